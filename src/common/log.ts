@@ -1,0 +1,39 @@
+type Level = 'debug' | 'info' | 'warning' | 'error'
+export type LogOutput = (line: string, level: Level) => void
+
+/** The app's diagnostic lines. They never hold secrets, message texts or personal data. */
+class Log {
+  #outputs: LogOutput[] = []
+
+  /** Sends every further line there, too: the log files, for example. */
+  addOutput(output: LogOutput) {
+    this.#outputs.push(output)
+  }
+
+  /** For a look while working on something; never kept. */
+  debug(_message: string, _tag = 'NONE_TAG') {}
+
+  info(message: string, tag = 'NONE_TAG') {
+    this.#write('info', message, tag)
+  }
+
+  warning(message: string, tag = 'NONE_TAG', error?: unknown) {
+    this.#write('warning', message, tag, error)
+  }
+
+  error(message: string, tag = 'NONE_TAG', error?: unknown) {
+    this.#write('error', message, tag, error)
+  }
+
+  #write(level: Level, message: string, tag: string, error?: unknown) {
+    const line = `[${tag.toUpperCase()}], ${message}${error === undefined ? '' : `\n${describe(error)}`}`
+    if (level === 'error') console.error(line)
+    else if (level === 'warning') console.warn(line)
+    else console.info(line)
+    for (const output of this.#outputs) output(`${new Date().toISOString()} ${level} ${line}`, level)
+  }
+}
+
+export const log = new Log()
+
+const describe = (error: unknown) => (error instanceof Error ? (error.stack ?? String(error)) : String(error))

@@ -1,0 +1,3 @@
+export { LayerStack } from './LayerStack'
+export { beforeBack, closePage, navigation, open, type Routes, type RouteTable, transitionTime } from './navigation'
+export { page } from './page'

@@ -1,0 +1,182 @@
+import { computed, makeAutoObservable, observableShallow } from 'mobx'
+import type { ReactNode } from 'react'
+import type { Page } from './page'
+
+/** Every page adds its route here, with what it takes: `declare module '../../navigation' { interface Routes { ... } }`. */
+// biome-ignore lint/suspicious/noEmptyInterface: pages fill it
+export interface Routes {}
+
+type Route = keyof Routes & string
+/** Where the code of each page lies; it is loaded when the page is first opened. */
+export type RouteTable = { [R in Route]: () => Promise<{ default: Page<Routes[R]> }> }
+type Args<R extends Route> = undefined extends Routes[R] ? [args?: Routes[R]] : [args: Routes[R]]
+
+/** Anything that lies above the root page: a page, a dialog or a sheet. */
+export interface Layer {
+  readonly key: number
+  readonly kind: 'page' | 'dialog' | 'sheet'
+  /** The route, or `/dialog_` or `/bottomSheet_` and a name. */
+  readonly name: string
+  readonly content: ReactNode
+  readonly dismissible: boolean
+  /** Aborts when the layer closes. */
+  readonly gone: AbortController
+  readonly answer: (value: unknown) => void
+  /** Asked before the user leaves with the back key; `false` keeps the layer open. */
+  mayClose: (() => boolean | Promise<boolean>) | null
+}
+
+/** How long something that comes or goes takes, in milliseconds. */
+export const transitionTime = 300
+
+/** The stack of what is open. The browser's history follows it, so the phone's back key closes what lies on top. */
+class Navigation {
+  layers: Layer[] = []
+  /** Already closed, and still on their way out of sight. */
+  leaving: Layer[] = []
+  #nextKey = 1
+  #table: Partial<RouteTable> = {}
+  readonly #opening = new Set<string>()
+  /** A step through the browser's history was asked for and has not arrived yet. */
+  #travelling = false
+
+  constructor() {
+    makeAutoObservable(this, { layers: observableShallow, leaving: observableShallow, top: computed })
+  }
+
+  get top(): Layer | undefined {
+    return this.layers.at(-1)
+  }
+
+  /** Called once, when the app starts. */
+  start(table: RouteTable) {
+    this.#table = table
+    window.addEventListener('popstate', () => void this.#historyMoved())
+    window.addEventListener('keydown', event => {
+      if (event.key === 'Escape' && !event.defaultPrevented && this.top) void this.back()
+    })
+    // After a reload the app is at its root page again, and so is the history.
+    if (historyDepth() > 0) this.#travel(-historyDepth())
+  }
+
+  async open<R extends Route>(route: R, ...[args]: Args<R>): Promise<unknown> {
+    const load = this.#table[route]
+    if (!load || this.#opening.has(route)) return undefined
+    this.#opening.add(route)
+    try {
+      const { default: page } = await load()
+      const gone = new AbortController()
+      return this.push('page', route, page.render(args as Routes[R], gone.signal), { gone })
+    } finally {
+      this.#opening.delete(route)
+    }
+  }
+
+  push<T>(
+    kind: Layer['kind'],
+    name: string,
+    content: ReactNode | ((close: (answer?: T) => void) => ReactNode),
+    { dismissible = true, gone = new AbortController() } = {},
+  ): Promise<T | undefined> {
+    return new Promise(resolve => {
+      const key = this.#nextKey++
+      this.#add({
+        key,
+        kind,
+        name,
+        content: typeof content === 'function' ? content(answer => this.close(key, answer)) : content,
+        dismissible,
+        gone,
+        answer: value => resolve(value as T | undefined),
+        mayClose: null,
+      })
+    })
+  }
+
+  /** Closes one layer, and whatever was opened above it. */
+  close(key: number, answer?: unknown) {
+    const at = this.layers.findIndex(layer => layer.key === key)
+    if (at < 0) return
+    const closed = this.layers.splice(at)
+    this.leaving.push(...closed)
+    for (const layer of closed.toReversed()) {
+      layer.gone.abort()
+      layer.answer(layer.key === key ? answer : undefined)
+    }
+    setTimeout(() => this.forget(closed), transitionTime)
+    this.#followHistory()
+  }
+
+  /** What the back key does. */
+  async back(): Promise<void> {
+    const top = this.top
+    if (!top?.dismissible) return
+    if (top.mayClose && !(await top.mayClose())) return
+    this.close(top.key)
+  }
+
+  closeAll() {
+    const first = this.layers[0]
+    if (first) this.close(first.key)
+  }
+
+  /** Closes the dialogs that lie on top; a page or sheet above them ends it. */
+  closeAllDialogs() {
+    while (this.top?.kind === 'dialog') this.close(this.top.key)
+  }
+
+  forget(closed: Layer[]) {
+    this.leaving = this.leaving.filter(layer => !closed.includes(layer))
+  }
+
+  #add(layer: Layer) {
+    this.layers.push(layer)
+    this.#followHistory()
+  }
+
+  /** Brings the browser's history to as many steps as layers are open. */
+  #followHistory() {
+    if (this.#travelling) return
+    const missing = this.layers.length - historyDepth()
+    if (missing < 0) this.#travel(missing)
+    for (let i = 0; i < missing; i++) history.pushState({ depth: historyDepth() + 1 }, '')
+  }
+
+  #travel(steps: number) {
+    this.#travelling = true
+    history.go(steps)
+  }
+
+  async #historyMoved() {
+    if (this.#travelling) {
+      this.#travelling = false
+    } else {
+      const depth = historyDepth()
+      while (this.layers.length > depth) {
+        const before = this.layers.length
+        await this.back()
+        if (this.layers.length >= before) break
+      }
+    }
+    this.#followHistory()
+  }
+}
+
+const historyDepth = (): number => history.state?.depth ?? 0
+
+export const navigation = new Navigation()
+
+/** `open('/followerList', { userId })`: the compiler checks the route and what it takes. Ends when the page closes. */
+export const open: Navigation['open'] = (route, ...args) => navigation.open(route, ...args)
+
+/** A page closes itself, wherever it lies: it is known by the signal that its controller was given. */
+export function closePage(gone: AbortSignal, answer?: unknown) {
+  const layer = navigation.layers.find(layer => layer.gone.signal === gone)
+  if (layer) navigation.close(layer.key, answer)
+}
+
+/** `ask` is asked before the user leaves the page with the back key or gesture; `false` keeps it open. */
+export function beforeBack(gone: AbortSignal, ask: () => boolean | Promise<boolean>) {
+  const layer = navigation.layers.find(layer => layer.gone.signal === gone)
+  if (layer) layer.mayClose = ask
+}

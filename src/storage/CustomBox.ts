@@ -1,0 +1,84 @@
+import type { IDBPDatabase } from 'idb'
+import { observable, runInAction } from 'mobx'
+import { log } from '../common/log'
+
+/**
+ * A named box of the key-value store. Its values are held in memory too, so reading never waits; writing goes on in the
+ * background, in order. A view that reads a value follows its changes.
+ */
+export class CustomBox {
+  readonly boxName: string
+  readonly #values = observable.map<string, unknown>({}, { deep: false })
+  #database: IDBPDatabase | null = null
+  #writing: Promise<void> = Promise.resolve()
+
+  constructor(boxName: string) {
+    this.boxName = boxName
+  }
+
+  get isOpen(): boolean {
+    return this.#database !== null
+  }
+
+  /** Fills the box from the device. One unreadable value costs that value. */
+  async open(database: IDBPDatabase): Promise<void> {
+    const entries = await readAll(database, this.boxName)
+    runInAction(() => {
+      this.#values.replace(entries)
+      this.#database = database
+    })
+  }
+
+  get(key: string): unknown {
+    return this.#values.get(key)
+  }
+
+  get keys(): string[] {
+    return [...this.#values.keys()]
+  }
+
+  /** Is done when the device has the value. A failed write is logged; the value stays readable until the app ends. */
+  put(key: string, value: unknown): Promise<void> {
+    return this.#write(key, value).catch(error => log.error('write failed', `CustomBox[${this.boxName}].put`, error))
+  }
+
+  /** For callers that must know whether the value was kept. */
+  async putStrict(key: string, value: unknown): Promise<void> {
+    if (!this.isOpen) throw new Error(`Box ${this.boxName} is not open`)
+    await this.#write(key, value)
+  }
+
+  delete(key: string): Promise<void> {
+    return this.put(key, undefined)
+  }
+
+  /** Waits for all writes asked for so far. */
+  flush(): Promise<void> {
+    return this.#writing.catch(() => {})
+  }
+
+  #write(key: string, value: unknown): Promise<void> {
+    const database = this.#database
+    if (!database) return Promise.resolve()
+    runInAction(() => (value === undefined ? this.#values.delete(key) : this.#values.set(key, value)))
+    const written = value === undefined ? database.delete(this.boxName, key) : database.put(this.boxName, value, key)
+    // The store runs writes in the order in which they were asked for.
+    this.#writing = Promise.all([this.#writing.catch(() => {}), written]).then(() => {})
+    this.#writing.catch(() => {})
+    return written.then(() => {})
+  }
+}
+
+async function readAll(database: IDBPDatabase, boxName: string): Promise<[string, unknown][]> {
+  const keys = (await database.getAllKeys(boxName)) as string[]
+  try {
+    const values = await database.getAll(boxName)
+    return keys.map((key, i) => [key, values[i]])
+  } catch (error) {
+    log.error('a value is damaged', `CustomBox[${boxName}].open`, error)
+    const entries = await Promise.allSettled(
+      keys.map(async key => [key, await database.get(boxName, key)] as [string, unknown]),
+    )
+    return entries.flatMap(entry => (entry.status === 'fulfilled' ? [entry.value] : []))
+  }
+}

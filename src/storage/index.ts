@@ -1,0 +1,3 @@
+export { CustomBox } from './CustomBox'
+export { hive } from './HiveManager'
+export { Stored, stored, storedPerUser, userScopedKey } from './stored'
