@@ -1,0 +1,89 @@
+import { observable, observableRef, runInAction } from 'mobx'
+import { createElement, Fragment, type ReactNode } from 'react'
+import { en } from './en'
+import type { LocaleTag } from './locales'
+
+export type TextKey = keyof typeof en
+type English<K extends TextKey> = (typeof en)[K]
+type Texts = { readonly [K in TextKey]?: string }
+
+/** Texts with a word that the caller shows in a way of its own: for `rich` only. */
+type StyledKey = { [K in TextKey]: English<K> extends `${string}{${1 | 2 | 3 | 4}:${string}` ? K : never }[TextKey]
+
+type Count<S extends string> = S extends `${string}{4${string}`
+  ? 4
+  : S extends `${string}{3${string}`
+    ? 3
+    : S extends `${string}{2${string}`
+      ? 2
+      : S extends `${string}{1${string}`
+        ? 1
+        : 0
+
+type Value = string | number
+type Values = [[], [Value], [Value, Value], [Value, Value, Value], [Value, Value, Value, Value]]
+
+type Node<S extends string, N extends number> = S extends `${string}{${N}:${string}`
+  ? (word: string) => ReactNode
+  : ReactNode
+type Nodes<S extends string> = [
+  [],
+  [Node<S, 1>],
+  [Node<S, 1>, Node<S, 2>],
+  [Node<S, 1>, Node<S, 2>, Node<S, 3>],
+  [Node<S, 1>, Node<S, 2>, Node<S, 3>, Node<S, 4>],
+]
+
+// Doubled braces are part of the text: {{char}}.
+const placeholder = /(?<!\{)\{(\d)(?::([^{}]*))?\}(?!\})/g
+
+const current = observable({ locale: 'en' as LocaleTag, texts: {} as Texts }, { texts: observableRef })
+
+const textOf = (key: TextKey): string => current.texts[key] ?? en[key]
+
+/** `t('expires', date)`: the text in the current language, or in English while that has none. Views follow a change. */
+export function t<K extends Exclude<TextKey, StyledKey>>(key: K, ...values: Values[Count<English<K>>]): string {
+  const text = textOf(key)
+  return values.length ? text.replace(placeholder, (_, n) => String(values[n - 1])) : text
+}
+
+/** `rich('adultOnly', word => <b>{word}</b>)`: a text with elements in it. */
+export function rich<K extends TextKey>(key: K, ...nodes: Nodes<English<K>>[Count<English<K>>]): ReactNode {
+  // Splitting gives text, number, word, text, number, word, text.
+  const parts = textOf(key)
+    .split(placeholder)
+    .map((part, i, all) => {
+      if (i % 3 === 0) return part
+      if (i % 3 === 2) return null
+      const node = (nodes as readonly (ReactNode | ((word?: string) => ReactNode))[])[Number(part) - 1]
+      return typeof node === 'function' ? node(all[i + 1]) : node
+    })
+  return createElement(Fragment, null, ...parts)
+}
+
+export const currentLocale = (): LocaleTag => current.locale
+
+const files = import.meta.glob<Texts>('./locales/*.json', { import: 'default' })
+const loads = new Map<LocaleTag, Promise<Texts>>()
+let wanted: LocaleTag = 'en'
+
+/** Shows the app in this language once its texts are there; until then, and when they cannot be loaded, nothing changes. */
+export async function loadLocale(locale: LocaleTag): Promise<void> {
+  wanted = locale
+  const texts = await textsOf(locale)
+  if (wanted !== locale) return
+  runInAction(() => {
+    current.locale = locale
+    current.texts = texts
+  })
+}
+
+function textsOf(locale: LocaleTag): Promise<Texts> {
+  let load = loads.get(locale)
+  if (!load) {
+    load = locale === 'en' ? Promise.resolve({}) : files[`./locales/${locale}.json`]!()
+    loads.set(locale, load)
+    load.catch(() => loads.delete(locale))
+  }
+  return load
+}

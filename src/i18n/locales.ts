@@ -1,0 +1,132 @@
+import { type TextKey, t } from '.'
+import { en } from './en'
+
+/** Every language that characters can reply in, as it is offered: its code, its name, its tag, and its own word for itself. */
+const languages = [
+  ['en', 'english', 'en-US', 'English'],
+  ['es', 'spanish', 'es-ES', 'Español'],
+  ['de', 'german', 'de-DE', 'Deutsch'],
+  ['fr', 'french', 'fr-FR', 'Français'],
+  ['it', 'italian', 'it-IT', 'Italiano'],
+  ['pt', 'portuguese', 'pt-PT', 'Português'],
+  ['pt-BR', 'brazilianPortuguese', 'pt-BR', 'Português brasileiro'],
+  ['ja', 'japanese', 'ja-JP', '日本語'],
+  ['ko', 'korean', 'ko-KR', '한국어'],
+  ['th', 'thai', 'th-TH', 'ไทย'],
+  ['ru', 'russian', 'ru-RU', 'Русский'],
+  ['zh-Hant', 'traditionalChinese', 'zh-Hant', '繁體中文'],
+  ['ar', 'arabic', 'ar-AE', 'بالعربية'],
+  ['hi', 'hindi', 'hi-IN', 'हिंदी'],
+  ['nl', 'dutch', 'nl-NL', 'Nederlands'],
+  ['sv', 'swedish', 'sv-SE', 'Svenska'],
+  ['tr', 'turkish', 'tr-TR', 'Türkçe'],
+  ['pl', 'polish', 'pl-PL', 'Polski'],
+  ['hu', 'hungarian', 'hu-HU', 'Magyar'],
+  ['ro', 'romanian', 'ro-RO', 'Română'],
+  ['bg', 'bulgarian', 'bg-BG', 'Български'],
+  ['hr', 'croatian', 'hr-HR', 'Hrvatski'],
+  ['cs', 'czech', 'cs-CZ', 'Čeština'],
+  ['fi', 'finnish', 'fi-FI', 'Suomi'],
+  ['el', 'greek', 'el-GR', 'Ελληνικά'],
+  ['id', 'indonesian', 'id-ID', 'Bahasa Indonesia'],
+  ['lt', 'lithuanian', 'lt-LT', 'Lietuvių'],
+  ['no', 'norwegian', 'no-NO', 'Norsk'],
+  ['uk', 'ukrainian', 'uk-UA', 'Українська'],
+  ['vi', 'vietnamese', 'vi-VN', 'Tiếng Việt'],
+  ['am', 'amharic', 'am-ET', 'አማርኛ'],
+  ['ar-EG', 'egyptianArabic', 'ar-EG', 'العربية المصرية'],
+  ['bn', 'bengali', 'bn-BD', 'বাংলা'],
+  ['bs', 'bosnian', 'bs-BA', 'Bosanski'],
+  ['ca', 'catalan', 'ca-ES', 'Català'],
+  ['da', 'danish', 'da-DK', 'Dansk'],
+  ['et', 'estonian', 'et-EE', 'Eesti'],
+  ['fa', 'persian', 'fa-IR', 'فارسی'],
+  ['ga', 'irish', 'ga-IE', 'Gaeilge'],
+  ['gu', 'gujarati', 'gu-IN', 'ગુજરાતી'],
+  ['ha', 'hausa', 'ha-NG', 'Hausa'],
+  ['he', 'hebrew', 'he-IL', 'עברית'],
+  ['ig', 'igbo', 'ig-NG', 'Igbo'],
+  ['is', 'icelandic', 'is-IS', 'Íslenska'],
+  ['kk', 'kazakh', 'kk-KZ', 'Қазақша'],
+  ['km', 'khmer', 'km-KH', 'ខ្មែរ'],
+  ['ky', 'kyrgyz', 'ky-KG', 'Кыргызча'],
+  ['lo', 'lao', 'lo-LA', 'ລາວ'],
+  ['lv', 'latvian', 'lv-LV', 'Latviešu'],
+  ['mk', 'macedonian', 'mk-MK', 'Македонски'],
+  ['mn', 'mongolian', 'mn-MN', 'Монгол'],
+  ['mr', 'marathi', 'mr-IN', 'मराठी'],
+  ['ms', 'malay', 'ms-MY', 'Bahasa Melayu'],
+  ['mt', 'maltese', 'mt-MT', 'Malti'],
+  ['my', 'burmese', 'my-MM', 'မြန်မာ'],
+  ['ne', 'nepali', 'ne-NP', 'नेपाली'],
+  ['rw', 'kinyarwanda', 'rw-RW', 'Kinyarwanda'],
+  ['si', 'sinhala', 'si-LK', 'සිංහල'],
+  ['sk', 'slovak', 'sk-SK', 'Slovenčina'],
+  ['sl', 'slovenian', 'sl-SI', 'Slovenščina'],
+  ['so', 'somali', 'so-SO', 'Soomaali'],
+  ['sq', 'albanian', 'sq-AL', 'Shqip'],
+  ['sr', 'serbian', 'sr-RS', 'Српски'],
+  ['sw', 'swahili', 'sw-TZ', 'Kiswahili'],
+  ['ta', 'tamil', 'ta-IN', 'தமிழ்'],
+  ['te', 'telugu', 'te-IN', 'తెలుగు'],
+  ['tg', 'tajik', 'tg-TJ', 'Тоҷикӣ'],
+  ['ur', 'urdu', 'ur-PK', 'اردو'],
+  ['uz', 'uzbek', 'uz-UZ', 'Oʻzbekcha'],
+  ['xh', 'xhosa', 'xh-ZA', 'isiXhosa'],
+  ['yo', 'yoruba', 'yo-NG', 'Yorùbá'],
+  ['yue', 'cantonese', 'yue-HK', '粵語'],
+  ['zu', 'zulu', 'zu-ZA', 'isiZulu'],
+] as const satisfies readonly (readonly [code: string, name: TextKey, tag: string, own: string])[]
+
+const onlyForChat = ['pt-BR', 'rw', 'tg'] as const
+
+/** A language that the app itself speaks. */
+export type LocaleTag = Exclude<(typeof languages)[number][0], (typeof onlyForChat)[number]>
+
+export interface Language {
+  /** In English; characters are told this one. */
+  language: string
+  languageCode: string
+  languageLocalCode: string
+  /** In that language itself. */
+  localTranslation: string
+  /** In the language that the app shows now. */
+  languageI18n: string
+}
+
+export const chatLanguages = (): Language[] =>
+  languages.map(([languageCode, name, languageLocalCode, localTranslation]) => ({
+    language: en[name],
+    languageCode,
+    languageLocalCode,
+    localTranslation,
+    languageI18n: t(name),
+  }))
+
+/** English, then by code. */
+export const locales: readonly LocaleTag[] = languages
+  .map(([code]) => code)
+  .filter(code => !(onlyForChat as readonly string[]).includes(code))
+  .sort((a, b) => Number(b === 'en') - Number(a === 'en') || (a < b ? -1 : 1)) as LocaleTag[]
+
+/** The app's language for a tag such as `pt-BR`, `ar_SA` or `zh`; English for one that it does not know. */
+export function resolveLocale(tag: string): LocaleTag {
+  const [, language, country] = /^([a-z]{2,3})(?:[_-][A-Za-z]{4})?(?:[_-]([A-Z]{2}|\d{3}))?$/.exec(tag) ?? []
+  const spoken = locales.filter(locale => locale.split('-')[0] === language)
+  const there = (locale: LocaleTag) => locale.split('-')[1] === (country ?? 'none')
+  return spoken.find(there) ?? spoken[0] ?? locales.find(there) ?? 'en'
+}
+
+/**
+ * A device's language without its country: `pt` for `pt-BR`, `he` for `iw`. Only Chinese keeps how it is written, which
+ * browsers tell by the country: `zh-Hant` for `zh-TW`.
+ */
+export function languageOfDevice(tag: string): string {
+  const { language, script } = new Intl.Locale(tag)
+  const written = script ?? (language === 'zh' ? new Intl.Locale(tag).maximize().script : undefined)
+  return written ? `${language}-${written}` : language
+}
+
+export const isLocale = (tag: string): tag is LocaleTag => (locales as readonly string[]).includes(tag)
+
+export const isRightToLeft = (tag: string) => /^(ar|fa|he|ur)\b/.test(tag)
