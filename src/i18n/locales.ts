@@ -109,24 +109,28 @@ export const locales: readonly LocaleTag[] = languages
   .filter(code => !(onlyForChat as readonly string[]).includes(code))
   .sort((a, b) => Number(b === 'en') - Number(a === 'en') || (a < b ? -1 : 1)) as LocaleTag[]
 
+export const isLocale = (tag: string): tag is LocaleTag => (locales as readonly string[]).includes(tag)
+
+export const isRightToLeft = (tag: string) => /^(ar|fa|he|ur)\b/.test(tag)
+
 /** The app's language for a tag such as `pt-BR`, `ar_SA` or `zh`; English for one that it does not know. */
 export function resolveLocale(tag: string): LocaleTag {
   const [, language, country] = /^([a-z]{2,3})(?:[_-][A-Za-z]{4})?(?:[_-]([A-Z]{2}|\d{3}))?$/.exec(tag) ?? []
   const spoken = locales.filter(locale => locale.split('-')[0] === language)
-  const there = (locale: LocaleTag) => locale.split('-')[1] === (country ?? 'none')
+  const there = (locale: LocaleTag) => country !== undefined && locale.endsWith(`-${country}`)
   return spoken.find(there) ?? spoken[0] ?? locales.find(there) ?? 'en'
 }
 
 /**
- * A device's language without its country: `pt` for `pt-BR`, `he` for `iw`. Only Chinese keeps how it is written, which
- * browsers tell by the country: `zh-Hant` for `zh-TW`.
+ * What a device speaks, without the country: `pt` for `pt-BR`, `he` for `iw`. Chinese keeps how it is written, which many
+ * devices tell by the country alone: `zh-Hant` for `zh-TW`.
  */
-export function languageOfDevice(tag: string): string {
-  const { language, script } = new Intl.Locale(tag)
-  const written = script ?? (language === 'zh' ? new Intl.Locale(tag).maximize().script : undefined)
-  return written ? `${language}-${written}` : language
+export function languageOfDevice(tag = navigator.language): string {
+  try {
+    const locale = new Intl.Locale(tag)
+    const script = locale.language === 'zh' ? locale.maximize().script : locale.script
+    return script ? `${locale.language}-${script}` : locale.language
+  } catch {
+    return 'en' // some browsers on Linux say "en-US@posix"
+  }
 }
-
-export const isLocale = (tag: string): tag is LocaleTag => (locales as readonly string[]).includes(tag)
-
-export const isRightToLeft = (tag: string) => /^(ar|fa|he|ur)\b/.test(tag)

@@ -1,0 +1,67 @@
+import { readdirSync, readFileSync } from 'node:fs'
+import { expect, test } from 'vitest'
+import { en } from './en'
+import { languageOfDevice, locales, resolveLocale } from './locales'
+
+const folder = new URL('./locales/', import.meta.url)
+const placeholders = (text: string) => (text.match(/\{+\w+(?=[:}])/g) ?? []).sort().join()
+const names = (text: string) => [...new Set(text.toLowerCase().match(/quorvel|quors/g))].sort().join()
+
+// Some languages say these in fewer words, without the app's name.
+const mayLeaveNameOut = [
+  'accountAlreadyConnected',
+  'cloudBackupHint',
+  'cloudBackupSpaceHint',
+  'oneAccountNeeded',
+  'updateForMoreFeatures',
+]
+
+test('every locale has a file of known texts that keep placeholders and names', () => {
+  const files = readdirSync(folder)
+  expect(files.sort()).toEqual(
+    locales
+      .slice(1)
+      .map(locale => `${locale}.json`)
+      .sort(),
+  )
+
+  const wrong = files.flatMap(file => {
+    const texts: Record<string, string> = JSON.parse(readFileSync(new URL(file, folder), 'utf8'))
+    return Object.entries(texts).flatMap(([key, text]) => {
+      const english = (en as Record<string, string>)[key]
+      const right =
+        english !== undefined &&
+        text.trim() !== '' &&
+        placeholders(text) === placeholders(english) &&
+        (names(text) === names(english) || mayLeaveNameOut.includes(key))
+      return right ? [] : [`${file} ${key}: ${text}`]
+    })
+  })
+  expect(wrong).toEqual([])
+})
+
+test.each([
+  ['de', 'de'],
+  ['pt-BR', 'pt'],
+  ['ar-SA', 'ar'],
+  ['ar_EG', 'ar-EG'],
+  ['ar-Arab-EG', 'ar-EG'],
+  ['zh', 'zh-Hant'],
+  ['zh-Hans-CN', 'zh-Hant'],
+  ['rw', 'en'],
+  ['DE', 'en'],
+  ['', 'en'],
+])('%j is shown in %s', (tag, locale) => {
+  expect(resolveLocale(tag)).toBe(locale)
+})
+
+test.each([
+  ['pt-BR', 'pt'],
+  ['iw-IL', 'he'],
+  ['ar-EG', 'ar'],
+  ['zh-TW', 'zh-Hant'],
+  ['zh-CN', 'zh-Hans'],
+  ['en-US@posix', 'en'],
+])('a device set to %s speaks %s', (tag, language) => {
+  expect(languageOfDevice(tag)).toBe(language)
+})
