@@ -1,0 +1,37 @@
+const name = 'quorvel'
+const givenUp = 'quorvel-given-up'
+const patience = 3000
+
+/**
+ * One tab at a time: the database and the mirrored key-value store have one owner. Tells whether this tab is it; it stays
+ * the owner until it closes or another one takes over.
+ */
+export function ownTab(): Promise<boolean> {
+  if (sessionStorage.getItem(givenUp)) return Promise.resolve(false)
+  return new Promise(resolve => {
+    navigator.locks
+      .request(name, { ifAvailable: true }, lock => {
+        resolve(lock !== null)
+        if (!lock) return
+        new BroadcastChannel(name).addEventListener('message', stepBack, { once: true })
+        return new Promise(() => {})
+      })
+      .catch(stepBack)
+  })
+}
+
+/** A reload lets go of the database and of every open file at once. */
+function stepBack() {
+  sessionStorage.setItem(givenUp, 'yes')
+  location.reload()
+}
+
+/** Asks the owning tab to step back, and starts afresh here once it has. A tab that does not answer is passed over. */
+export async function takeOver(): Promise<void> {
+  sessionStorage.removeItem(givenUp)
+  new BroadcastChannel(name).postMessage('take over')
+  const waited = new Promise<true>(resolve => setTimeout(() => resolve(true), patience))
+  const silent = await Promise.race([navigator.locks.request(name, () => false), waited])
+  if (silent) await navigator.locks.request(name, { steal: true }, () => {})
+  location.reload()
+}
