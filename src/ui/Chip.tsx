@@ -1,0 +1,42 @@
+import { Icon, type IconName } from './Icon'
+
+interface Props {
+  label: string
+  chosen: boolean
+  onClick: () => unknown
+  disabled?: boolean
+}
+
+const ground = (chosen: boolean) =>
+  `border-[0.09375rem] transition active:scale-96 ${chosen ? 'border-bright bg-accent/20 text-white' : 'border-transparent bg-white/5 text-white/80'}`
+
+/** One of many, of which several may be chosen. */
+export const Chip = ({ label, chosen, onClick, disabled, icon }: Props & { icon: IconName }) => (
+  <button
+    type="button"
+    aria-pressed={chosen}
+    disabled={disabled}
+    onClick={onClick}
+    className={`tap relative flex h-40 items-center gap-8 rounded-full pr-12 pl-3 text-14 font-medium ${ground(chosen)}`}
+  >
+    <span
+      className={`flex size-32 items-center justify-center rounded-full transition ${chosen ? 'bg-accent' : 'bg-white/8'}`}
+    >
+      <Icon name={chosen ? 'check' : icon} size={18} stroke={chosen ? 2.5 : 1.75} />
+    </span>
+    {label}
+  </button>
+)
+
+/** One of a few, below each other, of which one is chosen. */
+export const Choice = ({ label, chosen, onClick, disabled }: Props) => (
+  <button
+    type="button"
+    aria-pressed={chosen}
+    disabled={disabled}
+    onClick={onClick}
+    className={`flex h-56 w-full items-center justify-center rounded-16 px-16 text-16 font-medium ${ground(chosen)}`}
+  >
+    {label}
+  </button>
+)

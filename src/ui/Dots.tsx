@@ -1,0 +1,14 @@
+import { t } from '../i18n'
+
+/** The sign of every kind of waiting. It takes the colour of the text around it. */
+export const Dots = ({ className = '' }: { className?: string }) => (
+  <span role="status" aria-label={t('loading')} className={`flex items-center justify-center gap-4 ${className}`}>
+    {[0, 160, 320].map(delay => (
+      <i
+        key={delay}
+        className="size-6 rounded-full bg-current [animation:dot_1.2s_infinite]"
+        style={{ animationDelay: `${delay}ms` }}
+      />
+    ))}
+  </span>
+)

@@ -1,0 +1,32 @@
+import type { MouseEvent } from 'react'
+import { useTap } from './Button'
+import { Icon, type IconName } from './Icon'
+
+interface Props {
+  name: IconName
+  /** What it does, for a screen reader. */
+  label: string
+  onClick: (event: MouseEvent) => unknown
+  size?: number
+  stroke?: number
+  fill?: boolean
+  disabled?: boolean
+  className?: string
+}
+
+/** A sign that can be tapped: 44 by 44. */
+export function IconButton({ label, onClick, disabled, className = '', ...icon }: Props) {
+  const [tap] = useTap(onClick)
+  return (
+    <button
+      type="button"
+      aria-label={label}
+      title={label}
+      onClick={tap}
+      disabled={disabled}
+      className={`flex size-44 shrink-0 items-center justify-center rounded-full text-white/80 transition active:scale-96 disabled:opacity-32 ${className}`}
+    >
+      <Icon {...icon} />
+    </button>
+  )
+}

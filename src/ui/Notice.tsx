@@ -1,0 +1,47 @@
+import type { ReactNode } from 'react'
+import { t } from '../i18n'
+import { Button } from './Button'
+import { Icon, type IconName } from './Icon'
+
+interface Props {
+  icon: IconName
+  title?: ReactNode
+  text?: ReactNode
+  /** The word on the button. */
+  action?: string
+  onAction?: () => unknown
+  className?: string
+}
+
+/** What a list or a page shows in place of its content when there is none. */
+export const Notice = ({ icon, title, text, action, onAction, className = '' }: Props) => (
+  <section className={`flex flex-col items-center px-40 text-center ${className}`}>
+    <span className="flex size-96 items-center justify-center rounded-full bg-radial from-accent/32 to-accent/5 text-bright">
+      <Icon name={icon} size={40} stroke={1.5} />
+    </span>
+    {title && <h2 className="pt-20 text-16 font-medium">{title}</h2>}
+    {text && <p className={`text-14 text-balance text-white/64 ${title ? 'pt-4' : 'pt-20'}`}>{text}</p>}
+    {action && (
+      <Button onClick={onAction} className="mt-24">
+        {action}
+      </Button>
+    )}
+  </section>
+)
+
+interface FailureProps {
+  /** The service's code, where it answered. */
+  errorCode?: number | string
+  onRetry?: () => unknown
+  className?: string
+}
+
+/** Could not load: never shown for an empty list. */
+export function NetworkErrorView({ errorCode, onRetry, className }: FailureProps) {
+  const code = Number(errorCode)
+  const text =
+    code >= 500 && code <= 599
+      ? { icon: 'server-crash' as const, text: t('somethingWentWrongTryAgainLater') }
+      : { icon: 'wifi-off' as const, title: t('noConnection'), text: t('noInternetConnectionRetry') }
+  return <Notice {...text} action={onRetry && t('retry')} onAction={onRetry} className={className} />
+}

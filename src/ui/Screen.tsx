@@ -1,0 +1,47 @@
+import type { ReactNode } from 'react'
+import { t } from '../i18n'
+import { navigation } from '../navigation'
+import { IconButton } from './IconButton'
+
+interface TopBarProps {
+  title?: ReactNode
+  /** What the arrow does; without it, it closes the page. `null` shows no arrow: the title stands at the left. */
+  onBack?: (() => unknown) | null
+  /** Controls at the right. */
+  actions?: ReactNode
+  className?: string
+}
+
+export const TopBar = ({ title, onBack = () => navigation.back(), actions, className = '' }: TopBarProps) => (
+  <header className={`flex h-44 shrink-0 items-center ${className}`}>
+    <div className={onBack ? 'flex flex-1' : 'w-16'}>
+      {onBack && <IconButton name="chevron-left" stroke={2.25} label={t('back')} onClick={onBack} />}
+    </div>
+    <h1 className={`truncate text-18 font-bold ${onBack ? 'max-w-224 text-center' : 'flex-1'}`}>{title}</h1>
+    <div className={`flex justify-end pr-6 ${onBack ? 'flex-1' : ''}`}>{actions}</div>
+  </header>
+)
+
+interface ScreenProps extends TopBarProps {
+  /** Stays at the bottom and rises with the keyboard: the main button of a page. */
+  bottom?: ReactNode
+  /** Stands between the top bar and what scrolls. */
+  top?: ReactNode
+  /** For what scrolls. */
+  className?: string
+  children: ReactNode
+}
+
+/** A page: a top bar, what scrolls below it, and what stands at its end. */
+export const Screen = ({ title, onBack, actions, top, bottom, className = 'px-16', children }: ScreenProps) => (
+  <div className="flex h-full flex-col pt-[max(env(safe-area-inset-top),0.5rem)]">
+    <TopBar title={title} onBack={onBack} actions={actions} />
+    {top}
+    <main className={`min-h-0 flex-1 overflow-y-auto overscroll-contain pb-24 ${className}`}>{children}</main>
+    {bottom && (
+      <footer className="flex shrink-0 gap-12 px-16 pt-12 pb-[max(env(safe-area-inset-bottom),1.5rem)] *:flex-1">
+        {bottom}
+      </footer>
+    )}
+  </div>
+)

@@ -1,0 +1,69 @@
+import type { ReactNode } from 'react'
+import { t } from '../i18n'
+import { navigation } from '../navigation'
+import { useTap } from './Button'
+import { Icon, type IconName } from './Icon'
+
+type Close<T> = (answer?: T) => void
+
+/** Opens a sheet; the answer is what `close` was called with, or nothing when the user left it. */
+export const showAppBottomSheet = <T,>(
+  name: string,
+  content: (close: Close<T>) => ReactNode,
+  options?: { dismissible?: boolean },
+): Promise<T | undefined> => navigation.push<T>('sheet', `/bottomSheet_${name}`, content, options)
+
+interface SheetProps {
+  title?: ReactNode
+  /** What `showAppBottomSheet` gave. */
+  close: () => void
+  children: ReactNode
+}
+
+export const Sheet = ({ title, close, children }: SheetProps) => (
+  <div className="pointer-events-auto flex max-h-[88%] flex-col rounded-t-20 bg-raised pt-8 shadow-sheet">
+    <i className="mx-auto h-4 w-36 shrink-0 rounded-full bg-white/20" />
+    <header className="flex shrink-0 items-center gap-12 px-16 pt-12 pb-16">
+      <h2 className="flex min-w-0 flex-1 items-center gap-12 text-16 font-medium">{title}</h2>
+      <button
+        type="button"
+        aria-label={t('cancel')}
+        onClick={() => close()}
+        className="-mr-6 flex size-44 items-center justify-center transition active:scale-96"
+      >
+        <span className="flex size-32 items-center justify-center rounded-full bg-white/8 text-white/80">
+          <Icon name="x" size={18} stroke={2.25} />
+        </span>
+      </button>
+    </header>
+    <div className="min-h-0 overflow-y-auto overscroll-contain px-16 pb-[max(env(safe-area-inset-bottom),1.5rem)]">
+      {children}
+    </div>
+  </div>
+)
+
+/** Rows that belong together. What destroys stands in a group of its own. */
+export const RowGroup = ({ children, className = '' }: { children: ReactNode; className?: string }) => (
+  <div className={`rounded-16 bg-white/5 py-4 not-first:mt-12 ${className}`}>{children}</div>
+)
+
+interface RowProps {
+  label: ReactNode
+  icon?: IconName
+  danger?: boolean
+  onClick: () => unknown
+}
+
+export function ActionRow({ label, icon, danger, onClick }: RowProps) {
+  const [tap] = useTap(onClick)
+  return (
+    <button
+      type="button"
+      onClick={tap}
+      className={`flex min-h-48 w-full items-center px-16 text-left text-16 transition active:scale-96 ${danger ? 'text-danger' : ''}`}
+    >
+      <span className="flex-1">{label}</span>
+      {icon && <Icon name={icon} size={22} />}
+    </button>
+  )
+}
