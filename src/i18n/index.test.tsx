@@ -3,8 +3,8 @@ import { renderToStaticMarkup } from 'react-dom/server'
 import { afterEach, expect, test, vi } from 'vitest'
 import { currentLocale, loadLocale, rich, t } from '.'
 
-const french = vi.hoisted(() => vi.fn())
-vi.mock('./locales/fr.json', french)
+const fetch = vi.fn<() => Promise<Response>>()
+vi.stubGlobal('fetch', fetch)
 afterEach(() => loadLocale('en'))
 
 test('values go where the text wants them, and doubled braces are text', () => {
@@ -24,33 +24,33 @@ test('a word of the text is shown as the caller says, at each of its places', ()
 test('a language that could not be loaded can be asked for again, and views follow once it is there', async () => {
   const seen: string[] = []
   const stop = autorun(() => seen.push(t('name')))
-  french.mockRejectedValueOnce(new Error('offline'))
-  await expect(loadLocale('fr')).rejects.toThrow()
+  fetch.mockRejectedValueOnce(new Error('offline'))
+  await expect(loadLocale('fr')).rejects.toThrow('offline')
   expect(currentLocale()).toBe('en')
 
-  french.mockResolvedValue({ default: { name: 'Nom' } })
+  fetch.mockResolvedValueOnce(Response.json({ name: 'Nom' }))
   await Promise.all([loadLocale('fr'), loadLocale('fr')])
   expect(currentLocale()).toBe('fr')
-  expect(t('call')).toBe('Call')
   expect(seen).toEqual(['Name', 'Nom'])
+  expect(t('call')).toBe('Call')
   stop()
 })
 
 test('the language asked for last is the one that stays', async () => {
-  await Promise.all([loadLocale('de'), loadLocale('en')])
-  expect(currentLocale()).toBe('en')
+  fetch.mockResolvedValueOnce(Response.json({ name: 'Nome' }))
+  await Promise.all([loadLocale('it'), loadLocale('en')])
+  expect(t('name')).toBe('Name')
 })
 
-// Never called: the compiler finds these faults, or complains that they are none.
-export const mistakes = () => [
-  // @ts-expect-error no such text
-  t('nmae'),
-  // @ts-expect-error its value is missing
-  t('expires'),
-  // @ts-expect-error it takes no value
-  t('name', 'Mia'),
-  // @ts-expect-error its word is shown by the caller
-  t('adultOnly'),
-  // @ts-expect-error this place takes a word
-  rich('adultOnly', <b />),
-]
+test('the compiler finds a wrong name, and a value too few, too many or of the wrong kind', () => {
+  // @ts-expect-error
+  t('nmae')
+  // @ts-expect-error
+  t('expires')
+  // @ts-expect-error
+  t('name', 'Mia')
+  // @ts-expect-error its word needs `rich`
+  t('adultOnly')
+  // @ts-expect-error
+  rich('adultOnly', <b />)
+})

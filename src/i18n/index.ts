@@ -63,14 +63,13 @@ export function rich<K extends TextKey>(key: K, ...nodes: Nodes<English<K>>[Coun
 
 export const currentLocale = (): LocaleTag => current.locale
 
-const files = import.meta.glob<Texts>('./locales/*.json', { import: 'default' })
 const loads = new Map<LocaleTag, Promise<Texts>>()
 let wanted: LocaleTag = 'en'
 
 /** Shows the app in this language once its texts are there; until then, and when they cannot be loaded, nothing changes. */
 export async function loadLocale(locale: LocaleTag): Promise<void> {
   wanted = locale
-  const texts = await textsOf(locale)
+  const texts = locale === 'en' ? {} : await textsOf(locale)
   if (wanted !== locale) return
   runInAction(() => {
     current.locale = locale
@@ -81,9 +80,16 @@ export async function loadLocale(locale: LocaleTag): Promise<void> {
 function textsOf(locale: LocaleTag): Promise<Texts> {
   let load = loads.get(locale)
   if (!load) {
-    load = locale === 'en' ? Promise.resolve({}) : files[`./locales/${locale}.json`]!()
+    load = fetchTexts(locale)
     loads.set(locale, load)
     load.catch(() => loads.delete(locale))
   }
   return load
+}
+
+// Fetched, not imported: a browser that failed to import a file once does not ask for it again.
+async function fetchTexts(locale: LocaleTag): Promise<Texts> {
+  const answer = await fetch(new URL(`./locales/${locale}.json`, import.meta.url))
+  if (!answer.ok) throw new Error(`No texts for ${locale}: ${answer.status}`)
+  return answer.json()
 }
