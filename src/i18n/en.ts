@@ -191,6 +191,7 @@ export const en = {
   backupSuccess: 'Backup success!',
   backUpToKeepHistory:
     'Chat history is only stored on your device. Uninstalling the app will erase it. Please back up your chat history to keep it safe.',
+  // What the wallet holds.
   balance: 'Balance',
   balanced: 'Balanced',
   ballerina: 'ballerina',
@@ -761,6 +762,7 @@ export const en = {
   enterYourName: 'Enter Your Name',
   estonian: 'Estonian',
   europe: 'Europe',
+  // As much of one as of the other; `balance` is the wallet's.
   evenBalance: 'Balance',
   eveningGown: 'evening gown',
   everyone: 'Everyone',
@@ -1088,6 +1090,7 @@ export const en = {
   irish: 'Irish',
   isYearsOld: '{2} is {1} years old.',
   italian: 'Italian',
+  // Goes on with "match".
   itsA: "IT'S A",
   itsInappropriate: "It's inappropriate",
   itsIrrelevant: "It's irrelevant",
@@ -1095,7 +1098,9 @@ export const en = {
   join: 'Join',
   joinDiscordCommunity: 'Join Discord and meet the Quorvel community',
   joinMillionsOfFans: 'Join millions of fans worldwide',
+  // Three values, in the order that the language wants.
   joinThree: '{2}{1}{3}',
+  // Two values, in the order that the language wants.
   joinTwo: '{1}{2}',
   joinUs: 'Join Us',
   jumpBackIn: 'Jump back in',
@@ -1541,6 +1546,7 @@ export const en = {
   planetarium: 'planetarium',
   platinum: 'Platinum',
   platinumOnly: 'Platinum-Only',
+  // Platinum, where there is room for three letters.
   platinumShort: 'PLA',
   playVoiceFailed: 'Failed to play voice',
   pleaseNote: 'Please note',
