@@ -103,7 +103,13 @@ export const chatLanguages = (): Language[] =>
     languageI18n: t(name),
   }))
 
-/** English, then by code. */
+/** What is known of a language by its code; English for one that is not offered. `locales.map(findLanguage)` names the app's. */
+export function findLanguage(code: string): Language {
+  const all = chatLanguages()
+  return all.find(language => language.languageCode === code) ?? all[0]!
+}
+
+/** The languages of the app itself: English, then by code. */
 export const locales: readonly LocaleTag[] = languages
   .map(([code]) => code)
   .filter(code => !(onlyForChat as readonly string[]).includes(code))
