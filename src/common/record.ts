@@ -13,6 +13,7 @@ export interface Field<T> {
 
 type Value<F> = F extends Field<infer T> ? T : never
 type Fields = Record<string, Field<unknown>>
+export type JsonObject = Record<string, unknown>
 
 export interface RecordType<T> extends Field<T> {
   /** Reads what came from outside, and fills in the defaults. */
@@ -36,6 +37,8 @@ const asNumber = v.pipe(
 
 export const text = (fallback = '') => field(asText, () => fallback)
 export const number = (fallback = 0) => field(asNumber, () => fallback)
+/** A number without a fraction: one that comes with it loses it. */
+export const whole = (fallback = 0) => field(v.pipe(asNumber, v.transform(Math.trunc)), () => fallback)
 export const flag = (fallback = false) =>
   field(
     v.union([
@@ -72,6 +75,10 @@ export const list = <T>({ schema }: Field<T>): Field<T[]> =>
     () => [],
   )
 
+/** The same field, changed after it was read. */
+export const changed = <T>({ schema, fallback }: Field<T>, change: (value: T) => T): Field<T> =>
+  field(v.pipe(schema, v.transform(change)), fallback)
+
 export const map = <T>({ schema }: Field<T>): Field<Record<string, T>> =>
   field(
     v.pipe(
@@ -99,7 +106,11 @@ export const packed = <T>({ schema, fallback }: Field<T>): Field<T> =>
     fallback,
   )
 
-export function record<F extends Fields>(fields: F): RecordType<{ -readonly [K in keyof F]: Value<F[K]> }> {
+/** `prepare` brings JSON that comes in several forms to the one of `fields`. */
+export function record<F extends Fields>(
+  fields: F,
+  prepare?: (json: JsonObject) => JsonObject,
+): RecordType<{ -readonly [K in keyof F]: Value<F[K]> }> {
   type T = { -readonly [K in keyof F]: Value<F[K]> }
   const entries = Object.fromEntries(
     Object.entries(fields).map(([key, { schema, fallback, needed }]) => [
@@ -107,7 +118,10 @@ export function record<F extends Fields>(fields: F): RecordType<{ -readonly [K i
       needed ? schema : v.fallback(schema, fallback),
     ]),
   )
-  const schema = v.object(entries) as unknown as v.GenericSchema<unknown, T>
+  const object = v.object(entries)
+  const schema = (
+    prepare ? v.pipe(v.custom<JsonObject>(isObject), v.transform(prepare), object) : object
+  ) as v.GenericSchema<unknown, T>
   const make = (values: Partial<T> = {}) => {
     const defaults = Object.fromEntries(Object.entries(fields).map(([key, { fallback }]) => [key, fallback()]))
     return { ...defaults, ...values } as T
@@ -116,8 +130,8 @@ export function record<F extends Fields>(fields: F): RecordType<{ -readonly [K i
     const result = v.safeParse(schema, json)
     if (result.success) return result.output
     // Only a needed field can be at fault here: everything else stays readable.
-    if (typeof json !== 'object' || json === null) return make()
-    const source = json as Record<string, unknown>
+    if (!isObject(json)) return make()
+    const source = prepare ? prepare(json) : json
     return make(
       Object.fromEntries(
         Object.entries(fields).map(([key, f]) => [key, accepted(f.schema, source[key])[0] ?? f.fallback()]),
@@ -137,6 +151,8 @@ const accepted = <T>(schema: v.GenericSchema<unknown, T>, value: unknown): T[] =
   const result = v.safeParse(schema, value)
   return result.success ? [result.output] : []
 }
+
+const isObject = (value: unknown): value is JsonObject => typeof value === 'object' && value !== null
 
 const parsed = (value: string): unknown => {
   try {

@@ -1,0 +1,37 @@
+import { code, flag, list, maybe, type RecordOf, record, text, whole } from '../common/record'
+import { PhotoLikeStatus } from './enumerations'
+
+/** A photo, a video or a voice clip of a character's album. */
+export const MediaContentModel = record({
+  imageId: text(),
+  characterId: text(),
+  isRolePlayPhoto: flag(),
+  seq: maybe(whole()),
+  url: text(),
+  locked: flag(true),
+  waitingToPay: flag(),
+  paid: flag(),
+  thumbnailUrl: text(),
+  /** Shown as long as it is locked. */
+  blurUrl: text(),
+  duration: whole(),
+  like: code(PhotoLikeStatus, PhotoLikeStatus.noState),
+  generateVideo: flag(true),
+  isMoment: flag(),
+  videoId: text(),
+  createdAt: whole(),
+  isPinned: flag(),
+})
+export type MediaContentModel = RecordOf<typeof MediaContentModel>
+
+/** A character's album. */
+export const RequestMediaModel = record({
+  photos: list(MediaContentModel),
+  videos: list(MediaContentModel),
+  /** The first one is the character's voice sample. */
+  audios: list(MediaContentModel),
+  otherPhotos: list(MediaContentModel),
+  photoCount: whole(),
+  videoCount: whole(),
+})
+export type RequestMediaModel = RecordOf<typeof RequestMediaModel>

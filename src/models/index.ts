@@ -1,0 +1,5 @@
+export * from './AppConfigModel'
+export * from './enumerations'
+export * from './MediaContentModel'
+export * from './SubscriptionQuotaModel'
+export * from './UserModel'
