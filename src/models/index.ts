@@ -1,5 +1,6 @@
 export * from './AppConfigModel'
 export * from './enumerations'
 export * from './MediaContentModel'
+export * from './messages'
 export * from './SubscriptionQuotaModel'
 export * from './UserModel'

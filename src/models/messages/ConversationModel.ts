@@ -1,0 +1,11 @@
+import { maybe, number, packed, type RecordOf, record, text } from '../../common/record'
+import { XMPPMessageModel } from './XMPPMessageModel'
+
+/** One entry in the list of conversations. */
+export const ConversationModel = record({
+  /** The character's id, whichever of their histories is open. */
+  conversationId: text(),
+  lastMessage: maybe(packed(XMPPMessageModel)),
+  unreadCount: number(),
+})
+export type ConversationModel = RecordOf<typeof ConversationModel>

@@ -1,0 +1,30 @@
+import { flag, list, maybe, number, type RecordOf, record, text } from '../../common/record'
+
+export const MessageModeDescModel = record({ title: text(), description: text(), color: text() })
+
+/** A style of reply that the service offers, with its price. */
+export const MessageModeModel = record({
+  /** The kind of chat it is for: 0 plain, 1 story, 2 novel. */
+  type: number(),
+  /** With `type`, the mode's identity; a character keeps this code. */
+  mode: number(),
+  name: text(),
+  groupName: text(),
+  price: number(),
+  freeMessageLimit: maybe(number()),
+  description: text(),
+  detail: text(),
+  icon: text(),
+  logName: text(),
+  limitWords: number(),
+  /** May be tried with the free messages of a new user. */
+  canTrail: flag(),
+  stream: flag(),
+  rewriteDisable: flag(),
+  detailFeature: list(MessageModeDescModel),
+  isDefaultMode: flag(),
+  priceRate: text('1'),
+})
+export type MessageModeModel = RecordOf<typeof MessageModeModel>
+
+export const isSameMode = (a: MessageModeModel, b: MessageModeModel) => a.type === b.type && a.mode === b.mode

@@ -1,0 +1,88 @@
+import { code, flag, list, maybe, number, packed, type RecordOf, record, text } from '../../common/record'
+
+export const XMPPMsgFrom = {
+  unknown: 0,
+  /** Made on this device, such as a tip. */
+  clientFakeMsgType: 1,
+  userMsgType: 100,
+  botMsgType: 101,
+  sysMsgType: 200,
+} as const
+
+export const XMPPMsgType = {
+  unknown: 0,
+  chatTips: 1,
+  init: 100,
+  text: 101,
+  image: 102,
+  audio: 103,
+  video: 104,
+  richMedia: 108,
+  askGender: 110,
+  markDisplay: 112,
+  typing: 113,
+  syncSeq: 114,
+  operateStar: 122,
+  voiceCall: 123,
+  takePhoto: 124,
+  officialMsg: 125,
+  msgCountRunOut: 126,
+  multiTextChoices: 127,
+  pin: 128,
+  goOn: 129,
+  aiGenerateImg: 130,
+  rolePlayNarration: 132,
+  novelChoices: 133,
+  deleteMsg: 1100,
+  deleteConversation: 1200,
+} as const
+
+export const XMPPMsgStatus = { sending: 0, succeeded: 1, failed: 2, deleted: 4 } as const
+export type XMPPMsgStatus = (typeof XMPPMsgStatus)[keyof typeof XMPPMsgStatus]
+
+export const AttachedInfoMessageModel = record({ canOverride: flag(), isFilter: flag(), groupId: text() })
+
+export const AnalyticsParamModel = record({ sessionId: text(), sessionType: text(), chatTimes: number() })
+export const MemoryChatMessage = record({ role: text(), content: text(), timestamp: number() })
+export const MemoryParamModel = record({ messages: list(MemoryChatMessage), memories: text() })
+export type MemoryParamModel = RecordOf<typeof MemoryParamModel>
+
+/** What goes with a message that the user sends: figures for the analytics, and what the character remembers. */
+export const ExtendMessageModel = record({
+  analyticsParam: maybe(AnalyticsParamModel),
+  memoryParam: maybe(MemoryParamModel),
+})
+
+/** One message between the user and a character. Sender and kind are plain numbers, so that codes of later versions survive. */
+export const XMPPMessageModel = record({
+  user_id: text(),
+  /** The chat: the character's id, or the id of one of their histories. */
+  bot_id: text(),
+  client_msg_id: text(),
+  msg_from: number(XMPPMsgFrom.userMsgType),
+  sender_platform_id: number(),
+  session_type: number(1),
+  content_type: number(XMPPMsgType.unknown),
+  /** The text, or the JSON text of the payload that belongs to the kind. */
+  content: text(),
+  /** Microseconds since 1970. */
+  send_time: number(),
+  status: code(XMPPMsgStatus, XMPPMsgStatus.sending),
+  /** The service's number of this message, counted over all chats of the user; 0 while it has none. */
+  seq: number(),
+  /** The user has seen it. */
+  display: flag(),
+  attached_info: maybe(packed(AttachedInfoMessageModel)),
+  ex: maybe(packed(ExtendMessageModel)),
+  pin: flag(),
+})
+export type XMPPMessageModel = RecordOf<typeof XMPPMessageModel>
+
+export const isFromUser = (message: XMPPMessageModel) => message.msg_from === XMPPMsgFrom.userMsgType
+export const isFromCharacter = (message: XMPPMessageModel) => message.msg_from === XMPPMsgFrom.botMsgType
+
+/** Where a message stands in its chat: by time, and by id where times are equal. */
+export type MessagePosition = Pick<XMPPMessageModel, 'send_time' | 'client_msg_id'>
+
+export const compareNewestFirst = (a: MessagePosition, b: MessagePosition) =>
+  b.send_time - a.send_time || (a.client_msg_id < b.client_msg_id ? 1 : a.client_msg_id > b.client_msg_id ? -1 : 0)

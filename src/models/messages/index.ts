@@ -1,0 +1,7 @@
+export * from './ConversationModel'
+export * from './events'
+export * from './llmHistory'
+export * from './MessageModeModel'
+export * from './payloads'
+export * from './rules'
+export * from './XMPPMessageModel'

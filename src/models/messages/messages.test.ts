@@ -1,0 +1,124 @@
+import { expect, test } from 'vitest'
+import {
+  canSelectMessageForShare,
+  hasVisibleContent,
+  isLlmHistoryCandidate,
+  isValidMessage,
+  llmContent,
+  novelChoices,
+  parsePictureMessage,
+  qualifiesAsLastMessage,
+  uniqueChoices,
+  XMPPMessageModel,
+  XMPPMsgFrom,
+  XMPPMsgStatus,
+  XMPPMsgType,
+} from '.'
+
+const message = (type: keyof typeof XMPPMsgType, content: unknown, rest: Partial<XMPPMessageModel> = {}) =>
+  XMPPMessageModel.make({
+    client_msg_id: 'm',
+    send_time: 1,
+    msg_from: XMPPMsgFrom.botMsgType,
+    status: XMPPMsgStatus.succeeded,
+    content_type: XMPPMsgType[type],
+    content: typeof content === 'string' ? content : JSON.stringify(content),
+    ...rest,
+  })
+
+test('a message of a later version keeps its codes, and packed parts are read in either form', () => {
+  const read = XMPPMessageModel.read({
+    content_type: 999,
+    status: 3,
+    attached_info: '{"isFilter":true}',
+    ex: { memoryParam: { memories: 'tea' } },
+  })
+  expect(read).toMatchObject({
+    content_type: 999,
+    status: XMPPMsgStatus.sending,
+    msg_from: XMPPMsgFrom.userMsgType,
+    session_type: 1,
+    attached_info: { isFilter: true, canOverride: false, groupId: '' },
+    ex: { analyticsParam: null, memoryParam: { memories: 'tea', messages: [] } },
+  })
+  for (const none of ['null', '', null, 5])
+    expect(XMPPMessageModel.read({ attached_info: none }).attached_info).toBeNull()
+})
+
+test.each([
+  ['a deleted text', message('text', 'hi', { status: XMPPMsgStatus.deleted }), false],
+  ['a control message', message('deleteConversation', ''), false],
+  ['a tip', message('chatTips', {}), false],
+  ['a voice message', message('audio', { content: 'hi' }), true],
+  ['a voice recorded in a call', message('audio', { voiceCall: true }), false],
+  ['a call that rings', message('voiceCall', { status: 0 }), false],
+  ['a missed call that the service wrote down', message('voiceCall', { status: 0, from: 'system' }), true],
+  ['a finished call', message('voiceCall', { status: 4 }), true],
+  ['a payload that cannot be read', message('image', 'nonsense'), true],
+])('%s counts as conversation: %#', (_, value, valid) => expect(isValidMessage(value)).toBe(valid))
+
+test('a novel is previewed by its story, not by plain replies', () => {
+  expect(qualifiesAsLastMessage(message('text', 'hi'), true)).toBe(false)
+  expect(qualifiesAsLastMessage(message('text', 'hi', { msg_from: XMPPMsgFrom.userMsgType }), true)).toBe(true)
+  expect(qualifiesAsLastMessage(message('rolePlayNarration', { content: 'Once' }), true)).toBe(true)
+})
+
+const user = { msg_from: XMPPMsgFrom.userMsgType }
+test.each([
+  ['blanks say nothing', message('text', '  '), null],
+  ['a text keeps its blanks', message('text', ' hi '), ' hi '],
+  [
+    'a voice, with its speaker',
+    message('audio', { content: 'hi', character_id: 'c', duration: 3 }),
+    { content: 'hi', character_id: 'c' },
+  ],
+  [
+    'the user’s voice whole, but for its file',
+    message('audio', { content: 'hi', duration: 3, soundPath: 'x' }, user),
+    { content: 'hi', duration: 3 },
+  ],
+  ['a picture by its words', message('image', { textMsg: 'me', sourcePath: 'x', url: 'u' }), { textMsg: 'me' }],
+  [
+    'the chosen reply alone',
+    message('multiTextChoices', {
+      choices: [
+        { content: 'a', msgId: '1' },
+        { content: 'b', selected: true },
+      ],
+    }),
+    { choices: [{ content: 'b', selected: true }] },
+  ],
+  ['no reply chosen', message('multiTextChoices', { choices: [{ content: 'a' }] }), null],
+])('what the language model reads: %s', (_, value, content) => {
+  expect(llmContent(value)).toEqual(content)
+  expect(isLlmHistoryCandidate(value)).toBe(content !== null)
+})
+
+test('a voice that still streams in is neither history nor visible', () => {
+  const streaming = message('audio', { content: 'hi', sourceUrl: 'u', streamNotFinish: true })
+  expect(isLlmHistoryCandidate(streaming)).toBe(false)
+  expect(hasVisibleContent(streaming)).toBe(false)
+})
+
+test('flat pictures with old keys read like new ones', () => {
+  const picture = parsePictureMessage(message('image', { url: 'a', blur_url: 'b', thumbnail_url: 't', locked_by: 1 }))
+  expect(picture).toMatchObject({
+    sourcePicture: { url: 'a', blurUrl: 'b' },
+    thumbnailUrl: 't',
+    blurUrl: 'b',
+    lockedBy: 1,
+  })
+  expect(parsePictureMessage(message('image', [1])).sourcePicture).toBeNull()
+})
+
+test('choices of a novel are offered once, and only with a text', () => {
+  const choices = [' a ', 'a', ''].map(msgId => ({ msgId, content: ` ${msgId || 'x'} ` }))
+  const offered = message('novelChoices', { choices: [...choices, { msgId: 'b', content: ' ' }] })
+  expect(uniqueChoices(novelChoices(offered))).toEqual([{ msgId: 'a', content: 'a' }])
+})
+
+test('voice messages are shared when their words are on screen', () => {
+  const voice = message('audio', { content: 'hi' })
+  expect(canSelectMessageForShare(voice, false)).toBe(false)
+  expect(canSelectMessageForShare(voice, true)).toBe(true)
+})

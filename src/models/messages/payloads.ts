@@ -1,0 +1,203 @@
+import {
+  code,
+  flag,
+  json,
+  list,
+  map,
+  maybe,
+  number,
+  type RecordOf,
+  type RecordType,
+  record,
+  text,
+} from '../../common/record'
+import type { XMPPMessageModel } from './XMPPMessageModel'
+
+export const MessagePaidFrom = { unknown: -1, gems: 0 } as const
+
+/** A voice message, or a line of narration. */
+export const AudioMessageModel = record({
+  uuid: text(),
+  soundPath: text(),
+  sourceUrl: text(),
+  dataSize: number(),
+  duration: number(),
+  content: text(),
+  character_id: text(),
+  character_image_name: text(),
+  voiceCall: flag(),
+  voiceCallId: text(),
+  /** Shown as text; the voice is an extra. */
+  textMsg: flag(),
+  unlocked: flag(),
+  needPay: flag(),
+  price: number(),
+  resetTimes: number(),
+  paidFrom: code(MessagePaidFrom, MessagePaidFrom.gems),
+  stream: flag(),
+  streamNotFinish: flag(),
+})
+export type AudioMessageModel = RecordOf<typeof AudioMessageModel>
+
+export const PictureSource = { none: 0, photos: 1, selfie: 2, video: 3, comic: 4 } as const
+export const PictureLockedBy = { noPay: 0, freeSelfie: 1 } as const
+
+export const PictureModel = record({ size: number(), width: number(), height: number(), url: text(), blurUrl: text() })
+export type PictureModel = RecordOf<typeof PictureModel>
+
+export const PictureMessageModel = record({
+  sourcePath: text(),
+  sourcePicture: maybe(PictureModel),
+  bigPicture: maybe(PictureModel),
+  snapshotPicture: maybe(PictureModel),
+  locked: flag(),
+  blurUrl: text(),
+  thumbnailUrl: text(),
+  lockedBy: code(PictureLockedBy, PictureLockedBy.noPay),
+  source: code(PictureSource, PictureSource.none),
+  textMsg: text(),
+})
+export type PictureMessageModel = RecordOf<typeof PictureMessageModel>
+
+export const VideoMessageModel = record({
+  videoUrl: text(),
+  snapshotUrl: text(),
+  locked: flag(),
+  checked: flag(),
+  blurUrl: text(),
+})
+export type VideoMessageModel = RecordOf<typeof VideoMessageModel>
+
+export const RichMediaMessageModel = record({
+  text: text(),
+  photos: list(PictureMessageModel),
+  videos: list(VideoMessageModel),
+})
+export type RichMediaMessageModel = RecordOf<typeof RichMediaMessageModel>
+
+export const VoiceCallStatusType = {
+  pending: 0,
+  timeOver: 1,
+  canceled: 2,
+  accepted: 3,
+  finished: 4,
+  declined: 5,
+} as const
+
+export const VoiceCallMessageModel = record({
+  status: code(VoiceCallStatusType, VoiceCallStatusType.pending),
+  duration: number(),
+  voiceCallId: text(),
+  /** "system" when the service wrote the record. */
+  from: text(),
+})
+export type VoiceCallMessageModel = RecordOf<typeof VoiceCallMessageModel>
+
+export const MultiTextChoicesMessageData = record({
+  content: text(),
+  msgId: text(),
+  gptType: number(),
+  selected: flag(),
+})
+export const MultiTextChoicesMessageModel = record({ choices: list(MultiTextChoicesMessageData), price: number() })
+export type MultiTextChoicesMessageModel = RecordOf<typeof MultiTextChoicesMessageModel>
+
+export const NovelChoice = record({ msgId: text(), content: text() })
+export type NovelChoice = RecordOf<typeof NovelChoice>
+export const NovelChoicesMessageModel = record({ choices: list(NovelChoice) })
+export type NovelChoicesMessageModel = RecordOf<typeof NovelChoicesMessageModel>
+
+/** Names the message that is pinned or set free. */
+export const PinMessageModel = record({ clientMsgId: text(), seq: number(), sendTime: number() })
+export type PinMessageModel = RecordOf<typeof PinMessageModel>
+
+/** A rating of a message. */
+export const CommentMessageModel = record({
+  userID: text(),
+  groupID: text(),
+  sessionType: number(1),
+  clientMsgID: text(),
+  emojiID: text(),
+  senderID: text(),
+  senderNickName: text(),
+  sendTime: number(),
+  mark: flag(true),
+})
+export type CommentMessageModel = RecordOf<typeof CommentMessageModel>
+
+export const ClientFakeMsgType = {
+  none: 'none',
+  FreeFiveMinuteVoiceTip: 'FreeFiveMinuteVoiceTip',
+  AutoPlayVoiceSettingTip: 'AutoPlayVoiceSettingTip',
+  ChatLanguageSettingTip: 'ChatLanguageSettingTip',
+  BotMessageModeChangedTips: 'BotMessageModeChangedTips',
+  MessageModeResetToDefault: 'MessageModeResetToDefault',
+  BotWillBeUnderReview: 'BotWillBeUnderReview',
+  StoryLiteModeUpgradedTips: 'StoryLiteModeUpgradedTips',
+  PermanentMemoryNoGemsTips: 'PermanentMemoryNoGemsTips',
+} as const
+
+/** A tip that the app itself puts into a chat. */
+export const ClientFakeMsgElem = record({ type: code(ClientFakeMsgType, ClientFakeMsgType.none), data: map(json()) })
+export type ClientFakeMsgElem = RecordOf<typeof ClientFakeMsgElem>
+
+/** The content of a message as a JSON object; empty when it is none. */
+export function contentObject(content: string): Record<string, unknown> {
+  try {
+    const value: unknown = JSON.parse(content)
+    return typeof value === 'object' && value !== null && !Array.isArray(value)
+      ? (value as Record<string, unknown>)
+      : {}
+  } catch {
+    return {}
+  }
+}
+
+/** Reads a payload; the same message always gives the same object. */
+function payload<T extends object>(model: RecordType<T>, normalize = (content: Record<string, unknown>) => content) {
+  const known = new WeakMap<XMPPMessageModel, { content: string; value: T }>()
+  return (message: XMPPMessageModel): T => {
+    const { content } = message
+    let read = known.get(message)
+    if (read?.content !== content) {
+      read = { content, value: model.read(normalize(contentObject(content))) }
+      known.set(message, read)
+    }
+    return read.value
+  }
+}
+
+export const audioContent = payload(AudioMessageModel)
+export const parsePictureMessage = payload(PictureMessageModel, normalizePictureJson)
+export const videoContent = payload(VideoMessageModel)
+export const richMediaContent = payload(RichMediaMessageModel)
+export const voiceCallContent = payload(VoiceCallMessageModel)
+export const multiTextChoicesContent = payload(MultiTextChoicesMessageModel)
+export const novelChoices = payload(NovelChoicesMessageModel)
+export const pinContent = payload(PinMessageModel)
+export const clientTip = payload(ClientFakeMsgElem)
+
+/** The choices that a reader is offered: each once, none without text. */
+export function uniqueChoices({ choices }: NovelChoicesMessageModel): NovelChoice[] {
+  const unique = new Map<string, NovelChoice>()
+  for (const choice of choices) {
+    const [msgId, content] = [choice.msgId.trim(), choice.content.trim()]
+    if (msgId && content && !unique.has(msgId)) unique.set(msgId, { msgId, content })
+  }
+  return [...unique.values()]
+}
+
+/** Pictures also come flat, and with the older names of their keys. */
+function normalizePictureJson(picture: Record<string, unknown>): Record<string, unknown> {
+  const { sourcePicture } = picture
+  const nested = typeof sourcePicture === 'object' && sourcePicture !== null
+  const source = nested ? (sourcePicture as Record<string, unknown>) : 'url' in picture ? picture : null
+  return {
+    blurUrl: picture.blur_url,
+    thumbnailUrl: picture.thumbnail_url,
+    sourcePath: picture.source_path,
+    lockedBy: picture.locked_by,
+    ...picture,
+    sourcePicture: source && { blurUrl: source.blur_url, ...source },
+  }
+}

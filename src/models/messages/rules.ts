@@ -1,0 +1,129 @@
+import {
+  audioContent,
+  multiTextChoicesContent,
+  novelChoices,
+  uniqueChoices,
+  VoiceCallStatusType,
+  voiceCallContent,
+} from './payloads'
+import { isFromCharacter, isFromUser, type XMPPMessageModel, XMPPMsgStatus, XMPPMsgType } from './XMPPMessageModel'
+
+/** The kinds that make up a conversation: they are shown, counted and previewed. */
+export const contentTypes: readonly number[] = [
+  XMPPMsgType.text,
+  XMPPMsgType.image,
+  XMPPMsgType.audio,
+  XMPPMsgType.video,
+  XMPPMsgType.richMedia,
+  XMPPMsgType.officialMsg,
+  XMPPMsgType.multiTextChoices,
+  XMPPMsgType.aiGenerateImg,
+  XMPPMsgType.voiceCall,
+  XMPPMsgType.rolePlayNarration,
+  XMPPMsgType.novelChoices,
+]
+
+/** The kinds that tell the story of an interactive novel. */
+export const novelTypes: readonly number[] = [
+  XMPPMsgType.audio,
+  XMPPMsgType.rolePlayNarration,
+  XMPPMsgType.novelChoices,
+]
+
+/** Counts as conversation; control messages, tips and calls under way do not. */
+export function isValidMessage(message: XMPPMessageModel): boolean {
+  if (message.status === XMPPMsgStatus.deleted) return false
+  if (message.content_type === XMPPMsgType.voiceCall) {
+    const { status, from } = voiceCallContent(message)
+    if (status === VoiceCallStatusType.pending) return from === 'system'
+    return status === VoiceCallStatusType.canceled || status === VoiceCallStatusType.finished
+  }
+  if (message.content_type === XMPPMsgType.audio) return !audioContent(message).voiceCall
+  return contentTypes.includes(message.content_type)
+}
+
+/** May stand in the list of conversations as the last message. */
+export function qualifiesAsLastMessage(message: XMPPMessageModel, novel: boolean): boolean {
+  if (!isValidMessage(message)) return false
+  return !novel || isFromUser(message) || isNovelStoryMessage(message)
+}
+
+export const isNovelStoryMessage = (message: XMPPMessageModel) =>
+  message.status !== XMPPMsgStatus.deleted && isFromCharacter(message) && novelTypes.includes(message.content_type)
+
+/** A finished line of a character that says something: it can be read aloud, and a novel can go on from it. */
+export function isPlayable(message: XMPPMessageModel): boolean {
+  if (!isNovelStoryMessage(message) || message.status !== XMPPMsgStatus.succeeded) return false
+  if (!message.client_msg_id || message.send_time <= 0) return false
+  if (message.content_type === XMPPMsgType.novelChoices) return uniqueChoices(novelChoices(message)).length > 0
+  const { streamNotFinish, content } = audioContent(message)
+  return !streamNotFinish && content.trim() !== ''
+}
+
+/** The name of the message's kind in events. */
+export function trackTypeName(message: XMPPMessageModel): string {
+  switch (message.content_type) {
+    case XMPPMsgType.text:
+      return 'text'
+    case XMPPMsgType.image:
+      return 'picture'
+    case XMPPMsgType.audio:
+      return audioContent(message).textMsg ? 'text_voice' : 'voice'
+    case XMPPMsgType.video:
+      return 'video'
+    case XMPPMsgType.richMedia:
+      return 'card_media'
+    case XMPPMsgType.takePhoto:
+      return 'askImage'
+    case XMPPMsgType.multiTextChoices:
+      return 'multiTextChoices'
+    case XMPPMsgType.rolePlayNarration:
+      return 'role_play_narration'
+    default:
+      return 'unknown'
+  }
+}
+
+/** The reply that the user picked among several. */
+export const selectedTextChoice = (message: XMPPMessageModel) =>
+  multiTextChoicesContent(message).choices.find(choice => choice.selected)
+
+/** Hidden by the content filter; a subscriber may switch the filter off (`noFilter`). */
+export const isFilteredForUser = (message: XMPPMessageModel, subscribed: boolean, noFilter: boolean) =>
+  !isFromUser(message) && message.attached_info?.isFilter === true && !(subscribed && noFilter)
+
+/** Has something to show yet. */
+export function hasVisibleContent(message: XMPPMessageModel): boolean {
+  const { content_type: type, content, status } = message
+  if (type !== XMPPMsgType.audio && type !== XMPPMsgType.rolePlayNarration) return content.trim() !== ''
+  const audio = audioContent(message)
+  if (type === XMPPMsgType.rolePlayNarration || audio.textMsg) return audio.content.trim() !== ''
+  return status === XMPPMsgStatus.succeeded && !audio.streamNotFinish && (audio.sourceUrl || audio.soundPath) !== ''
+}
+
+/** Offers to be heard. `hasVoice`: its character speaks; `requested`: the user has asked for this message's voice. */
+export function hasVoicePart(message: XMPPMessageModel, hasVoice: boolean, requested: boolean): boolean {
+  if (!hasVoice && !requested) return false
+  const { textMsg, content, sourceUrl } = audioContent(message)
+  if (message.content_type === XMPPMsgType.rolePlayNarration) return content !== ''
+  if (!isFromCharacter(message) || !(sourceUrl || requested)) return false
+  if (message.content_type === XMPPMsgType.text) return message.content !== ''
+  return message.content_type === XMPPMsgType.audio && textMsg && content !== ''
+}
+
+/** Can be picked for sharing. `transcribed`: the user has had this voice message written down. */
+export function canSelectMessageForShare(message: XMPPMessageModel, transcribed: boolean): boolean {
+  switch (message.content_type) {
+    case XMPPMsgType.text:
+    case XMPPMsgType.multiTextChoices:
+      return true
+    case XMPPMsgType.rolePlayNarration:
+      return audioContent(message).content !== ''
+    case XMPPMsgType.audio: {
+      const { textMsg, content } = audioContent(message)
+      return isFromCharacter(message) && (textMsg || (content !== '' && transcribed))
+    }
+    default:
+      return false
+  }
+}
