@@ -1,0 +1,217 @@
+import { currentAccount } from '../common/account'
+import { log } from '../common/log'
+import { type JsonObject, json, maybe, record, text, whole } from '../common/record'
+import { t } from '../i18n'
+import { decryptJson } from './decryption'
+
+/** What came back. A request that fails is a result, too. */
+export interface NetResultData {
+  /** The service did what it was asked for. */
+  readonly result: boolean
+  readonly data: unknown
+  /** The service's own code: 0 when all went well, null when it gave none. */
+  readonly errorCode: number | null
+  readonly errorMsg: string
+  readonly title: string
+  readonly timestamp: number | null
+  /** The service was not reached: trying again later may help. */
+  readonly isNetworkError: boolean
+}
+
+/** The keys of whoever is signed in. */
+export interface Credentials {
+  /** Key of the service; it may send a new one with any answer. */
+  sessionKey: string
+  /** Key of the message service. */
+  readonly messageToken: string
+}
+
+export interface RequestOptions {
+  signal?: AbortSignal
+  /** How long the service may be silent, in milliseconds. */
+  timeout?: number
+}
+
+interface Service {
+  tag: string
+  url: () => string
+  responseKey: string
+  timeout: number
+  /** `json` is what is asked for, as it is sent. */
+  headers: (json: string, credentials: Credentials) => Record<string, string>
+  received?: (headers: Headers, credentials: Credentials) => void
+}
+
+/**
+ * The way to the service. Requests belong to whoever is signed in when they start: they end with `SessionEnded` when that
+ * user signs out. Nothing else makes them fail, except the caller's own signal.
+ */
+export class NetRequest {
+  /** `session` hands in whose keys to use. */
+  credentials: () => Credentials = () => ({ sessionKey: '', messageToken: '' })
+  readonly #service: Service
+
+  constructor(service: Service) {
+    this.#service = service
+  }
+
+  get(path: string, params: JsonObject = {}, options: RequestOptions = {}): Promise<NetResultData> {
+    const texts = Object.fromEntries(Object.entries(prepared(params)).map(([key, value]) => [key, String(value)]))
+    const query = Object.keys(texts).length ? `?${new URLSearchParams(texts)}` : ''
+    return this.#ask('GET', path, query, texts, options)
+  }
+
+  post(path: string, body: JsonObject = {}, options: RequestOptions = {}): Promise<NetResultData> {
+    return this.#ask('POST', path, '', prepared(body), options)
+  }
+
+  /** For an answer that is read while it is being written. This one fails like `fetch`. */
+  postStream(path: string, body: JsonObject, signal?: AbortSignal): Promise<Response> {
+    return this.#fetch('POST', path, JSON.stringify(body), ending(signal), 120_000, { accept: 'text/event-stream' })
+  }
+
+  async #ask(method: string, path: string, query: string, input: JsonObject, options: RequestOptions) {
+    const gone = ending(options.signal)
+    const started = performance.now()
+    let result: NetResultData
+    try {
+      const timeout = options.timeout ?? this.#service.timeout
+      result = await this.#read(await this.#fetch(method, path + query, JSON.stringify(input), gone, timeout))
+    } catch (error) {
+      gone.throwIfAborted()
+      log.warning(`${method} ${path} got no answer`, this.#service.tag, error)
+      return unreached()
+    }
+    gone.throwIfAborted()
+    const took = Math.round(performance.now() - started)
+    const outcome = result.result ? 'succeeded' : `failed with ${result.errorCode}`
+    log.info(`${method} ${path} (${Object.keys(input).join(', ')}) ${outcome}, ${took} ms`, this.#service.tag)
+    return result
+  }
+
+  async #fetch(
+    method: string,
+    path: string,
+    json: string,
+    gone: AbortSignal,
+    timeout: number,
+    headers: Record<string, string> = {},
+  ): Promise<Response> {
+    const credentials = this.credentials()
+    const silence = new Silence(timeout)
+    const response = await fetch(this.#service.url() + path, {
+      method,
+      headers: { 'content-type': 'application/json', ...this.#service.headers(json, credentials), ...headers },
+      body: method === 'POST' ? json : null,
+      signal: AbortSignal.any([gone, silence.tooLong]),
+    }).finally(() => silence.end())
+    if (response.ok) this.#service.received?.(response.headers, credentials)
+    return response.body ? new Response(response.body.pipeThrough(silence.listener()), response) : response
+  }
+
+  async #read(response: Response): Promise<NetResultData> {
+    const body = await response.text()
+    const envelope = Envelope.read(await this.#opened(parsed(body)))
+    const done = response.ok && envelope.errCode === 0
+    return {
+      result: done,
+      data: envelope.data,
+      errorCode: envelope.errCode === 0 && !done ? response.status : envelope.errCode,
+      errorMsg: envelope.errMsg,
+      title: envelope.title,
+      timestamp: envelope.timestamp,
+      isNetworkError: false,
+    }
+  }
+
+  async #opened(envelope: JsonObject): Promise<JsonObject> {
+    if (typeof envelope.d !== 'string' || !envelope.d) return envelope
+    try {
+      return await decryptJson(envelope.d, this.#service.responseKey)
+    } catch (error) {
+      log.error('an answer cannot be opened', this.#service.tag, error)
+      return {}
+    }
+  }
+}
+
+const Envelope = record({
+  errCode: maybe(whole()),
+  errMsg: text(),
+  title: text(),
+  timestamp: maybe(whole()),
+  data: json(),
+})
+
+const unreached = (): NetResultData => ({
+  result: false,
+  data: null,
+  errorCode: null,
+  errorMsg: t('networkIssue'),
+  title: '',
+  timestamp: null,
+  isNetworkError: true,
+})
+
+/** A request ends with the account whose it is, or when its caller has no use for it any more. */
+const ending = (signal?: AbortSignal): AbortSignal => {
+  const { gone } = currentAccount()
+  return signal ? AbortSignal.any([gone, signal]) : gone
+}
+
+/** The service expects the keys in order, and none without a value. */
+const prepared = (input: JsonObject): JsonObject =>
+  Object.fromEntries(
+    Object.entries(input)
+      .filter(([key, value]) => key && value !== null && value !== undefined)
+      .sort(([a], [b]) => (a < b ? -1 : 1)),
+  )
+
+const parsed = (body: string): JsonObject => {
+  try {
+    const value: unknown = JSON.parse(body)
+    return typeof value === 'object' && value !== null ? (value as JsonObject) : {}
+  } catch {
+    return {}
+  }
+}
+
+/** Aborts when nothing was heard for too long. */
+class Silence {
+  readonly #abort = new AbortController()
+  readonly #limit: number
+  #timer: ReturnType<typeof setTimeout> | undefined
+
+  constructor(limit: number) {
+    this.#limit = limit
+    this.#begin()
+  }
+
+  get tooLong(): AbortSignal {
+    return this.#abort.signal
+  }
+
+  end() {
+    clearTimeout(this.#timer)
+  }
+
+  /** Listens to what passes through it. */
+  listener(): TransformStream<Uint8Array, Uint8Array> {
+    return new TransformStream({
+      start: () => this.#begin(),
+      transform: (chunk, controller) => {
+        this.#begin()
+        controller.enqueue(chunk)
+      },
+      flush: () => this.end(),
+    })
+  }
+
+  #begin() {
+    this.end()
+    this.#timer = setTimeout(
+      () => this.#abort.abort(new DOMException('No answer in time', 'TimeoutError')),
+      this.#limit,
+    )
+  }
+}

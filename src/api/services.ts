@@ -1,0 +1,70 @@
+import { isDevelop, packageInfo, versionCode } from '../common/packageInfo'
+import { flag, map, record, text } from '../common/record'
+import { settings } from '../common/settings'
+import { signatureOf } from '../common/signature'
+import { currentLocale } from '../i18n'
+import { stored } from '../storage'
+import { NetRequest } from './NetRequest'
+
+/** A new id for an operation, so that the service knows a repeated one. */
+export const newOperationId = (): string => crypto.randomUUID()
+
+/** For work on the app: other addresses, and headers that each request gets besides. */
+export const HeaderItem = record({ value: text(), enabled: flag(true), force: flag() })
+export const debugServer = {
+  apiUrl: stored('MODIFIED_DEBUG_SERVER_URL', text()),
+  messageUrl: stored('MODIFIED_XMPP_API_HOST', text()),
+  headers: stored('DEBUG_NETWORK_HEADER', map(HeaderItem)),
+}
+
+export const netRequest = new NetRequest({
+  tag: 'NETWORK_REQUEST',
+  url: () => (isDevelop && debugServer.apiUrl.get()) || settings.apiUrl,
+  responseKey: settings.responseKey,
+  timeout: 20_000,
+  headers(json, { sessionKey }) {
+    const timestamp = String(Date.now())
+    const headers = {
+      ...identity(sessionKey),
+      'user-info': `Quorvel_android_${packageInfo.version}_${versionCode(packageInfo.version)}`,
+      'x-locale': navigator.language,
+      ...countryHeader(),
+      'x-timestamp': timestamp,
+      'x-signature': signatureOf(json, timestamp, settings.signingSalt),
+      'x-language': currentLocale(),
+    }
+    return isDevelop ? withDebugHeaders(headers) : headers
+  },
+  received(headers, credentials) {
+    const sessionKey = headers.get('x-token')
+    if (sessionKey) credentials.sessionKey = sessionKey
+  },
+})
+
+export const xmppNetRequest = new NetRequest({
+  tag: 'MESSAGE_HTTP',
+  url: () => (isDevelop && debugServer.messageUrl.get()) || settings.messageUrl,
+  responseKey: settings.messageResponseKey,
+  timeout: 60_000,
+  headers: (_json, { messageToken }) => identity(messageToken),
+})
+
+const identity = (token: string): Record<string, string> => ({
+  ...(token && { 'x-token': token }),
+  'x-version': packageInfo.version,
+  'x-platform': '2',
+  'x-request-id': crypto.getRandomValues(new Uint32Array(2)).join(''),
+})
+
+const countryHeader = (): Record<string, string> => {
+  const country = new Intl.Locale(navigator.language).region
+  return country ? { 'x-country': country } : {}
+}
+
+function withDebugHeaders(headers: Record<string, string>): Record<string, string> {
+  const items = Object.entries(debugServer.headers.get()).filter(([, item]) => item.enabled)
+  const extra = items
+    .filter(([name, item]) => item.force || !(name in headers))
+    .map(([name, { value }]) => [name, value])
+  return { ...headers, ...Object.fromEntries(extra) }
+}
