@@ -1,0 +1,77 @@
+import { existsSync, mkdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs'
+import { uptime } from 'node:os'
+import { dirname } from 'node:path'
+import sqlite from 'node-sqlite3-wasm'
+import type { Row, Storage, Value } from './storage'
+
+/** The service's storage on Node: a file, or memory without a path. */
+export class SqliteStorage implements Storage {
+  readonly #database: InstanceType<typeof sqlite.Database>
+  readonly #path: string
+
+  constructor(path = '') {
+    this.#path = path
+    if (path) {
+      mkdirSync(dirname(path), { recursive: true })
+      takeOver(path)
+    }
+    this.#database = new sqlite.Database(path || ':memory:')
+    this.#database.exec('pragma locking_mode=exclusive; pragma journal_mode=wal; pragma synchronous=normal')
+  }
+
+  create(sql: string) {
+    this.#database.exec(sql)
+  }
+
+  run(sql: string, ...values: Value[]): number {
+    return this.#database.run(sql, values).changes
+  }
+
+  all(sql: string, ...values: Value[]): Row[] {
+    return this.#database.all(sql, values) as Row[]
+  }
+
+  get(sql: string, ...values: Value[]): Row | null {
+    return (this.#database.get(sql, values) as Row | undefined) ?? null
+  }
+
+  transaction<T>(work: () => T): T {
+    if (this.#database.inTransaction) return work()
+    this.#database.exec('begin')
+    try {
+      const result = work()
+      this.#database.exec('commit')
+      return result
+    } catch (error) {
+      this.#database.exec('rollback')
+      throw error
+    }
+  }
+
+  close() {
+    this.#database.close()
+    if (this.#path) rmSync(ownerFile(this.#path), { force: true })
+  }
+}
+
+const ownerFile = (path: string) => `${path}.pid`
+
+/** SQLite locks the file with a folder, which stays when the service is killed: it goes when its owner is gone. */
+function takeOver(path: string) {
+  const owner = ownerFile(path)
+  if (existsSync(owner) && isRunning(Number(readFileSync(owner, 'utf8')), statSync(owner).mtimeMs))
+    throw new Error(`The service already runs on ${path}. If it does not, delete ${owner}.`)
+  rmSync(`${path}.lock`, { recursive: true, force: true })
+  writeFileSync(owner, String(process.pid))
+}
+
+function isRunning(pid: number, since: number): boolean {
+  // Process numbers come round again: an older lock belonged to another process of this number.
+  const seconds = pid === process.pid ? process.uptime() : uptime()
+  if (!pid || since < Date.now() - seconds * 1000) return false
+  try {
+    return process.kill(pid, 0)
+  } catch (error) {
+    return (error as NodeJS.ErrnoException).code === 'EPERM'
+  }
+}

@@ -1,0 +1,78 @@
+import type { UserModel } from '../src/models'
+import { Refusal, Refused } from './envelope'
+import { newSecret, randomDigits } from './secrets'
+import type { Storage } from './storage'
+
+/**
+ * The people who have an account. Whatever else belongs to a user refers to `user (userId) on delete cascade`, and so
+ * goes with them.
+ */
+export class Accounts {
+  readonly #storage: Storage
+  readonly #clock: () => number
+
+  constructor(storage: Storage, clock: () => number) {
+    this.#storage = storage
+    this.#clock = clock
+    storage.create(`
+      create table if not exists user (userId text primary key, messageKey text not null, record text not null);
+      create table if not exists login (
+        channel integer, key text, userId text not null references user on delete cascade, primary key (channel, key)
+      );
+      create index if not exists loginOfUser on login (userId);
+    `)
+  }
+
+  /** What is known of a user. What is missing is as the app's record has it. */
+  get(userId: string): Partial<UserModel> {
+    const row = this.#storage.get('select record from user where userId = ?', userId)
+    if (!row) throw new Refusal(Refused.sessionUnknown, 'This account does not exist any more.')
+    return JSON.parse(String(row.record))
+  }
+
+  change(userId: string, values: Partial<UserModel>) {
+    const user = { ...this.get(userId), ...values }
+    this.#storage.run('update user set record = ? where userId = ?', JSON.stringify(user), userId)
+  }
+
+  /** The key by which the message service knows a user. */
+  messageKeyOf(userId: string): string {
+    return String(this.#storage.get('select messageKey from user where userId = ?', userId)?.messageKey)
+  }
+
+  delete(userId: string) {
+    this.#storage.run('delete from user where userId = ?', userId)
+  }
+
+  /** Whoever gets in with this key: a new user, if nobody did before. */
+  enter(channel: number, key: string): { userId: string; isRegister: boolean } {
+    return this.#storage.transaction(() => {
+      const known = this.#storage.get('select userId from login where channel = ? and key = ?', channel, key)
+      if (known) return { userId: String(known.userId), isRegister: false }
+      const userId = randomDigits(12)
+      const user: Partial<UserModel> = { userId, createTime: this.#clock() }
+      this.#storage.run('insert into user values (?, ?, ?)', userId, newSecret(), JSON.stringify(user))
+      this.#storage.run('insert into login values (?, ?, ?)', channel, key, userId)
+      return { userId, isRegister: true }
+    })
+  }
+
+  channelsOf(userId: string): number[] {
+    return this.#storage
+      .all('select distinct channel from login where userId = ? order by channel', userId)
+      .map(row => Number(row.channel))
+  }
+
+  connect(userId: string, channel: number, key: string) {
+    const known = this.#storage.get('select userId from login where channel = ? and key = ?', channel, key)
+    if (known && known.userId !== userId)
+      throw new Refusal(Refused.alreadyConnected, 'This address is already connected to another account.')
+    this.#storage.run('insert or ignore into login values (?, ?, ?)', channel, key, userId)
+  }
+
+  disconnect(userId: string, channel: number) {
+    if (this.channelsOf(userId).every(other => other === channel))
+      throw new Refusal(Refused.unreadable, 'This is the only way into your account.')
+    this.#storage.run('delete from login where userId = ? and channel = ?', userId, channel)
+  }
+}

@@ -1,0 +1,32 @@
+import type { AppConfigModel } from '../src/models'
+import type { Api } from './api'
+import type { ServiceSettings } from './settings'
+import { identities, tags, userNames } from './suggestions'
+
+/** What differs from the app's own defaults: nothing leaves this machine, and nobody pays for ads. */
+const appConfig = ({ experiments }: ServiceSettings): Partial<AppConfigModel> => ({
+  flagrTests: Object.entries(experiments).map(([flagrTestName, variantKey], i) => ({
+    flagrTestId: i + 1,
+    flagrTestName,
+    variantId: i + 1,
+    variantKey,
+  })),
+  enablePosthog: false,
+  enableSentry: false,
+  homeNativeAdIndex: 0,
+  randomUsername: { en: userNames },
+  localizedSuggestIdentities: { en: identities },
+  localizedSuggestTags: { en: tags },
+})
+
+export function configPaths(api: Api, settings: ServiceSettings) {
+  // The app expects the configuration as a text of JSON.
+  api.open('POST /user/loadConfig', () => JSON.stringify(appConfig(settings)))
+
+  api.open('GET /i18n/usernames', () => ({ names: userNames }))
+
+  api.open('POST /user/blockedPages', () => ({ blockedPages: [] }))
+
+  // The app looks for its country where there is a phone number to enter or an advertisement to agree to.
+  api.open('GET /common/phoneCode', () => ({ countryCode: '' }))
+}

@@ -1,0 +1,60 @@
+/** What the service refuses with. The app knows some of the numbers, and shows the message of all others. */
+export const Refused = {
+  unreadable: 400,
+  badSignature: 401,
+  clockOff: 402,
+  codeWrong: 403,
+  notFound: 404,
+  tooOften: 429,
+  failed: 500,
+  alreadyConnected: 2016,
+  forbiddenWord: 3004,
+  sessionUnknown: 21402,
+} as const
+
+export class Refusal extends Error {
+  readonly code: number
+  readonly data: unknown
+
+  constructor(code: number, message: string, data: unknown = null) {
+    super(message)
+    this.code = code
+    this.data = data
+  }
+}
+
+export interface Envelope {
+  errCode: number
+  errMsg: string
+  data: unknown
+  timestamp: number
+}
+
+export const answer = (data: unknown, timestamp: number): Envelope => ({
+  errCode: 0,
+  errMsg: '',
+  data: data ?? null,
+  timestamp,
+})
+
+export const refusal = ({ code, message, data }: Refusal, timestamp: number): Envelope => ({
+  errCode: code,
+  errMsg: message,
+  data,
+  timestamp,
+})
+
+/** AES-256 with the key's text as it stands, and its first half as the initial vector: as the app opens it. */
+export async function encrypted(envelope: Envelope, key: string): Promise<{ d: string }> {
+  const bytes = new TextEncoder().encode(key)
+  const aes = await crypto.subtle.importKey('raw', bytes, 'AES-CBC', false, ['encrypt'])
+  const plain = new TextEncoder().encode(JSON.stringify(envelope))
+  const cipher = await crypto.subtle.encrypt({ name: 'AES-CBC', iv: bytes.slice(0, 16) }, aes, plain)
+  return { d: base64(new Uint8Array(cipher)) }
+}
+
+const base64 = (bytes: Uint8Array) => {
+  let text = ''
+  for (let i = 0; i < bytes.length; i += 0x8000) text += String.fromCharCode(...bytes.subarray(i, i + 0x8000))
+  return btoa(text)
+}

@@ -1,0 +1,43 @@
+import { Hono } from 'hono'
+import { Accounts } from './accounts'
+import { Api } from './api'
+import { configPaths } from './config'
+import { EmailCodes } from './emailCodes'
+import { Profiles, profilePaths } from './profiles'
+import { reportPaths } from './reports'
+import { Sessions } from './sessions'
+import type { ServiceSettings } from './settings'
+import { signInPaths } from './signIn'
+import type { Storage } from './storage'
+
+export { SqliteStorage } from './SqliteStorage'
+export { serviceSettings } from './settings'
+
+export interface ServiceOptions {
+  storage: Storage
+  settings: ServiceSettings
+  clock?: () => number
+  /** Brings a code to whoever owns the e-mail address. */
+  showCode?: (email: string, code: string) => void
+}
+
+/** Everything that the app asks for, as a fetch handler. */
+export function createService({
+  storage,
+  settings,
+  clock = Date.now,
+  showCode = (email, code) => console.info(`The code for ${email} is ${code}`),
+}: ServiceOptions): Hono {
+  const accounts = new Accounts(storage, clock)
+  const profiles = new Profiles(accounts, clock)
+  const sessions = new Sessions(storage, clock)
+  const codes = new EmailCodes(storage, clock)
+
+  const api = new Api({ settings, sessions, clock })
+  signInPaths(api, { accounts, profiles, sessions, codes, showCode })
+  profilePaths(api, accounts, profiles)
+  configPaths(api, settings)
+  reportPaths(api, storage, clock)
+
+  return new Hono().route('/api', api.hono)
+}

@@ -1,0 +1,57 @@
+import { json, list, record, text, whole } from '../src/common/record'
+import type { Api } from './api'
+import type { Storage } from './storage'
+
+const Events = record({ events: list(record({ event_type: text(), data: json(), timestamp: whole() })) })
+const Feedback = record({ source: text() })
+
+/** The events that the app is to report. */
+const reportedEvents = [
+  'ChatPageShow',
+  'BotCardClick',
+  'GemsPaidSuccess',
+  'BotCardShow',
+  'MessageReceived',
+  'FirstMessageSend',
+  'BotLikeClick',
+  'SwipeCardShow',
+  'SwipeCardClick',
+  'TrendingTagClick',
+]
+const keptEvents = 10_000
+
+/** What the app tells of how it is used, and what its users tell of it. It stays in the service's own file. */
+export function reportPaths(api: Api, storage: Storage, clock: () => number) {
+  storage.create(`
+    create table if not exists event (id integer primary key, name text not null, data text not null, happenedAt integer not null);
+    create table if not exists feedback (
+      id integer primary key, userId text not null references user on delete cascade, source text not null, content text not null, sentAt integer not null
+    );
+  `)
+
+  api.own('POST /user/dot', () => reportedEvents)
+
+  api.open('POST /track/event', ({ input }) =>
+    storage.transaction(() => {
+      for (const { event_type, data, timestamp } of Events.read(input).events)
+        storage.run(
+          'insert into event (name, data, happenedAt) values (?, ?, ?)',
+          event_type,
+          JSON.stringify(data),
+          timestamp,
+        )
+      storage.run('delete from event where id <= (select max(id) from event) - ?', keptEvents)
+    }),
+  )
+
+  for (const path of ['POST /user/feedback', 'POST /user/feedback/report'])
+    api.own(path, ({ userId, input }) => {
+      storage.run(
+        'insert into feedback (userId, source, content, sentAt) values (?, ?, ?, ?)',
+        userId,
+        Feedback.read(input).source,
+        JSON.stringify(input),
+        clock(),
+      )
+    })
+}

@@ -1,0 +1,36 @@
+import { record, text } from '../src/common/record'
+
+const Settings = record({
+  VITE_SIGNING_SALT: text(),
+  VITE_RESPONSE_KEY: text(),
+  VITE_MESSAGE_RESPONSE_KEY: text(),
+  EXPERIMENTS: text(),
+  TEST_CONTROLS: text(),
+})
+
+export interface ServiceSettings {
+  signingSalt: string
+  responseKey: string
+  messageResponseKey: string
+  /** The group of each experiment that is not in its first one. */
+  experiments: Record<string, string>
+  /** Lets tests make the service answer late, wrongly or not at all, and read the mailed codes. */
+  testControls: boolean
+}
+
+/** Reads what `.env` and the environment say. */
+export function serviceSettings(env: Record<string, unknown>): ServiceSettings {
+  const read = Settings.read(env)
+  return {
+    signingSalt: read.VITE_SIGNING_SALT,
+    responseKey: read.VITE_RESPONSE_KEY,
+    messageResponseKey: read.VITE_MESSAGE_RESPONSE_KEY,
+    experiments: Object.fromEntries(
+      read.EXPERIMENTS.split(',').flatMap(entry => {
+        const [name = '', arm = ''] = entry.split('=').map(part => part.trim())
+        return name && arm ? [[name, arm]] : []
+      }),
+    ),
+    testControls: read.TEST_CONTROLS === 'on',
+  }
+}
