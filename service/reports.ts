@@ -23,7 +23,10 @@ const keptEvents = 10_000
 /** What the app tells of how it is used, and what its users tell of it. It stays in the service's own file. */
 export function reportPaths(api: Api, storage: Storage, clock: () => number) {
   storage.create(`
-    create table if not exists event (id integer primary key, name text not null, data text not null, happenedAt integer not null);
+    create table if not exists event (
+      id integer primary key, userId text not null references user on delete cascade, name text not null, data text not null,
+      happenedAt integer not null
+    );
     create table if not exists feedback (
       id integer primary key, userId text not null references user on delete cascade, source text not null, content text not null, sentAt integer not null
     );
@@ -31,11 +34,12 @@ export function reportPaths(api: Api, storage: Storage, clock: () => number) {
 
   api.own('POST /user/dot', () => reportedEvents)
 
-  api.open('POST /track/event', ({ input }) =>
+  api.own('POST /track/event', ({ userId, input }) =>
     storage.transaction(() => {
       for (const { event_type, data, timestamp } of Events.read(input).events)
         storage.run(
-          'insert into event (name, data, happenedAt) values (?, ?, ?)',
+          'insert into event (userId, name, data, happenedAt) values (?, ?, ?, ?)',
+          userId,
           event_type,
           JSON.stringify(data),
           timestamp,

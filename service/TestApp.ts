@@ -1,0 +1,86 @@
+import { createDecipheriv, createHash } from 'node:crypto'
+import { createService, SqliteStorage, serviceSettings } from './index'
+
+const settings = serviceSettings({
+  VITE_SIGNING_SALT: '0123456789AB',
+  VITE_RESPONSE_KEY: '0123456789abcdef0123456789ABCDEF',
+  VITE_MESSAGE_RESPONSE_KEY: 'fedcba9876543210FEDCBA9876543210',
+  EXPERIMENTS: 'feed_card_ui=New',
+  TEST_CONTROLS: 'on',
+})
+
+export interface Answer {
+  errCode: number
+  errMsg: string
+  // biome-ignore lint/suspicious/noExplicitAny: tests look at it as they expect it to be
+  data: any
+}
+
+/** A service of its own, and its clock. */
+export class TestService {
+  readonly storage: SqliteStorage
+  readonly codes: string[] = []
+  now = Date.UTC(2026, 5, 1, 12)
+  readonly #service: ReturnType<typeof createService>
+
+  constructor(storage = new SqliteStorage()) {
+    this.storage = storage
+    this.#service = createService({
+      storage,
+      settings,
+      clock: () => this.now,
+      showCode: (_, code) => this.codes.push(code),
+    })
+  }
+
+  fetch(path: string, request?: RequestInit): Promise<Response> {
+    return Promise.resolve(this.#service.request(path, request))
+  }
+}
+
+/** An app that talks to it, signing and reading as the app does. */
+export class TestApp {
+  session = ''
+  userId = ''
+  readonly service: TestService
+
+  constructor(service: TestService) {
+    this.service = service
+  }
+
+  async signIn(guestId = 'guest', code?: string): Promise<Answer> {
+    const answer = await this.post('/auth/verify', { appKey: guestId, authChannel: code === undefined ? 0 : 5, code })
+    this.userId = answer.data?.user?.userId ?? ''
+    return answer
+  }
+
+  get(path: string, parameters: Record<string, string> = {}): Promise<Answer> {
+    const sorted = Object.fromEntries(Object.entries(parameters).sort())
+    return this.#request(`${path}?${new URLSearchParams(sorted)}`, JSON.stringify(sorted), { method: 'GET' })
+  }
+
+  post(path: string, body: object = {}, headers: Record<string, string> = {}): Promise<Answer> {
+    const json = JSON.stringify(body)
+    return this.#request(path, json, { method: 'POST', body: json, headers })
+  }
+
+  async #request(path: string, json: string, request: RequestInit): Promise<Answer> {
+    const timestamp = String(this.service.now)
+    const signed = `${json}${timestamp}${settings.signingSalt}`.replace(/\s/g, '')
+    const headers = {
+      'x-token': this.session,
+      'x-timestamp': timestamp,
+      'x-signature': createHash('md5').update(signed).digest('hex'),
+      ...request.headers,
+    }
+    const response = await this.service.fetch(`/api${path}`, { ...request, headers })
+    this.session = response.headers.get('x-token') || this.session
+    const body = await response.json()
+    return body.d ? opened(body.d, settings.responseKey) : body
+  }
+}
+
+function opened(text: string, key: string) {
+  const cipher = createDecipheriv('aes-256-cbc', key, key.slice(0, 16))
+  return JSON.parse(cipher.update(text, 'base64', 'utf8') + cipher.final('utf8'))
+}
