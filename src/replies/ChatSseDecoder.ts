@@ -1,0 +1,78 @@
+import { createParser, type EventSourceMessage } from 'eventsource-parser'
+import { ChatStreamException } from './ChatStreamException'
+
+/** The events of a reply, by the names they have in the stream. */
+export const ChatStreamEventType = {
+  /** A message of the reply begins. */
+  messageStart: 's',
+  /** Text is added to it. */
+  messageDelta: 'd',
+  /** It is final. */
+  messageComplete: 'c',
+  /** The whole reply is finished. */
+  done: 'f',
+  error: 'e',
+} as const
+export type ChatStreamEventType = (typeof ChatStreamEventType)[keyof typeof ChatStreamEventType]
+
+export type JsonObject = Readonly<Record<string, unknown>>
+export interface ChatStreamEvent {
+  readonly type: ChatStreamEventType
+  readonly data: JsonObject
+}
+
+const largestEvent = 4_194_304
+const known = new Set<unknown>(Object.values(ChatStreamEventType))
+
+/** Reads the events out of a response's body as they arrive. Nothing unreadable is skipped: it ends the reply. */
+export async function* decodeReply(body: ReadableStream<Uint8Array>): AsyncGenerator<ChatStreamEvent> {
+  const arrived: EventSourceMessage[] = []
+  let tooLarge = false
+  const parser = createParser({
+    maxBufferSize: largestEvent,
+    onEvent: event => arrived.push(event),
+    onError: ({ type }) => (tooLarge ||= type === 'max-buffer-size-exceeded'),
+  })
+  const decoder = new TextDecoder('utf-8', { fatal: true })
+  const reader = body.getReader()
+  try {
+    for (;;) {
+      const { done, value } = await reader.read()
+      if (done) return
+      parser.feed(readable(() => decoder.decode(value, { stream: true })))
+      for (const { event, data } of arrived.splice(0)) {
+        if (known.has(event)) yield { type: event as ChatStreamEventType, data: normalized(parsed(data)) }
+      }
+      if (tooLarge) throw new ChatStreamException('event_too_large', 'SSE 事件超过客户端可处理大小')
+    }
+  } finally {
+    reader.cancel().catch(() => {})
+  }
+}
+
+/** Some keys come in two spellings. */
+export function normalized(data: JsonObject): JsonObject {
+  return {
+    ...('messageId' in data && { message_id: data.messageId }),
+    ...('contentType' in data && { content_type: data.contentType }),
+    ...('sendTime' in data && { send_time: data.sendTime }),
+    ...data,
+  }
+}
+
+export const isObject = (value: unknown): value is JsonObject =>
+  typeof value === 'object' && value !== null && !Array.isArray(value)
+
+function parsed(data: string): JsonObject {
+  const json: unknown = readable(() => JSON.parse(data))
+  if (!isObject(json)) throw new ChatStreamException('invalid_event', 'SSE data 必须为 JSON 对象')
+  return json
+}
+
+function readable<T>(read: () => T): T {
+  try {
+    return read()
+  } catch {
+    throw new ChatStreamException('invalid_encoding', '生成流包含无效 UTF-8 或 JSON')
+  }
+}

@@ -1,0 +1,15 @@
+/** Why a reply could not be asked for, or was cut off. Its message is for the log, never for the user. */
+export class ChatStreamException extends Error {
+  override name = 'ChatStreamException'
+  readonly code: string
+
+  constructor(code: string, message: string) {
+    super(message)
+    this.code = code
+  }
+}
+
+/** What the stream has to keep to; otherwise the reply ends. */
+export function rule(kept: boolean, broken: string): asserts kept {
+  if (!kept) throw new ChatStreamException('invalid_event', broken)
+}

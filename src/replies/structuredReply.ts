@@ -1,0 +1,132 @@
+import type { JsonObject } from '../common/record'
+import { XMPPMsgType } from '../models'
+import { isObject, normalized } from './ChatSseDecoder'
+import { rule } from './ChatStreamException'
+import { readJsonPrefix } from './jsonPrefix'
+
+/*
+ * Some characters answer with a document of narration and turns of several people:
+ * { blocks: [{ type: 'narration', text }, { type: 'character', character_id, parts: [{ type: 'dialogue', text }] }] }
+ * Each block becomes a message. The service says at the end which ones; until then they are read from what has come.
+ */
+
+/** A message that is shown until its final one comes, known by its place in the document. */
+export interface StructuredPreview {
+  source_path: string
+  content_type: number
+  message: JsonObject
+}
+
+export function buildStructuredPreview(document: string): StructuredPreview[] {
+  const prefix = readJsonPrefix(document)
+  if (!isObject(prefix?.value)) return []
+  const root = prefix.value
+  const nested = isObject(root.ui_blocks) && Array.isArray(root.ui_blocks.blocks)
+  const { blocks } = nested ? (root.ui_blocks as JsonObject) : root
+  if (!Array.isArray(blocks)) return preview('/text', XMPPMsgType.audio, root.text)
+
+  const path = nested ? '/ui_blocks/blocks/' : '/blocks/'
+  return blocks.flatMap((block: unknown, i) => {
+    if (!isObject(block)) return []
+    if (block.type === 'narration') return preview(path + i, XMPPMsgType.rolePlayNarration, block.text)
+    if (block.type !== 'character' || !Array.isArray(block.parts) || !isFilled(block.character_id)) return []
+    const parts = block.parts.filter(part => isObject(part) && isFilled(part.text) && partTypes.includes(part.type))
+    return preview(path + i, XMPPMsgType.audio, characterText(parts, prefix.unfinished), speaker(block))
+  })
+}
+
+const preview = (source_path: string, content_type: number, text: unknown, more?: JsonObject): StructuredPreview[] =>
+  isFilled(text) ? [{ source_path, content_type, message: { content: text.trim(), textMsg: true, ...more } }] : []
+
+/** The content of a final message: its own, or what stands at its place in the document. */
+export function savedContent(saved: JsonObject, document: unknown): unknown {
+  if (saved.content_type === XMPPMsgType.msgCountRunOut || !('source_path' in saved)) return saved.message
+  const { source_path: path, message: patch = null } = saved
+  rule(isFilled(path), 'source_path 必须为非空字符串')
+  const value = valueAt(document, path)
+  rule(patch === null || isObject(patch), '正式消息补丁必须为对象')
+  rule(!patch || !('content' in patch || 'choices' in patch), '正式消息补丁不能替换正文')
+  if (saved.content_type === XMPPMsgType.novelChoices) {
+    return { choices: savedChoices(saved.option_ids, value, path), ...patch }
+  }
+  const text = savedText(value)
+  rule(text !== '', '正式消息正文为空')
+  if (saved.content_type === XMPPMsgType.text) return text
+  return {
+    content: text,
+    textMsg: true,
+    ...(isObject(value) && value.type === 'character' && speaker(value)),
+    ...patch,
+  }
+}
+
+function savedText(value: unknown): string {
+  if (typeof value === 'string') return value.trim()
+  rule(isObject(value), '正式消息路径无法转换为正文')
+  if (value.type === 'character') {
+    rule(Array.isArray(value.parts), '角色消息缺少 parts')
+    return characterText(value.parts)
+  }
+  const text = value.text ?? value.content
+  rule(typeof text === 'string', '正式消息路径缺少正文')
+  return text.trim()
+}
+
+function savedChoices(options: unknown, values: unknown, path: string) {
+  rule(Array.isArray(values), '选项路径必须指向数组')
+  rule(Array.isArray(options) && options.length === values.length, '选项 ID 映射不完整')
+  const choices = values.map((value: unknown, i) => {
+    const option: unknown = options[i]
+    rule(isObject(option), '选项 ID 映射必须为对象')
+    const { message_id: msgId, source_path } = normalized(option)
+    rule(isFilled(msgId), 'message_id 必须为非空字符串')
+    rule(source_path === `${path}/${i}`, '选项路径与顺序不一致')
+    const content = isObject(value) ? value.content : value
+    rule(isFilled(content), '选项正文为空')
+    return { msgId, content: content.trim() }
+  })
+  rule(new Set(choices.map(({ msgId }) => msgId)).size === choices.length, '选项 ID 重复')
+  return choices
+}
+
+/** Follows a JSON Pointer. */
+function valueAt(document: unknown, path: string): unknown {
+  rule(path.startsWith('/'), 'source_path 必须为 JSON Pointer')
+  return path
+    .slice(1)
+    .split('/')
+    .map(token => token.replaceAll('~1', '/').replaceAll('~0', '~'))
+    .reduce((value, token) => {
+      if (Array.isArray(value)) {
+        rule(/^\d+$/.test(token) && Number(token) < value.length, 'source_path 数组越界')
+        return value[Number(token)]
+      }
+      rule(isObject(value) && Object.hasOwn(value, token), 'source_path 不存在')
+      return value[token]
+    }, document)
+}
+
+const partTypes: readonly unknown[] = ['dialogue', 'action', 'thought', 'delivery']
+
+/**
+ * A character's turn as text: what they say as it stands, the rest between asterisks. `unfinished` is the part whose
+ * text is still being written; it has no closing asterisk yet.
+ */
+function characterText(parts: readonly unknown[], unfinished?: unknown): string {
+  return parts
+    .flatMap(part => {
+      rule(isObject(part) && typeof part.text === 'string', '角色片段缺少文字')
+      rule(partTypes.includes(part.type), '不支持的角色片段类型')
+      const text = part.text.trim()
+      if (text === '' || part.type === 'dialogue') return text || []
+      return `*${text}${part === unfinished ? '' : '*'}`
+    })
+    .join('\n')
+}
+
+const speaker = ({ character_id, character_image_name }: JsonObject) => ({
+  ...(typeof character_id === 'string' && { character_id }),
+  ...(typeof character_image_name === 'string' && { character_image_name }),
+})
+
+export const isFilled = (value: unknown): value is string => typeof value === 'string' && value.trim() !== ''
