@@ -8,6 +8,7 @@ const kinds = {
   quiet: 'bg-white/10 text-white',
   /** What can't be undone. */
   danger: 'bg-danger-deep text-white',
+  /** These two are for signing in: as wide as the page, their icon at its edge. */
   light: 'bg-white text-ink',
   outline: 'border border-white/20 text-white',
 }
@@ -47,7 +48,12 @@ export function Button({
       className={`relative flex h-48 items-center justify-center rounded-full px-24 text-16 font-bold transition active:scale-96 ${disabled ? 'bg-white/8 text-white/50' : kinds[kind]} ${className ?? ''}`}
     >
       <span className={`flex items-center gap-8 ${busy ? 'invisible' : ''}`}>
-        {icon && <Icon name={icon} size={20} stroke={2} />}
+        {icon &&
+          (kind === 'light' || kind === 'outline' ? (
+            <Icon name={icon} size={20} className="absolute left-20" />
+          ) : (
+            <Icon name={icon} size={20} stroke={2} />
+          ))}
         {children}
       </span>
       {busy && <Dots className="absolute inset-0" />}

@@ -8,7 +8,7 @@ interface Props {
 }
 
 const ground = (chosen: boolean) =>
-  `border-[0.09375rem] transition active:scale-96 ${chosen ? 'border-bright bg-accent/20 text-white' : 'border-transparent bg-white/5 text-white/80'}`
+  `transition active:scale-96 ${chosen ? 'bg-accent/20 text-white edge-bright' : 'bg-white/5 text-white/80'}`
 
 /** One of many, of which several may be chosen. */
 export const Chip = ({ label, chosen, onClick, disabled, icon }: Props & { icon: IconName }) => (
@@ -17,7 +17,7 @@ export const Chip = ({ label, chosen, onClick, disabled, icon }: Props & { icon:
     aria-pressed={chosen}
     disabled={disabled}
     onClick={onClick}
-    className={`tap relative flex h-40 items-center gap-8 rounded-full pr-12 pl-3 text-14 font-medium ${ground(chosen)}`}
+    className={`tap relative flex h-40 items-center gap-8 rounded-full pr-14 pl-4 text-14 font-medium ${ground(chosen)}`}
   >
     <span
       className={`flex size-32 items-center justify-center rounded-full transition ${chosen ? 'bg-accent' : 'bg-white/8'}`}

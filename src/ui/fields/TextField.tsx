@@ -1,5 +1,5 @@
 import { type HTMLInputTypeAttribute, type ReactNode, useId } from 'react'
-import { Icon } from './Icon'
+import { Reason } from './Reason'
 
 interface Props {
   value: string
@@ -13,7 +13,7 @@ interface Props {
   maxLength?: number
   /** Shows how much of `maxLength` is used. */
   counted?: boolean
-  /** More than one makes it grow with its text, up to this many. */
+  /** With more than one it grows with its text, up to this many. */
   lines?: number
   type?: HTMLInputTypeAttribute
   autoComplete?: string
@@ -42,6 +42,7 @@ export function TextField({
 }: Props) {
   const id = useId()
   const reason = `${id}reason`
+  const long = lines > 1
   const change = (text: string) => onChange(maxLength ? [...text].slice(0, maxLength).join('') : text)
   const shared = {
     id,
@@ -50,17 +51,26 @@ export function TextField({
     'aria-label': label,
     'aria-invalid': !!error,
     'aria-describedby': error ? reason : undefined,
-    className: 'min-w-0 flex-1 bg-transparent text-18 font-medium outline-none placeholder:text-white/50',
     ...rest,
   }
+  const counter = counted && maxLength && (
+    <span className="text-12 text-white/50">
+      {[...value].length}/{maxLength}
+    </span>
+  )
   return (
     <div className={className}>
       <label
         htmlFor={id}
-        className={`flex min-h-56 items-center gap-8 rounded-16 border-[0.09375rem] bg-white/5 px-16 transition-colors ${error ? 'border-danger' : 'border-transparent focus-within:border-bright'}`}
+        className={`flex min-h-56 cursor-text rounded-16 bg-white/5 px-16 transition ${long ? 'flex-col items-end gap-4 py-16' : 'items-center gap-8'} ${error ? 'edge-danger' : 'focus-within:edge-bright'}`}
       >
-        {lines > 1 ? (
-          <textarea {...shared} rows={lines} onChange={event => change(event.target.value)} />
+        {long ? (
+          <textarea
+            {...shared}
+            onChange={event => change(event.target.value)}
+            style={{ maxHeight: `${lines * 1.375}rem` }}
+            className="field-sizing-content min-h-66 w-full resize-none text-16 outline-none placeholder:text-white/50"
+          />
         ) : (
           <input
             {...shared}
@@ -68,21 +78,13 @@ export function TextField({
             onKeyDown={event => {
               if (event.key === 'Enter' && !event.nativeEvent.isComposing) onSubmit?.()
             }}
+            className="h-56 min-w-0 flex-1 text-18 font-medium outline-none placeholder:text-white/50"
           />
         )}
-        {counted && maxLength && (
-          <span className="text-12 text-white/50">
-            {[...value].length}/{maxLength}
-          </span>
-        )}
+        {counter}
         {end}
       </label>
-      {error && (
-        <p id={reason} role="alert" className="flex items-center gap-6 pt-8 text-14 text-danger">
-          <Icon name="circle-alert" size={16} />
-          {error}
-        </p>
-      )}
+      {error && <Reason id={reason}>{error}</Reason>}
     </div>
   )
 }

@@ -1,0 +1,28 @@
+export type BirthdayDateField = 'year' | 'month' | 'day'
+
+interface BirthdayDateFormat {
+  format(date: Date): string
+  /** In the order in which the date is written. */
+  fields: BirthdayDateField[]
+}
+
+/** How a date of birth is written in the first of these languages that the browser knows. Digits are always 0 to 9. */
+export function birthdayDateFormat(...locales: string[]): BirthdayDateFormat {
+  const [locale = 'en-US'] = Intl.DateTimeFormat.supportedLocalesOf(locales)
+  const formatter = new Intl.DateTimeFormat(locale, {
+    calendar: 'gregory',
+    numberingSystem: 'latn',
+    year: 'numeric',
+    month: 'numeric',
+    day: 'numeric',
+  })
+  const fields = formatter.formatToParts().flatMap(({ type }) => (isField(type) ? [type] : []))
+  return { format: date => formatter.format(date), fields }
+}
+
+const isField = (type: string): type is BirthdayDateField => type === 'year' || type === 'month' || type === 'day'
+
+export function isAdult(birthday: Date, today = new Date()): boolean {
+  const eighteenth = new Date(birthday.getFullYear() + 18, birthday.getMonth(), birthday.getDate())
+  return eighteenth <= today
+}
