@@ -1,0 +1,18 @@
+/** Waits, but no longer than until the network or the user comes back. */
+export function pause(milliseconds: number, gone: AbortSignal): Promise<void> {
+  return new Promise((resolve, reject) => {
+    gone.throwIfAborted()
+    const over = new AbortController()
+    const signal = AbortSignal.any([gone, over.signal])
+    const timer = setTimeout(() => over.abort(), milliseconds)
+    signal.addEventListener('abort', () => {
+      clearTimeout(timer)
+      if (gone.aborted) reject(gone.reason)
+      else resolve()
+    })
+    addEventListener('online', () => over.abort(), { signal })
+    document.addEventListener('visibilitychange', () => document.visibilityState === 'visible' && over.abort(), {
+      signal,
+    })
+  })
+}

@@ -1,0 +1,58 @@
+import { hive } from '../storage'
+
+interface Sealed {
+  iv: Uint8Array<ArrayBuffer>
+  data: ArrayBuffer
+}
+
+/**
+ * A text that only this device can read: it is encrypted with a key that the browser never gives out, so a copy of the
+ * store is of no use elsewhere.
+ */
+export class Secret {
+  readonly #name: string
+  #writing: Promise<void> = Promise.resolve()
+
+  constructor(name: string) {
+    this.#name = name
+  }
+
+  /** Empty where there is none. */
+  async read(): Promise<string> {
+    const sealed = hive.settingBox.get(this.#name) as Sealed | undefined
+    if (!sealed) return ''
+    const plain = await crypto.subtle.decrypt({ name: 'AES-GCM', iv: sealed.iv }, await deviceKey(), sealed.data)
+    return new TextDecoder().decode(plain)
+  }
+
+  /** Is done when the device has it. The last call wins, however long each takes. */
+  write(text: string): Promise<void> {
+    return this.#next(async () => {
+      const iv = crypto.getRandomValues(new Uint8Array(12))
+      const plain = new TextEncoder().encode(text)
+      const data = await crypto.subtle.encrypt({ name: 'AES-GCM', iv }, await deviceKey(), plain)
+      await hive.settingBox.putStrict(this.#name, { iv, data } satisfies Sealed)
+    })
+  }
+
+  remove(): Promise<void> {
+    return this.#next(() => hive.settingBox.delete(this.#name))
+  }
+
+  #next(step: () => Promise<void>): Promise<void> {
+    this.#writing = this.#writing.catch(() => {}).then(step)
+    return this.#writing
+  }
+}
+
+let key: Promise<CryptoKey> | undefined
+
+const deviceKey = () => (key ??= findKey())
+
+async function findKey(): Promise<CryptoKey> {
+  const kept = hive.settingBox.get('DEVICE_KEY')
+  if (kept instanceof CryptoKey) return kept
+  const made = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, ['encrypt', 'decrypt'])
+  await hive.settingBox.putStrict('DEVICE_KEY', made)
+  return made
+}

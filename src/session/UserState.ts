@@ -1,0 +1,96 @@
+import { makeAutoObservable, observableRef } from 'mobx'
+import { netRequest, newOperationId } from '../api'
+import { type Account, perAccount } from '../common/account'
+import { record, text } from '../common/record'
+import { UserModel } from '../models'
+import { pause } from '../platform/network'
+import { stored } from '../storage'
+import { credentials } from './credentials'
+import { UserSubscriptionQuota } from './UserSubscriptionQuota'
+
+export const storedUser = stored('userInfoKey', UserModel)
+
+const UserAnswer = record({ user: UserModel, userTag: text() })
+const UserTokens = record({ user: record({ xmppToken: text() }) })
+
+/** The service does not know the session any more. */
+const refused: readonly (number | null)[] = [21402, 21414]
+
+const firstPause = 2000
+const longestPause = 60_000
+
+/** Whoever is signed in, from signing in to signing out. */
+export class UserState {
+  user: UserModel
+  /** "Social Ambassador", "Creative Pioneer" or nothing. */
+  userTag = ''
+  /** `checking` and `unreachable`: what is shown is what this device has kept. */
+  session: 'checking' | 'unreachable' | 'confirmed' = 'checking'
+  readonly quota: UserSubscriptionQuota
+  readonly #account: Account
+  #refreshing: Promise<boolean> | null = null
+
+  constructor(account: Account) {
+    this.#account = account
+    const user = storedUser.get()
+    this.user = user.userId === account.userId ? user : UserModel.make({ userId: account.userId })
+    this.quota = new UserSubscriptionQuota(account)
+    makeAutoObservable(this, { user: observableRef })
+  }
+
+  /** Puts a newer record in the place of the user's own. */
+  update(values: Partial<UserModel>) {
+    if (this.#account.gone.aborted) return
+    this.user = { ...this.user, ...values, userId: this.#account.userId }
+    void storedUser.set(this.user)
+  }
+
+  /** Takes over what an answer says about the user; `false` when it is about somebody else. */
+  receive(answer: unknown): boolean {
+    const { user, userTag } = UserAnswer.read(answer)
+    if (user.userId !== this.#account.userId) return false
+    this.update(user)
+    if (userTag) this.userTag = userTag
+    credentials().renew({ messageToken: UserTokens.read(answer).user.xmppToken })
+    return true
+  }
+
+  /** Asks the service for the user's own record: the balance, the level, the followers. */
+  refresh(): Promise<boolean> {
+    this.#refreshing ??= this.#ask('/user/me')
+      .then(({ result, data }) => result && this.receive(data))
+      .finally(() => {
+        this.#refreshing = null
+      })
+    return this.#refreshing
+  }
+
+  /** Asks until the service answers. `false` when it says that the session is over. */
+  async confirm(): Promise<boolean> {
+    for (let wait = firstPause; ; wait = Math.min(wait * 2, longestPause)) {
+      const { result, data, errorCode } = await this.#ask('/user/login')
+      if (refused.includes(errorCode)) return false
+      if (result && this.receive(data)) {
+        this.confirmed()
+        return true
+      }
+      this.unreachable()
+      await pause(wait, this.#account.gone)
+    }
+  }
+
+  confirmed() {
+    this.session = 'confirmed'
+  }
+
+  unreachable() {
+    this.session = 'unreachable'
+  }
+
+  #ask(path: string) {
+    const { userId, gone } = this.#account
+    return netRequest.post(path, { operationID: newOperationId(), userId }, { signal: gone })
+  }
+}
+
+export const userState = perAccount(account => new UserState(account))

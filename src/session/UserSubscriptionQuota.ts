@@ -1,0 +1,114 @@
+import { makeAutoObservable, observableRef } from 'mobx'
+import { netRequest, newOperationId } from '../api'
+import type { Account } from '../common/account'
+import { json, maybe, record, whole } from '../common/record'
+import { AdsQuota, SubscriptionQuotaModel } from '../models'
+import { storedPerUser } from '../storage'
+
+const QuotaReply = record({
+  remainingQuota: maybe(SubscriptionQuotaModel),
+  adsQuota: maybe(AdsQuota),
+  remainRestTimes: maybe(whole()),
+  textMsgExpireAt: maybe(whole()),
+})
+const kept = storedPerUser('SUBSCRIPTION_QUOTA_CACHE', json())
+
+/** What the user may still do. The service counts; between its answers the app counts down on its own. */
+export class UserSubscriptionQuota {
+  remaining = SubscriptionQuotaModel.make()
+  ads = AdsQuota.make()
+  /** The counts are the service's, be it those of last time. */
+  loaded = false
+  /** When free text messages come back, in milliseconds; 0 when nothing is waited for. */
+  textMsgExpireAt = 0
+  readonly #account: Account
+  #version = 0
+  #refreshing: Promise<boolean> | null = null
+  readonly #runOutMessageIds = new Set<string>()
+
+  constructor(account: Account) {
+    this.#account = account
+    makeAutoObservable(this, { remaining: observableRef, ads: observableRef })
+    const last = kept.get()
+    if (last) this.#install(last)
+  }
+
+  /** Whole seconds until free text messages come back. */
+  get remainingSeconds(): number {
+    return Math.max(0, Math.ceil((this.textMsgExpireAt - Date.now()) / 1000))
+  }
+
+  /**
+   * Asks the service. Whoever asks meanwhile gets the same answer; with `afterPending` the service is asked once more after
+   * that. Tells whether new counts have come.
+   */
+  refresh({ afterPending = false } = {}): Promise<boolean> {
+    if (this.#refreshing && !afterPending) return this.#refreshing
+    const before = this.#refreshing
+    const mine = (before ? before.then(() => this.#request()) : this.#request()).finally(() => {
+      if (this.#refreshing === mine) this.#refreshing = null
+    })
+    this.#refreshing = mine
+    return mine
+  }
+
+  /** Takes over what an answer of the service says about the counts. */
+  apply(reply: unknown) {
+    this.#install(reply)
+    this.#keep()
+  }
+
+  /** A text message was sent and answered. */
+  consumeTextMessage() {
+    if (!this.loaded || this.remaining.unlimitedTextMsg) return
+    this.#change({ textMsgCount: Math.max(0, this.remaining.textMsgCount - 1) })
+    if (this.remaining.textMsgCount === 0) void this.refresh({ afterPending: true })
+  }
+
+  /** A long message was paid with one of the trial's. */
+  consumeTrial() {
+    this.#change({ msgTrailCount: Math.max(0, this.remaining.msgTrailCount - 1) })
+  }
+
+  /** The service has said in a message that nothing is left. It may come in more than one way. */
+  ranOut(clientMsgId: string) {
+    if (this.#runOutMessageIds.has(clientMsgId)) return
+    this.#runOutMessageIds.add(clientMsgId)
+    void this.refresh({ afterPending: true })
+  }
+
+  async #request(): Promise<boolean> {
+    const version = this.#version
+    const { userId, gone } = this.#account
+    const body = { operationID: newOperationId(), userId }
+    const { result, data } = await netRequest.post('/user/quota', body, { signal: gone })
+    // What was used up meanwhile is not in this answer.
+    if (!result || version !== this.#version || !QuotaReply.read(data).remainingQuota) return false
+    this.apply(data)
+    return true
+  }
+
+  #install(json: unknown) {
+    const reply = QuotaReply.read(json)
+    this.#version++
+    if (reply.remainingQuota) {
+      const { textMsgDuration } = reply.remainingQuota
+      this.textMsgExpireAt = reply.textMsgExpireAt ?? (textMsgDuration > 0 ? Date.now() + textMsgDuration * 1000 : 0)
+      this.remaining = reply.remainingQuota
+      this.loaded = true
+    }
+    if (reply.adsQuota) this.ads = reply.adsQuota
+    if (reply.remainRestTimes !== null) this.ads = { ...this.ads, remainMsgRestTimes: reply.remainRestTimes }
+  }
+
+  #change(values: Partial<SubscriptionQuotaModel>) {
+    this.#version++
+    this.remaining = { ...this.remaining, ...values }
+    this.#keep()
+  }
+
+  #keep() {
+    const { remaining, ads, textMsgExpireAt } = this
+    if (this.loaded) void kept.set({ remainingQuota: remaining, adsQuota: ads, textMsgExpireAt })
+  }
+}

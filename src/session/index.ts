@@ -1,0 +1,3 @@
+export { appConfig, loadAppConfig } from './appConfig'
+export { guestId } from './credentials'
+export { afterSignIn, sessionRefused, userManager, whileSignedIn } from './userManager'

@@ -1,0 +1,105 @@
+import { reaction } from 'mobx'
+import { netRequest } from '../api'
+import { type Account, changeAccount, currentAccount } from '../common/account'
+import { event } from '../common/event'
+import { log } from '../common/log'
+import { record } from '../common/record'
+import { UserModel } from '../models'
+import { loadAppConfig } from './appConfig'
+import { credentials, forgetCredentials, keptCredentials } from './credentials'
+import { storedUser, type UserState, userState } from './UserState'
+
+/** The service has ended the session; the user is signed out by now. */
+export const sessionRefused = event()
+
+/** Who is signed in, and what they have. Views that ask follow a change. */
+class UserManager {
+  get isSignedIn(): boolean {
+    return currentAccount().userId !== ''
+  }
+
+  get user(): UserModel {
+    return userState().user
+  }
+
+  get userTag(): string {
+    return userState().userTag
+  }
+
+  get quota(): UserState['quota'] {
+    return userState().quota
+  }
+
+  /** Whether the service has confirmed the session. Until then the app shows what it has kept, and goes on asking. */
+  get session(): UserState['session'] {
+    return userState().session
+  }
+
+  /** Called once, when the app starts: whoever was signed in is so again at once. */
+  async restore(): Promise<void> {
+    netRequest.credentials = credentials
+    const { userId } = storedUser.get()
+    if (!userId) return
+    const keys = await keptCredentials(userId)
+    changeAccount(userId)
+    credentials().renew(keys)
+    void this.#confirm()
+  }
+
+  /** Takes over the answer to a sign-in. Is done when all is there that the first page needs. */
+  async signedIn(answer: unknown): Promise<void> {
+    const { user } = record({ user: UserModel }).read(answer)
+    if (!user.userId) throw new Error('The answer names no user')
+    const { sessionKey } = credentials()
+    const account = changeAccount(user.userId)
+    credentials().renew({ sessionKey })
+    userState().receive(answer)
+    userState().confirmed()
+    await loadAppConfig(account.gone)
+  }
+
+  async signOut(): Promise<void> {
+    changeAccount('')
+    await Promise.all([storedUser.remove(), forgetCredentials()])
+  }
+
+  /** Changes the user's own record, after the service has done so. */
+  updateUser(values: Partial<UserModel>) {
+    userState().update(values)
+  }
+
+  /** Asks the service for the user's own record. Tells whether it came. */
+  refreshUser(): Promise<boolean> {
+    return userState().refresh()
+  }
+
+  async #confirm() {
+    const { gone } = currentAccount()
+    if (await userState().confirm()) {
+      void loadAppConfig(gone)
+    } else {
+      await this.signOut()
+      sessionRefused.emit()
+    }
+  }
+}
+
+export const userManager = new UserManager()
+
+/**
+ * Starts what a user needs as long as they are signed in: at once if someone is, and whenever someone signs in.
+ * `account.gone` ends it.
+ */
+export const whileSignedIn = (start: (account: Account) => void) =>
+  whenever(() => (currentAccount().userId ? currentAccount() : null), start)
+
+/** The same, but not before the service has confirmed the session. */
+export const afterSignIn = (start: (account: Account) => void) =>
+  whenever(() => (userManager.session === 'confirmed' ? currentAccount() : null), start)
+
+function whenever(account: () => Account | null, start: (account: Account) => void) {
+  reaction(account, found => found && start(found), {
+    fireImmediately: true,
+    onError: error => log.error('a service did not start', 'SESSION', error),
+  })
+}
