@@ -40,7 +40,6 @@ export class Api {
 
   constructor(options: Options) {
     this.#options = options
-    this.hono.notFound(c => this.#answer(c, '', () => Promise.reject(new Refusal(Refused.notFound, 'Not found'))))
   }
 
   /** For anybody. */

@@ -30,13 +30,14 @@ export class EmailCodes {
     return code
   }
 
+  /** The code that is valid now. */
+  last(email: string): string {
+    return String(this.#last(email)?.code ?? '')
+  }
+
   /** Refuses a code that is wrong, too old or was tried too often. A right one is used up. */
   check(email: string, code: string) {
-    const last = this.#storage.get(
-      'select rowid as id, code, wrong from emailCode where email = ? and sentAt > ? order by rowid desc limit 1',
-      email,
-      this.#clock() - validFor,
-    )
+    const last = this.#last(email)
     if (!last || Number(last.wrong) >= attempts)
       throw new Refusal(Refused.codeWrong, 'This code is no longer valid. Please ask for a new one.')
     if (!sameText(code, String(last.code))) {
@@ -44,5 +45,13 @@ export class EmailCodes {
       throw new Refusal(Refused.codeWrong, 'This code is wrong.')
     }
     this.#storage.run('delete from emailCode where email = ?', email)
+  }
+
+  #last(email: string) {
+    return this.#storage.get(
+      'select rowid as id, code, wrong from emailCode where email = ? and sentAt > ? order by rowid desc limit 1',
+      email,
+      this.#clock() - validFor,
+    )
   }
 }

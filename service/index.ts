@@ -3,6 +3,9 @@ import { Accounts } from './accounts'
 import { Api } from './api'
 import { configPaths } from './config'
 import { EmailCodes } from './emailCodes'
+import { Refusal, Refused, refusal } from './envelope'
+import { Faults } from './faults'
+import { legalPages } from './legal'
 import { Profiles, profilePaths } from './profiles'
 import { reportPaths } from './reports'
 import { Sessions } from './sessions'
@@ -39,5 +42,12 @@ export function createService({
   configPaths(api, settings)
   reportPaths(api, storage, clock)
 
-  return new Hono().route('/api', api.hono)
+  const service = new Hono()
+  service.notFound(c => c.json(refusal(new Refusal(Refused.notFound, 'There is nothing here.'), clock()), 404))
+  if (settings.testControls) {
+    const faults = new Faults()
+    service.route('/test/faults', faults.paths).use(faults.befall)
+    service.get('/test/code', c => c.text(codes.last(c.req.query('email') ?? '')))
+  }
+  return service.route('/api', api.hono).route('/', legalPages)
 }

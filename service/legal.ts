@@ -1,0 +1,74 @@
+import { Hono } from 'hono'
+import { html } from 'hono/html'
+
+type Section = [heading: string, ...paragraphs: string[]]
+
+const terms: Section[] = [
+  [
+    'Who it is for',
+    'Quorvel is for adults: you must be 18 or older, and older still where the law where you live says so.',
+  ],
+  [
+    'Who you talk to',
+    'The characters are made up, or long dead. No person reads along or answers. They can be wrong, and with great confidence, so do not take medical, legal or money matters from them.',
+    'If you are in despair, please talk to somebody near you or call a local helpline. A character cannot come over.',
+  ],
+  [
+    'What you write and make',
+    'It is yours. Please leave out what would hurt others: nothing sexual about minors, no threats, no hatred, no private details of other people, no works that belong to somebody else.',
+  ],
+  ['Gems', 'Gems are play money. Nobody can buy them, sell them or pay them out.'],
+  [
+    'No promises',
+    'The service runs on the computer on which somebody started it. When that computer sleeps, so does Quorvel, and if its files are lost, your chats may be, too. Keep a copy of what matters to you.',
+  ],
+]
+
+const privacy: Section[] = [
+  [
+    'Where your data is',
+    'In two places: in this app on your device, and in one file on the computer that runs the service. The service sends nothing of it anywhere else. It has no advertisers, no trackers and no partners.',
+  ],
+  [
+    'What the service keeps',
+    'What you tell it about yourself (name, birthday, gender, interests, picture), your e-mail address if you connect one, your chats and what you make, what you like, and a list of what was tapped in the app, of which the oldest entries go first.',
+    'Sign-in codes are not sent by mail. They appear where the service was started.',
+  ],
+  [
+    'Who can read it',
+    'You, and whoever can open the files of the computer that runs the service. If that is not your own computer, trust its owner as you would trust the owner of a diary with your name on it.',
+  ],
+  [
+    'How to delete it',
+    'In the app, under Settings and My Account, “Delete account” deletes everything that the service keeps about you, at once and for good. Removing the app, or the data of this website in your browser, deletes what is on your device.',
+  ],
+]
+
+export const legalPages = new Hono()
+  .get('/tos', c => c.html(page('Terms of Service', 'What you and Quorvel can expect of each other.', terms)))
+  .get('/privacy', c => c.html(page('Privacy Policy', 'Short, because there is little to tell.', privacy)))
+
+const page = (title: string, introduction: string, sections: Section[]) => html`<!doctype html>
+<html lang="en">
+  <head>
+    <meta charset="utf-8" />
+    <meta name="viewport" content="width=device-width, initial-scale=1" />
+    <meta name="color-scheme" content="dark" />
+    <title>${title} · Quorvel</title>
+    <style>
+      body { margin: 0; background: #0a0a0a; color: #ffffffcc; font: 16px/1.6 Roboto, system-ui, sans-serif; }
+      main { max-width: 600px; margin: 0 auto; padding: 40px 24px 64px; }
+      h1 { margin: 0; color: #fff; font-size: 32px; line-height: 38px; }
+      h2 { margin: 40px 0 8px; color: #fff; font-size: 18px; line-height: 24px; }
+      p { margin: 8px 0 0; text-wrap: pretty; }
+      h1 + p { color: #ffffffa3; }
+    </style>
+  </head>
+  <body>
+    <main>
+      <h1>${title}</h1>
+      <p>${introduction}</p>
+      ${sections.map(([heading, ...paragraphs]) => html`<h2>${heading}</h2>${paragraphs.map(text => html`<p>${text}</p>`)}`)}
+    </main>
+  </body>
+</html>`
