@@ -1,4 +1,5 @@
-import { Icon, type IconName } from './Icon'
+import type { ReactNode } from 'react'
+import { Icon } from './Icon'
 
 interface Props {
   label: string
@@ -10,8 +11,8 @@ interface Props {
 const ground = (chosen: boolean) =>
   `transition active:scale-96 ${chosen ? 'bg-accent/20 text-white edge-bright' : 'bg-white/5 text-white/80'}`
 
-/** One of many, of which several may be chosen. */
-export const Chip = ({ label, chosen, onClick, disabled, icon }: Props & { icon: IconName }) => (
+/** One of many, of which several may be chosen. `icon` is 18 wide. */
+export const Chip = ({ label, chosen, onClick, disabled, icon }: Props & { icon: ReactNode }) => (
   <button
     type="button"
     aria-pressed={chosen}
@@ -22,7 +23,7 @@ export const Chip = ({ label, chosen, onClick, disabled, icon }: Props & { icon:
     <span
       className={`flex size-32 items-center justify-center rounded-full transition ${chosen ? 'bg-accent' : 'bg-white/8'}`}
     >
-      <Icon name={chosen ? 'check' : icon} size={18} stroke={chosen ? 2.5 : 1.75} />
+      {chosen ? <Icon name="check" size={18} stroke={2.5} /> : icon}
     </span>
     {label}
   </button>
