@@ -29,4 +29,23 @@ export function configPaths(api: Api, settings: ServiceSettings) {
 
   // The app looks for its country where there is a phone number to enter or an advertisement to agree to.
   api.open('GET /common/phoneCode', () => ({ countryCode: '' }))
+
+  api.open('GET /app/version', () => null)
+
+  // The characters' lines are written in English.
+  api.own('GET /chat/supportedLang', () => ({
+    languages: [
+      {
+        language: 'English',
+        languageCode: 'en',
+        languageLocalCode: 'en-US',
+        localTranslation: 'English',
+        languageI18n: 'English',
+      },
+    ],
+  }))
+
+  // Nothing is sent to a device by itself, so nothing needs to be known about it.
+  for (const path of ['/auth/bindDeviceInfo', '/auth/saveFcmToken', '/auth/setLanguage'])
+    api.own(`POST ${path}`, () => null)
 }

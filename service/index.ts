@@ -7,6 +7,7 @@ import { Refusal, Refused, refusal } from './envelope'
 import { Faults } from './faults'
 import { legalPages } from './legal'
 import { Profiles, profilePaths } from './profiles'
+import { quotaPaths } from './quota'
 import { reportPaths } from './reports'
 import { Sessions } from './sessions'
 import type { ServiceSettings } from './settings'
@@ -40,6 +41,7 @@ export function createService({
   signInPaths(api, { accounts, profiles, sessions, codes, showCode })
   profilePaths(api, accounts, profiles)
   configPaths(api, settings)
+  quotaPaths(api)
   reportPaths(api, storage, clock)
 
   const service = new Hono()
