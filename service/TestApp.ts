@@ -1,5 +1,5 @@
 import { createDecipheriv, createHash } from 'node:crypto'
-import { createService, SqliteStorage, serviceSettings } from './index'
+import { createService, SqliteStorage, serviceSettings } from '.'
 
 const settings = serviceSettings({
   VITE_SIGNING_SALT: '0123456789AB',

@@ -1,5 +1,5 @@
 import type { AppConfigModel } from '../src/models'
-import type { Api } from './api'
+import type { Api } from './requests/api'
 import type { ServiceSettings } from './settings'
 import { identities, tags, userNames } from './suggestions'
 

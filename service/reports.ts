@@ -1,5 +1,5 @@
 import { json, list, record, text, whole } from '../src/common/record'
-import type { Api } from './api'
+import type { Api } from './requests/api'
 import type { Storage } from './storage'
 
 const Events = record({ events: list(record({ event_type: text(), data: json(), timestamp: whole() })) })

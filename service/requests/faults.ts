@@ -1,5 +1,5 @@
 import { Hono, type MiddlewareHandler } from 'hono'
-import { flag, maybe, type RecordOf, record, text, whole } from '../src/common/record'
+import { flag, maybe, type RecordOf, record, text, whole } from '../../src/common/record'
 import { Refusal, refusal } from './envelope'
 
 /** How requests go wrong, so that tests see what the app makes of it. */

@@ -1,7 +1,7 @@
-import type { UserModel } from '../src/models'
-import { Refusal, Refused } from './envelope'
+import type { UserModel } from '../../src/models'
+import { Refusal, Refused } from '../requests/envelope'
+import type { Storage } from '../storage'
 import { newSecret, randomDigits } from './secrets'
-import type { Storage } from './storage'
 
 /**
  * The people who have an account. Whatever else belongs to a user refers to `user (userId) on delete cascade`, and so

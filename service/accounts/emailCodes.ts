@@ -1,6 +1,6 @@
-import { Refusal, Refused } from './envelope'
+import { Refusal, Refused } from '../requests/envelope'
+import type { Storage } from '../storage'
 import { randomDigits, sameText } from './secrets'
-import type { Storage } from './storage'
 
 const validFor = 10 * 60_000
 const codesAtOnce = 5

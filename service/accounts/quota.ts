@@ -1,5 +1,5 @@
-import type { SubscriptionQuotaModel } from '../src/models'
-import type { Api } from './api'
+import type { SubscriptionQuotaModel } from '../../src/models'
+import type { Api } from '../requests/api'
 
 /** Whoever runs the service on a machine of their own does not run out of messages, and nobody shows them advertisements. */
 const remainingQuota: Partial<SubscriptionQuotaModel> = {

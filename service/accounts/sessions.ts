@@ -1,5 +1,5 @@
+import type { Storage } from '../storage'
 import { newSecret } from './secrets'
-import type { Storage } from './storage'
 
 /** Who is signed in, on which key. */
 export class Sessions {

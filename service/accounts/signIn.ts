@@ -1,9 +1,9 @@
-import { code, number, record, text } from '../src/common/record'
-import { AuthChannel } from '../src/models'
+import { code, number, record, text } from '../../src/common/record'
+import { AuthChannel } from '../../src/models'
+import type { Api } from '../requests/api'
+import { Refusal, Refused } from '../requests/envelope'
 import type { Accounts } from './accounts'
-import type { Api } from './api'
 import type { EmailCodes } from './emailCodes'
-import { Refusal, Refused } from './envelope'
 import type { Profiles } from './profiles'
 import type { Sessions } from './sessions'
 

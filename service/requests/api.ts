@@ -1,9 +1,9 @@
 import { type Context, Hono } from 'hono'
-import { signatureOf } from '../src/common/signature'
+import { signatureOf } from '../../src/common/signature'
+import { sameText } from '../accounts/secrets'
+import type { Sessions } from '../accounts/sessions'
+import type { ServiceSettings } from '../settings'
 import { answer, type Envelope, encrypted, Refusal, Refused, refusal } from './envelope'
-import { sameText } from './secrets'
-import type { Sessions } from './sessions'
-import type { ServiceSettings } from './settings'
 
 /** A request whose signature is right. */
 export interface Call {

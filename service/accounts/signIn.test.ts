@@ -2,8 +2,8 @@ import { cpSync, mkdtempSync, writeFileSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { expect, test } from 'vitest'
-import { SqliteStorage } from './index'
-import { TestApp, TestService } from './TestApp'
+import { SqliteStorage } from '../index'
+import { TestApp, TestService } from '../TestApp'
 
 const minutes = 60_000
 

@@ -1,8 +1,8 @@
-import { code, flag, list, maybe, record, text, whole } from '../src/common/record'
-import { ChatConfigModel, Gender, ShowMeType, type UserModel } from '../src/models'
+import { code, flag, list, maybe, record, text, whole } from '../../src/common/record'
+import { ChatConfigModel, Gender, ShowMeType, type UserModel } from '../../src/models'
+import type { Api } from '../requests/api'
+import { Refusal, Refused } from '../requests/envelope'
 import type { Accounts } from './accounts'
-import type { Api } from './api'
-import { Refusal, Refused } from './envelope'
 import { forbiddenWords, saysForbidden } from './forbiddenWords'
 
 const adultAge = 18
