@@ -99,14 +99,15 @@ export class NetRequest {
   ): Promise<Response> {
     const credentials = this.credentials()
     const silence = new Silence(timeout)
+    const signal = AbortSignal.any([gone, silence.tooLong])
     const response = await fetch(this.#service.url() + path, {
       method,
       headers: { 'content-type': 'application/json', ...this.#service.headers(json, credentials), ...headers },
       body: method === 'POST' ? json : null,
-      signal: AbortSignal.any([gone, silence.tooLong]),
+      signal,
     }).finally(() => silence.end())
     if (response.ok) this.#service.received?.(response.headers, credentials)
-    return response.body ? new Response(response.body.pipeThrough(silence.listener()), response) : response
+    return response.body ? new Response(response.body.pipeThrough(silence.listener(), { signal }), response) : response
   }
 
   async #read(response: Response): Promise<NetResultData> {

@@ -3,6 +3,7 @@ import { flag, map, record, text } from '../common/record'
 import { settings } from '../common/settings'
 import { signatureOf } from '../common/signature'
 import { currentLocale } from '../i18n'
+import { deviceLocale } from '../platform/device'
 import { stored } from '../storage'
 import { NetRequest } from './NetRequest'
 
@@ -27,8 +28,8 @@ export const netRequest = new NetRequest({
     const headers = {
       ...identity(sessionKey),
       'user-info': `Quorvel_android_${packageInfo.version}_${versionCode(packageInfo.version)}`,
-      'x-locale': navigator.language,
-      ...countryHeader(),
+      'x-locale': deviceLocale.baseName,
+      ...(deviceLocale.region && { 'x-country': deviceLocale.region }),
       'x-timestamp': timestamp,
       'x-signature': signatureOf(json, timestamp, settings.signingSalt),
       'x-language': currentLocale(),
@@ -55,11 +56,6 @@ const identity = (token: string): Record<string, string> => ({
   'x-platform': '2',
   'x-request-id': crypto.getRandomValues(new Uint32Array(2)).join(''),
 })
-
-const countryHeader = (): Record<string, string> => {
-  const country = new Intl.Locale(navigator.language).region
-  return country ? { 'x-country': country } : {}
-}
 
 function withDebugHeaders(headers: Record<string, string>): Record<string, string> {
   const items = Object.entries(debugServer.headers.get()).filter(([, item]) => item.enabled)

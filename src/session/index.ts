@@ -1,3 +1,4 @@
 export { appConfig, loadAppConfig } from './appConfig'
 export { guestId } from './credentials'
-export { afterSignIn, sessionRefused, userManager, whileSignedIn } from './userManager'
+export { BotPreferenceParams, botPreference, MatchPageType, matchPageType, userInterests } from './preferences'
+export { afterSignIn, sessionRefused, userForgotten, userManager, whileSignedIn } from './userManager'

@@ -1,16 +1,19 @@
 import { reaction } from 'mobx'
-import { netRequest } from '../api'
+import { netRequest, newOperationId } from '../api'
 import { type Account, changeAccount, currentAccount } from '../common/account'
 import { event } from '../common/event'
 import { log } from '../common/log'
 import { record } from '../common/record'
 import { UserModel } from '../models'
+import { CustomBox, hive } from '../storage'
 import { loadAppConfig } from './appConfig'
 import { credentials, forgetCredentials, keptCredentials } from './credentials'
 import { storedUser, type UserState, userState } from './UserState'
 
 /** The service has ended the session; the user is signed out by now. */
 export const sessionRefused = event()
+/** The account of this user was deleted: whoever keeps files of theirs removes them. */
+export const userForgotten = event<string>()
 
 /** Who is signed in, and what they have. Views that ask follow a change. */
 class UserManager {
@@ -58,9 +61,17 @@ class UserManager {
     await loadAppConfig(account.gone)
   }
 
-  async signOut(): Promise<void> {
-    changeAccount('')
-    await Promise.all([storedUser.remove(), forgetCredentials()])
+  /** `forget` also removes what the device has kept of the user, for an account that was deleted. */
+  async signOut({ forget = false } = {}): Promise<void> {
+    const { userId } = currentAccount()
+    // The service ends the session. Without a network the user is signed out here all the same.
+    await netRequest.post('/auth/removeFcmToken', { operationID: newOperationId(), userId }, { timeout: 1500 })
+    await this.#end()
+    if (!forget) return
+    const boxes = Object.values(hive).filter(box => box instanceof CustomBox)
+    const keysOf = (box: CustomBox) => box.keys.filter(key => key.startsWith(userId) || key.includes(`_${userId}`))
+    await Promise.all(boxes.flatMap(box => keysOf(box).map(key => box.delete(key))))
+    userForgotten.emit(userId)
   }
 
   /** Changes the user's own record, after the service has done so. */
@@ -78,9 +89,14 @@ class UserManager {
     if (await userState().confirm()) {
       void loadAppConfig(gone)
     } else {
-      await this.signOut()
+      await this.#end()
       sessionRefused.emit()
     }
+  }
+
+  async #end() {
+    changeAccount('')
+    await Promise.all([storedUser.remove(), forgetCredentials()])
   }
 }
 
