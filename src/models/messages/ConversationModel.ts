@@ -1,4 +1,4 @@
-import { maybe, number, packed, type RecordOf, record, text } from '../../common/record'
+import { maybe, packed, type RecordOf, record, text, whole } from '../../common/record'
 import { XMPPMessageModel } from './XMPPMessageModel'
 
 /** One entry in the list of conversations. */
@@ -6,6 +6,6 @@ export const ConversationModel = record({
   /** The character's id, whichever of their histories is open. */
   conversationId: text(),
   lastMessage: maybe(packed(XMPPMessageModel)),
-  unreadCount: number(),
+  unreadCount: whole(),
 })
 export type ConversationModel = RecordOf<typeof ConversationModel>

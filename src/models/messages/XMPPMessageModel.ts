@@ -1,4 +1,4 @@
-import { code, flag, list, maybe, number, packed, type RecordOf, record, text } from '../../common/record'
+import { code, flag, list, maybe, packed, type RecordOf, record, text, whole } from '../../common/record'
 
 export const XMPPMsgFrom = {
   unknown: 0,
@@ -42,8 +42,8 @@ export type XMPPMsgStatus = (typeof XMPPMsgStatus)[keyof typeof XMPPMsgStatus]
 
 export const AttachedInfoMessageModel = record({ canOverride: flag(), isFilter: flag(), groupId: text() })
 
-export const AnalyticsParamModel = record({ sessionId: text(), sessionType: text(), chatTimes: number() })
-export const MemoryChatMessage = record({ role: text(), content: text(), timestamp: number() })
+export const AnalyticsParamModel = record({ sessionId: text(), sessionType: text(), chatTimes: whole() })
+export const MemoryChatMessage = record({ role: text(), content: text(), timestamp: whole() })
 export const MemoryParamModel = record({ messages: list(MemoryChatMessage), memories: text() })
 export type MemoryParamModel = RecordOf<typeof MemoryParamModel>
 
@@ -59,17 +59,17 @@ export const XMPPMessageModel = record({
   /** The chat: the character's id, or the id of one of their histories. */
   bot_id: text(),
   client_msg_id: text(),
-  msg_from: number(XMPPMsgFrom.userMsgType),
-  sender_platform_id: number(),
-  session_type: number(1),
-  content_type: number(XMPPMsgType.unknown),
+  msg_from: whole(XMPPMsgFrom.userMsgType),
+  sender_platform_id: whole(),
+  session_type: whole(1),
+  content_type: whole(XMPPMsgType.unknown),
   /** The text, or the JSON text of the payload that belongs to the kind. */
   content: text(),
   /** Microseconds since 1970. */
-  send_time: number(),
+  send_time: whole(),
   status: code(XMPPMsgStatus, XMPPMsgStatus.sending),
   /** The service's number of this message, counted over all chats of the user; 0 while it has none. */
-  seq: number(),
+  seq: whole(),
   /** The user has seen it. */
   display: flag(),
   attached_info: maybe(packed(AttachedInfoMessageModel)),

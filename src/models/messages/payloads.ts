@@ -5,11 +5,11 @@ import {
   list,
   map,
   maybe,
-  number,
   type RecordOf,
   type RecordType,
   record,
   text,
+  whole,
 } from '../../common/record'
 import type { XMPPMessageModel } from './XMPPMessageModel'
 
@@ -20,8 +20,8 @@ export const AudioMessageModel = record({
   uuid: text(),
   soundPath: text(),
   sourceUrl: text(),
-  dataSize: number(),
-  duration: number(),
+  dataSize: whole(),
+  duration: whole(),
   content: text(),
   character_id: text(),
   character_image_name: text(),
@@ -31,8 +31,8 @@ export const AudioMessageModel = record({
   textMsg: flag(),
   unlocked: flag(),
   needPay: flag(),
-  price: number(),
-  resetTimes: number(),
+  price: whole(),
+  resetTimes: whole(),
   paidFrom: code(MessagePaidFrom, MessagePaidFrom.gems),
   stream: flag(),
   streamNotFinish: flag(),
@@ -42,7 +42,7 @@ export type AudioMessageModel = RecordOf<typeof AudioMessageModel>
 export const PictureSource = { none: 0, photos: 1, selfie: 2, video: 3, comic: 4 } as const
 export const PictureLockedBy = { noPay: 0, freeSelfie: 1 } as const
 
-export const PictureModel = record({ size: number(), width: number(), height: number(), url: text(), blurUrl: text() })
+export const PictureModel = record({ size: whole(), width: whole(), height: whole(), url: text(), blurUrl: text() })
 export type PictureModel = RecordOf<typeof PictureModel>
 
 export const PictureMessageModel = record({
@@ -86,7 +86,7 @@ export const VoiceCallStatusType = {
 
 export const VoiceCallMessageModel = record({
   status: code(VoiceCallStatusType, VoiceCallStatusType.pending),
-  duration: number(),
+  duration: whole(),
   voiceCallId: text(),
   /** "system" when the service wrote the record. */
   from: text(),
@@ -96,10 +96,10 @@ export type VoiceCallMessageModel = RecordOf<typeof VoiceCallMessageModel>
 export const MultiTextChoicesMessageData = record({
   content: text(),
   msgId: text(),
-  gptType: number(),
+  gptType: whole(),
   selected: flag(),
 })
-export const MultiTextChoicesMessageModel = record({ choices: list(MultiTextChoicesMessageData), price: number() })
+export const MultiTextChoicesMessageModel = record({ choices: list(MultiTextChoicesMessageData), price: whole() })
 export type MultiTextChoicesMessageModel = RecordOf<typeof MultiTextChoicesMessageModel>
 
 export const NovelChoice = record({ msgId: text(), content: text() })
@@ -108,19 +108,19 @@ export const NovelChoicesMessageModel = record({ choices: list(NovelChoice) })
 export type NovelChoicesMessageModel = RecordOf<typeof NovelChoicesMessageModel>
 
 /** Names the message that is pinned or set free. */
-export const PinMessageModel = record({ clientMsgId: text(), seq: number(), sendTime: number() })
+export const PinMessageModel = record({ clientMsgId: text(), seq: whole(), sendTime: whole() })
 export type PinMessageModel = RecordOf<typeof PinMessageModel>
 
 /** A rating of a message. */
 export const CommentMessageModel = record({
   userID: text(),
   groupID: text(),
-  sessionType: number(1),
+  sessionType: whole(1),
   clientMsgID: text(),
   emojiID: text(),
   senderID: text(),
   senderNickName: text(),
-  sendTime: number(),
+  sendTime: whole(),
   mark: flag(true),
 })
 export type CommentMessageModel = RecordOf<typeof CommentMessageModel>

@@ -1,0 +1,2 @@
+export { messageDatabase, messages } from './messages'
+export type { Chat, MessageStore, Page } from './store/MessageStore'

@@ -1,0 +1,326 @@
+import {
+  audioContent,
+  ConversationModel,
+  isFromUser,
+  isLlmHistoryCandidate,
+  isValidMessage,
+  type MessagePosition,
+  qualifiesAsLastMessage,
+  type XMPPMessageModel,
+  XMPPMsgStatus,
+  XMPPMsgType,
+} from '../../models'
+import { type Database, openDatabase } from '../../storage/database'
+import { MessageTable } from './MessageTable'
+import { applyDeletions, applyDisplayMarks, applyPins, merge } from './merge'
+import { readProgress, type SyncProgress, writeProgress } from './SyncProgress'
+import { isContent, isControl, isUnread, prepare } from './schema'
+import { type Confirmation, completeMessage, confirmUserMessage } from './stream'
+
+/** A part of a chat: its newest messages, or those next to a position. */
+export interface Page {
+  before?: MessagePosition
+  after?: MessagePosition
+  limit?: number
+}
+
+/** The history that an entry in the list of conversations shows. */
+export interface Chat {
+  /** The character. */
+  conversationId: string
+  botId: string
+  isNovel: boolean
+}
+
+interface SaveRules {
+  keepTime?: boolean
+  restoreDeleted?: boolean
+}
+
+const { sending, succeeded, failed, deleted } = XMPPMsgStatus
+const isAmong = 'client_msg_id IN (SELECT value FROM json_each(?))'
+const newestFirst = 'ORDER BY send_time DESC, client_msg_id DESC'
+
+/**
+ * The messages of one user on this device. It works beside its database, without waiting; each method that writes is one
+ * transaction. Messages are given in the order in which they are read, oldest first.
+ */
+export class MessageStore {
+  readonly #userId: string
+  readonly #database: Database
+  readonly #table: MessageTable
+
+  static async open(userId: string): Promise<MessageStore> {
+    return new MessageStore(userId, await openDatabase(`quorvel_${userId}`))
+  }
+
+  constructor(userId: string, database: Database) {
+    this.#userId = userId
+    this.#database = database
+    this.#table = new MessageTable(database)
+    prepare(database)
+    // What was under way when the app ended: replies are taken back, the user's messages can be sent again.
+    this.#table.update(`status = CASE WHEN msg_from = 101 THEN ${deleted} ELSE ${failed} END`, `status = ${sending}`)
+  }
+
+  /** Messages that were stored or changed since this was last asked. */
+  takeNews(): XMPPMessageModel[] {
+    return this.#table.takeChanged()
+  }
+
+  message(id: string): XMPPMessageModel | null {
+    return this.#table.get(id) ?? null
+  }
+
+  messages(ids: readonly string[]): XMPPMessageModel[] {
+    return ids.flatMap(id => this.#table.get(id) ?? [])
+  }
+
+  /** What a chat shows. Fewer than `limit` messages: there are no more. */
+  page(botId: string, { before, after, limit = 50 }: Page = {}): XMPPMessageModel[] {
+    if (!after) return first(limit, this.#newest(botId, before), isValidMessage).reverse()
+    const { send_time: time, client_msg_id: id } = after
+    const later = 'bot_id = ? AND (send_time, client_msg_id) > (?, ?) ORDER BY send_time, client_msg_id'
+    return first(limit, this.#table.each(later, botId, time, id), isValidMessage)
+  }
+
+  /** The pinned messages of some chats. */
+  pinned(botIds: readonly string[], { after = start, limit = 10 }: Page = {}): XMPPMessageModel[] {
+    return this.#table.find(
+      `bot_id IN (SELECT value FROM json_each(?)) AND pin = 1 AND status != ${deleted}
+       AND (send_time, client_msg_id) > (?, ?) ORDER BY send_time, client_msg_id LIMIT ?`,
+      JSON.stringify(botIds),
+      after.send_time,
+      after.client_msg_id,
+      limit,
+    )
+  }
+
+  /** What was said before a message, as far as the language model reads it. */
+  context(message: XMPPMessageModel, limit: number): XMPPMessageModel[] {
+    const isEarlier = ({ client_msg_id: id, seq, send_time: time }: XMPPMessageModel) => {
+      if (id === message.client_msg_id) return false
+      if (seq > 0) return message.seq === 0 || seq < message.seq
+      return time < message.send_time
+    }
+    const isContext = (other: XMPPMessageModel) => isEarlier(other) && isLlmHistoryCandidate(other)
+    return first(limit, this.#newest(message.bot_id), isContext).reverse()
+  }
+
+  /** Something was said in this chat, and still stands. */
+  hasContent(botId: string): boolean {
+    return this.#table.find(`bot_id = ? AND status != ${deleted} AND ${isContent} LIMIT 1`, botId).length > 0
+  }
+
+  /** Those chats in which more was said than a greeting. With `cleared`, also those whose history was cleared. */
+  withHistory(botIds: readonly string[], cleared = true): string[] {
+    return botIds.filter(botId => {
+      const newest = first(100, this.#newest(botId), () => true)
+      if (newest.some(message => isValidMessage(message) && !isGreeting(message))) return true
+      const has = (type: number) => newest.some(message => message.content_type === type)
+      return cleared && has(XMPPMsgType.deleteMsg) && !has(XMPPMsgType.deleteConversation)
+    })
+  }
+
+  /**
+   * Stores messages of this device, and gives them as they are now: what the service has assigned, what was seen, pinned or
+   * deleted stays so. `keepTime` keeps the service's time, too.
+   */
+  save(messages: readonly XMPPMessageModel[], rules: SaveRules = {}) {
+    return this.#table.transaction(() => messages.map(message => this.#save(message, rules)))
+  }
+
+  markDisplayed(ids: readonly string[]) {
+    this.#table.update('display = 1', `${isAmong} AND display = 0`, JSON.stringify(ids))
+  }
+
+  delete(ids: readonly string[]) {
+    this.#table.delete(isAmong, JSON.stringify(ids))
+  }
+
+  /** The user's messages that are still being sent have failed. */
+  failPending(ids: readonly string[]) {
+    this.#table.update(`status = ${failed}`, `${isAmong} AND status = ${sending}`, JSON.stringify(ids))
+  }
+
+  /** Takes back what an interrupted reply has left. */
+  deletePending(ids: readonly string[]) {
+    this.#table.delete(`${isAmong} AND status = ${sending} AND msg_from = 101`, JSON.stringify(ids))
+  }
+
+  /** A message got another id. Null when it was deleted meanwhile. */
+  replace(oldId: string, message: XMPPMessageModel): XMPPMessageModel | null {
+    if (oldId === message.client_msg_id) return this.save([message])[0]!
+    return this.#table.transaction(() => {
+      const known = this.messages([oldId, message.client_msg_id])
+      if (known[0]?.client_msg_id !== oldId || known.some(other => other.status === deleted)) return null
+      for (const other of known) assertSameChat(other, message)
+      this.#table.delete('client_msg_id = ?', oldId)
+      const display = message.display || known.some(other => other.display)
+      return this.#table.put({ ...message, display, pin: known.some(other => other.pin) })
+    })
+  }
+
+  /** Carries out what the service has accepted: pins, and deletions of all that was said before. */
+  applyControls(controls: readonly XMPPMessageModel[]) {
+    this.#table.transaction(() => {
+      for (const message of controls) this.#save(message, { restoreDeleted: true })
+      for (const botId of new Set(controls.map(message => message.bot_id))) {
+        applyDeletions(this.#table, botId, controls)
+        applyPins(this.#table, botId)
+      }
+    })
+  }
+
+  /** See `confirmUserMessage`. */
+  confirm(message: XMPPMessageModel, confirmation: Confirmation) {
+    return this.#table.transaction(() => confirmUserMessage(this.#table, message, confirmation))
+  }
+
+  /** See `completeMessage`. Without `persist` the message is only shown. */
+  complete(message: XMPPMessageModel, persist = true) {
+    return this.#table.transaction(() => completeMessage(this.#table, message, persist))
+  }
+
+  /** The numbers of all messages from a time on. Pins stay: they may be about older messages. */
+  numbersFrom(botId: string, time: number): number[] {
+    return this.#table.find(`${isFrom} AND seq > 0`, botId, time).map(message => message.seq)
+  }
+
+  /** Deletes all messages from a time on. */
+  deleteFrom(botId: string, time: number) {
+    this.#table.delete(isFrom, botId, time)
+  }
+
+  progress(): SyncProgress {
+    return readProgress(this.#database)
+  }
+
+  /** The first time, all that the service has is still to be read. */
+  begin(maximum: number): SyncProgress {
+    const progress = this.progress()
+    return progress.cursor < 0 ? this.#advance({ cursor: maximum, backfill: maximum, seenUpTo: maximum }) : progress
+  }
+
+  /** These may have changed at the service, or not: they are to be asked for again. */
+  doubt(numbers: readonly number[]) {
+    this.#advance({ doubtful: union(this.progress().doubtful, numbers) })
+  }
+
+  /**
+   * Takes in messages of the service, and notes with them how far the synchronisation has come. `generating`: chats in
+   * which a reply is being written.
+   */
+  merge(messages: readonly XMPPMessageModel[], generating: readonly string[] = [], step: Partial<SyncProgress> = {}) {
+    return this.#table.transaction(() => {
+      const { seenUpTo, displayMarks, doubtful } = { ...this.progress(), ...step }
+      const { unfinished, takenBack } = merge(this.#table, messages, { userId: this.#userId, generating, seenUpTo })
+      const arrived = new Set(messages.map(message => message.seq))
+      const progress = this.#advance({
+        ...step,
+        displayMarks: applyDisplayMarks(this.#table, displayMarks, messages),
+        doubtful: union(
+          doubtful.filter(number => !arrived.has(number)),
+          unfinished,
+        ),
+      })
+      return { progress, takenBack }
+    })
+  }
+
+  conversations(): ConversationModel[] {
+    const counts = this.#database.rows(`SELECT bot_id, COUNT(*) FROM xmpp_table WHERE ${isUnread} GROUP BY bot_id`)
+    const unread = new Map(counts.map(([botId, count]) => [botId, Number(count)]))
+    return this.#database
+      .rows('SELECT conversationId, lastMessage FROM conversation_table')
+      .map(([conversationId, lastMessage]) => ConversationModel.read({ conversationId, lastMessage }))
+      .map(entry => ({
+        ...entry,
+        unreadCount: unread.get(entry.lastMessage?.bot_id ?? entry.conversationId) ?? 0,
+      }))
+      .sort((a, b) => (b.lastMessage?.send_time ?? 0) - (a.lastMessage?.send_time ?? 0))
+  }
+
+  /** Brings an entry of the list up to date with its chat. Null when the conversation was deleted. */
+  refreshConversation({ conversationId, botId, isNovel }: Chat): ConversationModel | null {
+    const [valid] = first(1, this.#newest(botId), isValidMessage)
+    const isDeletion = `content_type = ${XMPPMsgType.deleteConversation} AND status = ${succeeded}`
+    const [deletion] = this.#table.find(`bot_id = ? AND ${isControl} AND ${isDeletion} ${newestFirst} LIMIT 1`, botId)
+    if (deletion && !(valid && valid.send_time > deletion.send_time)) {
+      this.deleteConversation(conversationId)
+      return null
+    }
+    const [last = null] = first(1, this.#newest(botId), message => qualifiesAsLastMessage(message, isNovel))
+    this.#database.run(
+      'INSERT OR REPLACE INTO conversation_table (conversationId, lastMessage) VALUES (?, ?)',
+      conversationId,
+      last && JSON.stringify(last),
+    )
+    const unread = this.#database.row(`SELECT COUNT(*) FROM xmpp_table WHERE bot_id = ? AND ${isUnread}`, botId)
+    return ConversationModel.make({ conversationId, lastMessage: last, unreadCount: Number(unread?.[0]) })
+  }
+
+  deleteConversation(conversationId: string) {
+    this.#database.run('DELETE FROM conversation_table WHERE conversationId = ?', conversationId)
+  }
+
+  /** Chats whose newest message stands in no entry of the list: the app ended before it was brought up to date. */
+  unlisted(): string[] {
+    const listed = new Set(this.conversations().map(({ lastMessage }) => lastMessage?.client_msg_id))
+    return this.#database
+      .rows('SELECT DISTINCT bot_id FROM xmpp_table')
+      .map(([botId]) => botId as string)
+      .filter(botId => first(1, this.#newest(botId), isValidMessage).some(newest => !listed.has(newest.client_msg_id)))
+  }
+
+  #newest(botId: string, { send_time: time, client_msg_id: id }: MessagePosition = end): Iterable<XMPPMessageModel> {
+    return this.#table.each(`bot_id = ? AND (send_time, client_msg_id) < (?, ?) ${newestFirst}`, botId, time, id)
+  }
+
+  #save(message: XMPPMessageModel, { keepTime = false, restoreDeleted = false }: SaveRules): XMPPMessageModel {
+    if (!message.client_msg_id || !message.bot_id) throw new Error('Message identity is empty')
+    const known = this.#table.get(message.client_msg_id)
+    if (!known) return this.#table.put({ ...message, user_id: this.#userId })
+    assertSameChat(known, message)
+    if (known.status === deleted && !restoreDeleted) return known
+    return this.#table.put({
+      ...message,
+      seq: message.seq || known.seq,
+      send_time: keepTime && known.seq > 0 ? known.send_time : message.send_time,
+      display: message.display || known.display,
+      pin: known.pin,
+    })
+  }
+
+  #advance(step: Partial<SyncProgress>): SyncProgress {
+    const progress = { ...this.progress(), ...step }
+    writeProgress(this.#database, progress)
+    return progress
+  }
+}
+
+const start: MessagePosition = { send_time: 0, client_msg_id: '' }
+const end: MessagePosition = { send_time: Number.MAX_SAFE_INTEGER, client_msg_id: '' }
+const isFrom = `bot_id = ? AND send_time >= ? AND content_type != ${XMPPMsgType.pin}`
+
+/** Reads only until it has enough. */
+function first(limit: number, messages: Iterable<XMPPMessageModel>, accepts: (message: XMPPMessageModel) => boolean) {
+  const found: XMPPMessageModel[] = []
+  if (limit < 1) return found
+  for (const message of messages) {
+    if (accepts(message) && found.push(message) >= limit) break
+  }
+  return found
+}
+
+const union = (a: readonly number[], b: readonly number[]) => [...new Set([...a, ...b])]
+
+/** A character's first lines, which nobody answered. */
+const isGreeting = (message: XMPPMessageModel) =>
+  !isFromUser(message) &&
+  (message.content_type === XMPPMsgType.text ||
+    (message.content_type === XMPPMsgType.audio && audioContent(message).textMsg))
+
+function assertSameChat(known: XMPPMessageModel, message: XMPPMessageModel) {
+  if (known.bot_id !== message.bot_id) throw new Error('Message identity belongs to another conversation')
+}

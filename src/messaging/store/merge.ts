@@ -1,0 +1,172 @@
+import { list, packed, readField, text } from '../../common/record'
+import {
+  audioContent,
+  contentObject,
+  isFromUser,
+  pinContent,
+  type XMPPMessageModel,
+  XMPPMsgStatus,
+  XMPPMsgType,
+} from '../../models'
+import type { MessageTable } from './MessageTable'
+import { isControl } from './schema'
+
+export interface MergeRules {
+  userId: string
+  /** Chats in which a reply is being written: the service's copies wait until it is done. */
+  generating: readonly string[]
+  /** Messages up to this number are older than this device's stay: they count as seen. */
+  seenUpTo: number
+}
+
+export interface Merged {
+  /** Numbers of messages to ask for again, since they are not finished yet. */
+  unfinished: number[]
+  /** Messages that the user took back before the service was known to have them. */
+  takenBack: XMPPMessageModel[]
+}
+
+/**
+ * Takes in messages as the service has them, without losing what only this device knows. What cannot be read is left
+ * out, so that it never stands in the way of the rest.
+ */
+export function merge(table: MessageTable, messages: readonly XMPPMessageModel[], rules: MergeRules): Merged {
+  const unfinished: number[] = []
+  const merged: XMPPMessageModel[] = []
+  for (const message of messages.toSorted((a, b) => a.seq - b.seq)) {
+    if (!message.client_msg_id || !message.bot_id || message.user_id !== rules.userId || message.seq < 1) continue
+    const known = table.get(message.client_msg_id)
+    if (known && known.bot_id !== message.bot_id) continue
+    // The same message under the id that it had on this device.
+    const twins = table.find(
+      'seq = ? AND seq > 0 AND bot_id = ? AND client_msg_id != ?',
+      message.seq,
+      message.bot_id,
+      message.client_msg_id,
+    )
+    const copies = known ? [known, ...twins] : twins
+    const isWriting = rules.generating.includes(message.bot_id) || copies.some(isSending)
+    if (isWriting || isUnfinished(message)) {
+      unfinished.push(message.seq)
+      continue
+    }
+    for (const twin of twins) table.put({ ...twin, status: XMPPMsgStatus.deleted, seq: 0 })
+    const display = copies.length > 0 ? copies.some(copy => copy.display) : message.seq <= rules.seenUpTo
+    merged.push(
+      table.put({
+        ...(known ? withLocalParts(message, known) : message),
+        display: message.display || display,
+        pin: message.pin || copies.some(copy => copy.pin),
+      }),
+    )
+  }
+  for (const botId of new Set(merged.map(message => message.bot_id))) {
+    applyDeletions(
+      table,
+      botId,
+      merged.filter(message => message.bot_id === botId),
+    )
+    applyPins(table, botId)
+  }
+  const deletedAtService = new Set(messages.filter(isDeleted).map(message => message.client_msg_id))
+  return {
+    unfinished,
+    takenBack: merged.filter(message => isDeleted(message) && !deletedAtService.has(message.client_msg_id)),
+  }
+}
+
+const isDeleted = ({ status }: XMPPMessageModel) => status === XMPPMsgStatus.deleted
+const isSending = ({ status }: XMPPMessageModel) => status === XMPPMsgStatus.sending
+
+const isUnfinished = (message: XMPPMessageModel) =>
+  isSending(message) ||
+  ((message.content_type === XMPPMsgType.audio || message.content_type === XMPPMsgType.rolePlayNarration) &&
+    audioContent(message).streamNotFinish)
+
+function withLocalParts(message: XMPPMessageModel, known: XMPPMessageModel): XMPPMessageModel {
+  if (known.content_type !== message.content_type) return message
+  return {
+    ...message,
+    status: statusOf(message, known),
+    content: message.content_type === XMPPMsgType.text ? message.content : mergeContent(known.content, message.content),
+    attached_info: message.attached_info ?? known.attached_info,
+    ex: message.ex ?? known.ex,
+  }
+}
+
+/**
+ * Of the user's own messages this device knows more: that one was taken back, or that the character never answered it, so
+ * that it can be sent again.
+ */
+function statusOf(message: XMPPMessageModel, known: XMPPMessageModel): XMPPMsgStatus {
+  if (!isFromUser(message) || message.status !== XMPPMsgStatus.succeeded) return message.status
+  if (known.status === XMPPMsgStatus.deleted) return known.status
+  const canBeSentAgain: number[] = [XMPPMsgType.text, XMPPMsgType.image, XMPPMsgType.audio]
+  return canBeSentAgain.includes(message.content_type) ? known.status : message.status
+}
+
+/** Joins two versions of a payload. Files of this device stand in its own version alone. */
+export function mergeContent(known: string, incoming: string, keepMissing = false): string {
+  const [old, fresh] = [contentObject(known), contentObject(incoming)]
+  const files = Object.fromEntries(['sourcePath', 'soundPath'].filter(key => old[key]).map(key => [key, old[key]]))
+  return Object.keys(fresh).length > 0 ? JSON.stringify({ ...(keepMissing && old), ...fresh, ...files }) : incoming
+}
+
+/** Clearing a chat is a message, too: everything before it is deleted, whichever arrives first. */
+export function applyDeletions(table: MessageTable, botId: string, fresh: readonly XMPPMessageModel[]) {
+  const isDeletion = `${isControl} AND content_type != ${XMPPMsgType.pin} AND status = ${XMPPMsgStatus.succeeded}`
+  const cleared = table.find(`bot_id = ? AND ${isDeletion} ORDER BY send_time DESC LIMIT 1`, botId)[0]
+  if (!cleared) return
+  if (fresh.some(message => message.client_msg_id === cleared.client_msg_id)) {
+    table.delete('bot_id = ? AND send_time < ?', botId, cleared.send_time)
+    return
+  }
+  for (const message of fresh) {
+    if (message.send_time < cleared.send_time) table.delete('client_msg_id = ?', message.client_msg_id)
+  }
+}
+
+/** The last pin message about a message decides, whichever arrives first. */
+export function applyPins(table: MessageTable, botId: string) {
+  const pins = table.find(
+    `bot_id = ? AND ${isControl} AND content_type = ${XMPPMsgType.pin} ORDER BY seq = 0, seq, send_time`,
+    botId,
+  )
+  const last = new Map(pins.map(message => [pinContent(message).clientMsgId, message]))
+  for (const message of last.values()) {
+    const { clientMsgId, seq } = pinContent(message)
+    const pin = message.status === XMPPMsgStatus.succeeded ? 1 : 0
+    table.update(
+      'pin = ?',
+      'bot_id = ? AND (client_msg_id = ? OR (seq > 0 AND seq = ?)) AND pin != ?',
+      pin,
+      botId,
+      clientMsgId,
+      seq,
+      pin,
+    )
+  }
+}
+
+/** Messages that were seen on another device. Gives the ids of those that have not arrived yet. */
+export function applyDisplayMarks(
+  table: MessageTable,
+  waiting: string[],
+  fresh: readonly XMPPMessageModel[],
+): string[] {
+  const markers = fresh.filter(({ content_type, status }) => {
+    return content_type === XMPPMsgType.markDisplay && status === XMPPMsgStatus.succeeded
+  })
+  const ids = new Set([...waiting, ...markers.flatMap(displayMarks)])
+  return [...ids].filter(id => {
+    const message = table.get(id)
+    if (message && !message.display) table.put({ ...message, display: true })
+    return !message
+  })
+}
+
+const displayMarks = ({ content }: XMPPMessageModel) =>
+  readField(packed(list(text())), content).filter(id => id && !id.startsWith(novelMark))
+
+/** Marks how far a novel was read. Novels look for these marks themselves. */
+const novelMark = '__novel_display_checkpoint__:'

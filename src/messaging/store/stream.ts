@@ -1,0 +1,119 @@
+import {
+  isFromCharacter,
+  isFromUser,
+  type XMPPMessageModel,
+  XMPPMsgFrom,
+  XMPPMsgStatus,
+  XMPPMsgType,
+} from '../../models'
+import type { MessageTable } from './MessageTable'
+import { mergeContent } from './merge'
+
+/** What the service tells when it has stored the user's message, and perhaps the replies by their ids. */
+export interface Confirmation {
+  seq: number
+  sendTime?: number
+  replies?: Record<string, { sendTime: number; seq: number }>
+}
+
+/**
+ * The service has the user's message that a reply answers: it gets its number, and with its replies the service's times,
+ * all of them or none. Gives the message as it is now (null when it was deleted), and the times that were set.
+ */
+export function confirmUserMessage(
+  table: MessageTable,
+  message: XMPPMessageModel,
+  confirmation: Confirmation,
+): { message: XMPPMessageModel | null; sendTimes: Record<string, number> } {
+  const known = table.get(message.client_msg_id)
+  if (!known) throw new Error(`Stream user message is missing: messageId=${message.client_msg_id}`)
+  const { seq } = confirmation
+  const isGoOn =
+    known.seq === 0 && isFromCharacter(known) && [known, message].every(m => m.content_type === XMPPMsgType.goOn)
+  if (
+    known.bot_id !== message.bot_id ||
+    known.content_type !== message.content_type ||
+    !(isFromUser(known) || isGoOn)
+  ) {
+    throw new Error(`Stream user confirmation identity conflicts: messageId=${message.client_msg_id}`)
+  }
+  if (known.status === XMPPMsgStatus.deleted) return { message: null, sendTimes: {} }
+  if (seq > 0 && seq < known.seq) return { message: known, sendTimes: {} }
+
+  const sendTimes = seq > 0 || known.seq === 0 ? confirmedTimes(table, known, confirmation) : {}
+  for (const [id, time] of Object.entries(sendTimes)) table.update('send_time = ?', 'client_msg_id = ?', time, id)
+  const [stored] = table.update(
+    'seq = MAX(seq, ?), msg_from = ?',
+    'client_msg_id = ?',
+    seq,
+    XMPPMsgFrom.userMsgType,
+    known.client_msg_id,
+  )
+  return { message: stored!, sendTimes }
+}
+
+function confirmedTimes(
+  table: MessageTable,
+  user: XMPPMessageModel,
+  { sendTime = 0, replies = {} }: Confirmation,
+): Record<string, number> {
+  if (sendTime <= 0 || Object.keys(replies).length === 0) return {}
+  const times: Record<string, number> = { [user.client_msg_id]: sendTime }
+  for (const [id, reply] of Object.entries(replies)) {
+    const known = table.get(id)
+    if (known && (known.bot_id !== user.bot_id || !isFromCharacter(known))) {
+      throw new Error('Stream reply confirmation identity conflicts')
+    }
+    const isSame = known?.status === XMPPMsgStatus.succeeded && (known.seq < 1 || known.seq === reply.seq)
+    if (!isSame || reply.sendTime <= 0) return {}
+    times[id] = reply.sendTime
+  }
+  return times
+}
+
+/**
+ * Stores a message of a reply as far as it has come. Gives it as it is now (null when it was deleted), and whether this
+ * was what completed it.
+ */
+export function completeMessage(
+  table: MessageTable,
+  message: XMPPMessageModel,
+  persist: boolean,
+): { message: XMPPMessageModel | null; newlyCompleted: boolean } {
+  const known = table.get(message.client_msg_id)
+  if (known) {
+    if (
+      known.bot_id !== message.bot_id ||
+      known.msg_from !== message.msg_from ||
+      known.content_type !== message.content_type
+    ) {
+      throw new Error('Stream message identity conflicts with local data')
+    }
+    if (known.status === XMPPMsgStatus.deleted) return { message: null, newlyCompleted: false }
+    if (known.seq > 0 && message.seq > 0 && known.seq !== message.seq) {
+      throw new Error('Stream message sequence conflicts with local data')
+    }
+    const bringsNumber = known.seq === 0 && message.status === XMPPMsgStatus.succeeded
+    if (known.status === XMPPMsgStatus.succeeded && !isFromUser(message) && !bringsNumber) {
+      return { message: known, newlyCompleted: false }
+    }
+  }
+  const next = known ? joined(message, known) : message
+  if (persist) table.put(next)
+  else table.note(next)
+  const isComplete = next.status === XMPPMsgStatus.succeeded
+  return { message: next, newlyCompleted: persist && isComplete && known?.status !== XMPPMsgStatus.succeeded }
+}
+
+const joined = (message: XMPPMessageModel, known: XMPPMessageModel): XMPPMessageModel => ({
+  ...message,
+  pin: known.pin,
+  display: message.display || known.display,
+  seq: known.seq || message.seq,
+  send_time: known.send_time || message.send_time,
+  attached_info: message.attached_info ?? known.attached_info,
+  ex: message.ex ?? known.ex,
+  content:
+    message.content_type === XMPPMsgType.text ? message.content : mergeContent(known.content, message.content, true),
+  status: isFromUser(message) && known.status === XMPPMsgStatus.succeeded ? XMPPMsgStatus.succeeded : message.status,
+})

@@ -1,0 +1,106 @@
+import { type Endpoint, expose, wrap } from 'comlink'
+import { makeAutoObservable } from 'mobx'
+import type { Account } from '../common/account'
+import { log } from '../common/log'
+
+/** The methods of a store, as the page calls them. */
+export type Calls<Store> = {
+  readonly [Key in keyof Store as Store[Key] extends (...args: never[]) => unknown ? Key : never]: Store[Key] extends (
+    ...args: infer Args
+  ) => infer Result
+    ? (...args: Args) => Promise<Awaited<Result>>
+    : never
+}
+
+interface Server {
+  open(userId: string): Promise<void>
+  call(method: string, args: unknown[]): Promise<{ value: unknown; news: unknown }>
+}
+
+/** What the worker of a store runs. A store may tell of changes with each answer: `takeNews()` gives them. */
+export function serveStore(worker: Endpoint, open: (userId: string) => Promise<object>) {
+  let store: Record<string, (...args: unknown[]) => unknown>
+  const server: Server = {
+    async open(userId: string) {
+      store = (await open(userId)) as typeof store
+    },
+    call(method: string, args: unknown[]) {
+      const value = store[method]!(...args)
+      return { value, news: store.takeNews?.() }
+    },
+  }
+  expose(server, worker)
+}
+
+/**
+ * A store that works beside its database, in a worker of its own, so that the screen never waits. Calls wait until the
+ * file is open, and end with the account.
+ */
+export class DatabaseStore<Store> {
+  readonly calls: Calls<Store>
+  /** The device does not give out the file. Nothing is lost: `open` tries again. */
+  failed = false
+  readonly #account: Account
+  readonly #makeWorker: () => Worker
+  readonly #onNews: (news: unknown) => void
+  #server!: Promise<Server>
+
+  constructor(account: Account, makeWorker: () => Worker, onNews: (news: never) => void = () => {}) {
+    this.#account = account
+    this.#makeWorker = makeWorker
+    this.#onNews = onNews as (news: unknown) => void
+    this.calls = new Proxy({} as Calls<Store>, {
+      get:
+        (_, method: string) =>
+        (...args: unknown[]) =>
+          this.#call(method, args),
+    })
+    makeAutoObservable(this, { calls: false })
+    this.open()
+  }
+
+  open() {
+    this.failed = false
+    this.#server = this.#start()
+    this.#server.catch(error => {
+      if (this.#account.gone.aborted) return
+      log.error('the database does not open', 'DATABASE', error)
+      this.#setFailed()
+    })
+  }
+
+  async #start(): Promise<Server> {
+    const worker = this.#makeWorker()
+    this.#account.gone.addEventListener('abort', () => worker.terminate(), { once: true })
+    const server = wrap<Server>(worker)
+    try {
+      await this.#untilGone(server.open(this.#account.userId))
+      return server
+    } catch (error) {
+      worker.terminate()
+      throw error
+    }
+  }
+
+  async #call(method: string, args: unknown[]): Promise<unknown> {
+    const server = await this.#server
+    const { value, news } = await this.#untilGone(server.call(method, args))
+    this.#onNews(news)
+    return value
+  }
+
+  /** A worker that has ended answers no more. */
+  #untilGone<T>(answer: Promise<T>): Promise<T> {
+    const { gone } = this.#account
+    return new Promise((resolve, reject) => {
+      const end = () => reject(gone.reason)
+      if (gone.aborted) return end()
+      gone.addEventListener('abort', end, { once: true })
+      answer.then(resolve, reject).finally(() => gone.removeEventListener('abort', end))
+    })
+  }
+
+  #setFailed() {
+    this.failed = true
+  }
+}
