@@ -11,7 +11,6 @@ const appConfig = ({ experiments }: ServiceSettings): Partial<AppConfigModel> =>
     variantId: i + 1,
     variantKey,
   })),
-  enablePosthog: false,
   enableSentry: false,
   homeNativeAdIndex: 0,
   randomUsername: { en: userNames },

@@ -26,7 +26,7 @@ class Log {
   }
 
   #write(level: Level, message: string, tag: string, error?: unknown) {
-    const line = `[${tag.toUpperCase()}], ${message}${error === undefined ? '' : `\n${describe(error)}`}`
+    const line = `[${tag.toUpperCase()}], ${message}${error === undefined ? '' : `\n${describeError(error)}`}`
     if (level === 'error') console.error(line)
     else if (level === 'warning') console.warn(line)
     else console.info(line)
@@ -36,4 +36,6 @@ class Log {
 
 export const log = new Log()
 
-const describe = (error: unknown) => (error instanceof Error ? (error.stack ?? String(error)) : String(error))
+/** Without the piece of text that a browser quotes when something is no JSON: it may be what somebody wrote. */
+export const describeError = (error: unknown): string =>
+  String((error instanceof Error && error.stack) || error).replace(/, [."].* is not valid JSON/s, ' in JSON')

@@ -4,9 +4,11 @@ const env = import.meta.env
 export const settings = {
   apiUrl: text(env.VITE_API_URL),
   messageUrl: text(env.VITE_MESSAGE_URL),
+  webUrl: text(env.VITE_WEB_URL),
   signingSalt: text(env.VITE_SIGNING_SALT),
   responseKey: text(env.VITE_RESPONSE_KEY),
   messageResponseKey: text(env.VITE_MESSAGE_RESPONSE_KEY),
+  errorReportUrl: text(env.VITE_ERROR_REPORT_URL),
   flavor: text(env.VITE_FLAVOR),
 }
 

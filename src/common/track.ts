@@ -1,14 +1,16 @@
-export type Properties = Record<string, string | number | boolean | null | undefined>
-type Tracker = (name: string, properties: Properties) => void
+type Value = string | number | boolean | readonly string[] | null | undefined
+export type Properties = Record<string, Value>
+/** `time`: when it happened, in milliseconds. */
+export type Tracker = (name: string, properties: Properties, time: number) => void
 
-const early: [string, Properties][] = []
-let tracker: Tracker = (name, properties) => early.push([name, properties])
+const early: Parameters<Tracker>[] = []
+let tracker: Tracker = (...event) => early.push(event)
 
 /** Notes that something happened, for the analytics. Never secrets, message texts or personal data. */
-export const track = (name: string, properties: Properties = {}) => tracker(name, properties)
+export const track = (name: string, properties: Properties = {}) => tracker(name, properties, Date.now())
 
 /** `analytics` takes the events from here on, and those that came before it was ready. */
 export function sendTracksTo(next: Tracker) {
   tracker = next
-  for (const [name, properties] of early.splice(0)) next(name, properties)
+  for (const event of early.splice(0)) next(...event)
 }

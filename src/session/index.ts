@@ -1,4 +1,5 @@
 export { appConfig, loadAppConfig } from './appConfig'
 export { guestId } from './credentials'
+export { changeAppLanguage, languageChanged, restoreLanguage } from './language'
 export { BotPreferenceParams, botPreference, MatchPageType, matchPageType, userInterests } from './preferences'
 export { afterSignIn, sessionRefused, userForgotten, userManager, whileSignedIn } from './userManager'

@@ -1,44 +1,5 @@
-import { IDBFactory } from 'fake-indexeddb'
-import { beforeEach, expect, test, vi } from 'vitest'
-import { createService, SqliteStorage, serviceSettings } from '../../service'
-
-const window = new EventTarget()
-vi.stubGlobal('addEventListener', window.addEventListener.bind(window))
-vi.stubGlobal('document', new EventTarget())
-
-let service: ReturnType<typeof createService>
-/** What happens to a request on its way. */
-let network: (answer: () => Promise<Response>, path: string) => Promise<Response>
-const works: typeof network = answer => answer()
-const isDown: typeof network = () => Promise.reject(new TypeError('Failed to fetch'))
-
-beforeEach(() => {
-  service = createService({ storage: new SqliteStorage(), settings: serviceSettings({ ...import.meta.env }) })
-  network = works
-  vi.stubGlobal('indexedDB', new IDBFactory())
-  vi.stubGlobal('fetch', (path: string, request: RequestInit) =>
-    network(async () => service.request(path, request), path),
-  )
-})
-
-/** The app as it is after a start, with what the device has kept. */
-async function startApp() {
-  vi.resetModules()
-  const [api, account, storage, session] = await Promise.all([
-    import('../api'),
-    import('../common/account'),
-    import('../storage'),
-    import('.'),
-  ])
-  await storage.hive.initBoxes()
-  await session.userManager.restore()
-  const signIn = async (appKey: string) => {
-    const { data } = await api.netRequest.post('/auth/verify', { appKey, authChannel: 0 })
-    await session.userManager.signedIn(data)
-    return session.userManager.user.userId
-  }
-  return { ...api, ...account, ...storage, ...session, signIn }
-}
+import { expect, test, vi } from 'vitest'
+import { network, startApp } from '../../tests/startApp'
 
 test('whoever is signed in is so after a restart, also while the service is away', async () => {
   const before = await startApp()
@@ -47,14 +8,13 @@ test('whoever is signed in is so after a restart, also while the service is away
   before.userManager.updateUser({ nickname: 'Mia' })
   await before.hive.settingBox.flush()
 
-  network = isDown
+  network.send = network.isDown
   const { userManager, guestId } = await startApp()
   expect(userManager.user).toMatchObject({ userId, nickname: 'Mia' })
   expect(await guestId()).toBe(guest)
   await vi.waitFor(() => expect(userManager.session).toBe('unreachable'))
 
-  network = works
-  window.dispatchEvent(new Event('online'))
+  network.isBack()
   await vi.waitFor(() => expect(userManager.session).toBe('confirmed'))
   await userManager.signOut()
   expect((await startApp()).userManager.isSignedIn).toBe(false)
@@ -62,50 +22,47 @@ test('whoever is signed in is so after a restart, also while the service is away
 
 test('only the word of the service ends a session', async () => {
   const { signIn, netRequest } = await startApp()
-  const userId = await signIn('guest')
+  const userId = await signIn()
   await netRequest.post('/auth/removeFcmToken')
 
-  network = async (answer, path) =>
-    path.endsWith('/user/login') ? new Response('Bad gateway', { status: 502 }) : answer()
+  network.send = async () => new Response('Bad gateway', { status: 502 })
   const { userManager, sessionRefused } = await startApp()
   const refused = vi.fn()
   sessionRefused.on(refused)
   await vi.waitFor(() => expect(userManager.session).toBe('unreachable'))
   expect(userManager.user.userId).toBe(userId)
 
-  network = works
-  window.dispatchEvent(new Event('online'))
+  network.isBack()
   await vi.waitFor(() => expect(refused).toHaveBeenCalled())
   expect(userManager.isSignedIn).toBe(false)
 })
 
 test('what is still under way when a user signs out changes nothing for the next one', async () => {
-  const { netRequest, userManager, signIn, SessionEnded, newOperationId } = await startApp()
+  const { netRequest, userManager, signIn } = await startApp()
   const first = await signIn('first')
   const held: (() => void)[] = []
-  network = async (answer, path) => {
-    if (path.endsWith('removeFcmToken')) return answer()
-    const response = await answer()
+  network.send = async (path, request) => {
+    const response = await network.works(path, request)
+    if (path.endsWith('removeFcmToken')) return response
     // Deaf to its end, as an answer is that has already arrived.
     await new Promise<void>(resolve => held.push(resolve))
     response.headers.set('x-token', 'a key of the first user')
     return response
   }
-  const requests = [
+  const ends = Promise.allSettled([
     userManager.refreshUser(),
     userManager.quota.refresh(),
     userManager.quota.refresh({ afterPending: true }),
-    netRequest.post('/user/loadConfig', { operationID: newOperationId() }),
+    netRequest.post('/user/loadConfig'),
     netRequest.postStream('/user/me', {}).then(response => response.text()),
-  ]
-  const ends = Promise.allSettled(requests)
+  ])
   await vi.waitFor(() => expect(held).toHaveLength(4))
   await userManager.signOut()
 
-  network = works
+  network.isBack()
   const second = await signIn('second')
   for (const letGo of held) letGo()
-  for (const end of await ends) expect(end).toMatchObject({ status: 'rejected', reason: expect.any(SessionEnded) })
+  for (const end of await ends) expect(end).toMatchObject({ status: 'rejected', reason: { name: 'SessionEnded' } })
   expect(second).not.toBe(first)
   expect(userManager.user.userId).toBe(second)
   expect(await userManager.refreshUser()).toBe(true)
@@ -114,8 +71,8 @@ test('what is still under way when a user signs out changes nothing for the next
 
 test('the device holds no secret that could be read elsewhere', async () => {
   const secrets: string[] = []
-  network = async answer => {
-    const response = await answer()
+  network.send = async (path, request) => {
+    const response = await network.works(path, request)
     secrets.push(response.headers.get('x-token') ?? '')
     return response
   }

@@ -102,20 +102,26 @@ class UserManager {
 
 export const userManager = new UserManager()
 
+type Start = (account: Account) => unknown
+
 /**
  * Starts what a user needs as long as they are signed in: at once if someone is, and whenever someone signs in.
  * `account.gone` ends it.
  */
-export const whileSignedIn = (start: (account: Account) => void) =>
-  whenever(() => (currentAccount().userId ? currentAccount() : null), start)
+export const whileSignedIn = (start: Start) =>
+  startFor(() => (currentAccount().userId ? currentAccount() : null), start)
 
 /** The same, but not before the service has confirmed the session. */
-export const afterSignIn = (start: (account: Account) => void) =>
-  whenever(() => (userManager.session === 'confirmed' ? currentAccount() : null), start)
+export const afterSignIn = (start: Start) =>
+  startFor(() => (userManager.session === 'confirmed' ? currentAccount() : null), start)
 
-function whenever(account: () => Account | null, start: (account: Account) => void) {
-  reaction(account, found => found && start(found), {
-    fireImmediately: true,
-    onError: error => log.error('a service did not start', 'SESSION', error),
-  })
+function startFor(account: () => Account | null, start: Start) {
+  const begin = async (found: Account) => {
+    try {
+      await start(found)
+    } catch (error) {
+      if (!found.gone.aborted) log.error('a service of the user has ended', 'SESSION', error)
+    }
+  }
+  reaction(account, found => found && void begin(found), { fireImmediately: true })
 }

@@ -1,0 +1,81 @@
+import { netRequest, newOperationId } from '../api'
+import { currentAccount } from '../common/account'
+import { flag, list, text } from '../common/record'
+import { type Properties, sendTracksTo, type Tracker, track } from '../common/track'
+import { currentLocale } from '../i18n'
+import { pause } from '../platform/network'
+import { afterSignIn, appConfig } from '../session'
+import { hive, stored } from '../storage'
+
+interface QueuedEvent {
+  event_type: string
+  data: Properties
+  timestamp: number
+}
+
+const reportedNames = stored('SERVICE_ANALYTICS_EVENT_LIST', list(text()))
+const firstNames = [
+  'ChatPageShow',
+  'BotCardClick',
+  'GemsPaidSuccess',
+  'BotCardShow',
+  'MessageReceived',
+  'FirstMessageSend',
+  'BotLikeClick',
+  'SwipeCardShow',
+  'SwipeCardClick',
+  'TrendingTagClick',
+]
+const withLanguage = ['ChatPageShow', 'BotCardClick', 'MessageSendStart', 'MessageModePageShow', 'FirstMessageSend']
+
+const batchSize = 100
+const minute = 60_000
+
+const opened = stored('IS_FIRST_INSTALL_RECORDED', flag())
+
+/** Sends the service the events that it asks for. They wait on the device until there is a user and a network. */
+export function startAnalytics() {
+  sendTracksTo(keep)
+  if (!opened.get()) track('FirstOpen')
+  void opened.set(true)
+
+  afterSignIn(async ({ userId, gone }) => {
+    await askForNames(gone)
+    for (;;) {
+      while (await sendSome(userId, gone));
+      await pause(minute, gone)
+    }
+  })
+}
+
+let count = 0
+
+const keep: Tracker = (name, properties, time) => {
+  const { enablePosthog, filterEvents } = appConfig()
+  const names = reportedNames.get()
+  if (!enablePosthog || filterEvents.includes(name) || !(names.length ? names : firstNames).includes(name)) return
+  const { userId } = currentAccount()
+  const data = { ...properties, user_id: userId, ...(withLanguage.includes(name) && { app_language: currentLocale() }) }
+  // The order of the keys is the order in which the events happened.
+  const key = `${queueOf(userId)}${time}.${String(count++).padStart(9, '0')}`
+  void hive.analyticsBox.put(key, { event_type: name, data, timestamp: time } satisfies QueuedEvent)
+}
+
+const queueOf = (userId: string) => `${userId || 'guest'}_events/`
+
+async function askForNames(gone: AbortSignal) {
+  const { result, data } = await netRequest.post('/user/dot', { operationID: newOperationId() }, { signal: gone })
+  if (result && Array.isArray(data)) await reportedNames.set(data.map(String))
+}
+
+/** Tells whether there is more to send. */
+async function sendSome(userId: string, gone: AbortSignal): Promise<boolean> {
+  const box = hive.analyticsBox
+  const waiting = [queueOf(''), queueOf(userId)].flatMap(queue => box.keys.filter(key => key.startsWith(queue)).sort())
+  const batch = waiting.slice(0, batchSize)
+  if (!batch.length) return false
+  const body = { operationId: newOperationId(), events: batch.map(key => box.get(key)) }
+  const { result } = await netRequest.post('/track/event', body, { signal: gone })
+  if (result) await Promise.all(batch.map(key => box.delete(key)))
+  return result && waiting.length > batch.length
+}

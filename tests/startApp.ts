@@ -1,0 +1,46 @@
+import { IDBFactory } from 'fake-indexeddb'
+import { beforeEach, vi } from 'vitest'
+import { createService, SqliteStorage, serviceSettings } from '../service'
+
+const window = new EventTarget()
+let service: ReturnType<typeof createService>
+
+type Send = (path: string, request: RequestInit) => Promise<Response>
+/** What happens to the requests of the app; a test may put something else in its place. */
+export const network: { send: Send; works: Send; isDown: Send; isBack: () => void; wake: () => void } = {
+  send: () => network.isDown('', {}),
+  works: async (path, request) => service.request(path, request),
+  isDown: () => Promise.reject(new TypeError('Failed to fetch')),
+  isBack() {
+    network.send = network.works
+    network.wake()
+  },
+  /** Whatever waits for the network tries again. */
+  wake: () => void window.dispatchEvent(new Event('online')),
+}
+
+/** Each test gets a service and a device of its own. */
+beforeEach(() => {
+  service = createService({ storage: new SqliteStorage(), settings: serviceSettings({ ...import.meta.env }) })
+  network.send = network.works
+  vi.stubGlobal('indexedDB', new IDBFactory())
+  vi.stubGlobal('addEventListener', window.addEventListener.bind(window))
+  vi.stubGlobal('document', new EventTarget())
+  vi.stubGlobal('fetch', (path: string, request: RequestInit) => network.send(path, request))
+})
+
+/** The app without its pages, as it is after a start with what the device has kept. Import what else a test needs after it. */
+export async function startApp() {
+  vi.resetModules()
+  const { netRequest } = await import('../src/api')
+  const { hive } = await import('../src/storage')
+  const session = await import('../src/session')
+  await hive.initBoxes()
+  await session.userManager.restore()
+  const signIn = async (appKey = 'guest') => {
+    const { data } = await netRequest.post('/auth/verify', { appKey, authChannel: 0 })
+    await session.userManager.signedIn(data)
+    return session.userManager.user.userId
+  }
+  return { ...session, netRequest, hive, signIn }
+}
