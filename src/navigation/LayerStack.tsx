@@ -1,14 +1,19 @@
 import { observer } from 'mobx-react-lite'
-import { type ReactNode, useEffect, useRef } from 'react'
+import { createContext, type ReactNode, useContext, useEffect, useId, useLayoutEffect, useRef, useState } from 'react'
 import { type Layer, navigation } from './navigation'
+import { pushAside } from './pushAside'
 
 /** The root page and everything that is open above it. What is covered can neither be touched nor reached by keyboard. */
 export const LayerStack = observer(({ root }: { root: ReactNode }) => {
-  const { layers, leaving } = navigation
+  const { layers, leaving, works } = navigation
   const shown = [...layers, ...leaving].sort((a, b) => a.key - b.key)
   const lastPage = layers.findLastIndex(layer => layer.kind === 'page')
+  // While a finger pushes a page aside, the one below it shows.
+  const [pushed, setPushed] = useState(false)
+  useKeyboardInset()
+  useSameFocusAfter(works > 0)
   return (
-    <>
+    <div className="contents" inert={works > 0}>
       <div className="absolute inset-0" inert={layers.length > 0}>
         {root}
       </div>
@@ -18,63 +23,121 @@ export const LayerStack = observer(({ root }: { root: ReactNode }) => {
           layer={layer}
           closing={leaving.includes(layer)}
           covered={layers.indexOf(layer) < layers.length - 1}
-          hidden={layers.indexOf(layer) >= 0 && layers.indexOf(layer) < lastPage}
+          hidden={!pushed && layers.indexOf(layer) >= 0 && layers.indexOf(layer) < lastPage}
+          onPush={setPushed}
         />
       ))}
-    </>
+    </div>
   )
 })
+
+interface Place {
+  layer: Layer
+  /** The id that the heading of the layer is to have: it names the layer to a screen reader. */
+  titleId: string
+}
+const PlaceContext = createContext<Place | null>(null)
+
+/** Where a piece stands; null on the root page. */
+export const usePlace = (): Place | null => useContext(PlaceContext)
 
 interface FrameProps {
   layer: Layer
   closing: boolean
   covered: boolean
   hidden: boolean
+  onPush: (pushed: boolean) => void
 }
 
 const surface = {
   page: 'page-enter absolute inset-0 bg-page data-closing:page-leave',
   dialog:
     'dialog-enter pointer-events-none absolute inset-0 flex items-center justify-center data-closing:dialog-leave',
-  sheet: 'sheet-enter pointer-events-none absolute inset-0 flex flex-col justify-end data-closing:sheet-leave',
+  sheet: 'sheet-enter absolute inset-x-0 bottom-0 flex max-h-11/12 flex-col data-closing:sheet-leave',
 }
 
-function LayerFrame({ layer, closing, covered, hidden }: FrameProps) {
+function LayerFrame({ layer, closing, covered, hidden, onPush }: FrameProps) {
   const frame = useRef<HTMLDivElement>(null)
+  const veil = useRef<HTMLButtonElement>(null)
+  const titleId = useId()
+  const isPage = layer.kind === 'page'
+
   useEffect(() => {
+    if (closing) return
     const before = document.activeElement
-    const box = frame.current
+    const box = frame.current!
     // A field of the new page may have taken the focus already.
-    if (box && !box.contains(before)) box.focus({ preventScroll: true })
+    if (!box.contains(before)) box.focus({ preventScroll: true })
     return () => {
-      if (before instanceof HTMLElement && before.isConnected) before.focus({ preventScroll: true })
+      if (before instanceof HTMLElement) before.focus({ preventScroll: true })
     }
+  }, [closing])
+
+  useEffect(() => {
+    if (layer.kind === 'dialog' || !layer.dismissible) return
+    return pushAside(frame.current!, isPage ? 'x' : 'y', {
+      moved: share => {
+        onPush(isPage)
+        veil.current!.style.opacity = String(1 - share)
+      },
+      released: far => {
+        onPush(false)
+        if (far) void navigation.back()
+        const closes = !navigation.layers.includes(layer)
+        if (!closes) veil.current!.style.opacity = ''
+        return closes
+      },
+    })
   }, [])
-  const floats = layer.kind !== 'page'
+
   return (
     <div
       className={`absolute inset-0 ${hidden ? 'invisible transition-[visibility] delay-300' : ''}`}
       inert={closing || covered}
     >
-      {floats && (
-        <button
-          type="button"
-          aria-hidden
-          tabIndex={-1}
-          className="veil-enter absolute inset-0 size-full bg-black/50 data-closing:veil-leave"
-          data-closing={closing || undefined}
-          onClick={() => void navigation.back()}
-        />
-      )}
+      <button
+        ref={veil}
+        type="button"
+        aria-hidden
+        tabIndex={-1}
+        className="veil-enter absolute inset-0 size-full bg-black/50 data-closing:veil-leave"
+        data-closing={closing || undefined}
+        onClick={() => void navigation.back()}
+      />
       <div
         ref={frame}
-        {...(floats && { role: 'dialog', 'aria-modal': true })}
+        {...(!isPage && { role: 'dialog', 'aria-modal': true, 'aria-labelledby': titleId })}
         tabIndex={-1}
         data-closing={closing || undefined}
         className={`outline-none ${surface[layer.kind]}`}
       >
-        {layer.content}
+        <PlaceContext value={{ layer, titleId }}>{layer.content}</PlaceContext>
       </div>
     </div>
   )
+}
+
+/** The keyboard of some phones covers the page: `--keyboard` tells how much of it. */
+function useKeyboardInset() {
+  useEffect(() => {
+    const view = window.visualViewport
+    if (!view) return
+    const follow = () => {
+      const covered = view.scale === 1 ? window.innerHeight - view.height : 0
+      document.documentElement.style.setProperty('--keyboard', `${Math.max(0, covered)}px`)
+      // Such phones push the page up, too, so that its top would be out of sight.
+      if (covered > 0) window.scrollTo(0, 0)
+    }
+    view.addEventListener('resize', follow)
+    return () => view.removeEventListener('resize', follow)
+  }, [])
+}
+
+/** What cannot be touched loses the focus; afterwards the user goes on where they were. */
+function useSameFocusAfter(working: boolean) {
+  useLayoutEffect(() => {
+    const before = document.activeElement
+    if (!working || !(before instanceof HTMLElement)) return
+    return () => before.focus({ preventScroll: true })
+  }, [working])
 }

@@ -1,4 +1,4 @@
-export { LayerStack } from './LayerStack'
+export { LayerStack, usePlace } from './LayerStack'
 export { beforeBack, closePage, navigation, open, type Routes, type RouteTable, transitionTime } from './navigation'
-export { page } from './page'
+export { type Page, page } from './page'
 export { changeRootPage, type PageType, rootPage } from './rootPage'

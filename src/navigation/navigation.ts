@@ -22,9 +22,10 @@ export interface Layer {
   /** Aborts when the layer closes. */
   readonly gone: AbortController
   readonly answer: (value: unknown) => void
-  /** Asked before the user leaves with the back key; `false` keeps the layer open. */
-  mayClose: (() => boolean | Promise<boolean>) | null
 }
+
+/** What pages ask before the user leaves them, by their signals: a page may ask for it before it is on the stack. */
+const questions = new WeakMap<AbortSignal, () => boolean | Promise<boolean>>()
 
 /** How long something that comes or goes takes, in milliseconds. */
 export const transitionTime = 300
@@ -34,6 +35,8 @@ class Navigation {
   layers: Layer[] = []
   /** Already closed, and still on their way out of sight. */
   leaving: Layer[] = []
+  /** Works that nothing may disturb. While there are any, the user can neither leave nor touch what is shown. */
+  works = 0
   #nextKey = 1
   #table: Partial<RouteTable> = {}
   readonly #opening = new Set<string>()
@@ -65,6 +68,8 @@ class Navigation {
     this.#opening.add(route)
     try {
       const { default: page } = await load()
+      // Everything was closed meanwhile, and the wish to open it belongs to what is gone.
+      if (!this.#opening.has(route)) return undefined
       const gone = new AbortController()
       return this.push('page', route, page.render(args as Routes[R], gone.signal), { gone })
     } finally {
@@ -88,7 +93,6 @@ class Navigation {
         dismissible,
         gone,
         answer: value => resolve(value as T | undefined),
-        mayClose: null,
       })
     })
   }
@@ -110,12 +114,14 @@ class Navigation {
   /** What the back key does. */
   async back(): Promise<void> {
     const top = this.top
-    if (!top?.dismissible) return
-    if (top.mayClose && !(await top.mayClose())) return
+    if (!top?.dismissible || this.works > 0) return
+    const ask = questions.get(top.gone.signal)
+    if (ask && !(await ask())) return
     this.close(top.key)
   }
 
   closeAll() {
+    this.#opening.clear()
     const first = this.layers[0]
     if (first) this.close(first.key)
   }
@@ -123,6 +129,10 @@ class Navigation {
   /** Closes the dialogs that lie on top; a page or sheet above them ends it. */
   closeAllDialogs() {
     while (this.top?.kind === 'dialog') this.close(this.top.key)
+  }
+
+  countWorks(change: 1 | -1) {
+    this.works += change
   }
 
   forget(closed: Layer[]) {
@@ -177,6 +187,5 @@ export function closePage(gone: AbortSignal, answer?: unknown) {
 
 /** `ask` is asked before the user leaves the page with the back key or gesture; `false` keeps it open. */
 export function beforeBack(gone: AbortSignal, ask: () => boolean | Promise<boolean>) {
-  const layer = navigation.layers.find(layer => layer.gone.signal === gone)
-  if (layer) layer.mayClose = ask
+  questions.set(gone, ask)
 }

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react'
 import { t } from '../i18n'
 import { navigation } from '../navigation'
 import { Button } from './Button'
+import { LayerTitle } from './LayerTitle'
 
 type Close<T> = (answer?: T) => void
 
@@ -16,7 +17,7 @@ interface DialogProps {
 
 export const Dialog = ({ title, text, children, buttons }: DialogProps) => (
   <div className="pointer-events-auto mx-32 max-h-[80%] w-full overflow-y-auto rounded-20 bg-lifted p-20 text-center shadow-float">
-    {title && <h2 className="pb-8 text-18 font-bold">{title}</h2>}
+    {title && <LayerTitle className="pb-8 text-18 font-bold">{title}</LayerTitle>}
     {text && <p className="text-14 whitespace-pre-line text-white/80">{text}</p>}
     {children}
     <div className="flex gap-12 pt-24 *:flex-1 *:px-8">{buttons}</div>

@@ -1,5 +1,6 @@
 import { makeAutoObservable, observableRef } from 'mobx'
 import { observer } from 'mobx-react-lite'
+import { navigation } from '../navigation'
 import { Dots } from './Dots'
 import { Icon } from './Icon'
 
@@ -10,72 +11,94 @@ const kinds = {
 } as const
 
 interface Message {
+  key: number
   kind: keyof typeof kinds
   text: string
+  seconds: number
 }
 
-/** What lies above all pages: one message at a time, and the sign that the app is busy. */
-class OverlayState {
+/** One message at a time: a new one takes the place of the old one. */
+class Toast {
   message: Message | null = null
-  works = 0
+  #waiting: Omit<Message, 'key'> | null = null
+  #silences = 0
   #end: ReturnType<typeof setTimeout> | undefined
+  #count = 0
 
   constructor() {
     makeAutoObservable(this, { message: observableRef })
   }
 
-  show(message: Message, seconds: number) {
-    clearTimeout(this.#end)
-    this.message = message
-    this.#end = setTimeout(() => this.hide(), seconds * 1000)
+  success(text: string, seconds = 3) {
+    this.show({ kind: 'success', text, seconds })
+  }
+
+  error(text: string, seconds = 3) {
+    this.show({ kind: 'error', text, seconds })
+  }
+
+  warn(text: string, seconds = 3) {
+    this.show({ kind: 'warn', text, seconds })
+  }
+
+  /** Keeps messages back while something must not be covered, such as an incoming call. The last one shows afterwards. */
+  async waitFor(end: Promise<unknown>) {
+    this.#silences++
+    await end.catch(() => {})
+    this.#silences--
+    const message = this.#waiting
+    this.#waiting = null
+    if (message) this.show(message)
   }
 
   hide() {
     this.message = null
   }
 
-  count(works: 1 | -1) {
-    this.works += works
+  show(message: Omit<Message, 'key'>) {
+    if (this.#silences > 0) {
+      this.#waiting = message
+      return
+    }
+    clearTimeout(this.#end)
+    this.message = { ...message, key: ++this.#count }
+    this.#end = setTimeout(() => this.hide(), message.seconds * 1000)
   }
 }
 
-const state = new OverlayState()
+export const toast = new Toast()
 
-const tell =
-  (kind: Message['kind']) =>
-  (text: string, seconds = 3) =>
-    state.show({ kind, text }, seconds)
-
-export const toast = { success: tell('success'), error: tell('error'), warn: tell('warn') }
-
-/** Nothing can be tapped until the work is over, whatever its outcome. */
+/** Until the work is over, whatever its outcome, nothing can be tapped or left. */
 export async function busy<T>(work: Promise<T> | (() => Promise<T>)): Promise<T> {
-  state.count(1)
+  navigation.countWorks(1)
   try {
     return await (typeof work === 'function' ? work() : work)
   } finally {
-    state.count(-1)
+    navigation.countWorks(-1)
   }
 }
 
-/** Stands once, above the stack of pages. */
+/** What lies above all pages. It stands once, after the stack of pages. */
 export const Overlays = observer(() => {
-  const { message, works } = state
+  const { message } = toast
   return (
     <>
-      {works > 0 && (
-        <div className="veil-enter absolute inset-0 z-10 flex items-center justify-center">
-          <div className="flex size-80 items-center justify-center rounded-16 bg-lifted shadow-float">
-            <Dots />
-          </div>
+      {navigation.works > 0 && (
+        // Work that is soon over shows no sign of it.
+        <div className="absolute inset-0 flex items-center justify-center [animation:appear_200ms_200ms_backwards]">
+          <Dots className="h-56 rounded-16 bg-toast px-24 shadow-float" />
         </div>
       )}
       <div
         role="status"
-        className="pointer-events-none absolute inset-x-20 top-[calc(env(safe-area-inset-top)+1.25rem)] z-20 flex justify-center"
+        className="pointer-events-none absolute inset-x-20 top-[calc(env(safe-area-inset-top)+1.25rem)] flex justify-center"
       >
         {message && (
-          <p className="flex min-h-44 items-center gap-8 rounded-12 bg-toast px-16 py-12 text-14 font-medium shadow-float">
+          <p
+            key={message.key}
+            className="flex min-h-44 items-center gap-8 rounded-12 bg-toast px-16 py-12 text-14 font-medium shadow-float"
+            style={{ animation: `drop 300ms var(--ease-out), vanish 200ms ${message.seconds - 0.2}s forwards` }}
+          >
             <Icon name={kinds[message.kind].icon} size={20} stroke={2} className={kinds[message.kind].colour} />
             <span className="line-clamp-10">{message.text}</span>
           </p>

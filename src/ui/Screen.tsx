@@ -1,26 +1,30 @@
 import type { ReactNode } from 'react'
 import { t } from '../i18n'
-import { navigation } from '../navigation'
+import { navigation, usePlace } from '../navigation'
 import { IconButton } from './IconButton'
 
 interface TopBarProps {
   title?: ReactNode
-  /** What the arrow does; without it, it closes the page. `null` shows no arrow: the title stands at the left. */
+  /** What the arrow does; without it, it closes the page. The root page has none, and `null` takes it away elsewhere. */
   onBack?: (() => unknown) | null
   /** Controls at the right. */
   actions?: ReactNode
   className?: string
 }
 
-export const TopBar = ({ title, onBack = () => navigation.back(), actions, className = '' }: TopBarProps) => (
-  <header className={`flex h-44 shrink-0 items-center ${className}`}>
-    <div className={onBack ? 'flex flex-1' : 'w-16'}>
-      {onBack && <IconButton name="chevron-left" stroke={2.25} label={t('back')} onClick={onBack} />}
-    </div>
-    <h1 className={`truncate text-18 font-bold ${onBack ? 'max-w-224 text-center' : 'flex-1'}`}>{title}</h1>
-    <div className={`flex justify-end pr-6 ${onBack ? 'flex-1' : ''}`}>{actions}</div>
-  </header>
-)
+export function TopBar({ title, onBack, actions, className = '' }: TopBarProps) {
+  const place = usePlace()
+  const back = onBack === undefined && place ? () => navigation.back() : onBack
+  return (
+    <header className={`flex h-44 shrink-0 items-center ${className}`}>
+      <div className={back ? 'flex-1' : 'w-16'}>
+        {back && <IconButton name="chevron-left" stroke={2.25} label={t('back')} onClick={back} />}
+      </div>
+      <h1 className={`truncate text-18 font-bold ${back ? 'text-center' : 'flex-1'}`}>{title}</h1>
+      <div className={`flex justify-end pr-6 ${back ? 'flex-1' : ''}`}>{actions}</div>
+    </header>
+  )
+}
 
 interface ScreenProps extends TopBarProps {
   /** Stays at the bottom and rises with the keyboard: the main button of a page. */

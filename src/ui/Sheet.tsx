@@ -3,6 +3,7 @@ import { t } from '../i18n'
 import { navigation } from '../navigation'
 import { useTap } from './Button'
 import { Icon, type IconName } from './Icon'
+import { LayerTitle } from './LayerTitle'
 
 type Close<T> = (answer?: T) => void
 
@@ -21,10 +22,10 @@ interface SheetProps {
 }
 
 export const Sheet = ({ title, close, children }: SheetProps) => (
-  <div className="pointer-events-auto flex max-h-[88%] flex-col rounded-t-20 bg-raised pt-8 shadow-sheet">
+  <div className="flex min-h-0 flex-col rounded-t-20 bg-raised pt-8 shadow-sheet">
     <i className="mx-auto h-4 w-36 shrink-0 rounded-full bg-white/20" />
     <header className="flex shrink-0 items-center gap-12 px-16 pt-12 pb-16">
-      <h2 className="flex min-w-0 flex-1 items-center gap-12 text-16 font-medium">{title}</h2>
+      <LayerTitle className="flex min-w-0 flex-1 items-center gap-12 text-16 font-medium">{title}</LayerTitle>
       <button
         type="button"
         aria-label={t('cancel')}
