@@ -450,7 +450,7 @@ export const en = {
   contextAcrossAllCharacters: 'Context across all characters',
   continue: 'Continue',
   continueAgeAndTermsNotice:
-    'By continuing,means you are over 18 and you agree to our {2} and acknowledge that you have read our {1} to learn how we collect, use, and share your data.',
+    'By continuing, means you are over 18 and you agree to our {2} and acknowledge that you have read our {1} to learn how we collect, use, and share your data.',
   continueAsGuest: 'Continue as Guest',
   continueCaps: 'CONTINUE',
   continueEditing: 'Continue Editing',
@@ -1466,6 +1466,7 @@ export const en = {
   onlyPrice: 'Only {1}{2} !',
   onlyWeb: 'Only Web',
   openCheckoutFailed: "Couldn't open checkout. Please try again.",
+  openInAnotherTab: 'Quorvel is open in another tab',
   opensWebsiteToUpdate: 'Opens the Quorvel website to update',
   openWebsiteFailed: 'Couldn’t open the website. Try again later.',
   openWidgetDialogFailed:
@@ -1630,6 +1631,7 @@ export const en = {
   rainyDayRescueOpening:
     'The rain poured down as I fumbled with my umbrella. Just then, I saw you standing at the bus stop—soaked, shivering, and clearly frustrated. Without thinking, I offered, “Want to share?” You looked up, surprised, then stepped under the umbrella with a quiet smile.',
   rainyDayRescueTitle: 'Rainy Day Rescue',
+  randomName: 'Random name',
   rarelyUsed: 'Rarely used',
   ratingCaps: 'RATING',
   reachLevelToUnlockFrame: 'You can also reach {1} to unlock the frame.',
@@ -1920,6 +1922,7 @@ export const en = {
   stewardess: 'stewardess',
   stileUniform: 'stile uniform',
   stillHaveDiamonds: 'You still have 💎{1} diamonds in your account',
+  storeUnavailable: 'Your data on this device can not be opened right now.',
   stories: 'Stories',
   story: 'Story',
   storyBrief: 'Story Brief',
@@ -2227,6 +2230,7 @@ export const en = {
   used: 'Used',
   usedFreeVoiceMinutes: 'have used {1}-minute free voice',
   usedSlots: 'You have used {1} slots.',
+  useHere: 'Use it here',
   userDeletedAccount: 'The user has deleted the account.',
   userRankingsHint: 'Want great content? User Rankings has top creators—find your match!',
   userRole: 'User Role',

@@ -93,3 +93,5 @@ async function fetchTexts(locale: LocaleTag): Promise<Texts> {
   if (!answer.ok) throw new Error(`No texts for ${locale}: ${answer.status}`)
   return answer.json()
 }
+
+export * from './locales'

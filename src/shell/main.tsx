@@ -1,5 +1,18 @@
 import { createRoot } from 'react-dom/client'
-import { LayerStack } from '../navigation'
 import '../ui/theme.css'
+import { ownTab } from '../platform/tabLock'
+import { App } from './App'
+import { launchApp } from './launchApp'
+import { keepAppFiles } from './offline'
+import { OtherTabView, StoreProblemView } from './StartProblems'
 
-createRoot(document.getElementById('app')!).render(<LayerStack root={<p>Quorvel</p>} />)
+const root = createRoot(document.getElementById('app')!)
+
+async function start() {
+  if (!(await ownTab())) return root.render(<OtherTabView />)
+  if (!(await launchApp())) return root.render(<StoreProblemView />)
+  root.render(<App />)
+  keepAppFiles()
+}
+
+void start()

@@ -1,0 +1,123 @@
+import { makeAutoObservable } from 'mobx'
+import { netRequest, newOperationId } from '../../api'
+import { track } from '../../common/track'
+import { t } from '../../i18n'
+import { beforeBack, closePage } from '../../navigation'
+import { busy, toast } from '../../ui'
+import { signIn } from './LoginManager'
+
+/** What the page answers when it was opened to connect an address. */
+export interface EmailVerificationResultModel {
+  email: string
+  codeValue: string
+}
+/** Given when an address is to be connected to the account; without it the code signs in. */
+export interface EmailLoginPageArgs {
+  binding: true
+}
+declare module '../../navigation' {
+  interface Routes {
+    '/emailLogin': EmailLoginPageArgs | undefined
+  }
+}
+
+const resendAfter = 60
+
+export class EmailLoginLogic {
+  email = ''
+  code = ''
+  codeError = false
+  isCodeStep = false
+  /** Seconds until another code can be asked for. */
+  countdown = 0
+  readonly isBinding: boolean
+  readonly #gone: AbortSignal
+  #lastRequestedEmail = ''
+  #timer: ReturnType<typeof setInterval> | undefined
+
+  constructor(args: EmailLoginPageArgs | undefined, gone: AbortSignal) {
+    this.isBinding = !!args
+    this.#gone = gone
+    makeAutoObservable(this, {}, { autoBind: true })
+    gone.addEventListener('abort', () => clearInterval(this.#timer))
+    // Back leads from the code to the address first.
+    beforeBack(gone, () => {
+      const leave = !this.isCodeStep
+      this.showCodeStep(false)
+      return leave
+    })
+  }
+
+  get isValid(): boolean {
+    return isEmail(this.email)
+  }
+
+  onChangeEmail(email: string) {
+    this.email = email
+  }
+
+  async onTapContinue() {
+    if (!this.isValid) return
+    track('EmailVerifyPageContinue')
+    // The code that was sent a moment ago is still good.
+    if (this.countdown > 0 && this.email === this.#lastRequestedEmail) this.showCodeStep(true)
+    else await this.#requestCode()
+  }
+
+  async resendCode() {
+    if (this.countdown === 0 && (await this.#requestCode())) toast.success(t('verificationCodeSent'))
+  }
+
+  async onCodeChange(code: string) {
+    this.code = code
+    this.codeError = false
+    if (code.length < 6) return
+    if (this.isBinding) {
+      closePage(this.#gone, { email: this.email, codeValue: code } satisfies EmailVerificationResultModel)
+    } else if (!(await busy(signIn('email', this.email, code)))) {
+      track('EmailVerificationFailed')
+      this.refuseCode()
+    }
+  }
+
+  refuseCode() {
+    this.codeError = true
+  }
+
+  showCodeStep(shown: boolean) {
+    this.isCodeStep = shown
+    this.code = ''
+    this.codeError = false
+  }
+
+  tick() {
+    this.countdown--
+    if (this.countdown === 0) clearInterval(this.#timer)
+  }
+
+  async #requestCode(): Promise<boolean> {
+    const { email } = this
+    const answer = await netRequest.post(
+      '/common/emailCode',
+      { email, operationID: newOperationId(), source: this.isBinding ? 1 : 0 },
+      { signal: this.#gone },
+    )
+    if (answer.result) this.codeSent(email)
+    else toast.error(answer.errorMsg || t('sendCodeFailed'))
+    return answer.result
+  }
+
+  codeSent(email: string) {
+    this.#lastRequestedEmail = email
+    this.countdown = resendAfter
+    clearInterval(this.#timer)
+    this.#timer = setInterval(this.tick, 1000)
+    this.showCodeStep(true)
+  }
+}
+
+/** An address that can receive mail; blanks around it are not taken away. */
+export const isEmail = (text: string) =>
+  /^(([^<>()[\]\\.,;:\s@"]+(\.[^<>()[\]\\.,;:\s@"]+)*)|(".+"))@((\[[0-9]{1,3}\.[0-9]{1,3}\.[0-9]{1,3}\.[0-9]{1,3}\])|(([a-zA-Z\-0-9]+\.)+[a-zA-Z]{2,}))$/.test(
+    text,
+  )

@@ -1,0 +1,49 @@
+import { t } from '../../i18n'
+import { page } from '../../navigation'
+import { Button, Screen, TextField, VerificationField } from '../../ui'
+import { EmailLoginLogic } from './EmailLoginLogic'
+
+export default page(EmailLoginLogic, ({ logic }) =>
+  logic.isCodeStep ? (
+    <Screen className="px-24">
+      <Heading title={t('enterSixDigitCode')} note={t('codeSentTo', logic.email)} />
+      <VerificationField value={logic.code} onChange={logic.onCodeChange} hasError={logic.codeError} autoFocus />
+      <button
+        type="button"
+        onClick={logic.resendCode}
+        disabled={logic.countdown > 0}
+        className="mt-12 h-44 text-14 font-medium text-bright disabled:text-white/50"
+      >
+        {t('resendCode')}
+        {logic.countdown > 0 && ` ${logic.countdown}s`}
+      </button>
+    </Screen>
+  ) : (
+    <Screen
+      className="px-24"
+      bottom={
+        <Button disabled={!logic.isValid} onClick={logic.onTapContinue}>
+          {t('continue')}
+        </Button>
+      }
+    >
+      <Heading title={t('enterYourEmail')} />
+      <TextField
+        value={logic.email}
+        onChange={logic.onChangeEmail}
+        label={t('email')}
+        type="email"
+        autoComplete="email"
+        autoFocus
+        onSubmit={logic.onTapContinue}
+      />
+    </Screen>
+  ),
+)
+
+const Heading = ({ title, note }: { title: string; note?: string }) => (
+  <div className="pt-16 pb-32">
+    <h2 className="text-24 font-bold">{title}</h2>
+    {note && <p className="pt-8 text-14 text-white/64">{note}</p>}
+  </div>
+)

@@ -1,0 +1,64 @@
+import { makeAutoObservable } from 'mobx'
+import { netRequest } from '../../api'
+import { list, maybe, number, type RecordOf, record, text, whole } from '../../common/record'
+import { currentLocale } from '../../i18n'
+
+export const InterestsModel = record({
+  interest: text(),
+  interest_id: text(),
+  seq: whole(),
+  icon_url: text(),
+  category: maybe(text()),
+})
+export type InterestsModel = RecordOf<typeof InterestsModel>
+
+/** Figures about the service. Only those that it has sent are shown. */
+export const WaitingPageStats = record({
+  characterCount: maybe(whole()),
+  chatsToday: maybe(text()),
+  onlineNow: maybe(text()),
+  rating: maybe(number()),
+})
+export type WaitingPageStats = RecordOf<typeof WaitingPageStats>
+
+const Catalogue = record({ list: maybe(list(InterestsModel)), waitingPageStats: maybe(WaitingPageStats) })
+
+/** What users can be interested in, in the app's language. */
+class InterestsManager {
+  interests: InterestsModel[] = []
+  waitingPageStats = WaitingPageStats.make()
+  #loadedFor: string | null = null
+  #load: { locale: string; done: Promise<void> } | null = null
+
+  constructor() {
+    makeAutoObservable(this)
+  }
+
+  /** Is done when the catalogue is there or could not be had; those who ask at the same time share one request. */
+  async load(): Promise<void> {
+    const locale = currentLocale()
+    if (this.interests.length && this.#loadedFor === locale) return
+    if (this.#load?.locale !== locale) {
+      const load = { locale, done: this.#fetch(locale) }
+      this.#load = load
+      void load.done.finally(() => {
+        if (this.#load === load) this.#load = null
+      })
+    }
+    await this.#load?.done
+  }
+
+  async #fetch(locale: string) {
+    const { result, data } = await netRequest.get('/user/interest/v2/list')
+    if (result && currentLocale() === locale) this.loaded(locale, data)
+  }
+
+  loaded(locale: string, data: unknown) {
+    const { list, waitingPageStats } = Catalogue.read(Array.isArray(data) ? { list: data } : data)
+    if (list) this.interests = list
+    if (waitingPageStats) this.waitingPageStats = waitingPageStats
+    this.#loadedFor = locale
+  }
+}
+
+export const interestsManager = new InterestsManager()

@@ -1,0 +1,56 @@
+import { netRequest, newOperationId } from '../../api'
+import { packageInfo } from '../../common/packageInfo'
+import { flag, record, text } from '../../common/record'
+import { track } from '../../common/track'
+import { t } from '../../i18n'
+import { AuthChannel } from '../../models'
+import { changeRootPage } from '../../navigation'
+import { userManager } from '../../session'
+import { stored, storedPerUser } from '../../storage'
+import { toast } from '../../ui'
+
+export type ChannelName = keyof typeof AuthChannel
+
+/** The way used last on this device; the sign-in page marks it. */
+export const lastLoginMethod = stored('LAST_LOGIN_METHOD', text())
+export const loginMethod = storedPerUser('LOGIN_METHOD', text())
+
+/** Signs in and shows the page that comes next. When that fails the user is told, and `false` is the answer. */
+export async function signIn(channel: ChannelName, appKey: string, code = ''): Promise<boolean> {
+  const answer = await netRequest.post('/auth/verify', {
+    appKey,
+    authChannel: AuthChannel[channel],
+    code,
+    deviceModel: deviceModel(),
+    deviceLanguage: navigator.language,
+    operationId: newOperationId(),
+    platform: 2,
+    timeZoneOffset: -Math.trunc(new Date().getTimezoneOffset() / 60),
+  })
+  if (!answer.result) {
+    track('LoginFailed', { type: channel, reason: 'apiRequestFailed', errCode: answer.errorCode })
+    toast.error(answer.errorMsg || t('loginFailed'))
+    return false
+  }
+  await userManager.signedIn(answer.data)
+  track('LoginSuccess', { method: channel })
+  if (record({ isRegister: flag() }).read(answer.data).isRegister) track('NewUserRegistered', { method: channel })
+  void lastLoginMethod.set(channel)
+  void loginMethod.set(channel)
+  showFirstPage()
+  return true
+}
+
+export async function logOut(): Promise<void> {
+  await userManager.signOut()
+  showFirstPage()
+}
+
+/** Sign-in, the set-up of a new profile, or the main tabs. */
+export function showFirstPage() {
+  if (!userManager.isSignedIn) changeRootPage('login')
+  else changeRootPage(userManager.user.hasSetProfile ? 'tab' : 'setProfile')
+}
+
+/** How the list of devices names this one: the browser and the system, as far as they tell. */
+const deviceModel = () => /\(([^)]*)\)/.exec(navigator.userAgent)?.[1] ?? packageInfo.version

@@ -1,0 +1,44 @@
+import { makeAutoObservable } from 'mobx'
+import { changeRootPage } from '../../navigation'
+import { userInterests } from '../../session'
+import { interestsManager } from './InterestsManager'
+
+const steps = ['scanning', 'matching', 'ready'] as const
+export type WaitingStep = (typeof steps)[number]
+
+/** How long each step is watched, in milliseconds. */
+const times: Record<WaitingStep, number> = { scanning: 2500, matching: 2900, ready: 2700 }
+
+/** A few seconds between the set-up of a profile and the main tabs, while the first characters are fetched. */
+export class RegisterWaitingLogic {
+  step: WaitingStep = 'scanning'
+  readonly #gone: AbortSignal
+
+  constructor(_: undefined, gone: AbortSignal) {
+    this.#gone = gone
+    makeAutoObservable(this)
+    this.#goOn()
+  }
+
+  get stats() {
+    return interestsManager.waitingPageStats
+  }
+
+  /** The signs of what the user chose, each once. */
+  get icons(): string[] {
+    const chosen = userInterests.get()
+    const icons = interestsManager.interests.filter(i => chosen.includes(i.interest_id)).map(i => i.icon_url)
+    return [...new Set(icons)].filter(Boolean)
+  }
+
+  show(step: WaitingStep) {
+    this.step = step
+    this.#goOn()
+  }
+
+  #goOn() {
+    const next = steps[steps.indexOf(this.step) + 1]
+    const timer = setTimeout(() => (next ? this.show(next) : changeRootPage('tab')), times[this.step])
+    this.#gone.addEventListener('abort', () => clearTimeout(timer))
+  }
+}

@@ -1,0 +1,25 @@
+import { netRequest, newOperationId } from '../../api'
+import { list, record, text } from '../../common/record'
+import { currentLocale } from '../../i18n'
+import { appConfig } from '../../session'
+import { stored } from '../../storage'
+import { interestsManager } from './InterestsManager'
+
+const localizedUserNames = stored('LOCALIZED_USER_NAMES', list(text()))
+
+/** Fetches what the set-up of a profile shows, so that it is there when the user comes to it. */
+export const prepareSetUp = () => Promise.all([interestsManager.load(), loadUserNames()])
+
+async function loadUserNames() {
+  const locale = currentLocale()
+  const { data } = await netRequest.get('/i18n/usernames', { operationId: newOperationId() })
+  const { names } = record({ names: list(text()) }).read(data)
+  if (names.length && currentLocale() === locale) await localizedUserNames.set(names)
+}
+
+/** A name for somebody who does not think of one; empty when there is none to offer. */
+export function randomName(): string {
+  const stored = localizedUserNames.get()
+  const names = stored.length ? stored : (appConfig().randomUsername[currentLocale()] ?? [])
+  return names[Math.floor(Math.random() * names.length)] ?? ''
+}

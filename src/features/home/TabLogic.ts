@@ -1,0 +1,43 @@
+import { makeAutoObservable, observableRef, runInAction } from 'mobx'
+import type { ReactNode } from 'react'
+import { event } from '../../common/event'
+import { log } from '../../common/log'
+import { track } from '../../common/track'
+import { type Tab, tabs } from './tabs'
+
+/** The user tapped the tab that is shown already: back to the top, and afresh. */
+export const tabSelectedAgain = event<Tab>()
+
+/** The main tabs. A tab's page is made when it is first shown, and stays as it was left. */
+export class TabLogic {
+  tab: Tab = 'match'
+  pages: Partial<Record<Tab, ReactNode>> = {}
+  readonly #gone: AbortSignal
+
+  constructor(_: undefined, gone: AbortSignal) {
+    this.#gone = gone
+    makeAutoObservable(this, { pages: observableRef }, { autoBind: true })
+    track('HomePageShow')
+    this.#load(this.tab)
+  }
+
+  changeTab(tab: Tab) {
+    track('HomeTabChange', { tab, is_from_click_tab: true })
+    if (tab === this.tab) tabSelectedAgain.emit(tab)
+    this.tab = tab
+    this.#load(tab)
+  }
+
+  #load(tab: Tab) {
+    if (this.pages[tab]) return
+    tabs[tab].page().then(
+      ({ default: page }) => {
+        if (this.#gone.aborted || this.pages[tab]) return
+        runInAction(() => {
+          this.pages = { ...this.pages, [tab]: page.render(undefined, this.#gone) }
+        })
+      },
+      error => log.error('the page of a tab did not load', 'TAB_CHANGE', error),
+    )
+  }
+}

@@ -1,0 +1,38 @@
+import { t } from '../../i18n'
+import { page } from '../../navigation'
+import { Icon } from '../../ui'
+import { TabLogic } from './TabLogic'
+import { type Tab, tabs } from './tabs'
+
+const order = Object.keys(tabs) as Tab[]
+
+export default page(TabLogic, ({ logic }) => (
+  <div className="flex h-full flex-col">
+    <div className="relative min-h-0 flex-1">
+      {order.map(tab => (
+        <div key={tab} className={`absolute inset-0 ${tab === logic.tab ? '' : 'invisible'}`} inert={tab !== logic.tab}>
+          {logic.pages[tab]}
+        </div>
+      ))}
+    </div>
+    {order.length > 1 && (
+      <nav className="flex shrink-0 bg-page pb-[env(safe-area-inset-bottom)]">
+        {order.map(tab => (
+          <TabItem key={tab} tab={tab} selected={tab === logic.tab} onTap={logic.changeTab} />
+        ))}
+      </nav>
+    )}
+  </div>
+))
+
+const TabItem = ({ tab, selected, onTap }: { tab: Tab; selected: boolean; onTap: (tab: Tab) => void }) => (
+  <button
+    type="button"
+    aria-current={selected ? 'page' : undefined}
+    onClick={() => onTap(tab)}
+    className={`flex h-56 flex-1 flex-col items-center justify-center gap-3 transition active:scale-96 ${selected ? 'text-white' : 'text-white/50'}`}
+  >
+    <Icon name={tabs[tab].icon} fill={selected} />
+    <span className="text-10 font-medium">{t(tabs[tab].title)}</span>
+  </button>
+)

@@ -1,0 +1,42 @@
+import { makeAutoObservable, observableRef, reaction } from 'mobx'
+import { observer } from 'mobx-react-lite'
+import type { ReactNode } from 'react'
+import LoginPage from '../features/account/LoginPage'
+import { type Page, type PageType, rootPage } from '../navigation'
+
+const pages: Record<PageType, () => Promise<{ default: Page<undefined> }>> = {
+  // A newcomer sees it first: it comes with the app itself.
+  login: async () => ({ default: LoginPage }),
+  setProfile: () => import('../features/account/NewSetProfilePage'),
+  registerWaiting: () => import('../features/account/RegisterWaitingPage'),
+  tab: () => import('../features/home/TabPage'),
+}
+
+/** Shows the page that lies below all others, and makes its controller anew whenever it changes. */
+class RootLogic {
+  content: ReactNode = null
+  #gone = new AbortController()
+
+  constructor() {
+    makeAutoObservable(this, { content: observableRef })
+    reaction(rootPage, type => void this.#load(type), { fireImmediately: true })
+  }
+
+  async #load(type: PageType) {
+    const page = await pages[type]()
+    if (rootPage() === type) this.show(page.default)
+  }
+
+  show(page: Page<undefined>) {
+    this.#gone.abort()
+    this.#gone = new AbortController()
+    this.content = page.render(undefined, this.#gone.signal)
+  }
+}
+
+let logic: RootLogic | undefined
+
+export const RootPage = observer(() => {
+  logic ??= new RootLogic()
+  return logic.content
+})

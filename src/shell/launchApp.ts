@@ -1,0 +1,44 @@
+import { autorun } from 'mobx'
+import { catchErrors, startAnalytics } from '../analytics'
+import { log } from '../common/log'
+import { showFirstPage } from '../features/account/LoginManager'
+import { currentLocale, t } from '../i18n'
+import { navigation } from '../navigation'
+import { restoreLanguage, sessionRefused, userManager } from '../session'
+import { hive } from '../storage'
+import { toast } from '../ui'
+import { routes } from './routes'
+
+/** Brings the app up to its first page. `false`: the device does not give the stored data out. */
+export async function launchApp(): Promise<boolean> {
+  catchErrors()
+  log.info('[main] launchApp', 'ROOT')
+  try {
+    await hive.initBoxes()
+  } catch (error) {
+    log.error('the store did not open', 'ROOT', error)
+    return false
+  }
+  navigation.start(routes)
+  // What fails costs itself, never the start.
+  await step('language', restoreLanguage)
+  await step('session', () => userManager.restore())
+  await step('analytics', startAnalytics)
+  autorun(() => {
+    document.documentElement.lang = currentLocale()
+  })
+  sessionRefused.on(() => {
+    showFirstPage()
+    toast.error(t('signInExpired'))
+  })
+  showFirstPage()
+  return true
+}
+
+async function step(name: string, run: () => unknown) {
+  try {
+    await run()
+  } catch (error) {
+    log.error(`${name} did not start`, 'ROOT', error)
+  }
+}

@@ -1,0 +1,44 @@
+// @ts-nocheck: the types know pages only.
+// Keeps the app's files, so that it opens without a server. The build puts above this what is kept: `page`, the only one;
+// `files`, whose names tell their content, so that two versions never mix; and `version`.
+
+const picturesKept = 300
+
+addEventListener('install', event => event.waitUntil(keepVersion()))
+addEventListener('activate', event => event.waitUntil(takeOver()))
+
+addEventListener('fetch', event => {
+  const { origin, pathname } = new URL(event.request.url)
+  if (event.request.method !== 'GET' || origin !== location.origin) return
+  if (pathname === '/') event.respondWith(new Response(page, { headers: { 'content-type': 'text/html' } }))
+  else if (pathname.startsWith('/assets/')) event.respondWith(find(event, 'fonts'))
+  else if (pathname.startsWith('/pictures/')) event.respondWith(find(event, 'pictures', picturesKept))
+})
+
+async function keepVersion() {
+  const cache = await caches.open(version)
+  await cache.addAll(files)
+  await skipWaiting()
+}
+
+/** A page that is open meanwhile still finds the files of its own version, the one before. */
+async function takeOver() {
+  const versions = (await caches.keys()).filter(name => name.startsWith('app-'))
+  await Promise.all(versions.slice(0, -2).map(name => caches.delete(name)))
+  await clients.claim()
+}
+
+async function find(event, cacheName, limit = Infinity) {
+  const known = await caches.match(event.request)
+  if (known) return known
+  const response = await fetch(event.request)
+  if (response.status === 200) event.waitUntil(keep(event.request, response.clone(), cacheName, limit))
+  return response
+}
+
+async function keep(request, response, cacheName, limit) {
+  const cache = await caches.open(cacheName)
+  await cache.put(request, response)
+  const requests = await cache.keys()
+  await Promise.all(requests.slice(0, -limit).map(old => cache.delete(old)))
+}
