@@ -1,5 +1,5 @@
 import { reaction } from 'mobx'
-import { netRequest, newOperationId } from '../api'
+import { netRequest, newOperationId, xmppNetRequest } from '../api'
 import { type Account, changeAccount, currentAccount } from '../common/account'
 import { event } from '../common/event'
 import { log } from '../common/log'
@@ -41,6 +41,7 @@ class UserManager {
   /** Called once, when the app starts: whoever was signed in is so again at once. */
   async restore(): Promise<void> {
     netRequest.credentials = credentials
+    xmppNetRequest.credentials = credentials
     const { userId } = storedUser.get()
     if (!userId) return
     const keys = await keptCredentials(userId)
