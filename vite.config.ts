@@ -1,9 +1,83 @@
+import { createHash } from 'node:crypto'
+import { readFileSync } from 'node:fs'
+import { getRequestListener } from '@hono/node-server'
 import tailwindcss from '@tailwindcss/vite'
 import react from '@vitejs/plugin-react'
+import { loadEnv, type Plugin } from 'vite'
 import { defineConfig } from 'vitest/config'
 
 export default defineConfig({
-  plugins: [react(), tailwindcss()],
+  plugins: [react(), tailwindcss(), worksOffline(), localService()],
   build: { target: 'es2023' },
-  test: { include: ['src/**/*.test.{ts,tsx}', 'service/**/*.test.ts'], setupFiles: ['tests/unit-setup.ts'] },
+  test: {
+    silent: 'passed-only',
+    projects: [
+      { extends: true, test: { name: 'unit', include: ['**/*.test.{ts,tsx}'], setupFiles: ['tests/unit-setup.ts'] } },
+      {
+        extends: true,
+        test: {
+          name: 'journeys',
+          include: ['tests/*.journey.ts'],
+          globalSetup: 'tests/buildOnce.ts',
+          testTimeout: 60_000,
+        },
+      },
+    ],
+  },
 })
+
+/** Gives the worker that keeps the app's files their list. Fonts for other scripts than Latin come when they are needed. */
+function worksOffline(): Plugin {
+  return {
+    name: 'works-offline',
+    apply: (_, { command, isSsrBuild }) => command === 'build' && !isSsrBuild,
+    generateBundle: {
+      order: 'post',
+      handler(_, bundle) {
+        const page = bundle['index.html']
+        if (page?.type !== 'asset') throw new Error('The page is missing')
+        const files = Object.keys(bundle)
+          .filter(
+            name => name.startsWith('assets/') && (!name.endsWith('.woff2') || name.includes('-latin-wght-normal')),
+          )
+          .map(name => `/${name}`)
+        const kept = `const page = ${JSON.stringify(String(page.source))}\nconst files = ${JSON.stringify(files)}\n`
+        const version = createHash('sha256').update(kept).digest('hex').slice(0, 12)
+        const source = `${kept}const version = 'app-${version}'\n${readFileSync('src/shell/serviceWorker.js', 'utf8')}`
+        this.emitFile({ type: 'asset', fileName: 'service-worker.js', source })
+      },
+    },
+  }
+}
+
+/** While the app is being developed, the service answers at its address, too, and follows changes of its own code. */
+function localService(): Plugin {
+  return {
+    name: 'local-service',
+    apply: (_, { command }) => command === 'serve' && !process.env.VITEST,
+    configureServer(server) {
+      type Service = typeof import('./service')
+      const settings = loadEnv('development', '.', '')
+      let storage: import('./service').ServiceOptions['storage'] | undefined
+      let create: Service['createService'] | undefined
+      let service: ReturnType<Service['createService']>
+
+      server.middlewares.use(async (request, response, next) => {
+        try {
+          const module = (await server.ssrLoadModule('/service/index.ts')) as Service
+          storage ??= new module.SqliteStorage(`data/develop-${server.config.server.port}.sqlite`)
+          if (create !== module.createService) {
+            create = module.createService
+            service = create({ storage, settings: module.serviceSettings(settings) })
+          }
+          const room = request.url?.split(/[/?]/)[1]
+          if (service.routes.some(route => route.path.split('/')[1] === room))
+            await getRequestListener(service.fetch)(request, response)
+          else next()
+        } catch (error) {
+          next(error)
+        }
+      })
+    },
+  }
+}

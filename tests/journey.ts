@@ -1,0 +1,57 @@
+import { mkdir, mkdtemp, rm } from 'node:fs/promises'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import type { BrowserContext, Page } from 'playwright-core'
+import { expect, inject, test } from 'vitest'
+import { openPhone } from './openPhone'
+import { TestService } from './TestService'
+
+interface Journey {
+  /** Shows the app, just opened for the first time. */
+  page: Page
+  service: TestService
+  /** Closes the browser, and opens it and the app again on the same phone. */
+  reopen(): Promise<Page>
+}
+
+/** A walk through the running app in a real browser. It fails, too, when the app reports an error meanwhile. */
+export function journey(name: string, walk: (journey: Journey) => Promise<void>) {
+  test(name, async () => {
+    const folder = await mkdtemp(join(tmpdir(), 'quorvel-'))
+    const service = new TestService(inject('build'), join(folder, 'data'))
+    const errors: string[] = []
+    let phone: BrowserContext | undefined
+
+    const reopen = async () => {
+      await phone?.close()
+      phone = await openPhone(join(folder, 'phone'), inject('browser'))
+      const page = phone.pages()[0]!
+      page.on('pageerror', error => errors.push(String(error.stack)))
+      page.on('console', message => {
+        if (message.type() === 'error' && !service.troubled) errors.push(message.text())
+      })
+      await page.goto(service.url)
+      return page
+    }
+
+    try {
+      await service.start()
+      await walk({ page: await reopen(), service, reopen })
+      expect(errors).toEqual([])
+    } catch (error) {
+      await keepPicture(phone, name)
+      throw error
+    } finally {
+      await phone?.close()
+      await service.stop()
+      await rm(folder, { recursive: true })
+    }
+  })
+}
+
+async function keepPicture(phone: BrowserContext | undefined, name: string) {
+  const path = `test-results/${name.replaceAll(/\W+/g, '-')}.png`
+  await mkdir('test-results', { recursive: true })
+  await phone?.pages()[0]?.screenshot({ path })
+  console.log(`What the phone showed: ${path}`)
+}

@@ -1,0 +1,58 @@
+import { existsSync, readdirSync, readFileSync } from 'node:fs'
+import { dirname, join } from 'node:path'
+import { expect, it } from 'vitest'
+
+/** From top to bottom: a room may import only from those below it. */
+const rooms = [
+  'shell',
+  'features',
+  'memory',
+  'messaging',
+  'replies',
+  'generation',
+  'ui',
+  'media',
+  'analytics',
+  'navigation',
+  'session',
+  'api',
+  'models',
+  'i18n',
+  'storage',
+  'common',
+  'platform',
+]
+
+it('imports only from rooms below, through their folder', () => {
+  const files = readdirSync('src', { recursive: true, encoding: 'utf8' }).filter(file => /\.tsx?$/.test(file))
+  const faults = files.flatMap(file =>
+    importsOf(file).flatMap(target => {
+      const fault = faultOf(file, target)
+      return fault ? [`src/${file} imports ${target}: ${fault}`] : []
+    }),
+  )
+  expect(faults).toEqual([])
+})
+
+/** What a file imports of the app's own code, as paths in `src`. */
+const importsOf = (file: string) =>
+  [...readFileSync(join('src', file), 'utf8').matchAll(/\b(?:from|import)\s*\(?\s*'(\.[^'?]*)'/g)]
+    .map(([, path]) => join(dirname(file), path!))
+    .filter(path => !/\.(css|json|webp|svg)$/.test(path))
+
+function faultOf(file: string, target: string): string | undefined {
+  const [from, to] = [roomOf(file), roomOf(target)]
+  if (to === '..' && /\.test\.tsx?$/.test(file)) return undefined
+  if (from === to) return undefined
+  if (from.startsWith('features/') && to.startsWith('features/')) return 'features reach each other by opening a page'
+  if (level(to) <= level(from)) return `${to} is not below ${from}`
+  if (target !== to && existsSync(join('src', to, 'index.ts'))) return `write ${to} instead`
+  return undefined
+}
+
+const roomOf = (path: string) =>
+  path
+    .split('/')
+    .slice(0, path.startsWith('features/') ? 2 : 1)
+    .join('/')
+const level = (room: string) => rooms.indexOf(room.split('/')[0]!)

@@ -1,0 +1,4 @@
+import './install.mjs'
+
+const { runnerImport } = await import('vite')
+await runnerImport('/tests/bench.ts')

@@ -1,0 +1,63 @@
+import { execFileSync } from 'node:child_process'
+import { createHash } from 'node:crypto'
+import { existsSync, readdirSync, readFileSync, renameSync, rmSync, statSync } from 'node:fs'
+
+const sources = [
+  'index.html',
+  'public',
+  'src',
+  'service',
+  'tools',
+  'vite.config.ts',
+  'package-lock.json',
+  '.env',
+  '.env.local',
+]
+
+/**
+ * Builds the app and the service, unless what they are made of was built before, and tells where they lie. Every build has
+ * a folder of its own, so that whoever still runs another one is not disturbed.
+ * @param {NodeJS.ProcessEnv} settings to be changed for this build
+ */
+export function built(settings = {}) {
+  const env = { ...process.env, ...settings, NODE_ENV: 'production' }
+  const folder = `dist/${fingerprint(env)}`
+  if (existsSync(folder)) return folder
+  console.log('Building ...')
+  const fresh = `${folder}-${process.pid}`
+  const build = (/** @type {string[]} */ ...args) =>
+    execFileSync('node_modules/.bin/vite', ['build', '--logLevel', 'warn', ...args], { env, stdio: 'inherit' })
+  try {
+    build('--outDir', `${fresh}/app`)
+    build('--outDir', `${fresh}/service`, '--ssr', 'tools/server.ts')
+    if (!existsSync(folder)) renameSync(fresh, folder)
+  } finally {
+    rmSync(fresh, { recursive: true, force: true })
+  }
+  removeOldBuilds()
+  return folder
+}
+
+/** @param {NodeJS.ProcessEnv} env */
+function fingerprint(env) {
+  const hash = createHash('sha256')
+  const files = sources.flatMap(source => {
+    if (!existsSync(source)) return []
+    if (statSync(source).isFile()) return [source]
+    return readdirSync(source, { recursive: true }).map(file => `${source}/${file}`)
+  })
+  for (const file of files.sort()) {
+    if (statSync(file).isFile() && !file.includes('.test.')) hash.update(file).update(readFileSync(file))
+  }
+  for (const [name, value] of Object.entries(env).sort()) {
+    if (name.startsWith('VITE_')) hash.update(`${name}=${value}`)
+  }
+  return hash.digest('hex').slice(0, 12)
+}
+
+function removeOldBuilds() {
+  const anHourAgo = Date.now() - 3_600_000
+  for (const name of readdirSync('dist')) {
+    if (statSync(`dist/${name}`).mtimeMs < anHourAgo) rmSync(`dist/${name}`, { recursive: true, force: true })
+  }
+}

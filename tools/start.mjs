@@ -1,0 +1,9 @@
+import { built } from './build.mjs'
+import './install.mjs'
+
+try {
+  await import(`../${built()}/service/server.js`)
+} catch (error) {
+  console.error(error instanceof Error ? error.message : error)
+  process.exit(1)
+}

@@ -1,0 +1,24 @@
+import { spawnSync } from 'node:child_process'
+import { existsSync, readFileSync, rmSync } from 'node:fs'
+import './install.mjs'
+
+const report = 'test-results/report.json'
+rmSync(report, { force: true })
+
+// What stands behind the command chooses tests: `npm test -- tests/offline`.
+const chosen = process.argv.slice(2)
+const checks = [run('biome', 'ci'), run('tsc')]
+const tests = run('vitest', 'run', '--reporter=default', '--reporter=json', `--outputFile.json=${report}`, ...chosen)
+
+const { numPassedTests = 0, numFailedTests = 0 } = existsSync(report) ? JSON.parse(readFileSync(report, 'utf8')) : {}
+const passed = checks.filter(Boolean).length + numPassedTests
+// A run can fail without a failed test: when a file does not load, for example.
+const failed = checks.filter(good => !good).length + (tests ? 0 : Math.max(1, numFailedTests))
+console.log(`\n${passed} passed, ${failed} failed`)
+process.exit(failed ? 1 : 0)
+
+/** @param {string[]} command */
+function run(...command) {
+  console.log(`\n> ${command.slice(0, 2).join(' ')}`)
+  return spawnSync(`node_modules/.bin/${command[0]}`, command.slice(1), { stdio: 'inherit' }).status === 0
+}
