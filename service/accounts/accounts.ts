@@ -25,9 +25,14 @@ export class Accounts {
 
   /** What is known of a user. What is missing is as the app's record has it. */
   get(userId: string): Partial<UserModel> {
+    const user = this.find(userId)
+    if (!user) throw new Refusal(Refused.sessionUnknown, 'This account does not exist any more.')
+    return user
+  }
+
+  find(userId: string): Partial<UserModel> | null {
     const row = this.#storage.get('select record from user where userId = ?', userId)
-    if (!row) throw new Refusal(Refused.sessionUnknown, 'This account does not exist any more.')
-    return JSON.parse(String(row.record))
+    return row && JSON.parse(String(row.record))
   }
 
   change(userId: string, values: Partial<UserModel>) {

@@ -36,11 +36,9 @@ export class Profiles {
   }
 
   #ageAt(birthday: number): number {
-    const born = new Date(birthday)
-    const today = new Date(this.#clock())
-    const had =
-      [today.getMonth() - born.getMonth(), today.getDate() - born.getDate()].find(difference => difference !== 0) ?? 0
-    return today.getFullYear() - born.getFullYear() - (had < 0 ? 1 : 0)
+    const [now, born] = [new Date(this.#clock()), new Date(birthday)]
+    const years = now.getUTCFullYear() - born.getUTCFullYear()
+    return now.setUTCFullYear(born.getUTCFullYear()) < born.setUTCHours(0, 0, 0, 0) ? years - 1 : years
   }
 }
 

@@ -8,6 +8,8 @@ export const Refused = {
   tooOften: 429,
   failed: 500,
   alreadyConnected: 2016,
+  characterGone: 2022,
+  creatorBlocked: 2600,
   forbiddenWord: 3004,
   sessionUnknown: 21402,
 } as const

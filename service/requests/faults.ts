@@ -19,7 +19,7 @@ const Fault = record({
   /** Breaks the connection off in the middle of the answer. */
   cut: flag(),
 })
-type Fault = RecordOf<typeof Fault>
+export type Fault = RecordOf<typeof Fault>
 
 export class Faults {
   #faults: Fault[] = []
