@@ -1,45 +1,69 @@
+import { observable, runInAction } from 'mobx'
 import { type Account, perAccount } from '../common/account'
-import { list, maybe, record, text } from '../common/record'
-import { BotHistoryModel, UserModel } from '../models'
+import { log } from '../common/log'
+import { list, maybe, record, text, whole } from '../common/record'
+import { BotHistoryModel, UserModel, withCloneRelations } from '../models'
 import { hive, Stored } from '../storage'
 import { netRequest, newOperationId } from './services'
 
+const FoundCharacter = record({ kind: whole(), characterInfo: maybe(UserModel), rolePlayInfo: maybe(UserModel) })
 const ChatCharacters = record({ botList: list(UserModel), rolePlayBotList: list(UserModel) })
 const Histories = record({ currentHistoryBotId: text(), personaId: text(), historyList: list(BotHistoryModel) })
 
+/** The character no longer exists. */
+const characterGone = 2022
+
+const rolePlay = 6
+
+/** In milliseconds: a record that the service gave so short a time ago is not asked for again. */
+const recent = 10_000
+
 /**
- * The characters that this device knows, as the signed-in user has them. Whoever shows one follows the record kept here.
- * A chat goes by its character's id, or by that of one of the separate histories with them.
+ * The characters as the signed-in user has them. Whoever shows one follows the record kept here. A chat goes by its
+ * character's id, or by that of one of the separate histories with them.
  */
 class CharacterStore {
   readonly #account: Account
+  /** Whom the user has to do with: the device keeps them. */
   readonly #records = new Map<string, Stored<UserModel | null>>()
+  /** Those that lists have shown since the app started. */
+  readonly #seen = observable.map<string, UserModel>({}, { deep: false })
   readonly #searches = new Map<string, Promise<UserModel | undefined>>()
+  readonly #foundAt = new Map<string, number>()
+  readonly #failures = new Map<string, string>()
 
   constructor(account: Account) {
     this.#account = account
   }
 
   get(id: string): UserModel | undefined {
-    return (id && this.#record(id).get()) || undefined
+    return (id && (this.#record(id).get() ?? this.#seen.get(id))) || undefined
   }
 
   ofChat(chatId: string): UserModel | undefined {
     return this.get(chatId) ?? this.get(this.#ownerOf(chatId).get())
   }
 
+  /** Asks the service for a character; `undefined` when it gave none, and `failureOf` tells why. */
+  find(id: string): Promise<UserModel | undefined> {
+    const known = this.get(id)
+    if (!id || (known && Date.now() - (this.#foundAt.get(id) ?? 0) < recent)) return Promise.resolve(known)
+    return this.#once(`find ${id}`, () => this.#find(id))
+  }
+
+  /** A text for the user. */
+  failureOf(id: string): string {
+    return this.#failures.get(id) ?? ''
+  }
+
   /** Asks the service for a character that this device doesn't know yet. */
   findOfChat(chatId: string): Promise<UserModel | undefined> {
     const known = this.ofChat(chatId)
     if (known || !chatId) return Promise.resolve(known)
-    let search = this.#searches.get(chatId)
-    if (!search) {
-      search = this.loadOfChats([chatId])
-        .then(() => this.ofChat(chatId))
-        .finally(() => this.#searches.delete(chatId))
-      this.#searches.set(chatId, search)
-    }
-    return search
+    return this.#once(`chat ${chatId}`, async () => {
+      await this.loadOfChats([chatId])
+      return this.ofChat(chatId)
+    })
   }
 
   /** Asks the service for the characters of these chats. `false` when it gave no answer. */
@@ -50,6 +74,16 @@ class CharacterStore {
     const { botList, rolePlayBotList } = ChatCharacters.read(data)
     for (const character of [...botList, ...rolePlayBotList]) this.save(character, { withHistories: true })
     return true
+  }
+
+  /** What a list has brought: everybody who shows one of them gets the newer record, too. */
+  receive(found: readonly UserModel[]) {
+    runInAction(() => {
+      for (const character of found) {
+        if (this.#record(character.userId).get()) this.save(character)
+        else if (character.userId) this.#seen.set(character.userId, character)
+      }
+    })
   }
 
   /** Lists bring characters without their histories, or with old ones: what is known of these stays, except `withHistories`. */
@@ -63,7 +97,8 @@ class CharacterStore {
       if (!ids.has(historyBotId)) void this.#ownerOf(historyBotId).remove()
     }
     for (const id of ids) void this.#ownerOf(id).set(userId)
-    void this.#record(userId).set({ ...character, currentHistoryBotId, personaId, historyList })
+    const linked = before ? withCloneRelations(character, before) : character
+    void this.#record(userId).set({ ...linked, currentHistoryBotId, personaId, historyList })
   }
 
   change(id: string, values: Partial<UserModel>) {
@@ -74,6 +109,29 @@ class CharacterStore {
   /** Takes over what the service says after a history was made, chosen, renamed or deleted. */
   applyHistories(id: string, answer: unknown) {
     this.change(id, Histories.read(answer))
+  }
+
+  async #find(id: string): Promise<UserModel | undefined> {
+    const body = { targetId: id }
+    const answer = await netRequest.post('/character/v5/findOne', body, { signal: this.#account.gone })
+    this.#failures.set(id, answer.errorMsg)
+    if (answer.errorCode === characterGone)
+      this.save({ ...(this.get(id) ?? UserModel.make({ userId: id })), deleted: true })
+    const character = answer.result && characterIn(answer.data, id)
+    if (!character) return undefined
+    this.save(character, { withHistories: true })
+    this.#foundAt.set(character.userId, Date.now())
+    return this.get(character.userId)
+  }
+
+  /** Whoever asks for the same while it is under way gets the same answer. */
+  #once(key: string, search: () => Promise<UserModel | undefined>): Promise<UserModel | undefined> {
+    let running = this.#searches.get(key)
+    if (!running) {
+      running = search().finally(() => this.#searches.delete(key))
+      this.#searches.set(key, running)
+    }
+    return running
   }
 
   #record(id: string): Stored<UserModel | null> {
@@ -92,3 +150,18 @@ class CharacterStore {
 }
 
 export const characters = perAccount(account => new CharacterStore(account))
+
+/** Only a record that is the one asked for: by its own id, or by that of a history with them. */
+function characterIn(data: unknown, id: string): UserModel | undefined {
+  const { kind, characterInfo, rolePlayInfo } = FoundCharacter.read(data)
+  const found = kind === rolePlay ? rolePlayInfo : characterInfo
+  const userId = found?.userId || id
+  const isAsked = userId === id || found?.historyList.some(({ historyBotId }) => historyBotId === id)
+  if (!found || !isAsked || (kind === rolePlay && !found.storyId)) {
+    log.error(`no usable record of ${id}, kind ${kind}`, 'CHARACTER_API')
+    return undefined
+  }
+  return kind === rolePlay
+    ? { ...found, userId, novelId: '', cloneRelationsLoaded: true }
+    : { ...found, userId, novelId: '', storyId: '' }
+}

@@ -1,4 +1,6 @@
 export * from './AppConfigModel'
+export * from './characters'
+export * from './cloneRelations'
 export * from './enumerations'
 export * from './FeedbackConfigModel'
 export * from './MediaContentModel'

@@ -1,6 +1,7 @@
 export { appConfig, loadAppConfig } from './appConfig'
 export { guestId } from './credentials'
 export { changeAppLanguage, languageChanged, restoreLanguage } from './language'
+export { likes } from './likes'
 export { BotPreferenceParams, botPreference, MatchPageType, matchPageType, userInterests } from './preferences'
 export { botInfoForbiddenWords, feedbackConfig, selfieData } from './serviceLists'
 export { afterSignIn, sessionRefused, userForgotten, userManager, whileSignedIn } from './userManager'

@@ -1,0 +1,56 @@
+import { memo, useMemo } from 'react'
+import { pause } from '../platform/network'
+import { AlternateDomainPollingManager } from './AlternateDomainPollingManager'
+
+interface Props {
+  src: string
+  /** A smaller size that the device has already: it stands there until the picture itself has come. */
+  preview?: string
+  /** What it shows, where no text beside it says so. */
+  alt?: string
+  className?: string
+}
+
+/**
+ * Every picture of the app. It fills the box around it, which has a size and a ground of its own: so nothing moves when
+ * the picture comes, and nothing is missing where it doesn't.
+ */
+export const Picture = memo(function Picture({ src, preview, alt = '', className = 'object-cover' }: Props) {
+  const address = useMemo(() => new AlternateDomainPollingManager(src), [src])
+  if (!src) return null
+  return (
+    <img
+      key={src}
+      ref={showIfThere}
+      src={address.currentUrl}
+      alt={alt}
+      decoding="async"
+      draggable={false}
+      onLoad={({ currentTarget }) => {
+        address.onLoadSucceeded()
+        show(currentTarget)
+      }}
+      onError={({ currentTarget }) => void loadAgain(currentTarget, address)}
+      style={preview ? { backgroundImage: `url(${JSON.stringify(preview)})` } : undefined}
+      className={`size-full ${preview ? 'bg-cover' : 'opacity-0 transition-opacity duration-300 data-shown:opacity-100'} ${className}`}
+    />
+  )
+})
+
+// Done without React: a long grid of pictures costs no more than a grid of plain images.
+const show = (image: HTMLImageElement) => {
+  image.dataset.shown = ''
+}
+
+/** What the browser still has appears at once, without fading in. */
+const showIfThere = (image: HTMLImageElement | null) => {
+  if (image?.complete && image.naturalWidth > 0) show(image)
+}
+
+const retryAfter = 15_000
+const never = new AbortController().signal
+
+async function loadAgain(image: HTMLImageElement, address: AlternateDomainPollingManager) {
+  if (!address.onLoadFailed()) await pause(retryAfter, never)
+  if (image.isConnected) image.src = address.currentUrl
+}

@@ -1,0 +1,69 @@
+import { observable, runInAction } from 'mobx'
+import { AlternateDomainPollingManager } from './AlternateDomainPollingManager'
+
+const hues = observable.map<string, number>()
+const asked = new Set<string>()
+
+/** The hue of a page without a picture. */
+const neutral = 280
+
+/**
+ * The main hue of a picture, for `--hue` and the colours that follow from it. A view that asks gets it as soon as it is
+ * known. The smallest size of a picture is enough.
+ */
+export function hueOf(src: string): number {
+  if (src && !asked.has(src)) {
+    asked.add(src)
+    void findHue(src)
+  }
+  return hues.get(src) ?? neutral
+}
+
+async function findHue(src: string) {
+  try {
+    const hue = mainHue(await pixelsOf(src))
+    runInAction(() => hues.set(src, hue))
+  } catch {
+    // The host does not give its pixels out, or was not reached: whoever asks later starts anew.
+    asked.delete(src)
+  }
+}
+
+const width = 38
+const height = 81
+
+async function pixelsOf(src: string): Promise<Uint8ClampedArray> {
+  const image = new Image(width, height)
+  image.crossOrigin = 'anonymous'
+  image.src = new AlternateDomainPollingManager(src).currentUrl
+  await image.decode()
+  const canvas = new OffscreenCanvas(width, height).getContext('2d', { willReadFrequently: true })!
+  canvas.drawImage(image, 0, 0, width, height)
+  return canvas.getImageData(0, 0, width, height).data
+}
+
+const linear = Array.from({ length: 256 }, (_, value) =>
+  value <= 10 ? value / 255 / 12.92 : ((value / 255 + 0.055) / 1.055) ** 2.4,
+)
+
+/** As an OKLCH angle: the one of 36 that has the most colour. */
+export function mainHue(pixels: Uint8ClampedArray): number {
+  const shares = new Array<number>(36).fill(0)
+  for (let i = 0; i < pixels.length; i += 4) {
+    const red = linear[pixels[i]!]!
+    const green = linear[pixels[i + 1]!]!
+    const blue = linear[pixels[i + 2]!]!
+    const l = Math.cbrt(0.4122 * red + 0.5363 * green + 0.0514 * blue)
+    const m = Math.cbrt(0.2119 * red + 0.6807 * green + 0.1074 * blue)
+    const s = Math.cbrt(0.0883 * red + 0.2817 * green + 0.63 * blue)
+    const a = 1.978 * l - 2.4286 * m + 0.4506 * s
+    const b = 0.0259 * l + 0.7828 * m - 0.8087 * s
+    // The surroundings count more than the face, which has much the same hue in every picture.
+    const column = ((i / 4) % width) / width
+    const weight = column < 0.25 || column > 0.75 ? 1.5 : 1
+    const angle = (Math.atan2(b, a) * 180) / Math.PI + 360
+    shares[Math.floor(angle / 10) % 36]! += Math.hypot(a, b) * weight
+  }
+  const soft = shares.map((share, i) => share + 0.6 * (shares[(i + 1) % 36]! + shares[(i + 35) % 36]!))
+  return soft.indexOf(Math.max(...soft)) * 10 + 5
+}

@@ -1,0 +1,3 @@
+export { AlternateDomainPollingManager } from './AlternateDomainPollingManager'
+export { hueOf } from './hue'
+export { Picture } from './Picture'

@@ -1,0 +1,85 @@
+import { currentAccount } from '../common/account'
+import type { Properties } from '../common/track'
+import { BotStyle, CustomBotStatus, Gender, nameOf, ReviewStatus } from './enumerations'
+import type { UserModel } from './UserModel'
+
+// What the app says of a character, and what it knows them by.
+
+export const displayName = ({ nickname, name }: UserModel): string => nickname || name
+
+export const briefOf = ({ storyId, brief, shortBio }: UserModel): string => (storyId ? brief : shortBio).trim()
+
+export const coverUrl = ({ backgroundThumbnailUrl, backgroundUrl }: UserModel): string =>
+  backgroundThumbnailUrl || backgroundUrl
+
+/** Without the signs that some write before their tags. */
+export const displayTags = (character: UserModel): string[] =>
+  [...(isOfficial(character) ? [character.career] : []), ...character.interests]
+    .map(tag => tag.trim().replace(/^#+/, ''))
+    .filter(tag => tag !== '')
+
+/** How many there are, in few letters: "870", "12.6K", "1.3M". */
+export function shortCount(count: number): string {
+  if (count < 1000) return String(count)
+  return count < 999_950 ? `${(count / 1000).toFixed(1)}K` : `${(count / 1_000_000).toFixed(1)}M`
+}
+
+/** Codes above 99 are kinds of their own in the service, and the same in the app. */
+const kindOf = ({ kind }: UserModel): number => ((kind % 100) + 100) % 100
+
+export const isOfficial = (character: UserModel): boolean => character.kind === 2 || kindOf(character) === 0
+
+export const isMine = ({ creator }: UserModel): boolean => creator !== '' && creator === currentAccount().userId
+
+function ownerLabel(character: UserModel): string {
+  if (character.kind === 2) return 'official_ugc'
+  if (isOfficial(character)) return 'official'
+  if (kindOf(character) === 1 && isMine(character)) return 'user_self'
+  return kindOf(character) === 3 ? 'user_official' : 'user_other'
+}
+
+function typeLabel(character: UserModel): string {
+  if (character.kind === 2) return 'ugc'
+  return isOfficial(character) ? 'public' : nameOf(CustomBotStatus, character.visibility)
+}
+
+/** What can be done with a character besides writing. */
+function featuresOf({ media, voiceId, selfiePresetPrompt }: UserModel): string[] {
+  const features: [name: string, has: boolean][] = [
+    ['video', media.videos.length > 0 || media.videoCount > 0],
+    ['photo', media.photoCount > 0],
+    ['call', voiceId !== ''],
+    ['selfie', selfiePresetPrompt !== ''],
+    ['voice', voiceId !== ''],
+  ]
+  return features.filter(([, has]) => has).map(([name]) => name)
+}
+
+const styleNames = { [BotStyle.unknown]: 'default', [BotStyle.reality]: 'realistic', [BotStyle.anime]: 'anime_game' }
+
+/** How events describe a character. */
+export function botEventParams(character: UserModel): Properties {
+  const features = featuresOf(character)
+  return {
+    bot_name: character.name,
+    gender: nameOf(Gender, character.gender),
+    bot_id: character.userId,
+    story_id: character.storyId,
+    bot_type: typeLabel(character),
+    bot_owner: ownerLabel(character),
+    bot_exp: character.favorValue,
+    bot_lv: character.favorLevel,
+    bot_style: styleNames[character.style],
+    bot_career: character.career,
+    bot_function: features.join(', '),
+    bot_function_count: features.length,
+    bot_visibility: nameOf(CustomBotStatus, character.visibility).toLowerCase(),
+    bot_review: nameOf(ReviewStatus, character.reviewStatus),
+    voice_id: character.voiceId,
+    bot_creator: character.creator,
+    bot_tag: character.interests,
+    bot_bg_style: character.bgInfo.bgStyle,
+    bot_bg_model_name: character.bgInfo.bgModelName,
+    bot_bg_mode: character.bgInfo.bgMode,
+  }
+}

@@ -1,0 +1,88 @@
+import { characters, netRequest, newOperationId } from '../api'
+import { type Account, perAccount } from '../common/account'
+import { code, map } from '../common/record'
+import { LikeStatus, type UserModel } from '../models'
+import { hive, Stored } from '../storage'
+
+/** The service takes no like of a character that is gone. */
+const characterGone = 2022
+
+const mostAtOnce = 5
+
+/**
+ * Whom the user likes. A change shows at once and is kept on the device until the service has taken it: `flush` sends
+ * only what the user chose last.
+ */
+class BotLikeStatusManager {
+  readonly #account: Account
+  readonly #pending: Stored<Record<string, LikeStatus>>
+  #flushing = Promise.resolve()
+
+  constructor(account: Account) {
+    this.#account = account
+    const key = `${account.userId}_BOT_LIKE_STATUS`
+    this.#pending = new Stored(hive.dataBox, () => key, map(code(LikeStatus, LikeStatus.unknown)))
+  }
+
+  has(id: string): boolean {
+    return (this.#pending.get()[id] ?? characters().get(id)?.likeStatus) === LikeStatus.like
+  }
+
+  /** How many users like a character, with what this one has just changed. */
+  countOf(character: UserModel): number {
+    return withStatus(character, this.#pending.get()[character.userId] ?? character.likeStatus).likeCount
+  }
+
+  set(character: UserModel, liked: boolean) {
+    const { userId } = character
+    if (!userId || this.#account.gone.aborted) return
+    // Sending compares with what the service knows, also after a restart.
+    characters().save(characters().get(userId) ?? character)
+    void this.#pending.set({ ...this.#pending.get(), [userId]: liked ? LikeStatus.like : LikeStatus.unlike })
+  }
+
+  toggle(character: UserModel) {
+    this.set(character, !this.has(character.userId))
+  }
+
+  /** Sends what has changed. What the service does not take now is sent the next time. */
+  flush(): Promise<void> {
+    this.#flushing = this.#flushing.catch(() => {}).then(() => this.#sendAll())
+    return this.#flushing
+  }
+
+  async #sendAll() {
+    const ids = Object.keys(this.#pending.get())
+    const sendNext = async () => {
+      for (let id = ids.shift(); id !== undefined; id = ids.shift()) await this.#send(id)
+    }
+    await Promise.all(Array.from({ length: mostAtOnce }, sendNext))
+  }
+
+  /** Until the service has what the user chose last: that may change while a request is under way. */
+  async #send(id: string): Promise<void> {
+    const status = this.#pending.get()[id]
+    if (status === undefined) return
+    const { likeStatus, originalBotId = '', cloneBotId = '' } = characters().get(id) ?? {}
+    if (status !== likeStatus) {
+      const body = { operationID: newOperationId(), botId: id }
+      const { gone: signal } = this.#account
+      const { result, errorCode } = await (status === LikeStatus.like
+        ? netRequest.post('/character/like', { ...body, status }, { signal })
+        : netRequest.post('/character/unlike', { ...body, originalBotId, cloneBotId }, { signal }))
+      if (!result && errorCode !== characterGone) return
+      const character = characters().get(id)
+      if (result && character) characters().change(id, withStatus(character, status))
+    }
+    if (this.#pending.get()[id] !== status) return this.#send(id)
+    const { [id]: _, ...others } = this.#pending.get()
+    void this.#pending.set(others)
+  }
+}
+
+export const likes = perAccount(account => new BotLikeStatusManager(account))
+
+const withStatus = ({ likeStatus, likeCount }: UserModel, status: LikeStatus) => ({
+  likeStatus: status,
+  likeCount: Math.max(0, likeCount + Number(status === LikeStatus.like) - Number(likeStatus === LikeStatus.like)),
+})

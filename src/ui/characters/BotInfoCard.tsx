@@ -1,0 +1,59 @@
+import { observer } from 'mobx-react-lite'
+import { characters } from '../../api'
+import { flag } from '../../common/record'
+import { track } from '../../common/track'
+import { Picture } from '../../media'
+import { botEventParams, briefOf, coverUrl, displayName, type UserModel } from '../../models'
+import { storedPerUser } from '../../storage'
+import { press } from '../press'
+import { openBot } from './openBot'
+import { tagLine } from './tagLine'
+
+const firstClick = storedPerUser('FIRST_CLICK_BOT_CARD', flag(true))
+
+interface Props {
+  bot: UserModel
+  /** The list in which it stands, as events name it. */
+  from: string
+  /** Its place in that list. */
+  index?: number
+  /** In place of opening the character. */
+  onTap?: () => unknown
+  onHold?: () => unknown
+}
+
+/** A character in a grid of two columns. */
+export const BotInfoCard = observer(({ bot, from, index, onTap, onHold }: Props) => {
+  const character = characters().get(bot.userId) ?? bot
+  const brief = briefOf(character)
+  const tags = tagLine(character)
+  const creator = character.creatorName.trim()
+
+  const open = () => {
+    track('BotCardClick', { from, index, is_first_click: firstClick.get(), ...botEventParams(character) })
+    if (firstClick.get()) void firstClick.set(false)
+    void openBot(character, from)
+  }
+
+  return (
+    <button
+      type="button"
+      {...press(onTap ?? open, onHold)}
+      className="block w-full overflow-hidden rounded-16 bg-raised pb-12 text-left text-12 transition select-none active:scale-96"
+    >
+      <span className="relative block aspect-3/4">
+        <Picture src={coverUrl(character)} className="object-cover object-top" />
+        <span className="veil-bottom absolute inset-x-0 bottom-0 h-72 [--veil:var(--color-raised)]" />
+        <span className="absolute inset-x-12 bottom-4 truncate text-16 font-bold">{displayName(character)}</span>
+      </span>
+      {brief && <span className="mx-12 line-clamp-2 text-white/64">{brief}</span>}
+      {tags.shown && (
+        <span className="flex px-12 pt-8 whitespace-pre text-white/50">
+          <span className="truncate">{tags.shown}</span>
+          {tags.more}
+        </span>
+      )}
+      {creator && <span className="block truncate px-12 pt-4 text-white/50">@{creator}</span>}
+    </button>
+  )
+})

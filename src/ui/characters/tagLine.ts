@@ -1,0 +1,46 @@
+import { displayTags, type UserModel } from '../../models'
+
+/** Room for a line of text on a card, in units of the design. */
+const room = 143
+const gap = '  '
+
+interface TagLine {
+  shown: string
+  /** How many more there are, or nothing. */
+  more: string
+}
+
+const lines = new WeakMap<UserModel, TagLine>()
+
+/** As many of a character's tags as fit on one line of a card. */
+export function tagLine(character: UserModel): TagLine {
+  let line = lines.get(character)
+  if (!line) {
+    line = tagsThatFit(displayTags(character), widthOf)
+    lines.set(character, line)
+  }
+  return line
+}
+
+/** Up to three stand in full; of more than that, the first two. */
+export function tagsThatFit(tags: string[], widthOf: (text: string) => number): TagLine {
+  let count = tags.length > 3 ? 2 : tags.length
+  for (; ; count--) {
+    const shown = tags
+      .slice(0, count)
+      .map(tag => `#${tag}`)
+      .join(gap)
+    const more = tags.length > count ? `${gap}#+${tags.length - count}` : ''
+    if (count <= 1 || widthOf(shown + more) <= room) return { shown, more }
+  }
+}
+
+let canvas: OffscreenCanvasRenderingContext2D | undefined
+
+function widthOf(text: string): number {
+  if (!canvas) {
+    canvas = new OffscreenCanvas(1, 1).getContext('2d')!
+    canvas.font = '12px "Roboto Variable", Roboto, sans-serif'
+  }
+  return canvas.measureText(text).width
+}
