@@ -120,10 +120,9 @@ test.each<[broken: string, events: Given[]]>([
   expect(() => after(...events)).toThrow(broken)
 })
 
-test('when the service gives up, only what was complete counts', () => {
-  const reply = after(text, ['c', id], ['s', { message_id: 'n', content_type: 101, message: '' }])
-  const error = { type: 'e' as const, data: { code: 'busy', message: '' } }
-  expect(() => reply.handle(error)).toThrow(expect.objectContaining({ code: 'busy', message: 'busy' }))
-  expect(reply.messages.map(({ status }) => status)).toEqual(['complete', 'interrupted'])
-  expect(() => after(text).requireEnded()).toThrow(expect.objectContaining({ code: 'unexpected_eof' }))
+test('a reply ends with a word of the service, good or bad', () => {
+  expect(() => after(text, ['e', { code: 'busy', message: '' }])).toThrow(
+    expect.objectContaining({ code: 'busy', message: 'busy' }),
+  )
+  expect(() => after(text, ['c', id]).requireEnded()).toThrow(expect.objectContaining({ code: 'unexpected_eof' }))
 })

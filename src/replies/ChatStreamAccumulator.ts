@@ -9,7 +9,7 @@ export const structuredReply = 131
 
 /** One message of a reply, as far as it has come, with the fields that the service gave it. */
 export interface ChatStreamMessage {
-  readonly status: 'streaming' | 'complete' | 'interrupted'
+  readonly status: 'streaming' | 'complete'
   readonly message_id: string
   readonly content_type: number
   readonly message: string | JsonObject
@@ -24,7 +24,6 @@ export class ChatStreamAccumulator {
   readonly #messages = new Map<string, ChatStreamMessage>()
   /** What the service said when the reply was finished. */
   finish: JsonObject | null = null
-  failure: ChatStreamException | null = null
 
   get messages(): ChatStreamMessage[] {
     return [...this.#messages.values()]
@@ -32,31 +31,15 @@ export class ChatStreamAccumulator {
 
   /** Gives the messages that the event changed. */
   handle({ type, data }: ChatStreamEvent): ChatStreamMessage[] {
-    try {
-      rule(!this.finish && !this.failure, '生成流结束后仍收到业务事件')
-      const changed = this.#changed(type, data)
-      for (const message of changed) this.#messages.set(message.message_id, message)
-      return changed
-    } catch (error) {
-      if (error instanceof ChatStreamException) this.interrupt(error)
-      throw error
-    }
-  }
-
-  /** Whatever was still being written stays unfinished. */
-  interrupt(failure = new ChatStreamException('interrupted', '生成流已中断')) {
-    this.failure ??= failure
-    this.finish = null
-    for (const [id, message] of this.#messages) {
-      if (message.status === 'streaming') this.#messages.set(id, { ...message, status: 'interrupted' })
-    }
+    rule(!this.finish, '生成流结束后仍收到业务事件')
+    const changed = this.#changed(type, data)
+    for (const message of changed) this.#messages.set(message.message_id, message)
+    return changed
   }
 
   /** Called when the stream has ended. */
   requireEnded() {
-    if (this.finish || this.failure) return
-    this.interrupt(new ChatStreamException('unexpected_eof', '生成流未收到 f 或 e 就已关闭'))
-    throw this.failure
+    if (!this.finish) throw new ChatStreamException('unexpected_eof', '生成流未收到 f 或 e 就已关闭')
   }
 
   #changed(type: ChatStreamEvent['type'], data: JsonObject): ChatStreamMessage[] {
@@ -190,7 +173,7 @@ const isVoice = (type: number) => type === XMPPMsgType.audio || type === XMPPMsg
 const isFromCharacter = (message: ChatStreamMessage) => message.msg_from === XMPPMsgFrom.botMsgType
 
 const isWhole = (value: unknown): value is number => Number.isInteger(value)
-const isCount = (value: unknown): value is number => isWhole(value) && value >= 0
+export const isCount = (value: unknown): value is number => isWhole(value) && value >= 0
 
 function idOf({ message_id }: JsonObject): string {
   rule(isFilled(message_id), 'message_id 必须为非空字符串')

@@ -1,6 +1,7 @@
 import type { JsonObject } from '../common/record'
 import { XMPPMsgType } from '../models'
 import { isObject, normalized } from './ChatSseDecoder'
+import type { ChatStreamMessage } from './ChatStreamAccumulator'
 import { rule } from './ChatStreamException'
 import { readJsonPrefix } from './jsonPrefix'
 
@@ -10,33 +11,32 @@ import { readJsonPrefix } from './jsonPrefix'
  * Each block becomes a message. The service says at the end which ones; until then they are read from what has come.
  */
 
-/** A message that is shown until its final one comes, known by its place in the document. */
-export interface StructuredPreview {
-  source_path: string
-  content_type: number
-  message: JsonObject
-}
+/** By what the preview of a message is known: the document, and its place there. */
+export const previewId = (documentId: unknown, path: unknown) => `${documentId}:preview:${path}`
 
-export function buildStructuredPreview(document: string): StructuredPreview[] {
-  const prefix = readJsonPrefix(document)
+/** What can be shown of a document that is still being written. */
+export function buildStructuredPreview(document: ChatStreamMessage): ChatStreamMessage[] {
+  const prefix = readJsonPrefix(String(document.message))
   if (!isObject(prefix?.value)) return []
   const root = prefix.value
+  const preview = (path: string, content_type: number, text: unknown, more?: JsonObject): ChatStreamMessage[] => {
+    if (!isFilled(text)) return []
+    const message = { content: text.trim(), textMsg: true, ...more }
+    return [{ ...document, message_id: previewId(document.message_id, path), content_type, message }]
+  }
+
   const nested = isObject(root.ui_blocks) && Array.isArray(root.ui_blocks.blocks)
   const { blocks } = nested ? (root.ui_blocks as JsonObject) : root
   if (!Array.isArray(blocks)) return preview('/text', XMPPMsgType.audio, root.text)
-
-  const path = nested ? '/ui_blocks/blocks/' : '/blocks/'
   return blocks.flatMap((block: unknown, i) => {
     if (!isObject(block)) return []
-    if (block.type === 'narration') return preview(path + i, XMPPMsgType.rolePlayNarration, block.text)
+    const path = `${nested ? '/ui_blocks' : ''}/blocks/${i}`
+    if (block.type === 'narration') return preview(path, XMPPMsgType.rolePlayNarration, block.text)
     if (block.type !== 'character' || !Array.isArray(block.parts) || !isFilled(block.character_id)) return []
     const parts = block.parts.filter(part => isObject(part) && isFilled(part.text) && partTypes.includes(part.type))
-    return preview(path + i, XMPPMsgType.audio, characterText(parts, prefix.unfinished), speaker(block))
+    return preview(path, XMPPMsgType.audio, characterText(parts, prefix.unfinished), speaker(block))
   })
 }
-
-const preview = (source_path: string, content_type: number, text: unknown, more?: JsonObject): StructuredPreview[] =>
-  isFilled(text) ? [{ source_path, content_type, message: { content: text.trim(), textMsg: true, ...more } }] : []
 
 /** The content of a final message: its own, or what stands at its place in the document. */
 export function savedContent(saved: JsonObject, document: unknown): unknown {

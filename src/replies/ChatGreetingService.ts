@@ -1,0 +1,103 @@
+import * as v from 'valibot'
+import { netRequest } from '../api'
+import { type Account, perAccount } from '../common/account'
+import { log } from '../common/log'
+import { messageReceived, XMPPMessageModel, XMPPMsgFrom, XMPPMsgStatus, XMPPMsgType } from '../models'
+import { pause } from '../platform/network'
+import { replyStore } from './ReplyStore'
+
+const payload = v.record(v.string(), v.unknown())
+const common = {
+  messageId: v.pipe(v.string(), v.nonEmpty()),
+  msgFrom: v.literal(XMPPMsgFrom.botMsgType),
+  sendTime: v.pipe(v.number(), v.integer(), v.minValue(1)),
+  delayMs: v.pipe(v.number(), v.integer(), v.minValue(0)),
+  attachedInfo: v.nullish(payload),
+}
+/** A greeting is told whole or not at all. */
+const Greeting = v.object({
+  messages: v.pipe(
+    v.array(
+      v.variant('contentType', [
+        v.object({ ...common, contentType: v.literal(XMPPMsgType.text), message: v.string() }),
+        v.object({
+          ...common,
+          contentType: v.picklist([XMPPMsgType.audio, XMPPMsgType.rolePlayNarration, XMPPMsgType.novelChoices]),
+          message: payload,
+        }),
+      ]),
+    ),
+    v.check(messages => new Set(messages.map(({ messageId }) => messageId)).size === messages.length),
+  ),
+})
+
+type GreetingMessage = v.InferOutput<typeof Greeting>['messages'][number]
+
+/** Lets a character speak first where nothing was said yet. */
+class ChatGreetingService {
+  readonly #account: Account
+  readonly #running = new Map<string, { done: Promise<void>; cancelled: AbortController }>()
+
+  constructor(account: Account) {
+    this.#account = account
+  }
+
+  /** Is done when the character has said all of it; whoever asks meanwhile waits for the same greeting. */
+  greet(botId: string): Promise<void> {
+    if (!botId || !this.#account.userId) return Promise.resolve()
+    let greeting = this.#running.get(botId)
+    if (!greeting) {
+      const cancelled = new AbortController()
+      const done = this.#deliver(botId, AbortSignal.any([this.#account.gone, cancelled.signal]))
+      greeting = { done, cancelled }
+      this.#running.set(botId, greeting)
+      void done.then(() => this.#running.get(botId)?.cancelled === cancelled && this.#running.delete(botId))
+    }
+    return greeting.done
+  }
+
+  cancel(botId: string) {
+    this.#running.get(botId)?.cancelled.abort()
+    this.#running.delete(botId)
+  }
+
+  async #deliver(botId: string, gone: AbortSignal) {
+    try {
+      if (await replyStore().hasContent(botId)) return
+      for (const item of await this.#ask(botId, gone)) {
+        if (item.delayMs > 0) await pause(item.delayMs, gone)
+        gone.throwIfAborted()
+        const { message, newlyCompleted } = await replyStore().complete(this.#recordOf(item, botId))
+        gone.throwIfAborted()
+        if (message && newlyCompleted) messageReceived.emit(message)
+      }
+    } catch (error) {
+      if (!gone.aborted) log.warning(`Receive greeting failed botId=${botId}`, 'CHAT_GREETING', error)
+    }
+  }
+
+  async #ask(botId: string, gone: AbortSignal): Promise<GreetingMessage[]> {
+    const options = { signal: gone, timeout: 60_000 }
+    const { result, data, errorCode } = await netRequest.post('/chat/v2/greeting', { botId }, options)
+    if (!result) throw new Error(`Greeting failed: ${errorCode}`)
+    const greeting = v.safeParse(Greeting, data)
+    if (!greeting.success) throw new Error('Invalid greeting response')
+    return greeting.output.messages
+  }
+
+  #recordOf(item: GreetingMessage, bot_id: string): XMPPMessageModel {
+    return XMPPMessageModel.read({
+      client_msg_id: item.messageId,
+      user_id: this.#account.userId,
+      bot_id,
+      msg_from: item.msgFrom,
+      content_type: item.contentType,
+      content: typeof item.message === 'string' ? item.message : JSON.stringify(item.message),
+      send_time: item.sendTime,
+      status: XMPPMsgStatus.succeeded,
+      attached_info: item.attachedInfo,
+    })
+  }
+}
+
+export const greetings = perAccount(account => new ChatGreetingService(account))

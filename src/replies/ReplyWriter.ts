@@ -1,0 +1,226 @@
+import { characters, netRequest } from '../api'
+import type { Account } from '../common/account'
+import { log } from '../common/log'
+import {
+  isFromUser,
+  llmContent,
+  messageReceived,
+  structuredSource,
+  XMPPMessageModel,
+  XMPPMsgFrom,
+  XMPPMsgStatus,
+  XMPPMsgType,
+} from '../models'
+import { userManager } from '../session'
+import { contextLimits } from './ChatContextLimitsService'
+import { decodeReply, isObject, normalized } from './ChatSseDecoder'
+import { ChatStreamAccumulator, type ChatStreamMessage, isCount, structuredReply } from './ChatStreamAccumulator'
+import { ChatStreamException, rule } from './ChatStreamException'
+import type { Reply } from './Reply'
+import { replyStore } from './ReplyStore'
+import { buildStructuredPreview, previewId } from './structuredReply'
+
+/** How often a page is told of new text, in milliseconds. */
+const showInterval = 50
+
+const previewKeys = new Map<string, string>()
+const keyOf = (messageId: string): string => previewKeys.get(messageId) ?? messageId
+/** What a message's row is known by: it stays the same when a final message takes the place of its preview. */
+export const rowKey = (message: XMPPMessageModel): string => keyOf(message.client_msg_id)
+
+/** Gets one reply from the service: asks for it, shows it as it comes, and keeps its messages. */
+export class ReplyWriter {
+  readonly #reply: Reply
+  readonly #userMessage: XMPPMessageModel
+  readonly #gone: AbortSignal
+  readonly #accumulator = new ChatStreamAccumulator()
+  /** What a page sees, by the keys of the rows, and what it will see next. */
+  readonly #rows = new Map<string, XMPPMessageModel>()
+  readonly #news = new Map<string, ChatStreamMessage>()
+  #document: ChatStreamMessage | null = null
+  #lastTime: number
+  #timer: ReturnType<typeof setTimeout> | undefined
+
+  constructor(reply: Reply, userMessage: XMPPMessageModel, account: Account) {
+    this.#reply = reply
+    this.#userMessage = userMessage
+    this.#gone = AbortSignal.any([account.gone, reply.cancelled])
+    this.#lastTime = userMessage.send_time
+  }
+
+  /** Tells whether the reply came whole. */
+  async write(): Promise<boolean> {
+    try {
+      await this.#read(await this.#ask())
+      await this.#confirm().catch(error => log.error('the user message is not confirmed', 'CHAT_STREAM', error))
+      this.#gone.throwIfAborted()
+      this.#countMessage()
+      this.#reply.end('done')
+      return true
+    } catch (error) {
+      if (this.#gone.aborted) return false
+      log.warning('Chat stream interrupted', 'CHAT_STREAM', error)
+      const known = error instanceof ChatStreamException
+      this.#reply.end('failed', known ? error : new ChatStreamException('transport_error', '生成连接中断'))
+      return false
+    } finally {
+      clearTimeout(this.#timer)
+    }
+  }
+
+  async #ask(): Promise<ReadableStream<Uint8Array>> {
+    const message = this.#userMessage
+    const { bot_id: botId, content_type: contentType } = message
+    if (!answerable.includes(contentType)) {
+      throw new ChatStreamException('invalid_input', '生成接口仅接受文字、图片、录音或继续生成')
+    }
+    const mode = characters().ofChat(botId)?.messageMode ?? 0
+    const history = await replyStore().context(message, await contextLimits().historyCount(botId, mode))
+    const request = {
+      botId,
+      contentType,
+      message: structuredSource(message),
+      history: history.map(historyEntry),
+      clientMsgId: crypto.randomUUID().replaceAll('-', ''),
+      userMsgId: message.client_msg_id,
+      sendTime: message.send_time || undefined,
+      mode,
+      ex: message.ex ?? undefined,
+    }
+    const response = await netRequest.postStream('/chat/v2/llm/stream', request, this.#gone)
+    const isStream = response.headers.get('content-type')?.includes('text/event-stream')
+    if (response.status !== 200 || !response.body || !isStream) {
+      throw new ChatStreamException('invalid_response', '生成接口未返回 SSE')
+    }
+    return response.body
+  }
+
+  async #read(body: ReadableStream<Uint8Array>) {
+    for await (const event of decodeReply(body)) {
+      this.#gone.throwIfAborted()
+      await this.#take(this.#accumulator.handle(event))
+      if (this.#accumulator.finish) return
+    }
+    this.#accumulator.requireEnded()
+  }
+
+  async #take(changed: ChatStreamMessage[]) {
+    if (changed[0]?.msg_from === XMPPMsgFrom.userMsgType) return this.#takeOwn(changed[0])
+    for (const message of changed) {
+      if (message.content_type === structuredReply) this.#document = message.status === 'streaming' ? message : null
+      else this.#news.set(this.#rowOf(message), message)
+    }
+    const finished = changed.filter(
+      message => message.status === 'complete' && message.content_type !== structuredReply,
+    )
+    if (finished.length === 0) {
+      this.#timer ??= setTimeout(() => this.#show(), showInterval)
+      return
+    }
+    // First shown, then kept: so that a page never has a message beside its own preview.
+    this.#show()
+    for (const { message_id } of finished) await this.#keep(this.#rows.get(keyOf(message_id))!)
+  }
+
+  /** The service tells how it understood the user, such as what was said in a voice message. */
+  async #takeOwn(echo: ChatStreamMessage) {
+    const message = this.#userMessage
+    if (echo.message_id !== message.client_msg_id || echo.content_type !== message.content_type) {
+      throw new ChatStreamException('message_collision', '识别结果与本次用户消息不匹配')
+    }
+    if (echo.status === 'complete') await replyStore().complete({ ...message, content: contentOf(echo) })
+  }
+
+  async #keep(record: XMPPMessageModel) {
+    const { message, newlyCompleted } = await replyStore().complete(record)
+    this.#gone.throwIfAborted()
+    if (record.content_type === XMPPMsgType.msgCountRunOut) userManager.quota.ranOut(record.client_msg_id)
+    if (message && newlyCompleted) messageReceived.emit(message)
+  }
+
+  #rowOf({ message_id, generation_id, source_path }: ChatStreamMessage): string {
+    const preview = previewId(generation_id, source_path)
+    if (this.#rows.has(preview)) previewKeys.set(message_id, preview)
+    return keyOf(message_id)
+  }
+
+  #show() {
+    clearTimeout(this.#timer)
+    this.#timer = undefined
+    const previews = this.#document ? buildStructuredPreview(this.#document) : []
+    for (const preview of previews) this.#news.set(preview.message_id, preview)
+    let changed = false
+    for (const [key, message] of this.#news) {
+      const before = this.#rows.get(key)
+      const record = this.#recordOf(message, before)
+      changed ||= record !== before
+      this.#rows.set(key, record)
+    }
+    this.#news.clear()
+    if (changed) this.#reply.show([...this.#rows.values()])
+  }
+
+  #recordOf(message: ChatStreamMessage, before?: XMPPMessageModel): XMPPMessageModel {
+    const content = contentOf(message)
+    const status = message.status === 'complete' ? XMPPMsgStatus.succeeded : XMPPMsgStatus.sending
+    if (before?.content === content && before.status === status) return before
+    const { message_id: client_msg_id, msg_from, content_type, seq, attached_info, ex } = message
+    const { user_id, bot_id } = this.#userMessage
+    // The phone's clock decides where a message stands until the service has confirmed the whole reply.
+    this.#lastTime = before ? this.#lastTime : Math.max(Date.now() * 1000, this.#lastTime + 1)
+    const send_time = before?.send_time ?? this.#lastTime
+    return XMPPMessageModel.read({
+      ...{ client_msg_id, user_id, bot_id, msg_from, content_type, content },
+      ...{ send_time, status, seq, attached_info, ex },
+    })
+  }
+
+  async #confirm() {
+    const { finish, messages } = this.#accumulator
+    if (finish?.user_message === undefined) return
+    rule(isObject(finish.user_message), 'user_message 必须为对象')
+    const { message_id, content_type, msg_from, seq = 0, send_time } = normalized(finish.user_message)
+    const message = this.#userMessage
+    if (
+      message_id !== message.client_msg_id ||
+      content_type !== message.content_type ||
+      (msg_from ?? XMPPMsgFrom.userMsgType) !== XMPPMsgFrom.userMsgType
+    ) {
+      throw new ChatStreamException('message_collision', '用户消息确认与本次输入不匹配')
+    }
+    rule(isCount(seq), '用户消息 seq 必须为非负整数')
+    const replies = messages
+      .filter(reply => reply.msg_from === XMPPMsgFrom.botMsgType && reply.content_type !== structuredReply)
+      .map(reply => [reply.message_id, { sendTime: reply.send_time, seq: reply.seq }])
+    const sendTime = isCount(send_time) ? send_time : 0
+    await replyStore().confirm(message, { seq, sendTime, replies: Object.fromEntries(replies) })
+  }
+
+  #countMessage() {
+    const paid = this.#accumulator.messages.some(message => message.content_type === XMPPMsgType.msgCountRunOut)
+    const { content_type: type } = this.#userMessage
+    if (!paid && (type === XMPPMsgType.text || type === XMPPMsgType.audio)) userManager.quota.consumeTextMessage()
+  }
+}
+
+const answerable: readonly number[] = [XMPPMsgType.text, XMPPMsgType.image, XMPPMsgType.audio, XMPPMsgType.goOn]
+
+const historyEntry = (message: XMPPMessageModel) => ({
+  role: isFromUser(message) ? 'user' : 'assistant',
+  messageId: message.client_msg_id,
+  sendTime: message.send_time || undefined,
+  contentType: message.content_type,
+  content: llmContent(message),
+})
+
+/** The content as a record has it: a text, or the payload's JSON. */
+function contentOf({ message, content_type: type, status, price, paidFrom }: ChatStreamMessage): string {
+  if (typeof message === 'string') return message
+  const isVoice = type === XMPPMsgType.audio || type === XMPPMsgType.rolePlayNarration
+  return JSON.stringify({
+    price: price ?? undefined,
+    paidFrom: paidFrom ?? undefined,
+    ...message,
+    ...(isVoice && { stream: true, streamNotFinish: status === 'streaming' }),
+  })
+}

@@ -1,0 +1,7 @@
+export { greetings } from './ChatGreetingService'
+export { ChatStreamException } from './ChatStreamException'
+export { replies } from './ChatStreamService'
+export type { Reply } from './Reply'
+export { keepRepliesIn, type ReplyStore } from './ReplyStore'
+export { rowKey } from './ReplyWriter'
+export { type RevealFrame, TextReveal } from './TextReveal'
