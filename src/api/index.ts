@@ -1,4 +1,5 @@
 export { characters } from './characters'
 export { decryptJson } from './decryption'
+export { MessageService } from './MessageService'
 export type { Credentials, NetResultData, RequestOptions } from './NetRequest'
 export { debugServer, HeaderItem, netRequest, newOperationId, xmppNetRequest } from './services'

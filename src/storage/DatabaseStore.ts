@@ -1,7 +1,8 @@
-import { type Endpoint, expose, wrap } from 'comlink'
+import { wrap } from 'comlink'
 import { makeAutoObservable } from 'mobx'
 import type { Account } from '../common/account'
 import { log } from '../common/log'
+import type { StoreServer } from './database'
 
 /** The methods of a store, as the page calls them. */
 export type Calls<Store> = {
@@ -10,26 +11,6 @@ export type Calls<Store> = {
   ) => infer Result
     ? (...args: Args) => Promise<Awaited<Result>>
     : never
-}
-
-interface Server {
-  open(userId: string): Promise<void>
-  call(method: string, args: unknown[]): Promise<{ value: unknown; news: unknown }>
-}
-
-/** What the worker of a store runs. A store may tell of changes with each answer: `takeNews()` gives them. */
-export function serveStore(worker: Endpoint, open: (userId: string) => Promise<object>) {
-  let store: Record<string, (...args: unknown[]) => unknown>
-  const server: Server = {
-    async open(userId: string) {
-      store = (await open(userId)) as typeof store
-    },
-    call(method: string, args: unknown[]) {
-      const value = store[method]!(...args)
-      return { value, news: store.takeNews?.() }
-    },
-  }
-  expose(server, worker)
 }
 
 /**
@@ -41,12 +22,15 @@ export class DatabaseStore<Store> {
   /** The device does not give out the file. Nothing is lost: `open` tries again. */
   failed = false
   readonly #account: Account
+  readonly #name: string
   readonly #makeWorker: () => Worker
   readonly #onNews: (news: unknown) => void
-  #server!: Promise<Server>
+  #server!: Promise<StoreServer>
 
-  constructor(account: Account, makeWorker: () => Worker, onNews: (news: never) => void = () => {}) {
+  /** `name`: of the file. `onNews` hears what the store tells of its changes, before whoever made them has their answer. */
+  constructor(account: Account, name: string, makeWorker: () => Worker, onNews: (news: never) => void = () => {}) {
     this.#account = account
+    this.#name = name
     this.#makeWorker = makeWorker
     this.#onNews = onNews as (news: unknown) => void
     this.calls = new Proxy({} as Calls<Store>, {
@@ -69,12 +53,12 @@ export class DatabaseStore<Store> {
     })
   }
 
-  async #start(): Promise<Server> {
+  async #start(): Promise<StoreServer> {
     const worker = this.#makeWorker()
     this.#account.gone.addEventListener('abort', () => worker.terminate(), { once: true })
-    const server = wrap<Server>(worker)
+    const server = wrap<StoreServer>(worker)
     try {
-      await this.#untilGone(server.open(this.#account.userId))
+      await this.#untilGone(server.open(this.#name, this.#account.userId))
       return server
     } catch (error) {
       worker.terminate()

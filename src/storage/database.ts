@@ -1,9 +1,10 @@
 import sqlite3InitModule, {
   type Database as Connection,
   type PreparedStatement,
-  type SAHPoolUtil,
   type SqlValue,
 } from '@sqlite.org/sqlite-wasm'
+import { type Endpoint, expose } from 'comlink'
+import { databaseFolder, onceFree } from './databaseFolder'
 
 export type Row = SqlValue[]
 
@@ -73,15 +74,40 @@ export class Database {
   }
 }
 
-/** Opens a file of the device, in a worker; in Node, where there are none, a new one in memory. */
+export interface StoreServer {
+  open(name: string, userId: string): Promise<void>
+  call(method: string, args: unknown[]): Promise<{ value: unknown; news: unknown }>
+}
+
+/**
+ * What the worker of a store runs; `DatabaseStore` calls it. A store may tell of changes with each answer: `takeNews()`
+ * gives them.
+ */
+export function serveStore(worker: object, makeStore: (database: Database, userId: string) => object) {
+  let store: Record<string, (...args: unknown[]) => unknown>
+  const server = {
+    async open(name: string, userId: string) {
+      store = makeStore(await openDatabase(name), userId) as typeof store
+    },
+    call(method: string, args: unknown[]) {
+      const value = store[method]!(...args)
+      return { value, news: store.takeNews?.() }
+    },
+  }
+  expose(server, worker as Endpoint)
+}
+
+let library: ReturnType<typeof sqlite3InitModule> | undefined
+
+/** Opens a file of the device; in Node, one in memory that lives as long as the process. */
 export async function openDatabase(name: string): Promise<Database> {
-  const sqlite3 = await sqlite3InitModule()
-  if (!sqlite3.installOpfsSAHPoolVfs) return new Database(new sqlite3.oo1.DB(':memory:'))
+  library ??= sqlite3InitModule()
+  const sqlite3 = await library
+  if (!sqlite3.installOpfsSAHPoolVfs) return new Database(new sqlite3.oo1.DB(`file:/${name}?vfs=memdb`))
 
   const options = {
     name,
-    // A folder belongs to one worker at a time, so each file has its own.
-    directory: folderOf(name),
+    directory: databaseFolder(name),
     // Otherwise the files would be deleted whenever they cannot be opened.
     preserveOnInitFailure: true,
     forceReinitIfPreviouslyFailed: true,
@@ -90,18 +116,4 @@ export async function openDatabase(name: string): Promise<Database> {
   const connection = new folder.OpfsSAHPoolDb('/database')
   connection.exec('PRAGMA locking_mode=exclusive; PRAGMA journal_mode=wal; PRAGMA synchronous=normal')
   return new Database(connection)
-}
-
-const folderOf = (name: string) => `databases/${encodeURIComponent(name)}`
-
-/** The worker before this one may hold its files for a moment after its end. */
-async function onceFree(open: () => Promise<SAHPoolUtil>): Promise<SAHPoolUtil> {
-  for (let attempt = 1; ; attempt++) {
-    try {
-      return await open()
-    } catch (error) {
-      if (attempt === 50) throw error
-      await new Promise(resolve => setTimeout(resolve, 100))
-    }
-  }
 }

@@ -1,6 +1,7 @@
 import {
   audioContent,
   ConversationModel,
+  canBeSentAgain,
   isFromUser,
   isLlmHistoryCandidate,
   isValidMessage,
@@ -10,10 +11,10 @@ import {
   XMPPMsgStatus,
   XMPPMsgType,
 } from '../../models'
-import { type Database, openDatabase } from '../../storage/database'
+import type { Database } from '../../storage/database'
 import { MessageTable } from './MessageTable'
 import { applyDeletions, applyDisplayMarks, applyPins, merge } from './merge'
-import { readProgress, type SyncProgress, writeProgress } from './SyncProgress'
+import { readProgress, type SyncProgress, type SyncStep, writeProgress } from './SyncProgress'
 import { isContent, isControl, isUnread, prepare } from './schema'
 import { type Confirmation, completeMessage, confirmUserMessage } from './stream'
 
@@ -50,17 +51,12 @@ export class MessageStore {
   readonly #database: Database
   readonly #table: MessageTable
 
-  static async open(userId: string): Promise<MessageStore> {
-    return new MessageStore(userId, await openDatabase(`quorvel_${userId}`))
-  }
-
-  constructor(userId: string, database: Database) {
-    this.#userId = userId
+  constructor(database: Database, userId: string) {
     this.#database = database
+    this.#userId = userId
     this.#table = new MessageTable(database)
     prepare(database)
-    // What was under way when the app ended: replies are taken back, the user's messages can be sent again.
-    this.#table.update(`status = CASE WHEN msg_from = 101 THEN ${deleted} ELSE ${failed} END`, `status = ${sending}`)
+    this.#recoverInterrupted()
   }
 
   /** Messages that were stored or changed since this was last asked. */
@@ -138,14 +134,9 @@ export class MessageStore {
     this.#table.delete(isAmong, JSON.stringify(ids))
   }
 
-  /** The user's messages that are still being sent have failed. */
-  failPending(ids: readonly string[]) {
-    this.#table.update(`status = ${failed}`, `${isAmong} AND status = ${sending}`, JSON.stringify(ids))
-  }
-
-  /** Takes back what an interrupted reply has left. */
-  deletePending(ids: readonly string[]) {
-    this.#table.delete(`${isAmong} AND status = ${sending} AND msg_from = 101`, JSON.stringify(ids))
+  /** The user's messages did not arrive, or were not answered. */
+  markFailed(ids: readonly string[]) {
+    this.#table.update(`status = ${failed}`, `${isAmong} AND status IN (${sending}, ${succeeded})`, JSON.stringify(ids))
   }
 
   /** A message got another id. Null when it was deleted meanwhile. */
@@ -172,24 +163,42 @@ export class MessageStore {
     })
   }
 
-  /** See `confirmUserMessage`. */
   confirm(message: XMPPMessageModel, confirmation: Confirmation) {
     return this.#table.transaction(() => confirmUserMessage(this.#table, message, confirmation))
   }
 
-  /** See `completeMessage`. Without `persist` the message is only shown. */
-  complete(message: XMPPMessageModel, persist = true) {
-    return this.#table.transaction(() => completeMessage(this.#table, message, persist))
+  complete(message: XMPPMessageModel) {
+    return this.#table.transaction(() => completeMessage(this.#table, message))
   }
 
-  /** The numbers of all messages from a time on. Pins stay: they may be about older messages. */
-  numbersFrom(botId: string, time: number): number[] {
-    return this.#table.find(`${isFrom} AND seq > 0`, botId, time).map(message => message.seq)
+  /** A time for the next message of a chat. The device's clock may be behind the service's. */
+  nextTime(botId: string, now = Date.now() * 1000): number {
+    const [newest] = first(1, this.#newest(botId), () => true)
+    return newest ? Math.max(now, newest.send_time + 1) : now
   }
 
-  /** Deletes all messages from a time on. */
-  deleteFrom(botId: string, time: number) {
-    this.#table.delete(isFrom, botId, time)
+  /** All messages from one on. Pins are left out: they may be about older messages. */
+  since(botId: string, time: number): XMPPMessageModel[] {
+    return this.#table.find(`${isSince} AND status != ${deleted}`, botId, time)
+  }
+
+  /** Deletes all messages from one on, after the service has done so. What the character learnt from them must go, too. */
+  rewind(botId: string, time: number) {
+    this.#table.transaction(() => {
+      const messages = this.#table.delete(isSince, botId, time)
+      const messageIds = messages.map(message => message.client_msg_id)
+      const numbers = new Set(messages.map(message => message.seq))
+      const { memories, doubtful } = this.progress()
+      this.#advance({
+        memories: [...memories, { botId, messageIds }],
+        doubtful: doubtful.filter(number => !numbers.has(number)),
+      })
+    })
+  }
+
+  /** The character has forgotten what it learnt from these messages. */
+  forgotten({ messageIds: [first] }: { messageIds: readonly string[] }) {
+    this.#advance({ memories: this.progress().memories.filter(memory => memory.messageIds[0] !== first) })
   }
 
   progress(): SyncProgress {
@@ -208,23 +217,29 @@ export class MessageStore {
   }
 
   /**
-   * Takes in messages of the service, and notes with them how far the synchronisation has come. `generating`: chats in
-   * which a reply is being written.
+   * Takes in messages of the service, and notes with them how far the reading has come. `generating`: chats in which a reply
+   * is being written. Gives messages that the user had taken back before the service had them.
    */
-  merge(messages: readonly XMPPMessageModel[], generating: readonly string[] = [], step: Partial<SyncProgress> = {}) {
+  merge(
+    messages: readonly XMPPMessageModel[],
+    generating: readonly string[] = [],
+    { settled, ...step }: SyncStep = {},
+  ) {
     return this.#table.transaction(() => {
-      const { seenUpTo, displayMarks, doubtful } = { ...this.progress(), ...step }
+      const { seenUpTo, displayMarks, doubtful } = this.progress()
       const { unfinished, takenBack } = merge(this.#table, messages, { userId: this.#userId, generating, seenUpTo })
       const arrived = new Set(messages.map(message => message.seq))
-      const progress = this.#advance({
+      const isSettled = (number: number) =>
+        arrived.has(number) || (settled && settled.lowest <= number && number <= settled.highest)
+      this.#advance({
         ...step,
         displayMarks: applyDisplayMarks(this.#table, displayMarks, messages),
         doubtful: union(
-          doubtful.filter(number => !arrived.has(number)),
+          doubtful.filter(number => !isSettled(number)),
           unfinished,
         ),
       })
-      return { progress, takenBack }
+      return takenBack
     })
   }
 
@@ -267,10 +282,21 @@ export class MessageStore {
   /** Chats whose newest message stands in no entry of the list: the app ended before it was brought up to date. */
   unlisted(): string[] {
     const listed = new Set(this.conversations().map(({ lastMessage }) => lastMessage?.client_msg_id))
-    return this.#database
-      .rows('SELECT DISTINCT bot_id FROM xmpp_table')
-      .map(([botId]) => botId as string)
-      .filter(botId => first(1, this.#newest(botId), isValidMessage).some(newest => !listed.has(newest.client_msg_id)))
+    const isListed = (message: XMPPMessageModel) => listed.has(message.client_msg_id)
+    return this.#botIds().filter(botId => !first(1, this.#newest(botId), isValidMessage).every(isListed))
+  }
+
+  /** Nothing is under way when the app starts: whatever the character did not answer can be sent again. */
+  #recoverInterrupted() {
+    this.#table.update(`status = ${failed}`, `status = ${sending}`)
+    for (const botId of this.#botIds()) {
+      const [last] = first(1, this.#newest(botId), isValidMessage)
+      if (last && last.status === succeeded && canBeSentAgain(last)) this.#table.put({ ...last, status: failed })
+    }
+  }
+
+  #botIds(): string[] {
+    return this.#database.rows('SELECT DISTINCT bot_id FROM xmpp_table').map(([botId]) => botId as string)
   }
 
   #newest(botId: string, { send_time: time, client_msg_id: id }: MessagePosition = end): Iterable<XMPPMessageModel> {
@@ -280,7 +306,10 @@ export class MessageStore {
   #save(message: XMPPMessageModel, { keepTime = false, restoreDeleted = false }: SaveRules): XMPPMessageModel {
     if (!message.client_msg_id || !message.bot_id) throw new Error('Message identity is empty')
     const known = this.#table.get(message.client_msg_id)
-    if (!known) return this.#table.put({ ...message, user_id: this.#userId })
+    if (!known) {
+      const time = message.status === sending ? this.nextTime(message.bot_id, message.send_time) : message.send_time
+      return this.#table.put({ ...message, user_id: this.#userId, send_time: time })
+    }
     assertSameChat(known, message)
     if (known.status === deleted && !restoreDeleted) return known
     return this.#table.put({
@@ -301,7 +330,7 @@ export class MessageStore {
 
 const start: MessagePosition = { send_time: 0, client_msg_id: '' }
 const end: MessagePosition = { send_time: Number.MAX_SAFE_INTEGER, client_msg_id: '' }
-const isFrom = `bot_id = ? AND send_time >= ? AND content_type != ${XMPPMsgType.pin}`
+const isSince = `bot_id = ? AND send_time >= ? AND content_type != ${XMPPMsgType.pin}`
 
 /** Reads only until it has enough. */
 function first(limit: number, messages: Iterable<XMPPMessageModel>, accepts: (message: XMPPMessageModel) => boolean) {

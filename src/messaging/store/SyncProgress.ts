@@ -13,8 +13,17 @@ export const SyncProgress = record({
   seenUpTo: whole(),
   /** Messages that were seen on another device and have not arrived here. */
   displayMarks: list(text()),
+  /** What a character learnt from these messages is to be forgotten. */
+  memories: list(record({ botId: text(), messageIds: list(text()) })),
 })
 export type SyncProgress = RecordOf<typeof SyncProgress>
+
+/** What has been read of the service's messages: all up to `cursor`, all above `backfill`, all `settled` ones again. */
+export interface SyncStep {
+  cursor?: number
+  backfill?: number
+  settled?: { lowest: number; highest: number }
+}
 
 /** It stands beside the messages, so that it is written with them or not at all. */
 export const readProgress = (database: Database): SyncProgress =>

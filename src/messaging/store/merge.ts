@@ -1,15 +1,16 @@
 import { list, packed, readField, text } from '../../common/record'
 import {
   audioContent,
+  canBeSentAgain,
   contentObject,
-  isFromUser,
+  isFromCharacter,
   pinContent,
   type XMPPMessageModel,
   XMPPMsgStatus,
   XMPPMsgType,
 } from '../../models'
 import type { MessageTable } from './MessageTable'
-import { isControl } from './schema'
+import { isContent, isControl, isUnsent } from './schema'
 
 export interface MergeRules {
   userId: string
@@ -67,6 +68,7 @@ export function merge(table: MessageTable, messages: readonly XMPPMessageModel[]
       merged.filter(message => message.bot_id === botId),
     )
     applyPins(table, botId)
+    settleAnswered(table, botId)
   }
   const deletedAtService = new Set(messages.filter(isDeleted).map(message => message.client_msg_id))
   return {
@@ -94,16 +96,9 @@ function withLocalParts(message: XMPPMessageModel, known: XMPPMessageModel): XMP
   }
 }
 
-/**
- * Of the user's own messages this device knows more: that one was taken back, or that the character never answered it, so
- * that it can be sent again.
- */
-function statusOf(message: XMPPMessageModel, known: XMPPMessageModel): XMPPMsgStatus {
-  if (!isFromUser(message) || message.status !== XMPPMsgStatus.succeeded) return message.status
-  if (known.status === XMPPMsgStatus.deleted) return known.status
-  const canBeSentAgain: number[] = [XMPPMsgType.text, XMPPMsgType.image, XMPPMsgType.audio]
-  return canBeSentAgain.includes(message.content_type) ? known.status : message.status
-}
+/** Of the user's own messages this device knows more: that one was taken back, or was not answered. */
+const statusOf = (message: XMPPMessageModel, known: XMPPMessageModel): XMPPMsgStatus =>
+  message.status === XMPPMsgStatus.succeeded && canBeSentAgain(message) ? known.status : message.status
 
 /** Joins two versions of a payload. Files of this device stand in its own version alone. */
 export function mergeContent(known: string, incoming: string, keepMissing = false): string {
@@ -170,3 +165,15 @@ const displayMarks = ({ content }: XMPPMessageModel) =>
 
 /** Marks how far a novel was read. Novels look for these marks themselves. */
 const novelMark = '__novel_display_checkpoint__:'
+
+/** A message that seemed to have failed, but that the character has answered. */
+function settleAnswered(table: MessageTable, botId: string) {
+  for (const message of table.find(`bot_id = ? AND ${isUnsent} AND seq > 0`, botId)) {
+    const [next] = table.find(
+      `bot_id = ? AND send_time > ? AND status != ${XMPPMsgStatus.deleted} AND ${isContent} ORDER BY send_time LIMIT 1`,
+      botId,
+      message.send_time,
+    )
+    if (next && isFromCharacter(next)) table.put({ ...message, status: XMPPMsgStatus.succeeded })
+  }
+}

@@ -22,13 +22,15 @@ const upgrades = {
 
 export const isContent = `content_type IN (${contentTypes})`
 export const isControl = `content_type IN (${[XMPPMsgType.pin, XMPPMsgType.deleteMsg, XMPPMsgType.deleteConversation]})`
+/** Being sent, or failed. */
+export const isUnsent = 'status IN (0, 2)'
 /** A character's message that the user has not seen. */
 export const isUnread = `display = 0 AND msg_from = 101 AND status != 4 AND ${isContent}`
 
 const indexes = [
   'CREATE INDEX IF NOT EXISTS xmpp_by_time ON xmpp_table (bot_id, send_time, client_msg_id)',
   'CREATE INDEX IF NOT EXISTS xmpp_by_seq ON xmpp_table (seq) WHERE seq > 0',
-  'CREATE INDEX IF NOT EXISTS xmpp_sending ON xmpp_table (status) WHERE status = 0',
+  `CREATE INDEX IF NOT EXISTS xmpp_unsent ON xmpp_table (bot_id) WHERE ${isUnsent}`,
   `CREATE INDEX IF NOT EXISTS xmpp_unread ON xmpp_table (bot_id) WHERE ${isUnread}`,
   `CREATE INDEX IF NOT EXISTS xmpp_control ON xmpp_table (bot_id, seq) WHERE ${isControl}`,
 ]

@@ -72,37 +72,30 @@ function confirmedTimes(
 }
 
 /**
- * Stores a message of a reply as far as it has come. Gives it as it is now (null when it was deleted), and whether this
- * was what completed it.
+ * Keeps a message of a reply that is finished. Gives it as it is now (null when it was deleted), and whether this was what
+ * completed it.
  */
 export function completeMessage(
   table: MessageTable,
   message: XMPPMessageModel,
-  persist: boolean,
 ): { message: XMPPMessageModel | null; newlyCompleted: boolean } {
   const known = table.get(message.client_msg_id)
-  if (known) {
-    if (
-      known.bot_id !== message.bot_id ||
-      known.msg_from !== message.msg_from ||
-      known.content_type !== message.content_type
-    ) {
-      throw new Error('Stream message identity conflicts with local data')
-    }
-    if (known.status === XMPPMsgStatus.deleted) return { message: null, newlyCompleted: false }
-    if (known.seq > 0 && message.seq > 0 && known.seq !== message.seq) {
-      throw new Error('Stream message sequence conflicts with local data')
-    }
-    const bringsNumber = known.seq === 0 && message.status === XMPPMsgStatus.succeeded
-    if (known.status === XMPPMsgStatus.succeeded && !isFromUser(message) && !bringsNumber) {
-      return { message: known, newlyCompleted: false }
-    }
+  if (!known) return { message: table.put(message), newlyCompleted: true }
+  if (
+    known.bot_id !== message.bot_id ||
+    known.msg_from !== message.msg_from ||
+    known.content_type !== message.content_type
+  ) {
+    throw new Error('Stream message identity conflicts with local data')
   }
-  const next = known ? joined(message, known) : message
-  if (persist) table.put(next)
-  else table.note(next)
-  const isComplete = next.status === XMPPMsgStatus.succeeded
-  return { message: next, newlyCompleted: persist && isComplete && known?.status !== XMPPMsgStatus.succeeded }
+  if (known.status === XMPPMsgStatus.deleted) return { message: null, newlyCompleted: false }
+  if (known.seq > 0 && message.seq > 0 && known.seq !== message.seq) {
+    throw new Error('Stream message sequence conflicts with local data')
+  }
+  return {
+    message: table.put(joined(message, known)),
+    newlyCompleted: known.status !== XMPPMsgStatus.succeeded,
+  }
 }
 
 const joined = (message: XMPPMessageModel, known: XMPPMessageModel): XMPPMessageModel => ({

@@ -1,3 +1,4 @@
+import { currentAccount } from '../../common/account'
 import { code, flag, list, maybe, packed, type RecordOf, record, text, whole } from '../../common/record'
 
 export const XMPPMsgFrom = {
@@ -86,3 +87,17 @@ export type MessagePosition = Pick<XMPPMessageModel, 'send_time' | 'client_msg_i
 
 export const compareNewestFirst = (a: MessagePosition, b: MessagePosition) =>
   b.send_time - a.send_time || (a.client_msg_id < b.client_msg_id ? 1 : a.client_msg_id > b.client_msg_id ? -1 : 0)
+
+export const makeMessageId = () => crypto.randomUUID().replaceAll('-', '')
+
+/** A message that the signed-in user sends. */
+export const newOutgoing = (botId: string, contentType: number, content = ''): XMPPMessageModel =>
+  XMPPMessageModel.make({
+    client_msg_id: makeMessageId(),
+    user_id: currentAccount().userId,
+    bot_id: botId,
+    content_type: contentType,
+    content,
+    send_time: Date.now() * 1000,
+    display: true,
+  })

@@ -60,6 +60,12 @@ export function isPlayable(message: XMPPMessageModel): boolean {
   return !streamNotFinish && content.trim() !== ''
 }
 
+/** What the user says to a character, who answers it. */
+export const canBeSentAgain = (message: XMPPMessageModel) =>
+  isFromUser(message) && answeredTypes.includes(message.content_type)
+
+const answeredTypes: readonly number[] = [XMPPMsgType.text, XMPPMsgType.image, XMPPMsgType.audio]
+
 /** The name of the message's kind in events. */
 export function trackTypeName(message: XMPPMessageModel): string {
   switch (message.content_type) {

@@ -1,0 +1,179 @@
+import { MessageService, netRequest, newOperationId } from '../api'
+import { type Account, perAccount } from '../common/account'
+import { log } from '../common/log'
+import type { XMPPMessageModel } from '../models'
+import { replies } from '../replies'
+import { messages } from './messages'
+import type { SyncStep } from './store/SyncProgress'
+
+const pageSize = 100
+const longestPause = 300_000
+
+/**
+ * Keeps the messages on this device in step with the service's. What was read is stored together with how far the reading
+ * has come, so it may be interrupted anywhere.
+ */
+class ChatHistorySync {
+  readonly #account: Account
+  readonly #service: MessageService
+  readonly #messages = messages()
+  readonly #replies = replies()
+  #running: Promise<void> | null = null
+  #last: Promise<unknown> = Promise.resolve()
+
+  constructor(account: Account) {
+    this.#account = account
+    this.#service = new MessageService(account)
+  }
+
+  /** Reads all that this device lacks. Fails when the service does not answer. */
+  run(): Promise<void> {
+    this.#running ??= this.#readAll().finally(() => {
+      this.#running = null
+    })
+    return this.#running
+  }
+
+  /** Reads the newest messages of a chat again: they may have changed on another device. */
+  async refresh(botId: string) {
+    await this.#begin()
+    await this.inTurn(async service => this.#merge(answered(await service.newest(botId, 50))))
+  }
+
+  /** These messages with the numbers that the service has given them. Fails when it doesn't have them all. */
+  async numbered(ids: readonly string[]): Promise<XMPPMessageModel[]> {
+    for (let attempt = 0; ; attempt++) {
+      const found = await this.#messages.messages(ids)
+      if (found.length === ids.length && found.every(message => message.seq > 0)) return found
+      if (attempt === 3) throw new Error('Required message sequences are not available yet')
+      // The service may need a moment for what it has just said.
+      await new Promise(resolve => setTimeout(resolve, attempt * 1000))
+      await this.run()
+    }
+  }
+
+  /** One request after the other: what is being read must not change at the service meanwhile. */
+  inTurn<T>(work: (service: MessageService) => Promise<T>): Promise<T> {
+    const mine = this.#last.then(() => work(this.#service))
+    this.#last = mine.catch(() => {})
+    return mine
+  }
+
+  /** Looks for news whenever the user comes back, and tries again after a failure. */
+  async keepUp() {
+    for (let pause = 1000; ; pause = Math.min(pause * 2, longestPause)) {
+      const isDone = await this.#isUpToDate()
+      if (isDone) pause = 1000
+      await this.#newOccasion(isDone ? null : pause)
+    }
+  }
+
+  async #isUpToDate(): Promise<boolean> {
+    try {
+      await this.run()
+      const { doubtful } = await this.#messages.progress()
+      return doubtful.length === 0
+    } catch (error) {
+      this.#account.gone.throwIfAborted()
+      log.warning('Chat history sync failed', 'CHAT_SYNC', error)
+      return false
+    }
+  }
+
+  #newOccasion(limit: number | null): Promise<void> {
+    return new Promise(resolve => {
+      const heard = new AbortController()
+      const end = () => {
+        heard.abort()
+        resolve()
+      }
+      const until = { signal: heard.signal }
+      window.addEventListener('online', end, until)
+      document.addEventListener('visibilitychange', () => document.visibilityState === 'visible' && end(), until)
+      this.#account.gone.addEventListener('abort', end, until)
+      if (limit) setTimeout(end, limit)
+    })
+  }
+
+  async #readAll() {
+    const maximum = await this.#begin()
+    await this.#readNew(maximum)
+    await this.#readDoubtful()
+    await this.#readOld()
+    await this.#forgetMemories()
+  }
+
+  async #begin(): Promise<number> {
+    const maximum = answered(await this.#service.maximum())
+    await this.#messages.begin(maximum)
+    return maximum
+  }
+
+  async #readNew(maximum: number) {
+    let { cursor } = await this.#messages.progress()
+    while (cursor < maximum) {
+      const before = cursor
+      await this.inTurn(async service => {
+        const page = answered(await service.after(before, pageSize))
+        cursor = Math.max(before, ...page.map(message => message.seq))
+        await this.#merge(page, { cursor })
+      })
+      // Nothing there yet, or nothing any more: that must not hold up the rest.
+      if (cursor === before) return
+    }
+  }
+
+  async #readOld() {
+    let { backfill } = await this.#messages.progress()
+    while (backfill > 0) {
+      await this.inTurn(async service => {
+        const page = answered(await service.upTo(backfill, pageSize))
+        backfill = Math.min(lowestOf(page), backfill) - 1
+        await this.#merge(page, { backfill })
+      })
+    }
+  }
+
+  async #readDoubtful() {
+    let { doubtful } = await this.#messages.progress()
+    while (doubtful.length > 0) {
+      await this.inTurn(async service => {
+        const highest = Math.max(...doubtful)
+        const page = answered(await service.upTo(highest, pageSize))
+        const lowest = lowestOf(page)
+        doubtful = doubtful.filter(number => number < lowest)
+        await this.#merge(page, { settled: { lowest, highest } })
+      })
+    }
+  }
+
+  async #merge(page: XMPPMessageModel[], step: SyncStep = {}) {
+    const chats = [...new Set(page.map(message => message.bot_id))]
+    const generating = chats.filter(botId => this.#replies.isGenerating(botId))
+    const takenBack = await this.#messages.merge(page, generating, step)
+    for (const { bot_id: botId, seq } of takenBack) {
+      if (!(await this.#service.delete(botId, [seq]))) await this.#messages.doubt([seq])
+    }
+  }
+
+  /** Rewound messages are taken from the character's memory, too. */
+  async #forgetMemories() {
+    const { memories } = await this.#messages.progress()
+    for (const memory of memories) {
+      const body = { operationId: newOperationId(), ...memory }
+      const { isNetworkError } = await netRequest.post('/memory/mem0/rewind', body, { signal: this.#account.gone })
+      if (!isNetworkError) await this.#messages.forgotten(memory)
+    }
+  }
+}
+
+export const chatHistory = perAccount(account => new ChatHistorySync(account))
+
+function answered<T>(answer: T | null): T {
+  if (answer === null) throw new Error('The message service gave no answer')
+  return answer
+}
+
+/** Nothing came: nothing lies below. */
+const lowestOf = (page: XMPPMessageModel[]) =>
+  page.reduce((lowest, { seq }) => (seq > 0 ? Math.min(lowest, seq) : lowest), page[0]?.seq || 1)

@@ -1,0 +1,104 @@
+import { characters } from '../api'
+import { SessionEnded } from '../common/account'
+import { log } from '../common/log'
+import {
+  canBeSentAgain,
+  isFromCharacter,
+  newOutgoing,
+  type XMPPMessageModel,
+  XMPPMsgStatus,
+  XMPPMsgType,
+} from '../models'
+import { greetings } from '../replies'
+import { chatHistory } from './ChatHistorySync'
+import { conversations } from './ConversationStore'
+import { messages } from './messages'
+import { sending } from './XmppSendMessageSetTimeoutManager'
+
+const { succeeded, deleted } = XMPPMsgStatus
+
+/** Pins a message or sets it free. Tells whether the service has done so. */
+export function pinMessage(message: XMPPMessageModel, pinned: boolean): Promise<boolean> {
+  const { bot_id: botId, client_msg_id: clientMsgId, seq, send_time: sendTime } = message
+  const pin = newOutgoing(botId, XMPPMsgType.pin, JSON.stringify({ clientMsgId, seq, sendTime }))
+  return carryOut([{ ...pin, status: pinned ? succeeded : deleted }])
+}
+
+/** Deletes all that was said in a chat; the conversation stays in the list. */
+export async function clearConversationHistory(botId: string): Promise<boolean> {
+  await stop(botId)
+  return carryOut([await deletionOf(botId, XMPPMsgType.deleteMsg)])
+}
+
+/** Deletes a conversation with all its histories. */
+export async function deleteConversation(conversationId: string): Promise<boolean> {
+  const histories =
+    characters()
+      .get(conversationId)
+      ?.historyList.map(history => history.historyBotId) ?? []
+  const deletions: XMPPMessageModel[] = []
+  for (const botId of new Set([conversationId, ...histories])) {
+    await stop(botId)
+    for (const type of [XMPPMsgType.deleteMsg, XMPPMsgType.deleteConversation]) {
+      deletions.push(await deletionOf(botId, type))
+    }
+  }
+  const isDone = await carryOut(deletions)
+  if (isDone) await conversations().remove(conversationId)
+  return isDone
+}
+
+/**
+ * Takes back all that was said in a chat from some messages on: for another answer, or to go on from an earlier point.
+ * Gives the time from which on it is gone, or null when that did not succeed: then nothing has changed.
+ */
+export async function rewindConversation(botId: string, messageIds: readonly string[]): Promise<number | null> {
+  const [store, history] = [messages(), chatHistory()]
+  const start = async () => Math.min(...(await store.messages(messageIds)).map(message => message.send_time))
+  await stop(botId)
+  try {
+    // The service deletes by its own numbers, so each message needs one.
+    const said = (await store.since(botId, await start())).filter(isKeptByService)
+    await history.numbered(said.map(message => message.client_msg_id))
+    return await history.inTurn(async service => {
+      const time = await start()
+      const numbers = (await store.since(botId, time)).map(message => message.seq).filter(number => number > 0)
+      // Should the app end before the answer is here, the next synchronisation finds out what has become of them.
+      await store.doubt(numbers)
+      if (!(await service.delete(botId, numbers, { rewind: true }))) return null
+      await store.rewind(botId, time)
+      return time
+    })
+  } catch (error) {
+    if (error instanceof SessionEnded) throw error
+    log.warning('Rewind failed', 'CHAT_REWIND', error)
+    return null
+  } finally {
+    history.run().catch(() => {})
+  }
+}
+
+/** Nothing may be under way in a chat that changes. */
+async function stop(botId: string) {
+  greetings().cancel(botId)
+  await sending().cancel(botId)
+}
+
+/** The user's clock may be late: all that is there is meant. */
+const deletionOf = async (botId: string, type: number): Promise<XMPPMessageModel> => ({
+  ...newOutgoing(botId, type),
+  send_time: await messages().nextTime(botId),
+  status: succeeded,
+})
+
+function carryOut(controls: XMPPMessageModel[]): Promise<boolean> {
+  const store = messages()
+  return chatHistory().inTurn(async service => {
+    const accepted = await service.create(controls)
+    if (accepted) await store.applyControls(accepted)
+    return accepted !== null
+  })
+}
+
+const isKeptByService = (message: XMPPMessageModel) =>
+  message.status === succeeded && (isFromCharacter(message) || canBeSentAgain(message))

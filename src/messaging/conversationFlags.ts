@@ -1,0 +1,30 @@
+import { flag, map } from '../common/record'
+import { storedPerUser } from '../storage'
+
+/** Something that the user has set for some conversations. */
+class ConversationFlag {
+  readonly #flags
+
+  constructor(key: string) {
+    this.#flags = storedPerUser(key, map(flag()))
+  }
+
+  get(conversationId: string): boolean | undefined {
+    return this.#flags.get()[conversationId]
+  }
+
+  set(conversationId: string, value: boolean) {
+    void this.#flags.set({ ...this.#flags.get(), [conversationId]: value })
+  }
+
+  clear(conversationId: string) {
+    const { [conversationId]: value, ...rest } = this.#flags.get()
+    if (value !== undefined) void this.#flags.set(rest)
+  }
+}
+
+/** Stands at the top of the list. */
+export const pinnedConversation = new ConversationFlag('FAVORITE_BOT_LIST')
+export const archivedConversation = new ConversationFlag('ARCHIVED_CONVERSATION')
+/** Read or unread because the user said so, until the chat is opened. */
+export const forcedReadState = new ConversationFlag('CONVERSATION_FORCE_DISPLAY_STATUS')

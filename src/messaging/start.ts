@@ -1,0 +1,14 @@
+import { keepRepliesIn } from '../replies'
+import { userForgotten, whileSignedIn } from '../session'
+import { deleteDatabase } from '../storage'
+import { chatHistory } from './ChatHistorySync'
+import { conversations } from './ConversationStore'
+import { databaseOf, messages } from './messages'
+
+/** Called once, when the app starts. Stored chats are there at once, with or without a network. */
+export function startMessaging() {
+  keepRepliesIn(messages)
+  whileSignedIn(() => conversations().load())
+  whileSignedIn(() => chatHistory().keepUp())
+  userForgotten.on(userId => void deleteDatabase(databaseOf(userId)))
+}
