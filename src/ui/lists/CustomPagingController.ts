@@ -1,0 +1,175 @@
+import { makeAutoObservable, observableRef } from 'mobx'
+import type { NetResultData } from '../../api'
+import { currentAccount, SessionEnded } from '../../common/account'
+import { log } from '../../common/log'
+import { type Field, json, list, packed, record, whole } from '../../common/record'
+import { type Stored, storedPerUser } from '../../storage'
+
+/** The items of a page, and the key of the next one: `null` after the last. */
+export interface PageOf<T, Key> {
+  items: readonly T[]
+  next: Key | null
+}
+
+/** Loads the page with this key; the first one has none. A refusal of the service is handed back as it came. */
+type Load<T, Key> = (key: Key | undefined, signal: AbortSignal) => Promise<PageOf<T, Key> | NetResultData>
+
+interface Options<T> {
+  /** What an item is known by. Then an item that moved into the next page meanwhile does not show twice. */
+  id?: (item: T) => string
+  /** Names a copy on the device, from which the list is filled at once when it is opened again. */
+  cacheKey?: string
+  /** Reads an item of the copy. */
+  item?: Field<T>
+  /** How long the copy is fresh, in milliseconds. */
+  cacheExpiredDuration?: number
+  shouldUseCache?: () => boolean
+  afterInitFromCacheSuccess?: () => void
+  /** With it an old copy shows, too, and this is called: to refresh the list, for example. */
+  onCacheExpired?: () => void
+}
+
+/** A list that loads page by page. Its views ask for the next one. */
+export class CustomPagingController<T, Key = number> {
+  items: readonly T[] = []
+  /** The key of the next page: `undefined` before the first one has come, `null` after the last. */
+  next: Key | null | undefined = undefined
+  isLoading = false
+  /** The last request failed. Nothing more loads until someone asks for it. */
+  failure: { errorCode: number | null } | null = null
+  /** Where the list was left, for the view that shows it next. */
+  leftAt = 0
+
+  readonly #load: Load<T, Key>
+  readonly #gone: AbortSignal
+  readonly #options: Options<T>
+  readonly #copy: Stored<PageCacheModel<T>> | null
+  #copyTried = false
+  #request = new AbortController()
+
+  constructor(load: Load<T, Key>, gone: AbortSignal, options: Options<T> = {}) {
+    this.#load = load
+    this.#gone = AbortSignal.any([gone, currentAccount().gone])
+    this.#options = options
+    this.#copy = options.cacheKey && options.item ? copyOf(options.cacheKey, options.item) : null
+    makeAutoObservable(this, { items: observableRef, next: observableRef, failure: observableRef, leftAt: false })
+  }
+
+  /** Loads the next page, or again the one that failed, unless a page is on its way or there is none. */
+  async loadNext(): Promise<void> {
+    if (this.isLoading || this.next === null) return
+    if (this.next === undefined && this.#fillFromCopy()) return
+    await this.#ask(this.next)
+  }
+
+  /** Loads the first page anew; until it is there, the list stays as it is. Gives false when it could not be had. */
+  refresh(): Promise<boolean> {
+    return this.#ask(undefined)
+  }
+
+  /** For another search or filter: what the list holds belongs to the former one. */
+  restart(): Promise<boolean> {
+    this.items = []
+    this.next = undefined
+    return this.refresh()
+  }
+
+  /** `list.change(items => items.filter(item => item.id !== id))` */
+  change(edit: (items: readonly T[]) => readonly T[]) {
+    this.items = edit(this.items)
+    this.#keepCopy()
+  }
+
+  clearCache() {
+    void this.#copy?.remove()
+  }
+
+  /** A new request takes the place of the one before, whose answer would be about something else. */
+  async #ask(key: Key | undefined): Promise<boolean> {
+    this.#request.abort()
+    this.#request = new AbortController()
+    const signal = AbortSignal.any([this.#gone, this.#request.signal])
+    if (signal.aborted) return true
+    this.started()
+    try {
+      const page = await this.#load(key, signal)
+      if (signal.aborted) return true
+      if ('items' in page) {
+        this.arrived(page, key === undefined)
+        return true
+      }
+      this.failed(page.errorCode)
+    } catch (error) {
+      if (signal.aborted || error instanceof SessionEnded) return true
+      log.error('a page could not be loaded', 'CustomPagingController', error)
+      this.failed(null)
+    }
+    return false
+  }
+
+  started() {
+    this.isLoading = true
+    this.failure = null
+  }
+
+  arrived({ items, next }: PageOf<T, Key>, isFirst: boolean) {
+    const before = isFirst ? [] : this.items
+    this.items = before.concat(this.#unknown(items, before))
+    this.next = next
+    this.isLoading = false
+    if (before.length <= mostKept) this.#keepCopy()
+  }
+
+  failed(errorCode: number | null) {
+    this.isLoading = false
+    this.failure = { errorCode }
+  }
+
+  #unknown(items: readonly T[], before: readonly T[]): readonly T[] {
+    const { id } = this.#options
+    if (!id) return items
+    const known = new Set(before.map(id))
+    return items.filter(item => known.size < known.add(id(item)).size)
+  }
+
+  #fillFromCopy(): boolean {
+    const { shouldUseCache, afterInitFromCacheSuccess, onCacheExpired } = this.#options
+    if (!this.#copy || this.#copyTried || shouldUseCache?.() === false) return false
+    this.#copyTried = true
+    const { data, nextPageKey, expiredTime } = this.#copy.get()
+    const isOld = expiredTime < Date.now()
+    if (!data.length || (isOld && !onCacheExpired)) return false
+    this.items = data
+    this.next = nextPageKey as Key | null
+    if (isOld) onCacheExpired?.()
+    afterInitFromCacheSuccess?.()
+    return true
+  }
+
+  #keepCopy() {
+    const { cacheExpiredDuration = 30 * 60_000 } = this.#options
+    void this.#copy?.set({
+      nextPageKey: this.next ?? null,
+      data: [...this.items],
+      expiredTime: Date.now() + cacheExpiredDuration,
+      extra: null,
+    })
+  }
+}
+
+/** A list that is longer than this does not renew its copy with every page. */
+const mostKept = 100
+
+interface PageCacheModel<T> {
+  nextPageKey: unknown
+  data: T[]
+  /** In milliseconds. */
+  expiredTime: number
+  extra: unknown
+}
+
+const copyOf = <T>(cacheKey: string, item: Field<T>): Stored<PageCacheModel<T>> =>
+  storedPerUser(
+    `PAGE_WATERFALL_CACHE_${cacheKey}`,
+    packed(record({ nextPageKey: json(), data: list(packed(item)), expiredTime: whole(), extra: json() })),
+  )
