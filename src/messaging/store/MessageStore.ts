@@ -130,8 +130,13 @@ export class MessageStore {
     this.#table.update('display = 1', `${isAmong} AND display = 0`, JSON.stringify(ids))
   }
 
-  delete(ids: readonly string[]) {
-    this.#table.delete(isAmong, JSON.stringify(ids))
+  /** Deletes messages here. Should the service have them, the next synchronisation deletes them there. */
+  takeBack(ids: readonly string[]) {
+    this.#table.transaction(() => {
+      const numbers = this.messages(ids).map(message => message.seq)
+      this.doubt(numbers.filter(number => number > 0))
+      this.#table.update(`status = ${deleted}, seq = 0`, isAmong, JSON.stringify(ids))
+    })
   }
 
   /** The user's messages did not arrive, or were not answered. */
@@ -218,7 +223,7 @@ export class MessageStore {
 
   /**
    * Takes in messages of the service, and notes with them how far the reading has come. `generating`: chats in which a reply
-   * is being written. Gives messages that the user had taken back before the service had them.
+   * is being written. Gives messages that the user has taken back, which the service doesn't know yet.
    */
   merge(
     messages: readonly XMPPMessageModel[],

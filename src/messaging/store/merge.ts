@@ -23,7 +23,7 @@ export interface MergeRules {
 export interface Merged {
   /** Numbers of messages to ask for again, since they are not finished yet. */
   unfinished: number[]
-  /** Messages that the user took back before the service was known to have them. */
+  /** Messages that the user has taken back, which the service doesn't know yet. */
   takenBack: XMPPMessageModel[]
 }
 
@@ -33,11 +33,16 @@ export interface Merged {
  */
 export function merge(table: MessageTable, messages: readonly XMPPMessageModel[], rules: MergeRules): Merged {
   const unfinished: number[] = []
+  const takenBack: XMPPMessageModel[] = []
   const merged: XMPPMessageModel[] = []
   for (const message of messages.toSorted((a, b) => a.seq - b.seq)) {
     if (!message.client_msg_id || !message.bot_id || message.user_id !== rules.userId || message.seq < 1) continue
     const known = table.get(message.client_msg_id)
     if (known && known.bot_id !== message.bot_id) continue
+    if (known && isDeleted(known) && known.seq === 0 && !isDeleted(message)) {
+      takenBack.push(message)
+      continue
+    }
     // The same message under the id that it had on this device.
     const twins = table.find(
       'seq = ? AND seq > 0 AND bot_id = ? AND client_msg_id != ?',
@@ -70,11 +75,7 @@ export function merge(table: MessageTable, messages: readonly XMPPMessageModel[]
     applyPins(table, botId)
     settleAnswered(table, botId)
   }
-  const deletedAtService = new Set(messages.filter(isDeleted).map(message => message.client_msg_id))
-  return {
-    unfinished,
-    takenBack: merged.filter(message => isDeleted(message) && !deletedAtService.has(message.client_msg_id)),
-  }
+  return { unfinished, takenBack }
 }
 
 const isDeleted = ({ status }: XMPPMessageModel) => status === XMPPMsgStatus.deleted
@@ -89,16 +90,16 @@ function withLocalParts(message: XMPPMessageModel, known: XMPPMessageModel): XMP
   if (known.content_type !== message.content_type) return message
   return {
     ...message,
-    status: statusOf(message, known),
+    status: staysFailed(message, known) ? known.status : message.status,
     content: message.content_type === XMPPMsgType.text ? message.content : mergeContent(known.content, message.content),
     attached_info: message.attached_info ?? known.attached_info,
     ex: message.ex ?? known.ex,
   }
 }
 
-/** Of the user's own messages this device knows more: that one was taken back, or was not answered. */
-const statusOf = (message: XMPPMessageModel, known: XMPPMessageModel): XMPPMsgStatus =>
-  message.status === XMPPMsgStatus.succeeded && canBeSentAgain(message) ? known.status : message.status
+/** The service has the message, but the character did not answer it: the user can still send it again. */
+const staysFailed = (message: XMPPMessageModel, known: XMPPMessageModel) =>
+  known.status === XMPPMsgStatus.failed && message.status === XMPPMsgStatus.succeeded && canBeSentAgain(message)
 
 /** Joins two versions of a payload. Files of this device stand in its own version alone. */
 export function mergeContent(known: string, incoming: string, keepMissing = false): string {

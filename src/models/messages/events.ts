@@ -1,5 +1,4 @@
 import { event } from '../../common/event'
-import type { ConversationModel } from './ConversationModel'
 import type { XMPPMessageModel } from './XMPPMessageModel'
 
 /** Messages as the device now holds them: new, changed or deleted ones, whatever the reason. */
@@ -10,6 +9,3 @@ export const messageReceived = event<XMPPMessageModel>()
 
 /** The user's message has been sent, or has failed. */
 export const messageSent = event<XMPPMessageModel>()
-
-/** An entry of the list of conversations is new, has changed, or is gone. */
-export const conversationChanged = event<{ conversation: ConversationModel; removed: boolean }>()

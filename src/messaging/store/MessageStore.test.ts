@@ -1,0 +1,206 @@
+import { beforeEach, expect, test } from 'vitest'
+import { XMPPMessageModel, XMPPMsgFrom, XMPPMsgStatus, XMPPMsgType } from '../../models'
+import { openDatabase } from '../../storage/database'
+import { MessageStore } from './MessageStore'
+
+const { sending, succeeded, failed, deleted } = XMPPMsgStatus
+
+let files = 0
+let store: MessageStore
+/** The app ends and starts again. */
+const restart = async () => {
+  store = new MessageStore(await openDatabase(`test${files}`), 'me')
+}
+beforeEach(() => {
+  files += 1
+  return restart()
+})
+
+const said = (id: string, time: number, rest: Partial<XMPPMessageModel> = {}) =>
+  XMPPMessageModel.make({
+    client_msg_id: id,
+    user_id: 'me',
+    bot_id: 'isaura',
+    content_type: XMPPMsgType.text,
+    content: id,
+    send_time: time,
+    status: succeeded,
+    ...rest,
+  })
+const byHer = { msg_from: XMPPMsgFrom.botMsgType }
+/** As the service has it: its number is its time here. */
+const kept = (id: string, seq: number, rest: Partial<XMPPMessageModel> = {}) => said(id, seq, { seq, ...rest })
+const ids = (messages: readonly XMPPMessageModel[]) => messages.map(message => message.client_msg_id)
+const shown = () => ids(store.page('isaura'))
+
+test('a chat is read from its newest end, next to any message, also where times are equal', () => {
+  store.save([1, 2, 3, 3, 3, 4].map((time, i) => said(`m${i}`, time)))
+  store.save([said('tip', 5, { content_type: XMPPMsgType.chatTips }), said('other', 5, { bot_id: 'x' })])
+  const newest = store.page('isaura', { limit: 2 })
+  expect(ids(newest)).toEqual(['m4', 'm5'])
+  expect(ids(store.page('isaura', { before: newest[0], limit: 2 }))).toEqual(['m2', 'm3'])
+  expect(ids(store.page('isaura', { after: store.message('m2')!, limit: 2 }))).toEqual(['m3', 'm4'])
+})
+
+test('a stored message keeps what the service and the user have made of it', () => {
+  store.merge([kept('a', 57)])
+  store.markDisplayed(['a'])
+  const [saved] = store.save([said('a', 90, { content: 'new' })], { keepTime: true })
+  expect(saved).toMatchObject({ seq: 57, send_time: 57, display: true, content: 'new' })
+  expect(() => store.save([said('b', 1), said('a', 1, { bot_id: 'x' })])).toThrow('another conversation')
+  expect(store.message('b')).toBeNull()
+  store.takeBack(['a'])
+  expect(store.save([said('a', 1)])[0]!.status).toBe(deleted)
+})
+
+test('a message that the clock puts before older ones still comes last', () => {
+  store.save([said('a', 900)])
+  expect(store.save([said('b', 500, { status: sending })])[0]!.send_time).toBe(901)
+})
+
+test('after a crash, what was under way or not answered can be sent again', async () => {
+  store.save([said('a', 1), said('b', 2, byHer), said('c', 3), said('d', 4, { status: sending, bot_id: 'x' })])
+  await restart()
+  expect(store.messages(['a', 'b', 'c', 'd']).map(message => message.status)).toEqual([
+    succeeded,
+    succeeded,
+    failed,
+    failed,
+  ])
+  // The answer was there after all.
+  store.merge([kept('c', 3), kept('answer', 4, byHer)])
+  expect(store.message('c')!.status).toBe(succeeded)
+})
+
+test('what cannot be taken in yet, or not at all, does not hold up the rest', () => {
+  store.save([said('mine', 1, { status: sending }), said('his', 1, { bot_id: 'x' })])
+  store.merge(
+    [
+      kept('mine', 1),
+      kept('his', 2),
+      kept('', 3),
+      kept('foreign', 4, { user_id: 'you' }),
+      kept('growing', 5, { ...byHer, content_type: XMPPMsgType.audio, content: '{"streamNotFinish":true}' }),
+      kept('reply', 6, { ...byHer, bot_id: 'writing' }),
+      kept('whole', 7, byHer),
+    ],
+    ['writing'],
+    { cursor: 7 },
+  )
+  expect(shown()).toEqual(['mine', 'whole'])
+  expect(store.progress()).toMatchObject({ cursor: 7, doubtful: [1, 5, 6] })
+  store.merge([kept('reply', 6, { ...byHer, bot_id: 'writing' })], [], { settled: { lowest: 2, highest: 6 } })
+  expect(ids(store.page('writing'))).toEqual(['reply'])
+  expect(store.progress().doubtful).toEqual([1])
+})
+
+test('the service’s copy takes the place of the local one, and leaves it what only this device has', () => {
+  const voice = { content_type: XMPPMsgType.audio, content: '{"soundPath":"file","content":"hm"}' }
+  store.save([said('local', 1, { seq: 9, display: true }), said('voice', 2, voice)])
+  store.merge([kept('theirs', 9), kept('voice', 10, { ...voice, content: '{"soundPath":"","content":"hi"}' })])
+  expect(shown()).toEqual(['theirs', 'voice'])
+  expect(store.message('theirs')!.display).toBe(true)
+  expect(JSON.parse(store.message('voice')!.content)).toEqual({ soundPath: 'file', content: 'hi' })
+})
+
+test('old messages of a new device count as seen, new ones do not', () => {
+  store.begin(2)
+  store.merge([kept('old', 2, byHer), kept('new', 3, byHer)])
+  store.merge([
+    kept('mark', 4, { content_type: XMPPMsgType.markDisplay, content: '["later","__novel_display_checkpoint__:x"]' }),
+  ])
+  store.merge([kept('later', 5, byHer)])
+  const chat = { conversationId: 'isaura', botId: 'isaura', isNovel: false }
+  expect(store.refreshConversation(chat)).toMatchObject({ unreadCount: 1, lastMessage: { client_msg_id: 'later' } })
+})
+
+const pin = (id: string, seq: number, status: XMPPMsgStatus, target: string) =>
+  kept(id, seq, { status, content_type: XMPPMsgType.pin, content: JSON.stringify({ clientMsgId: target, seq: 0 }) })
+const clear = (id: string, seq: number) => kept(id, seq, { content_type: XMPPMsgType.deleteMsg })
+
+test.each([
+  ['before', [pin('p', 5, succeeded, 'a'), clear('c', 3)], [kept('a', 4), kept('old', 2)]],
+  ['after', [kept('a', 4), kept('old', 2)], [pin('p', 5, succeeded, 'a'), clear('c', 3)]],
+])('pins and deletions work when they arrive %s their messages', (_, first, second) => {
+  store.merge(first)
+  store.merge(second)
+  expect(shown()).toEqual(['a'])
+  expect(ids(store.pinned(['isaura']))).toEqual(['a'])
+  store.merge([pin('q', 6, deleted, 'a')])
+  expect(store.pinned(['isaura'])).toEqual([])
+})
+
+test('a rewind leaves older messages their pins, and deletes nothing in other chats', () => {
+  store.merge([kept('a', 1), kept('b', 3), pin('p', 4, succeeded, 'a'), kept('c', 3, { bot_id: 'x' })])
+  store.rewind('isaura', 2)
+  store.merge([kept('d', 5)])
+  expect(ids(store.pinned(['isaura']))).toEqual(['a'])
+  expect(shown()).toEqual(['a', 'd'])
+  expect(ids(store.page('x'))).toEqual(['c'])
+  expect(store.progress().memories).toEqual([{ botId: 'isaura', messageIds: ['b'] }])
+})
+
+test('a message taken back here is deleted at the service, not brought back by it', () => {
+  store.save([said('a', 1, { status: failed })])
+  store.takeBack(['a'])
+  expect(ids(store.merge([kept('a', 1)]))).toEqual(['a'])
+  expect(shown()).toEqual([])
+  store.merge([kept('a', 1, { status: deleted })])
+  expect(store.merge([kept('a', 1)])).toEqual([])
+})
+
+test('the service confirms a message and its replies together, or none of their times', () => {
+  store.save([said('q', 10), said('r', 11, byHer)])
+  const replies = { r: { sendTime: 101, seq: 8 } }
+  const missing = { ...replies, s: { sendTime: 102, seq: 9 } }
+  expect(store.confirm(said('q', 10), { seq: 7, sendTime: 100, replies: missing }).sendTimes).toEqual({})
+  expect(store.confirm(said('q', 10), { seq: 7, sendTime: 100, replies }).sendTimes).toEqual({ q: 100, r: 101 })
+  expect(store.confirm(said('q', 10), { seq: 6, sendTime: 50, replies }).message).toMatchObject({
+    seq: 7,
+    send_time: 100,
+  })
+  expect(() => store.confirm(said('q', 10, { bot_id: 'x' }), { seq: 7 })).toThrow('identity conflicts')
+})
+
+test('a finished reply counts as new once, and not at all in a chat that was cleared', () => {
+  const reply = said('r', 1, byHer)
+  expect(store.complete(reply).newlyCompleted).toBe(true)
+  expect(store.complete({ ...reply, seq: 5 })).toMatchObject({ newlyCompleted: false, message: { seq: 5 } })
+  expect(() => store.complete({ ...reply, seq: 6 })).toThrow('sequence conflicts')
+  store.applyControls([clear('c', 9)])
+  expect(store.complete(reply)).toEqual({ message: null, newlyCompleted: false })
+})
+
+test('the list of conversations follows the messages, also over a crash', async () => {
+  store.save([
+    said('a', 1),
+    said('b', 2, byHer),
+    said('c', 1, { bot_id: 'x' }),
+    said('d', 2, { ...byHer, bot_id: 'x' }),
+  ])
+  const refresh = (botId: string) => store.refreshConversation({ conversationId: botId, botId, isNovel: false })
+  refresh('isaura')
+  await restart()
+  expect(store.unlisted()).toEqual(['x'])
+  refresh('x')
+  expect(store.unlisted()).toEqual([])
+  store.applyControls([kept('gone', 9, { bot_id: 'x', content_type: XMPPMsgType.deleteConversation })])
+  expect(refresh('x')).toBeNull()
+  expect(store.conversations().map(entry => [entry.conversationId, entry.unreadCount])).toEqual([['isaura', 1]])
+})
+
+test('the language model reads what came before the message, and was said', () => {
+  store.merge([kept('a', 1), kept('b', 2, byHer), kept('q', 3), kept('again', 4, byHer)])
+  store.save([said('lost', 2, { status: failed }), said('local', 2, byHer), said('now', 9)])
+  expect(ids(store.context(store.message('q')!, 9))).toEqual(['a', 'b', 'local'])
+  expect(ids(store.context(store.message('now')!, 2))).toEqual(['q', 'again'])
+})
+
+test('a greeting alone is no history', () => {
+  store.save([
+    said('hello', 1, byHer),
+    said('hi', 1, { bot_id: 'x' }),
+    said('look', 1, { ...byHer, bot_id: 'y', content_type: XMPPMsgType.image }),
+  ])
+  expect(store.withHistory(['isaura', 'x', 'y', 'z'])).toEqual(['x', 'y'])
+})
