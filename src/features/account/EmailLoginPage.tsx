@@ -5,7 +5,7 @@ import { EmailLoginLogic } from './EmailLoginLogic'
 
 export default page(EmailLoginLogic, ({ logic }) =>
   logic.isCodeStep ? (
-    <Screen className="px-24">
+    <Screen>
       <Heading title={t('enterSixDigitCode')} note={t('codeSentTo', logic.email)} />
       <VerificationField value={logic.code} onChange={logic.onCodeChange} hasError={logic.codeError} autoFocus />
       <button
@@ -20,7 +20,6 @@ export default page(EmailLoginLogic, ({ logic }) =>
     </Screen>
   ) : (
     <Screen
-      className="px-24"
       bottom={
         <Button disabled={!logic.isValid} onClick={logic.onTapContinue}>
           {t('continue')}

@@ -27,6 +27,7 @@ const Catalogue = record({ list: maybe(list(InterestsModel)), waitingPageStats: 
 class InterestsManager {
   interests: InterestsModel[] = []
   waitingPageStats = WaitingPageStats.make()
+  failed = false
   #loadedFor: string | null = null
   #load: { locale: string; done: Promise<void> } | null = null
 
@@ -50,10 +51,12 @@ class InterestsManager {
 
   async #fetch(locale: string) {
     const { result, data } = await netRequest.get('/user/interest/v2/list')
-    if (result && currentLocale() === locale) this.loaded(locale, data)
+    if (currentLocale() === locale) this.loaded(locale, result, data)
   }
 
-  loaded(locale: string, data: unknown) {
+  loaded(locale: string, result: boolean, data: unknown) {
+    this.failed = !result
+    if (!result) return
     const { list, waitingPageStats } = Catalogue.read(Array.isArray(data) ? { list: data } : data)
     if (list) this.interests = list
     if (waitingPageStats) this.waitingPageStats = waitingPageStats

@@ -1,7 +1,7 @@
-import { makeAutoObservable, observableShallow } from 'mobx'
+import { compareStructural, makeAutoObservable, observableShallow, reaction } from 'mobx'
 import { arm } from '../../analytics'
 import { type NetResultData, netRequest, newOperationId } from '../../api'
-import { type RecordOf, record, text } from '../../common/record'
+import { code, list, maybe, type RecordOf, record, text, whole } from '../../common/record'
 import { track } from '../../common/track'
 import { t } from '../../i18n'
 import { Gender, nameOf, ShowMeType, UserModel } from '../../models'
@@ -14,12 +14,30 @@ import {
   userInterests,
   userManager,
 } from '../../session'
+import { storedPerUser } from '../../storage'
 import { BirthdayInputController, toast } from '../../ui'
 import { type InterestsModel, interestsManager } from './InterestsManager'
 import { loginMethod, logOut } from './LoginManager'
 import { prepareSetUp, randomName } from './setUpData'
 
-export type NewSetProfileType = 'name' | 'birthdayAndGender' | 'showMe' | 'interests'
+const NewSetProfileType = {
+  name: 'name',
+  birthdayAndGender: 'birthdayAndGender',
+  showMe: 'showMe',
+  interests: 'interests',
+} as const
+export type NewSetProfileType = keyof typeof NewSetProfileType
+
+const Draft = record({
+  step: code(NewSetProfileType, NewSetProfileType.name),
+  name: text(),
+  birthday: maybe(whole()),
+  gender: maybe(code(Gender, Gender.unknown)),
+  showMe: code(ShowMeType, ShowMeType.Everyone),
+  interestIds: list(text()),
+})
+/** What was answered so far: a reload or a closed browser loses nothing. */
+const setUpDraft = storedPerUser('SET_PROFILE_DRAFT', Draft)
 
 export const mostInterests = 8
 
@@ -32,24 +50,48 @@ const shown = {
 
 /** A new user says who they are, one step after the other. */
 export class NewSetProfileLogic {
-  step: NewSetProfileType = 'name'
-  name = ''
+  step: NewSetProfileType
+  name: string
   /** Taken when the user thinks of no name. */
   placeholderName = randomName()
-  readonly birthday = new BirthdayInputController()
-  gender: Gender | null = null
-  showMe: ShowMeType = ShowMeType.Everyone
-  interestIds: string[] = []
+  readonly birthday: BirthdayInputController
+  gender: Gender | null
+  showMe: ShowMeType
+  interestIds: string[]
   readonly steps: readonly NewSetProfileType[]
 
-  constructor() {
+  constructor(_: undefined, gone: AbortSignal) {
+    const draft = setUpDraft.get()
+    this.name = draft.name
+    this.birthday = new BirthdayInputController(draft.birthday === null ? undefined : new Date(draft.birthday))
+    this.gender = draft.gender
+    this.showMe = draft.showMe
+    this.interestIds = draft.interestIds
     // The classic way has no interests and no waiting page.
     const isNew = arm('ab_register_test_v5') === 'New'
     this.steps = ['name', 'birthdayAndGender', 'showMe', ...(isNew ? (['interests'] as const) : [])]
+    this.step = this.steps.includes(draft.step) ? draft.step : 'name'
     makeAutoObservable(this, { interestIds: observableShallow }, { autoBind: true })
+    reaction(
+      () => this.draft,
+      draft => void setUpDraft.set(draft),
+      { equals: compareStructural, signal: gone },
+    )
     track('SetProfilePageShow', { page: isNew ? 'new' : 'classic' })
-    track(shown.name)
+    track(shown[this.step])
     void prepareSetUp().then(() => this.namesCame())
+  }
+
+  get draft(): RecordOf<typeof Draft> {
+    const { step, name, gender, showMe, interestIds } = this
+    return {
+      step,
+      name,
+      gender,
+      showMe,
+      interestIds: [...interestIds],
+      birthday: this.birthday.date?.getTime() ?? null,
+    }
   }
 
   get interests(): InterestsModel[] {
@@ -152,6 +194,7 @@ export class NewSetProfileLogic {
 
   #finish({ user, initialTab }: RecordOf<typeof ProfileSaved>) {
     userManager.updateUser(user)
+    void setUpDraft.remove()
     void userManager.quota.refresh()
     track('NewUserRegisteredSuccess', { method: loginMethod.get() })
     void botPreference.set(BotPreferenceParams.make({ type: this.showMe }))

@@ -2,7 +2,8 @@ import type { ReactNode } from 'react'
 import { t } from '../../i18n'
 import { Gender, ShowMeType } from '../../models'
 import { page } from '../../navigation'
-import { BirthdayInput, Button, Chip, Choice, Icon, IconButton, TextField } from '../../ui'
+import { BirthdayInput, Button, Chip, Choice, Icon, IconButton, NetworkErrorView, TextField } from '../../ui'
+import { interestsManager } from './InterestsManager'
 import { NewSetProfileLogic, type NewSetProfileType } from './NewSetProfileLogic'
 
 type Props = { logic: NewSetProfileLogic }
@@ -96,6 +97,7 @@ const steps: Record<NewSetProfileType, (props: Props) => ReactNode> = {
   interests: ({ logic }) => (
     <>
       <Heading title={t('chooseYourInterests')} note={t('pickInterestsHint')} />
+      {interestsManager.failed && <NetworkErrorView onRetry={() => interestsManager.load()} />}
       <div className="flex flex-wrap gap-x-8 gap-y-12">
         {logic.interests.map(({ interest_id, interest, icon_url }) => (
           <Chip

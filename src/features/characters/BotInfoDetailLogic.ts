@@ -1,11 +1,11 @@
 import { makeAutoObservable } from 'mobx'
 import { characters } from '../../api'
 import type { UserModel } from '../../models'
+import { likes } from '../../session'
+import { type DetailSection, detailsOf } from './details'
 
 export interface BotInfoDetailArgs {
   bot: UserModel
-  /** The list from which it was opened, as events name it. */
-  from: string
 }
 declare module '../../navigation' {
   interface Routes {
@@ -17,12 +17,18 @@ declare module '../../navigation' {
 export class BotInfoDetailLogic {
   readonly #bot: UserModel
 
-  constructor({ bot }: BotInfoDetailArgs) {
+  constructor({ bot }: BotInfoDetailArgs, gone: AbortSignal) {
     this.#bot = bot
     makeAutoObservable(this)
+    // However often the user changes their mind, the service hears of the last word.
+    gone.addEventListener('abort', () => void likes().flush())
   }
 
   get bot(): UserModel {
     return characters().get(this.#bot.userId) ?? this.#bot
+  }
+
+  get sections(): DetailSection[] {
+    return detailsOf(this.bot)
   }
 }
