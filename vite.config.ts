@@ -11,6 +11,8 @@ export default defineConfig({
   build: { target: 'es2023' },
   test: {
     silent: 'passed-only',
+    // The app ignores it, too.
+    onUnhandledError: error => error.name !== 'SessionEnded',
     projects: [
       { extends: true, test: { name: 'unit', include: ['**/*.test.{ts,tsx}'], setupFiles: ['tests/unit-setup.ts'] } },
       {

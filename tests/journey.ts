@@ -28,7 +28,8 @@ export function journey(name: string, walk: (journey: Journey) => Promise<void>)
       const page = phone.pages()[0]!
       page.on('pageerror', error => errors.push(String(error.stack)))
       page.on('console', message => {
-        if (message.type() === 'error' && !service.troubled) errors.push(message.text())
+        if (message.type() === 'error' && !service.troubled)
+          errors.push(`${message.text()} (${message.location().url})`)
       })
       await page.goto(service.url)
       return page

@@ -20,10 +20,14 @@ journey('a new version takes over as a whole', async ({ page, service }) => {
   await service.stop()
   await service.start(next)
 
-  // It waits for whoever uses the app, and leaves them the files of their version.
-  await page.reload()
+  // Whoever uses the app keeps the version that they opened, with all its files.
   await page.mouse.click(1, 1)
-  await page.waitForFunction(async () => (await caches.keys()).filter(name => name.startsWith('app-')).length === 2)
+  await page.evaluate(async () => {
+    const workers = navigator.serviceWorker
+    const takenOver = new Promise(resolve => workers.addEventListener('controllerchange', resolve))
+    await (await workers.ready).update()
+    await takenOver
+  })
   expect(await scriptOf(page)).toBe(former)
   expect(await page.evaluate(async path => (await fetch(path!)).ok, former)).toBe(true)
 

@@ -23,6 +23,9 @@ const rooms = [
   'platform',
 ]
 
+/** A second door, for code that runs in a worker and must not bring the rest of its room along. */
+const workerDoors = ['storage/database']
+
 it('imports only from rooms below, through their folder', () => {
   const files = readdirSync('src', { recursive: true, encoding: 'utf8' }).filter(file => /\.tsx?$/.test(file))
   const faults = files.flatMap(file =>
@@ -46,7 +49,8 @@ function faultOf(file: string, target: string): string | undefined {
   if (from === to) return undefined
   if (from.startsWith('features/') && to.startsWith('features/')) return 'features reach each other by opening a page'
   if (level(to) <= level(from)) return `${to} is not below ${from}`
-  if (target !== to && existsSync(join('src', to, 'index.ts'))) return `write ${to} instead`
+  if (target !== to && !workerDoors.includes(target) && existsSync(join('src', to, 'index.ts')))
+    return `write ${to} instead`
   return undefined
 }
 

@@ -26,7 +26,10 @@ export function built(settings = {}) {
   console.log('Building ...')
   const fresh = `${folder}-${process.pid}`
   const build = (/** @type {string[]} */ ...args) =>
-    execFileSync('node_modules/.bin/vite', ['build', '--bypass-lock', '--logLevel', 'warn', ...args], { env, stdio: 'inherit' })
+    execFileSync('node_modules/.bin/vite', ['build', '--bypass-lock', '--logLevel', 'warn', ...args], {
+      env,
+      stdio: 'inherit',
+    })
   try {
     build('--outDir', `${fresh}/app`)
     build('--outDir', `${fresh}/service`, '--ssr', 'tools/server.ts')

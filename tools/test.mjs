@@ -7,7 +7,7 @@ rmSync(report, { force: true })
 
 // What stands behind the command chooses tests: `npm test -- tests/offline`.
 const chosen = process.argv.slice(2)
-const checks = [run('biome', 'ci'), run('tsc')]
+const checks = [run('biome', 'check', '--error-on-warnings'), run('tsc')]
 const tests = run('vitest', 'run', '--reporter=default', '--reporter=json', `--outputFile.json=${report}`, ...chosen)
 
 const { numPassedTests = 0, numFailedTests = 0 } = existsSync(report) ? JSON.parse(readFileSync(report, 'utf8')) : {}
@@ -20,5 +20,6 @@ process.exit(failed ? 1 : 0)
 /** @param {string[]} command */
 function run(...command) {
   console.log(`\n> ${command.slice(0, 2).join(' ')}`)
-  return spawnSync(`node_modules/.bin/${command[0]}`, command.slice(1), { stdio: 'inherit' }).status === 0
+  const env = process.stdout.isTTY ? process.env : { ...process.env, NO_COLOR: '1' }
+  return spawnSync(`node_modules/.bin/${command[0]}`, command.slice(1), { env, stdio: 'inherit' }).status === 0
 }
