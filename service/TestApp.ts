@@ -29,6 +29,7 @@ export class TestService {
       storage,
       settings,
       clock: () => this.now,
+      wait: async () => {},
       showCode: (_, code) => this.codes.push(code),
     })
   }
@@ -42,6 +43,7 @@ export class TestService {
 export class TestApp {
   session = ''
   userId = ''
+  #messageKey = ''
   readonly service: TestService
 
   constructor(service: TestService) {
@@ -51,20 +53,34 @@ export class TestApp {
   async signIn(guestId = 'guest', code?: string): Promise<Answer> {
     const answer = await this.post('/auth/verify', { appKey: guestId, authChannel: code === undefined ? 0 : 5, code })
     this.userId = answer.data?.user?.userId ?? ''
+    this.#messageKey = answer.data?.user?.xmppToken ?? ''
     return answer
   }
 
-  get(path: string, parameters: Record<string, string> = {}): Promise<Answer> {
+  async get(path: string, parameters: Record<string, string> = {}): Promise<Answer> {
     const sorted = Object.fromEntries(Object.entries(parameters).sort())
-    return this.#request(`${path}?${new URLSearchParams(sorted)}`, JSON.stringify(sorted), { method: 'GET' })
+    const response = await this.#send(`${path}?${new URLSearchParams(sorted)}`, JSON.stringify(sorted), {
+      method: 'GET',
+    })
+    return opened(response, settings.responseKey)
   }
 
-  post(path: string, body: object = {}, headers: Record<string, string> = {}): Promise<Answer> {
+  async post(path: string, body: object = {}, headers: Record<string, string> = {}): Promise<Answer> {
+    return opened(await this.stream(path, body, headers), settings.responseKey)
+  }
+
+  stream(path: string, body: object, headers: Record<string, string> = {}): Promise<Response> {
     const json = JSON.stringify(body)
-    return this.#request(path, json, { method: 'POST', body: json, headers })
+    return this.#send(path, json, { method: 'POST', body: json, headers })
   }
 
-  async #request(path: string, json: string, request: RequestInit): Promise<Answer> {
+  /** Asks the message service. */
+  async messages(path: string, body: object = {}): Promise<Answer> {
+    const request = { method: 'POST', body: JSON.stringify(body), headers: { 'x-token': this.#messageKey } }
+    return opened(await this.service.fetch(`/message-service${path}`, request), settings.messageResponseKey)
+  }
+
+  async #send(path: string, json: string, request: RequestInit): Promise<Response> {
     const timestamp = String(this.service.now)
     const signed = `${json}${timestamp}${settings.signingSalt}`.replace(/\s/g, '')
     const headers = {
@@ -75,12 +91,13 @@ export class TestApp {
     }
     const response = await this.service.fetch(`/api${path}`, { ...request, headers })
     this.session = response.headers.get('x-token') || this.session
-    const body = await response.json()
-    return body.d ? opened(body.d, settings.responseKey) : body
+    return response
   }
 }
 
-function opened(text: string, key: string) {
+async function opened(response: Response, key: string): Promise<Answer> {
+  const body = await response.json()
+  if (!body.d) return body
   const cipher = createDecipheriv('aes-256-cbc', key, key.slice(0, 16))
-  return JSON.parse(cipher.update(text, 'base64', 'utf8') + cipher.final('utf8'))
+  return JSON.parse(cipher.update(body.d, 'base64', 'utf8') + cipher.final('utf8'))
 }

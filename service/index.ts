@@ -5,6 +5,19 @@ import { Profiles, profilePaths } from './accounts/profiles'
 import { quotaPaths } from './accounts/quota'
 import { Sessions } from './accounts/sessions'
 import { signInPaths } from './accounts/signIn'
+import { cast } from './cast'
+import { acquaintancePaths } from './characters/acquaintances'
+import { Characters } from './characters/Characters'
+import { Creators } from './characters/Creators'
+import { creatorPaths } from './characters/creatorPaths'
+import { discoveryPaths } from './characters/discovery'
+import { feedPaths } from './characters/feeds'
+import { interestPaths } from './characters/interests'
+import { pictures } from './characters/pictures'
+import { Ties } from './characters/Ties'
+import { Messages } from './chats/Messages'
+import { messagePaths } from './chats/messagePaths'
+import { replyPaths } from './chats/replyPaths'
 import { configPaths } from './config'
 import { legalPages } from './legal'
 import { reportPaths } from './reports'
@@ -14,6 +27,7 @@ import { Faults } from './requests/faults'
 import type { ServiceSettings } from './settings'
 import type { Storage } from './storage'
 
+export type { Fault } from './requests/faults'
 export { SqliteStorage } from './SqliteStorage'
 export { serviceSettings } from './settings'
 
@@ -21,6 +35,8 @@ export interface ServiceOptions {
   storage: Storage
   settings: ServiceSettings
   clock?: () => number
+  /** Characters take their time to think and to write. */
+  wait?: (milliseconds: number) => Promise<unknown>
   /** Brings a code to whoever owns the e-mail address. */
   showCode?: (email: string, code: string) => void
 }
@@ -30,19 +46,45 @@ export function createService({
   storage,
   settings,
   clock = Date.now,
+  wait = milliseconds => new Promise(resolve => setTimeout(resolve, milliseconds)),
   showCode = (email, code) => console.info(`The code for ${email} is ${code}`),
 }: ServiceOptions): Hono {
   const accounts = new Accounts(storage, clock)
   const profiles = new Profiles(accounts, clock)
   const sessions = new Sessions(storage, clock)
   const codes = new EmailCodes(storage, clock)
+  const ties = new Ties(storage)
+  const messages = new Messages(storage)
+  const characters = new Characters(storage, ties, messages, cast)
+  const creators = new Creators(accounts, characters, ties)
 
-  const api = new Api({ settings, sessions, clock })
+  const api = new Api({
+    clock,
+    userOf: key => sessions.userOf(key),
+    signingSalt: settings.signingSalt,
+    responseKey: settings.responseKey,
+    // Their answers hold the keys of an account.
+    isEncrypted: path => /^\/(auth|user)\//.test(path),
+  })
   signInPaths(api, { accounts, profiles, sessions, codes, showCode })
   profilePaths(api, accounts, profiles)
-  configPaths(api, settings)
   quotaPaths(api)
+  configPaths(api, settings)
   reportPaths(api, storage, clock)
+  interestPaths(api, accounts, characters)
+  feedPaths(api, accounts, characters)
+  discoveryPaths(api, characters, creators, ties)
+  acquaintancePaths(api, characters, ties)
+  creatorPaths(api, characters, creators, ties)
+  replyPaths(api, { accounts, characters, messages, clock, wait })
+
+  const messageService = new Api({
+    clock,
+    userOf: key => accounts.ownerOfMessageKey(key),
+    responseKey: settings.messageResponseKey,
+    isEncrypted: () => true,
+  })
+  messagePaths(messageService, messages)
 
   const service = new Hono()
   service.notFound(c => c.json(refusal(new Refusal(Refused.notFound, 'There is nothing here.'), clock()), 404))
@@ -51,5 +93,9 @@ export function createService({
     service.route('/test/faults', faults.paths).use(faults.befall)
     service.get('/test/code', c => c.text(codes.last(c.req.query('email') ?? '')))
   }
-  return service.route('/api', api.hono).route('/', legalPages)
+  return service
+    .route('/api', api.hono)
+    .route('/message-service', messageService.hono)
+    .route('/pictures', pictures)
+    .route('/', legalPages)
 }

@@ -20,6 +20,20 @@ const reportedEvents = [
 ]
 const keptEvents = 10_000
 
+/** What can be wrong with each kind of thing. The app adds a free text. */
+const reasons: Record<string, string[]> = {
+  report_voice: ['The voice did not fit', 'The connection broke off', 'It did not understand me', 'It was slow'],
+  report_selfie: [
+    'It looks like somebody else',
+    'Hands or face look wrong',
+    'It is not what I asked for',
+    'It is blurry',
+  ],
+  report_video: ['It hardly moves', 'It moves in a strange way', 'It is not what I asked for', 'It is blurry'],
+  report_create_bot: ['It is not what I described', 'Hands or face look wrong', 'Wrong style', 'It is blurry'],
+  report_custom_bot_photo: ['It looks like somebody else', 'Hands or face look wrong', 'Wrong style', 'It is blurry'],
+}
+
 /** What the app tells of how it is used, and what its users tell of it. It stays in the service's own file. */
 export function reportPaths(api: Api, storage: Storage, clock: () => number) {
   storage.create(`
@@ -58,4 +72,11 @@ export function reportPaths(api: Api, storage: Storage, clock: () => number) {
         clock(),
       )
     })
+
+  api.own('GET /user/feedback/config', () => ({
+    list: Object.entries(reasons).map(([type, texts]) => ({
+      type,
+      options: texts.map(text => ({ id: text, text, value: text })),
+    })),
+  }))
 }

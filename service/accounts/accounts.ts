@@ -15,7 +15,7 @@ export class Accounts {
     this.#storage = storage
     this.#clock = clock
     storage.create(`
-      create table if not exists user (userId text primary key, messageKey text not null, record text not null);
+      create table if not exists user (userId text primary key, messageKey text not null unique, record text not null);
       create table if not exists login (
         channel integer, key text, userId text not null references user on delete cascade, primary key (channel, key)
       );
@@ -47,6 +47,12 @@ export class Accounts {
 
   delete(userId: string) {
     this.#storage.run('delete from user where userId = ?', userId)
+  }
+
+  ownerOfMessageKey(key: string): string | null {
+    return (
+      (this.#storage.get('select userId from user where messageKey = ?', key)?.userId as string | undefined) ?? null
+    )
   }
 
   /** Whoever gets in with this key: a new user, if nobody did before. */

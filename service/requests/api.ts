@@ -1,8 +1,6 @@
 import { type Context, Hono } from 'hono'
 import { signatureOf } from '../../src/common/signature'
 import { sameText } from '../accounts/secrets'
-import type { Sessions } from '../accounts/sessions'
-import type { ServiceSettings } from '../settings'
 import { answer, type Envelope, encrypted, Refusal, Refused, refusal } from './envelope'
 
 /** A request whose signature is right. */
@@ -23,17 +21,18 @@ export interface OwnCall extends Call {
 }
 
 interface Options {
-  settings: ServiceSettings
-  sessions: Sessions
   clock: () => number
+  /** Whom a key belongs to. */
+  userOf(key: string): string | null
+  /** Requests are signed with it; those without a salt are not. */
+  signingSalt?: string
+  responseKey: string
+  isEncrypted(path: string): boolean
 }
 
 const allowedClockError = 10 * 60_000
 
-/** Answers that hold the keys of an account. */
-const isEncrypted = (path: string) => /^\/(auth|user)\//.test(path)
-
-/** The paths below `/api`, named like "POST /user/me". Each answers with what its function gives, or throws a `Refusal`. */
+/** Paths, named like "POST /user/me". Each answers with what its function gives (a `Response` as it is), or throws a `Refusal`. */
 export class Api {
   readonly hono = new Hono()
   readonly #options: Options
@@ -55,7 +54,7 @@ export class Api {
       this.#answer(c, path, async () => {
         const call = await this.#read(c)
         const session = c.req.header('x-token') ?? ''
-        const userId = this.#options.sessions.userOf(session)
+        const userId = this.#options.userOf(session)
         if (!userId) throw new Refusal(Refused.sessionUnknown, 'Please sign in again.')
         return handle({ ...call, userId, session })
       }),
@@ -63,13 +62,8 @@ export class Api {
   }
 
   async #read(c: Context): Promise<Call> {
-    const { settings, clock } = this.#options
     const json = c.req.method === 'GET' ? JSON.stringify(sorted(c.req.query())) : (await c.req.text()) || '{}'
-    const timestamp = c.req.header('x-timestamp') ?? ''
-    if (!sameText(c.req.header('x-signature') ?? '', signatureOf(json, timestamp, settings.signingSalt)))
-      throw new Refusal(Refused.badSignature, 'The request is not signed as it should be.')
-    if (!(Math.abs(clock() - Number(timestamp)) <= allowedClockError))
-      throw new Refusal(Refused.clockOff, 'The clock of this device is wrong.')
+    this.#checkSignature(c, json)
     return {
       input: parsed(json),
       language: c.req.header('x-language') ?? 'en',
@@ -77,20 +71,29 @@ export class Api {
     }
   }
 
-  async #answer(c: Context, path: string, work: () => Promise<unknown>): Promise<Response> {
-    const envelope = await this.#envelope(path, work)
-    return c.json(isEncrypted(path) ? await encrypted(envelope, this.#options.settings.responseKey) : envelope)
+  #checkSignature(c: Context, json: string) {
+    const { signingSalt, clock } = this.#options
+    if (signingSalt === undefined) return
+    const timestamp = c.req.header('x-timestamp') ?? ''
+    if (!sameText(c.req.header('x-signature') ?? '', signatureOf(json, timestamp, signingSalt)))
+      throw new Refusal(Refused.badSignature, 'The request is not signed as it should be.')
+    if (!(Math.abs(clock() - Number(timestamp)) <= allowedClockError))
+      throw new Refusal(Refused.clockOff, 'The clock of this device is wrong.')
   }
 
-  async #envelope(path: string, work: () => Promise<unknown>): Promise<Envelope> {
+  async #answer(c: Context, path: string, work: () => Promise<unknown>): Promise<Response> {
     const now = this.#options.clock()
+    let envelope: Envelope
     try {
-      return answer(await work(), now)
+      const result = await work()
+      if (result instanceof Response) return result
+      envelope = answer(result, now)
     } catch (error) {
-      if (error instanceof Refusal) return refusal(error, now)
-      console.error(`${path} failed`, error)
-      return refusal(new Refusal(Refused.failed, 'That did not work. Please try again.'), now)
+      if (!(error instanceof Refusal)) console.error(`${path} failed`, error)
+      envelope = refusal(error instanceof Refusal ? error : new Refusal(Refused.failed, 'That did not work.'), now)
     }
+    const { isEncrypted, responseKey } = this.#options
+    return c.json(isEncrypted(path) ? await encrypted(envelope, responseKey) : envelope)
   }
 }
 

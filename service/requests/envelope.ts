@@ -8,6 +8,7 @@ export const Refused = {
   tooOften: 429,
   failed: 500,
   alreadyConnected: 2016,
+  notEditable: 1001,
   characterGone: 2022,
   creatorBlocked: 2600,
   forbiddenWord: 3004,

@@ -1,0 +1,127 @@
+import { CustomBotStatus, Gender, LikeStatus, PromptInfoModel, ReviewStatus, type UserModel } from '../../src/models'
+import type { Character as CastMember } from '../cast/character'
+import type { Voice } from '../chats/answer'
+import type { Messages } from '../chats/Messages'
+import { Refusal, Refused } from '../requests/envelope'
+import type { Storage } from '../storage'
+import type { Ties } from './Ties'
+
+/** A character as everybody sees them, under the names that the app reads. */
+export type Character = Partial<UserModel> &
+  Pick<UserModel, 'userId' | 'name' | 'gender' | 'kind' | 'creator' | 'creatorName' | 'botTagList'>
+
+/** The kind of a character that somebody made, unlike one of the service's own. */
+const madeByUser = 1
+
+const manyCharacters = 4
+
+/** Everybody whom one can talk to. */
+export class Characters {
+  readonly #storage: Storage
+  readonly #ties: Ties
+  readonly #messages: Messages
+  readonly #cast: Map<string, CastMember>
+  readonly #all: Map<string, Character>
+
+  constructor(storage: Storage, ties: Ties, messages: Messages, cast: CastMember[]) {
+    this.#storage = storage
+    this.#ties = ties
+    this.#messages = messages
+    this.#cast = new Map(cast.map(member => [member.id, member]))
+    this.#all = new Map(cast.map(member => [member.id, characterOf(member)]))
+    storage.create(`
+      create table if not exists nickname (
+        userId text not null references user on delete cascade, botId text not null, nickname text not null,
+        primary key (userId, botId)
+      ) without rowid;
+    `)
+  }
+
+  /** In the order in which strangers should meet them. */
+  get all(): Character[] {
+    return [...this.#all.values()]
+  }
+
+  get(botId: string): Character {
+    const character = this.#all.get(botId)
+    if (!character) throw new Refusal(Refused.characterGone, 'This character is gone.')
+    return character
+  }
+
+  voiceOf(botId: string): Voice {
+    const member = this.#cast.get(botId)
+    if (!member) throw new Refusal(Refused.characterGone, 'This character is gone.')
+    return member
+  }
+
+  /** Those of these ids who are still there. */
+  named(botIds: Iterable<string>): Character[] {
+    return [...botIds].flatMap(botId => this.#all.get(botId) ?? [])
+  }
+
+  /** The tags that many have in common, the most common first. */
+  get commonTags(): string[] {
+    const counts = new Map<string, number>()
+    for (const tag of this.all.flatMap(character => character.botTagList)) counts.set(tag, (counts.get(tag) ?? 0) + 1)
+    return [...counts]
+      .filter(([, count]) => count >= manyCharacters)
+      .sort(([, a], [, b]) => b - a)
+      .map(([tag]) => tag)
+  }
+
+  madeBy(creator: string): Character[] {
+    return this.all.filter(character => character.creator === creator)
+  }
+
+  /** As one user sees them: with what is between the two. */
+  seenBy(userId: string): (character: Character) => Character {
+    const liked = this.#ties.of(userId, 'like')
+    const likes = this.#ties.counts('like')
+    const messages = this.#messages.counts()
+    const nicknames = new Map(
+      this.#storage
+        .all('select botId, nickname from nickname where userId = ?', userId)
+        .map(row => [String(row.botId), String(row.nickname)]),
+    )
+    return character => ({
+      ...character,
+      nickname: nicknames.get(character.userId) ?? '',
+      likeStatus: liked.has(character.userId) ? LikeStatus.like : LikeStatus.unlike,
+      likeCount: likes.get(character.userId) ?? 0,
+      chatMsgCount: messages.get(character.userId) ?? 0,
+    })
+  }
+
+  /** Whether a user may be shown a character who was not asked for. */
+  welcomeTo(userId: string): (character: Character) => boolean {
+    const away = new Set([...this.#ties.of(userId, 'unwanted'), ...this.#ties.of(userId, 'block')])
+    const awayCreators = this.#ties.of(userId, 'blockCreator')
+    return ({ userId: botId, creator }) => !away.has(botId) && !awayCreators.has(creator)
+  }
+
+  /** Gives a character a name that only this user sees; an empty one takes it back. */
+  rename(userId: string, botId: string, nickname: string) {
+    this.#storage.run('delete from nickname where userId = ? and botId = ?', userId, botId)
+    if (nickname) this.#storage.run('insert into nickname values (?, ?, ?)', userId, botId, nickname)
+  }
+}
+
+const characterOf = ({ id, name, gender, age, author, card, story, tags, greeting }: CastMember): Character => ({
+  userId: id,
+  name,
+  gender: gender === 'other' ? Gender.unknown : Gender[gender],
+  age: /^\d+$/.test(age) ? Number(age) : 0,
+  kind: madeByUser,
+  creator: author.replace('@', ''),
+  creatorName: author.replace('@', ''),
+  shortBio: card,
+  longBio: story,
+  promptInfo: PromptInfoModel.make({ greeting, background: story }),
+  interests: tags,
+  botTagList: tags,
+  avatarUrl: `/pictures/${id}-face.webp`,
+  backgroundUrl: `/pictures/${id}.webp`,
+  backgroundThumbnailUrl: `/pictures/${id}-small.webp`,
+  visibility: CustomBotStatus.Public,
+  reviewStatus: ReviewStatus.approve,
+})

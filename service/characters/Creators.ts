@@ -1,0 +1,52 @@
+import type { Accounts } from '../accounts/accounts'
+import type { Characters } from './Characters'
+import type { Ties } from './Ties'
+
+/** A person as a row or a card shows them. */
+interface SimpleUserInfo {
+  userId: string
+  name: string
+  avatar: string
+  bio: string
+  follower: number
+  followed: boolean
+  characterCnt: number
+  isBlockerUser: boolean
+  isBlockedByCreator: boolean
+}
+
+/** Those who make characters: the authors of the cast, and everybody who has an account. */
+export class Creators {
+  readonly #accounts: Accounts
+  readonly #characters: Characters
+  readonly #ties: Ties
+
+  constructor(accounts: Accounts, characters: Characters, ties: Ties) {
+    this.#accounts = accounts
+    this.#characters = characters
+    this.#ties = ties
+  }
+
+  /** Those of these ids who are still there, as one user sees them. */
+  seenBy(userId: string, creatorIds: Iterable<string>): SimpleUserInfo[] {
+    const followers = this.#ties.counts('follow')
+    const followed = this.#ties.of(userId, 'follow')
+    const blocked = this.#ties.of(userId, 'blockCreator')
+    return [...creatorIds].flatMap(creatorId => {
+      const account = this.#accounts.find(creatorId)
+      const made = this.#characters.madeBy(creatorId)
+      if (!account && !made.length) return []
+      return {
+        userId: creatorId,
+        name: account?.name ?? made[0]?.creatorName ?? '',
+        avatar: account?.avatarUrl ?? '',
+        bio: account?.bio ?? '',
+        follower: followers.get(creatorId) ?? 0,
+        followed: followed.has(creatorId),
+        characterCnt: made.length,
+        isBlockerUser: blocked.has(creatorId),
+        isBlockedByCreator: this.#ties.of(creatorId, 'blockCreator').has(userId),
+      }
+    })
+  }
+}

@@ -1,0 +1,95 @@
+import { expect, test } from 'vitest'
+import { TestApp, TestService } from '../TestApp'
+import type { Character } from './Characters'
+
+async function signedIn(service = new TestService(), guest = 'a') {
+  const app = new TestApp(service)
+  await app.signIn(guest)
+  return app
+}
+
+const idsOf = (characters: Character[]) => characters.map(character => character.userId)
+
+/** Reads a feed to its end; `meanwhile` happens after each page. */
+async function wholeFeed(app: TestApp, path: string, offset: number, meanwhile: (ids: string[]) => unknown = () => {}) {
+  const pages: string[][] = []
+  for (let next = offset, more = true; more; ) {
+    const { data } = await app.post(path, { offset: next, pageSize: 7 })
+    pages.push(idsOf(data.list))
+    next = data.nextOffset
+    more = data.hasNewBot
+    await meanwhile(pages.at(-1)!)
+  }
+  return pages
+}
+
+test.each([
+  ['/character/v14/listCharacters', -1],
+  ['/character/swipe', 0],
+])('%s shows everybody once', async (path, offset) => {
+  const pages = await wholeFeed(await signedIn(), path, offset)
+  const { data } = await (await signedIn()).get('/user/interest/v2/list')
+  expect(pages.length).toBeGreaterThan(3)
+  expect(new Set(pages.flat()).size).toBe(data.waitingPageStats.characterCount)
+  expect(pages.flat().length).toBe(data.waitingPageStats.characterCount)
+})
+
+test('nobody is skipped when somebody is sent away while the feed is read', async () => {
+  const app = await signedIn()
+  const everybody = (await wholeFeed(app, '/character/v14/listCharacters', -1)).flat()
+  const again = await wholeFeed(app, '/character/v14/listCharacters', -1, ([botId]) =>
+    app.post('/character/uninterest', { botId }),
+  )
+  expect(again.flat()).toEqual(everybody)
+  const left = (await wholeFeed(app, '/character/v14/listCharacters', -1)).flat()
+  expect(left).toEqual(everybody.filter(id => !again.some(([first]) => first === id)))
+})
+
+test('who was blocked, or made by somebody who was, stays away until unblocked', async () => {
+  const app = await signedIn()
+  const first = async (): Promise<Character> =>
+    (await app.post('/character/swipe', { offset: 0, pageSize: 1 })).data.list[0]
+  const { userId: botId, creator: creatorId } = await first()
+  await app.post('/character/block', { botId })
+  await app.post('/bot_creator/block', { creatorId })
+  expect((await first()).userId).not.toBe(botId)
+  expect(idsOf((await app.post('/character/v2/block/list')).data)).toEqual([botId])
+  expect((await app.post('/bot_creator/block/list', { page: 1, pageSize: 50 })).data.list).toMatchObject([
+    { userId: creatorId },
+  ])
+
+  expect(await app.post('/character/v2/block/del', { botId })).toMatchObject({
+    errCode: 2600,
+    data: { user: { userId: creatorId } },
+  })
+  await app.post('/bot_creator/unblock', { creatorId })
+  await app.post('/character/v2/block/del', { botId })
+  expect((await first()).userId).toBe(botId)
+})
+
+test('a like counts once and belongs to its user', async () => {
+  const service = new TestService()
+  const [app, other] = [await signedIn(service), await signedIn(service, 'b')]
+  const [botId = '', ...rest] = idsOf((await app.post('/character/swipe', { offset: 0, pageSize: 5 })).data.list)
+  for (const id of [botId, botId, ...rest]) await app.post('/character/like', { botId: id, status: 1 })
+  const seenBy = async (app: TestApp) =>
+    (await app.post('/character/v5/findOne', { targetId: botId })).data.characterInfo
+  expect(await seenBy(app)).toMatchObject({ userId: botId, likeStatus: 1, likeCount: 1 })
+  expect(await seenBy(other)).toMatchObject({ likeStatus: 2, likeCount: 1 })
+
+  const latest = (await app.get('/character/likes', { cursor: '0', pageSize: '2' })).data
+  await app.post('/character/unlike', { botId: latest.list[0].userId })
+  const older = (await app.get('/character/likes', { cursor: String(latest.nextCursor), pageSize: '20' })).data
+  expect([...latest.list, ...older.list].map(character => character.userId)).toEqual([...rest.reverse(), botId])
+  expect(older.hasMore).toBe(false)
+})
+
+test('a feed shows whom the user wants to meet, and their interests first', async () => {
+  const app = await signedIn()
+  await app.post('/user/interest/save', { interestIds: ['History'] })
+  const { list } = (await app.get('/character/recommend', { offset: '0', pageSize: '40', showMeType: '1' })).data
+  const interesting = list.map(({ botTagList }: Character) => botTagList.includes('History'))
+  expect(interesting).toContain(true)
+  expect(interesting).toEqual([...interesting].sort((a, b) => Number(b) - Number(a)))
+  expect(new Set(list.map(({ gender }: Character) => gender))).toEqual(new Set([1]))
+})

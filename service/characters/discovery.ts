@@ -1,0 +1,126 @@
+import { maybe, record, text, whole } from '../../src/common/record'
+import type { Api } from '../requests/api'
+import { fromOffset, pageOf } from '../requests/pages'
+import type { Character, Characters } from './Characters'
+import type { Creators } from './Creators'
+import type { Ties } from './Ties'
+
+const Meant = record({ botId: text(), tag: text(), titleId: whole() })
+const Search = record({ search: text(), sortType: whole(), gender: maybe(whole()) })
+const sortByLikes = 2
+const sortByAge = 3
+const shownAtOnce = 10
+
+/** How people look for somebody to talk to. */
+export function discoveryPaths(api: Api, characters: Characters, creators: Creators, ties: Ties) {
+  api.own('POST /character/similar', ({ userId, input }) => {
+    const { botId } = Meant.read(input)
+    const { botTagList } = characters.get(botId)
+    const shared = (other: Character) => other.botTagList.filter(tag => botTagList.includes(tag)).length
+    return characters.all
+      .filter(characters.welcomeTo(userId))
+      .filter(other => other.userId !== botId && shared(other) > 0)
+      .sort((a, b) => shared(b) - shared(a))
+      .slice(0, shownAtOnce)
+      .map(characters.seenBy(userId))
+  })
+
+  api.own('POST /character/searchByTag', ({ userId, input }) => {
+    const { tag } = Meant.read(input)
+    return found(userId, characters.all, ({ botTagList }) => botTagList.includes(tag), input)
+  })
+
+  api.own('POST /character/v2/search', ({ userId, input }) => {
+    const { search, sortType, gender } = Search.read(input)
+    const matches = matching(search).filter(character => gender === null || character.gender === gender)
+    const sorted = sortType === sortByLikes ? mostLiked(matches) : sortType === sortByAge ? matches.reverse() : matches
+    return { ...found(userId, sorted, () => true, input), allTagList: [...new Set(sorted.flatMap(c => c.botTagList))] }
+  })
+
+  api.own('POST /bot_creator/search', ({ userId, input }) => {
+    const { search } = Search.read(input)
+    const ids = [...new Set(characters.all.map(character => character.creator))].filter(name => says(name, search))
+    const { list, ...more } = fromOffset(ids, () => true, input)
+    return {
+      ...more,
+      list: creators.seenBy(userId, list).map(user => ({
+        user,
+        bot: characters.madeBy(user.userId).map(characters.seenBy(userId)),
+      })),
+    }
+  })
+
+  api.own('GET /character/rank', ({ userId }) => ({ list: mostLiked(characters.all).map(characters.seenBy(userId)) }))
+
+  api.own('GET /character/search/top', () =>
+    lists().map(({ tag, members }, i) => ({
+      botId: members[0]?.userId,
+      avatar: members[0]?.avatarUrl,
+      content: tag,
+      rank: i + 1,
+    })),
+  )
+
+  api.own('GET /character/v2/popular', ({ userId, input }) => {
+    const { list, hasMore } = pageOf(lists(), input)
+    const seen = characters.seenBy(userId)
+    const isWelcome = characters.welcomeTo(userId)
+    return {
+      list: list.map(({ tag, titleId, members }) => ({
+        title: tag,
+        titleId,
+        tag,
+        logName: tag,
+        image: members[0]?.backgroundUrl,
+        data: members.filter(isWelcome).slice(0, shownAtOnce).map(seen),
+      })),
+      hasMore,
+      leaderboard: mostLiked(characters.all)
+        .slice(0, 2)
+        .map(character => character.avatarUrl),
+    }
+  })
+
+  api.own('POST /character/v2/popular/details', ({ userId, input }) => {
+    const { titleId } = Meant.read(input)
+    const members = lists().find(list => list.titleId === titleId)?.members ?? []
+    return { list: pageOf(members.filter(characters.welcomeTo(userId)), input).list.map(characters.seenBy(userId)) }
+  })
+
+  api.own('POST /character/v2/listSelfBot', ({ userId, input }) => ({
+    list: pageOf(characters.madeBy(userId), input).list.map(characters.seenBy(userId)),
+  }))
+
+  /** One for each tag that many characters have in common. */
+  const lists = () =>
+    characters.commonTags.map((tag, i) => ({
+      tag,
+      titleId: i + 1,
+      members: characters.all.filter(({ botTagList }) => botTagList.includes(tag)),
+    }))
+
+  function mostLiked(of: Character[]): Character[] {
+    const likes = ties.counts('like')
+    return of.toSorted((a, b) => (likes.get(b.userId) ?? 0) - (likes.get(a.userId) ?? 0))
+  }
+
+  function found(userId: string, all: Character[], isMeant: (character: Character) => boolean, input: unknown) {
+    const isWelcome = characters.welcomeTo(userId)
+    const { list, ...more } = fromOffset(all, character => isMeant(character) && isWelcome(character), input)
+    return { ...more, list: list.map(characters.seenBy(userId)) }
+  }
+
+  /** Whoever is called so comes first, then those of whom it is told. */
+  function matching(search: string): Character[] {
+    const named = characters.all.filter(({ name }) => says(name, search))
+    const told = characters.all.filter(
+      character =>
+        !named.includes(character) &&
+        says([character.creatorName, character.shortBio, character.longBio, ...character.botTagList].join(' '), search),
+    )
+    return [...named, ...told]
+  }
+}
+
+const plain = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase()
+const says = (text: string, search: string) => plain(text).includes(plain(search.trim()))

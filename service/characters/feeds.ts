@@ -1,0 +1,55 @@
+import { list, maybe, record, text, whole } from '../../src/common/record'
+import { Gender, ShowMeType } from '../../src/models'
+import type { Accounts } from '../accounts/accounts'
+import type { Api } from '../requests/api'
+import { fromOffset } from '../requests/pages'
+import type { Character, Characters } from './Characters'
+
+const Wish = record({ showMeType: maybe(whole()), tagList: list(text()) })
+
+const genders: Record<number, Gender> = {
+  [ShowMeType.Women]: Gender.female,
+  [ShowMeType.Men]: Gender.male,
+  [ShowMeType.NonBinary]: Gender.unknown,
+}
+
+/** The lists in which people come across somebody to talk to. */
+export function feedPaths(api: Api, accounts: Accounts, characters: Characters) {
+  api.own('GET /character/use/recommend', () => ({ useRecommend: true }))
+
+  api.own('GET /character/listTag', () => ({ list: characters.commonTags }))
+
+  api.own('GET /character/recommend', ({ userId, input }) => {
+    const interests = accounts.get(userId).interests ?? []
+    const shared = ({ botTagList }: Character) => interests.filter(interest => botTagList.includes(interest)).length
+    const found = page(
+      userId,
+      characters.all.toSorted((a, b) => shared(b) - shared(a)),
+      input,
+    )
+    return { ...found, nextOffset: found.hasNewBot ? found.nextOffset : -1 }
+  })
+
+  api.own('POST /character/v14/listCharacters', ({ userId, input }) => page(userId, characters.all, input))
+
+  // It begins in the middle, so that it does not show the same faces as the other feeds.
+  api.own('POST /character/swipe', ({ userId, input }) => {
+    const middle = Math.floor(characters.all.length / 2)
+    return page(userId, [...characters.all.slice(middle), ...characters.all.slice(0, middle)], input)
+  })
+
+  function page(userId: string, all: Character[], input: unknown) {
+    const { showMeType, tagList } = Wish.read(input)
+    const gender = genders[showMeType ?? accounts.get(userId).showMeType ?? ShowMeType.Everyone]
+    const isWelcome = characters.welcomeTo(userId)
+    const found = fromOffset(
+      all,
+      character =>
+        isWelcome(character) &&
+        (gender === undefined || character.gender === gender) &&
+        tagList.every(tag => character.botTagList.includes(tag)),
+      input,
+    )
+    return { ...found, list: found.list.map(characters.seenBy(userId)) }
+  }
+}

@@ -1,0 +1,113 @@
+import {
+  BookHeart,
+  ChefHat,
+  Cherry,
+  Coffee,
+  Compass,
+  Gamepad2,
+  Ghost,
+  Landmark,
+  Laugh,
+  Leaf,
+  type LucideIcon,
+  Map as MapIcon,
+  Music,
+  Palette,
+  Rocket,
+  Search,
+  Volleyball,
+  WandSparkles,
+} from 'lucide-react'
+import { createElement } from 'react'
+import { renderToStaticMarkup } from 'react-dom/server'
+import { list, record, text, whole } from '../../src/common/record'
+import type { Accounts } from '../accounts/accounts'
+import type { Api } from '../requests/api'
+import type { Characters } from './Characters'
+
+/** What people can be interested in. Each is a tag of characters, too. */
+const icons: Record<string, LucideIcon> = {
+  Romance: BookHeart,
+  Fantasy: WandSparkles,
+  Anime: Cherry,
+  Mystery: Search,
+  'Sci-fi': Rocket,
+  Comedy: Laugh,
+  'Slice of life': Coffee,
+  Music,
+  Art: Palette,
+  Adventure: Compass,
+  History: Landmark,
+  Games: Gamepad2,
+  Travel: MapIcon,
+  Horror: Ghost,
+  Cooking: ChefHat,
+  Sports: Volleyball,
+  Nature: Leaf,
+}
+
+const iconPath = (interest: string) => `/pictures/interests/${interest.toLowerCase().replaceAll(' ', '-')}.svg`
+
+const catalogue = Object.keys(icons).map((interest, seq) => ({
+  interest,
+  interest_id: interest,
+  seq,
+  icon_url: iconPath(interest),
+}))
+
+/** The picture of each interest, by its path. */
+export const interestPictures = new Map(
+  Object.entries(icons).map(([interest, icon]) => [
+    iconPath(interest),
+    renderToStaticMarkup(createElement(icon, { color: 'white', strokeWidth: 1.75 })),
+  ]),
+)
+
+const Chosen = record({ interestIds: list(text()) })
+const Picked = record({ tagIdList: list(whole()) })
+
+export function interestPaths(api: Api, accounts: Accounts, characters: Characters) {
+  api.open('GET /user/interest/v2/list', () => ({
+    list: catalogue,
+    waitingPageStats: { characterCount: characters.all.length },
+  }))
+
+  api.own('GET /user/interest/me', ({ userId }) => {
+    const interests = accounts.get(userId).interests ?? []
+    return catalogue.filter(({ interest_id }) => interests.includes(interest_id))
+  })
+
+  api.own('POST /user/interest/save', ({ userId, input }) => {
+    accounts.change(userId, { interests: Chosen.read(input).interestIds })
+  })
+
+  // The same interests as covers, each with characters to begin with.
+  api.own('GET /onboarding/v1/list', ({ userId }) => {
+    const covers = new Set<string>()
+    const tags = catalogue.flatMap(({ interest, seq }) => {
+      const members = characters.all.filter(characters.welcomeTo(userId)).filter(c => c.botTagList.includes(interest))
+      const cover = members.find(({ userId }) => !covers.has(userId)) ?? members[0]
+      if (!cover) return []
+      covers.add(cover.userId)
+      return {
+        tagId: seq + 1,
+        name: interest,
+        coverUrl: cover.backgroundThumbnailUrl,
+        botList: members.map(({ userId, name, shortBio, backgroundUrl, backgroundThumbnailUrl }) => ({
+          botId: userId,
+          name,
+          shortBio,
+          backgroundUrl,
+          backgroundThumbnailUrl,
+        })),
+      }
+    })
+    return { defaultTagId: tags[0]?.tagId, tags }
+  })
+  api.own('POST /onboarding/v1/selection', ({ userId, input }) => {
+    const { tagIdList } = Picked.read(input)
+    accounts.change(userId, {
+      interests: catalogue.filter(({ seq }) => tagIdList.includes(seq + 1)).map(({ interest_id }) => interest_id),
+    })
+  })
+}
