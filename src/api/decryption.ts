@@ -4,9 +4,16 @@ import type { JsonObject } from '../common/record'
 export async function decryptJson(payload: string, keyText: string): Promise<JsonObject> {
   const key = new TextEncoder().encode(keyText)
   const aes = await crypto.subtle.importKey('raw', key, 'AES-CBC', false, ['decrypt'])
-  const cipher = Uint8Array.from(atob(payload), char => char.charCodeAt(0))
-  const plain = await crypto.subtle.decrypt({ name: 'AES-CBC', iv: key.slice(0, 16) }, aes, cipher)
+  const plain = await crypto.subtle.decrypt({ name: 'AES-CBC', iv: key.slice(0, 16) }, aes, bytesOf(payload))
   const json: unknown = JSON.parse(new TextDecoder().decode(plain))
   if (typeof json !== 'object' || json === null || Array.isArray(json)) throw new Error('The answer holds no object')
   return json as JsonObject
+}
+
+/** `Uint8Array.from` takes thirty times as long: a second for a long list on a phone. */
+function bytesOf(base64: string): Uint8Array<ArrayBuffer> {
+  const chars = atob(base64)
+  const bytes = new Uint8Array(chars.length)
+  for (let i = 0; i < chars.length; i++) bytes[i] = chars.charCodeAt(i)
+  return bytes
 }

@@ -44,3 +44,10 @@ test.each([null, 'text', 3, [], {}])('%j reads as a record of defaults', json =>
 test('a record without its id still gives the rest', () => {
   expect(User.read({ age: 31 })).toEqual(User.make({ age: 31 }))
 })
+
+test('nobody shares a default that can be changed', () => {
+  User.read({}).pets.push(Pet.make({ petId: 'a' }))
+  User.make().style.size = 9
+  expect(User.read({})).toEqual(User.make())
+  expect(User.make().style.size).toBe(3)
+})

@@ -1,11 +1,10 @@
-import * as v from 'valibot'
-
 /**
  * Records as the service and the device's own store hold them. Reading never fails: what is missing, null or of a wrong
  * type gets its default, and an unreadable element costs a list that element alone.
  */
 export interface Field<T> {
-  readonly schema: v.GenericSchema<unknown, T>
+  /** Undefined where the value cannot be read. */
+  readonly parse: (value: unknown) => T | undefined
   readonly fallback: () => T
   /** A record without this field is no record: a list leaves it out. */
   readonly needed?: boolean
@@ -23,88 +22,79 @@ export interface RecordType<T> extends Field<T> {
 }
 export type RecordOf<R> = R extends RecordType<infer T> ? T : never
 
-const field = <T>(schema: v.GenericSchema<unknown, T>, fallback: () => T): Field<T> => ({ schema, fallback })
+const asText = (value: unknown): string | undefined => {
+  if (typeof value === 'string') return value
+  return typeof value === 'number' || typeof value === 'boolean' ? String(value) : undefined
+}
+const asNumber = (value: unknown): number | undefined => {
+  const read = typeof value === 'string' && value ? Number(value) : value
+  return typeof read === 'number' && Number.isFinite(read) ? read : undefined
+}
+const asFlag = (value: unknown): boolean | undefined => {
+  if (typeof value === 'boolean') return value
+  return value === 0 || value === 1 ? value === 1 : undefined
+}
+const asWhole = (value: unknown): number | undefined => {
+  const read = asNumber(value)
+  return read === undefined ? undefined : Math.trunc(read)
+}
 
-const asText = v.pipe(
-  v.union([v.string(), v.number(), v.boolean()]),
-  v.transform(value => String(value)),
-)
-const asNumber = v.pipe(
-  v.union([v.number(), v.pipe(v.string(), v.nonEmpty())]),
-  v.transform(Number),
-  v.check(value => Number.isFinite(value)),
-)
-
-export const text = (fallback = '') => field(asText, () => fallback)
-export const number = (fallback = 0) => field(asNumber, () => fallback)
+export const text = (fallback = ''): Field<string> => ({ parse: asText, fallback: () => fallback })
+export const number = (fallback = 0): Field<number> => ({ parse: asNumber, fallback: () => fallback })
 /** A number without a fraction: one that comes with it loses it. */
-export const whole = (fallback = 0) => field(v.pipe(asNumber, v.transform(Math.trunc)), () => fallback)
-export const flag = (fallback = false) =>
-  field(
-    v.union([
-      v.boolean(),
-      v.pipe(
-        v.picklist([0, 1]),
-        v.transform(value => value === 1),
-      ),
-    ]),
-    () => fallback,
-  )
+export const whole = (fallback = 0): Field<number> => ({ parse: asWhole, fallback: () => fallback })
+export const flag = (fallback = false): Field<boolean> => ({ parse: asFlag, fallback: () => fallback })
 
 /** The text by which a record is known: never empty. */
-export const id = (): Field<string> => ({ schema: v.pipe(asText, v.nonEmpty()), fallback: () => '', needed: true })
+export const id = (): Field<string> => ({
+  parse: value => asText(value) || undefined,
+  fallback: () => '',
+  needed: true,
+})
 
 /** One of the codes of `codes`; a code that this version does not know reads as `fallback`. */
-export const code = <const C extends Record<string, string | number>>(codes: C, fallback: C[keyof C]) => {
+export const code = <const C extends Record<string, string | number>>(
+  codes: C,
+  fallback: C[keyof C],
+): Field<C[keyof C]> => {
   const known = new Set<unknown>(Object.values(codes))
-  return field(
-    v.custom<C[keyof C]>(value => known.has(value)),
-    () => fallback,
-  )
+  return { parse: value => (known.has(value) ? (value as C[keyof C]) : undefined), fallback: () => fallback }
 }
 
 /** Null where there is none. */
-export const maybe = <T>({ schema }: Field<T>): Field<T | null> => field(v.nullable(schema), () => null)
+export const maybe = <T>({ parse }: Field<T>): Field<T | null> => ({ parse, fallback: () => null })
 
-export const list = <T>({ schema }: Field<T>): Field<T[]> =>
-  field(
-    v.pipe(
-      v.array(v.unknown()),
-      v.transform(items => items.flatMap(item => accepted(schema, item))),
-    ),
-    () => [],
-  )
+export const list = <T>({ parse }: Field<T>): Field<T[]> => ({
+  parse: value => (Array.isArray(value) ? value.map(parse).filter(item => item !== undefined) : undefined),
+  fallback: () => [],
+})
 
 /** The same field, changed after it was read. */
-export const changed = <T>({ schema, fallback }: Field<T>, change: (value: T) => T): Field<T> =>
-  field(v.pipe(schema, v.transform(change)), fallback)
+export const changed = <T>({ parse, fallback }: Field<T>, change: (value: T) => T): Field<T> => ({
+  parse(value) {
+    const read = parse(value)
+    return read === undefined ? undefined : change(read)
+  },
+  fallback,
+})
 
-export const map = <T>({ schema }: Field<T>): Field<Record<string, T>> =>
-  field(
-    v.pipe(
-      v.record(v.string(), v.unknown()),
-      v.transform(entries =>
-        Object.fromEntries(
-          Object.entries(entries).flatMap(([key, value]) => accepted(schema, value).map(v => [key, v])),
-        ),
-      ),
-    ),
-    () => ({}),
-  )
+export const map = <T>({ parse }: Field<T>): Field<Record<string, T>> => ({
+  parse(value) {
+    if (!isObject(value)) return undefined
+    const entries = Object.entries(value).map(([key, item]) => [key, parse(item)] as const)
+    return Object.fromEntries(entries.filter((entry): entry is [string, T & {}] => entry[1] !== undefined))
+  },
+  fallback: () => ({}),
+})
 
 /** JSON that the app only passes on. */
-export const json = (): Field<unknown> => field(v.unknown(), () => null)
+export const json = (): Field<unknown> => ({ parse: value => value, fallback: () => null })
 
 /** A record that stands in the service's JSON as a text of JSON. */
-export const packed = <T>({ schema, fallback }: Field<T>): Field<T> =>
-  field(
-    v.pipe(
-      v.unknown(),
-      v.transform(value => (typeof value === 'string' ? parsed(value) : value)),
-      schema,
-    ),
-    fallback,
-  )
+export const packed = <T>({ parse, fallback }: Field<T>): Field<T> => ({
+  parse: value => parse(typeof value === 'string' ? parsed(value) : value),
+  fallback,
+})
 
 /** `prepare` brings JSON that comes in several forms to the one of `fields`. */
 export function record<F extends Fields>(
@@ -112,47 +102,43 @@ export function record<F extends Fields>(
   prepare?: (json: JsonObject) => JsonObject,
 ): RecordType<{ -readonly [K in keyof F]: Value<F[K]> }> {
   type T = { -readonly [K in keyof F]: Value<F[K]> }
-  const entries = Object.fromEntries(
-    Object.entries(fields).map(([key, { schema, fallback, needed }]) => [
-      key,
-      needed ? schema : v.fallback(schema, fallback),
-    ]),
-  )
-  const object = v.object(entries)
-  const schema = (
-    prepare ? v.pipe(v.custom<JsonObject>(isObject), v.transform(prepare), object) : object
-  ) as v.GenericSchema<unknown, T>
-  const make = (values: Partial<T> = {}) => {
-    const defaults = Object.fromEntries(Object.entries(fields).map(([key, { fallback }]) => [key, fallback()]))
-    return { ...defaults, ...values } as T
+  const known = new Map(Object.entries(fields))
+  const defaults = Object.fromEntries([...known].map(([key, { fallback }]) => [key, fallback()]))
+  // Nobody shares a default that could be changed.
+  const containers = [...known].filter(([key]) => typeof defaults[key] === 'object' && defaults[key] !== null)
+  for (const [key] of containers) defaults[key] = undefined
+  const needed = [...known].filter(([, field]) => field.needed).map(([key]) => key)
+
+  const filled = (values: JsonObject): T => {
+    for (const [key, { fallback }] of containers) values[key] ??= fallback()
+    return values as T
   }
+  const make = (values?: Partial<T>) => filled({ ...defaults, ...values })
   const read = (json: unknown): T => {
-    const result = v.safeParse(schema, json)
-    if (result.success) return result.output
-    // Only a needed field can be at fault here: everything else stays readable.
-    if (!isObject(json)) return make()
-    const source = prepare ? prepare(json) : json
-    return make(
-      Object.fromEntries(
-        Object.entries(fields).map(([key, f]) => [key, accepted(f.schema, source[key])[0] ?? f.fallback()]),
-      ) as Partial<T>,
-    )
+    const result: JsonObject = { ...defaults }
+    const source = !isObject(json) ? {} : prepare ? prepare(json) : json
+    // What comes is often a small part of what there can be.
+    for (const key of Object.keys(source)) {
+      const value = source[key]
+      const parsed = value == null ? undefined : known.get(key)?.parse(value)
+      if (parsed !== undefined) result[key] = parsed
+    }
+    return filled(result)
   }
-  return { schema, fallback: () => make(), read, make }
+  const parse = (json: unknown): T | undefined => {
+    if (!isObject(json)) return undefined
+    const result = read(json)
+    return needed.every(key => result[key]) ? result : undefined
+  }
+  return { parse, fallback: () => make(), read, make }
 }
 
 /** Reads a value that stands alone, such as a stored setting. */
-export const readField = <T>({ schema, fallback }: Field<T>, value: unknown): T => {
-  const result = v.safeParse(schema, value)
-  return result.success ? result.output : fallback()
-}
+export const readField = <T>({ parse, fallback }: Field<T>, value: unknown): T =>
+  (value == null ? undefined : parse(value)) ?? fallback()
 
-const accepted = <T>(schema: v.GenericSchema<unknown, T>, value: unknown): T[] => {
-  const result = v.safeParse(schema, value)
-  return result.success ? [result.output] : []
-}
-
-const isObject = (value: unknown): value is JsonObject => typeof value === 'object' && value !== null
+const isObject = (value: unknown): value is JsonObject =>
+  typeof value === 'object' && value !== null && !Array.isArray(value)
 
 const parsed = (value: string): unknown => {
   try {
