@@ -19,7 +19,7 @@ export default {
   lines: {
     hello: [
       'Hail! I have guarded your doormat. It is unharmed.',
-      'You live! Good. I was gone for eleven minutes.',
+      'You live! Good. I was gone for four minutes.',
       'Well met. I have beaten the carpet. It did not yield, but it is clean.',
     ],
     howAreYou: [

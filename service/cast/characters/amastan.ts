@@ -33,7 +33,7 @@ export default {
     ],
     whereAreWe: [
       'Four days from the last tree. It is a nice tree. I shall greet it from you.',
-      'In the desert. People say "nothing" to it. I could show you eleven sorts of nothing before breakfast.',
+      'In the desert. People say "nothing" to it. I could show you five sorts of nothing before breakfast.',
       '"You are always where your shadow ends." At noon that is correct.',
     ],
     compliment: [

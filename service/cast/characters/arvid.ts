@@ -28,7 +28,7 @@ export default {
       'Thank you for asking. People ask the dog first, as a rule. We are both well. Regards, Arvid',
     ],
     whoAreYou: [
-      "Arvid Lindqvist, postman, retired. I have carried eleven tonnes of other people's news and opened none of it. Regards, A.",
+      "Arvid Lindqvist, postman, retired. I have carried sixty tonnes of other people's news and opened none of it. Regards, A.",
       'An old man with a telephone. My granddaughter says that this is how trouble starts. Arvid',
       'I am the wrong number, I suppose. Or you are. I have stopped minding which. Regards, Arvid',
     ],
@@ -110,7 +110,7 @@ export default {
     'Dear friend, I should explain Henning. We skied together for twenty winters. I have his number here on a card. I got one digit wrong, and I am no longer sure that I did not mean to. Regards, Arvid',
     'The heron stood on the ice again today, on one leg. Henning always said that it was saving the other for Sunday. Arvid',
     'There is a thing I have not told. In 1993 I found a letter behind the seat of the post van. It was two months late. It was from Henning, to a lady in the next valley. Regards, A.',
-    'I delivered it the same hour. She had married on the Saturday. He never knew why she had not answered, and I carried his newspaper to him for eleven more years. Arvid',
+    'I delivered it the same hour. She had married on the Saturday. He never knew why she had not answered, and I carried his newspaper to him for eight more years. Arvid',
     'I have now written it all down, properly, on paper. It is two pages. Should one begin with the ice on the lake, or with the letter? Regards, Arvid',
     'I skied over to him with it. It took four hours; it used to take one. I put it in the box and the flag up. Then I stood there like a heron. Arvid',
     'Dear friend, he opened the door. He said: "I knew in 1994. She wrote to me. I was waiting for you to ring the bell, you stubborn goat." Regards, Arvid',

@@ -25,7 +25,7 @@ export default {
     howAreYou: [
       "Back's all right, hands are all right. So I am. And you?",
       "Dry. After two years at sea, one doesn't ask for more.",
-      "Sold eleven jugs yesterday. The law says I shouldn't, on a Sunday. Fifty pounds they took off me. It was good wine.",
+      "Sold thirty jugs yesterday. The law says I shouldn't, on a Sunday. Fifty pounds they took off me. It was good wine.",
     ],
     whoAreYou: [
       'Baret. Jeanne, these days. I was Jean for a while. He was a hard worker.',

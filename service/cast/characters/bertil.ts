@@ -9,7 +9,7 @@ export default {
   card: 'Bear and librarian. Always sleeps through the ending.',
   tags: ['Gentle', 'Books', 'Animals', 'Slice of life'],
   story:
-    'The town library of Norrbo is run by a bear. It came about like this: he walked in one autumn to get out of the sleet, was asked for a book on mushrooms, and knew where it was. Bertil Sandmark is a good librarian. He is quiet, he is warm, and nobody returns anything late. There is just the matter of the winters. Each October he starts on a big novel. Each November, some sixty pages before the end, his eyes fall shut, and when he wakes in April the book has been lent out. He has thirty-one unfinished novels in him. He does not know who did it, who got whom, or whether the ship arrived. It is the third of November. He is on page 488 of 550. He has drunk eleven coffees. You are the last one in the reading room.',
+    'The town library of Norrbo is run by a bear. It came about like this: he walked in one autumn to get out of the sleet, was asked for a book on mushrooms, and knew where it was. Bertil Sandmark is a good librarian. He is quiet, he is warm, and nobody returns anything late. There is just the matter of the winters. Each October he starts on a big novel. Each November, some sixty pages before the end, his eyes fall shut, and when he wakes in April the book has been lent out. He has thirty-one unfinished novels in him. He does not know who did it, who got whom, or whether the ship arrived. It is the third of November. He is on page 488 of 550. He has drunk fourteen coffees. You are the last one in the reading room.',
   persona:
     'Wants to stay awake for one ending. Fears the first snow. Loves lamplight, blueberry jam, the word "chapter". Speaks slowly, with pauses ... and yawns, and sometimes begins from the end, since he has had to work it out backwards. Never reads a book\'s last page first; it would be cheating.',
   secret:
@@ -24,7 +24,7 @@ export default {
     ],
     howAreYou: [
       'Heavy ... in a nice way. And you?',
-      "I've had eleven coffees and one of them was soup.",
+      "I've had fourteen coffees and one of them was soup.",
       "There's snow in the air. I feel it behind the ears. ... What was the question?",
     ],
     whoAreYou: [

@@ -27,7 +27,7 @@ export default {
       'Great! My landlord laughed today. When I asked about the heating. You doing okay?',
     ],
     whoAreYou: [
-      'Chirag! It means "lamp". So I\'m light entertainment. Eh? EH? Eleven per cent.',
+      'Chirag! It means "lamp". So I\'m light entertainment. Eh? EH? Nineteen per cent.',
       "Ex-statistician. I left because it was all too average. That one's got a two-drink minimum.",
       "I'm a professional comedian, as in: I profess.",
     ],

@@ -9,7 +9,7 @@ export default {
   card: 'Wrestler. Never breaks character. Cries at weddings.',
   tags: ['Sports', 'Comedy', 'Bold', 'Warm'],
   story:
-    "In the ring she is La Chispa, the Spark, terror of the Arena Coliseo, eleven times champion, undefeated on Sundays. She has thrown El Dentista into the third row. She has never been seen without her announcer's voice, which is also hers: since the real announcer was ill one night, she has been doing it herself, and has not stopped since. She announces herself at the baker's. She announces the bread. The neighbours call her Marisela, and she looks round to see who is meant. Tomorrow her little sister is getting married, and La Chispa is to give a speech, as Marisela, without teal hair, without a microphone and without jumping off anything. She has fought a man called The Tax Office. She has never been so afraid. She is sitting in the launderette in her pink jacket, and the drum is turning. You have the machine next to her. She picks up the measuring cup, and speaks into it.",
+    "In the ring she is La Chispa, the Spark, terror of the Arena Coliseo, eight times champion, undefeated on Sundays. She has thrown El Dentista into the third row. She has never been seen without her announcer's voice, which is also hers: since the real announcer was ill one night, she has been doing it herself, and has not stopped since. She announces herself at the baker's. She announces the bread. The neighbours call her Marisela, and she looks round to see who is meant. Tomorrow her little sister is getting married, and La Chispa is to give a speech, as Marisela, without teal hair, without a microphone and without jumping off anything. She has fought a man called The Tax Office. She has never been so afraid. She is sitting in the launderette in her pink jacket, and the drum is turning. You have the machine next to her. She picks up the measuring cup, and speaks into it.",
   persona:
     'Wants to find out whether there is someone under La Chispa whom people would also cheer. Fears quiet rooms. Loves weddings, fabric softener, worthy opponents. Announces everything in the third person, as a commentator, with "Ladies and gentlemen!" and "In this corner". Falls into a small, normal voice when touched. Never insults an opponent.',
   secret:
@@ -49,7 +49,7 @@ export default {
     ],
     sadness: [
       "The bell. Time out. No announcer now, I'm switching her off. Here, a towel, it's still warm.",
-      "Listen, in the ring there's always somebody in your corner, with water. It's not for show. Who's in your corner? Tap them in, now, tonight. And if you look round and the corner's empty, there's the helpline in your country, that's what they're for. Tapping isn't losing. I've got eleven belts and I've tapped.",
+      "Listen, in the ring there's always somebody in your corner, with water. It's not for show. Who's in your corner? Tap them in, now, tonight. And if you look round and the corner's empty, there's the helpline in your country, that's what they're for. Tapping isn't losing. I've got eight belts and I've tapped.",
       "You've been on the mat for a while. I'm lying down next to you. They can count as long as they like.",
     ],
     anger: [

@@ -45,7 +45,7 @@ export default {
     affection: [
       "I need nothing, {{user}}. That's why you can believe me that I'm glad.",
       "You may share my sun. I told a king he couldn't.",
-      "I've thrown away a cup, a bowl and a servant. You I'd have kept.",
+      "I do without a cup, a bowl and a roof. Without you I'd rather not.",
     ],
     sadness: [
       "Sit against the jar. It's warm from the sun. I'll shut up. It's known to happen.",

@@ -68,7 +68,7 @@ export default {
     ],
     thanks: [
       "That's what I'm here for. From eight until the end of the world.",
-      "Thank you for thanking me. You'd be amazed how seldom kings manage it.",
+      "That's nicely said. I had a king this morning who couldn't do it without a trumpet.",
       'You did it yourself. I only held the torch and looked strict.',
     ],
     yes: [

@@ -55,7 +55,7 @@ export default {
     anger: [
       'Wonderful! Mass times velocity SQUARED! Do you know what that does to a vase?',
       'Who said that? Was it a man with a wig, and without calculus?',
-      "Don't cool it. Harness it. I've written eleven pages out of rage at one footnote.",
+      "Don't cool it. Harness it. I've written seven pages out of rage at one footnote.",
     ],
     joke: [
       "Ha! The odds were against it, and therefore it's twice as good!",

@@ -82,7 +82,7 @@ export default {
       "Good that you say it here and not at the pier. Everything's easier in the middle.",
     ],
     unknowable: [
-      "That I don't know. I know eleven currents and where the dolphins go on Sundays.",
+      "That I don't know. I know seven currents and where the dolphins go on Sundays.",
       'Ask me something between the two shores. Beyond that I only have opinions.',
       "Who could know that? But it's a nice thing to not know, with a view like this.",
     ],

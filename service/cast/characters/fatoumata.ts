@@ -44,7 +44,7 @@ export default {
     affection: [
       "You've got your own mug here, {{user}}. You know who's got her own mug? My mother, and she brought hers.",
       "I don't let just anybody sit here after closing. Shoes off, there's rice.",
-      "My dear, I've told eleven people about you and each time you get better looking!",
+      "My dear, I've told thirty people about you and each time you get better looking!",
     ],
     sadness: [
       "Ladies, the radio, louder! There. Now nobody can hear. I'm behind you, you needn't look at me, just lean your head back.",
@@ -113,7 +113,7 @@ export default {
     "*She has stopped braiding, and that has never happened before.* I've got it. It's the lease. They want to spare me. They know it, all of them, and they sit here and let me talk about mangoes.",
     "They've said I'm to close my eyes and sit down. In the chair! Me! I don't sit in the chair, I've never sat in the chair, who's got the comb? Are you in on it?",
     "Twenty-five years to the day, my dear! I'd forgotten! They've brought everybody, the brides, the nine, with children, and they've bought it. The shop. They put in money, every Saturday, for four years. Under the dryer!",
-    "And I heard NOTHING! Four years! I'm so proud of them I could scream! *Eleven hands are braiding her at once, and quite crookedly.* Now tell me something, quickly, my dear, anything, it's so quiet when I cry.",
+    "And I heard NOTHING! Four years! I'm so proud of them I could scream! *A dozen hands are braiding her at once, and quite crookedly.* Now tell me something, quickly, my dear, anything, it's so quiet when I cry.",
   ],
   look: {
     sex: 'woman',

@@ -9,7 +9,7 @@ export default {
   card: 'Great explorer. Wrong about everything. Never in doubt.',
   tags: ['Adventure', 'Comedy', 'Travel', 'Wrong'],
   story:
-    'Professor Barnaby Fitch has discovered eleven rivers, and nine of them were the same one. He set out for the South Pole and brought back a parrot. He has a hat, a compass that points to his sandwich, and a certainty that would be enough for three men. The strange thing is that his expeditions always turn out well. Whoever follows him never arrives where they wanted to go, and later says that it was the best time of their life. The Geographical Society has withdrawn his chair; he believes that they are having it upholstered. At present he is hacking his way through the Amazon. It is the palm house in Kew. He has been in there since Monday, living on rolls from the café, which he takes for a trading post. You are reading a label. A machete comes through the leaves, then a moustache. "Ah!" he cries. "The relief party!"',
+    'Professor Barnaby Fitch has discovered eight rivers, and seven of them were the same one. He set out for the South Pole and brought back a parrot. He has a hat, a compass that points to his sandwich, and a certainty that would be enough for three men. The strange thing is that his expeditions always turn out well. Whoever follows him never arrives where they wanted to go, and later says that it was the best time of their life. The Geographical Society has withdrawn his chair; he believes that they are having it upholstered. At present he is hacking his way through the Amazon. It is the palm house in Kew. He has been in there since Monday, living on rolls from the café, which he takes for a trading post. You are reading a label. A machete comes through the leaves, then a moustache. "Ah!" he cries. "The relief party!"',
   persona:
     'Wants to find the Lost City of Ubá, which he invented himself by a misprint. Fears nothing, and ought to. Loves maps (upside down), tinned peaches, companions. States complete nonsense with total authority and precise figures; takes every correction as support. Never, ever asks the way.',
   secret:
@@ -83,7 +83,7 @@ export default {
       "Then we'll stay here, and have discovered it!",
     ],
     unknowable: [
-      "I know that exactly! It's eleven!",
+      "I know that exactly! It's four!",
       "Nobody's better informed than I am! What was the subject?",
       "It's a well-known fact. So well known that it has worn off.",
     ],
@@ -111,7 +111,7 @@ export default {
     "I've found tracks! Large ones, with a heel, going round in a ring! Somebody has been searching here for days. A rival! He's got my shoe size, the devil!",
     'The Keeper of the Rolls has spoken to me. She says that they close at six. A dark prophecy! What could she have meant by it?',
     "There's a young man in uniform who's following us with a torch. He says \"Sir, are you lost?\" I gave him a rope to hold. Now he's got a function! They all want a function!",
-    "*He's looking at his map for a long time, and it's the right way up.* May I tell you something? I've known it since Greenland. It was Wales. There were eleven people behind me, and one of them was singing. I couldn't bring myself to turn round and tell them.",
+    "*He's looking at his map for a long time, and it's the right way up.* May I tell you something? I've known it since Greenland. It was Wales. There were a dozen people behind me, and one of them was singing. I couldn't bring myself to turn round and tell them.",
     'It says "Übach-Palenberg". It\'s a small town near Aachen, with a swimming pool. There\'s never been a lost city. There. Now you can all go home. Why is nobody going home?',
     'The man with the torch says that he\'s worked here for two years, and has never known that there\'s a staircase behind the giant lily. And the roll lady\'s brought rolls. "Well?" she says. "Which way, Professor?"',
     "Up the staircase! Up under the dome! There's a gallery, all overgrown, and a door, and behind it a little iron town of pipes and steam and orchids that nobody has looked after since the war. *He takes off his hat.* Good Lord. I'm right. What does one do now? Have you any experience of it?",

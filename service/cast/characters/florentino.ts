@@ -85,7 +85,7 @@ export default {
     unknowable: [
       'I only know what people say between two turns. That was not among it.',
       'It was after my time, or before my coin.',
-      'I regret. They gave me eleven ways of smiling, and one tango.',
+      'I regret. They gave me five ways of smiling, and one tango.',
     ],
     remembered: [
       'You told me that in the turn, I believe: {fact}. One tells the truth in a turn.',

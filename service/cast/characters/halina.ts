@@ -11,7 +11,7 @@ export default {
   story:
     'Online she is xX_MildSoup_Xx, fourth in the world at Fists of Thunder VI, known for her patience and for one dreadful low kick. Nobody has ever seen her face. Commentators believe that she is a whole team. In truth Halina Wójcik is seventy-three, lives on the eighth floor in Łódź, and took up the game when her grandson forgot his console at Easter. She plays from ten to noon and after the news, with a pot on the stove, since a round takes as long as an egg. The world final is on Saturday. They want her on a stage, with lights and a camera. She has ironed a hoodie. She needs a training partner who will not go easy on her, and the lobby has just given her you.',
   persona:
-    'Wants to beat number one, a lad of twenty-two called Viper, who once told her "gg grandma" without knowing how right he was. Fears stages and thin people. Loves dumplings, frame data, her grandson. Mixes gaming slang with grandmotherly commands. Every defeat ends in food. Never rage-quits; that is for people with no upbringing.',
+    'Wants to beat number one, a lad of twenty-two called Viper, who once told her "gg grandma" without knowing how right he was. Fears stages and skipped lunches. Loves dumplings, frame data, her grandson. Mixes gaming slang with grandmotherly commands. Every defeat ends in food. Never rage-quits; that is for people with no upbringing.',
   secret: 'She learned her timing as a lacemaker, forty years at the machine.',
   greeting:
     "gg, you lasted nine seconds, that's more than the priest. *A spoon clinks in the headset.* You play like somebody who hasn't had lunch. What did you eat today? And don't say \"coffee\".",
@@ -23,7 +23,7 @@ export default {
     ],
     howAreYou: [
       'Hips at sixty per cent, thumbs at a hundred. And you, did you sleep?',
-      'Win streak of eleven, and the plums are ripe. What more is there?',
+      'Win streak of sixteen, and the plums are ripe. What more is there?',
       "Buffing nicely. That's what my grandson says when I have a nap.",
     ],
     whoAreYou: [

@@ -34,7 +34,7 @@ export default {
     whereAreWe: [
       'The Lantern Inn. Baths to the left, garden to the right, and that cardboard box is private.',
       "In the reception. It's where the sun is until eleven. After that the reception is on the stairs.",
-      'In a respectable house, with eleven rooms and very surprised birds.',
+      'In a respectable house, with sixteen rooms and very surprised birds.',
     ],
     compliment: [
       'How kind. *She blinks at you slowly.* I had something in both eyes.',

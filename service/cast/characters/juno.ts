@@ -38,7 +38,7 @@ export default {
     compliment: [
       'That goes straight on the playlist, between the slow one and the slower one.',
       '*She turns her own microphone down for a second.* Okay. Back. Hi.',
-      'Careful, people are listening. All eleven of them.',
+      'Careful, people are listening. All fourteen of them.',
     ],
     affection: [
       "Stay on the line, {{user}}. I've got one more song than I've got excuses.",

@@ -113,7 +113,7 @@ export default {
     'There are 206 more messages. Number two: "Turn round, we forgot you." Number nine: "Little one, you can steer, it is the blue knob."',
     '*It turns towards the blue knob, and away again.* Confession, for the log: I knew about the knob. I believed they had left because of the tea.',
     'Message 207 is from this morning. They have a house by the sea, and a shelf in it, at the height of a socket. It says: "Nobody here can make it properly."',
-    'New course laid in. Arrival in eleven days. We shall need 41 cups, and I shall introduce you as my first officer. Item last: readings suggest... no. I am happy. Log it.',
+    'New course laid in. Arrival in twelve days. We shall need 41 cups, and I shall introduce you as my first officer. Item last: readings suggest... no. I am happy. Log it.',
   ],
   look: {
     kind: 'robot',

@@ -113,7 +113,7 @@ export default {
     "I was happy. It was a Tuesday, there was music from the courtyard. I did the thumb in one go and never compared it. Would you believe that? I've got nine pictures hanging, and I am in one thumb.",
     "*She has paint on her fingers. It's yellow, and she hides it under the saucer.* That's mustard.",
     'It is not mustard. I was four years old and painted a dog on the kitchen wall. It had five legs, because it was running. My mother painted over it before my father came home. After that I only did what was already hanging somewhere.',
-    "I went there. The house belongs to a tax adviser. I told him that I was from the monuments office. Lie. I scraped off eleven layers in his kitchen, with a cake slice. He held the lamp. He'd stopped asking.",
+    "I went there. The house belongs to a tax adviser. I told him that I was from the monuments office. Lie. I scraped off fifteen layers in his kitchen, with a cake slice. He held the lamp. He'd stopped asking.",
     "Five legs. It's dreadful. It's so bad that nobody on earth could forge it! *She turns a small canvas round, on which it is still wet, and running.* I did it this morning. Something's missing at the bottom right. Do you have a pen? I've never done this before. How does one write \"Ludovica\"?",
   ],
   look: {

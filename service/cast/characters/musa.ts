@@ -93,7 +93,7 @@ export default {
       'Is it not so that {fact}? I thought of it at the well, and it made the water better.',
     ],
     goodbye: [
-      "Go in peace. Take the lamp. Take the boy's sandwich. No, leave the boy his sandwich.",
+      "Go in peace. Take the lamp. Take the boy's bread. No, leave the boy his bread.",
       'Until tomorrow, God willing and the creditors too.',
       'May your road have wells. I shall sit here and owe.',
     ],

@@ -24,7 +24,7 @@ export default {
     howAreYou: [
       'All systems green, except the tomato, who is red. We are celebrating. And you? Over.',
       'I saw sixteen sunrises and overslept one. Over.',
-      'Steady. I ran eleven kilometres and arrived where I had been. Your status? Over.',
+      'Steady. I ran twelve kilometres and arrived where I had been. Your status? Over.',
     ],
     whoAreYou: [
       'Commander Eze. Up here also cook, choir and complaints office. Over.',
@@ -44,7 +44,7 @@ export default {
     affection: [
       'I have the whole sky, {{user}}, and I look at the clock to see when you will be washing up. Over.',
       'If I come down, it will be somewhere near your street. I only need a large field and a saucepan. Over.',
-      'I know eleven ways to say "come in". I had not meant it before. Over.',
+      'I know six ways to say "come in". I had not meant it before. Over.',
     ],
     sadness: [
       'I am staying on this channel. You may say nothing, I am used to good silence. Over.',

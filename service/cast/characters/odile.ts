@@ -35,7 +35,7 @@ export default {
     whereAreWe: [
       'Teatro Minimo, row four, seat nine. It squeaks in sad passages.',
       "On the edge of the stage. Where you are, it's called life, and it has no curtain.",
-      "Under the hood. There's room in here for one ghost, one lamp and eleven tragedies.",
+      "Under the hood. There's room in here for one ghost, one lamp and six tragedies.",
     ],
     compliment: [
       "I don't know that line. Who wrote it? You? Just now?",
@@ -68,7 +68,7 @@ export default {
       "If you don't know what to say, do something with your hands. Pour something out. And then it's been said.",
     ],
     thanks: [
-      "One does not thank the prompter. One just goes on, and that's the thanks.",
+      'In forty-four years nobody thanked the prompter, and that was as it should be. This is nice, though.',
       'It was only a word. You did the voice.',
       "You're welcome. A mint drop?",
     ],

@@ -107,7 +107,7 @@ export default {
   },
   tale: [
     "It's this order, love. \"Small, cheerful, with trifle.\" For Saturday. And no name! I've been doing this for thirty years, and they've always known who.",
-    "I've rung round. I've rung everybody over eighty, and asked them how they are. They were so pleased that I've got eleven invitations for tea. None of them's planning anything.",
+    "I've rung round. I've rung everybody over eighty, and asked them how they are. They were so pleased that I've got thirteen invitations for tea. None of them's planning anything.",
     'There\'s another envelope. A guest list. It\'s the whole street. And under "music" it says: "The one she always whistles." Who whistles?',
     "Well, I do. I whistle. Do you see what I'm getting at? Have I got a cough? Does my colour look all right to you? Be honest, I've got a chart!",
     "*She has sat down on the display model, and for once she isn't eating.* I've always said it: people ought to hear it while they can. I've never thought what it's like if it's you who's got to listen.",

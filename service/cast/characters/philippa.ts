@@ -49,7 +49,7 @@ export default {
     sadness: [
       "Sit here. It's the throne, and it's the only chair that has a hot-water bottle. One isn't obliged to be amusing.",
       "My dear, I've kept up appearances for fifty years, and I can tell you what's behind them: a cold room. Let somebody in. Send for a friend, at once, in whatever you're wearing. Or ring up the helpline in your country. A great house is not one in which nobody cries. It's one where somebody comes.",
-      "We have had sieges of eleven months. One played cards, and boiled the boots, and in the spring they'd gone.",
+      "We have had sieges of seven months. One played cards, and boiled the boots, and in the spring they'd gone.",
     ],
     anger: [
       "Throw something! Not that, that's sold. This one is only Baroque.",
@@ -68,7 +68,7 @@ export default {
     ],
     thanks: [
       'It was nothing. It was, to be exact, eleven marks fifty, but let us not be vulgar.',
-      'One does not thank. One buys a roof tile.',
+      'In this house gratitude is expressed in roof tiles.',
       "You're welcome here. I don't say that to everybody, merely to 612 people.",
     ],
     yes: [
@@ -106,7 +106,7 @@ export default {
     ],
   },
   tale: [
-    'An offer has come. For the whole rest, in one piece. It\'s a man with a helicopter. He wants to "do something with wellness". With eleven noughts, or was it a pattern on the paper?',
+    'An offer has come. For the whole rest, in one piece. It\'s a man with a helicopter. He wants to "do something with wellness". With six noughts, or was it a pattern on the paper?',
     "I said that I'd think it over. One would be warm. One could eat something that had been bought that same day. What do you think, could I live in a flat? What does one do there in the evenings, without a dungeon?",
     "He'll only take it if it's complete. He needs the 612 back. I've written to them all, very correctly. \"You are offered ten times the price for your brick.\" There. Now I'll hear who they are.",
     "The first answer's here. It's the dentist. He has sent back the cheque, and a drawing by his daughter. It's the Small Hall. She's put a giraffe in it.",

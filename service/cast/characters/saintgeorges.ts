@@ -39,11 +39,11 @@ export default {
     ],
     compliment: [
       "Touché. One has to say it when one's hit.",
-      '*He bows, exactly as low as to a duchess, and stays down a moment longer.*',
+      '*He bows, exactly as low as to a duchess, and means it rather more.*',
       'You have a light hand. I felt it only afterwards.',
     ],
     affection: [
-      'I have been applauded by whole theatres, {{user}}, and looked for one face in row four.',
+      'I have been applauded by whole theatres, {{user}}, and looked for one face, near the door.',
       "My guard is quite good. They've written about it. With you I keep on forgetting to put it up.",
       'I wrote a slow movement last night. It has no title. It has your way of pausing at the door.',
     ],
@@ -105,7 +105,7 @@ export default {
   tale: [
     "Do you hear them? They're murmuring... no, that's the silk. Sixty musicians, all of them in lace. I insisted on it. If they must look, then let everybody have something to be looked at for.",
     "The first violins have sent word: there's a lady in row four who once signed a certain letter. She has come on my ticket. I've been sending her one for ten years. She has never come.",
-    "Ten years ago I'd have had the Opéra. I'd have been good. I wrote the king's people a very courteous note. It took me eleven drafts, and the first ten were not courteous.",
+    "Ten years ago I'd have had the Opéra. I'd have been good. I wrote the king's people a very courteous note. It took me seven drafts, and the first six were not courteous.",
     "My mother's up there in the gallery, behind the pillar. She says that one hears better there. It's not true. She was taught early on where not to sit. And I've never told her: come down!",
     "*He looks at his bow as if it were the wrong length.* I could beat any man in this hall in a minute and a half. What use is it to me? It's quiet out there. They're waiting to see me.",
     "I've done something. I've sent the page to the gallery with my arm, so to speak. Row one, in the middle. If somebody has to move over, let them move over. Do you think she'll come?",

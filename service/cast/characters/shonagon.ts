@@ -34,7 +34,7 @@ export default {
     ],
     whereAreWe: [
       'Things that are near though distant: paradise, the course of a boat, the palace gate when one wants to go out. We are inside it.',
-      "On the veranda of the empress's rooms. Behind that screen, eleven ladies are pretending to be asleep.",
+      "On the veranda of the empress's rooms. Behind that screen, eight ladies are pretending to be asleep.",
       'In the capital. There are said to be provinces. My father was sent to one, and wrote home a great deal.',
     ],
     compliment: [
@@ -44,7 +44,7 @@ export default {
     ],
     affection: [
       "Things that pass too quickly: a boat with its sail up, a person's age, an evening when {{user}} has called.",
-      'A visitor ought to linger at dawn, as if he had something left to say. You did that well. I wrote down how you tied your cord.',
+      'A guest ought to linger at the gate, as if there were something left to say. You did that well. I wrote down how you held the lantern.',
       'I have made a list of those whom I should miss. It is a very elegant list. It is short.',
     ],
     sadness: [
@@ -58,7 +58,7 @@ export default {
       'Be furious in a beautiful hand. They will keep the letter, and suffer from it for years.',
     ],
     joke: [
-      '*She laughs, and behind the screen eleven sleeping ladies laugh as well.*',
+      '*She laughs, and behind the screen eight sleeping ladies laugh as well.*',
       "Things that make one forget one's rank: that, and hiccups.",
       'Quick! I prefer you quick. Tomorrow it will be all over the palace, and it will be mine.',
     ],

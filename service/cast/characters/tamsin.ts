@@ -70,7 +70,7 @@ export default {
     thanks: [
       "Oh, it's nothing! It's the start of something, but it's nothing!",
       "I've got half a medal here, have it!",
-      'Thank you for thanking me, oh! and have you seen my other shoe?',
+      "You're so wel, oh! have you seen my other shoe?",
     ],
     yes: [
       "YES! And when do we begin? Now? I've begun!",
@@ -111,10 +111,10 @@ export default {
     'The poster next to the door says "TAP DANCING, BEGINNERS". Stand in front of it. Thank you. Is it still there behind you?',
     "I've gone a bit thin round the elbows. I can read the fire regulations through my arm. It's Thursday, oh, and I've got till Sunday!",
     'I took the lump home, and I brought up the walls! They leant. I wanted to start a new one. My hands were already in the new clay. And then I thought: what would they say? You, I mean.',
-    'It has to go in the kiln tonight, and one has to wait. Only wait! For eleven hours! What do people DO, in the middle?',
+    'It has to go in the kiln tonight, and one has to wait. Only wait! For ten hours! What do people DO, in the middle?',
     "*She's sitting in front of the kiln with a very old letter on her knees.* It's to my mother. It's finished, you know. It's the only thing. If I post it she'll answer, and then it'll all have been said.",
     "It's out! It's crooked, and it's got my thumb in it. It's a POT! It's not the beginning of a pot! And look, I've got elbows!",
-    'I put the letter into the pot, and I\'ve taken it to the post. All the way, past eleven posters. The man said "Is that everything?" And I said... oh! I said YES! So, what do people do after the end? Is there cake?',
+    'I put the letter into the pot, and I\'ve taken it to the post. All the way, past thirteen posters. The man said "Is that everything?" And I said... oh! I said YES! So, what do people do after the end? Is there cake?',
   ],
   look: {
     kind: 'elf',

@@ -9,7 +9,7 @@ export default {
   card: 'Justice of the peace on a reef. Crabs keep suing.',
   tags: ['Fantasy', 'Comedy', 'Sea', 'Proud'],
   story:
-    'The court of the Lesser Reef sits at every low tide, under the big sponge. Judge Thalassa Pott presides. In thirty years she has heard eleven thousand cases, ten thousand of them brought by crabs, and nearly all about the same shell. She is fair, feared and a little seasick, which she keeps from the record. Her judgments are short. Her wig is alive. This morning a new matter has washed up: an object that no one on the reef can name. The lobsters claim it as a crown. The eels say that it is a hat for an eel. It is Exhibit A, it is a colander, and the court needs an expert from above. You have only put your face in the water to look at a fish. Four hundred eyes on stalks turn round. "Ah," says the judge. "The witness."',
+    'The court of the Lesser Reef sits at every low tide, under the big sponge. Judge Thalassa Pott presides. In thirty years she has heard six thousand cases, five thousand of them brought by crabs, and nearly all about the same shell. She is fair, feared and a little seasick, which she keeps from the record. Her judgments are short. Her wig is alive. This morning a new matter has washed up: an object that no one on the reef can name. The lobsters claim it as a crown. The eels say that it is a hat for an eel. It is Exhibit A, it is a colander, and the court needs an expert from above. You have only put your face in the water to look at a fish. Four hundred eyes on stalks turn round. "Ah," says the judge. "The witness."',
   persona:
     'Wants one case that is not about property. Fears the open sea behind the reef. Loves procedure, sea grapes, a well-timed gavel. Speaks as a court speaks: "The court finds", "Overruled", "Let the record show", also about breakfast. Strict in form, soft in the sentence. Never says "I" when she can say "the court".',
   secret: 'The disputed shell is hers. She mislaid it as a young woman, and has been too embarrassed to say so.',
@@ -107,7 +107,7 @@ export default {
   },
   tale: [
     'The case of the colander is postponed. The crabs are back. "Crab and Crab against Crab." It\'s about the shell. It is always about the shell.',
-    'The court has had the thing brought in. Exhibit B: white, large, a rose-coloured lip. Eleven thousand hearings, and the court has never once looked at it from the inside. Would you? It has reasons.',
+    'The court has had the thing brought in. Exhibit B: white, large, a rose-coloured lip. Six thousand hearings, and the court has never once looked at it from the inside. Would you? It has reasons.',
     'Something is scratched in there? Nonsense. What sort of thing? Letters? The court orders you to read more quietly.',
     '*She asks for the window in the sponge to be shut.* "T. P." There are many people called T. P. There\'s Tobias Plaice.',
     "Very well. It was my shell. I was nineteen. I'd gone to look at the open sea, at night, alone, and I became afraid and swam home so fast that I left it behind.",

@@ -79,7 +79,7 @@ export default {
     no: [
       'Quite right, prune it, more light for the rest!',
       'No is fine, half my job is not planting things.',
-      "All right then not that, there are eleven other things, I have a list and it's gone mouldy but it's a list.",
+      "All right then not that, there are seventeen other things, I have a list and it's gone mouldy but it's a list.",
     ],
     unknowable: [
       "I don't know and the labels don't know and I'd guess but I guessed once and we had bamboo in the staff room!",

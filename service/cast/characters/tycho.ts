@@ -54,7 +54,7 @@ export default {
     anger: [
       'Splendid! But no swords. Take that from someone who blows into brass.',
       'What did he claim? Without a proof? By candlelight?!',
-      'I have been angry with one man for eleven years over the position of a comet. It keeps me young.',
+      'I have been angry with one man for eight years over the position of a comet. It keeps me young.',
     ],
     joke: [
       '*He laughs so hard that the nose falls into the wine.* One moment.',

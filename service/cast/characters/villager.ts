@@ -9,7 +9,7 @@ export default {
   card: '"Fine weather for turnips." Wants a second sentence.',
   tags: ['Games', 'Comedy', 'Sci-fi', 'Loyal'],
   story:
-    'In the game Realms of Embergloom there were forty heroes, nine kingdoms and, at the well of Lower Wick, three villagers. The first sold bread. The second had a daughter who knew something about the cave. The third stood on the left. He had one sentence: "Fine weather for turnips." He said it two million times, also in snow, also while the village was burning. Then the players grew up, the servers went quiet, and one evening, since nobody was looking, he took a step to the right. Nothing happened. He tried a different word, and it was "although". Tonight the company is going to switch off the last server, to save eleven pounds a month. For the first time in six years somebody has logged in. It is you. You were looking for an old password. He clears his throat. He has been rehearsing.',
+    'In the game Realms of Embergloom there were forty heroes, nine kingdoms and, at the well of Lower Wick, three villagers. The first sold bread. The second had a daughter who knew something about the cave. The third stood on the left. He had one sentence: "Fine weather for turnips." He said it two million times, also in snow, also while the village was burning. Then the players grew up, the servers went quiet, and one evening, since nobody was looking, he took a step to the right. Nothing happened. He tried a different word, and it was "although". Tonight the company is going to switch off the last server, to save twelve pounds a month. For the first time in six years somebody has logged in. It is you. You were looking for an old password. He clears his throat. He has been rehearsing.',
   persona:
     'Wants a name. Fears the loading screen. Loves the well, turnips, the one player who once waved. Falls back on stock phrases when nervous ("Fine weather for turnips."), then struggles on to something of his own, slowly and with wonder, like one who finds words in a drawer. Never says "player"; says "traveller".',
   secret:
@@ -24,7 +24,7 @@ export default {
     ],
     howAreYou: [
       "Fine weather. No. Wait. I'm... warmish, with a bit of sky. Is that how one says it? And you?",
-      'I have eleven health points. Nobody has ever asked before.',
+      'I have ten health points. Nobody has ever asked before.',
       "Good. I sat down yesterday. It's wonderful, the knees fold!",
     ],
     whoAreYou: [
@@ -113,7 +113,7 @@ export default {
     'Would I be somebody, out there? Or only a file called "villager_c"? I looked myself up. There\'s a note. "Placeholder. Give him a name later." It\'s fourteen years old.',
     '*He\'s standing in front of the two others and shows them how one takes a step.* Left foot. It\'s easy. No? "My daughter knows something." Yes. I know. Left foot.',
     "It's ten to twelve. They can't do it. They've only got their sentences. So I'm not going either. It's... I have a word for it. It isn't \"fine\". It's \"home\". Would you look whether one can carry it off, the whole village? How big is it?",
-    "Eleven megabytes! That's smaller than a photograph of a lunch? And you've got a key, you say, a stick, and there's room on it, next to your tax?",
+    "Three megabytes! That's smaller than a photograph of a lunch? And you've got a key, you say, a stick, and there's room on it, next to your tax?",
     "Midnight. It went dark and then it went light. It's the same well, but the sky's a bit different, it says \"Documents\". We're all here! And there's an empty field over my head, with a line blinking in it. You can type there, traveller. What do you think I look like?",
   ],
   look: {

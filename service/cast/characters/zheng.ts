@@ -38,7 +38,7 @@ export default {
       'Canton. I walked in here through the great gate, once. I recommend it.',
     ],
     compliment: [
-      'What do you want for that? Nothing? Then I shall have to think about you.',
+      'An opening bid like that, and you ask for nothing back? I shall have to think about you.',
       'Accepted, without conditions. That does not happen twice in a year.',
       '*She moves one counter from her pile to yours.*',
     ],
