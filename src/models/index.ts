@@ -1,4 +1,5 @@
 export * from './AppConfigModel'
+export * from './characterProgress'
 export * from './characters'
 export * from './cloneRelations'
 export * from './enumerations'

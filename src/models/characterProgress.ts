@@ -1,0 +1,73 @@
+import { whole } from '../common/record'
+import type { Properties } from '../common/track'
+import { storedPerUser } from '../storage'
+import { type AppConfigModel, favorNeededForLevel, localizedMinLength } from './AppConfigModel'
+import { botEventParams, isMine } from './characters'
+import { nameOf, ReviewStatus } from './enumerations'
+import type { UserModel } from './UserModel'
+
+// How far a character has come: with the user, with everybody, and in its reviews.
+
+/** From 0 to 1, within the level. */
+export const levelProgress = (config: AppConfigModel, { favorLevel, currentLevelFavorValue }: UserModel): number =>
+  Math.min(1, currentLevelFavorValue / favorNeededForLevel(config, favorLevel) || 0)
+
+export const nextFavorLevel = (config: AppConfigModel, level: number, points: number): number =>
+  points < favorNeededForLevel(config, level) ? level : level + 1
+
+/** How many messages the user has sent to a character. */
+export const sentMessageCount = (botId: string) => storedPerUser(`SENDED_MSG_COUNT_${botId}`, whole())
+
+/** What a character needs before it can be featured. */
+export type FeatureCheckSteps = 'kind' | 'photos' | 'description' | 'greeting' | 'bio' | 'tags'
+
+export const passesFeatureCheck = (
+  character: UserModel,
+  step: FeatureCheckSteps,
+  { config, language, photoCount }: { config: AppConfigModel; language: string; photoCount: number },
+): boolean => {
+  const { description, hiddenSecret, greeting } = character.promptInfo
+  const passes: Record<FeatureCheckSteps, boolean> = {
+    kind: isMine(character),
+    photos: photoCount >= config.featuredCharacterPhotoLength,
+    description: description.length + hiddenSecret.length >= localizedMinLength(config, language),
+    greeting: greeting.length >= config.featuredCharacterGreetingLength,
+    bio: character.shortBio.length >= config.featuredCharacterBioLength,
+    tags: character.interests.length > 0,
+  }
+  return passes[step]
+}
+
+const isOfStory = ({ storyId, novelId }: UserModel) => storyId !== '' || novelId !== ''
+
+/** Fewer people see the character, until an appeal is won. */
+export const isDistributionLimited = (character: UserModel): boolean =>
+  !isOfStory(character) && character.distributionReview?.limited === true
+
+const appealStatus = ['pending', 'approved', 'rejected']
+const appealType = ['bot_takedown', 'limited_visibility']
+
+export function distributionEventParams(character: UserModel): Properties {
+  if (isOfStory(character)) return {}
+  const { distributionReview: review, reviewStatus } = character
+  const appeal = review?.latestAppeal
+  return {
+    bot_review: nameOf(ReviewStatus, reviewStatus),
+    distribution_limited: review?.limited,
+    latest_appeal_status: appeal ? (appealStatus[appeal.status] ?? 'unknown') : review ? 'none' : 'unknown',
+    latest_appeal_type: appeal ? appealType[appeal.appealType] : undefined,
+  }
+}
+
+/** For events on the page of a creator, or of a character seen as a creator's work. */
+export const creatorEventParams = (character: UserModel, category: 'character' | 'creator'): Properties => {
+  const bot = botEventParams(character)
+  return {
+    ...bot,
+    category,
+    creator_name: character.creatorName,
+    uid: character.userId,
+    creator_gender: '',
+    creator_official: bot.bot_owner,
+  }
+}
