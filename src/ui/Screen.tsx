@@ -2,6 +2,7 @@ import type { ReactNode } from 'react'
 import { t } from '../i18n'
 import { navigation, usePlace } from '../navigation'
 import { IconButton } from './IconButton'
+import { ScrollArea } from './ScrollArea'
 
 interface TopBarProps {
   title?: ReactNode
@@ -31,17 +32,32 @@ interface ScreenProps extends TopBarProps {
   bottom?: ReactNode
   /** Stands between the top bar and what scrolls. */
   top?: ReactNode
+  /** See `ScrollArea`. */
+  onRefresh?: () => Promise<unknown>
   /** For what scrolls. */
   className?: string
   children: ReactNode
 }
 
 /** A page: a top bar, what scrolls below it, and what stands at its end. */
-export const Screen = ({ title, onBack, actions, top, bottom, className = 'px-16', children }: ScreenProps) => (
+export const Screen = ({
+  title,
+  onBack,
+  actions,
+  top,
+  bottom,
+  onRefresh,
+  className = 'px-16',
+  children,
+}: ScreenProps) => (
   <div className="flex h-full flex-col pt-[max(env(safe-area-inset-top),0.5rem)]">
     <TopBar title={title} onBack={onBack} actions={actions} />
     {top}
-    <main className={`min-h-0 flex-1 overflow-y-auto overscroll-contain pb-24 ${className}`}>{children}</main>
+    <main className="min-h-0 flex-1">
+      <ScrollArea onRefresh={onRefresh} className={`pb-24 ${className}`}>
+        {children}
+      </ScrollArea>
+    </main>
     {bottom && (
       <footer className="flex shrink-0 gap-12 px-16 pt-12 pb-[max(env(safe-area-inset-bottom),1.5rem)] *:flex-1">
         {bottom}

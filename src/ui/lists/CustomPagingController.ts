@@ -1,4 +1,5 @@
 import { makeAutoObservable, observableRef } from 'mobx'
+import type { VirtualizerHandle } from 'virtua'
 import type { NetResultData } from '../../api'
 import { currentAccount, SessionEnded } from '../../common/account'
 import { log } from '../../common/log'
@@ -29,6 +30,8 @@ interface Options<T> {
   onCacheExpired?: () => void
 }
 
+type CacheSnapshot = VirtualizerHandle['cache']
+
 /** A list that loads page by page. Its views ask for the next one. */
 export class CustomPagingController<T, Key = number> {
   items: readonly T[] = []
@@ -37,9 +40,10 @@ export class CustomPagingController<T, Key = number> {
   isLoading = false
   /** The last request failed. Nothing more loads until someone asks for it. */
   failure: { errorCode: number | null } | null = null
-  /** Where the list was left, for the view that shows it next. */
-  leftAt = 0
+  /** Kept by the view for the next one that shows this list: it comes back where it was left. */
+  left: { at: number; sizes: CacheSnapshot[] } | null = null
 
+  readonly id: Options<T>['id']
   readonly #load: Load<T, Key>
   readonly #gone: AbortSignal
   readonly #options: Options<T>
@@ -48,11 +52,18 @@ export class CustomPagingController<T, Key = number> {
   #request = new AbortController()
 
   constructor(load: Load<T, Key>, gone: AbortSignal, options: Options<T> = {}) {
+    this.id = options.id
     this.#load = load
     this.#gone = AbortSignal.any([gone, currentAccount().gone])
     this.#options = options
     this.#copy = options.cacheKey && options.item ? copyOf(options.cacheKey, options.item) : null
-    makeAutoObservable(this, { items: observableRef, next: observableRef, failure: observableRef, leftAt: false })
+    makeAutoObservable(this, {
+      id: false,
+      items: observableRef,
+      next: observableRef,
+      failure: observableRef,
+      left: false,
+    })
   }
 
   /** Loads the next page, or again the one that failed, unless a page is on its way or there is none. */
@@ -126,7 +137,7 @@ export class CustomPagingController<T, Key = number> {
   }
 
   #unknown(items: readonly T[], before: readonly T[]): readonly T[] {
-    const { id } = this.#options
+    const { id } = this
     if (!id) return items
     const known = new Set(before.map(id))
     return items.filter(item => known.size < known.add(id(item)).size)

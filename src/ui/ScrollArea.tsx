@@ -1,0 +1,93 @@
+import { createContext, type ReactNode, useContext, useEffect, useRef, useState } from 'react'
+import { followFinger, isScrolled } from '../common/followFinger'
+import { t } from '../i18n'
+import { Dots } from './Dots'
+import { toast } from './Overlays'
+
+const AreaContext = createContext<HTMLElement | null>(null)
+
+/** What scrolls around the piece that asks. */
+export function useScrollArea(): HTMLElement {
+  const area = useContext(AreaContext)
+  if (!area) throw new Error('This piece needs a ScrollArea around it')
+  return area
+}
+
+interface Props {
+  /** Loads everything anew, when the user pulls the content down; `false` tells that this failed. */
+  onRefresh?: () => Promise<unknown>
+  /** For what scrolls. */
+  className?: string
+  children: ReactNode
+}
+
+/** What scrolls: all of a page below its top bar, as a rule. */
+export function ScrollArea({ onRefresh, className = '', children }: Props) {
+  const [area, setArea] = useState<HTMLElement | null>(null)
+  return (
+    <div ref={setArea} className="relative h-full overflow-x-hidden overflow-y-auto overscroll-contain">
+      {area && (
+        <AreaContext value={area}>
+          {onRefresh ? (
+            <PullToRefresh onRefresh={onRefresh} className={className}>
+              {children}
+            </PullToRefresh>
+          ) : (
+            <div className={className}>{children}</div>
+          )}
+        </AreaContext>
+      )}
+    </div>
+  )
+}
+
+function PullToRefresh({ onRefresh, className, children }: Props & { onRefresh: () => Promise<unknown> }) {
+  const area = useScrollArea()
+  const signRef = useRef<HTMLDivElement>(null)
+  const contentRef = useRef<HTMLDivElement>(null)
+  const refresh = useRef(onRefresh)
+  refresh.current = onRefresh
+  const [refreshing, setRefreshing] = useState(false)
+
+  useEffect(() => {
+    if (refreshing) return
+    const { current: sign } = signRef
+    const { current: content } = contentRef
+    const room = sign!.offsetHeight
+    // The further it is pulled, the less it gives way.
+    const way = (offset: number) => (offset * room * 2.5) / (offset + room * 2.5)
+    const place = (offset: number, transition: string) => {
+      content!.style.transition = transition
+      content!.style.translate = offset ? `0 ${offset}px` : ''
+      sign!.style.opacity = String(Math.min(1, offset / room))
+    }
+    return followFinger(area, 'y', {
+      begins: ({ target }) => !isScrolled(target, area.parentElement!),
+      moves: offset => place(way(offset), 'none'),
+      ends: async offset => {
+        const far = way(offset) >= room
+        place(far ? room : 0, 'translate 300ms var(--ease-out)')
+        if (!far) return
+        setRefreshing(true)
+        const done = await refresh.current().catch(() => false)
+        place(0, 'translate 300ms var(--ease-out)')
+        setRefreshing(false)
+        if (done === false) toast.error(t('somethingWentWrongTryAgain'))
+      },
+    })
+  }, [refreshing])
+
+  return (
+    <>
+      <div
+        ref={signRef}
+        className="absolute inset-x-0 top-0 flex h-48 items-center justify-center opacity-0 transition"
+      >
+        <Dots className="text-bright" />
+      </div>
+      <div ref={contentRef} className={`relative ${className}`}>
+        {children}
+      </div>
+    </>
+  )
+}

@@ -1,0 +1,91 @@
+import { observer } from 'mobx-react-lite'
+import { type ReactNode, useEffect, useRef } from 'react'
+import { t } from '../../i18n'
+import { Button } from '../Button'
+import { Dots } from '../Dots'
+import { NetworkErrorView, Notice } from '../Notice'
+import { useScrollArea } from '../ScrollArea'
+import type { CustomPagingController } from './CustomPagingController'
+
+export interface PagedProps<T> {
+  // biome-ignore lint/suspicious/noExplicitAny: a view has no use for the keys
+  list: CustomPagingController<T, any>
+  /** In place of an empty list. */
+  empty?: ReactNode
+  /** After the last item. */
+  end?: ReactNode
+}
+
+// biome-ignore lint/suspicious/noExplicitAny: what a list holds is its rows' concern
+export type AnyPaged = PagedProps<any>
+
+interface Props extends AnyPaged {
+  /** The shapes of what is to come. */
+  shapes: ReactNode
+  children: ReactNode
+}
+
+/** Loading, empty, failed or there: a list never looks like another of these than it is in. */
+export const PagedFrame = observer(({ list, empty, end, shapes, children }: Props) => {
+  if (list.items.length > 0) {
+    return (
+      <>
+        {children}
+        <Tail list={list} end={end} />
+      </>
+    )
+  }
+  if (list.failure) {
+    return (
+      <NetworkErrorView
+        errorCode={list.failure.errorCode ?? undefined}
+        onRetry={() => list.loadNext()}
+        className="py-80"
+      />
+    )
+  }
+  if (list.next === null) return empty ?? <Notice icon="inbox" title={t('nothingHere')} className="py-80" />
+  return (
+    <>
+      <div role="status" aria-label={t('loading')}>
+        {shapes}
+      </div>
+      <NextPage list={list} />
+    </>
+  )
+})
+
+const Tail = observer(({ list, end }: AnyPaged) => {
+  if (list.failure) {
+    return (
+      <Button kind="quiet" icon="refresh-cw" onClick={() => list.loadNext()} className="mx-auto my-24">
+        {t('retry')}
+      </Button>
+    )
+  }
+  if (list.next === null) return end
+  return (
+    <>
+      <NextPage list={list} />
+      <Dots className="h-64 text-bright" />
+    </>
+  )
+})
+
+/** Asks for the next page well before the user comes to the end. */
+const NextPage = observer(({ list }: AnyPaged) => {
+  const mark = useRef<HTMLDivElement>(null)
+  const area = useScrollArea()
+  useEffect(() => {
+    if (list.isLoading) return
+    const observer = new IntersectionObserver(
+      ([entry]) => {
+        if (entry?.isIntersecting) void list.loadNext()
+      },
+      { root: area, rootMargin: '800px 0px' },
+    )
+    observer.observe(mark.current!)
+    return () => observer.disconnect()
+  }, [list.isLoading, list.items])
+  return <div ref={mark} />
+})

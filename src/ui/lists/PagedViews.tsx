@@ -1,0 +1,139 @@
+import { observer } from 'mobx-react-lite'
+import { type ReactNode, type RefObject, useEffect, useLayoutEffect, useRef, useState } from 'react'
+import { Virtualizer, type VirtualizerHandle } from 'virtua'
+import { useScrollArea } from '../ScrollArea'
+import { type AnyPaged, PagedFrame, type PagedProps } from './PagedFrame'
+import { CardShape, RowShape } from './shapes'
+
+type Show<T> = (item: T, index: number) => ReactNode
+
+interface ListProps<T> extends PagedProps<T> {
+  row: Show<T>
+  /** The shape of a row that is still to come. */
+  shape?: ReactNode
+}
+
+interface GridProps<T> extends PagedProps<T> {
+  card: Show<T>
+  columns?: number
+  /** The shape of a card that is still to come. */
+  shape?: ReactNode
+}
+
+/** Rows below each other. Like the grids, it scrolls with the `ScrollArea` around it, whatever else stands in there. */
+export const CustomPagedListView = <T,>({ row, shape = <RowShape />, ...frame }: ListProps<T>) => (
+  <PagedFrame {...frame} shapes={repeated(8, shape)}>
+    <Items list={frame.list} show={row} />
+  </PagedFrame>
+)
+
+/** Cards in rows: they are equally high. */
+export const CustomPagedGridView = <T,>({ card, columns = 2, shape = <CardShape />, ...frame }: GridProps<T>) => (
+  <PagedFrame {...frame} shapes={<Shapes columns={columns} shape={shape} />}>
+    <Items list={frame.list} show={card} columns={columns} />
+  </PagedFrame>
+)
+
+/** Cards in columns, each as high as it needs to be. */
+export const CustomPagedMasonryGridView = <T,>({
+  card,
+  columns = 2,
+  shape = <CardShape />,
+  ...frame
+}: GridProps<T>) => (
+  <PagedFrame {...frame} shapes={<Shapes columns={columns} shape={shape} />}>
+    <Items list={frame.list} show={card} lanes={columns} />
+  </PagedFrame>
+)
+
+const repeated = (times: number, shape: ReactNode) =>
+  Array.from({ length: times }, (_, i) => <div key={i}>{shape}</div>)
+
+const Shapes = ({ columns, shape }: { columns: number; shape: ReactNode }) => (
+  <div className="grid gap-8" style={{ gridTemplateColumns: `repeat(${columns}, 1fr)` }}>
+    {repeated(columns * 3, shape)}
+  </div>
+)
+
+interface ItemsProps {
+  list: AnyPaged['list']
+  // biome-ignore lint/suspicious/noExplicitAny: it shows what its list holds
+  show: Show<any>
+  /** How many stand in a row. */
+  columns?: number
+  /** How many columns scroll beside each other, each with rows of its own. */
+  lanes?: number
+}
+
+/** Only what is in sight is in the page. */
+const Items = observer(({ list, show, columns = 1, lanes = 1 }: ItemsProps) => {
+  const { items } = list
+  const box = useRef<HTMLDivElement>(null)
+  const area = useScrollArea()
+  const scroller = useRef(area)
+  const above = useHeightAbove(box)
+  const handles = useRef<(VirtualizerHandle | null)[]>([])
+  const [left] = useState(list.left)
+
+  useLayoutEffect(() => {
+    if (left) area.scrollTop = left.at
+    return () => {
+      list.left = { at: area.scrollTop, sizes: handles.current.map(handle => handle!.cache) }
+    }
+  }, [])
+
+  const isGrid = columns * lanes > 1
+  const place = (lane: number, row: number, column: number) => (row * columns + column) * lanes + lane
+  const keyOf = (index: number) => (index < items.length && list.id?.(items[index])) || index
+  return (
+    <div ref={box} className="flex gap-8">
+      {Array.from({ length: lanes }, (_, lane) => (
+        <div key={lane} className="min-w-0 flex-1">
+          <Virtualizer
+            ref={handle => {
+              handles.current[lane] = handle
+            }}
+            scrollRef={scroller}
+            startMargin={above}
+            cache={left?.sizes[lane]}
+            data={{ length: Math.ceil((items.length - lane) / lanes / columns) }}
+          >
+            {(_, row) => (
+              <div key={keyOf(place(lane, row, 0))} className={isGrid ? 'flex gap-8 pb-8' : undefined}>
+                {Array.from({ length: columns }, (_, column) => place(lane, row, column)).map(index => (
+                  <div key={keyOf(index)} className="min-w-0 flex-1">
+                    {index < items.length && <Item show={show} item={items[index]} index={index} />}
+                  </div>
+                ))}
+              </div>
+            )}
+          </Virtualizer>
+        </div>
+      ))}
+    </div>
+  )
+})
+
+const Item = observer(({ show, item, index }: { show: ItemsProps['show']; item: unknown; index: number }) =>
+  show(item, index),
+)
+
+/** How high what stands above the list in its `ScrollArea` is: the list must know where it begins. */
+function useHeightAbove(box: RefObject<HTMLElement | null>): number {
+  const area = useScrollArea()
+  const [height, setHeight] = useState(0)
+  useEffect(() => {
+    const measure = () => {
+      let sum = 0
+      for (let element = box.current; element && element !== area; ) {
+        sum += element.offsetTop
+        element = element.offsetParent as HTMLElement | null
+      }
+      setHeight(sum)
+    }
+    const observer = new ResizeObserver(measure)
+    for (const content of area.children) observer.observe(content)
+    return () => observer.disconnect()
+  }, [])
+  return height
+}

@@ -1,0 +1,18 @@
+/** What a list shows in place of its first rows or cards while they load. */
+export const RowShape = () => (
+  <div className="flex items-center gap-12 py-12">
+    <i className="size-56 rounded-full shimmer" />
+    <div className="flex-1 space-y-10">
+      <i className="block h-14 w-112 rounded-full shimmer" />
+      <i className="block h-12 w-208 rounded-full shimmer" />
+    </div>
+  </div>
+)
+
+export const CardShape = () => (
+  <div className="space-y-8 pb-12">
+    <i className="block aspect-3/4 rounded-16 shimmer" />
+    <i className="mx-12 block h-12 rounded-full shimmer" />
+    <i className="mx-12 block h-12 w-1/2 rounded-full shimmer" />
+  </div>
+)
