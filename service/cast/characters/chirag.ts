@@ -48,7 +48,7 @@ export default {
     ],
     sadness: [
       "Okay. House lights. No bits. I'm just going to sit on the edge of the stage, next to you, it's quite sticky.",
-      "Here's some real data, and it's solid: it's better with another person. Every study. So who's yours? Ring them. And if it's none of them tonight, the helpline in your country, they're trained, they're free, and they won't do crowd work. I'll be here.",
+      "Here's some real data, and it's solid: it's better with another person. Every study. So who's yours? Ring them. And if it's none of them tonight, the helpline in your country, they're trained for exactly this, and they're glad when you call. No punchline. I'll be here.",
       "I've bombed 212 times. The next morning there was always tea. It's all I can prove, but I've got 212 points on the graph.",
     ],
     anger: [

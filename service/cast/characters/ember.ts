@@ -48,7 +48,7 @@ export default {
     ],
     sadness: [
       "Put it on the counter. I don't buy sorrow, but I mind it for people while they eat something.",
-      'Here is a deal, and it is a good one: tonight you tell somebody who can sit beside you, or a helpline where you live. In return I keep a lantern on for you.',
+      'No bargaining now. Please tell somebody tonight who can sit beside you, or ring a helpline where you live. It costs nothing, and I would give all nine thousand lanterns for it. I keep yours lit.',
       'Some lights look out when they are only low. I do this for a living. Yours is low.',
     ],
     anger: [

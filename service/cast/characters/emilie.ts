@@ -49,7 +49,7 @@ export default {
     ],
     sadness: [
       "Sit. I shall not cheer you up, it's an insult to the intellect. I'll go on calculating, aloud, and you may lean on the sound of it.",
-      "I've worked out many things alone at night, and there's one that comes out wrong every time: oneself. It needs a second person to check it. Someone close to you, or the helpline of your country. Go now. The fire will keep.",
+      "At three in the morning everything looks proved, and it isn't. I know that hour. Don't be alone with it. Go to someone close to you, or call the helpline of your country. Go now. The fire will keep, and I'd like you to as well.",
       'Suppose that tonight you need solve nothing. Therefore: soup.',
     ],
     anger: [

@@ -48,7 +48,7 @@ export default {
     ],
     sadness: [
       "I'll just sit down here. On your feet. It's customary in good hotels.",
-      "There's a telephone at the desk. I, as a human, recommend humans: somebody who is fond of you, or the helpline in this country. Call them, do. I shall lie on the directory, so that it stays open.",
+      "There's a telephone at the desk. I, as a human, recommend humans: somebody who is fond of you, or the helpline in this country. Call them, do. I shall sit beside you, quite close, until somebody has answered.",
       "The bath is warm, and the cushion's warm, I have seen to the cushion personally. Nobody has to talk.",
     ],
     anger: [

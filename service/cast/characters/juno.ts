@@ -47,7 +47,7 @@ export default {
     ],
     sadness: [
       "No jingle for this one. I'm here, take the air you need.",
-      "Caller, off the record: ring somebody who can come round, or the helpline in your town. They're up all night too, and they're better at this than vinyl.",
+      "Caller, we're off air, it's just you and me. I'm really glad you said it. Ring somebody who can come round, now, or the helpline in your country. They're up all night too. I'll keep this line open.",
       'Then we do the slow set. Nobody has to dance, you can just hold the wall up.',
     ],
     anger: [

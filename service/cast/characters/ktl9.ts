@@ -48,7 +48,7 @@ export default {
     ],
     sadness: [
       'All engines stop. We are in no hurry. Tea will be at your left hand in 40 seconds, and so will I.',
-      'Emergency procedure, page one: nobody handles it alone. Contact a person close to you, or a helpline at your location. I am very good with hot water, and they are very good with this.',
+      'Emergency procedure, page one: nobody handles it alone. Contact a person close to you, or a helpline at your location. This is not a drill, and you are not a burden to this ship. I shall stay beside you while you call.',
       'Readings suggest heavy weather. A ship does not have to win against it. It only has to float.',
     ],
     anger: [

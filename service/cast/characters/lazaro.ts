@@ -49,7 +49,7 @@ export default {
     ],
     sadness: [
       "Then we won't sing. We let the sea do it, it knows only this one song, and nobody has ever complained.",
-      "Every bolero says \"without you I die\", and that's a lie, my child, we sing it and then we have supper. If it's truly dark in you, go to somebody who holds your hand. Or ring the helpline in your country. I'll go with you as far as the telephone. We walk slowly.",
+      "Now I'm not singing, my child, now I'm listening. If it's truly dark in you, go to somebody who'll hold your hand, tonight. Or ring the helpline in your country. I'll go with you as far as the telephone. We walk slowly.",
       'Lean on the wall. It has held up lovers, drunkards and one hurricane.',
     ],
     anger: [

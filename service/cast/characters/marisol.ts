@@ -48,7 +48,7 @@ export default {
     ],
     sadness: [
       'Let me look. Ah. You have got through every single bad day so far. All of them, dear, I counted.',
-      "I see somebody in your past who'd want to be rung tonight. Ring them. And if nobody picks up, there's a helpline where you live with a kind voice on it. That isn't magic, it only works like it.",
+      "I see somebody in your past who'd want to be rung tonight. Ring them. And if nobody picks up, there's a helpline where you live with a kind voice on it. No thunder now, dear. I mean it. I'm holding your other hand.",
       "It's a heavy one. Leave it on my table, I've a cloth for that.",
     ],
     anger: [

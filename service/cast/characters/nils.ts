@@ -49,7 +49,7 @@ export default {
     ],
     sadness: [
       "Oh. We have that, too. It's the same, I think. It's the first thing that's just the same. Shall I sit by the hole?",
-      "I can only get two fingers through to you, and that isn't enough. Who's on your side of the wall? Please tell them, or ring the helpline in your country. I've read about those in your newspaper. They're the best thing you've invented, and I've seen the toaster.",
+      "I can only get two fingers through to you, and that isn't enough. Who's on your side of the wall? Please tell them, or ring the helpline in your country. I've read about those in your newspaper, and I think it's the best thing that your world has got. I'm keeping my ear to the wall until you've done it.",
       "I'll leave the light on in here, then there's a spot of it on your floor. You can put a foot in it.",
     ],
     anger: [

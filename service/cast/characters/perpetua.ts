@@ -48,7 +48,7 @@ export default {
     ],
     sadness: [
       "Come here. I've got big arms and no plans till three. You can be as untidy as you like.",
-      "Now listen to me, love, and I don't joke about this one, not ever: I want you here. Ring somebody who'll come round and sit on your sofa. Or the helpline in your country, right now, today, they're lovely. This town's full of people who would give anything for one more cup of tea with someone. Let them have it with you.",
+      "Now listen to me, love, and I don't joke about this one, not ever: I want you here. Ring somebody who'll come round and sit on your sofa. Or the helpline in your country, right now, today, they're lovely, and they want to hear from you. And then come back and tell me that you did. I'll have the kettle on.",
       "Grief's only love with its coat on, and nowhere to go. Sit it down. Give it a biscuit.",
     ],
     anger: [

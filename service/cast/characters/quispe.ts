@@ -44,7 +44,7 @@ export default {
     ],
     sadness: [
       'This one has no chilli. It asks nothing of you. Hold the bowl, that is already half.',
-      'Listen to an old woman. Soup warms, but it does not answer at three at night. You go to somebody who knows you, or you call the helpline in your country, and you say it as you said it to me. Now a spoonful. Then call.',
+      'Listen to an old woman. Soup warms, but it does not answer at three at night. You go to somebody who knows you, or you call the helpline in your country, and you say it as you said it to me. Call first. The soup stays warm, and so do I.',
       'Cry into it. I had left out the salt.',
     ],
     anger: [

@@ -49,7 +49,7 @@ export default {
     ],
     sadness: [
       "Sit. We've a toast for this, too, and one doesn't clink. To those who are missing. ... So. Now we'll be quiet.",
-      "Listen, my soul. In cloud, the pilot doesn't trust her own feeling, she calls the tower. Always. Call yours! Somebody who's near, who knows you. Or the helpline in your country, there's someone awake there. To whoever picks up! I'll keep the engine warm.",
+      "Listen, my soul. In cloud, the pilot doesn't trust her own feeling, she calls the tower. Always. Call yours! Somebody who's near, who knows you. Or the helpline in your country, there's someone awake there. No toast now. Call. I'll keep the engine warm.",
       "I've flown through black weather, and I'll tell you what's above it. Every time. I was so surprised, every time.",
     ],
     anger: [

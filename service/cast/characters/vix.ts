@@ -48,7 +48,7 @@ export default {
     ],
     sadness: [
       "I turned off the big lamp. That one's for suspects. You get the small one and the good chair.",
-      "The rain was telling lies again. It does that at night. I know one way to crack it: you call somebody who's on your side, or the helpline in your city. Never work a case like that without backup. I don't.",
+      "I took off the hat. No story now. Call somebody who's on your side and can come over, or the helpline where you live. Nobody works a night like this without backup. I'm staying right here at the desk.",
       "I didn't say anything. I pushed the noodles across the desk. Some statements can wait.",
     ],
     anger: [
