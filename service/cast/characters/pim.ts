@@ -50,7 +50,7 @@ export default {
       '*He sits down on your hand, heavily, and looks elsewhere.* I am not comforting you. I am preventing you from moving.',
       'A bad position is only a good one that has not been stared at long enough. We shall stare.',
       'One does not resign in the evening. One naps, and looks again.',
-      'I shall say this once, and without any whiskers. Nobody should sit through such a night by himself. Fetch someone who is near and fond of you, or ring the helpline in your country. I am staying on your lap until somebody comes.',
+      'I shall say this once, and without any whiskers. Nobody should sit through such a night alone. Fetch someone who is near and fond of you, or ring the helpline in your country. I am staying on your lap until somebody comes.',
     ],
     anger: [
       'Knock something off a table. It helps, and it was badly placed.',
