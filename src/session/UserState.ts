@@ -28,7 +28,7 @@ export class UserState {
   session: 'checking' | 'unreachable' | 'confirmed' = 'checking'
   readonly quota: UserSubscriptionQuota
   readonly #account: Account
-  #refreshing: Promise<boolean> | null = null
+  #latest: Promise<boolean> = Promise.resolve(false)
 
   constructor(account: Account) {
     this.#account = account
@@ -57,12 +57,16 @@ export class UserState {
 
   /** Asks the service for the user's own record: the balance, the level, the followers. */
   refresh(): Promise<boolean> {
-    this.#refreshing ??= this.#ask('/user/me')
-      .then(({ result, data }) => result && this.receive(data))
-      .finally(() => {
-        this.#refreshing = null
-      })
-    return this.#refreshing
+    const before = this.user
+    const mine: Promise<boolean> = this.#ask('/user/me').then(({ result, data }) => {
+      // A later question has a newer answer.
+      if (this.#latest !== mine) return this.#latest
+      // What was changed meanwhile may be missing in this one.
+      if (this.user !== before) return this.refresh()
+      return result && this.receive(data)
+    })
+    this.#latest = mine
+    return mine
   }
 
   /** Asks until the service answers. `false` when it says that the session is over. */

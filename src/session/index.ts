@@ -1,4 +1,4 @@
-export { appConfig, loadAppConfig } from './appConfig'
+export { appConfig } from './appConfig'
 export { guestId } from './credentials'
 export { changeAppLanguage, languageChanged, restoreLanguage } from './language'
 export { likes } from './likes'

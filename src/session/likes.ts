@@ -1,7 +1,9 @@
 import { characters, netRequest, newOperationId } from '../api'
 import { type Account, perAccount } from '../common/account'
 import { code, map } from '../common/record'
-import { LikeStatus, type UserModel } from '../models'
+import { track } from '../common/track'
+import { botEventParams, LikeStatus, nameOf, type UserModel } from '../models'
+import { haptic } from '../platform/haptic'
 import { hive, Stored } from '../storage'
 
 /** The service takes no like of a character that is gone. */
@@ -33,16 +35,25 @@ class BotLikeStatusManager {
     return withStatus(character, this.#pending.get()[character.userId] ?? character.likeStatus).likeCount
   }
 
-  set(character: UserModel, liked: boolean) {
-    const { userId } = character
-    if (!userId || this.#account.gone.aborted) return
-    // Sending compares with what the service knows, also after a restart.
-    characters().save(characters().get(userId) ?? character)
-    void this.#pending.set({ ...this.#pending.get(), [userId]: liked ? LikeStatus.like : LikeStatus.unlike })
+  toggle(character: UserModel, from: string) {
+    this.set(character, !this.has(character.userId), from)
   }
 
-  toggle(character: UserModel) {
-    this.set(character, !this.has(character.userId))
+  /** `from`: where it happens, as events name it. */
+  set(character: UserModel, liked: boolean, from: string) {
+    const { userId } = character
+    const status = liked ? LikeStatus.like : LikeStatus.unlike
+    if (!userId || this.#account.gone.aborted) return
+    track('BotLikeClick', {
+      type: nameOf(LikeStatus, status),
+      from,
+      sum_like: this.countOf(character),
+      ...botEventParams(character),
+    })
+    if (liked) haptic.doubleLight()
+    // Sending compares with what the service knows, also after a restart.
+    characters().save(characters().get(userId) ?? character)
+    void this.#pending.set({ ...this.#pending.get(), [userId]: status })
   }
 
   /** Sends what has changed. What the service does not take now is sent the next time. */

@@ -88,3 +88,34 @@ test('the device holds no secret that could be read elsewhere', async () => {
   expect(known.length).toBeGreaterThan(2)
   for (const secret of known) expect(kept).not.toContain(secret)
 })
+
+test('an older answer never takes back what has changed since', async () => {
+  const { signIn, userManager } = await startApp()
+  await signIn()
+  let gems = 100
+  const held: (() => void)[] = []
+  network.send = async () => {
+    const answer = { errCode: 0, data: { user: { userId: userManager.user.userId, gems } } }
+    await new Promise<void>(resolve => held.push(resolve))
+    return Response.json(answer)
+  }
+  const early = userManager.refreshUser()
+  gems = 60
+  const late = userManager.refreshUser()
+  await vi.waitFor(() => expect(held).toHaveLength(2))
+  held[1]!()
+  expect(await late).toBe(true)
+  held[0]!()
+  await early
+  expect(userManager.user.gems).toBe(60)
+
+  const meanwhile = userManager.refreshUser()
+  userManager.updateUser({ gems: 50 })
+  gems = 50
+  await vi.waitFor(() => expect(held).toHaveLength(3))
+  held[2]!()
+  await vi.waitFor(() => expect(held).toHaveLength(4))
+  expect(userManager.user.gems).toBe(50)
+  held[3]!()
+  expect(await meanwhile).toBe(true)
+})

@@ -59,6 +59,7 @@ class UserManager {
     credentials().renew({ sessionKey })
     userState().receive(answer)
     userState().confirmed()
+    void userState().quota.refresh()
     await loadAppConfig(account.gone)
   }
 
@@ -88,6 +89,7 @@ class UserManager {
   async #confirm() {
     const { gone } = currentAccount()
     if (await userState().confirm()) {
+      void userState().quota.refresh()
       void loadAppConfig(gone)
     } else {
       await this.#end()
