@@ -1,4 +1,5 @@
 import type { MouseEvent, PointerEvent } from 'react'
+import { haptic } from '../platform/haptic'
 
 const holdTime = 450
 const slack = 8
@@ -10,33 +11,42 @@ let held = false
 
 /** What an element needs that is tapped, and held for more: `<button {...press(open, showMore)}>`. */
 export const press = (onTap: () => unknown, onHold?: () => unknown) => ({
-  onClick() {
-    if (!held) onTap()
-  },
+  onClick: () => void onTap(),
   ...(onHold && {
     onPointerDown({ clientX, clientY, pointerType }: PointerEvent) {
+      letGo()
       held = false
-      clearTimeout(timer)
       start = { x: clientX, y: clientY }
-      if (pointerType !== 'mouse') timer = setTimeout(hold, holdTime, onHold)
+      if (pointerType === 'touch') timer = setTimeout(hold, holdTime, onHold)
     },
     onPointerMove({ clientX, clientY }: PointerEvent) {
-      if (Math.hypot(clientX - start.x, clientY - start.y) > slack) clearTimeout(timer)
+      if (Math.hypot(clientX - start.x, clientY - start.y) > slack) letGo()
     },
     onPointerUp: letGo,
     onPointerCancel: letGo,
-    // The second button of a mouse, and the key for it; some phones send it with a long press, too.
+    // The second button of a mouse, and the key for it. Phones may send it with a long press, too.
     onContextMenu(event: MouseEvent) {
       event.preventDefault()
-      if (!held) hold(onHold)
+      letGo()
+      if (!held) onHold()
     },
   }),
 })
 
+const letGo = () => clearTimeout(timer)
+
 function hold(action: () => unknown) {
-  clearTimeout(timer)
   held = true
+  haptic.medium()
+  ignoreTapOfThisFinger()
   action()
 }
 
-const letGo = () => clearTimeout(timer)
+/** It would hit what has just opened below it. */
+function ignoreTapOfThisFinger() {
+  const over = new AbortController()
+  const { signal } = over
+  addEventListener('click', event => event.stopPropagation(), { capture: true, signal })
+  for (const end of ['pointerup', 'pointercancel'])
+    addEventListener(end, () => setTimeout(() => over.abort(), 100), { capture: true, signal })
+}

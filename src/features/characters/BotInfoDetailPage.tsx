@@ -19,9 +19,9 @@ export default page(BotInfoDetailLogic, ({ logic }) => {
         preview={bot.backgroundThumbnailUrl}
         className="absolute inset-0 object-cover object-top"
       />
-      <main className="absolute inset-0 overflow-y-auto overscroll-contain">
+      <main className="fade-top absolute inset-x-0 top-52 bottom-0 overflow-y-auto overscroll-contain [container-type:size]">
         <div className="flex min-h-full flex-col">
-          <header className="veil-bottom mt-[60vh] flex items-end gap-16 px-16 pt-120">
+          <header className="veil-bottom mt-[56cqh] flex items-end gap-16 px-16 pt-120">
             <div className="min-w-0 flex-1">
               <h1 className="text-24 font-bold text-shadow-photo">{displayName(bot)}</h1>
               {bot.creatorName && (

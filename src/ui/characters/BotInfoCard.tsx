@@ -46,10 +46,10 @@ export const BotInfoCard = observer(({ bot, from, index, onTap, onHold }: Props)
         <span className="veil-bottom absolute inset-x-0 bottom-0 h-72 [--veil:var(--color-raised)]" />
         <span className="absolute inset-x-12 bottom-4 truncate text-16 font-bold">{displayName(character)}</span>
       </span>
-      {brief && <span className="mx-12 line-clamp-2 text-white/64">{brief}</span>}
+      {brief && <span className="mx-12 mt-2 line-clamp-2 text-white/64">{brief}</span>}
       {tags.shown && (
         <span className="flex px-12 pt-8 whitespace-pre text-white/50">
-          <span className="truncate">{tags.shown}</span>
+          <span className="overflow-hidden text-ellipsis">{tags.shown}</span>
           {tags.more}
         </span>
       )}

@@ -1,4 +1,5 @@
 import { characters } from '../../api'
+import { log } from '../../common/log'
 import { t } from '../../i18n'
 import type { UserModel } from '../../models'
 import { open } from '../../navigation'
@@ -9,9 +10,10 @@ export async function openBot(bot: string | UserModel, from: string): Promise<bo
   const id = typeof bot === 'string' ? bot : bot.userId
   const character = characters().get(id) ?? (typeof bot === 'string' ? await busy(characters().find(id)) : bot)
   if (!character || character.deleted) {
-    toast.error(t('notFound'))
+    toast.error(characters().failureOf(id) || t('notFound'))
     return false
   }
-  void open('/botInfoDetail', { bot: character, from })
+  log.info(`opened from ${from}`, 'BOT_NAVIGATION')
+  void open('/botInfoDetail', { bot: character })
   return true
 }
