@@ -1,3 +1,5 @@
+import { Picture } from '../media'
+import { Dots } from './Dots'
 import { Icon } from './Icon'
 
 interface Props {
@@ -5,16 +7,33 @@ interface Props {
   src?: string
   /** In units of the design. */
   size: number
+  /** What lies around the face, and how large it is beside it. */
+  frame?: { url: string; scale: number }
+  /** A new picture is on its way to the service. */
+  uploading?: boolean
   className?: string
 }
 
 /** A face beside a name. */
-export const Avatar = ({ src, size, className = '' }: Props) => (
+export const Avatar = ({ src = '', size, frame, uploading, className = '' }: Props) => (
   <span
     style={{ width: `${size / 16}rem`, height: `${size / 16}rem` }}
-    className={`relative flex shrink-0 items-center justify-center overflow-hidden rounded-full bg-white/10 text-white/50 ${className}`}
+    className={`relative flex shrink-0 items-center justify-center rounded-full ${className}`}
   >
-    <Icon name="user" size={size / 2} />
-    {src && <img src={src} alt="" className="absolute inset-0 size-full object-cover" />}
+    <span className="relative flex size-full items-center justify-center overflow-hidden rounded-full bg-white/10 text-white/50">
+      <Icon name="user" size={size / 2} />
+      <span className="absolute inset-0">
+        <Picture src={src} />
+      </span>
+      {uploading && <Dots className="absolute inset-0 bg-black/50 text-white backdrop-blur-sm" />}
+    </span>
+    {frame?.url && (
+      <span
+        className="pointer-events-none absolute"
+        style={{ width: `${frame.scale * 100}%`, height: `${frame.scale * 100}%` }}
+      >
+        <Picture src={frame.url} className="object-fill" />
+      </span>
+    )}
   </span>
 )

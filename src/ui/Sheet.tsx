@@ -52,16 +52,18 @@ interface RowProps {
   label: ReactNode
   icon?: IconName
   danger?: boolean
+  disabled?: boolean
   onClick: () => unknown
 }
 
-export function ActionRow({ label, icon, danger, onClick }: RowProps) {
+export function ActionRow({ label, icon, danger, disabled, onClick }: RowProps) {
   const [tap] = useTap(onClick)
   return (
     <button
       type="button"
       onClick={tap}
-      className={`flex min-h-48 w-full items-center px-16 text-left text-16 transition active:scale-96 ${danger ? 'text-danger' : ''}`}
+      disabled={disabled}
+      className={`flex min-h-48 w-full items-center px-16 text-left text-16 transition active:scale-96 disabled:text-white/50 ${danger ? 'text-danger' : ''}`}
     >
       <span className="flex-1">{label}</span>
       {icon && <Icon name={icon} size={22} />}

@@ -1,0 +1,24 @@
+import { t } from '../i18n'
+import { Gender } from '../models'
+
+interface Props {
+  selected: Gender
+  onChange: (gender: Gender) => void
+}
+
+/** In one row: where a gender is one of several things to fill in. A page that asks for nothing else takes `Choice`. */
+export const GenderSegmentSelector = ({ selected, onChange }: Props) => (
+  <fieldset aria-label={t('gender')} className="flex gap-8 rounded-full bg-white/5 p-4">
+    {(['male', 'female', 'unknown'] as const).map(gender => (
+      <button
+        key={gender}
+        type="button"
+        aria-pressed={selected === Gender[gender]}
+        onClick={() => onChange(Gender[gender])}
+        className="tap relative h-40 flex-1 rounded-full text-14 transition active:scale-96 aria-pressed:bg-white/10 aria-pressed:font-bold"
+      >
+        {t(gender === 'unknown' ? 'nonBinary' : gender)}
+      </button>
+    ))}
+  </fieldset>
+)

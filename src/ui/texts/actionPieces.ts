@@ -1,0 +1,17 @@
+export interface Piece {
+  text: string
+  /** What someone does, not what they say: it stood between asterisks. */
+  isAction: boolean
+}
+
+/**
+ * Takes a text apart where asterisks stand. One that is never closed is part of the text, unless the text is still being
+ * written (`open`): then an action has begun.
+ */
+export function actionPieces(text: string, { open = false } = {}): Piece[] {
+  // Text, asterisks, text, asterisks, text.
+  const parts = text.split(/(\*+)/)
+  const marks = (parts.length - 1) / 2
+  if (marks % 2 === 1 && !open) parts.push(parts.splice(-3).join(''))
+  return parts.flatMap((part, i) => (i % 2 === 0 && part ? [{ text: part, isAction: i % 4 === 2 }] : []))
+}
