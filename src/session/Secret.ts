@@ -1,3 +1,4 @@
+import { log } from '../common/log'
 import { hive } from '../storage'
 
 interface Sealed {
@@ -17,12 +18,17 @@ export class Secret {
     this.#name = name
   }
 
-  /** Empty where there is none. */
+  /** Empty where there is none, or none that could be read. */
   async read(): Promise<string> {
     const sealed = hive.settingBox.get(this.#name) as Sealed | undefined
     if (!sealed) return ''
-    const plain = await crypto.subtle.decrypt({ name: 'AES-GCM', iv: sealed.iv }, await deviceKey(), sealed.data)
-    return new TextDecoder().decode(plain)
+    try {
+      const plain = await crypto.subtle.decrypt({ name: 'AES-GCM', iv: sealed.iv }, await deviceKey(), sealed.data)
+      return new TextDecoder().decode(plain)
+    } catch (error) {
+      log.error('a secret cannot be read', this.#name, error)
+      return ''
+    }
   }
 
   /** Is done when the device has it. The last call wins, however long each takes. */

@@ -51,7 +51,8 @@ export class UserState {
     if (user.userId !== this.#account.userId) return false
     this.update(user)
     if (userTag) this.userTag = userTag
-    credentials().renew({ messageToken: UserTokens.read(answer).user.xmppToken })
+    const { xmppToken } = UserTokens.read(answer).user
+    if (xmppToken) credentials().renew({ messageToken: xmppToken })
     return true
   }
 

@@ -1,9 +1,9 @@
 import { makeAutoObservable, observableRef } from 'mobx'
 import { netRequest, newOperationId } from '../api'
 import type { Account } from '../common/account'
-import { json, maybe, record, whole } from '../common/record'
+import { maybe, type RecordOf, record, whole } from '../common/record'
 import { AdsQuota, SubscriptionQuotaModel } from '../models'
-import { storedPerUser } from '../storage'
+import { hive, Stored } from '../storage'
 
 const QuotaReply = record({
   remainingQuota: maybe(SubscriptionQuotaModel),
@@ -11,7 +11,7 @@ const QuotaReply = record({
   remainRestTimes: maybe(whole()),
   textMsgExpireAt: maybe(whole()),
 })
-const kept = storedPerUser('SUBSCRIPTION_QUOTA_CACHE', json())
+type QuotaReply = RecordOf<typeof QuotaReply>
 
 /** What the user may still do. The service counts; between its answers the app counts down on its own. */
 export class UserSubscriptionQuota {
@@ -22,15 +22,16 @@ export class UserSubscriptionQuota {
   /** When free text messages come back, in milliseconds; 0 when nothing is waited for. */
   textMsgExpireAt = 0
   readonly #account: Account
+  readonly #kept: Stored<QuotaReply>
   #version = 0
   #refreshing: Promise<boolean> | null = null
   readonly #runOutMessageIds = new Set<string>()
 
   constructor(account: Account) {
     this.#account = account
-    makeAutoObservable(this, { remaining: observableRef, ads: observableRef })
-    const last = kept.get()
-    if (last) this.#install(last)
+    this.#kept = new Stored(hive.settingBox, () => `${account.userId}SUBSCRIPTION_QUOTA_CACHE`, QuotaReply)
+    makeAutoObservable(this, { remaining: observableRef, ads: observableRef, remainingSeconds: false })
+    this.#install(this.#kept.get())
   }
 
   /** Whole seconds until free text messages come back. */
@@ -53,8 +54,8 @@ export class UserSubscriptionQuota {
   }
 
   /** Takes over what an answer of the service says about the counts. */
-  apply(reply: unknown) {
-    this.#install(reply)
+  apply(answer: unknown) {
+    this.#install(QuotaReply.read(answer))
     this.#keep()
   }
 
@@ -88,8 +89,7 @@ export class UserSubscriptionQuota {
     return true
   }
 
-  #install(json: unknown) {
-    const reply = QuotaReply.read(json)
+  #install(reply: QuotaReply) {
     this.#version++
     if (reply.remainingQuota) {
       const { textMsgDuration } = reply.remainingQuota
@@ -109,6 +109,7 @@ export class UserSubscriptionQuota {
 
   #keep() {
     const { remaining, ads, textMsgExpireAt } = this
-    if (this.loaded) void kept.set({ remainingQuota: remaining, adsQuota: ads, textMsgExpireAt })
+    if (this.loaded)
+      void this.#kept.set({ remainingQuota: remaining, adsQuota: ads, remainRestTimes: null, textMsgExpireAt })
   }
 }

@@ -66,6 +66,7 @@ class UserManager {
   /** `forget` also removes what the device has kept of the user, for an account that was deleted. */
   async signOut({ forget = false } = {}): Promise<void> {
     const { userId } = currentAccount()
+    if (!userId) return
     // The service ends the session. Without a network the user is signed out here all the same.
     await netRequest.post('/auth/removeFcmToken', { operationID: newOperationId(), userId }, { timeout: 1500 })
     await this.#end()
