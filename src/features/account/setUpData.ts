@@ -1,6 +1,7 @@
 import { netRequest, newOperationId } from '../../api'
 import { list, record, text } from '../../common/record'
 import { currentLocale } from '../../i18n'
+import { localizedValue } from '../../models'
 import { appConfig } from '../../session'
 import { stored } from '../../storage'
 import { interestsManager } from './InterestsManager'
@@ -20,6 +21,6 @@ async function loadUserNames() {
 /** A name for somebody who does not think of one; empty when there is none to offer. */
 export function randomName(): string {
   const stored = localizedUserNames.get()
-  const names = stored.length ? stored : (appConfig().randomUsername[currentLocale()] ?? [])
+  const names = stored.length ? stored : (localizedValue(appConfig().randomUsername, currentLocale()) ?? [])
   return names[Math.floor(Math.random() * names.length)] ?? ''
 }
