@@ -11,6 +11,7 @@ export default defineConfig({
   build: { target: 'es2023' },
   test: {
     silent: 'passed-only',
+    maxConcurrency: 3,
     // The app ignores it, too.
     onUnhandledError: error => error.name !== 'SessionEnded',
     projects: [
@@ -21,7 +22,7 @@ export default defineConfig({
           name: 'journeys',
           include: ['tests/*.journey.ts'],
           globalSetup: 'tests/buildOnce.ts',
-          testTimeout: 60_000,
+          testTimeout: 120_000,
         },
       },
     ],

@@ -16,7 +16,8 @@ interface Journey {
 
 /** A walk through the running app in a real browser. It fails, too, when the app reports an error meanwhile. */
 export function journey(name: string, walk: (journey: Journey) => Promise<void>) {
-  test(name, async () => {
+  // It waits more than it works.
+  test.concurrent(name, async () => {
     const folder = await mkdtemp(join(tmpdir(), 'quorvel-'))
     const service = new TestService(inject('build'), join(folder, 'data'))
     const errors: string[] = []

@@ -10,6 +10,6 @@ export async function openPhone(folder: string, browser: LaunchOptions): Promise
     hasTouch: true,
     locale: 'en-US',
   })
-  phone.setDefaultTimeout(10_000)
+  phone.setDefaultTimeout(20_000)
   return phone
 }
