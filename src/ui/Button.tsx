@@ -13,12 +13,19 @@ const kinds = {
   outline: 'border border-white/20 text-white',
 }
 
+/** How it went: for the moment before the page goes on, or gives the button back. */
+const outcomes = {
+  success: { icon: 'check', ground: 'bg-good text-ink' },
+  error: { icon: 'x', ground: 'bg-danger-deep text-white' },
+} as const
+
 interface Props {
   kind?: keyof typeof kinds
   /** While the promise that it returns is open, the button shows that it works and takes no further tap. */
   onClick?: (event: MouseEvent) => unknown
   /** Works for a reason of its own, such as the state of a page. */
   working?: boolean
+  outcome?: keyof typeof outcomes
   disabled?: boolean
   icon?: IconName
   /** `submit` sends the form around it. */
@@ -30,36 +37,42 @@ interface Props {
 export function Button({
   kind = 'accent',
   onClick,
-  working = false,
+  outcome,
   disabled,
   icon,
   type,
   className,
   children,
+  ...props
 }: Props) {
   const [tap, ownWork] = useTap(onClick)
-  const busy = working || ownWork
+  const working = props.working || ownWork
+  const held = working || !!outcome
+  const ground = outcome ? outcomes[outcome].ground : disabled ? 'bg-white/8 text-white/50' : kinds[kind]
+  const atEdge = kind === 'light' || kind === 'outline'
   return (
     <button
       type={type ?? 'button'}
-      onClick={busy ? undefined : tap}
+      onClick={held ? refuse : tap}
       disabled={disabled}
-      aria-disabled={busy || undefined}
-      className={`relative flex h-48 items-center justify-center rounded-full px-24 text-16 font-bold transition active:scale-96 ${disabled ? 'bg-white/8 text-white/50' : kinds[kind]} ${className ?? ''}`}
+      aria-disabled={held || undefined}
+      className={`relative flex h-48 items-center justify-center rounded-full px-24 text-16 font-bold transition active:scale-96 ${ground} ${className ?? ''}`}
     >
-      <span className={`flex items-center gap-8 ${busy ? 'invisible' : ''}`}>
-        {icon &&
-          (kind === 'light' || kind === 'outline' ? (
-            <Icon name={icon} size={20} className="absolute left-20" />
-          ) : (
-            <Icon name={icon} size={20} stroke={2} />
-          ))}
+      <span className={`flex items-center gap-8 ${held ? 'invisible' : ''}`}>
+        {icon && <Icon name={icon} size={20} stroke={atEdge ? 1.75 : 2} className={atEdge ? 'absolute left-20' : ''} />}
         {children}
       </span>
-      {busy && <Dots className="absolute inset-0" />}
+      {outcome ? (
+        <Icon name={outcomes[outcome].icon} stroke={2.5} className="absolute" />
+      ) : (
+        working && <Dots className="absolute inset-0" />
+      )}
     </button>
   )
 }
+
+/** A button that sends its form would do so again. */
+const refuse = (event: MouseEvent) => event.preventDefault()
 
 /** A tap whose work is under way is not repeated. */
 export function useTap(action: Props['onClick']): [(event: MouseEvent) => void, boolean] {

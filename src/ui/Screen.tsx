@@ -53,7 +53,7 @@ export const Screen = ({
   <div className="flex h-full flex-col pt-[max(env(safe-area-inset-top),0.5rem)]">
     <TopBar title={title} onBack={onBack} actions={actions} />
     {top}
-    <main className="min-h-0 flex-1">
+    <main className={`min-h-0 flex-1 ${bottom ? 'fade-bottom' : ''}`}>
       <ScrollArea onRefresh={onRefresh} className={`pb-24 ${className}`}>
         {children}
       </ScrollArea>
