@@ -11,8 +11,8 @@ import { NetRequest } from './NetRequest'
 export const newOperationId = (): string => crypto.randomUUID()
 
 /** For work on the app: other addresses, and headers that each request gets besides. */
-export const HeaderItem = record({ value: text(), enabled: flag(true), force: flag() })
-export const debugServer = {
+const HeaderItem = record({ value: text(), enabled: flag(true), force: flag() })
+const debugServer = {
   apiUrl: stored('MODIFIED_DEBUG_SERVER_URL', text()),
   messageUrl: stored('MODIFIED_XMPP_API_HOST', text()),
   headers: stored('DEBUG_NETWORK_HEADER', map(HeaderItem)),
