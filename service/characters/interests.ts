@@ -59,7 +59,7 @@ const catalogue = Object.keys(icons).map((interest, seq) => ({
 export const interestPictures = new Map(
   Object.entries(icons).map(([interest, icon]) => [
     iconPath(interest),
-    renderToStaticMarkup(createElement(icon, { color: 'white', strokeWidth: 1.75 })),
+    renderToStaticMarkup(createElement(icon, { color: '#ffffffcc', strokeWidth: 1.75 })),
   ]),
 )
 

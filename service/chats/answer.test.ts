@@ -18,13 +18,13 @@ test.each<[Occasion, string]>([
   ['yes', 'Sure, why not'],
   ['no', 'Not really'],
   ['unknowable', 'Which year did the war end?'],
-  ['remembered', 'Do you remember what I told you?'],
+  ['remembered', 'What do you remember about me?'],
   ['goodbye', 'I have to go, see you'],
   ['anything', 'The train was full of penguins'],
 ])('%s: %s', (occasion, said) => expect(occasionOf(said)).toBe(occasion))
 
 test.each([
-  ['My cat is called Mimi.', ['your cat is called Mimi']],
+  ['My cat is called Mimi and she is old.', ['your cat is called Mimi']],
   ["Hello! I'm a nurse, but I love my garden", ['you are a nurse', 'you love your garden']],
   ['I work at night. It rains.', ['you work at night']],
   ['What is my name?', []],
@@ -59,10 +59,12 @@ test('no line comes again before all others of its kind', () => {
 })
 
 test('the tale goes on when the talk runs dry, and when the user asks for more', () => {
-  const [hello = [], yes = [], more = []] = talk('Hi', 'A long sentence about the weather in town', null)
-  expect(hello[1]).toBe('First step.')
-  expect(yes).toHaveLength(1)
-  expect(more).toEqual(['Second step?'])
+  expect(talk('Hi', 'A long sentence about the weather in town', null)).toEqual([
+    ['hello one.', 'First step.'],
+    [expect.stringContaining('anything')],
+    ['Second step?'],
+  ])
+  expect(talk('Tell me more!', 'And then?')).toEqual([['First step.'], ['Second step?']])
 })
 
 test('who is in danger hears of help, each time', () => {

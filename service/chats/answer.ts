@@ -1,5 +1,5 @@
 import type { Character, Occasion } from '../cast/character'
-import { factsIn, isDespair, occasionOf } from './occasions'
+import { factsIn, isDespair, occasionOf, wantsMore } from './occasions'
 
 export type Voice = Pick<Character, 'lines' | 'tale'>
 
@@ -31,12 +31,13 @@ export function answer({ voice, userName, history, said }: Talk): string[] {
     .findLast(fact => !told.some(text => text.includes(fact)))
   const fill = (line: string) => line.replaceAll('{{user}}', userName).replaceAll('{fact}', fact ?? '')
 
-  if (said === null) return [fill(step ?? next(voice.lines.anything))]
-  if (isDespair(said))
+  if (said && isDespair(said))
     return [fill(voice.lines.sadness.find(line => line.includes('helpline')) ?? next(voice.lines.sadness))]
+  if (said === null || (step && wantsMore(said))) return [fill(step ?? next(voice.lines.anything))]
 
   let occasion = occasionOf(said)
-  if (occasion === 'anything' && told.length % factEvery === factEvery - 1) occasion = 'remembered'
+  if (occasion === 'anything' && told.length % factEvery === factEvery - 1 && !said.includes('?'))
+    occasion = 'remembered'
   if (occasion === 'remembered' && !fact) occasion = 'anything'
   const line = next(voice.lines[occasion])
   const isDry = leaveItToOthers.has(occasion) && said.trim().split(/\s+/).length <= fewWords

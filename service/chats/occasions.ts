@@ -2,7 +2,7 @@ import type { Occasion } from '../cast/character'
 
 /** The first one that fits counts. */
 const signs: [Occasion, RegExp][] = [
-  ['remembered', /\b(do you|you still) (remember|know) (me|my|what)|what do you know about me/],
+  ['remembered', /\bremember (about )?(me|my|what|when|that)\b|you know about me\b/],
   ['goodbye', /\b(good ?bye|bye|good ?night|see you|farewell|(have|got|need) to go|gotta go|talk (to you )?later)\b/],
   [
     'howAreYou',
@@ -21,7 +21,7 @@ const signs: [Occasion, RegExp][] = [
   ['joke', /\b(ha(ha)+|he(he)+|lol|lmao|joke|funny|hilarious)\b|😂|🤣|😄/],
   [
     'compliment',
-    /\b(you('re| are| look| sound)|your \w+ is|that('s| is)) (\w+ )?(great|good|kind|nice|sweet|funny|clever|smart|beautiful|lovely|amazing|wonderful|brilliant|cute|cool|wise|brave)|i like (you|your)\b/,
+    /\b(you('re| are| look| sound)|your \w+ is|that('s| is)) (\w+ )?(great|good|kind|nice|sweet|funny|clever|smart|beautiful|lovely|amazing|wonderful|brilliant|cute|cool|wise|brave)|i (\w+ )?like (you|your)\b/,
   ],
   ['hello', /^\W*(hi|hello|hey|hiya|good (morning|afternoon|evening|day)|greetings|howdy)\b/],
   ['yes', /^\W*(yes|yeah|yep|yup|sure|ok(ay)?|of course|absolutely|definitely|agreed|deal|gladly|why not)\b/],
@@ -34,6 +34,10 @@ export function occasionOf(said: string): Occasion {
   return signs.find(([, sign]) => sign.test(plain))?.[0] ?? 'anything'
 }
 
+/** The character is to go on with what it tells. */
+export const wantsMore = (said: string) =>
+  /^\W*(tell me more|go on|continue|and then|then what|what happened)\b|\b(story|tale)\b/i.test(said)
+
 /** Somebody may be in danger: then nothing but care counts. */
 export const isDespair = (said: string) =>
   /\b(suicid\w*|kill(ing)? myself|end (my life|it all)|want to die|(hurt|harm|cut)(ing)? myself|self.?harm|no reason to live|better off (dead|without me))\b/i.test(
@@ -44,7 +48,7 @@ export const isDespair = (said: string) =>
 export const factsIn = (said: string): string[] =>
   said
     .replaceAll('’', "'")
-    .split(/[.!?,;\n]+| (?:but|because|so) /)
+    .split(/[.!?,;\n]+| (?:but|because|so) | and (?=(?:i|he|she|it|we|they|my)\b)/i)
     .flatMap(clause => {
       for (const [pattern, fact] of facts) {
         const found = pattern.exec(clause.trim())
