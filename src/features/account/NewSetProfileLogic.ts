@@ -152,7 +152,7 @@ export class NewSetProfileLogic {
     if (this.step === 'birthdayAndGender')
       track('UserGenderConfirm', { type: nameOf(Gender, this.gender!), from: 'registration' })
     if (this.step === 'showMe') track('ShowMeConfirm', { type: nameOf(ShowMeType, this.showMe), from: 'registration' })
-    if (this.isLastStep) await this.#submit(this.interestIds)
+    if (this.isLastStep) await this.#submit([...this.interestIds])
     else this.show(this.steps[this.steps.indexOf(this.step) + 1]!)
   }
 
