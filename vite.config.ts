@@ -68,7 +68,7 @@ function localService(): Plugin {
       server.middlewares.use(async (request, response, next) => {
         try {
           const module = (await server.ssrLoadModule('/service/index.ts')) as Service
-          storage ??= new module.SqliteStorage(`data/develop-${server.config.server.port}.sqlite`)
+          storage ??= new module.SqliteStorage(`${settings.DATA}/develop-${server.config.server.port}.sqlite`)
           if (create !== module.createService) {
             create = module.createService
             service = create({ storage, settings: module.serviceSettings(settings) })

@@ -1,18 +1,9 @@
 import { execFileSync } from 'node:child_process'
 import { createHash } from 'node:crypto'
 import { existsSync, readdirSync, readFileSync, renameSync, rmSync, statSync } from 'node:fs'
+import './settings.mjs'
 
-const sources = [
-  'index.html',
-  'public',
-  'src',
-  'service',
-  'tools',
-  'vite.config.ts',
-  'package-lock.json',
-  '.env',
-  '.env.local',
-]
+const sources = ['index.html', 'public', 'src', 'service', 'tools', 'vite.config.ts', 'package-lock.json']
 
 /**
  * Builds the app and the service, unless what they are made of was built before, and tells where they lie. Every build has

@@ -1,6 +1,7 @@
 import { execFileSync } from 'node:child_process'
 import { accessSync, constants, existsSync, mkdirSync, renameSync, writeFileSync } from 'node:fs'
 import { delimiter, join, resolve } from 'node:path'
+import './settings.mjs'
 
 /**
  * A browser for the tests: the one that `CHROMIUM` names, one on the PATH, Debian's package where it may be installed, or

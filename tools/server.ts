@@ -1,14 +1,12 @@
-import { existsSync, readdirSync, readFileSync, statSync } from 'node:fs'
+import { readdirSync, readFileSync, statSync } from 'node:fs'
 import type { AddressInfo } from 'node:net'
 import { join } from 'node:path'
 import { createAdaptorServer } from '@hono/node-server'
 import { getMimeType } from 'hono/utils/mime'
 import { createService, SqliteStorage, serviceSettings } from '../service'
+import './settings.mjs'
 
-// The first one that names a setting counts: the environment, `.env.local`, `.env`.
-for (const file of ['.env.local', '.env']) if (existsSync(file)) process.loadEnvFile(file)
-
-const storage = new SqliteStorage(join(process.env.DATA || 'data', 'service.sqlite'))
+const storage = new SqliteStorage(`${process.env.DATA}/service.sqlite`)
 const service = createService({ storage, settings: serviceSettings(process.env) })
 const app = readApp(join(import.meta.dirname, '../app'))
 
