@@ -49,3 +49,41 @@ test('an unknown chat is asked for once', async () => {
   expect(found.map(character => character?.userId)).toEqual(['isaura', 'isaura'])
   expect(fetch).toHaveBeenCalledOnce()
 })
+
+test('whoever shows a character follows the newest record, from a list or from the service', async () => {
+  changeAccount('reader')
+  characters().receive([isaura, UserModel.make({ userId: 'pim', name: 'Pim', likeCount: 1 })])
+  const answer = { kind: 1, characterInfo: { ...isaura, name: 'Isaura Venn', storyId: 'left over' } }
+  const fetch = vi.fn(async () => Response.json({ errCode: 0, data: answer }))
+  vi.stubGlobal('fetch', fetch)
+  await Promise.all([characters().find('isaura'), characters().find('isaura')])
+  expect(await characters().find('isaura')).toBe(characters().get('isaura'))
+  expect(characters().get('isaura')).toMatchObject({ name: 'Isaura Venn', storyId: '' })
+  expect(fetch).toHaveBeenCalledOnce()
+
+  characters().receive([{ ...isaura, likeCount: 7 }])
+  characters().change('pim', { nickname: 'Boss' })
+  expect([characters().get('isaura')?.likeCount, characters().get('pim')?.nickname]).toEqual([7, 'Boss'])
+})
+
+test.each([
+  ['another character', { kind: 1, characterInfo: { userId: 'pim' } }, undefined],
+  ['one of their histories', { kind: '1', characterInfo: { userId: 'ada', historyList: [history('asked')] } }, 'ada'],
+  ['a story without its id', { kind: 6, rolePlayInfo: { userId: 'asked' } }, undefined],
+  ['a story', { kind: 6, rolePlayInfo: { botId: 'asked', storyId: 's1' } }, 'asked'],
+  ['nobody', {}, undefined],
+])('asked for a character, the service answers with %s', async (_, data, found) => {
+  changeAccount('newcomer')
+  vi.stubGlobal('fetch', async () => Response.json({ errCode: 0, data }))
+  expect((await characters().find('asked'))?.userId).toBe(found)
+})
+
+test('a character that no longer exists is known to be gone', async () => {
+  characters().save(isaura)
+  vi.stubGlobal('fetch', async () => Response.json({ errCode: 2022, errMsg: 'This character is gone.' }))
+  expect(await characters().find('isaura')).toBeUndefined()
+  expect([characters().get('isaura')?.deleted, characters().failureOf('isaura')]).toEqual([
+    true,
+    'This character is gone.',
+  ])
+})

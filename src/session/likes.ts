@@ -31,7 +31,8 @@ class BotLikeStatusManager {
   }
 
   /** How many users like a character, with what this one has just changed. */
-  countOf(character: UserModel): number {
+  countOf(bot: UserModel): number {
+    const character = characters().get(bot.userId) ?? bot
     return withStatus(character, this.#pending.get()[character.userId] ?? character.likeStatus).likeCount
   }
 

@@ -4,7 +4,7 @@ import { log } from '../common/log'
 import { showFirstPage } from '../features/account/LoginManager'
 import { currentLocale, t } from '../i18n'
 import { navigation } from '../navigation'
-import { restoreLanguage, sessionRefused, userManager } from '../session'
+import { afterSignIn, likes, restoreLanguage, sessionRefused, userManager } from '../session'
 import { hive } from '../storage'
 import { toast } from '../ui'
 import { routes } from './routes'
@@ -27,6 +27,7 @@ export async function launchApp(): Promise<boolean> {
   autorun(() => {
     document.documentElement.lang = currentLocale()
   })
+  afterSignIn(() => likes().flush())
   sessionRefused.on(() => {
     showFirstPage()
     toast.error(t('signInExpired'))

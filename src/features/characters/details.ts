@@ -57,9 +57,12 @@ function storySections({ brief, overview, rolePlayEditingInfo }: UserModel): Det
     ...(isPublic('memory') ? [section(t('memory'), story.memory)] : []),
     ...(isPublic('worldId') && world
       ? [
-          { title: t('world'), texts: [{ label: world.name, text: world.basicInfo }] },
-          { title: t('worldRules'), texts: world.rules.map(labelled) },
-          { title: t('backgroundKnowledge'), texts: world.backgroundKnowledge.map(labelled) },
+          { title: t('world'), texts: [named(world.name, world.basicInfo)] },
+          { title: t('worldRules'), texts: world.rules.map(({ title, content }) => named(title, content)) },
+          {
+            title: t('backgroundKnowledge'),
+            texts: world.backgroundKnowledge.map(({ title, content }) => named(title, content)),
+          },
         ]
       : []),
   ]
@@ -67,7 +70,7 @@ function storySections({ brief, overview, rolePlayEditingInfo }: UserModel): Det
 
 const section = (title: string, text: string): DetailSection => ({ title, texts: [{ text }] })
 
-const labelled = ({ title, content }: { title: string; content: string }) => ({ label: title, text: content })
+const named = (name: string, text: string) => (text.trim() ? { label: name, text } : { text: name })
 
 const within = (json: JsonObject, key: string): JsonObject => {
   const inner = json[key]

@@ -13,6 +13,7 @@ interface Props {
 /** A heart, and how many have given one. It stands on a picture. */
 export const LikeButton = observer(({ bot, from }: Props) => {
   const liked = likes().has(bot.userId)
+  const count = likes().countOf(bot)
   return (
     <button
       type="button"
@@ -22,7 +23,7 @@ export const LikeButton = observer(({ bot, from }: Props) => {
       className="flex min-w-44 flex-col items-center text-12 font-medium text-shadow-photo transition active:scale-96"
     >
       <Icon name="heart" size={32} fill className={`transition-colors ${liked ? 'text-danger' : ''}`} />
-      {shortCount(likes().countOf(bot))}
+      <span className="h-16">{count > 0 && shortCount(count)}</span>
     </button>
   )
 })
