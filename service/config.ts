@@ -1,7 +1,8 @@
 import type { AppConfigModel } from '../src/models'
+import { interests } from './characters/interests'
 import type { Api } from './requests/api'
 import type { ServiceSettings } from './settings'
-import { identities, tags, userNames } from './suggestions'
+import { identities, userNames } from './suggestions'
 
 /** What differs from the app's own defaults: nothing leaves this machine, and nobody pays for ads. */
 const appConfig = ({ experiments }: ServiceSettings): Partial<AppConfigModel> => ({
@@ -15,7 +16,7 @@ const appConfig = ({ experiments }: ServiceSettings): Partial<AppConfigModel> =>
   homeNativeAdIndex: 0,
   randomUsername: { en: userNames },
   localizedSuggestIdentities: { en: identities },
-  localizedSuggestTags: { en: tags },
+  localizedSuggestTags: { en: interests },
 })
 
 export function configPaths(api: Api, settings: ServiceSettings) {

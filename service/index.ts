@@ -50,10 +50,10 @@ export function createService({
   showCode = (email, code) => console.info(`The code for ${email} is ${code}`),
 }: ServiceOptions): Hono {
   const accounts = new Accounts(storage, clock)
-  const profiles = new Profiles(accounts, clock)
   const sessions = new Sessions(storage, clock)
-  const codes = new EmailCodes(storage, clock)
+  const codes = new EmailCodes(clock)
   const ties = new Ties(storage)
+  const profiles = new Profiles(accounts, ties, clock)
   const messages = new Messages(storage)
   const characters = new Characters(storage, ties, messages, cast)
   const creators = new Creators(accounts, characters, ties)

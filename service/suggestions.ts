@@ -59,23 +59,3 @@ export const identities = [
   'Detective on holiday',
   'Robot butler',
 ]
-
-/** What a new character could be found by. */
-export const tags = [
-  'Funny',
-  'Gentle',
-  'Mystery',
-  'Adventure',
-  'Fantasy',
-  'Romance',
-  'History',
-  'Animals',
-  'Science fiction',
-  'Proud',
-  'Wise',
-  'Cosy',
-  'Sea',
-  'Music',
-  'Food',
-  'Ghosts',
-]

@@ -1,5 +1,6 @@
 import { code, flag, list, maybe, record, text, whole } from '../../src/common/record'
 import { ChatConfigModel, Gender, ShowMeType, type UserModel } from '../../src/models'
+import type { Ties } from '../characters/Ties'
 import type { Api } from '../requests/api'
 import { Refusal, Refused } from '../requests/envelope'
 import type { Accounts } from './accounts'
@@ -10,10 +11,12 @@ const adultAge = 18
 /** A user as they see themselves. */
 export class Profiles {
   readonly #accounts: Accounts
+  readonly #ties: Ties
   readonly #clock: () => number
 
-  constructor(accounts: Accounts, clock: () => number) {
+  constructor(accounts: Accounts, ties: Ties, clock: () => number) {
     this.#accounts = accounts
+    this.#ties = ties
     this.#clock = clock
   }
 
@@ -22,6 +25,8 @@ export class Profiles {
     return {
       ...user,
       age: user.birthday === undefined ? 0 : this.#ageAt(user.birthday),
+      followee: this.#ties.of(userId, 'follow').size,
+      follower: this.#ties.counts('follow').get(userId) ?? 0,
       bindChannels: this.#accounts.channelsOf(userId),
       xmppToken: this.#accounts.messageKeyOf(userId),
     }
@@ -67,7 +72,9 @@ export function profilePaths(api: Api, accounts: Accounts, profiles: Profiles) {
   api.own('POST /user/me', ({ userId }) => ({ user: profiles.own(userId) }))
 
   api.own('POST /user/setProfile', ({ userId, input }) => {
-    profiles.change(userId, { ...given(Profile.read(input)), hasSetProfile: true })
+    const profile = given(Profile.read(input))
+    if (profile.birthday === undefined) throw new Refusal(Refused.unreadable, 'Please tell when you were born.')
+    profiles.change(userId, { ...profile, hasSetProfile: true })
     return { user: profiles.own(userId), initialTab: 'Explore' }
   })
 

@@ -97,6 +97,11 @@ test('a deleted account leaves nothing behind', async () => {
   await app.post('/user/feedback', { content: 'Goodbye', source: 'bot_feedback' })
   const { userId } = app
   await app.post('/track/event', { events: [{ event_type: 'ChatPageShow', data: { user_id: userId }, timestamp: 1 }] })
+  const friend = new TestApp(service)
+  await friend.signIn('b')
+  await friend.post('/follow', { creatorId: userId })
+  expect((await app.post('/user/me')).data.user.follower).toBe(1)
+
   await app.post('/auth/deleteAccount', { userId })
   expect(await app.post('/user/me')).toMatchObject({ errCode: 21402 })
   const tables = service.storage.all(`select name from sqlite_schema where type = 'table'`).map(row => String(row.name))

@@ -26,6 +26,7 @@ export class Ties {
         unique (userId, tie, otherId)
       );
       create index if not exists tieToOther on tie (tie, otherId);
+      create trigger if not exists otherGone after delete on user begin delete from tie where otherId = old.userId; end;
     `)
   }
 

@@ -46,9 +46,11 @@ const icons: Record<string, LucideIcon> = {
   Nature: Leaf,
 }
 
+export const interests = Object.keys(icons)
+
 const iconPath = (interest: string) => `/pictures/interests/${interest.toLowerCase().replaceAll(' ', '-')}.svg`
 
-const catalogue = Object.keys(icons).map((interest, seq) => ({
+const catalogue = interests.map((interest, seq) => ({
   interest,
   interest_id: interest,
   seq,
@@ -73,8 +75,8 @@ export function interestPaths(api: Api, accounts: Accounts, characters: Characte
   }))
 
   api.own('GET /user/interest/me', ({ userId }) => {
-    const interests = accounts.get(userId).interests ?? []
-    return catalogue.filter(({ interest_id }) => interests.includes(interest_id))
+    const chosen = accounts.get(userId).interests ?? []
+    return catalogue.filter(({ interest_id }) => chosen.includes(interest_id))
   })
 
   api.own('POST /user/interest/save', ({ userId, input }) => {

@@ -7,8 +7,6 @@ import { answer, type Envelope, encrypted, Refusal, Refused, refusal } from './e
 export interface Call {
   /** The parameters of a GET, the body of a POST. They come from outside: read them as a record. */
   input: unknown
-  /** The language that the app shows, such as "en". */
-  language: string
   /** Hands the app the key of a new session. */
   giveSession(key: string): void
 }
@@ -66,7 +64,6 @@ export class Api {
     this.#checkSignature(c, json)
     return {
       input: parsed(json),
-      language: c.req.header('x-language') ?? 'en',
       giveSession: key => c.header('x-token', key),
     }
   }
