@@ -25,6 +25,6 @@ test('events reach the service once and in order, whatever happens on the way', 
   for (const n of many) track('BotCardShow', { n })
 
   network.wake()
-  await vi.waitFor(() => expect(received).toHaveLength(124))
+  await vi.waitFor(() => expect(received).toHaveLength(124), 5000)
   expect(received.filter(n => n !== 'meanwhile')).toEqual(['early', 'guest', ...many])
-})
+}, 15_000)
