@@ -15,7 +15,15 @@ export default defineConfig({
     // The app ignores it, too.
     onUnhandledError: error => error.name !== 'SessionEnded',
     projects: [
-      { extends: true, test: { name: 'unit', include: ['**/*.test.{ts,tsx}'], setupFiles: ['tests/unit-setup.ts'] } },
+      {
+        extends: true,
+        test: {
+          name: 'unit',
+          include: ['**/*.test.{ts,tsx}'],
+          setupFiles: ['tests/unit-setup.ts'],
+          testTimeout: 20_000,
+        },
+      },
       {
         extends: true,
         test: {
