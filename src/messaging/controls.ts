@@ -18,10 +18,17 @@ import { sending } from './XmppSendMessageSetTimeoutManager'
 const { succeeded, deleted } = XMPPMsgStatus
 
 /** Pins a message or sets it free. Tells whether the service has done so. */
-export function pinMessage(message: XMPPMessageModel, pinned: boolean): Promise<boolean> {
-  const { bot_id: botId, client_msg_id: clientMsgId, seq, send_time: sendTime } = message
-  const pin = newOutgoing(botId, XMPPMsgType.pin, JSON.stringify({ clientMsgId, seq, sendTime }))
-  return carryOut([{ ...pin, status: pinned ? succeeded : deleted }])
+export async function pinMessage({ client_msg_id: clientMsgId }: XMPPMessageModel, pinned: boolean): Promise<boolean> {
+  try {
+    // The service must have it first.
+    const [message] = await chatHistory().numbered([clientMsgId])
+    const { bot_id: botId, seq, send_time: sendTime } = message!
+    const pin = newOutgoing(botId, XMPPMsgType.pin, JSON.stringify({ clientMsgId, seq, sendTime }))
+    return await carryOut([{ ...pin, status: pinned ? succeeded : deleted }])
+  } catch (error) {
+    noteFailure('Pin', error)
+    return false
+  }
 }
 
 /** Deletes all that was said in a chat; the conversation stays in the list. */
@@ -70,12 +77,16 @@ export async function rewindConversation(botId: string, messageIds: readonly str
       return time
     })
   } catch (error) {
-    if (error instanceof SessionEnded) throw error
-    log.warning('Rewind failed', 'CHAT_REWIND', error)
+    noteFailure('Rewind', error)
     return null
   } finally {
     history.run().catch(() => {})
   }
+}
+
+function noteFailure(what: string, error: unknown) {
+  if (error instanceof SessionEnded) throw error
+  log.warning(`${what} failed`, 'LOCAL_CHAT', error)
 }
 
 /** Nothing may be under way in a chat that changes. */

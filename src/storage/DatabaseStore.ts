@@ -25,6 +25,7 @@ export class DatabaseStore<Store> {
   readonly #name: string
   readonly #makeWorker: () => Worker
   readonly #onNews: (news: unknown) => void
+  readonly #waiting = new Set<(reason: unknown) => void>()
   #server!: Promise<StoreServer>
 
   /** `name`: of the file. `onNews` hears what the store tells of its changes, before whoever made them has their answer. */
@@ -40,6 +41,9 @@ export class DatabaseStore<Store> {
           this.#call(method, args),
     })
     makeAutoObservable(this, { calls: false })
+    account.gone.addEventListener('abort', () => {
+      for (const reject of this.#waiting) reject(account.gone.reason)
+    })
     this.open()
   }
 
@@ -75,12 +79,10 @@ export class DatabaseStore<Store> {
 
   /** A worker that has ended answers no more. */
   #untilGone<T>(answer: Promise<T>): Promise<T> {
-    const { gone } = this.#account
+    this.#account.gone.throwIfAborted()
     return new Promise((resolve, reject) => {
-      const end = () => reject(gone.reason)
-      if (gone.aborted) return end()
-      gone.addEventListener('abort', end, { once: true })
-      answer.then(resolve, reject).finally(() => gone.removeEventListener('abort', end))
+      this.#waiting.add(reject)
+      answer.then(resolve, reject).finally(() => this.#waiting.delete(reject))
     })
   }
 
