@@ -41,6 +41,9 @@ const PlaceContext = createContext<Place | null>(null)
 /** Where a piece stands; null on the root page. */
 export const usePlace = (): Place | null => useContext(PlaceContext)
 
+/** Whether nothing lies above the piece that asks. For observers. */
+export const useIsOnTop = (): boolean => navigation.top === usePlace()?.layer
+
 interface FrameProps {
   layer: Layer
   closing: boolean

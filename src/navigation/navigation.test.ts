@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { beforeBack, navigation } from './navigation'
+import { beforeBack, navigation, type RouteTable } from './navigation'
 
 /** The browser's history: steps through it arrive later, like the real ones. */
 class FakeHistory {
@@ -23,7 +23,7 @@ class FakeHistory {
 const history = new FakeHistory()
 vi.stubGlobal('window', new EventTarget())
 vi.stubGlobal('history', history)
-navigation.start({})
+navigation.start({} as RouteTable)
 
 const settled = () => new Promise(done => setTimeout(done, 10))
 const pressBack = async () => {

@@ -1,4 +1,6 @@
+import { observer } from 'mobx-react-lite'
 import { type MouseEvent, type ReactNode, useRef, useState } from 'react'
+import { useIsOnTop } from '../navigation'
 import { Dots } from './Dots'
 import { Icon, type IconName } from './Icon'
 
@@ -34,42 +36,38 @@ interface Props {
   children: ReactNode
 }
 
-export function Button({
-  kind = 'accent',
-  onClick,
-  outcome,
-  disabled,
-  icon,
-  type,
-  className,
-  children,
-  ...props
-}: Props) {
-  const [tap, ownWork] = useTap(onClick)
-  const working = props.working || ownWork
-  const held = working || !!outcome
-  const ground = outcome ? outcomes[outcome].ground : disabled ? 'bg-white/8 text-white/50' : kinds[kind]
-  const atEdge = kind === 'light' || kind === 'outline'
-  return (
-    <button
-      type={type ?? 'button'}
-      onClick={held ? refuse : tap}
-      disabled={disabled}
-      aria-disabled={held || undefined}
-      className={`relative flex h-48 items-center justify-center rounded-full px-24 text-16 font-bold transition active:scale-96 ${ground} ${className ?? ''}`}
-    >
-      <span className={`flex items-center gap-8 ${held ? 'invisible' : ''}`}>
-        {icon && <Icon name={icon} size={20} stroke={atEdge ? 1.75 : 2} className={atEdge ? 'absolute left-20' : ''} />}
-        {children}
-      </span>
-      {outcome ? (
-        <Icon name={outcomes[outcome].icon} stroke={2.5} className="absolute" />
-      ) : (
-        working && <Dots className="absolute inset-0" />
-      )}
-    </button>
-  )
-}
+export const Button = observer(
+  ({ kind = 'accent', onClick, outcome, disabled, icon, type, className, children, ...props }: Props) => {
+    const [tap, ownWork] = useTap(onClick)
+    const onTop = useIsOnTop()
+    // What was begun with a question, or with another page, does not work while that is open.
+    const working = props.working || (ownWork && onTop)
+    const held = working || !!outcome
+    const ground = outcome ? outcomes[outcome].ground : disabled ? 'bg-white/8 text-white/50' : kinds[kind]
+    const atEdge = kind === 'light' || kind === 'outline'
+    return (
+      <button
+        type={type ?? 'button'}
+        onClick={held ? refuse : tap}
+        disabled={disabled}
+        aria-disabled={held || undefined}
+        className={`relative flex h-48 items-center justify-center rounded-full px-24 text-16 font-bold transition active:scale-96 ${ground} ${className ?? ''}`}
+      >
+        <span className={`flex items-center gap-8 ${held ? 'invisible' : ''}`}>
+          {icon && (
+            <Icon name={icon} size={20} stroke={atEdge ? 1.75 : 2} className={atEdge ? 'absolute left-20' : ''} />
+          )}
+          {children}
+        </span>
+        {outcome ? (
+          <Icon name={outcomes[outcome].icon} stroke={2.5} className="absolute" />
+        ) : (
+          working && <Dots className="absolute inset-0" />
+        )}
+      </button>
+    )
+  },
+)
 
 /** A button that sends its form would do so again. */
 const refuse = (event: MouseEvent) => event.preventDefault()
