@@ -11,7 +11,7 @@ const ChatCharacters = record({ botList: list(UserModel), rolePlayBotList: list(
 const Histories = record({ currentHistoryBotId: text(), personaId: text(), historyList: list(BotHistoryModel) })
 
 /** The character no longer exists. */
-const characterGone = 2022
+export const characterGone = 2022
 
 const rolePlay = 6
 

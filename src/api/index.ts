@@ -1,4 +1,4 @@
-export { characters } from './characters'
+export { characterGone, characters } from './characters'
 export { decryptJson } from './decryption'
 export { MessageService } from './MessageService'
 export type { Credentials, NetResultData, RequestOptions } from './NetRequest'

@@ -1,13 +1,14 @@
-import { characters, netRequest, newOperationId } from '../api'
+import { characterGone, characters, netRequest, newOperationId } from '../api'
 import { type Account, perAccount } from '../common/account'
+import { event } from '../common/event'
 import { code, map } from '../common/record'
 import { track } from '../common/track'
 import { botEventParams, LikeStatus, nameOf, type UserModel } from '../models'
 import { haptic } from '../platform/haptic'
 import { hive, Stored } from '../storage'
 
-/** The service takes no like of a character that is gone. */
-const characterGone = 2022
+/** The user has given a like, or taken one back. */
+export const likeChanged = event<{ character: UserModel; liked: boolean }>()
 
 const mostAtOnce = 5
 
@@ -17,6 +18,7 @@ const mostAtOnce = 5
  */
 class BotLikeStatusManager {
   readonly #account: Account
+  readonly #characters = characters()
   readonly #pending: Stored<Record<string, LikeStatus>>
   #flushing = Promise.resolve()
 
@@ -27,12 +29,12 @@ class BotLikeStatusManager {
   }
 
   has(id: string): boolean {
-    return (this.#pending.get()[id] ?? characters().get(id)?.likeStatus) === LikeStatus.like
+    return (this.#pending.get()[id] ?? this.#characters.get(id)?.likeStatus) === LikeStatus.like
   }
 
   /** How many users like a character, with what this one has just changed. */
   countOf(bot: UserModel): number {
-    const character = characters().get(bot.userId) ?? bot
+    const character = this.#characters.get(bot.userId) ?? bot
     return withStatus(character, this.#pending.get()[character.userId] ?? character.likeStatus).likeCount
   }
 
@@ -53,8 +55,9 @@ class BotLikeStatusManager {
     })
     if (liked) haptic.doubleLight()
     // Sending compares with what the service knows, also after a restart.
-    characters().save(characters().get(userId) ?? character)
+    this.#characters.save(this.#characters.get(userId) ?? character)
     void this.#pending.set({ ...this.#pending.get(), [userId]: status })
+    likeChanged.emit({ character, liked })
   }
 
   /** Sends what has changed. What the service does not take now is sent the next time. */
@@ -75,16 +78,17 @@ class BotLikeStatusManager {
   async #send(id: string): Promise<void> {
     const status = this.#pending.get()[id]
     if (status === undefined) return
-    const { likeStatus, originalBotId = '', cloneBotId = '' } = characters().get(id) ?? {}
+    const { likeStatus, originalBotId = '', cloneBotId = '' } = this.#characters.get(id) ?? {}
     if (status !== likeStatus) {
       const body = { operationID: newOperationId(), botId: id }
       const { gone: signal } = this.#account
       const { result, errorCode } = await (status === LikeStatus.like
         ? netRequest.post('/character/like', { ...body, status }, { signal })
         : netRequest.post('/character/unlike', { ...body, originalBotId, cloneBotId }, { signal }))
+      // Of a character that is gone, the service takes no like at all.
       if (!result && errorCode !== characterGone) return
-      const character = characters().get(id)
-      if (result && character) characters().change(id, withStatus(character, status))
+      const character = this.#characters.get(id)
+      if (result && character) this.#characters.change(id, withStatus(character, status))
     }
     if (this.#pending.get()[id] !== status) return this.#send(id)
     const { [id]: _, ...others } = this.#pending.get()

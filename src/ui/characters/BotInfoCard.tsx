@@ -39,9 +39,9 @@ export const BotInfoCard = observer(({ bot, from, index, onTap, onHold }: Props)
     <button
       type="button"
       {...press(onTap ?? open, onHold)}
-      className="block w-full overflow-hidden rounded-16 bg-raised pb-12 text-left text-12 transition select-none active:scale-96"
+      className="block w-full overflow-hidden rounded-16 bg-raised pb-12 text-left text-12 transition select-none [-webkit-touch-callout:none] active:scale-96"
     >
-      <span className="relative block aspect-3/4">
+      <span className="relative block aspect-3/4 bg-white/5">
         <Picture src={coverUrl(character)} className="object-cover object-top" />
         <span className="veil-bottom absolute inset-x-0 bottom-0 h-72 [--veil:var(--color-raised)]" />
         <span className="absolute inset-x-12 bottom-4 truncate text-16 font-bold">{displayName(character)}</span>
