@@ -126,10 +126,12 @@ function useKeyboardInset() {
     const view = window.visualViewport
     if (!view) return
     const follow = () => {
-      const covered = view.scale === 1 ? window.innerHeight - view.height : 0
-      document.documentElement.style.setProperty('--keyboard', `${Math.max(0, covered)}px`)
+      const covered = window.innerHeight - view.height
+      // A little less is a matter of rounding, and a page that is looked at closely shows less, too.
+      const keyboard = view.scale === 1 && covered > 60 ? covered : 0
+      document.documentElement.style.setProperty('--keyboard', `${keyboard}px`)
       // Such phones push the page up, too, so that its top would be out of sight.
-      if (covered > 0) window.scrollTo(0, 0)
+      if (keyboard) window.scrollTo(0, 0)
     }
     view.addEventListener('resize', follow)
     return () => view.removeEventListener('resize', follow)

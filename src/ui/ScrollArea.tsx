@@ -25,7 +25,7 @@ interface Props {
 export function ScrollArea({ onRefresh, className = '', children }: Props) {
   const [area, setArea] = useState<HTMLElement | null>(null)
   return (
-    <div ref={setArea} className="relative h-full overflow-x-hidden overflow-y-auto overscroll-contain">
+    <div ref={setArea} className="relative h-full overflow-x-hidden overflow-y-auto overscroll-y-contain">
       {area && (
         <AreaContext value={area}>
           {onRefresh ? (
@@ -60,6 +60,7 @@ function PullToRefresh({ onRefresh, className, children }: Props & { onRefresh: 
       content!.style.transition = transition
       content!.style.translate = offset ? `0 ${offset}px` : ''
       sign!.style.opacity = String(Math.min(1, offset / room))
+      sign!.style.visibility = offset ? 'visible' : ''
     }
     return followFinger(area, 'y', {
       begins: ({ target }) => !isScrolled(target, area.parentElement!),
@@ -81,7 +82,7 @@ function PullToRefresh({ onRefresh, className, children }: Props & { onRefresh: 
     <>
       <div
         ref={signRef}
-        className="absolute inset-x-0 top-0 flex h-48 items-center justify-center opacity-0 transition"
+        className="absolute inset-x-0 top-0 flex h-48 items-center justify-center invisible opacity-0 transition-[opacity,visibility]"
       >
         <Dots className="text-bright" />
       </div>
