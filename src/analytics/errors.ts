@@ -6,7 +6,10 @@ import { appConfig } from '../session'
 
 /** What nobody caught ends here. */
 export function catchErrors() {
-  addEventListener('error', ({ error, message }) => reportError(error ?? message))
+  addEventListener('error', ({ error, message }) => {
+    // No error: the browser tells the rest of the sizes with the next frame.
+    if (!message.startsWith('ResizeObserver loop')) reportError(error ?? message)
+  })
   addEventListener('unhandledrejection', event => {
     event.preventDefault()
     reportError(event.reason)
@@ -35,6 +38,6 @@ const isEnd = (error: unknown) => error instanceof SessionEnded || nameOf(error)
 /** The network, a full device, or what a browser reports without need: nothing that the app could do better. */
 const isHarmless = (error: unknown) =>
   ['TimeoutError', 'NetworkError', 'QuotaExceededError'].includes(nameOf(error)) ||
-  /Failed to fetch|Load failed|NetworkError|ResizeObserver loop|database or disk is full/.test(String(error))
+  /Failed to fetch|Load failed|NetworkError|database or disk is full/.test(String(error))
 
 const nameOf = (error: unknown) => (error instanceof Error || error instanceof DOMException ? error.name : '')

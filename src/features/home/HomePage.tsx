@@ -1,9 +1,60 @@
-import { makeAutoObservable } from 'mobx'
+import { observer } from 'mobx-react-lite'
+import { t } from '../../i18n'
 import { page } from '../../navigation'
+import { Dots } from '../../ui'
+import { SwipeCardView } from './deck/SwipeCardView'
+import { WaterFallTabView } from './explore/WaterFallTabView'
+import { HomeController, type HomePageType, homePageOrder } from './HomeController'
+import { Pager } from './Pager'
 
-class HomeController {
-  constructor() {
-    makeAutoObservable(this)
-  }
+const titles = { Waterfall: 'explore', Swipecard: 'forYou' } as const
+
+const pages: Record<HomePageType, (logic: HomeController) => React.ReactNode> = {
+  Waterfall: ({ waterfall }) => (
+    <div className="h-full pt-[calc(max(env(safe-area-inset-top),0.5rem)+2.75rem)]">
+      <WaterFallTabView logic={waterfall} />
+    </div>
+  ),
+  Swipecard: ({ deck }) => <SwipeCardView logic={deck} />,
 }
-export default page(HomeController, () => <p className="p-40">Home</p>)
+
+export default page(HomeController, ({ logic }) => (
+  <div className="relative h-full">
+    <Pager pages={homePageOrder} shown={logic.matchPageType} onShow={logic.selectPageType}>
+      {type => pages[type](logic)}
+    </Pager>
+    <HomeTitleNavigation logic={logic} />
+  </div>
+))
+
+const HomeTitleNavigation = observer(({ logic }: { logic: HomeController }) => {
+  const { matchPageType, isTitleBarVisible, deck } = logic
+  const onPicture = matchPageType === 'Swipecard'
+  return (
+    <header
+      inert={!isTitleBarVisible}
+      className={`absolute inset-x-0 top-0 px-16 pt-[max(env(safe-area-inset-top),0.5rem)] transition duration-300 ${onPicture ? 'veil-top h-160' : ''} ${isTitleBarVisible ? '' : 'opacity-0'} pointer-events-none`}
+    >
+      {onPicture && (deck.isRefreshing || deck.pullReady) ? (
+        <Dots className={`h-44 ${deck.isRefreshing ? '' : 'opacity-50'}`} />
+      ) : (
+        <nav className="flex h-44 gap-24">
+          {homePageOrder.map(type => (
+            <button
+              key={type}
+              type="button"
+              aria-current={type === matchPageType ? 'page' : undefined}
+              onClick={() => logic.selectPageType(type)}
+              className={`pointer-events-auto relative text-18 font-bold transition ${type === matchPageType ? '' : onPicture ? 'text-white/64' : 'text-white/50'}`}
+            >
+              {t(titles[type])}
+              <i
+                className={`absolute bottom-2 left-1/2 h-4 w-20 -translate-x-1/2 rounded-full bg-white transition ${type === matchPageType ? '' : 'scale-x-0'}`}
+              />
+            </button>
+          ))}
+        </nav>
+      )}
+    </header>
+  )
+})

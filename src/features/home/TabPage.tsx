@@ -1,5 +1,7 @@
+import { observer } from 'mobx-react-lite'
 import { t } from '../../i18n'
 import { page } from '../../navigation'
+import { userManager } from '../../session'
 import { Icon } from '../../ui'
 import { TabLogic } from './TabLogic'
 import { type Tab, tabs } from './tabs'
@@ -15,6 +17,7 @@ export default page(TabLogic, ({ logic }) => (
         </div>
       ))}
     </div>
+    <ConnectionSign />
     {order.length > 1 && (
       <nav className="flex shrink-0 bg-page pb-[env(safe-area-inset-bottom)]">
         {order.map(tab => (
@@ -24,6 +27,17 @@ export default page(TabLogic, ({ logic }) => (
     )}
   </div>
 ))
+
+/** What shows is what the device has kept. */
+const ConnectionSign = observer(
+  () =>
+    userManager.session === 'unreachable' && (
+      <p role="status" className="flex h-24 shrink-0 items-center justify-center gap-6 text-12 text-white/80">
+        <Icon name="wifi-off" size={14} />
+        {t('noConnection')}
+      </p>
+    ),
+)
 
 const TabItem = ({ tab, selected, onTap }: { tab: Tab; selected: boolean; onTap: (tab: Tab) => void }) => (
   <button

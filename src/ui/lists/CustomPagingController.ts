@@ -4,7 +4,7 @@ import type { NetResultData } from '../../api'
 import { currentAccount, SessionEnded } from '../../common/account'
 import { log } from '../../common/log'
 import { type Field, json, list, packed, record, whole } from '../../common/record'
-import { type Stored, storedPerUser } from '../../storage'
+import { type Stored, stored, userScopedKey } from '../../storage'
 
 /** The items of a page, and the key of the next one: `null` after the last. */
 export interface PageOf<T, Key> {
@@ -30,7 +30,11 @@ interface Options<T> {
   onCacheExpired?: () => void
 }
 
-type CacheSnapshot = VirtualizerHandle['cache']
+/** How far the list was scrolled, and how high its rows were. */
+interface Place {
+  at: number
+  sizes: VirtualizerHandle['cache'][]
+}
 
 /** A list that loads page by page. Its views ask for the next one. */
 export class CustomPagingController<T, Key = number> {
@@ -40,14 +44,15 @@ export class CustomPagingController<T, Key = number> {
   isLoading = false
   /** The last request failed. Nothing more loads until someone asks for it. */
   failure: { errorCode: number | null } | null = null
-  /** Kept by the view for the next one that shows this list: it comes back where it was left. */
-  left: { at: number; sizes: CacheSnapshot[] } | null = null
+  /** Where the list was left: the next view that shows it begins there. */
+  left: Place | null = null
 
   readonly id: Options<T>['id']
   readonly #load: Load<T, Key>
   readonly #gone: AbortSignal
   readonly #options: Options<T>
   readonly #copy: Stored<PageCacheModel<T>> | null
+  readonly #place: Stored<unknown> | null
   #copyTried = false
   #request = new AbortController()
 
@@ -57,6 +62,7 @@ export class CustomPagingController<T, Key = number> {
     this.#gone = AbortSignal.any([gone, currentAccount().gone])
     this.#options = options
     this.#copy = options.cacheKey && options.item ? copyOf(options.cacheKey, options.item) : null
+    this.#place = this.#copy && stored(userScopedKey(`PAGE_PLACE_${options.cacheKey}`), json())
     makeAutoObservable(this, {
       id: false,
       items: observableRef,
@@ -82,6 +88,7 @@ export class CustomPagingController<T, Key = number> {
   restart(): Promise<boolean> {
     this.items = []
     this.next = undefined
+    this.left = null
     return this.refresh()
   }
 
@@ -89,6 +96,12 @@ export class CustomPagingController<T, Key = number> {
   change(edit: (items: readonly T[]) => readonly T[]) {
     this.items = edit(this.items)
     this.#keepCopy()
+  }
+
+  /** Called by the views, also before the app may end. */
+  leave(place: Place) {
+    this.left = place
+    void this.#place?.set(place)
   }
 
   clearCache() {
@@ -153,6 +166,7 @@ export class CustomPagingController<T, Key = number> {
     this.items = data
     this.next = nextPageKey as Key | null
     if (isOld) onCacheExpired?.()
+    else this.left = this.#place!.get() as Place | null
     afterInitFromCacheSuccess?.()
     return true
   }
@@ -180,7 +194,7 @@ interface PageCacheModel<T> {
 }
 
 const copyOf = <T>(cacheKey: string, item: Field<T>): Stored<PageCacheModel<T>> =>
-  storedPerUser(
-    `PAGE_WATERFALL_CACHE_${cacheKey}`,
+  stored(
+    userScopedKey(`PAGE_WATERFALL_CACHE_${cacheKey}`),
     packed(record({ nextPageKey: json(), data: list(packed(item)), expiredTime: whole(), extra: json() })),
   )

@@ -77,8 +77,13 @@ const Items = observer(({ list, show, columns = 1, lanes = 1 }: ItemsProps) => {
 
   useLayoutEffect(() => {
     if (left) area.scrollTop = left.at
+    const leave = () => list.leave({ at: area.scrollTop, sizes: handles.current.map(handle => handle!.cache) })
+    area.addEventListener('scrollend', leave)
+    document.addEventListener('visibilitychange', leave)
     return () => {
-      list.left = { at: area.scrollTop, sizes: handles.current.map(handle => handle!.cache) }
+      area.removeEventListener('scrollend', leave)
+      document.removeEventListener('visibilitychange', leave)
+      leave()
     }
   }, [])
 

@@ -1,0 +1,72 @@
+import { makeAutoObservable, reaction } from 'mobx'
+import { track } from '../../common/track'
+import { languageChanged, matchPageType, userManager } from '../../session'
+import { showMeType } from './characterPages'
+import { SwipeCardController } from './deck/SwipeCardController'
+import { WaterFallController } from './explore/WaterFallController'
+import { tabSelectedAgain } from './TabLogic'
+
+/** The pages of the home tab, from left to right. */
+export const homePageOrder = ['Waterfall', 'Swipecard'] as const
+export type HomePageType = (typeof homePageOrder)[number]
+
+/** Where people come across somebody to talk to. */
+export class HomeController {
+  readonly waterfall: WaterFallController
+  readonly deck: SwipeCardController
+
+  constructor(_: undefined, gone: AbortSignal) {
+    this.waterfall = new WaterFallController(id => this.removeCharacter(id), gone)
+    this.deck = new SwipeCardController(() => this.matchPageType === 'Swipecard', gone)
+    makeAutoObservable(this, {}, { autoBind: true })
+    tabSelectedAgain.on(tab => tab === 'match' && this.resetCurrentPage(), gone)
+    languageChanged.on(() => {
+      void this.waterfall.reloadTabsKeepingSelection()
+      this.restart()
+    }, gone)
+    reaction(showMeType, this.restart, { signal: gone })
+    reaction(
+      () => userManager.session === 'confirmed',
+      isBack => isBack && this.retry(),
+      { signal: gone },
+    )
+  }
+
+  /** The page that the user saw last, where this version has it. */
+  get matchPageType(): HomePageType {
+    return homePageOrder.find(type => type === matchPageType.get()) ?? 'Waterfall'
+  }
+
+  selectPageType(type: HomePageType) {
+    if (type === this.matchPageType) return
+    void matchPageType.set(type)
+    track('HomePageTitleChange', { to: type })
+  }
+
+  get isTitleBarVisible(): boolean {
+    return this.matchPageType !== 'Swipecard' || this.deck.headerVisible
+  }
+
+  resetCurrentPage() {
+    if (this.matchPageType === 'Swipecard') void this.deck.reloadFromFirstCard()
+    else this.waterfall.scrollToTopAndRefresh()
+  }
+
+  /** Takes a character out of whatever shows them here. */
+  removeCharacter(id: string) {
+    this.waterfall.removeCharacter(id)
+    this.deck.removeCard(id)
+  }
+
+  /** Other characters are wanted than those that show. */
+  restart() {
+    this.waterfall.restart()
+    this.deck.restart()
+  }
+
+  /** The service is there again. */
+  retry() {
+    this.waterfall.retry()
+    if (this.deck.list.failure) void this.deck.list.loadNext()
+  }
+}

@@ -1,0 +1,67 @@
+import { arm } from '../../analytics'
+import { characters, type NetResultData, netRequest, newOperationId } from '../../api'
+import { flag, list, maybe, record, whole } from '../../common/record'
+import { UserModel } from '../../models'
+import { botPreference, userManager } from '../../session'
+import type { PageOf } from '../../ui'
+
+const CharacterPage = record({ list: maybe(list(UserModel)), hasNewBot: flag(), nextOffset: maybe(whole()) })
+type Answer = Promise<PageOf<UserModel, number> | NetResultData>
+
+const pageSize = 20
+
+/** Whom the user wants to see. In one arm of the experiment the service looks it up itself. */
+export const showMeType = () =>
+  arm('ab_explore_search_test') === 'New' ? userManager.user.showMeType : botPreference.get().type
+
+const wish = () => (arm('ab_explore_search_test') === 'New' ? {} : { showMeType: showMeType() })
+
+/** Those whom the service picks for the user. */
+export async function recommendCharacters(offset = 0, signal: AbortSignal): Answer {
+  const answer = await netRequest.get(
+    '/character/recommend',
+    { operationId: newOperationId(), offset, pageSize, ...wish() },
+    { signal },
+  )
+  return pageIn(answer, ({ list, nextOffset }) => (list.length && nextOffset !== -1 ? nextOffset : null))
+}
+
+/** Those who have all these tags. */
+export async function listCharacters(tagList: readonly string[], offset = -1, signal: AbortSignal): Answer {
+  const { userId } = userManager.user
+  const answer = await netRequest.post(
+    '/character/v14/listCharacters',
+    { operationID: newOperationId(), userId, offset, pageSize, tagList, ...wish() },
+    { signal },
+  )
+  return pageIn(answer, ({ hasNewBot, nextOffset }) => (hasNewBot ? nextOffset : null))
+}
+
+/** Those of the deck. */
+export async function fetchSwipeCharacters(offset: number, signal: AbortSignal): Answer {
+  const { userId } = userManager.user
+  const answer = await netRequest.post(
+    '/character/swipe',
+    { operationID: newOperationId(), userId, offset, pageSize, tagList: [], ...wish() },
+    { signal },
+  )
+  // Whoever comes to the end is sent back to the beginning.
+  return pageIn(answer, ({ list, nextOffset }) => (list.length && Number(nextOffset) > offset ? nextOffset : null))
+}
+
+interface Found {
+  list: UserModel[]
+  hasNewBot: boolean
+  nextOffset: number | null
+}
+
+/** An answer without a list is a failed one, not an empty page. */
+function pageIn(
+  answer: NetResultData,
+  next: (found: Found) => number | null,
+): PageOf<UserModel, number> | NetResultData {
+  const { list, ...more } = CharacterPage.read(answer.data)
+  if (!answer.result || !list) return answer
+  characters().receive(list)
+  return { items: list, next: next({ list, ...more }) }
+}

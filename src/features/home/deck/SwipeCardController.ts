@@ -1,0 +1,172 @@
+import { makeAutoObservable, reaction } from 'mobx'
+import { arm } from '../../../analytics'
+import { flag, text } from '../../../common/record'
+import { track } from '../../../common/track'
+import { t } from '../../../i18n'
+import { botEventParams, UserModel } from '../../../models'
+import { pause } from '../../../platform/network'
+import { likes } from '../../../session'
+import { stored, storedPerUser } from '../../../storage'
+import { CustomPagingController, toast } from '../../../ui'
+import { fetchSwipeCharacters } from '../characterPages'
+import { swipPageCache } from './SwipPageCacheManager'
+
+/** The card before the one that shows: whatever comes or goes, that one stays. */
+const lastPassed = storedPerUser('SWIPE_CARD_LAST_PASSED', text())
+const showedGuide = stored('SHOWED_SWIPE_CARD_GUIDE', flag())
+
+/** The next cards are asked for when so few are left. */
+const fewLeft = 6
+/** Of those passed, no more than so many are kept, to go back to. */
+const mostPassed = 100
+/** In milliseconds: how long the titles leave the picture free. */
+const headerPause = 10_000
+const month = 30 * 24 * 3_600_000
+
+/** A deck of characters, one after the other. It goes on where the user left it. */
+export class SwipeCardController {
+  readonly list: CustomPagingController<UserModel>
+  /** Not while someone swipes on and on. */
+  headerVisible = true
+  /** The first card is pulled so far down that the deck is loaded anew when it is let go. */
+  pullReady = false
+  isRefreshing = false
+  /** Those who have said their greeting. */
+  readonly greetedCardIds = new Set<string>()
+  #headerTimer: ReturnType<typeof setTimeout> | undefined
+
+  constructor(isShown: () => boolean, gone: AbortSignal) {
+    this.list = new CustomPagingController(nextCards, gone, {
+      id: bot => bot.userId,
+      cacheKey: 'swipe_card',
+      item: UserModel,
+      cacheExpiredDuration: month,
+    })
+    makeAutoObservable(this, { greetedCardIds: false }, { autoBind: true })
+    const always = { signal: gone, fireImmediately: true }
+    reaction(
+      () => isShown() && this.needsMore,
+      needsMore => needsMore && void this.list.loadNext(),
+      always,
+    )
+    reaction(
+      () => (isShown() ? this.current : undefined),
+      card => card && cardShown(card, this.index),
+      always,
+    )
+    reaction(isShown, shown => (shown ? track('SwipePageShow') : this.left()), { signal: gone })
+  }
+
+  get cards(): readonly UserModel[] {
+    return this.list.items
+  }
+
+  /** After the last card there is one more place. It tells why there is no other. */
+  get index(): number {
+    return this.cards.findIndex(card => card.userId === lastPassed.get()) + 1
+  }
+
+  get current(): UserModel | undefined {
+    return this.cards[this.index]
+  }
+
+  get needsMore(): boolean {
+    const { isLoading, failure, next } = this.list
+    return !isLoading && !failure && next !== null && this.cards.length - this.index <= fewLeft
+  }
+
+  get showGuide(): boolean {
+    return !showedGuide.get()
+  }
+
+  dismissGuide() {
+    if (this.showGuide) void showedGuide.set(true)
+  }
+
+  next() {
+    if (!this.current) return
+    this.#goTo(this.index + 1)
+    this.#showHeader(this.index < 3)
+    if (this.list.failure) void this.list.loadNext()
+    if (this.index > mostPassed) this.list.change(cards => cards.slice(mostPassed / 2))
+  }
+
+  previous() {
+    if (this.index === 0) return
+    this.#goTo(this.index - 1)
+    this.#showHeader(true)
+  }
+
+  removeCard(id: string) {
+    if (id === lastPassed.get()) this.#goTo(this.index - 1)
+    this.list.change(cards => cards.filter(card => card.userId !== id))
+  }
+
+  /** Other characters are wanted than those in the deck. */
+  restart() {
+    this.#goTo(0)
+    if (this.list.next === undefined) this.list.clearCache()
+    else void this.list.restart()
+  }
+
+  async reloadFromFirstCard() {
+    if (this.isRefreshing) return
+    this.isRefreshing = true
+    this.refreshed(await this.list.refresh())
+  }
+
+  refreshed(done: boolean) {
+    this.isRefreshing = false
+    if (done) this.#goTo(0)
+    else toast.error(t('somethingWentWrongTryAgain'))
+  }
+
+  setPullReady(ready: boolean) {
+    this.pullReady = ready
+  }
+
+  /** However often the user changed their mind, the service hears of the last word. */
+  left() {
+    this.#showHeader(true)
+    void likes().flush()
+  }
+
+  #goTo(index: number) {
+    void lastPassed.set(this.cards[index - 1]?.userId ?? '')
+  }
+
+  #showHeader(visible: boolean) {
+    clearTimeout(this.#headerTimer)
+    this.headerVisible = visible
+    if (!visible) this.#headerTimer = setTimeout(() => this.#showHeader(true), headerPause)
+  }
+}
+
+/** Experimental: the service ranks the deck, and the device sees to it that nobody shows twice. */
+const isRanked = () => arm('ab_swipe_rank_test') === 'New'
+
+function cardShown(card: UserModel, index: number) {
+  track('SwipeCardShow', { ...botEventParams(card), index })
+  if (isRanked()) swipPageCache().seen(card.userId)
+}
+
+async function nextCards(key: number | undefined, signal: AbortSignal): ReturnType<typeof fetchSwipeCharacters> {
+  const cache = isRanked() ? swipPageCache() : null
+  const offset = key ?? cache?.savedPosition ?? 0
+  const page = await untilItComes(offset, signal)
+  if (!cache || !('items' in page)) return page
+  // Nobody new since last time: from the beginning.
+  if (key === undefined && offset > 0 && page.items.length === 0) return nextCards(0, signal)
+  return { ...page, items: cache.filterAndCacheBots(page.items, offset, page.next ?? 0) }
+}
+
+const retries = 3
+const retryDelay = 1000
+
+async function untilItComes(offset: number, signal: AbortSignal): ReturnType<typeof fetchSwipeCharacters> {
+  for (let tries = 0; ; tries++) {
+    const page = await fetchSwipeCharacters(offset, signal)
+    if ('items' in page || tries === retries) return page
+    await pause(retryDelay, signal)
+  }
+}

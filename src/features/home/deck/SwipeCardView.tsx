@@ -1,0 +1,147 @@
+import { observer } from 'mobx-react-lite'
+import { useEffect, useRef } from 'react'
+import { t } from '../../../i18n'
+import { Dots, Icon, NetworkErrorView, Notice } from '../../../ui'
+import { followDeck } from './followDeck'
+import type { SwipeCardController } from './SwipeCardController'
+import { SwiperCardItem } from './SwiperCardItem'
+import './deck.css'
+
+type Props = { logic: SwipeCardController }
+
+/** In pixels: how far the first card is pulled down to load the deck anew. */
+const pullDistance = 150
+/** In pixels a millisecond: from here on the finger's speed decides, and not how far it went. */
+const fast = 0.3
+
+/**
+ * The cards lie on each other. One that was passed has gone up, and comes down from there again. Only those near the
+ * top one are in the page: the next ones with their pictures, so that they are there at once.
+ */
+export const SwipeCardView = observer(({ logic }: Props) => {
+  const deck = useRef<HTMLElement>(null)
+  useEffect(() => moveWithFinger(deck.current!, logic), [])
+  useEffect(() => moveWithKeysAndWheel(deck.current!, logic), [])
+
+  const { cards, index } = logic
+  const near = [index - 1, index, index + 1, index + 2].filter(at => at >= 0 && at <= cards.length)
+  return (
+    <section
+      ref={deck}
+      aria-label={t('forYou')}
+      className="group relative isolate h-full touch-pan-x overflow-hidden select-none"
+    >
+      {near.map(at => (
+        <div
+          key={cards[at]?.userId ?? 'end'}
+          data-place={at - index}
+          inert={at !== index}
+          style={{ zIndex: -at }}
+          className={`absolute inset-0 transition-[translate,scale] duration-300 ${at < index ? '-translate-y-full' : at > index ? 'scale-94' : ''}`}
+        >
+          {cards[at] ? <SwiperCardItem bot={cards[at]} logic={logic} /> : <AfterLastCard logic={logic} />}
+        </div>
+      ))}
+      {logic.showGuide && logic.current && <SwipeGuide />}
+    </section>
+  )
+})
+
+/** Until the first touch. */
+const SwipeGuide = () => (
+  <div className="pointer-events-none absolute inset-0 flex flex-col items-center justify-center rounded-b-24 bg-black/50">
+    <Icon name="chevron-up" size={64} className="-mb-40 [animation:lift_1.2s_infinite]" />
+    <Icon name="chevron-up" size={64} className="[animation:lift_1.2s_160ms_infinite]" />
+    <p className="text-24 font-bold">{t('swipeToNext')}</p>
+  </div>
+)
+
+/** On its way, failed, or at an end: never one for the other. */
+const AfterLastCard = observer(({ logic }: Props) => {
+  const { failure, next } = logic.list
+  return (
+    <div className="flex h-full items-center justify-center rounded-b-24 bg-raised">
+      {failure ? (
+        <NetworkErrorView errorCode={failure.errorCode ?? undefined} onRetry={() => logic.list.loadNext()} />
+      ) : next === null ? (
+        <Notice
+          icon="sparkles"
+          title={<span className="whitespace-pre-line">{t('moreProfilesComingSoon')}</span>}
+          action={t('refresh')}
+          onAction={logic.reloadFromFirstCard}
+        />
+      ) : (
+        <Dots className="text-bright" />
+      )}
+    </div>
+  )
+})
+
+function moveWithFinger(deck: HTMLElement, logic: SwipeCardController) {
+  const cardAt = (place: number) => deck.querySelector<HTMLElement>(`[data-place="${place}"]`)
+  let moved: HTMLElement[] = []
+  const move = (card: HTMLElement | null, translate: string, scale = '') => {
+    if (!card) return
+    if (!moved.includes(card)) moved.push(card)
+    Object.assign(card.style, { transition: 'none', translate, scale })
+  }
+  return followDeck(deck, {
+    begins: logic.dismissGuide,
+    moves(offset) {
+      deck.dataset.dragging = ''
+      const height = deck.clientHeight
+      const isLast = !logic.current
+      if (offset < 0) {
+        move(cardAt(0), `0 ${isLast ? offset / 5 : offset}px`)
+        move(cardAt(1), '', String(0.94 + 0.06 * Math.min(1, -offset / height)))
+        move(cardAt(-1), '')
+      } else if (logic.index > 0) {
+        move(cardAt(-1), `0 ${offset - height}px`)
+        move(cardAt(0), '')
+      } else {
+        for (const place of [0, 1, 2]) move(cardAt(place), `0 ${offset / 3}px`)
+        logic.setPullReady(offset >= pullDistance)
+      }
+    },
+    ends(offset, speed) {
+      delete deck.dataset.dragging
+      for (const card of moved) Object.assign(card.style, { transition: '', translate: '', scale: '' })
+      moved = []
+      logic.setPullReady(false)
+      const isFar = Math.abs(offset) > deck.clientHeight / 4
+      const goes = Math.abs(speed) > fast ? Math.sign(speed) === Math.sign(offset) : isFar
+      if (logic.index === 0 && offset >= pullDistance) void logic.reloadFromFirstCard()
+      else if (goes && offset < 0) logic.next()
+      else if (goes) logic.previous()
+    },
+  })
+}
+
+/** In milliseconds: what a wheel or a touchpad still turns after such a short time belongs to the same movement. */
+const sameTurn = 150
+
+function moveWithKeysAndWheel(deck: HTMLElement, logic: SwipeCardController) {
+  const gone = new AbortController()
+  const { signal } = gone
+  let lastTurn = 0
+  const move = (down: boolean) => (down ? logic.next() : logic.previous())
+  addEventListener(
+    'keydown',
+    event => {
+      if (deck.closest('[inert]') || (event.key !== 'ArrowDown' && event.key !== 'ArrowUp')) return
+      event.preventDefault()
+      move(event.key === 'ArrowDown')
+    },
+    { signal },
+  )
+  deck.addEventListener(
+    'wheel',
+    ({ deltaX, deltaY, timeStamp }) => {
+      const isNew = timeStamp - lastTurn > sameTurn
+      lastTurn = timeStamp
+      if (isNew && Math.abs(deltaY) > Math.abs(deltaX)) move(deltaY > 0)
+    },
+    { signal, passive: true },
+  )
+  return () => gone.abort()
+}

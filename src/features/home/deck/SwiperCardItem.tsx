@@ -1,0 +1,75 @@
+import { observer } from 'mobx-react-lite'
+import { type CSSProperties, useState } from 'react'
+import { characters } from '../../../api'
+import { t } from '../../../i18n'
+import { hueOf, Picture } from '../../../media'
+import { displayName, type UserModel } from '../../../models'
+import { Icon, IconButton, LikeButton, openBot, SummaryExtendView } from '../../../ui'
+import { showBackgroundStory } from './BackgroundStoryDialog'
+import { Greeting } from './Greeting'
+import type { SwipeCardController } from './SwipeCardController'
+
+interface Props {
+  bot: UserModel
+  logic: SwipeCardController
+}
+
+/** A character fills the card; what there is to read stands below the face. */
+export const SwiperCardItem = observer(({ bot, logic }: Props) => {
+  const character = characters().get(bot.userId) ?? bot
+  const { description, background, greeting } = character.promptInfo
+  const story = description + background
+  const [speaking, setSpeaking] = useState(greeting !== '' && !logic.greetedCardIds.has(bot.userId))
+  const spoken = () => {
+    logic.greetedCardIds.add(bot.userId)
+    setSpeaking(false)
+  }
+
+  return (
+    <article
+      aria-label={displayName(character)}
+      style={{ '--hue': hueOf(character.backgroundThumbnailUrl) } as CSSProperties}
+      className="relative h-full overflow-hidden rounded-b-24 bg-raised"
+    >
+      <Picture
+        src={character.backgroundUrl}
+        preview={character.backgroundThumbnailUrl}
+        className="absolute inset-0 bg-bottom object-cover object-bottom"
+      />
+      <i className="veil-bottom veil-hue absolute inset-x-0 bottom-0 h-480" />
+      <div className="absolute inset-x-0 bottom-0 flex flex-col gap-12 px-16 pb-20 transition group-data-dragging:opacity-30">
+        {story && !speaking && (
+          <div className="[animation:appear_400ms_var(--ease-out)]">
+            <SummaryExtendView text={story} story onTap={() => showBackgroundStory(story)} className="bg-black/50" />
+          </div>
+        )}
+        <div className="flex items-end justify-between">
+          {greeting && <Greeting text={greeting} speaking={speaking} onSpoken={spoken} />}
+          <IconButton
+            name="x"
+            label={t('skip')}
+            size={28}
+            onClick={logic.next}
+            className="-mr-0 bg-white/20 text-white"
+          />
+        </div>
+        <div className="flex items-start gap-16 pt-4">
+          <button
+            type="button"
+            onClick={() => openBot(character, 'swipe_card')}
+            className="min-w-0 flex-1 text-left text-shadow-photo transition active:scale-96"
+          >
+            <span className="flex items-center gap-4 text-24 font-bold">
+              <span className="truncate">{displayName(character)}</span>
+              <Icon name="chevron-right" size={20} stroke={2.25} />
+            </span>
+            {character.creatorName && (
+              <span className="block truncate text-14 text-white/80">@{character.creatorName}</span>
+            )}
+          </button>
+          <LikeButton bot={character} from="swipe" />
+        </div>
+      </div>
+    </article>
+  )
+})

@@ -1,0 +1,165 @@
+import { makeAutoObservable } from 'mobx'
+import { netRequest, newOperationId } from '../../../api'
+import { event } from '../../../common/event'
+import { flag, list, maybe, type RecordOf, record, text, whole } from '../../../common/record'
+import { track } from '../../../common/track'
+import { t } from '../../../i18n'
+import { botEventParams, type UserModel } from '../../../models'
+import { userManager } from '../../../session'
+import { storedPerUser } from '../../../storage'
+import { busy, type NotInterested, showBotActions, toast } from '../../../ui'
+import { everybody, recommended, WaterfallBotListRepository } from './WaterfallBotListRepository'
+
+const feedUsesRecommend = storedPerUser('FEED_USE_RECOMMEND', maybe(flag()))
+const characterTagList = storedPerUser('CHARACTER_TAG_LIST', list(text()))
+const didUseShowIndex = storedPerUser('DID_USE_SHOW_INDEX', flag())
+const selectedTab = storedPerUser('SELECTED_TAG', text())
+
+const Recommending = record({ useRecommend: flag() })
+const TagList = record({ list: list(text()), showIndex: whole() })
+
+/** Everybody whom one can talk to: a tab for each tag that many have in common, with a grid of those who have it. */
+export class WaterFallController {
+  /** Null until it is known whether the service picks characters for the user. */
+  firstTab: string | null = null
+  /** The grid of this tab is to show its beginning. */
+  readonly wantsTop = event<string>()
+  readonly #removeCharacter: (id: string) => void
+  readonly #gone: AbortSignal
+  readonly #repositories = new Map<string, WaterfallBotListRepository>()
+
+  /** `removeCharacter` takes somebody out of all pages. */
+  constructor(removeCharacter: (id: string) => void, gone: AbortSignal) {
+    this.#removeCharacter = removeCharacter
+    this.#gone = gone
+    makeAutoObservable(this, { wantsTop: false }, { autoBind: true })
+    void this.loadTabs()
+  }
+
+  get tabs(): string[] {
+    return this.firstTab ? [...new Set([this.firstTab, ...characterTagList.get().map(tabOf)])] : []
+  }
+
+  /** It is kept, so that the user comes back to it. */
+  get selectedKey(): string {
+    return this.tabs.find(tab => tab === selectedTab.get()) ?? this.tabs[0] ?? ''
+  }
+
+  repositoryFor(tab: string): WaterfallBotListRepository {
+    let repository = this.#repositories.get(tab)
+    if (!repository) {
+      repository = new WaterfallBotListRepository(tab, this.#gone)
+      this.#repositories.set(tab, repository)
+    }
+    return repository
+  }
+
+  /** Those beside the selected tab are ready before a finger gets there, but never in its way. */
+  isPrepared(tab: string): boolean {
+    const distance = Math.abs(this.tabs.indexOf(tab) - this.tabs.indexOf(this.selectedKey))
+    return distance === 0 || (distance === 1 && this.repositoryFor(this.selectedKey).list.items.length > 0)
+  }
+
+  select(tab: string) {
+    if (tab === this.selectedKey) return
+    void selectedTab.set(tab)
+    track('TagSelectClick', { type: labelOf(tab), isSelected: true })
+  }
+
+  scrollToTopAndRefresh() {
+    this.wantsTop.emit(this.selectedKey)
+    void this.repositoryFor(this.selectedKey).refresh()
+  }
+
+  /** The service is there again: what it has not given comes now. */
+  retry() {
+    if (!characterTagList.get().length) void this.loadTabs()
+    for (const { list } of this.#repositories.values()) if (list.failure) void list.loadNext()
+  }
+
+  async loadTabs() {
+    const known = feedUsesRecommend.get()
+    const asked = this.#askWhetherRecommending()
+    this.begin(known ?? (await asked))
+    const { result, data } = await netRequest.get(
+      '/character/listTag',
+      { operationID: newOperationId(), userId: userManager.user.userId, version: 1 },
+      { signal: this.#gone },
+    )
+    if (result) this.receiveTags(TagList.read(data))
+  }
+
+  begin(recommending: boolean) {
+    this.firstTab = recommending ? recommended : everybody
+  }
+
+  receiveTags({ list, showIndex }: RecordOf<typeof TagList>) {
+    if (list.length > 0) void characterTagList.set(list)
+    if (showIndex <= 0 || didUseShowIndex.get()) return
+    // Where the service wants a newcomer to begin.
+    void didUseShowIndex.set(true)
+    void selectedTab.set(this.tabs[showIndex] ?? this.tabs.at(-1)!)
+  }
+
+  /** The tags are called otherwise now; the user stays at the same one. */
+  async reloadTabsKeepingSelection() {
+    const at = this.tabs.indexOf(this.selectedKey)
+    await this.loadTabs()
+    void selectedTab.set(this.tabs[at] ?? this.tabs.at(-1)!)
+  }
+
+  /** Other characters are wanted than those in the lists. */
+  restart() {
+    this.#change(({ list }) => void list.restart())
+  }
+
+  removeCharacter(id: string) {
+    this.#change(({ list }) => list.change(bots => bots.filter(bot => bot.userId !== id)))
+  }
+
+  /** Where only the device's copy exists, that is out of date. */
+  #change(edit: (repository: WaterfallBotListRepository) => void) {
+    for (const repository of this.tabs.map(tab => this.repositoryFor(tab))) {
+      if (repository.list.next === undefined) repository.list.clearCache()
+      else edit(repository)
+    }
+  }
+
+  async botLongPress(bot: UserModel) {
+    track('ExploreLongPress')
+    const unwanted = await showBotActions(bot, 'explore')
+    if (unwanted) await this.markNotInterested(bot, unwanted)
+  }
+
+  async markNotInterested(bot: UserModel, { tag }: NotInterested) {
+    track('NotInterest', { type: tag ? 'this_type' : 'single_character', ...(tag && { tag }), ...botEventParams(bot) })
+    const body = { operationId: newOperationId(), botId: bot.userId, ...(tag && { tag }) }
+    const { result, errorMsg } = await busy(netRequest.post('/character/uninterest', body, { signal: this.#gone }))
+    if (!result) return toast.error(errorMsg || t('somethingWentWrongTryAgain'))
+    this.#removeCharacter(bot.userId)
+    toast.success(t(tag ? 'willSuggestFewerCharacters' : 'thanksForFeedback'))
+  }
+
+  /** Without an answer it is as it was, or everybody. */
+  async #askWhetherRecommending(): Promise<boolean> {
+    const { result, data } = await netRequest.get(
+      '/character/use/recommend',
+      { operationId: newOperationId() },
+      { signal: this.#gone },
+    )
+    if (!result) return false
+    const { useRecommend } = Recommending.read(data)
+    void feedUsesRecommend.set(useRecommend)
+    return useRecommend
+  }
+}
+
+export const labelOf = (tab: string): string =>
+  tab === recommended ? t('recommend') : tab === everybody ? t('all') : tab
+
+/** How events name the cards of a tab. */
+export const eventNameOf = (tab: string): string =>
+  tab === recommended ? 'for_you' : tab === everybody ? 'all' : tab.toLowerCase()
+
+/** The service may name the first tab among its tags, too. */
+const tabOf = (tag: string): string => [recommended, everybody].find(tab => labelOf(tab) === tag) ?? tag

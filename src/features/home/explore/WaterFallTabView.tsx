@@ -1,0 +1,54 @@
+import { observer } from 'mobx-react-lite'
+import { useLayoutEffect, useRef } from 'react'
+import { Pager } from '../Pager'
+import { labelOf, type WaterFallController } from './WaterFallController'
+import { WaterfallBotList } from './WaterfallBotList'
+
+type Props = { logic: WaterFallController }
+
+/** The tags, and below them the characters of the one that is chosen. */
+export const WaterFallTabView = observer(({ logic }: Props) => (
+  <div className="flex h-full flex-col">
+    <TagBar logic={logic} />
+    <div className="relative min-h-0 flex-1">
+      {logic.tabs.length > 0 && (
+        <Pager pages={logic.tabs} shown={logic.selectedKey} onShow={logic.select}>
+          {tab => logic.isPrepared(tab) && <WaterfallBotList tab={tab} logic={logic} />}
+        </Pager>
+      )}
+      <i className="pointer-events-none absolute inset-x-0 bottom-0 h-24 bg-linear-to-t from-page/64" />
+    </div>
+  </div>
+))
+
+const TagBar = observer(({ logic }: Props) => {
+  const bar = useRef<HTMLElement>(null)
+  const chosen = useRef<HTMLButtonElement>(null)
+  const { tabs, selectedKey } = logic
+
+  useLayoutEffect(() => {
+    if (!chosen.current) return
+    const { offsetLeft, offsetWidth } = chosen.current
+    bar.current!.scrollTo({ left: offsetLeft - (bar.current!.clientWidth - offsetWidth) / 2, behavior: 'smooth' })
+  }, [selectedKey, tabs.length])
+
+  return (
+    <nav
+      ref={bar}
+      className="relative flex h-48 shrink-0 overflow-x-auto overscroll-x-contain px-4 [mask-image:linear-gradient(to_left,transparent,black_2.5rem)] [scrollbar-width:none]"
+    >
+      {tabs.map(tab => (
+        <button
+          key={tab}
+          ref={tab === selectedKey ? chosen : undefined}
+          type="button"
+          aria-current={tab === selectedKey ? 'page' : undefined}
+          onClick={() => logic.select(tab)}
+          className={`shrink-0 px-12 text-14 transition ${tab === selectedKey ? 'font-bold' : 'text-white/50'}`}
+        >
+          {labelOf(tab)}
+        </button>
+      ))}
+    </nav>
+  )
+})

@@ -1,0 +1,56 @@
+import { characters } from '../../../api'
+import { track } from '../../../common/track'
+import { UserModel } from '../../../models'
+import { CustomPagingController } from '../../../ui'
+import { listCharacters, recommendCharacters } from '../characterPages'
+
+/** The tab of those whom the service picks for the user, and that of everybody. All others are tags. */
+export const recommended = '__recommend__'
+export const everybody = '__all__'
+
+/** The characters of one tab. The device has them from last time. */
+export class WaterfallBotListRepository {
+  readonly list: CustomPagingController<UserModel>
+  #renewing = false
+  #refreshCount = 0
+
+  constructor(tab: string, gone: AbortSignal) {
+    const load = async (offset: number | undefined, signal: AbortSignal) => {
+      if (offset === undefined) this.#trackRefresh()
+      const page = await (tab === recommended
+        ? recommendCharacters(offset, signal)
+        : listCharacters(tab === everybody ? [] : [tab], offset, signal))
+      const { items, next, left } = this.list
+      // Whoever has begun to look around in the copy meanwhile stays where they are.
+      return this.#renewing && left?.at ? { items, next: next! } : page
+    }
+    this.list = new CustomPagingController(load, gone, {
+      id: bot => bot.userId,
+      cacheKey: `home_page_controller_paging_controller_${tab}`,
+      item: UserModel,
+      // An old copy shows, too: it is renewed like any other.
+      onCacheExpired() {},
+      afterInitFromCacheSuccess: () => void this.#renew(),
+    })
+  }
+
+  /** Gives false when it failed; then the list stays as it was. */
+  refresh = (): Promise<boolean> => {
+    this.#renewing = false
+    return this.list.refresh()
+  }
+
+  /** Unless the user comes back to a place further down. */
+  async #renew() {
+    characters().receive(this.list.items.filter(bot => !characters().get(bot.userId)))
+    if (this.list.left?.at) return
+    this.#renewing = true
+    await this.list.refresh()
+    this.#renewing = false
+  }
+
+  #trackRefresh() {
+    this.#refreshCount++
+    track('WaterfallRefresh', { type: this.#refreshCount === 1 ? 're_open' : 'pull_down', times: this.#refreshCount })
+  }
+}

@@ -1,0 +1,16 @@
+const actions = new WeakMap<Element, () => void>()
+
+const observer = new IntersectionObserver(
+  entries => {
+    for (const { isIntersecting, target } of entries) if (isIntersecting) actions.get(target)?.()
+  },
+  { threshold: 0.7 },
+)
+
+/** `<div ref={whenSeen(tell)}>`: tells when most of an element has come into sight. */
+export const whenSeen = (action: () => void) => (element: Element | null) => {
+  if (!element) return
+  actions.set(element, action)
+  observer.observe(element)
+  return () => observer.unobserve(element)
+}
