@@ -84,7 +84,7 @@ export function createService({
     responseKey: settings.messageResponseKey,
     isEncrypted: () => true,
   })
-  messagePaths(messageService, messages)
+  messagePaths(messageService, storage, messages)
 
   const service = new Hono()
   service.notFound(c => c.json(refusal(new Refusal(Refused.notFound, 'There is nothing here.'), clock()), 404))

@@ -3,7 +3,12 @@ import type { Row, Storage } from '../storage'
 
 /** What is known of a message before it has its number. */
 export type NewMessage = Partial<XMPPMessageModel> &
-  Pick<XMPPMessageModel, 'bot_id' | 'client_msg_id' | 'content_type' | 'content' | 'msg_from' | 'send_time'>
+  Pick<XMPPMessageModel, 'bot_id' | 'client_msg_id' | 'content_type' | 'content' | 'msg_from'>
+
+export interface Said {
+  seq: number
+  send_time: number
+}
 
 /** All messages of all users. Each has a number, which counts up over all chats of its user. */
 export class Messages {
@@ -21,28 +26,26 @@ export class Messages {
     `)
   }
 
-  /** Gives each its number. One that came before keeps the number that it has. */
-  add(userId: string, messages: NewMessage[]): number[] {
-    return this.#storage.transaction(() => messages.map(message => this.#add(userId, message)))
+  /** Adds what was said, after all else in its chat. What comes again takes the place that it had. */
+  say(userId: string, message: NewMessage): Said {
+    return this.#storage.transaction(() => {
+      const known = this.#again(userId, message)
+      if (known) return known
+      const { bot_id: botId, send_time = 0 } = message
+      const last = this.#storage.get(
+        'select max(sentAt) as time from message where userId = ? and botId = ?',
+        userId,
+        botId,
+      )
+      return this.#add(userId, message, Math.max(send_time, Number(last?.time ?? 0) + 1), XMPPMsgStatus.succeeded)
+    })
   }
 
-  #add(userId: string, message: NewMessage): number {
-    const { bot_id, client_msg_id, msg_from, send_time } = message
-    const known = this.#storage.get('select seq from message where userId = ? and messageId = ?', userId, client_msg_id)
-    if (known) return Number(known.seq)
-    const seq = this.last(userId) + 1
-    this.#storage.run(
-      'insert into message values (?, ?, ?, ?, ?, ?, ?, ?)',
-      userId,
-      seq,
-      bot_id,
-      client_msg_id,
-      msg_from,
-      send_time,
-      XMPPMsgStatus.succeeded,
-      JSON.stringify(message),
-    )
-    return seq
+  /** Keeps a message as it is, unless it came before: then there is nothing left to do. */
+  keep(userId: string, message: NewMessage): Said & { isNew: boolean } {
+    const { client_msg_id: id, send_time = 0, status = XMPPMsgStatus.succeeded } = message
+    const known = this.#find(userId, id)
+    return { ...(known ?? this.#add(userId, message, send_time, status)), isNew: !known }
   }
 
   last(userId: string): number {
@@ -69,11 +72,21 @@ export class Messages {
   }
 
   /** Deleted messages stay under their numbers, so that every device learns of it, and can come back. */
-  mark(userId: string, seqs: number[], status: XMPPMsgStatus) {
-    this.#storage.transaction(() => {
-      for (const seq of seqs)
-        this.#storage.run('update message set status = ? where userId = ? and seq = ?', status, userId, seq)
-    })
+  mark(userId: string, botId: string, seqs: number[], status: XMPPMsgStatus) {
+    const numbers = JSON.stringify(seqs)
+    const isMeant = 'userId = ? and botId = ? and seq in (select value from json_each(?))'
+    this.#storage.run(`update message set status = ? where ${isMeant}`, status, userId, botId, numbers)
+  }
+
+  deleteBefore(userId: string, botId: string, time: number) {
+    const isMeant = 'userId = ? and botId = ? and sentAt < ?'
+    this.#storage.run(`update message set status = ? where ${isMeant}`, XMPPMsgStatus.deleted, userId, botId, time)
+  }
+
+  pin(userId: string, botId: string, messageId: string, pinned: boolean) {
+    const isMeant = 'userId = ? and botId = ? and messageId = ?'
+    const pin = `json_set(record, '$.pin', json(?))`
+    this.#storage.run(`update message set record = ${pin} where ${isMeant}`, `${pinned}`, userId, botId, messageId)
   }
 
   edit(userId: string, messageId: string, content: string): boolean {
@@ -95,12 +108,51 @@ export class Messages {
     return new Map(rows.map(row => [String(row.botId), Number(row.count)]))
   }
 
+  #find(userId: string, messageId: string): Said | null {
+    const row = this.#storage.get(
+      'select seq, sentAt from message where userId = ? and messageId = ?',
+      userId,
+      messageId,
+    )
+    return row && { seq: Number(row.seq), send_time: Number(row.sentAt) }
+  }
+
+  #again(userId: string, message: NewMessage): Said | null {
+    const known = this.#find(userId, message.client_msg_id)
+    if (known)
+      this.#storage.run(
+        // Whether it is pinned stays as it is.
+        'update message set status = ?, record = json_patch(record, ?) where userId = ? and seq = ?',
+        XMPPMsgStatus.succeeded,
+        JSON.stringify(message),
+        userId,
+        known.seq,
+      )
+    return known
+  }
+
+  #add(userId: string, message: NewMessage, send_time: number, status: XMPPMsgStatus): Said {
+    const seq = this.last(userId) + 1
+    this.#storage.run(
+      'insert into message values (?, ?, ?, ?, ?, ?, ?, ?)',
+      userId,
+      seq,
+      message.bot_id,
+      message.client_msg_id,
+      message.msg_from,
+      send_time,
+      status,
+      JSON.stringify(message),
+    )
+    return { seq, send_time }
+  }
+
   #read(condition: string, ...values: (string | number)[]): XMPPMessageModel[] {
     return this.#storage
-      .all(`select userId, seq, status, record from message where ${condition}`, ...values)
+      .all(`select userId, seq, sentAt, status, record from message where ${condition}`, ...values)
       .map(message)
   }
 }
 
-const message = ({ userId, seq, status, record }: Row): XMPPMessageModel =>
-  XMPPMessageModel.read({ ...JSON.parse(String(record)), user_id: userId, seq, status })
+const message = ({ userId, seq, sentAt, status, record }: Row): XMPPMessageModel =>
+  XMPPMessageModel.read({ ...JSON.parse(String(record)), user_id: userId, seq, send_time: sentAt, status })

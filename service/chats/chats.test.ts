@@ -65,19 +65,46 @@ test('messages of one user are not those of another', async () => {
   expect(await new TestApp(app.service).messages('/msg/get_max_seq')).toMatchObject({ errCode: 21402 })
 })
 
-test('a message that comes twice keeps its number, and a deleted one can come back', async () => {
-  const { app, botId } = await chatting()
-  const pin = { botId, clientMsgId: 'p', msgFrom: 100, contentType: 128, content: '{}', sendTime: 1 }
-  const create = async (...messages: object[]) => (await app.messages('/msg/v2/batch_create/client', { messages })).data
-  expect(await create(pin, { ...pin, clientMsgId: 'q' })).toMatchObject({
-    accepted: 2,
-    messages: [{ seq: 1 }, { seq: 2 }],
-  })
-  expect(await create(pin)).toMatchObject({ accepted: 1, messages: [{ clientMsgId: 'p', seq: 1 }] })
-
-  const status = async () => (await app.messages('/msg/get_msg', { seq: 1, pageSize: 1 })).data.history[0].status
+test('a message that is sent again has its old place, also after it was deleted', async () => {
+  const { app, botId, say } = await chatting()
+  await (await say('Hi', 'a')).text()
+  const before = (await app.messages('/msg/get_msg', { seq: 1, pageSize: 1 })).data.history
+  await app.messages('/msg/del_msg', { botId: 'somebody else', seqList: [1] })
+  expect((await app.messages('/msg/get_msg', { seq: 1, pageSize: 1 })).data.history).toEqual(before)
   await app.messages('/msg/del_msg', { botId, seqList: [1] })
-  expect(await status()).toBe(4)
-  await app.messages('/msg/restore_msg', { botId, seqList: [1] })
-  expect(await status()).toBe(1)
+  expect((await app.messages('/msg/get_msg', { seq: 1, pageSize: 1 })).data.history).toMatchObject([{ status: 4 }])
+  await (await say('Hi', 'a')).text()
+  expect((await app.messages('/msg/get_msg', { seq: 1, pageSize: 1 })).data.history).toEqual(before)
+})
+
+test('what the app notes is kept, and carried out once', async () => {
+  const { app, botId, say } = await chatting()
+  await (await say('Tell me of the sea and of the ships', 'a')).text()
+  const note = (clientMsgId: string, contentType: number, sendTime: number, more = {}) => ({
+    messages: [{ botId, clientMsgId, contentType, sendTime, status: 1, ...more }],
+  })
+  const create = async (body: object) => (await app.messages('/msg/v2/batch_create/client', body)).data
+  const history = async () => {
+    const page = (await app.messages('/msg/history', { botId, pageSize: 50 })).data.history as XMPPMessageModel[]
+    return Object.fromEntries(page.map(message => [message.client_msg_id, [message.status, message.pin]]))
+  }
+  const [pinned, freed] = [1, 4].map(status =>
+    note(`pin ${status}`, 128, 1, { status, content: '{"clientMsgId":"a"}' }),
+  ) as [object, object]
+  expect(await create(pinned)).toEqual({
+    status: 'accepted',
+    accepted: 1,
+    messages: [{ clientMsgId: 'pin 1', seq: 3 }],
+  })
+  expect(await history()).toMatchObject({ a: [1, true] })
+  await create(freed)
+  await create(pinned)
+  expect(await history()).toMatchObject({ a: [1, false], 'pin 1': [1, false], 'pin 4': [4, false] })
+
+  const cleared = note('clear', 1100, app.service.now * 1000 + 100)
+  await create(cleared)
+  await (await say('Hi', 'b')).text()
+  await create(cleared)
+  expect(await history()).toMatchObject({ a: [4, false], 'reply to a': [4, false], clear: [1, false], b: [1, false] })
+  expect(await create(note('c', 101, 1))).toBeNull()
 })

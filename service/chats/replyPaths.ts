@@ -5,7 +5,7 @@ import type { Characters } from '../characters/Characters'
 import type { Api } from '../requests/api'
 import { eventStream } from '../requests/eventStream'
 import { answer, type Voice } from './answer'
-import type { Messages } from './Messages'
+import type { Messages, Said } from './Messages'
 
 /** So many of the messages before a new one come with it. */
 const history = 100
@@ -71,8 +71,7 @@ export function replyPaths(api: Api, { accounts, characters, messages, clock, wa
     const [last] = messages.ofChat(userId, botId, Number.MAX_SAFE_INTEGER, 1)
     if (!promptInfo?.greeting || last?.status === XMPPMsgStatus.succeeded) return { messages: [] }
     const messageId = crypto.randomUUID()
-    const sendTime = clock() * 1000
-    say(userId, botId, messageId, promptInfo.greeting, sendTime)
+    const { send_time: sendTime } = say(userId, botId, messageId, promptInfo.greeting)
     return {
       messages: [
         {
@@ -95,17 +94,14 @@ export function replyPaths(api: Api, { accounts, characters, messages, clock, wa
   /** Only whole messages are kept: the app throws away what broke off. */
   async function* reply(userId: string, request: ReplyRequest, voice: Voice): AsyncGenerator<[string, object]> {
     const { botId, contentType, clientMsgId, userMsgId } = request
-    const send_time = request.sendTime || clock() * 1000
-    const [seq] = messages.add(userId, [
-      {
-        bot_id: botId,
-        client_msg_id: userMsgId,
-        msg_from: XMPPMsgFrom.userMsgType,
-        content_type: contentType,
-        content: typeof request.message === 'string' ? request.message : JSON.stringify(request.message),
-        send_time,
-      },
-    ])
+    const question = messages.say(userId, {
+      bot_id: botId,
+      client_msg_id: userMsgId,
+      msg_from: XMPPMsgFrom.userMsgType,
+      content_type: contentType,
+      content: typeof request.message === 'string' ? request.message : JSON.stringify(request.message),
+      send_time: request.sendTime || clock() * 1000,
+    })
     const texts = answer({
       voice,
       userName: accounts.get(userId).name ?? 'you',
@@ -115,45 +111,31 @@ export function replyPaths(api: Api, { accounts, characters, messages, clock, wa
     for (const [i, text] of texts.entries()) {
       const message_id = i ? `${clientMsgId}-${i}` : clientMsgId
       await wait(thinkingTime)
-      const sentAt = Math.max(clock() * 1000, send_time + 1 + i)
-      yield [
-        's',
-        {
-          message_id,
-          content_type: XMPPMsgType.text,
-          msg_from: XMPPMsgFrom.botMsgType,
-          message: '',
-          send_time: sentAt,
-        },
-      ]
+      yield ['s', { message_id, content_type: XMPPMsgType.text, msg_from: XMPPMsgFrom.botMsgType, message: '' }]
       for (const delta of text.match(/\s*\S+/g) ?? []) {
         yield ['d', { message_id, delta }]
         await wait(timePerWord)
       }
-      yield ['c', { message_id, seq: say(userId, botId, message_id, text, sentAt) }]
+      yield ['c', { message_id, ...say(userId, botId, message_id, text) }]
     }
     const user_message = {
       message_id: userMsgId,
       content_type: contentType,
       msg_from: XMPPMsgFrom.userMsgType,
-      seq,
-      send_time,
+      ...question,
     }
     yield ['f', { finish_reason: 'stop', user_message }]
   }
 
-  function say(userId: string, botId: string, messageId: string, content: string, sendTime: number): number {
-    const [seq = 0] = messages.add(userId, [
-      {
-        bot_id: botId,
-        client_msg_id: messageId,
-        msg_from: XMPPMsgFrom.botMsgType,
-        content_type: XMPPMsgType.text,
-        content,
-        send_time: sendTime,
-      },
-    ])
-    return seq
+  function say(userId: string, botId: string, messageId: string, content: string): Said {
+    return messages.say(userId, {
+      bot_id: botId,
+      client_msg_id: messageId,
+      msg_from: XMPPMsgFrom.botMsgType,
+      content_type: XMPPMsgType.text,
+      content,
+      send_time: clock() * 1000,
+    })
   }
 }
 
