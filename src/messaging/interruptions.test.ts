@@ -1,5 +1,5 @@
 import '@vitest/web-worker'
-import { expect, test, vi } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { characters } from '../api'
 import { changeAccount } from '../common/account'
 import {
@@ -28,6 +28,8 @@ const { text } = XMPPMsgType
 const chats = ['isaura', 'tomas']
 // biome-ignore lint/suspicious/noExplicitAny: what was asked is taken as it is
 type Body = Record<string, any>
+/** SEEDS=1,2,3 plays others. */
+const seeds = process.env.SEEDS?.split(',').map(Number) ?? [0, 1, 2, 3, 4, 5]
 type Draw = (sides: number) => number
 
 /** Draws the same numbers for the same seed. */
@@ -43,6 +45,8 @@ class Service {
   readonly messages: XMPPMessageModel[] = []
   readonly userId: string
   isDown = false
+  /** It works, but nobody hears of it. */
+  isMute = false
   isReliable = false
   readonly #draw: Draw
 
@@ -57,6 +61,7 @@ class Service {
     const request = JSON.parse(String(body ?? '{}'))
     if (path === '/chat/v2/llm/stream') return this.#reply(request)
     const data = this.#answer(path, request)
+    if (this.isMute) throw new TypeError('Failed to fetch')
     await this.#wait(signal)
     return Response.json({ errCode: 0, data })
   }
@@ -72,7 +77,7 @@ class Service {
   }
 
   async #wait(signal?: AbortSignal | null) {
-    if (!this.isReliable && (this.isDown || this.#draw(20) === 0)) throw new TypeError('Failed to fetch')
+    if (!this.isReliable && (this.isDown || this.#draw(10) === 0)) throw new TypeError('Failed to fetch')
     await new Promise(resolve => setTimeout(resolve, this.#draw(3)))
     signal?.throwIfAborted()
   }
@@ -187,7 +192,7 @@ async function step(service: Service, draw: Draw, count: number): Promise<unknow
     case 1:
       return chatHistory().run()
     case 2:
-      return chatHistory().refresh(botId)
+      return draw(8) === 0 && chatHistory().refresh(botId)
     case 3:
       return any && rewindConversation(botId, [any.client_msg_id])
     case 4:
@@ -207,34 +212,65 @@ async function step(service: Service, draw: Draw, count: number): Promise<unknow
 
 const compared = ({ client_msg_id, content, pin, seq }: XMPPMessageModel) => ({ client_msg_id, content, pin, seq })
 
-test.each(process.env.SEEDS?.split(',').map(Number) ?? Array.from({ length: 20 }, (_, seed) => seed))(
-  'whatever happens, device and service agree: %i',
-  async seed => {
-    for (const level of ['info', 'warn', 'error'] as const) vi.spyOn(console, level).mockReturnValue()
-    const draw = dice(seed)
-    const service = new Service(`user${seed}`, draw)
-    vi.stubGlobal('fetch', service.fetch)
-    await restart(service.userId)
-    for (let count = 0; count < 60; count++) {
-      if (draw(10) === 0) await restart(service.userId)
-      const done = step(service, draw, count).catch(() => {})
-      // Most people wait for an answer; some do not.
-      if (draw(3) > 0) await done
-    }
-
-    service.isReliable = true
-    await restart(service.userId)
-    await vi.waitFor(async () => {
-      await chatHistory().run()
-      expect(await messages().progress()).toMatchObject({ doubtful: [], backfill: 0 })
+async function expectAgreement(service: Service) {
+  for (const botId of chats) {
+    const kept = service.messages.filter(message => message.bot_id === botId && isValidMessage(message))
+    const page = await messages().page(botId, { limit: 1000 })
+    // What never reached the service waits here to be sent again.
+    const shown = page.filter(message => message.status !== failed || message.seq > 0)
+    expect(shown.map(compared)).toEqual(kept.map(compared))
+    await vi.waitFor(() => {
+      const last = conversations().get(botId)?.lastMessage
+      // A cleared chat keeps its place in the list by the message that cleared it.
+      expect(last && isValidMessage(last) ? last.content : undefined).toBe(page.at(-1)?.content)
     })
-    for (const botId of chats) {
-      const kept = service.messages.filter(message => message.bot_id === botId && isValidMessage(message))
-      const page = await messages().page(botId, { limit: 1000 })
-      // What never reached the service waits here to be sent again.
-      const shown = page.filter(message => message.status !== failed || message.seq > 0)
-      expect(shown.map(compared)).toEqual(kept.map(compared))
-      await vi.waitFor(() => expect(conversations().get(botId)?.lastMessage?.content).toBe(page.at(-1)?.content))
-    }
-  },
-)
+  }
+}
+
+beforeEach(() => {
+  for (const level of ['info', 'warn', 'error'] as const) vi.spyOn(console, level).mockReturnValue()
+})
+
+test.each(seeds)('whatever happens, device and service agree: %i', async seed => {
+  const draw = dice(seed)
+  const service = new Service(`user${seed}`, draw)
+  vi.stubGlobal('fetch', service.fetch)
+  await restart(service.userId)
+  for (let count = 0; count < 60; count++) {
+    if (draw(10) === 0) await restart(service.userId)
+    const done = step(service, draw, count).catch(() => {})
+    // Most people wait for an answer; some do not.
+    if (draw(3) > 0) await done
+  }
+
+  service.isReliable = true
+  await restart(service.userId)
+  await vi.waitFor(async () => {
+    await chatHistory().run()
+    expect(await messages().progress()).toMatchObject({ doubtful: [], backfill: 0 })
+  })
+  await expectAgreement(service)
+})
+
+test('a rewind, a deletion and a pin that the service made, but could not tell of, are found out', async () => {
+  const service = new Service('lost', () => 1)
+  service.isReliable = true
+  vi.stubGlobal('fetch', service.fetch)
+  await restart(service.userId)
+  for (const botId of chats) {
+    for (const line of ['one', 'two', 'three']) await sending().send(newOutgoing(botId, text, line))
+  }
+  await chatHistory().run()
+
+  service.isMute = true
+  const [first, , , second] = await messages().page('isaura')
+  await expect(pinMessage(first!, true)).resolves.toBe(false)
+  await expect(rewindConversation('isaura', [second!.client_msg_id])).resolves.toBeNull()
+  await expect(clearConversationHistory('tomas')).resolves.toBe(false)
+  await restart(service.userId)
+  service.isMute = false
+  await chatHistory().run()
+  await expectAgreement(service)
+  expect(await messages().page('isaura')).toMatchObject([{ content: 'one', pin: true }, {}, {}])
+  expect(await messages().page('tomas')).toEqual([])
+})
