@@ -2,8 +2,8 @@ import { makeAutoObservable, observable } from 'mobx'
 import { characters } from '../api'
 import { type Account, perAccount } from '../common/account'
 import { log } from '../common/log'
-import { type ConversationModel, messagesChanged, type UserModel } from '../models'
-import { archivedConversation, forcedReadState, pinnedConversation } from './conversationFlags'
+import { type ConversationModel, isFromCharacter, isOwnStoryLike, messagesChanged, type UserModel } from '../models'
+import { archivedConversation, forcedReadState, newlyViewed, pinnedConversation } from './conversationFlags'
 import { messages } from './messages'
 
 /** The user's conversations, one with each character. They follow every change of their messages by themselves. */
@@ -24,17 +24,43 @@ class ConversationStore {
 
   /** The last one that something was said in comes first. */
   get all(): ConversationModel[] {
-    const time = ({ lastMessage }: ConversationModel) => lastMessage?.send_time ?? 0
-    return [...this.#entries.values()].sort((a, b) => time(b) - time(a))
+    return [...this.#entries.values()].sort((a, b) => timeOf(b) - timeOf(a))
   }
 
   get(conversationId: string): ConversationModel | undefined {
     return this.#entries.get(conversationId)
   }
 
+  /** Those that the list shows. */
+  get visible(): ConversationModel[] {
+    return this.#shown.filter(entry => entry.hasHistory && !isArchived(entry))
+  }
+
+  get archived(): ConversationModel[] {
+    return this.#shown.filter(isArchived)
+  }
+
+  /** The user has looked at these characters, and not yet talked with them. */
+  get recentlyViewed(): ConversationModel[] {
+    return this.#shown.filter(entry => !entry.hasHistory && !isArchived(entry))
+  }
+
+  /** What waits for the user in the list. */
+  get unreadTotal(): number {
+    const unread = this.visible.filter(entry => !this.isRead(entry))
+    return unread.reduce((sum, { unreadCount }) => sum + Math.max(1, unreadCount), 0)
+  }
+
+  isRead({ conversationId, lastMessage, unreadCount }: ConversationModel): boolean {
+    const forced = forcedReadState.get(conversationId)
+    if (forced !== undefined) return forced
+    if (this.#characters.get(conversationId)?.novelId) return unreadCount === 0
+    return !lastMessage || !isFromCharacter(lastMessage) || lastMessage.display
+  }
+
   async load() {
-    messagesChanged.on(changed => this.refresh(changed.map(message => message.bot_id)), this.#account.gone)
     this.#setEntries(await this.#messages.conversations())
+    messagesChanged.on(changed => this.refresh(changed.map(message => message.bot_id)), this.#account.gone)
     this.refresh(await this.#messages.unlisted())
   }
 
@@ -49,6 +75,14 @@ class ConversationStore {
     await this.#messages.deleteConversation(conversationId)
     for (const flag of [pinnedConversation, archivedConversation, forcedReadState]) flag.clear(conversationId)
     this.#setEntry(conversationId, null)
+  }
+
+  /** Without characters that no longer exist, and without the user's own that they have only looked at. */
+  get #shown(): ConversationModel[] {
+    return this.all.filter(({ conversationId, lastMessage, hasHistory }) => {
+      const character = this.#characters.get(conversationId)
+      return lastMessage && !character?.deleted && (hasHistory || !character || !isOwnStoryLike(character))
+    })
   }
 
   async #refreshStale() {
@@ -77,7 +111,13 @@ class ConversationStore {
 
   async #refreshOne({ userId, currentHistoryBotId, novelId }: UserModel) {
     const chat = { conversationId: userId, botId: currentHistoryBotId || userId, isNovel: novelId !== '' }
-    this.#setEntry(userId, await this.#messages.refreshConversation(chat))
+    const former = this.#entries.get(userId)
+    const entry = await this.#messages.refreshConversation(chat)
+    // What the user has said of its state is about what they knew.
+    if (former && entry && timeOf(entry) > timeOf(former)) forcedReadState.clear(userId)
+    if (!entry || entry.hasHistory) newlyViewed.remove(userId)
+    else if (!former) newlyViewed.add(userId)
+    this.#setEntry(userId, entry)
   }
 
   #setEntries(entries: ConversationModel[]) {
@@ -90,5 +130,8 @@ class ConversationStore {
     else this.#entries.delete(conversationId)
   }
 }
+
+const timeOf = ({ lastMessage }: ConversationModel): number => lastMessage?.send_time ?? 0
+const isArchived = ({ conversationId }: ConversationModel): boolean => !!archivedConversation.get(conversationId)
 
 export const conversations = perAccount(account => new ConversationStore(account))

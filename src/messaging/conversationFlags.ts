@@ -1,4 +1,4 @@
-import { flag, map } from '../common/record'
+import { flag, list, map, text } from '../common/record'
 import { storedPerUser } from '../storage'
 
 /** Something that the user has set for some conversations. */
@@ -28,3 +28,30 @@ export const pinnedConversation = new ConversationFlag('FAVORITE_BOT_LIST')
 export const archivedConversation = new ConversationFlag('ARCHIVED_CONVERSATION')
 /** Read or unread because the user said so, until the chat is opened. */
 export const forcedReadState = new ConversationFlag('CONVERSATION_FORCE_DISPLAY_STATUS')
+
+/** Characters whose chat the user has opened without a word, since they last looked through these. */
+class NewlyViewed {
+  readonly #ids = storedPerUser('NEW_BOT_EXPLORED_ID_LIST', list(text()))
+
+  get count(): number {
+    return this.#ids.get().length
+  }
+
+  add(conversationId: string) {
+    this.#set([...new Set([...this.#ids.get(), conversationId])])
+  }
+
+  remove(conversationId: string) {
+    this.#set(this.#ids.get().filter(id => id !== conversationId))
+  }
+
+  clear() {
+    this.#set([])
+  }
+
+  #set(ids: string[]) {
+    if (ids.length !== this.count) void this.#ids.set(ids)
+  }
+}
+
+export const newlyViewed = new NewlyViewed()

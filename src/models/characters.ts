@@ -31,6 +31,13 @@ export const isOfficial = (character: UserModel): boolean => character.kind === 
 
 export const isMine = ({ creator }: UserModel): boolean => creator !== '' && creator === currentAccount().userId
 
+/** The user's own version of a story, or a character of a kind that is made together with one. */
+export function isOwnStoryLike(character: UserModel): boolean {
+  const { userId, storyId, originalBotId, originalStoryId } = character
+  const isCopy = storyId !== '' && ((originalBotId || userId) !== userId || (originalStoryId || storyId) !== storyId)
+  return isMine(character) && (isCopy || kindOf(character) === 3 || kindOf(character) === 5)
+}
+
 function ownerLabel(character: UserModel): string {
   if (character.kind === 2) return 'official_ugc'
   if (isOfficial(character)) return 'official'

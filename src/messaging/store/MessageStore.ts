@@ -110,12 +110,7 @@ export class MessageStore {
 
   /** Those chats in which more was said than a greeting. With `cleared`, also those whose history was cleared. */
   withHistory(botIds: readonly string[], cleared = true): string[] {
-    return botIds.filter(botId => {
-      const newest = first(100, this.#newest(botId), () => true)
-      if (newest.some(message => isValidMessage(message) && !isGreeting(message))) return true
-      const has = (type: number) => newest.some(message => message.content_type === type)
-      return cleared && has(XMPPMsgType.deleteMsg) && !has(XMPPMsgType.deleteConversation)
-    })
+    return botIds.filter(botId => this.#hasHistory(botId, cleared))
   }
 
   /**
@@ -254,10 +249,10 @@ export class MessageStore {
     return this.#database
       .rows('SELECT conversationId, lastMessage FROM conversation_table')
       .map(([conversationId, lastMessage]) => ConversationModel.read({ conversationId, lastMessage }))
-      .map(entry => ({
-        ...entry,
-        unreadCount: unread.get(entry.lastMessage?.bot_id ?? entry.conversationId) ?? 0,
-      }))
+      .map(entry => {
+        const botId = entry.lastMessage?.bot_id ?? entry.conversationId
+        return { ...entry, unreadCount: unread.get(botId) ?? 0, hasHistory: this.#hasHistory(botId) }
+      })
       .sort((a, b) => (b.lastMessage?.send_time ?? 0) - (a.lastMessage?.send_time ?? 0))
   }
 
@@ -270,14 +265,22 @@ export class MessageStore {
       this.deleteConversation(conversationId)
       return null
     }
-    const [last = null] = first(1, this.#newest(botId), message => qualifiesAsLastMessage(message, isNovel))
+    const [said] = first(1, this.#newest(botId), message => qualifiesAsLastMessage(message, isNovel))
+    // A chat that was cleared keeps its place in the list.
+    const last =
+      said ?? first(1, this.#newest(botId), message => message.content_type === XMPPMsgType.deleteMsg)[0] ?? null
     this.#database.run(
       'INSERT OR REPLACE INTO conversation_table (conversationId, lastMessage) VALUES (?, ?)',
       conversationId,
       last && JSON.stringify(last),
     )
     const unread = this.#database.row(`SELECT COUNT(*) FROM xmpp_table WHERE bot_id = ? AND ${isUnread}`, botId)
-    return ConversationModel.make({ conversationId, lastMessage: last, unreadCount: Number(unread?.[0]) })
+    return ConversationModel.make({
+      conversationId,
+      lastMessage: last,
+      unreadCount: Number(unread?.[0]),
+      hasHistory: this.#hasHistory(botId),
+    })
   }
 
   deleteConversation(conversationId: string) {
@@ -313,6 +316,15 @@ export class MessageStore {
     const known = this.#table.get(message.client_msg_id)
     if (!known) {
       const time = message.status === sending ? this.nextTime(message.bot_id, message.send_time) : message.send_time
+  #hasHistory(botId: string, cleared = true): boolean {
+    const kinds: number[] = []
+    for (const message of this.#newest(botId)) {
+      if (isValidMessage(message) && !isGreeting(message)) return true
+      if (kinds.push(message.content_type) === 100) break
+    }
+    return cleared && kinds.includes(XMPPMsgType.deleteMsg) && !kinds.includes(XMPPMsgType.deleteConversation)
+  }
+
       return this.#table.put({ ...message, user_id: this.#userId, send_time: time })
     }
     assertSameChat(known, message)

@@ -1,4 +1,4 @@
-import { maybe, packed, type RecordOf, record, text, whole } from '../../common/record'
+import { flag, maybe, packed, type RecordOf, record, text, whole } from '../../common/record'
 import { XMPPMessageModel } from './XMPPMessageModel'
 
 /** One entry in the list of conversations. */
@@ -7,5 +7,7 @@ export const ConversationModel = record({
   conversationId: text(),
   lastMessage: maybe(packed(XMPPMessageModel)),
   unreadCount: whole(),
+  /** More was said than the character's first lines. */
+  hasHistory: flag(),
 })
 export type ConversationModel = RecordOf<typeof ConversationModel>
