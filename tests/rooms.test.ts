@@ -37,6 +37,9 @@ it('imports only from rooms below, through their folder', () => {
   expect(faults).toEqual([])
 })
 
+/** The table of the main tabs names their pages, wherever they lie. */
+const pageTable = 'features/home/tabs.ts'
+
 /** What a file imports of the app's own code, as paths in `src`. */
 const importsOf = (file: string) =>
   [...readFileSync(join('src', file), 'utf8').matchAll(/\b(?:from|import)\s*\(?\s*'(\.[^'?]*)'/g)]
@@ -46,7 +49,7 @@ const importsOf = (file: string) =>
 function faultOf(file: string, target: string): string | undefined {
   const [from, to] = [roomOf(file), roomOf(target)]
   if (to === '..' && /\.test\.tsx?$/.test(file)) return undefined
-  if (from === to) return undefined
+  if (from === to || file === pageTable) return undefined
   if (from.startsWith('features/') && to.startsWith('features/')) return 'features reach each other by opening a page'
   if (level(to) <= level(from)) return `${to} is not below ${from}`
   if (target !== to && !workerDoors.includes(target) && existsSync(join('src', to, 'index.ts')))

@@ -1,4 +1,5 @@
 import { observable, runInAction } from 'mobx'
+import { event } from '../common/event'
 import { navigation } from './navigation'
 
 /** What lies below everything else. */
@@ -15,3 +16,6 @@ export function changeRootPage(pageType: PageType) {
   })
   navigation.closeAll()
 }
+
+/** A page leads to one of the main tabs, by the name under which events know it. */
+export const tabWanted = event<string>()

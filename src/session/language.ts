@@ -7,6 +7,8 @@ import { stored } from '../storage'
 
 const appLanguage = stored('SELECTED_LOCAL_LANGUAGE_CODE', text('en'))
 const hasAutoSet = stored('HAS_AUTO_SET_LOCAL_LANGUAGE', flag())
+/** That of the device, until it has been seen to that characters answer in it. */
+export const deviceChatLanguage = stored('AUTO_SET_CHAT_LANGUAGE', text())
 
 /** The app's texts are in another language now; what the service has sent in the former one is outdated. */
 export const languageChanged = event()
@@ -17,6 +19,7 @@ export async function restoreLanguage(): Promise<void> {
   if (hasAutoSet.get()) return
   void hasAutoSet.set(true)
   const language = languageOfDevice()
+  void deviceChatLanguage.set(language)
   if (isLocale(language) && language !== appLanguage.get()) await changeAppLanguage(language, 'auto_check_set_local')
 }
 

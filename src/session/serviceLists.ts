@@ -1,6 +1,7 @@
 import { netRequest, newOperationId } from '../api'
 import { type Account, perAccount } from '../common/account'
-import { list, record, text } from '../common/record'
+import { type Field, list, record, text } from '../common/record'
+import type { Language } from '../i18n'
 import { FeedbackConfigModel, OutfitModel, SelfiePromptModel } from '../models'
 import { type Stored, stored } from '../storage'
 import { languageChanged } from './language'
@@ -68,6 +69,24 @@ async function feedbackPages({ gone }: Account): Promise<FeedbackConfigModel[] |
     if (found.length < pageSize) return all
   }
 }
+
+const LanguageDataModel: Field<Language> = record({
+  language: text(),
+  languageCode: text(),
+  languageLocalCode: text(),
+  localTranslation: text(),
+  languageI18n: text(),
+})
+
+/** The languages in which characters can answer. */
+export const supportedLanguages = perAccount(
+  ({ gone }) =>
+    new ServiceList(stored('SUPPORTED_CHAT_LANGUAGES', list(LanguageDataModel)), async () => {
+      const parameters = { operationId: newOperationId() }
+      const { result, data } = await netRequest.get('/chat/supportedLang', parameters, { signal: gone })
+      return result ? record({ languages: list(LanguageDataModel) }).read(data).languages : null
+    }),
+)
 
 const SelfieData = record({
   promptList: list(SelfiePromptModel),

@@ -4,7 +4,7 @@ import { log } from '../common/log'
 import { showFirstPage } from '../features/account/LoginManager'
 import { currentLocale, t } from '../i18n'
 import { navigation } from '../navigation'
-import { afterSignIn, likes, restoreLanguage, sessionRefused, userManager } from '../session'
+import { afterSignIn, followDeviceLanguage, likes, restoreLanguage, sessionRefused, userManager } from '../session'
 import { hive } from '../storage'
 import { toast } from '../ui'
 import { routes } from './routes'
@@ -28,6 +28,7 @@ export async function launchApp(): Promise<boolean> {
     document.documentElement.lang = currentLocale()
   })
   afterSignIn(() => likes().flush())
+  afterSignIn(followDeviceLanguage)
   sessionRefused.on(() => {
     showFirstPage()
     toast.error(t('signInExpired'))

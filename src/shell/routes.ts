@@ -3,5 +3,10 @@ import type { RouteTable } from '../navigation'
 /** Where each page's code lies. It is loaded when the page is first opened. */
 export const routes: RouteTable = {
   '/botInfoDetail': () => import('../features/characters/BotInfoDetailPage'),
+  '/deleteAccount': () => import('../features/account/myAccount/DeleteAccountPage'),
   '/emailLogin': () => import('../features/account/EmailLoginPage'),
+  '/language': () => import('../features/account/language/LanguagePage'),
+  '/localLanguage': () => import('../features/account/language/LocalLanguagePage'),
+  '/myAccount': () => import('../features/account/myAccount/MyAccountPage'),
+  '/setting': () => import('../features/settings/SettingPage'),
 }

@@ -6,14 +6,10 @@ import { beforeBack, closePage } from '../../navigation'
 import { busy, toast } from '../../ui'
 import { signIn } from './LoginManager'
 
-/** What the page answers when it was opened to connect an address. */
-export interface EmailVerificationResultModel {
-  email: string
-  codeValue: string
-}
-/** Given when an address is to be connected to the account; without it the code signs in. */
+/** What happens with an address and the code that was sent there; without it, they sign in. */
 export interface EmailLoginPageArgs {
-  binding: true
+  /** `false`: the code is refused, and the user can try again. */
+  connect: (email: string, code: string) => Promise<boolean>
 }
 declare module '../../navigation' {
   interface Routes {
@@ -30,13 +26,13 @@ export class EmailLoginLogic {
   isCodeStep = false
   /** Seconds until another code can be asked for. */
   countdown = 0
-  readonly isBinding: boolean
+  readonly #connect: EmailLoginPageArgs['connect'] | undefined
   readonly #gone: AbortSignal
   #lastRequestedEmail = ''
   #timer: ReturnType<typeof setInterval> | undefined
 
   constructor(args: EmailLoginPageArgs | undefined, gone: AbortSignal) {
-    this.isBinding = !!args
+    this.#connect = args?.connect
     this.#gone = gone
     makeAutoObservable(this, {}, { autoBind: true })
     gone.addEventListener('abort', () => clearInterval(this.#timer))
@@ -72,12 +68,10 @@ export class EmailLoginLogic {
     this.code = code
     this.codeError = false
     if (code.length < 6) return
-    if (this.isBinding) {
-      closePage(this.#gone, { email: this.email, codeValue: code } satisfies EmailVerificationResultModel)
-    } else if (!(await busy(signIn('email', this.email, code)))) {
-      track('EmailVerificationFailed')
-      this.refuseCode()
-    }
+    const accepted = await busy(this.#connect?.(this.email, code) ?? signIn('email', this.email, code))
+    if (accepted) return closePage(this.#gone)
+    track('EmailVerificationFailed')
+    this.refuseCode()
   }
 
   refuseCode() {
@@ -99,7 +93,7 @@ export class EmailLoginLogic {
     const { email } = this
     const answer = await netRequest.post(
       '/common/emailCode',
-      { email, operationID: newOperationId(), source: this.isBinding ? 1 : 0 },
+      { email, operationID: newOperationId(), source: this.#connect ? 1 : 0 },
       { signal: this.#gone },
     )
     if (answer.result) this.codeSent(email)

@@ -46,6 +46,20 @@ export async function logOut(): Promise<void> {
   showFirstPage()
 }
 
+/** Deletes the user's account and all that this device has kept of them. `false`: the service refused, and the user was told. */
+export async function deleteAccount(reasonText: string): Promise<boolean> {
+  const { userId } = userManager.user
+  const answer = await netRequest.post('/auth/deleteAccount', { operationID: newOperationId(), userId, reasonText })
+  if (!answer.result) {
+    toast.error(answer.errorMsg || t('somethingWentWrongTryAgain'))
+    return false
+  }
+  await userManager.signOut({ forget: true })
+  showFirstPage()
+  toast.success(t('deletedSuccessfully'))
+  return true
+}
+
 /** Sign-in, the set-up of a new profile, or the main tabs. */
 export function showFirstPage() {
   if (!userManager.isSignedIn) changeRootPage('login')

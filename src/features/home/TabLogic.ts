@@ -3,6 +3,7 @@ import type { ReactNode } from 'react'
 import { event } from '../../common/event'
 import { log } from '../../common/log'
 import { track } from '../../common/track'
+import { tabWanted } from '../../navigation'
 import { type Tab, tabs } from './tabs'
 
 /** The user tapped the tab that is shown already: back to the top, and afresh. */
@@ -19,10 +20,11 @@ export class TabLogic {
     makeAutoObservable(this, { pages: observableRef }, { autoBind: true })
     track('HomePageShow')
     this.#load(this.tab)
+    tabWanted.on(tab => tab in tabs && this.changeTab(tab as Tab, false), gone)
   }
 
-  changeTab(tab: Tab) {
-    track('HomeTabChange', { tab, is_from_click_tab: true })
+  changeTab(tab: Tab, isTapped = true) {
+    track('HomeTabChange', { tab, is_from_click_tab: isTapped })
     if (tab === this.tab) tabSelectedAgain.emit(tab)
     this.tab = tab
     this.#load(tab)

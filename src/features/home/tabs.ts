@@ -11,6 +11,7 @@ interface TabPlace {
 /** The main tabs, from left to right, under the names by which events know them. */
 export const tabs = {
   match: { icon: 'house', title: 'home', page: () => import('./HomePage') },
+  mine: { icon: 'user', title: 'mine', page: () => import('../profile/MinePage') },
 } satisfies Record<string, TabPlace>
 
 export type Tab = keyof typeof tabs

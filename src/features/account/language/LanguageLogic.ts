@@ -1,0 +1,73 @@
+import { makeAutoObservable } from 'mobx'
+import { track } from '../../../common/track'
+import { chatLanguages, currentLocale, findLanguage, type Language, type LocaleTag, locales } from '../../../i18n'
+import { closePage } from '../../../navigation'
+import { answerLanguage, answerLanguages, supportedLanguages } from '../../../session'
+import { type LanguageType, showLanguageSheet } from './ChangeLanguageBottomSheet'
+
+declare module '../../../navigation' {
+  interface Routes {
+    /** The language in which characters answer. */
+    '/language': undefined
+    /** The language of the app's own texts. */
+    '/localLanguage': undefined
+  }
+}
+
+/** Chooses one of the two languages that a user has. */
+export class LanguageLogic {
+  readonly type: LanguageType
+  selectedCode: string
+  /** The service did not tell in which languages characters can answer. */
+  failed = false
+  readonly #gone: AbortSignal
+
+  constructor(type: LanguageType, gone: AbortSignal) {
+    this.type = type
+    this.#gone = gone
+    this.selectedCode = this.current.languageCode
+    makeAutoObservable(this, {}, { autoBind: true })
+    if (type === 'app') track('AppLanguageShow')
+    void this.load()
+  }
+
+  get current(): Language {
+    return this.type === 'app' ? findLanguage(currentLocale()) : answerLanguage()
+  }
+
+  get languages(): Language[] {
+    return this.type === 'app' ? appLanguages() : answerLanguages()
+  }
+
+  get canSave(): boolean {
+    return this.selectedCode !== this.current.languageCode
+  }
+
+  onTapLanguageItem({ languageCode }: Language) {
+    if (this.type === 'app') track('AppLanguageSwitchClick', { type: languageCode })
+    this.selectedCode = languageCode
+  }
+
+  async onTapSave() {
+    const language = this.languages.find(({ languageCode }) => languageCode === this.selectedCode)
+    if (language && (await showLanguageSheet(this.type, language))) closePage(this.#gone)
+  }
+
+  async load() {
+    this.setFailed(false)
+    this.setFailed(!(await supportedLanguages().load()))
+  }
+
+  setFailed(failed: boolean) {
+    this.failed = failed
+  }
+}
+
+/** Most users look for one of these. */
+const first = 'en es fr it pt de tr pl ru ar id zh-Hant ja ko th vi bg cs el fi hi hr hu lt nl ro sv uk no'
+
+export function appLanguages(): Language[] {
+  const known = chatLanguages()
+  const codes = new Set([...(first.split(' ') as LocaleTag[]), ...locales])
+  return [...codes].map(code => known.find(({ languageCode }) => languageCode === code)!)
+}

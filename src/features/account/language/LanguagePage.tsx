@@ -1,0 +1,81 @@
+import { observer } from 'mobx-react-lite'
+import { type Language, t } from '../../../i18n'
+import type { Page } from '../../../navigation'
+import { Button, Dots, NetworkErrorView, RowGroup, Screen } from '../../../ui'
+import type { LanguageType } from './ChangeLanguageBottomSheet'
+import { LanguageLogic } from './LanguageLogic'
+
+export const languagePage = (type: LanguageType): Page<undefined> => ({
+  render: (_, gone) => <LanguageSelectionList logic={new LanguageLogic(type, gone)} />,
+})
+
+export default languagePage('chat')
+
+const LanguageSelectionList = observer(({ logic }: { logic: LanguageLogic }) => {
+  const { current, languages } = logic
+  const others = languages.filter(({ languageCode }) => languageCode !== current.languageCode)
+  const row = (language: Language) => (
+    <LanguageRow
+      key={language.languageCode}
+      language={language}
+      selected={language.languageCode === logic.selectedCode}
+      onTap={logic.onTapLanguageItem}
+    />
+  )
+  return (
+    <Screen
+      title={t(logic.type === 'app' ? 'appLanguage' : 'chatLanguage')}
+      bottom={
+        others.length > 0 && (
+          <Button disabled={!logic.canSave} onClick={logic.onTapSave}>
+            {t('save')}
+          </Button>
+        )
+      }
+    >
+      <Heading>{t('currentLanguage')}</Heading>
+      <RowGroup>{row(current)}</RowGroup>
+      {others.length > 0 && (
+        <>
+          <Heading>{t('availableLanguages')}</Heading>
+          <RowGroup>{others.map(row)}</RowGroup>
+        </>
+      )}
+      {!languages.length &&
+        (logic.failed ? (
+          <NetworkErrorView onRetry={logic.load} className="py-40" />
+        ) : (
+          <Dots className="h-80 text-bright" />
+        ))}
+    </Screen>
+  )
+})
+
+const Heading = ({ children }: { children: string }) => (
+  <h2 className="px-8 pt-24 text-14 font-medium text-white/64">{children}</h2>
+)
+
+interface RowProps {
+  language: Language
+  selected: boolean
+  onTap: (language: Language) => void
+}
+
+const LanguageRow = ({ language, selected, onTap }: RowProps) => (
+  <button
+    type="button"
+    aria-pressed={selected}
+    onClick={() => onTap(language)}
+    className="flex min-h-56 w-full items-center gap-12 px-16 py-8 text-left transition active:scale-96"
+  >
+    <span className="flex-1">
+      <span className="block text-16 font-medium">{language.localTranslation}</span>
+      {language.languageI18n !== language.localTranslation && (
+        <span className="block text-12 text-white/50">{language.languageI18n}</span>
+      )}
+    </span>
+    <i
+      className={`size-20 rounded-full transition-all ${selected ? 'border-5 border-bright' : 'border-2 border-white/20'}`}
+    />
+  </button>
+)

@@ -1,0 +1,3 @@
+import { languagePage } from './LanguagePage'
+
+export default languagePage('app')

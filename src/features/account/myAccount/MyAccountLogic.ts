@@ -1,0 +1,91 @@
+import { makeAutoObservable } from 'mobx'
+import { netRequest, newOperationId } from '../../../api'
+import { track } from '../../../common/track'
+import { t } from '../../../i18n'
+import { AuthChannel, UserModel } from '../../../models'
+import { open } from '../../../navigation'
+import { userManager } from '../../../session'
+import { busy, confirm, toast } from '../../../ui'
+import { type ChannelName, logOut } from '../LoginManager'
+
+declare module '../../../navigation' {
+  interface Routes {
+    '/myAccount': undefined
+  }
+}
+
+/** The address belongs to another account. */
+const alreadyConnected = 2016
+
+/** The ways into the account, and out of it. */
+export class MyAccountLogic {
+  constructor() {
+    makeAutoObservable(this, {}, { autoBind: true })
+    void userManager.refreshUser()
+  }
+
+  /** An address can be connected here; what was connected elsewhere can only be taken away. */
+  get channels() {
+    return (['google', 'phone', 'email'] as const).filter(channel => channel === 'email' || this.isConnected(channel))
+  }
+
+  isConnected(channel: ChannelName): boolean {
+    return userManager.user.bindChannels.includes(AuthChannel[channel])
+  }
+
+  onToggle(channel: ChannelName, connect: boolean) {
+    return connect ? open('/emailLogin', { connect: this.connectEmail }) : this.disconnect(channel)
+  }
+
+  /** `false` when the code was wrong or could not be checked. */
+  async connectEmail(email: string, code: string): Promise<boolean> {
+    const { result, data, errorCode, errorMsg } = await netRequest.post('/user/bind/account', {
+      operationID: newOperationId(),
+      userId: userManager.user.userId,
+      authChannel: AuthChannel.email,
+      appKey: email,
+      appleId: '',
+      code,
+    })
+    if (result) {
+      track('AccountConnect', { account_type: 'email' })
+      userManager.updateUser(UserModel.read(data))
+      toast.success(t('addedSuccessfully'))
+      return true
+    }
+    track('AccountConnectFail', { reason: errorCode === alreadyConnected ? 'connected' : String(errorCode) })
+    toast.error(errorCode === alreadyConnected ? t('accountAlreadyConnected') : errorMsg || t('verificationFailed'))
+    return false
+  }
+
+  async disconnect(channel: ChannelName) {
+    const { userId, bindChannels } = userManager.user
+    if (bindChannels.length < 3) {
+      await confirm({ name: 'UnableUnbindAccountDialog', text: t('oneAccountNeeded'), cancel: null })
+      return
+    }
+    if (!(await confirm({ name: 'unbindAccountTipsDialog', text: t('disconnectAccountQuestion'), danger: true })))
+      return
+    const body = { operationID: newOperationId(), userId, unBindChannel: AuthChannel[channel] }
+    const { result, data, errorMsg } = await netRequest.post('/user/unbind/account', body)
+    if (!result) return toast.error(errorMsg || t('somethingWentWrongTryAgain'))
+    track('AccountDisconnect', { account_type: channel })
+    userManager.updateUser(UserModel.read(data))
+    toast.success(t('removedSuccessfully'))
+  }
+
+  async onTapLogOut() {
+    track('LogOutDialogShow')
+    if (await confirm({ name: 'LogOutConfirmDialog', text: t('logOutQuestion') })) {
+      await busy(logOut())
+      track('LogOutSuccess')
+    } else {
+      track('LogOutCanceled')
+    }
+  }
+
+  onTapDeleteAccount() {
+    track('DeleteAccountEntryClick')
+    return open('/deleteAccount')
+  }
+}

@@ -1,0 +1,39 @@
+import { t } from '../../../i18n'
+import { page } from '../../../navigation'
+import { Button, RowGroup, Screen, SwitchEntry } from '../../../ui'
+import { MyAccountLogic } from './MyAccountLogic'
+
+const signs = { google: 'globe', phone: 'phone', email: 'mail' } as const
+
+export default page(MyAccountLogic, ({ logic }) => (
+  <Screen
+    title={t('myAccount')}
+    bottom={
+      <div className="flex flex-col gap-4">
+        <Button kind="quiet" onClick={logic.onTapLogOut}>
+          {t('logOutCaps')}
+        </Button>
+        <button
+          type="button"
+          onClick={logic.onTapDeleteAccount}
+          className="h-44 text-14 font-medium text-danger transition active:scale-96"
+        >
+          {t('deleteAccount')}
+        </button>
+      </div>
+    }
+  >
+    <h2 className="px-8 pt-24 text-14 font-medium text-white/64">{t('connectYourAccount')}</h2>
+    <RowGroup>
+      {logic.channels.map(channel => (
+        <SwitchEntry
+          key={channel}
+          icon={signs[channel]}
+          label={t(channel)}
+          on={logic.isConnected(channel)}
+          onToggle={on => logic.onToggle(channel, on)}
+        />
+      ))}
+    </RowGroup>
+  </Screen>
+))

@@ -1,0 +1,89 @@
+import { makeAutoObservable } from 'mobx'
+import { characters, type NetResultData, netRequest, newOperationId } from '../../api'
+import { flag, list, record, whole } from '../../common/record'
+import { track } from '../../common/track'
+import { t } from '../../i18n'
+import { botEventParams, isMine, LikeStatus, UserModel } from '../../models'
+import { likeChanged, likes, userManager } from '../../session'
+import { CustomPagingController, confirm, type PageOf } from '../../ui'
+
+/** The user's own corner: who they are, and whom they like. */
+export class MineLogic {
+  readonly liked: CustomPagingController<UserModel>
+  /** How often the user has given or taken back a like. */
+  #likeChanges = 0
+
+  constructor(_: undefined, gone: AbortSignal) {
+    this.liked = new CustomPagingController((cursor, signal) => this.#loadLiked(cursor, signal), gone, {
+      id: bot => bot.userId,
+    })
+    makeAutoObservable(this, {}, { autoBind: true })
+    likeChanged.on(this.followLike, gone)
+  }
+
+  /** Whoever is liked now comes first, as the service will have it. */
+  followLike({ character, liked }: { character: UserModel; liked: boolean }) {
+    this.#likeChanges++
+    // Before the first page, there is nothing that could be out of date.
+    if (this.liked.next === undefined) return
+    this.liked.change(bots => {
+      const others = bots.filter(bot => bot.userId !== character.userId)
+      return liked ? [character, ...others] : others
+    })
+  }
+
+  async refresh(): Promise<boolean> {
+    const done = await Promise.all([userManager.refreshUser(), this.liked.refresh()])
+    return done.every(Boolean)
+  }
+
+  async removeLiked(bot: UserModel) {
+    const isSure = await confirm({
+      name: 'RemoveLikedCharacterConfirmDialog',
+      text: t('removeFromLikesQuestion'),
+      confirm: t('remove'),
+    })
+    if (!isSure) return
+    track('MineLikedRemove', botEventParams(bot))
+    likes().set(bot, false, 'mine_liked')
+    void likes().flush()
+  }
+
+  async #loadLiked(cursor = 0, signal: AbortSignal): Promise<PageOf<UserModel, number> | NetResultData> {
+    const before = this.#likeChanges
+    await likes().flush()
+    const answer = await netRequest.get(
+      '/character/likes',
+      { operationId: newOperationId(), cursor, pageSize: 20 },
+      { signal },
+    )
+    // What has changed meanwhile is missing in this answer.
+    if (before !== this.#likeChanges) return this.#loadLiked(cursor, signal)
+    if (!answer.result) return answer
+    const { list, hasMore, nextCursor } = LikedPage.read(answer.data)
+    const found = list.map(likedCharacter).filter(bot => bot.userId)
+    characters().receive(found)
+    const shown = withoutOwnClones([...this.liked.items, ...found])
+    this.liked.change(bots => bots.filter(bot => shown.includes(bot)))
+    return {
+      items: found.filter(bot => likes().has(bot.userId) && shown.includes(bot)),
+      next: hasMore && nextCursor && nextCursor !== cursor ? nextCursor : null,
+    }
+  }
+}
+
+const LikedPage = record({ list: list(UserModel), hasMore: flag(), nextCursor: whole() })
+
+/** The service may name a character and their author otherwise here. */
+const likedCharacter = (bot: UserModel): UserModel => ({
+  ...bot,
+  userId: bot.botId || bot.userId,
+  creator: bot.creatorId || bot.creator,
+  likeStatus: LikeStatus.like,
+})
+
+/** Where somebody likes a character and their own version of them, the character alone shows. */
+function withoutOwnClones(bots: readonly UserModel[]): UserModel[] {
+  const clones = new Set(bots.map(bot => bot.cloneBotId))
+  return bots.filter(bot => !(isMine(bot) && clones.has(bot.userId)))
+}

@@ -1,0 +1,122 @@
+import { observer } from 'mobx-react-lite'
+import { useEffect, useRef, useState } from 'react'
+import { characters } from '../../api'
+import { rich, t } from '../../i18n'
+import { Picture } from '../../media'
+import { briefOf, displayName, shortCount, type UserModel } from '../../models'
+import { open, page, tabWanted } from '../../navigation'
+import { userManager } from '../../session'
+import { Avatar, CustomPagedListView, Icon, IconButton, Notice, openBot, Screen } from '../../ui'
+import { MineLogic } from './MineLogic'
+
+export default page(MineLogic, ({ logic }) => {
+  const [isHeaderShown, setHeaderShown] = useState(true)
+  return (
+    <Screen
+      title={<SmallHeader visible={!isHeaderShown} />}
+      actions={<IconButton name="settings" label={t('settings')} onClick={() => open('/setting')} />}
+      onRefresh={logic.refresh}
+    >
+      <ProfileHeader onSeen={setHeaderShown} />
+      <h2 className="pt-32 pb-4 text-16 font-medium">{t('liked')}</h2>
+      <CustomPagedListView
+        list={logic.liked}
+        shape={<LikedShape />}
+        row={bot => <LikedRow bot={bot} onRemove={logic.removeLiked} />}
+        empty={
+          <Notice
+            icon="heart"
+            action={t('explore')}
+            onAction={() => tabWanted.emit('match')}
+            text={rich(
+              'tapCharactersToSave',
+              <Icon name="heart" size={16} fill className="inline align-text-bottom" />,
+            )}
+            className="py-64"
+          />
+        }
+      />
+    </Screen>
+  )
+})
+
+/** The title of the page: it shows while the large one is scrolled away. */
+const SmallHeader = observer(({ visible }: { visible: boolean }) => (
+  <span className={`flex items-center gap-8 transition ${visible ? '' : 'opacity-0'}`}>
+    <Avatar src={userManager.user.avatarUrl} size={32} />
+    <span className="truncate">{userManager.user.name}</span>
+  </span>
+))
+
+const ProfileHeader = observer(({ onSeen }: { onSeen: (seen: boolean) => void }) => {
+  const { name, avatarUrl, followee, follower } = userManager.user
+  const header = useRef<HTMLElement>(null)
+  useEffect(() => {
+    const observer = new IntersectionObserver(([entry]) => onSeen(entry!.isIntersecting))
+    observer.observe(header.current!)
+    return () => observer.disconnect()
+  }, [])
+  return (
+    <header ref={header} className="flex items-center gap-12">
+      <Avatar src={avatarUrl} size={56} />
+      <div className="min-w-0">
+        <p className="truncate text-20 font-bold">{name}</p>
+        <p className="flex gap-16 text-14 text-white/64">
+          <Count value={followee} label={t('following')} />
+          <Count value={follower} label={t('followers')} />
+        </p>
+      </div>
+    </header>
+  )
+})
+
+const Count = ({ value, label }: { value: number; label: string }) => (
+  <span>
+    <b className="text-white">{shortCount(Math.max(0, value))}</b> {label}
+  </span>
+)
+
+interface RowProps {
+  bot: UserModel
+  onRemove: (bot: UserModel) => unknown
+}
+
+const LikedRow = observer(({ bot, onRemove }: RowProps) => {
+  const character = characters().get(bot.userId) ?? bot
+  return (
+    <div className="flex items-center">
+      <button
+        type="button"
+        onClick={() => openBot(character, 'mine_liked')}
+        className="flex min-w-0 flex-1 items-center gap-12 py-8 text-left transition active:scale-96"
+      >
+        <span className="relative size-56 shrink-0 overflow-hidden rounded-12 bg-white/5">
+          <Picture src={character.avatarUrl} />
+        </span>
+        <span className="min-w-0">
+          <span className="block truncate text-16 font-medium">{displayName(character)}</span>
+          <span className="block truncate text-14 text-white/64">{briefOf(character)}</span>
+        </span>
+      </button>
+      <IconButton
+        name="heart"
+        size={22}
+        stroke={0}
+        fill
+        label={t('remove')}
+        onClick={() => onRemove(character)}
+        className="-mr-12"
+      />
+    </div>
+  )
+})
+
+const LikedShape = () => (
+  <div className="flex items-center gap-12 py-8">
+    <i className="size-56 rounded-12 shimmer" />
+    <div className="space-y-10">
+      <i className="block h-14 w-112 rounded-full shimmer" />
+      <i className="block h-12 w-208 rounded-full shimmer" />
+    </div>
+  </div>
+)

@@ -1,0 +1,29 @@
+import { makeAutoObservable } from 'mobx'
+import { settings } from '../../common/settings'
+import { track } from '../../common/track'
+import { t } from '../../i18n'
+import { copy } from '../../platform/clipboard'
+import { userManager } from '../../session'
+import { toast } from '../../ui'
+
+declare module '../../navigation' {
+  interface Routes {
+    '/setting': undefined
+  }
+}
+
+export class SettingLogic {
+  constructor() {
+    makeAutoObservable(this, {}, { autoBind: true })
+    track('SettingPageShow', { from: 'settings' })
+  }
+
+  openWebPage(path: '/privacy' | '/tos') {
+    window.open(settings.webUrl + path, '_blank', 'noopener')
+  }
+
+  async onTapCopyUserId() {
+    if (await copy(userManager.user.userId)) toast.success(t('uidCopied'))
+    else toast.error(t('somethingWentWrongTryAgain'))
+  }
+}

@@ -1,0 +1,55 @@
+import { packageInfo } from '../../common/packageInfo'
+import { currentLocale, findLanguage, t } from '../../i18n'
+import { open, page } from '../../navigation'
+import { answerLanguage, userManager } from '../../session'
+import { changeShowMe, Entry, Icon, RowGroup, Screen, showMeLabel } from '../../ui'
+import { SettingLogic } from './SettingLogic'
+
+export default page(SettingLogic, ({ logic }) => {
+  const { userId, showMeType } = userManager.user
+  return (
+    <Screen title={t('settings')}>
+      <Heading>{t('accountAndLogin')}</Heading>
+      <RowGroup>
+        <Entry icon="user" label={t('myAccount')} onClick={() => open('/myAccount')} />
+      </RowGroup>
+      <Heading>{t('general')}</Heading>
+      <RowGroup>
+        <Entry
+          icon="globe"
+          label={t('appLanguage')}
+          value={findLanguage(currentLocale()).localTranslation}
+          onClick={() => open('/localLanguage')}
+        />
+        <Entry
+          icon="languages"
+          label={t('chatLanguage')}
+          value={answerLanguage().localTranslation}
+          onClick={() => open('/language')}
+        />
+        <Entry
+          icon="users"
+          label={t('showMe')}
+          value={showMeLabel(showMeType)}
+          onClick={() => changeShowMe('settings_showme')}
+        />
+      </RowGroup>
+      <Heading>{t('help')}</Heading>
+      <RowGroup>
+        <Entry icon="shield-check" label={t('privacyPolicy')} onClick={() => logic.openWebPage('/privacy')} />
+        <Entry icon="file-text" label={t('termsOfUse')} onClick={() => logic.openWebPage('/tos')} />
+      </RowGroup>
+      <footer className="flex flex-col items-center pt-24 text-12 text-white/50">
+        <button type="button" onClick={logic.onTapCopyUserId} className="tap relative flex items-center gap-4 py-4">
+          UID:{userId}
+          <Icon name="copy" size={12} />
+        </button>
+        {t('version', packageInfo.version)}
+      </footer>
+    </Screen>
+  )
+})
+
+const Heading = ({ children }: { children: string }) => (
+  <h2 className="px-8 pt-24 text-14 font-medium text-white/64">{children}</h2>
+)

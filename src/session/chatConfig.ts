@@ -1,0 +1,40 @@
+import { type NetResultData, netRequest, newOperationId } from '../api'
+import { currentAccount } from '../common/account'
+import { chatLanguages, findLanguage, type Language } from '../i18n'
+import type { ChatConfigModel } from '../models'
+import { deviceChatLanguage } from './language'
+import { supportedLanguages } from './serviceLists'
+import { userState } from './UserState'
+
+/** Changes what the user prefers in chats, once the service has taken it. */
+export async function saveChatConfig(values: Partial<ChatConfigModel>): Promise<NetResultData> {
+  const { userId } = currentAccount()
+  const answer = await netRequest.post('/user/setChatConfig', { operationID: newOperationId(), userId, ...values })
+  if (answer.result) userState().receive(answer.data)
+  return answer
+}
+
+/** The languages in which characters can answer, as far as `supportedLanguages` has them, under the app's names. */
+export function answerLanguages(): Language[] {
+  const known = chatLanguages()
+  return supportedLanguages().value.map(
+    offered => known.find(({ language }) => language === offered.language) ?? offered,
+  )
+}
+
+/** The one in which they do. */
+export function answerLanguage(): Language {
+  const { chatLanguage } = userState().user.chatConfig
+  const named = [...answerLanguages(), ...chatLanguages()].find(({ language }) => language === chatLanguage)
+  return named ?? findLanguage('en')
+}
+
+/** Once for each device: characters answer in its language if they can, unless the user has chosen one before. */
+export async function followDeviceLanguage(): Promise<void> {
+  const code = deviceChatLanguage.get()
+  if (!code || !(await supportedLanguages().load())) return
+  const wanted = answerLanguages().find(({ languageCode }) => languageCode === code)
+  const isFree = answerLanguage().languageCode === 'en'
+  if (wanted && isFree && !(await saveChatConfig({ chatLanguage: wanted.language })).result) return
+  void deviceChatLanguage.remove()
+}

@@ -1,0 +1,39 @@
+import { netRequest, newOperationId } from '../api'
+import { record } from '../common/record'
+import { track } from '../common/track'
+import { t } from '../i18n'
+import { ShowMeType, UserModel } from '../models'
+import { botPreference, userManager } from '../session'
+import { Choice } from './Chip'
+import { busy, toast } from './Overlays'
+import { Sheet, showAppBottomSheet } from './Sheet'
+
+const labels = {
+  [ShowMeType.Everyone]: 'everyone',
+  [ShowMeType.Women]: 'women',
+  [ShowMeType.Men]: 'men',
+  [ShowMeType.NonBinary]: 'nonBinary',
+} as const
+
+export const showMeLabel = (type: ShowMeType) => t(labels[type])
+
+/** Asks the user whom they want to meet. `from`: where it happens, as events name it. */
+export async function changeShowMe(from: string): Promise<void> {
+  track('FilterDialogShow', { from })
+  const { userId, showMeType: former } = userManager.user
+  const showMeType = await showAppBottomSheet<ShowMeType>('editShowMeDialog', close => (
+    <Sheet title={t('showMe')} close={close}>
+      <div className="flex flex-col gap-8">
+        {Object.values(ShowMeType).map(type => (
+          <Choice key={type} label={showMeLabel(type)} chosen={type === former} onClick={() => close(type)} />
+        ))}
+      </div>
+    </Sheet>
+  ))
+  if (showMeType === undefined || showMeType === former) return
+  const body = { operationID: newOperationId(), userId, showMeType }
+  const { result, data, errorMsg } = await busy(netRequest.post('/user/updateProfile', body))
+  if (!result) return toast.error(errorMsg || t('saveFailed'))
+  userManager.updateUser(record({ user: UserModel }).read(data).user)
+  void botPreference.set({ ...botPreference.get(), type: userManager.user.showMeType })
+}
