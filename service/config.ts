@@ -1,8 +1,9 @@
-import type { AppConfigModel } from '../src/models'
+import { type AppConfigModel, Gender } from '../src/models'
+import { forbiddenWords } from './accounts/forbiddenWords'
 import { interests } from './characters/interests'
 import type { Api } from './requests/api'
 import type { ServiceSettings } from './settings'
-import { identities, userNames } from './suggestions'
+import { identities, pictureIdeas, userNames } from './suggestions'
 
 /** What differs from the app's own defaults: nothing leaves this machine, and nobody pays for ads. */
 const appConfig = ({ experiments }: ServiceSettings): Partial<AppConfigModel> => ({
@@ -43,6 +44,14 @@ export function configPaths(api: Api, settings: ServiceSettings) {
         languageI18n: 'English',
       },
     ],
+  }))
+
+  api.own('POST /img/prompt/list/v2', () => ({
+    promptList: Object.entries(Gender).flatMap(([name, gender]) =>
+      pictureIdeas.map((prompt, i) => ({ metricId: `${name}-${i + 1}`, prompt, gender })),
+    ),
+    outfitList: [],
+    forbiddenWords,
   }))
 
   // Nothing is sent to a device by itself, so nothing needs to be known about it.

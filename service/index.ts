@@ -78,18 +78,19 @@ export function createService({
   creatorPaths(api, characters, creators, ties)
   replyPaths(api, { accounts, characters, messages, clock, wait })
 
+  const faults = new Faults()
   const messageService = new Api({
     clock,
     userOf: key => accounts.ownerOfMessageKey(key),
     responseKey: settings.messageResponseKey,
     isEncrypted: () => true,
+    spoil: faults.spoil,
   })
   messagePaths(messageService, storage, messages)
 
   const service = new Hono()
   service.notFound(c => c.json(refusal(new Refusal(Refused.notFound, 'There is nothing here.'), clock()), 404))
   if (settings.testControls) {
-    const faults = new Faults()
     service.route('/test/faults', faults.paths).use(faults.befall)
     service.get('/test/code', c => c.text(codes.last(c.req.query('email') ?? '')))
   }

@@ -1,5 +1,5 @@
 import { json, list, type RecordOf, record, text, whole } from '../../src/common/record'
-import { MessageModeModel, XMPPMsgFrom, XMPPMsgStatus, XMPPMsgType } from '../../src/models'
+import { isValidMessage, MessageModeModel, XMPPMsgFrom, XMPPMsgType } from '../../src/models'
 import type { Accounts } from '../accounts/accounts'
 import type { Characters } from '../characters/Characters'
 import type { Api } from '../requests/api'
@@ -66,10 +66,13 @@ export function replyPaths(api: Api, { accounts, characters, messages, clock, wa
   // The app tells that a chat is opened before it asks for the greeting.
   api.own('POST /event/report', () => null)
 
+  // Characters remember what was said, and nothing besides: what is deleted is forgotten.
+  api.own('POST /memory/mem0/rewind', () => null)
+
   api.own('POST /chat/v2/greeting', ({ userId, input }) => {
     const { userId: botId, promptInfo } = characters.get(Chat.read(input).botId)
-    const [last] = messages.ofChat(userId, botId, Number.MAX_SAFE_INTEGER, 1)
-    if (!promptInfo?.greeting || last?.status === XMPPMsgStatus.succeeded) return { messages: [] }
+    const isSilent = !messages.ofChat(userId, botId, Number.MAX_SAFE_INTEGER, 20).some(isValidMessage)
+    if (!promptInfo?.greeting || !isSilent) return { messages: [] }
     const messageId = crypto.randomUUID()
     const { send_time: sendTime } = say(userId, botId, messageId, promptInfo.greeting)
     return {

@@ -26,6 +26,8 @@ interface Options {
   signingSalt?: string
   responseKey: string
   isEncrypted(path: string): boolean
+  /** May put something else in the place of an answer's data, for tests. */
+  spoil?(path: string, data: unknown): unknown
 }
 
 const allowedClockError = 10 * 60_000
@@ -79,17 +81,17 @@ export class Api {
   }
 
   async #answer(c: Context, path: string, work: () => Promise<unknown>): Promise<Response> {
-    const now = this.#options.clock()
+    const { clock, isEncrypted, responseKey, spoil } = this.#options
+    const now = clock()
     let envelope: Envelope
     try {
       const result = await work()
       if (result instanceof Response) return result
-      envelope = answer(result, now)
+      envelope = answer(spoil ? spoil(c.req.path, result) : result, now)
     } catch (error) {
       if (!(error instanceof Refusal)) console.error(`${path} failed`, error)
       envelope = refusal(error instanceof Refusal ? error : new Refusal(Refused.failed, 'That did not work.'), now)
     }
-    const { isEncrypted, responseKey } = this.#options
     return c.json(isEncrypted(path) ? await encrypted(envelope, responseKey) : envelope)
   }
 }

@@ -1,16 +1,22 @@
-/** Sends events as they come. When nobody listens any more, `events` ends where it is. */
-export function eventStream(events: AsyncGenerator<[name: string, data: object]>): Response {
-  const encoder = new TextEncoder()
-  const body = new ReadableStream<Uint8Array>({
+/** Sends events as they come, each as one piece. When nobody listens any more, `events` ends where it is. */
+export const eventStream = (events: AsyncGenerator<[name: string, data: object]>): Response =>
+  new Response(streamed(written(events)), {
+    headers: { 'content-type': 'text/event-stream', 'cache-control': 'no-store' },
+  })
+
+async function* written(events: AsyncGenerator<[name: string, data: object]>): AsyncGenerator<Uint8Array> {
+  for await (const [name, data] of events)
+    yield new TextEncoder().encode(`event: ${name}\ndata: ${JSON.stringify(data)}\n\n`)
+}
+
+export const streamed = (pieces: AsyncGenerator<Uint8Array>): ReadableStream<Uint8Array> =>
+  new ReadableStream({
     async pull(stream) {
-      const { done, value } = await events.next()
-      if (done) return stream.close()
-      const [name, data] = value
-      stream.enqueue(encoder.encode(`event: ${name}\ndata: ${JSON.stringify(data)}\n\n`))
+      const { done, value } = await pieces.next()
+      if (done) stream.close()
+      else stream.enqueue(value)
     },
     async cancel() {
-      await events.return(undefined)
+      await pieces.return(undefined)
     },
   })
-  return new Response(body, { headers: { 'content-type': 'text/event-stream', 'cache-control': 'no-store' } })
-}

@@ -1,6 +1,8 @@
 import { Hono, type MiddlewareHandler } from 'hono'
 import { flag, maybe, type RecordOf, record, text, whole } from '../../src/common/record'
+import { type XMPPMessageModel, XMPPMsgStatus } from '../../src/models'
 import { Refusal, refusal } from './envelope'
+import { streamed } from './eventStream'
 
 /** How requests go wrong, so that tests see what the app makes of it. */
 const Fault = record({
@@ -18,6 +20,20 @@ const Fault = record({
   body: maybe(text()),
   /** Breaks the connection off in the middle of the answer. */
   cut: flag(),
+
+  /** In a stream of events: only the event of this name goes wrong; `body` and `cut` count for it alone. */
+  event: text(),
+  /** Which one of that name. */
+  nth: whole(1),
+  /** It comes twice. */
+  twice: flag(),
+  /** It comes after the next one. */
+  late: flag(),
+  /** Neither it nor anything else comes any more. */
+  stall: flag(),
+
+  /** What is wrong with the messages in the answer: "reversed", "twice", "unreadable" (the newest), "unfinished" (the newest). */
+  history: text(),
 })
 export type Fault = RecordOf<typeof Fault>
 
@@ -26,10 +42,15 @@ export class Faults {
 
   /** Comes before all paths. */
   readonly befall: MiddlewareHandler = async (c, next) => {
-    const fault = this.#next(c.req.path)
+    const fault = this.#next(c.req.path, false)
     if (!fault) return next()
-    const { delay, cut, body, errCode, errMsg, status } = fault
+    const { delay, cut, body, errCode, errMsg, status, event } = fault
     await new Promise(resolve => setTimeout(resolve, delay))
+    if (event) {
+      await next()
+      if (c.res.body) c.res = new Response(streamed(spoilt(c.res.body, fault)), c.res)
+      return
+    }
     if (cut) return new Response(brokenOff())
     if (body !== null) return new Response(body, { status })
     if (errCode || status !== 200)
@@ -47,8 +68,25 @@ export class Faults {
       return c.body(null, 204)
     })
 
-  #next(path: string): Fault | undefined {
-    const fault = this.#faults.find(fault => new RegExp(fault.path).test(path))
+  /** The data of an answer as this request is to get it. */
+  readonly spoil = (path: string, data: unknown): unknown => {
+    const kind = this.#next(path, true)?.history
+    if (!kind) return data
+    const { history } = data as { history: XMPPMessageModel[] }
+    const newest = Math.max(...history.map(message => message.seq))
+    const withNewest = (change: (message: XMPPMessageModel) => unknown) => ({
+      history: history.map(message => (message.seq === newest ? change(message) : message)),
+    })
+    if (kind === 'reversed') return { history: history.toReversed() }
+    if (kind === 'twice') return { history: [...history, ...history] }
+    if (kind === 'unreadable') return withNewest(() => 'nonsense')
+    return withNewest(message => ({ ...message, status: XMPPMsgStatus.sending }))
+  }
+
+  #next(path: string, isOfHistory: boolean): Fault | undefined {
+    const fault = this.#faults.find(
+      fault => Boolean(fault.history) === isOfHistory && new RegExp(fault.path).test(path),
+    )
     if (fault && --fault.count <= 0) this.#faults.splice(this.#faults.indexOf(fault), 1)
     return fault
   }
@@ -59,3 +97,24 @@ const brokenOff = () =>
     start: stream => stream.enqueue(new TextEncoder().encode('{"errCode":0,"data":{')),
     pull: () => Promise.reject(new Error('broken off for a test')),
   })
+
+/** The service sends each event as one piece. */
+async function* spoilt(events: ReadableStream<Uint8Array>, fault: Fault): AsyncGenerator<Uint8Array> {
+  let left = fault.nth
+  let late: Uint8Array | undefined
+  for await (const event of events) {
+    if (!new TextDecoder().decode(event).startsWith(`event: ${fault.event}\n`) || --left !== 0) {
+      yield event
+      if (late) yield late
+      late = undefined
+    } else if (fault.cut) throw new Error('broken off for a test')
+    else if (fault.stall) await new Promise(() => {})
+    else if (fault.late) late = event
+    else if (fault.body !== null) yield new TextEncoder().encode(fault.body)
+    else {
+      yield event
+      if (fault.twice) yield event
+    }
+  }
+  if (late) yield late
+}
