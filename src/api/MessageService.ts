@@ -4,6 +4,7 @@ import { XMPPMessageModel } from '../models'
 import { newOperationId, xmppNetRequest } from './services'
 
 const History = record({ history: maybe(list(XMPPMessageModel)) })
+const Edited = record({ content: text(), msgId: text() })
 const Created = record({
   status: text(),
   accepted: whole(),
@@ -48,6 +49,13 @@ export class MessageService {
     if (answer.status !== 'accepted' || answer.accepted !== messages.length) return null
     const numbers = new Map(answer.messages.map(({ clientMsgId, seq }) => [clientMsgId, seq]))
     return messages.map(message => ({ ...message, seq: numbers.get(message.client_msg_id) ?? message.seq }))
+  }
+
+  /** Gives the new content, and the id if the message has got another one. */
+  async edit(clientMsgId: string, content: string, lastUserSentClientMsgId: string) {
+    const answer = await this.#post('/msg/reset_msg', { clientMsgId, content, lastUserSentClientMsgId })
+    const edited = Edited.read(answer)
+    return edited.content ? edited : null
   }
 
   /** `rewind`: the chat goes on from before these messages. */

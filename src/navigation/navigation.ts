@@ -17,6 +17,8 @@ export interface Layer {
   readonly kind: 'page' | 'dialog' | 'sheet'
   /** The route, or `/dialog_` or `/bottomSheet_` and a name. */
   readonly name: string
+  /** What a page was opened with. */
+  readonly args?: unknown
   readonly content: ReactNode
   readonly dismissible: boolean
   /** Aborts when the layer closes. */
@@ -71,7 +73,7 @@ class Navigation {
       // Everything was closed meanwhile, and the wish to open it belongs to what is gone.
       if (!this.#opening.has(route)) return undefined
       const gone = new AbortController()
-      return this.push('page', route, page.render(args as Routes[R], gone.signal), { gone })
+      return this.push('page', route, page.render(args as Routes[R], gone.signal), { gone, args })
     } finally {
       this.#opening.delete(route)
     }
@@ -81,7 +83,7 @@ class Navigation {
     kind: Layer['kind'],
     name: string,
     content: ReactNode | ((close: (answer?: T) => void) => ReactNode),
-    { dismissible = true, gone = new AbortController() } = {},
+    { dismissible = true, gone = new AbortController(), args = undefined as unknown } = {},
   ): Promise<T | undefined> {
     return new Promise(resolve => {
       const key = this.#nextKey++
@@ -89,12 +91,21 @@ class Navigation {
         key,
         kind,
         name,
+        args,
         content: typeof content === 'function' ? content(answer => this.close(key, answer)) : content,
         dismissible,
         gone,
         answer: value => resolve(value as T | undefined),
       })
     })
+  }
+
+  /** Closes what lies above a page that is open already; `false` when there is none that fits. */
+  returnTo<R extends Route>(route: R, fits: (args: Routes[R]) => boolean): boolean {
+    const at = this.layers.findLastIndex(layer => layer.name === route && fits(layer.args as Routes[R]))
+    const above = this.layers[at + 1]
+    if (at >= 0 && above) this.close(above.key)
+    return at >= 0
   }
 
   /** Closes one layer, and whatever was opened above it. */

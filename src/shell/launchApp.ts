@@ -3,6 +3,7 @@ import { catchErrors, startAnalytics } from '../analytics'
 import { log } from '../common/log'
 import { showFirstPage } from '../features/account/LoginManager'
 import { currentLocale, t } from '../i18n'
+import { startMessaging } from '../messaging'
 import { navigation } from '../navigation'
 import { afterSignIn, followDeviceLanguage, likes, restoreLanguage, sessionRefused, userManager } from '../session'
 import { hive } from '../storage'
@@ -22,6 +23,7 @@ export async function launchApp(): Promise<boolean> {
   navigation.start(routes)
   // What fails costs itself, never the start.
   await step('language', restoreLanguage)
+  await step('messages', startMessaging)
   await step('session', () => userManager.restore())
   await step('analytics', startAnalytics)
   autorun(() => {

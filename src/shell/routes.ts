@@ -8,5 +8,6 @@ export const routes: RouteTable = {
   '/language': () => import('../features/account/language/LanguagePage'),
   '/localLanguage': () => import('../features/account/language/LocalLanguagePage'),
   '/myAccount': () => import('../features/account/myAccount/MyAccountPage'),
+  '/normalChatPage': () => import('../features/chat/ChatPage'),
   '/setting': () => import('../features/settings/SettingPage'),
 }

@@ -1,5 +1,7 @@
 import {
+  ArrowDown,
   ArrowUp,
+  Asterisk,
   Ban,
   Bell,
   Book,
@@ -66,7 +68,9 @@ import {
 
 /** The signs of the app. Add one here when a page needs it: what is not listed costs nothing. */
 const icons = {
+  'arrow-down': ArrowDown,
   'arrow-up': ArrowUp,
+  asterisk: Asterisk,
   ban: Ban,
   bell: Bell,
   book: Book,

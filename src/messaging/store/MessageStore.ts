@@ -125,12 +125,21 @@ export class MessageStore {
     this.#table.update('display = 1', `${isAmong} AND display = 0`, JSON.stringify(ids))
   }
 
+  /** The user has a chat before their eyes. */
+  markRead(botId: string) {
+    this.#table.update('display = 1', `bot_id = ? AND ${isUnread}`, botId)
+  }
+
   /** Deletes messages here. Should the service have them, the next synchronisation deletes them there. */
   takeBack(ids: readonly string[]) {
-    this.#table.transaction(() => {
-      const numbers = this.messages(ids).map(message => message.seq)
-      this.doubt(numbers.filter(number => number > 0))
-      this.#table.update(`status = ${deleted}, seq = 0`, isAmong, JSON.stringify(ids))
+    this.#table.transaction(() => this.#takeBack(ids))
+  }
+
+  /** The user says the same once more, in the place of a message that has failed. */
+  sendAgain(failedId: string, message: XMPPMessageModel): XMPPMessageModel {
+    return this.#table.transaction(() => {
+      this.#takeBack([failedId])
+      return this.#save(message, {})
     })
   }
 
@@ -307,15 +316,6 @@ export class MessageStore {
     return this.#database.rows('SELECT DISTINCT bot_id FROM xmpp_table').map(([botId]) => botId as string)
   }
 
-  #newest(botId: string, { send_time: time, client_msg_id: id }: MessagePosition = end): Iterable<XMPPMessageModel> {
-    return this.#table.each(`bot_id = ? AND (send_time, client_msg_id) < (?, ?) ${newestFirst}`, botId, time, id)
-  }
-
-  #save(message: XMPPMessageModel, { keepTime = false, restoreDeleted = false }: SaveRules): XMPPMessageModel {
-    if (!message.client_msg_id || !message.bot_id) throw new Error('Message identity is empty')
-    const known = this.#table.get(message.client_msg_id)
-    if (!known) {
-      const time = message.status === sending ? this.nextTime(message.bot_id, message.send_time) : message.send_time
   #hasHistory(botId: string, cleared = true): boolean {
     const kinds: number[] = []
     for (const message of this.#newest(botId)) {
@@ -325,6 +325,21 @@ export class MessageStore {
     return cleared && kinds.includes(XMPPMsgType.deleteMsg) && !kinds.includes(XMPPMsgType.deleteConversation)
   }
 
+  #newest(botId: string, { send_time: time, client_msg_id: id }: MessagePosition = end): Iterable<XMPPMessageModel> {
+    return this.#table.each(`bot_id = ? AND (send_time, client_msg_id) < (?, ?) ${newestFirst}`, botId, time, id)
+  }
+
+  #takeBack(ids: readonly string[]) {
+    const numbers = this.messages(ids).map(message => message.seq)
+    this.doubt(numbers.filter(number => number > 0))
+    this.#table.update(`status = ${deleted}, seq = 0`, isAmong, JSON.stringify(ids))
+  }
+
+  #save(message: XMPPMessageModel, { keepTime = false, restoreDeleted = false }: SaveRules): XMPPMessageModel {
+    if (!message.client_msg_id || !message.bot_id) throw new Error('Message identity is empty')
+    const known = this.#table.get(message.client_msg_id)
+    if (!known) {
+      const time = message.status === sending ? this.nextTime(message.bot_id, message.send_time) : message.send_time
       return this.#table.put({ ...message, user_id: this.#userId, send_time: time })
     }
     assertSameChat(known, message)

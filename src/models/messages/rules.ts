@@ -98,6 +98,21 @@ export const selectedTextChoice = (message: XMPPMessageModel) =>
 export const isFilteredForUser = (message: XMPPMessageModel, subscribed: boolean, noFilter: boolean) =>
   !isFromUser(message) && message.attached_info?.isFilter === true && !(subscribed && noFilter)
 
+/** What a message says in words. */
+export function messageText(message: XMPPMessageModel): string {
+  switch (message.content_type) {
+    case XMPPMsgType.text:
+      return message.content
+    case XMPPMsgType.audio:
+    case XMPPMsgType.rolePlayNarration:
+      return audioContent(message).content
+    case XMPPMsgType.multiTextChoices:
+      return selectedTextChoice(message)?.content ?? ''
+    default:
+      return ''
+  }
+}
+
 /** Has something to show yet. */
 export function hasVisibleContent(message: XMPPMessageModel): boolean {
   const { content_type: type, content, status } = message

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react'
 import { actionPieces } from './actionPieces'
 import { MatchTextView } from './MatchTextView'
 
@@ -10,14 +11,27 @@ interface Props {
   keywordClassName?: string
   /** All in one line: for a preview. */
   inline?: boolean
+  /** The text is still being written: its last action may lack an end. */
+  open?: boolean
+  /** Shows a piece in a way of its own; `start` is its place in the text. Null: nothing of it yet. */
+  show?: (text: string, start: number) => ReactNode
 }
 
 /** Speech with actions between asterisks: each is a paragraph of its own, the actions in italics. */
-export const ActionText = ({ text, actionClassName = 'text-white/64', keyword, keywordClassName, inline }: Props) =>
-  actionPieces(text).map(({ text, isAction }, i) => {
-    const shown = <MatchTextView text={inline ? text : text.trim()} keyword={keyword} className={keywordClassName} />
-    if (inline) return isAction ? <i key={i}>{shown}</i> : <span key={i}>{shown}</span>
-    if (!text.trim()) return null
+export const ActionText = ({
+  text,
+  actionClassName = 'text-white/64',
+  keyword,
+  keywordClassName,
+  inline,
+  open,
+  show = text => <MatchTextView text={text} keyword={keyword} className={keywordClassName} />,
+}: Props) =>
+  actionPieces(text, { open }).map(({ text, isAction, start }, i) => {
+    if (inline) return isAction ? <i key={i}>{show(text, start)}</i> : <span key={i}>{show(text, start)}</span>
+    const words = text.trim()
+    const shown = words && show(words, start + text.indexOf(words))
+    if (!shown) return null
     return (
       <p
         key={i}

@@ -2,6 +2,8 @@ export interface Piece {
   text: string
   /** What someone does, not what they say: it stood between asterisks. */
   isAction: boolean
+  /** Where it begins in the whole text. */
+  start: number
 }
 
 /**
@@ -13,5 +15,10 @@ export function actionPieces(text: string, { open = false } = {}): Piece[] {
   const parts = text.split(/(\*+)/)
   const marks = (parts.length - 1) / 2
   if (marks % 2 === 1 && !open) parts.push(parts.splice(-3).join(''))
-  return parts.flatMap((part, i) => (i % 2 === 0 && part ? [{ text: part, isAction: i % 4 === 2 }] : []))
+  let end = 0
+  return parts.flatMap((text, i) => {
+    const start = end
+    end += text.length
+    return i % 2 === 0 && text ? [{ text, isAction: i % 4 === 2, start }] : []
+  })
 }

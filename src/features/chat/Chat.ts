@@ -1,0 +1,41 @@
+import { makeAutoObservable } from 'mobx'
+import { characters } from '../../api'
+import { type Properties, track } from '../../common/track'
+import { botEventParams, type UserModel } from '../../models'
+import { navigation } from '../../navigation'
+
+/** Whom the user talks with, and in which of their histories. */
+export class Chat {
+  /** The list from which it was opened, as events name it. */
+  readonly from: string
+  /** Aborts when the page closes. */
+  readonly gone: AbortSignal
+  readonly #bot: UserModel
+
+  constructor(bot: UserModel, from: string, gone: AbortSignal) {
+    this.#bot = bot
+    this.from = from
+    this.gone = gone
+    makeAutoObservable(this, { from: false, gone: false })
+  }
+
+  get bot(): UserModel {
+    return characters().get(this.#bot.userId) ?? this.#bot
+  }
+
+  /** By which its messages are known. */
+  get id(): string {
+    return this.bot.currentHistoryBotId || this.bot.userId
+  }
+
+  /** Nothing lies above the page. */
+  get isOnTop(): boolean {
+    return navigation.top?.gone.signal === this.gone
+  }
+
+  track(name: string, properties: Properties = {}) {
+    const { bot, id } = this
+    const chat = { original_bot_id: bot.userId, chat_bot_id: id, is_history: id !== bot.userId }
+    track(name, { ...botEventParams(bot), ...chat, ...properties })
+  }
+}

@@ -1,0 +1,71 @@
+import { makeAutoObservable, reaction } from 'mobx'
+import { characters } from '../../api'
+import type { UserModel } from '../../models'
+import { closePage, open } from '../../navigation'
+import { Chat } from './Chat'
+import { ChatInput } from './ChatInput'
+import { ChatTurns } from './ChatTurns'
+import { ChatVisit } from './ChatVisit'
+import { ChatMessageList } from './list/ChatMessageList'
+import { ChatReveal } from './list/ChatReveal'
+import { MessageEdit } from './MessageEdit'
+
+export interface ChatPageArgs {
+  bot: UserModel
+  /** The list from which it is opened, as events name it. */
+  from: string
+  /** What the user has written to the character elsewhere: it is sent as soon as the character has greeted. */
+  defaultInputText?: string
+}
+declare module '../../navigation' {
+  interface Routes {
+    '/normalChatPage': ChatPageArgs
+  }
+}
+
+/** How long a text of the user waits for the greeting, in milliseconds. */
+const greetingTime = 5000
+
+/** A talk with a character. */
+export class ChatController {
+  readonly chat: Chat
+  readonly visit: ChatVisit
+  readonly list: ChatMessageList
+  readonly reveal: ChatReveal
+  readonly turns: ChatTurns
+  readonly input: ChatInput
+  readonly edit: MessageEdit
+
+  constructor({ bot, from, defaultInputText }: ChatPageArgs, gone: AbortSignal) {
+    this.chat = new Chat(bot, from, gone)
+    this.list = new ChatMessageList(this.chat)
+    this.reveal = new ChatReveal(this.chat)
+    this.visit = new ChatVisit(this.chat)
+    this.turns = new ChatTurns(this.chat, this.list, this.visit)
+    this.input = new ChatInput(this.chat, this.turns)
+    this.edit = new MessageEdit(this.chat, this.list)
+    makeAutoObservable(this, {}, { autoBind: true })
+    if (defaultInputText) void this.#sayFirst(defaultInputText)
+    void characters().find(bot.userId)
+    reaction(
+      () => this.chat.bot.deleted,
+      deleted => deleted && closePage(gone),
+      { signal: gone },
+    )
+  }
+
+  /** The character is about to say something, and nothing of it can be seen yet. */
+  get isTyping(): boolean {
+    const isGreeting = this.visit.isGreeting && this.list.rows.length === 0
+    return (isGreeting || this.turns.isAnswering) && !this.reveal.isWriting
+  }
+
+  openCharacter() {
+    void open('/botInfoDetail', { bot: this.chat.bot })
+  }
+
+  async #sayFirst(text: string) {
+    await Promise.race([this.visit.greeted, new Promise(resolve => setTimeout(resolve, greetingTime))])
+    if (!this.chat.gone.aborted) await this.turns.say(text)
+  }
+}

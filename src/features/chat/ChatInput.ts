@@ -1,0 +1,51 @@
+import { makeAutoObservable, reaction } from 'mobx'
+import { messageWordsLimit } from '../../analytics'
+import { text } from '../../common/record'
+import { appConfig } from '../../session'
+import { storedPerUser } from '../../storage'
+import { ChatPageTextFieldController } from '../../ui'
+import type { Chat } from './Chat'
+import type { ChatTurns } from './ChatTurns'
+
+/** What was typed and not sent yet is kept for each chat. */
+const draftOf = (botId: string) => storedPerUser(`CHAT_DRAFT_${botId}`, text())
+
+const maxInputLength = () => Math.max(messageWordsLimit(), appConfig().maxInputMessageWords)
+
+/** Where the user writes. */
+export class ChatInput {
+  readonly field: ChatPageTextFieldController
+  readonly #turns: ChatTurns
+
+  constructor(chat: Chat, turns: ChatTurns) {
+    this.#turns = turns
+    this.field = new ChatPageTextFieldController(draftOf(chat.id).get(), maxInputLength)
+    makeAutoObservable(this, { field: false }, { autoBind: true })
+    const { signal } = { signal: chat.gone }
+    reaction(
+      () => chat.id,
+      id => this.field.setText(draftOf(id).get()),
+      { signal },
+    )
+    reaction(
+      () => this.field.text,
+      draft => void (draft ? draftOf(chat.id).set(draft) : draftOf(chat.id).remove()),
+      { signal },
+    )
+  }
+
+  get canSend(): boolean {
+    return this.field.hasText && !this.#turns.isAnswering
+  }
+
+  /** The text goes only when it was taken. */
+  async sendTextMessage() {
+    const { text } = this.field
+    if (this.canSend && (await this.#turns.say(text))) this.sent(text)
+  }
+
+  /** Who types on meanwhile keeps that. */
+  sent(text: string) {
+    if (this.field.text.startsWith(text)) this.field.setText(this.field.text.slice(text.length))
+  }
+}

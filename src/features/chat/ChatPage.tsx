@@ -1,0 +1,56 @@
+import { observer } from 'mobx-react-lite'
+import type { CSSProperties } from 'react'
+import { t } from '../../i18n'
+import { hueOf } from '../../media'
+import { displayName, levelProgress } from '../../models'
+import { navigation, page } from '../../navigation'
+import { appConfig } from '../../session'
+import { IconButton } from '../../ui'
+import { ChatBackground } from './ChatBackground'
+import { ChatController } from './ChatController'
+import { ChatInputBar } from './ChatInputBar'
+import { ChatMessages } from './list/ChatMessages'
+
+type Props = { logic: ChatController }
+
+export default page(ChatController, ({ logic }) => {
+  const { bot } = logic.chat
+  return (
+    <div
+      className="veil-hue relative h-full overflow-hidden bg-(--veil)"
+      style={{ '--hue': hueOf(bot.backgroundThumbnailUrl) } as CSSProperties}
+    >
+      <ChatBackground bot={bot} />
+      <div className="absolute inset-0 flex flex-col pt-[max(env(safe-area-inset-top),0.5rem)]">
+        <ChatAppBar logic={logic} />
+        <ChatMessages logic={logic} />
+        <ChatInputBar input={logic.input} />
+      </div>
+    </div>
+  )
+})
+
+const ChatAppBar = observer(({ logic }: Props) => {
+  const { bot } = logic.chat
+  return (
+    <header className="flex h-44 shrink-0 items-center">
+      <IconButton name="chevron-left" stroke={2.25} label={t('back')} onClick={() => navigation.back()} />
+      <button
+        type="button"
+        onClick={logic.openCharacter}
+        className="min-w-0 pr-16 text-left text-shadow-photo transition active:scale-96"
+      >
+        <h1 className="truncate text-16 font-bold">{displayName(bot)}</h1>
+        <p className="flex items-center gap-6 text-12 font-medium">
+          {t('levelShort', bot.favorLevel)}
+          <span className="h-4 w-48 overflow-hidden rounded-full bg-black/32">
+            <i
+              className="block h-full rounded-full bg-white/80 transition-[width]"
+              style={{ width: `${levelProgress(appConfig(), bot) * 100}%` }}
+            />
+          </span>
+        </p>
+      </button>
+    </header>
+  )
+})

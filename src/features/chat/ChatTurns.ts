@@ -1,0 +1,140 @@
+import { makeAutoObservable } from 'mobx'
+import { SessionEnded } from '../../common/account'
+import { log } from '../../common/log'
+import { t } from '../../i18n'
+import { messages, rewindConversation, sending } from '../../messaging'
+import {
+  canBeSentAgain,
+  ExtendMessageModel,
+  isFromCharacter,
+  isFromUser,
+  makeMessageId,
+  newOutgoing,
+  trackTypeName,
+  type XMPPMessageModel,
+  XMPPMsgStatus,
+  XMPPMsgType,
+} from '../../models'
+import { replies } from '../../replies'
+import { busy, toast } from '../../ui'
+import type { Chat } from './Chat'
+import type { ChatVisit } from './ChatVisit'
+import type { ChatMessageList } from './list/ChatMessageList'
+
+/** User and character take turns: the user says something, asks for another answer, or goes back. */
+export class ChatTurns {
+  /** From the moment in which the user has said something until it is answered, or has failed. */
+  isAsking = false
+  readonly #chat: Chat
+  readonly #list: ChatMessageList
+  readonly #visit: ChatVisit
+  #goOnClickCount = 0
+
+  constructor(chat: Chat, list: ChatMessageList, visit: ChatVisit) {
+    this.#chat = chat
+    this.#list = list
+    this.#visit = visit
+    makeAutoObservable(this, {}, { autoBind: true })
+  }
+
+  /** It is the character's turn. */
+  get isAnswering(): boolean {
+    return this.isAsking || replies().isGenerating(this.#chat.id)
+  }
+
+  /** Gives whether the text was taken: then it is on the device. */
+  say(text: string): Promise<boolean> {
+    return this.#ask(async () => {
+      const ex = ExtendMessageModel.make({ analyticsParam: this.#visit.analyticsParam })
+      const [message] = await messages().save([{ ...newOutgoing(this.#chat.id, XMPPMsgType.text, text), ex }])
+      this.#chat.track('MessageSendStart', { messageType: 'text', from: this.#chat.from })
+      return message!
+    })
+  }
+
+  /** The character says more, without being asked something. */
+  goOn() {
+    return this.#ask(async () => {
+      this.#chat.track('GoOnButtonClick', { click_count: ++this.#goOnClickCount })
+      return newOutgoing(this.#chat.id, XMPPMsgType.goOn)
+    })
+  }
+
+  resend(message: XMPPMessageModel) {
+    return this.#ask(async () => {
+      this.#chat.track('ResendClick')
+      const again = { ...message, client_msg_id: makeMessageId(), send_time: Date.now() * 1000, seq: 0 }
+      return messages().sendAgain(message.client_msg_id, { ...again, status: XMPPMsgStatus.sending })
+    })
+  }
+
+  /** Asks for another answer in the place of the last one. */
+  regenerate() {
+    return this.#ask(async () => {
+      const question = this.#list.rows.findLast(isFromUser)
+      const said = question ? await messages().since(this.#chat.id, question.send_time) : []
+      // The user may also have let the character go on since.
+      const at = said.findLastIndex(isQuestion)
+      const answers = said.slice(at + 1).filter(isFromCharacter)
+      if (at < 0 || !(await this.#takeBack(answers))) return null
+      const [{ client_msg_id: messageId }] = answers as [XMPPMessageModel]
+      this.#chat.track('MessageRegenerate', { messageId, messageType: trackTypeName(answers[0]!) })
+      return said[at]!
+    })
+  }
+
+  /** Goes back to a message: what was said after it is gone, and if it is the user's own, it is answered anew. */
+  async rewindTo(message: XMPPMessageModel) {
+    const said = await messages().since(this.#chat.id, message.send_time)
+    const later = said.slice(said.findIndex(other => other.client_msg_id === message.client_msg_id) + 1)
+    if (later.length === 0 || !(await busy(this.#takeBack(later)))) return
+    if (isFromUser(message)) await this.#ask(async () => message)
+  }
+
+  setAsking(isAsking: boolean) {
+    this.isAsking = isAsking
+  }
+
+  answered({ status }: XMPPMessageModel) {
+    const wasCancelled = replies().of(this.#chat.id)?.state === 'cancelled'
+    if (status === XMPPMsgStatus.failed && !wasCancelled && !this.#chat.gone.aborted) {
+      toast.error(t('messageSendingFailed'))
+    }
+  }
+
+  /** Until the character has answered, nothing else is asked. Gives whether there was something to answer. */
+  async #ask(prepare: () => Promise<XMPPMessageModel | null>): Promise<boolean> {
+    if (this.isAnswering) return false
+    this.setAsking(true)
+    const question = await prepare().catch(error => {
+      if (error instanceof SessionEnded) throw error
+      log.error('the device keeps no messages', 'CHAT', error)
+      toast.error(t('messageSendingFailed'))
+      return null
+    })
+    if (question) {
+      this.#list.jumpToNewest()
+      void sending()
+        .send(question)
+        .then(this.answered)
+        .finally(() => this.setAsking(false))
+    } else {
+      this.setAsking(false)
+    }
+    return question !== null
+  }
+
+  /** They are out of sight at once, and come back when the service refuses. */
+  async #takeBack(said: readonly XMPPMessageModel[]): Promise<boolean> {
+    const ids = said.map(message => message.client_msg_id)
+    this.#list.hide(ids)
+    const isDone = (await rewindConversation(this.#chat.id, ids)) !== null
+    this.#list.hide([])
+    if (!isDone) toast.error(t('somethingWentWrongTryAgain'))
+    return isDone
+  }
+}
+
+/** What the character answers. */
+const isQuestion = (message: XMPPMessageModel) =>
+  canBeSentAgain(message) || (isFromUser(message) && message.content_type === XMPPMsgType.goOn)

@@ -1,0 +1,115 @@
+import { makeAutoObservable, reaction } from 'mobx'
+import { netRequest, newOperationId } from '../../api'
+import { currentAccount } from '../../common/account'
+import { whole } from '../../common/record'
+import { chatHistory, forcedReadState, messages } from '../../messaging'
+import { messagesChanged, type XMPPMessageModel } from '../../models'
+import { pause } from '../../platform/network'
+import { greetings } from '../../replies'
+import { storedPerUser } from '../../storage'
+import type { Chat } from './Chat'
+
+/** What the service is told of a visit. */
+const ServerEventType = { enterChatPage: 0, firstEnterChatPage: 1, quitChatPage: 2, enterBgInChatPage: 5 }
+
+const retryAfter = 10_000
+
+const enterTimes = (botId: string) => storedPerUser(`CHAT_PAGE_ENTER_TIMES_${botId}`, whole())
+
+/** The user is in a chat: the service hears of it, the character greets, and what is seen counts as read. */
+export class ChatVisit {
+  /** The character is about to speak first, if there is anything to say. */
+  isGreeting = false
+  /** Is done when the character has greeted, or cannot. */
+  greeted: Promise<void> = Promise.resolve()
+  readonly #chat: Chat
+  readonly #account = currentAccount()
+  readonly #sessionId: string
+  #chatTimes = 0
+  /** The service hears of one thing after the other. */
+  #told: Promise<unknown> = Promise.resolve()
+
+  constructor(chat: Chat) {
+    this.#chat = chat
+    this.#sessionId = `${this.#account.userId}-${chat.bot.userId}-${Date.now()}`
+    makeAutoObservable(this, { greeted: false })
+    const { gone } = chat
+    this.#enter()
+    reaction(
+      () => chat.id,
+      (_, former) => {
+        void this.#tell('quitChatPage', former)
+        this.#enter()
+      },
+      { signal: gone },
+    )
+    reaction(
+      () => chat.isOnTop,
+      () => this.#markRead(),
+      { signal: gone },
+    )
+    const isNew = (message: XMPPMessageModel) => message.bot_id === chat.id && !message.display
+    messagesChanged.on(changed => changed.some(isNew) && this.#markRead(), gone)
+    document.addEventListener('visibilitychange', () => this.#visibilityChanged(), { signal: gone })
+    gone.addEventListener('abort', () => {
+      chat.track('ChatPageClose', this.analyticsParam)
+      void this.#tell('quitChatPage', chat.id)
+    })
+  }
+
+  /** For the analytics of what is sent. */
+  get analyticsParam() {
+    return { sessionId: this.#sessionId, sessionType: 'Normal', chatTimes: this.#chatTimes }
+  }
+
+  setGreeting(isGreeting: boolean) {
+    this.isGreeting = isGreeting
+  }
+
+  #enter() {
+    const { id, from } = this.#chat
+    const times = enterTimes(id)
+    this.#chatTimes = times.get()
+    void times.set(this.#chatTimes + 1)
+    this.#chat.track('ChatPageShow', { from, ...this.analyticsParam })
+    this.greeted = this.#greet(id, this.#chatTimes === 0).catch(error => {
+      if (!this.#chat.gone.aborted) throw error
+    })
+  }
+
+  async #greet(botId: string, isFirst: boolean) {
+    // A chat that only this device doesn't know is not greeted again.
+    const refreshed = chatHistory()
+      .refresh(botId)
+      .catch(() => {})
+    while (!(await this.#tell(isFirst ? 'firstEnterChatPage' : 'enterChatPage', botId))) {
+      await pause(retryAfter, this.#chat.gone)
+    }
+    await refreshed
+    if (this.#chat.gone.aborted || botId !== this.#chat.id) return
+    this.setGreeting(true)
+    await greetings().greet(botId)
+    this.setGreeting(false)
+  }
+
+  /** Tells whether the service has heard it. */
+  #tell(type: keyof typeof ServerEventType, botId: string): Promise<boolean> {
+    const { userId, gone } = this.#account
+    const body = { operationID: newOperationId(), type: ServerEventType[type], user_id: userId, bot_id: botId }
+    const told = this.#told.then(async () => (await netRequest.post('/event/report', body, { signal: gone })).result)
+    this.#told = told.catch(() => {})
+    return told
+  }
+
+  #markRead() {
+    const { id, bot, isOnTop } = this.#chat
+    if (!isOnTop || document.visibilityState !== 'visible') return
+    void messages().markRead(id)
+    forcedReadState.clear(bot.userId)
+  }
+
+  #visibilityChanged() {
+    this.#markRead()
+    if (document.visibilityState === 'hidden') void this.#tell('enterBgInChatPage', this.#chat.id)
+  }
+}

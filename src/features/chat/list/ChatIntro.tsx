@@ -1,0 +1,19 @@
+import { rich } from '../../../i18n'
+import type { UserModel } from '../../../models'
+import { SummaryExtendView } from '../../../ui'
+
+/** Who the character is, above all that was said. */
+export const ChatIntro = ({ bot }: { bot: UserModel }) => {
+  const { description, background } = bot.promptInfo
+  const summary = (bot.storyId ? bot.overview : description + background).trim()
+  return (
+    <>
+      {bot.creatorName && (
+        <p className="mx-auto rounded-full bg-theirs px-12 py-4 text-12 text-white/80">
+          {rich('characterAuthoredBy', <b className="font-medium text-white">@{bot.creatorName}</b>)}
+        </p>
+      )}
+      {summary && <SummaryExtendView text={summary} className="bg-theirs" />}
+    </>
+  )
+}

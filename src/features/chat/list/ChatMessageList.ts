@@ -1,0 +1,80 @@
+import { makeAutoObservable, observableRef, reaction } from 'mobx'
+import { type MessagePosition, messagesChanged, type XMPPMessageModel } from '../../../models'
+import { replies } from '../../../replies'
+import type { Chat } from '../Chat'
+import { ChatPart, chatBegin } from './ChatPart'
+
+/** The messages that a chat shows: a part of those on the device, and after the newest one what is being written. */
+export class ChatMessageList {
+  part: ChatPart
+  /** Where the view is to go: to one of the ends, or to a message. It is a new object for every wish. */
+  goal: { to: string } | null = null
+  /** Messages that are about to be replaced. */
+  hidden: ReadonlySet<string> = new Set()
+  readonly #chat: Chat
+  #coming: ChatPart | null = null
+
+  constructor(chat: Chat) {
+    this.#chat = chat
+    this.part = new ChatPart(chat.id)
+    makeAutoObservable(this, { part: observableRef, goal: observableRef, hidden: observableRef }, { autoBind: true })
+    void this.part.load('older')
+    messagesChanged.on(changed => this.part.follow(changed), chat.gone)
+    // Another history of the same character was chosen.
+    reaction(
+      () => chat.id,
+      () => this.#open('newest'),
+      { signal: chat.gone },
+    )
+  }
+
+  /** Oldest first. */
+  get rows(): readonly XMPPMessageModel[] {
+    const { messages, hasNewer } = this.part
+    const known = new Set(messages.map(message => message.client_msg_id))
+    const more = hasNewer ? [] : this.#written.filter(message => !known.has(message.client_msg_id))
+    return [...messages, ...more].filter(message => !this.hidden.has(message.client_msg_id))
+  }
+
+  jumpToNewest() {
+    if (this.part.hasNewer) void this.#open('newest')
+    else this.goTo('newest')
+  }
+
+  jumpToOldest() {
+    if (this.part.hasOlder) void this.#open('oldest', chatBegin)
+    else this.goTo('oldest')
+  }
+
+  /** Brings a message before the reader's eyes, wherever it lies. */
+  jumpToMessage({ send_time, client_msg_id: id }: MessagePosition) {
+    if (this.part.messages.some(message => message.client_msg_id === id)) this.goTo(id)
+    else void this.#open(id, { send_time, client_msg_id: '' })
+  }
+
+  goTo(to: string) {
+    this.goal = { to }
+  }
+
+  hide(ids: readonly string[]) {
+    this.hidden = new Set(ids)
+  }
+
+  show(part: ChatPart, to: string) {
+    this.part = part
+    this.goTo(to)
+  }
+
+  /** Shows another part of the chat in the place of this one, as soon as it is there. The last wish counts. */
+  async #open(to: string, start?: MessagePosition) {
+    const part = new ChatPart(this.#chat.id, start)
+    this.#coming = part
+    await part.load(start ? 'newer' : 'older')
+    if (this.#coming === part) this.show(part, to)
+  }
+
+  get #written(): readonly XMPPMessageModel[] {
+    const reply = replies().of(this.#chat.id)
+    return reply?.state === 'writing' ? reply.messages : []
+  }
+}

@@ -1,0 +1,65 @@
+import { observer } from 'mobx-react-lite'
+import { t } from '../../../i18n'
+import type { XMPPMessageModel } from '../../../models'
+import { rowKey } from '../../../replies'
+import { Avatar, Dots, Icon } from '../../../ui'
+import type { ChatController } from '../ChatController'
+import { ChatIntro } from './ChatIntro'
+import { ChatRow } from './ChatRow'
+import { useMessageScroll } from './useMessageScroll'
+
+interface Props {
+  logic: ChatController
+}
+
+/** Another part of the chat is another list. */
+export const ChatMessages = observer(({ logic }: Props) => <MessageList key={logic.list.part.key} logic={logic} />)
+
+const MessageList = observer(({ logic }: Props) => {
+  const { chat, list } = logic
+  const { rows, part } = list
+  const { box, block, isAway } = useMessageScroll(list)
+  return (
+    <main className="relative min-h-0 flex-1">
+      <div
+        ref={box}
+        className="fade-top flex h-full flex-col-reverse overflow-x-hidden overflow-y-auto overscroll-contain [overflow-anchor:none]"
+      >
+        <div ref={block} className="flex flex-col gap-12 px-16 pt-24 pb-44">
+          {!part.hasOlder && <ChatIntro bot={chat.bot} />}
+          {rows.map((message, i) => (
+            <ChatRow
+              key={rowKey(message)}
+              logic={logic}
+              message={message}
+              showTime={isLater(message, rows[i - 1])}
+              isLast={i === rows.length - 1 && !part.hasNewer}
+            />
+          ))}
+          {logic.isTyping && <TypingRow logic={logic} />}
+        </div>
+      </div>
+      <button
+        type="button"
+        aria-label={t('newest')}
+        onClick={list.jumpToNewest}
+        className={`glass absolute right-16 bottom-8 flex size-40 items-center justify-center rounded-full transition ${isAway ? '' : 'invisible opacity-0'}`}
+      >
+        <Icon name="arrow-down" size={20} stroke={2.25} />
+      </button>
+    </main>
+  )
+})
+
+const TypingRow = ({ logic }: Props) => (
+  <div className="flex items-end gap-8">
+    <Avatar src={logic.chat.bot.avatarUrl} size={32} />
+    <Dots className="h-42 rounded-20 rounded-bl-8 bg-theirs px-16" />
+  </div>
+)
+
+/** In microseconds: after so long a pause the time is told. */
+const longPause = 300_000_000
+
+const isLater = (message: XMPPMessageModel, before?: XMPPMessageModel) =>
+  !before || message.send_time - before.send_time >= longPause

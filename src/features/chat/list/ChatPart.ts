@@ -1,0 +1,106 @@
+import { makeAutoObservable, observableRef } from 'mobx'
+import { SessionEnded } from '../../../common/account'
+import { log } from '../../../common/log'
+import { messageDatabase, messages, type Page } from '../../../messaging'
+import { compareNewestFirst, isValidMessage, type MessagePosition, type XMPPMessageModel } from '../../../models'
+
+export type End = 'older' | 'newer'
+
+export const pageSize = 50
+/** Before all messages. */
+export const chatBegin: MessagePosition = { send_time: 0, client_msg_id: '' }
+/** However long somebody scrolls without a rest, no more messages than these are at hand. */
+const mostMessages = 400
+
+let count = 0
+
+/** So much of a chat's messages as is at hand, oldest first. It grows and shrinks at either end. */
+export class ChatPart {
+  /** Tells it from other parts. */
+  readonly key = ++count
+  messages: readonly XMPPMessageModel[] = []
+  hasOlder: boolean
+  hasNewer: boolean
+  /** The device did not give the messages out. */
+  failed = false
+  readonly #botId: string
+  readonly #start: MessagePosition | undefined
+  #isReading = false
+
+  /** From a position on; without one, the newest messages. */
+  constructor(botId: string, start?: MessagePosition) {
+    this.#botId = botId
+    this.#start = start
+    this.hasOlder = start !== chatBegin
+    this.hasNewer = start !== undefined
+    makeAutoObservable(this, { messages: observableRef })
+  }
+
+  /** Reads the next page at one end, unless one is on its way. */
+  async load(end: End) {
+    const edge = this.messages.at(end === 'older' ? 0 : -1)
+    const hasMore = end === 'older' ? this.hasOlder : this.hasNewer
+    if (!hasMore || this.failed || this.#isReading) return
+    this.#isReading = true
+    try {
+      const page: Page = edge ? (end === 'older' ? { before: edge } : { after: edge }) : { after: this.#start }
+      this.add(await messages().page(this.#botId, { ...page, limit: pageSize }), end)
+    } catch (error) {
+      if (error instanceof SessionEnded) throw error
+      log.error('messages cannot be read', 'CHAT', error)
+      this.setFailed(true)
+    } finally {
+      this.#isReading = false
+    }
+  }
+
+  async retry() {
+    this.setFailed(false)
+    if (messageDatabase().failed) messageDatabase().open()
+    await this.load(this.hasNewer ? 'newer' : 'older')
+  }
+
+  add(page: readonly XMPPMessageModel[], end: End) {
+    const isWhole = page.length === pageSize
+    if (end === 'older') this.hasOlder = isWhole
+    else this.hasNewer = isWhole
+    this.#merge(page)
+    const surplus = this.messages.length - mostMessages
+    if (surplus > 0) this.drop(end === 'older' ? 'newer' : 'older', surplus)
+  }
+
+  /** Lets go of messages that are far from those being read. */
+  drop(end: End, count: number) {
+    if (count < 1) return
+    if (end === 'older') {
+      this.messages = this.messages.slice(count)
+      this.hasOlder = true
+    } else {
+      this.messages = this.messages.slice(0, -count)
+      this.hasNewer = true
+    }
+  }
+
+  /** Takes over what has become of messages of this chat. What lies beyond the part comes when it is read. */
+  follow(changed: readonly XMPPMessageModel[]) {
+    const ours = changed.filter(message => message.bot_id === this.#botId)
+    if (ours.length === 0) return
+    const [first, last] = [this.messages[0], this.messages.at(-1)]
+    const isBeyond = (message: XMPPMessageModel) =>
+      (this.hasOlder && !(first && isInOrder(first, message))) || (this.hasNewer && !(last && isInOrder(message, last)))
+    this.#merge(ours, message => !isBeyond(message))
+  }
+
+  setFailed(failed: boolean) {
+    this.failed = failed
+  }
+
+  #merge(fresh: readonly XMPPMessageModel[], fits = (_: XMPPMessageModel) => true) {
+    const ids = new Set(fresh.map(message => message.client_msg_id))
+    const others = this.messages.filter(message => !ids.has(message.client_msg_id))
+    const shown = fresh.filter(message => isValidMessage(message) && fits(message))
+    this.messages = [...others, ...shown].sort((a, b) => compareNewestFirst(b, a))
+  }
+}
+
+const isInOrder = (a: MessagePosition, b: MessagePosition) => compareNewestFirst(a, b) >= 0

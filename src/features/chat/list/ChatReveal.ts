@@ -1,0 +1,92 @@
+import { makeAutoObservable, observable, reaction } from 'mobx'
+import { isFromCharacter, messageReceived, messageText, type XMPPMessageModel, XMPPMsgStatus } from '../../../models'
+import { type RevealFrame, replies, rowKey, TextReveal } from '../../../replies'
+import type { Chat } from '../Chat'
+
+/** In milliseconds: after so long without a frame the page was out of sight, and what came meanwhile is simply there. */
+const absence = 1000
+
+/** Lets what the character says appear at reading pace, one message after the other. */
+export class ChatReveal {
+  /** What is to be seen of messages that have not fully appeared, by the keys of their rows. */
+  readonly frames = observable.map<string, RevealFrame>({}, { deep: false })
+  /** Those of the last reply, in its order. */
+  readonly #reveals = new Map<string, TextReveal>()
+  readonly #chat: Chat
+  #nextFrame = 0
+  #lastFrame = 0
+
+  constructor(chat: Chat) {
+    this.#chat = chat
+    makeAutoObservable(this, { frames: false }, { autoBind: true })
+    if (replies().isGenerating(chat.id)) this.follow(this.#reply)
+    // Whoever comes in the middle of a reply has read nothing yet, and need not wait for what is there.
+    for (const reveal of this.#reveals.values()) reveal.finish()
+    reaction(() => this.#reply, this.follow, { signal: chat.gone })
+    messageReceived.on(this.receive, chat.gone)
+    chat.gone.addEventListener('abort', () => cancelAnimationFrame(this.#nextFrame))
+  }
+
+  /** Something of a message is there, and more will come. */
+  get isWriting(): boolean {
+    return [...this.frames.values()].some(hasBegun)
+  }
+
+  follow(messages: readonly XMPPMessageModel[]) {
+    const keys = new Set(messages.map(rowKey))
+    for (const key of [...this.#reveals.keys()]) {
+      if (keys.has(key)) continue
+      this.#reveals.delete(key)
+      this.frames.delete(key)
+    }
+    for (const message of messages) this.#show(message)
+  }
+
+  /** A greeting, for example, which comes whole. */
+  receive(message: XMPPMessageModel) {
+    if (message.bot_id === this.#chat.id && !this.#reveals.has(rowKey(message))) this.#show(message)
+  }
+
+  advance(now: number) {
+    const elapsed = this.#lastFrame ? now - this.#lastFrame : 0
+    this.#lastFrame = now
+    this.#nextFrame = 0
+    if (elapsed > absence) for (const reveal of this.#reveals.values()) reveal.finish()
+    const [key, reveal] = this.#current ?? []
+    const goesOn = reveal?.advance(elapsed)
+    if (reveal) this.frames.set(key!, reveal.frame)
+    for (const [key, reveal] of this.#reveals) if (reveal.isFinished) this.frames.delete(key)
+    if (goesOn || (reveal?.isFinished && this.#current)) this.#run()
+    else this.#lastFrame = 0
+  }
+
+  get #current(): [string, TextReveal] | undefined {
+    return [...this.#reveals].find(([, reveal]) => !reveal.isFinished)
+  }
+
+  get #reply(): readonly XMPPMessageModel[] {
+    return replies().of(this.#chat.id)?.messages ?? []
+  }
+
+  #show(message: XMPPMessageModel) {
+    const text = messageText(message)
+    if (!isFromCharacter(message) || !text || message.attached_info?.isFilter) return
+    const key = rowKey(message)
+    let reveal = this.#reveals.get(key)
+    if (!reveal) {
+      reveal = new TextReveal()
+      this.#reveals.set(key, reveal)
+    }
+    reveal.setText(text, message.status !== XMPPMsgStatus.sending)
+    if (reveal.isFinished) return
+    this.frames.set(key, reveal.frame)
+    this.#run()
+  }
+
+  #run() {
+    this.#nextFrame ||= requestAnimationFrame(this.advance)
+  }
+}
+
+/** Before, the row has nothing to show. */
+export const hasBegun = ({ solid, fading }: RevealFrame) => solid > 0 || fading.length > 0

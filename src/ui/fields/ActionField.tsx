@@ -1,0 +1,66 @@
+import { observer } from 'mobx-react-lite'
+import { type ReactNode, useLayoutEffect } from 'react'
+import { actions, type ChatPageTextFieldController } from './ChatPageTextFieldController'
+
+interface Props {
+  controller: ChatPageTextFieldController
+  label: string
+  /** The keyboard's own key sends instead of beginning a new line. */
+  sendsByKey?: boolean
+  onSubmit: () => unknown
+  className?: string
+}
+
+/**
+ * Writes a text in which *actions* stand out. What is seen is a copy that lies below the field and gives it its height.
+ * While nobody writes, two lines of it show.
+ */
+export const ActionField = observer(({ controller, label, sendsByKey, onSubmit, className = '' }: Props) => {
+  const { text, caret } = controller
+  useLayoutEffect(() => {
+    if (caret) controller.field?.setSelectionRange(caret.at, caret.at)
+  }, [caret])
+  return (
+    <div
+      className={`group grid min-w-0 overflow-y-auto overscroll-contain text-16 wrap-anywhere whitespace-pre-wrap *:[grid-area:1/1] ${className}`}
+    >
+      <p aria-hidden className="not-group-focus-within:line-clamp-2">
+        {styled(text)}
+        {/* A last line that is still empty has its height, too. */}
+        {'\u200b'}
+      </p>
+      <textarea
+        ref={field => {
+          controller.field = field
+        }}
+        value={text}
+        rows={1}
+        aria-label={label}
+        placeholder={label}
+        enterKeyHint={sendsByKey ? 'send' : 'enter'}
+        onChange={event => controller.setText(event.target.value)}
+        onKeyDown={event => {
+          if (event.key !== 'Enter' || event.shiftKey || event.nativeEvent.isComposing || !sendsByKey) return
+          event.preventDefault()
+          onSubmit()
+        }}
+        className="size-full resize-none overflow-hidden text-transparent caret-white outline-none placeholder:text-white/50"
+      />
+    </div>
+  )
+})
+
+function styled(text: string): ReactNode[] {
+  const pieces: ReactNode[] = []
+  let end = 0
+  for (const { 0: action, index } of text.matchAll(actions)) {
+    pieces.push(
+      text.slice(end, index),
+      <i key={index} className="text-white/80">
+        {action}
+      </i>,
+    )
+    end = index + action.length
+  }
+  return [...pieces, text.slice(end)]
+}
