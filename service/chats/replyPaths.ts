@@ -1,5 +1,5 @@
 import { json, list, type RecordOf, record, text, whole } from '../../src/common/record'
-import { isValidMessage, MessageModeModel, XMPPMsgFrom, XMPPMsgType } from '../../src/models'
+import { AttachedInfoMessageModel, isValidMessage, MessageModeModel, XMPPMsgFrom, XMPPMsgType } from '../../src/models'
 import type { Accounts } from '../accounts/accounts'
 import type { Characters } from '../characters/Characters'
 import type { Api } from '../requests/api'
@@ -119,7 +119,7 @@ export function replyPaths(api: Api, { accounts, characters, messages, clock, wa
         yield ['d', { message_id, delta }]
         await wait(timePerWord)
       }
-      yield ['c', { message_id, ...say(userId, botId, message_id, text) }]
+      yield ['c', { message_id, attached_info: changeable, ...say(userId, botId, message_id, text, changeable) }]
     }
     const user_message = {
       message_id: userMsgId,
@@ -130,8 +130,9 @@ export function replyPaths(api: Api, { accounts, characters, messages, clock, wa
     yield ['f', { finish_reason: 'stop', user_message }]
   }
 
-  function say(userId: string, botId: string, messageId: string, content: string): Said {
+  function say(userId: string, botId: string, messageId: string, content: string, attached_info?: AttachedInfo): Said {
     return messages.say(userId, {
+      attached_info,
       bot_id: botId,
       client_msg_id: messageId,
       msg_from: XMPPMsgFrom.botMsgType,
@@ -141,6 +142,10 @@ export function replyPaths(api: Api, { accounts, characters, messages, clock, wa
     })
   }
 }
+
+/** The user may ask for another reply, or put it into other words. A greeting stays as it is. */
+const changeable = AttachedInfoMessageModel.make({ canOverride: true })
+type AttachedInfo = typeof changeable
 
 /** What is written in a message; nothing in a picture. */
 const textIn = (message: unknown): string =>

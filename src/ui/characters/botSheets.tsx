@@ -1,10 +1,10 @@
 import { t } from '../../i18n'
 import { displayName, displayTags, type UserModel } from '../../models'
+import { open } from '../../navigation'
 import { Avatar } from '../Avatar'
 import { Chip } from '../Chip'
 import { Icon } from '../Icon'
 import { ActionRow, RowGroup, Sheet, showAppBottomSheet } from '../Sheet'
-import { openBot } from './openBot'
 
 /** What a user does not want to see any more: this character, or all that are like it in one way. */
 export interface NotInterested {
@@ -12,7 +12,7 @@ export interface NotInterested {
 }
 
 /** What can be done with a character of a feed. Gives what the user wants to see no more of, or nothing. */
-export async function showBotActions(bot: UserModel, from: string): Promise<NotInterested | undefined> {
+export async function showBotActions(bot: UserModel): Promise<NotInterested | undefined> {
   const name = displayName(bot)
   const wish = await showAppBottomSheet<'open' | 'notInterested'>('ExploreBotLongPressBottomSheet', close => (
     <Sheet
@@ -32,7 +32,7 @@ export async function showBotActions(bot: UserModel, from: string): Promise<NotI
       </RowGroup>
     </Sheet>
   ))
-  if (wish === 'open') void openBot(bot, from)
+  if (wish === 'open') void open('/botInfoDetail', { bot })
   return wish === 'notInterested' ? askNotInterested(bot) : undefined
 }
 

@@ -127,7 +127,7 @@ export class WaterFallController {
 
   async botLongPress(bot: UserModel) {
     track('ExploreLongPress')
-    const unwanted = await showBotActions(bot, 'explore')
+    const unwanted = await showBotActions(bot)
     if (unwanted) await this.markNotInterested(bot, unwanted)
   }
 
