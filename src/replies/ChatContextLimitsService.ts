@@ -1,18 +1,14 @@
-import * as v from 'valibot'
 import { netRequest } from '../api'
 import { type Account, perAccount } from '../common/account'
+import { list, number, type RecordOf, record } from '../common/record'
+import { isCount } from './ChatStreamAccumulator'
 import { ChatStreamException } from './ChatStreamException'
 
-const count = v.pipe(v.number(), v.integer(), v.minValue(0))
-const ChatContextLimits = v.object({
-  default_subscriber_history_count: count,
-  modes: v.pipe(
-    v.array(v.object({ mode: count, subscriber_history_count: count })),
-    v.nonEmpty(),
-    v.check(modes => new Set(modes.map(({ mode }) => mode)).size === modes.length),
-  ),
+const ChatContextLimits = record({
+  default_subscriber_history_count: number(-1),
+  modes: list(record({ mode: number(-1), subscriber_history_count: number(-1) })),
 })
-type ChatContextLimits = v.InferOutput<typeof ChatContextLimits>
+type ChatContextLimits = RecordOf<typeof ChatContextLimits>
 
 /** How much of what was said before the service wants to see, by chat and style of reply. */
 class ChatContextLimitsService {
@@ -37,10 +33,17 @@ class ChatContextLimitsService {
   async #ask(botId: string): Promise<ChatContextLimits> {
     const { result, data } = await netRequest.get('/chat/v2/context/limits', { botId }, { signal: this.#account.gone })
     if (!result) throw new ChatStreamException('context_limits_unavailable', '无法获取聊天上下文配置')
-    const limits = v.safeParse(ChatContextLimits, data)
-    if (!limits.success) throw new ChatStreamException('invalid_context_limits', '聊天上下文配置无效')
-    return limits.output
+    const limits = ChatContextLimits.read(data)
+    if (!isSound(limits)) throw new ChatStreamException('invalid_context_limits', '聊天上下文配置无效')
+    return limits
   }
+}
+
+/** Every mode is named once, and there is one. */
+function isSound({ default_subscriber_history_count: usual, modes }: ChatContextLimits): boolean {
+  const names = new Set(modes.map(({ mode }) => mode))
+  const counts = modes.map(mode => mode.subscriber_history_count)
+  return modes.length > 0 && names.size === modes.length && [usual, ...names, ...counts].every(isCount)
 }
 
 export const contextLimits = perAccount(account => new ChatContextLimitsService(account))

@@ -1,37 +1,26 @@
-import * as v from 'valibot'
 import { netRequest } from '../api'
 import { type Account, perAccount } from '../common/account'
 import { log } from '../common/log'
+import { json, list, type RecordOf, record, text, whole } from '../common/record'
 import { messageReceived, XMPPMessageModel, XMPPMsgFrom, XMPPMsgStatus, XMPPMsgType } from '../models'
 import { pause } from '../platform/network'
+import { isObject } from './ChatSseDecoder'
 import { replyStore } from './ReplyStore'
 
-const payload = v.record(v.string(), v.unknown())
-const common = {
-  messageId: v.pipe(v.string(), v.nonEmpty()),
-  msgFrom: v.literal(XMPPMsgFrom.botMsgType),
-  sendTime: v.pipe(v.number(), v.integer(), v.minValue(1)),
-  delayMs: v.pipe(v.number(), v.integer(), v.minValue(0)),
-  attachedInfo: v.nullish(payload),
-}
-/** A greeting is told whole or not at all. */
-const Greeting = v.object({
-  messages: v.pipe(
-    v.array(
-      v.variant('contentType', [
-        v.object({ ...common, contentType: v.literal(XMPPMsgType.text), message: v.string() }),
-        v.object({
-          ...common,
-          contentType: v.picklist([XMPPMsgType.audio, XMPPMsgType.rolePlayNarration, XMPPMsgType.novelChoices]),
-          message: payload,
-        }),
-      ]),
-    ),
-    v.check(messages => new Set(messages.map(({ messageId }) => messageId)).size === messages.length),
-  ),
+const GreetingMessage = record({
+  messageId: text(),
+  msgFrom: whole(),
+  contentType: whole(),
+  /** A text, or the payload that belongs to the kind of message. */
+  message: json(),
+  sendTime: whole(),
+  delayMs: whole(),
+  attachedInfo: json(),
 })
+type GreetingMessage = RecordOf<typeof GreetingMessage>
+const Greeting = record({ messages: list(GreetingMessage) })
 
-type GreetingMessage = v.InferOutput<typeof Greeting>['messages'][number]
+const payloadTypes: readonly number[] = [XMPPMsgType.audio, XMPPMsgType.rolePlayNarration, XMPPMsgType.novelChoices]
 
 /** Lets a character speak first where nothing was said yet. */
 class ChatGreetingService {
@@ -80,9 +69,11 @@ class ChatGreetingService {
     const options = { signal: gone, timeout: 60_000 }
     const { result, data, errorCode } = await netRequest.post('/chat/v2/greeting', { botId }, options)
     if (!result) throw new Error(`Greeting failed: ${errorCode}`)
-    const greeting = v.safeParse(Greeting, data)
-    if (!greeting.success) throw new Error('Invalid greeting response')
-    return greeting.output.messages
+    const { messages } = Greeting.read(data)
+    const ids = new Set(messages.map(message => message.messageId))
+    // A greeting is told whole or not at all.
+    if (ids.size < messages.length || !messages.every(isSound)) throw new Error('Invalid greeting response')
+    return messages
   }
 
   #recordOf(item: GreetingMessage, bot_id: string): XMPPMessageModel {
@@ -99,5 +90,14 @@ class ChatGreetingService {
     })
   }
 }
+
+const isSound = ({ messageId, msgFrom, contentType, message, sendTime, delayMs }: GreetingMessage): boolean =>
+  messageId !== '' &&
+  msgFrom === XMPPMsgFrom.botMsgType &&
+  (contentType === XMPPMsgType.text
+    ? typeof message === 'string'
+    : payloadTypes.includes(contentType) && isObject(message)) &&
+  sendTime > 0 &&
+  delayMs >= 0
 
 export const greetings = perAccount(account => new ChatGreetingService(account))
