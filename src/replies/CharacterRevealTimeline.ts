@@ -11,7 +11,16 @@ const paces: [script: RegExp, appears: number, settles: number][] = [
   [/\p{Punctuation}/u, 1000 / 30, 190],
   [/(?:)/u, 25, 210],
 ]
-const paceOf = (character: string) => paces.find(([script]) => script.test(character))!
+const known = new Map<string, (typeof paces)[number]>()
+
+function paceOf(character: string) {
+  let pace = known.get(character)
+  if (!pace) {
+    pace = paces.find(([script]) => script.test(character))!
+    known.set(character, pace)
+  }
+  return pace
+}
 
 export const durationForCharacter = (character: string): number => paceOf(character)[1]
 export const settleDurationForCharacter = (character: string): number => paceOf(character)[2]
@@ -41,10 +50,10 @@ export class CharacterRevealTimeline {
     this.text = text
     this.characters.length = kept
     this.offsets.length = this.times.length = kept + 1
-    for (const { segment, index } of graphemes.segment(text.slice(start))) {
-      this.characters.push(segment)
-      this.offsets.push(start + index + segment.length)
-      this.times.push(this.times.at(-1)! + durationForCharacter(segment))
+    for (const character of charactersOf(text.slice(start))) {
+      this.characters.push(character)
+      this.offsets.push(this.offsets.at(-1)! + character.length)
+      this.times.push(this.times.at(-1)! + durationForCharacter(character))
     }
     return kept
   }
@@ -61,6 +70,14 @@ export class CharacterRevealTimeline {
 }
 
 const graphemes = new Intl.Segmenter(undefined, { granularity: 'grapheme' })
+/** Between two letters or signs of the common scripts. Most text is made of them, and the segmenter is slow. */
+const plain = '[ -\u02ff\u0370-\u0482\u3040-\u3096\u30a1-\u30fa\u4e00-\u9fff\uac00-\ud7a3]'
+const betweenPlain = new RegExp(`(?<=${plain})(?=${plain})`)
+
+const charactersOf = (text: string): string[] =>
+  text
+    .split(betweenPlain)
+    .flatMap(piece => (piece.length === 1 ? piece : Array.from(graphemes.segment(piece), ({ segment }) => segment)))
 
 function commonLength(a: string, b: string): number {
   if (a.startsWith(b)) return b.length

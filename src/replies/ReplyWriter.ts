@@ -22,6 +22,8 @@ import { buildStructuredPreview, previewId } from './structuredReply'
 
 /** How often a page is told of new text, in milliseconds. */
 const showInterval = 50
+/** How long it may read without a pause. */
+const longestWork = 10
 
 const previewKeys = new Map<string, string>()
 const keyOf = (messageId: string): string => previewKeys.get(messageId) ?? messageId
@@ -96,7 +98,13 @@ export class ReplyWriter {
   }
 
   async #read(body: ReadableStream<Uint8Array>) {
+    let rested = performance.now()
     for await (const event of decodeReply(body)) {
+      // A phone that wakes up finds much at once: the screen must not wait for all of it.
+      if (performance.now() - rested > longestWork) {
+        await new Promise(resolve => setTimeout(resolve))
+        rested = performance.now()
+      }
       this.#gone.throwIfAborted()
       await this.#take(this.#accumulator.handle(event))
       if (this.#accumulator.finish) return

@@ -15,6 +15,13 @@ test.each([
   expect([durationForCharacter(character), settleDurationForCharacter(character)]).toEqual([appears, settles])
 })
 
+test('characters are those that a reader counts', () => {
+  const text = 'né e\u0301t\r\n\r水e\u0301 👩‍🚀👩, 🇫🇷🇩🇪 1\uFE0F\u20E3a\u0308\u0304 한국\u11A8 कि ﷺ \u00adx'
+  const timeline = new CharacterRevealTimeline()
+  timeline.setText(text)
+  expect(timeline.characters).toEqual(Array.from(new Intl.Segmenter().segment(text), ({ segment }) => segment))
+})
+
 test('a text that grows is timed as if it had come whole', () => {
   const text = 'Héllo 👩‍🚀, e\u0301t 水!'
   const growing = new CharacterRevealTimeline()

@@ -4,7 +4,7 @@ import { CharacterRevealTimeline, settleDurationForCharacter } from './Character
 export interface RevealFrame {
   /** So much of the text is fully there. */
   solid: number
-  /** The characters after it are still appearing: where each one ends, and how much of it is to be seen (0 to 1). */
+  /** What follows is still appearing, piece by piece: where each ends, and how much of it is to be seen (0 to 1). */
   fading: { end: number; opacity: number }[]
 }
 
@@ -21,49 +21,46 @@ const longestFade = 240
  */
 export class TextReveal {
   readonly #timeline = new CharacterRevealTimeline()
-  /** For each character that has begun to appear, when it did. */
-  readonly #begun: number[] = []
   #now = 0
-  /** Characters, the last one in part. */
+  /** How many characters are there, the last one in part. */
   #position = 0
   /** Where the last stretch began. */
   #base = 0
   #complete = false
+  /** So many characters are fully there. */
+  #solid = 0
+  /** Those after them, by the frames in which they began to appear. */
+  #fading: { end: number; begun: number }[] = []
 
   setText(text: string, complete: boolean) {
     const { text: before } = this.#timeline
     if (text === before && complete === this.#complete) return
     const kept = this.#timeline.setText(text)
-    if (!text.startsWith(before)) {
-      this.#position = Math.min(this.#position, kept)
-      this.#begun.length = Math.min(this.#begun.length, kept)
-    }
+    if (!text.startsWith(before)) this.#jump(Math.min(this.#position, kept))
     this.#complete = complete
     this.#base = this.#position
   }
 
   /** Goes on by so many milliseconds. Gives whether there is more to come before the text grows again. */
-  advance(elapsed: number): boolean {
+  advance(milliseconds: number): boolean {
+    // The first frame may have begun before its caller looked at the clock.
+    const elapsed = Math.max(0, milliseconds)
     this.#now += elapsed
     this.#position = Math.min(this.#position + this.#step(elapsed), this.#timeline.characterCount)
-    while (this.#begun.length < this.#position) this.#begun.push(this.#now)
-    return !this.isCaughtUp
+    const end = Math.ceil(this.#position)
+    if (end > (this.#fading.at(-1)?.end ?? this.#solid)) this.#fading.push({ end, begun: this.#now })
+    while (this.#fading[0] && this.#now - this.#fading[0].begun >= longestFade) this.#solid = this.#fading.shift()!.end
+    return !this.#isCaughtUp
   }
 
   /** Shows everything at once. */
   finish() {
-    this.#position = this.#timeline.characterCount
-    while (this.#begun.length < this.#position) this.#begun.push(Number.NEGATIVE_INFINITY)
-  }
-
-  /** All that has come so far can be seen. */
-  get isCaughtUp(): boolean {
-    return this.#position === this.#timeline.characterCount && this.frame.fading.length === 0
+    this.#jump(this.#timeline.characterCount)
   }
 
   /** The text is complete and can be seen to its end. */
   get isFinished(): boolean {
-    return this.#complete && this.isCaughtUp
+    return this.#complete && this.#isCaughtUp
   }
 
   /** How much of the text is there, from 0 to 1. */
@@ -74,12 +71,21 @@ export class TextReveal {
 
   get frame(): RevealFrame {
     const { characters, offsets } = this.#timeline
-    const first = this.#begun.findLastIndex(begun => this.#now - begun >= longestFade) + 1
-    const fading = this.#begun.slice(first).map((begun, i) => ({
-      end: offsets[first + i + 1]!,
-      opacity: Math.min(1, (this.#now - begun) / settleDurationForCharacter(characters[first + i]!)),
+    const fading = this.#fading.map(({ end, begun }) => ({
+      end: offsets[end]!,
+      opacity: Math.min(1, (this.#now - begun) / settleDurationForCharacter(characters[end - 1]!)),
     }))
-    return { solid: offsets[first]!, fading }
+    return { solid: offsets[this.#solid]!, fading }
+  }
+
+  get #isCaughtUp(): boolean {
+    return this.#solid === this.#timeline.characterCount
+  }
+
+  #jump(position: number) {
+    this.#position = position
+    this.#solid = Math.ceil(position)
+    this.#fading = []
   }
 
   #step(elapsed: number): number {
