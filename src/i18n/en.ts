@@ -1703,6 +1703,7 @@ export const en = {
   responseNumber: 'Response {1}',
   restart: 'Restart',
   restartChat: 'Restart Chat',
+  restartChatWarning: 'All that you and {1} have said will be deleted. This action cannot be undone.',
   restartIncomplete: 'Restart is incomplete. Try again to begin a new story.',
   restaurant: 'restaurant',
   restore: 'Restore',

@@ -1,3 +1,4 @@
+import { makeAutoObservable } from 'mobx'
 import { MessageService, netRequest, newOperationId } from '../api'
 import { type Account, perAccount } from '../common/account'
 import { log } from '../common/log'
@@ -14,6 +15,8 @@ const longestPause = 300_000
  * has come, so it may be interrupted anywhere.
  */
 class ChatHistorySync {
+  /** How the last reading ended; null before the first one since the app started. */
+  outcome: 'succeeded' | 'failed' | null = null
   readonly #account: Account
   readonly #service: MessageService
   readonly #messages = messages()
@@ -24,14 +27,25 @@ class ChatHistorySync {
   constructor(account: Account) {
     this.#account = account
     this.#service = new MessageService(account)
+    makeAutoObservable(this)
   }
 
   /** Reads all that this device lacks. Fails when the service does not answer. */
   run(): Promise<void> {
-    this.#running ??= this.#readAll().finally(() => {
-      this.#running = null
-    })
+    this.#running ??= this.#readAll()
+      .then(() => this.end('succeeded'))
+      .catch(error => {
+        this.end('failed')
+        throw error
+      })
+      .finally(() => {
+        this.#running = null
+      })
     return this.#running
+  }
+
+  end(outcome: 'succeeded' | 'failed') {
+    this.outcome = outcome
   }
 
   /** Reads the newest messages of a chat again: they may have changed on another device. */

@@ -2,7 +2,14 @@ import { makeAutoObservable, observable } from 'mobx'
 import { characters } from '../api'
 import { type Account, perAccount } from '../common/account'
 import { log } from '../common/log'
-import { type ConversationModel, isFromCharacter, isOwnStoryLike, messagesChanged, type UserModel } from '../models'
+import {
+  type ConversationModel,
+  chatIdOf,
+  isFromCharacter,
+  isOwnStoryLike,
+  messagesChanged,
+  type UserModel,
+} from '../models'
 import { archivedConversation, forcedReadState, newlyViewed, pinnedConversation } from './conversationFlags'
 import { messages } from './messages'
 
@@ -109,8 +116,9 @@ class ConversationStore {
     for (const character of found) await this.#refreshOne(character)
   }
 
-  async #refreshOne({ userId, currentHistoryBotId, novelId }: UserModel) {
-    const chat = { conversationId: userId, botId: currentHistoryBotId || userId, isNovel: novelId !== '' }
+  async #refreshOne(character: UserModel) {
+    const { userId, novelId } = character
+    const chat = { conversationId: userId, botId: chatIdOf(character), isNovel: novelId !== '' }
     const former = this.#entries.get(userId)
     const entry = await this.#messages.refreshConversation(chat)
     // What the user has said of its state is about what they knew.

@@ -7,6 +7,9 @@ import type { UserModel } from './UserModel'
 
 export const displayName = ({ nickname, name }: UserModel): string => nickname || name
 
+/** The chat with a character: that of the history which is open, where there are several. */
+export const chatIdOf = ({ userId, currentHistoryBotId }: UserModel): string => currentHistoryBotId || userId
+
 export const briefOf = ({ storyId, brief, shortBio }: UserModel): string => (storyId ? brief : shortBio).trim()
 
 export const coverUrl = ({ backgroundThumbnailUrl, backgroundUrl }: UserModel): string =>
@@ -29,19 +32,26 @@ const kindOf = ({ kind }: UserModel): number => ((kind % 100) + 100) % 100
 
 export const isOfficial = (character: UserModel): boolean => character.kind === 2 || kindOf(character) === 0
 
+/** Made by a user. */
+export const isCustom = (character: UserModel): boolean => kindOf(character) === 1
+
 export const isMine = ({ creator }: UserModel): boolean => creator !== '' && creator === currentAccount().userId
 
-/** The user's own version of a story, or a character of a kind that is made together with one. */
+/** Made by the user, and shown to others. */
+export const isOwnPublic = (character: UserModel): boolean =>
+  isMine(character) && (kindOf(character) === 3 || kindOf(character) === 5)
+
+/** The user's own, be it their version of somebody's story: they open it to look after it, too. */
 export function isOwnStoryLike(character: UserModel): boolean {
   const { userId, storyId, originalBotId, originalStoryId } = character
   const isCopy = storyId !== '' && ((originalBotId || userId) !== userId || (originalStoryId || storyId) !== storyId)
-  return isMine(character) && (isCopy || kindOf(character) === 3 || kindOf(character) === 5)
+  return isOwnPublic(character) || (isCopy && isMine(character))
 }
 
 function ownerLabel(character: UserModel): string {
   if (character.kind === 2) return 'official_ugc'
   if (isOfficial(character)) return 'official'
-  if (kindOf(character) === 1 && isMine(character)) return 'user_self'
+  if (isCustom(character) && isMine(character)) return 'user_self'
   return kindOf(character) === 3 ? 'user_official' : 'user_other'
 }
 

@@ -2,12 +2,14 @@ import type { RouteTable } from '../navigation'
 
 /** Where each page's code lies. It is loaded when the page is first opened. */
 export const routes: RouteTable = {
+  '/archived': () => import('../features/conversations/ArchivedPage'),
   '/botInfoDetail': () => import('../features/characters/BotInfoDetailPage'),
   '/deleteAccount': () => import('../features/account/myAccount/DeleteAccountPage'),
   '/emailLogin': () => import('../features/account/EmailLoginPage'),
   '/language': () => import('../features/account/language/LanguagePage'),
   '/localLanguage': () => import('../features/account/language/LocalLanguagePage'),
   '/myAccount': () => import('../features/account/myAccount/MyAccountPage'),
+  '/newChatHistory': () => import('../features/conversations/NewChatHistoryPage'),
   '/normalChatPage': () => import('../features/chat/ChatPage'),
   '/setting': () => import('../features/settings/SettingPage'),
 }

@@ -4,6 +4,7 @@ import { event } from '../../common/event'
 import { log } from '../../common/log'
 import { track } from '../../common/track'
 import { tabWanted } from '../../navigation'
+import { likes } from '../../session'
 import { type Tab, tabs } from './tabs'
 
 /** The user tapped the tab that is shown already: back to the top, and afresh. */
@@ -26,6 +27,7 @@ export class TabLogic {
   changeTab(tab: Tab, isTapped = true) {
     track('HomeTabChange', { tab, is_from_click_tab: isTapped })
     if (tab === this.tab) tabSelectedAgain.emit(tab)
+    else void likes().flush()
     this.tab = tab
     this.#load(tab)
   }

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { t } from '../../i18n'
 import { page } from '../../navigation'
 import { userManager } from '../../session'
-import { Icon } from '../../ui'
+import { Icon, UnreadCount } from '../../ui'
 import { TabLogic } from './TabLogic'
 import { type Tab, tabs } from './tabs'
 
@@ -39,14 +39,27 @@ const ConnectionSign = observer(
     ),
 )
 
-const TabItem = ({ tab, selected, onTap }: { tab: Tab; selected: boolean; onTap: (tab: Tab) => void }) => (
-  <button
-    type="button"
-    aria-current={selected ? 'page' : undefined}
-    onClick={() => onTap(tab)}
-    className={`flex h-56 flex-1 flex-col items-center justify-center gap-3 transition active:scale-96 ${selected ? 'text-white' : 'text-white/50'}`}
-  >
-    <Icon name={tabs[tab].icon} fill={selected} />
-    <span className="text-10 font-medium">{t(tabs[tab].title)}</span>
-  </button>
-)
+interface ItemProps {
+  tab: Tab
+  selected: boolean
+  onTap: (tab: Tab) => void
+}
+
+const TabItem = observer(({ tab, selected, onTap }: ItemProps) => {
+  const { icon, title, badge } = tabs[tab]
+  const count = badge?.() ?? 0
+  return (
+    <button
+      type="button"
+      aria-current={selected ? 'page' : undefined}
+      onClick={() => onTap(tab)}
+      className={`flex h-56 flex-1 flex-col items-center justify-center gap-3 transition active:scale-96 ${selected ? 'text-white' : 'text-white/50'}`}
+    >
+      <span className="relative">
+        <Icon name={icon} fill={selected} />
+        {count > 0 && <UnreadCount count={count} className="-top-4 left-14 h-16 min-w-16 px-4 text-10 leading-16" />}
+      </span>
+      <span className="text-10 font-medium">{t(title)}</span>
+    </button>
+  )
+})

@@ -1,17 +1,25 @@
-import type { TextKey } from '../../i18n'
+import { conversations } from '../../messaging'
 import type { Page } from '../../navigation'
 import type { IconName } from '../../ui'
 
 interface TabPlace {
   icon: IconName
-  title: TextKey
+  title: 'home' | 'messages' | 'mine'
   page: () => Promise<{ default: Page<undefined> }>
+  /** How much waits there for the user. */
+  badge?: () => number
 }
 
-/** The main tabs, from left to right, under the names by which events know them. */
-export const tabs = {
-  match: { icon: 'house', title: 'home', page: () => import('./HomePage') },
-  mine: { icon: 'user', title: 'mine', page: () => import('../profile/MinePage') },
-} satisfies Record<string, TabPlace>
+export type Tab = 'match' | 'message' | 'mine'
 
-export type Tab = keyof typeof tabs
+/** The main tabs, from left to right, under the names by which events know them. */
+export const tabs: Record<Tab, TabPlace> = {
+  match: { icon: 'house', title: 'home', page: () => import('./HomePage') },
+  message: {
+    icon: 'message-circle',
+    title: 'messages',
+    page: () => import('../conversations/ConversationListPage'),
+    badge: () => conversations().unreadTotal,
+  },
+  mine: { icon: 'user', title: 'mine', page: () => import('../profile/MinePage') },
+}

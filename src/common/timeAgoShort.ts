@@ -1,0 +1,10 @@
+const day = 86_400
+
+/** How long ago something was sent, in few letters: "30s", "59m", "23h", "364d", "2y". `sendTime` in microseconds. */
+export function timeAgoShort(sendTime: number, now: number): string {
+  const seconds = Math.max(0, now - sendTime / 1000) / 1000
+  if (seconds < 60) return `${Math.trunc(seconds)}s`
+  if (seconds < 3600) return `${Math.trunc(seconds / 60)}m`
+  if (seconds < day) return `${Math.trunc(seconds / 3600)}h`
+  return seconds < 365 * day ? `${Math.trunc(seconds / day)}d` : `${Math.trunc(seconds / day / 365)}y`
+}

@@ -1,0 +1,25 @@
+import { computedStruct, makeAutoObservable, reaction } from 'mobx'
+import { conversations } from '../../messaging'
+import { closePage } from '../../navigation'
+
+declare module '../../navigation' {
+  interface Routes {
+    '/archived': undefined
+  }
+}
+
+/** The chats that the user has put away. */
+export class ArchivedLogic {
+  constructor(_: undefined, gone: AbortSignal) {
+    makeAutoObservable(this, { shown: computedStruct })
+    reaction(
+      () => this.shown.length === 0,
+      isEmpty => isEmpty && closePage(gone),
+      { signal: gone },
+    )
+  }
+
+  get shown(): string[] {
+    return conversations().archived.map(({ conversationId }) => conversationId)
+  }
+}

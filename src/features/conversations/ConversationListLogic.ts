@@ -1,0 +1,159 @@
+import { computedStruct, makeAutoObservable } from 'mobx'
+import { characters } from '../../api'
+import { log } from '../../common/log'
+import { track } from '../../common/track'
+import type { TextKey } from '../../i18n'
+import { chatHistory, conversations, messageDatabase, pinnedConversation } from '../../messaging'
+import { type ConversationModel, displayName, isCustom, type UserModel } from '../../models'
+
+export const conversationsTypes = ['All', 'Customized', 'Novel'] as const
+export type ConversationsType = (typeof conversationsTypes)[number]
+
+/** Entries of the list that stand for several conversations. */
+export const recentlyViewed = 'recently_viewed'
+export const archived = 'archived'
+
+const tips = [
+  'backToYourChat',
+  'keepTheConversationGoing',
+  'sendAQuickHello',
+  'sayHelloAgain',
+  'chatAgain',
+  'pickItBackUp',
+  'continueTheConversation',
+  'resumeYourChat',
+  'jumpBackIn',
+  'continueYourChat',
+  'pickUpWhereYouLeftOff',
+  'sayHiQuestion',
+  'startTheConversation',
+] satisfies TextKey[]
+
+interface Entry {
+  id: string
+  time: number
+}
+
+/** The user's chats, and what finds one among them. */
+export class ConversationListLogic {
+  selectedType: ConversationsType = 'All'
+  isFilterOpen = false
+  isSearching = false
+  query = ''
+  /** What is said of those whom the user has only looked at. */
+  recentlyViewedTip: (typeof tips)[number] = 'backToYourChat'
+
+  constructor() {
+    makeAutoObservable(this, { shown: computedStruct }, { autoBind: true })
+  }
+
+  /** The ids of what is shown, in order. */
+  get shown(): string[] {
+    if (this.isSearching) return this.#found
+    const entries = this.#ofType.map(entryOf)
+    if (this.selectedType === 'All') entries.push(...this.#folders)
+    return entries.sort(compareEntries).map(({ id }) => id)
+  }
+
+  /** Chats of other devices may still be on their way, so an empty list is not always the whole truth. */
+  get state(): 'loading' | 'unreadable' | 'failed' | 'ready' {
+    if (messageDatabase().failed) return 'unreadable'
+    const { isLoaded, all } = conversations()
+    const { outcome } = chatHistory()
+    if (!isLoaded) return 'loading'
+    if (all.length > 0 || outcome === 'succeeded') return 'ready'
+    return outcome ?? 'loading'
+  }
+
+  /** Asks the device once more for the messages that it keeps. */
+  async reopen() {
+    messageDatabase().open()
+    await conversations().load()
+  }
+
+  async refresh(): Promise<boolean> {
+    try {
+      await chatHistory().run()
+      return true
+    } catch (error) {
+      log.warning('the conversations are not up to date', 'CONV_LIST_LOGIC', error)
+      return false
+    }
+  }
+
+  openSearch() {
+    track('MessageSearchClick')
+    this.isFilterOpen = false
+    this.isSearching = true
+  }
+
+  closeSearch() {
+    this.isSearching = false
+    this.query = ''
+  }
+
+  search(query: string) {
+    this.query = query
+  }
+
+  toggleFilter() {
+    this.isFilterOpen = !this.isFilterOpen
+  }
+
+  select(type: ConversationsType) {
+    this.selectedType = type
+  }
+
+  pickRecentlyViewedTip() {
+    this.recentlyViewedTip = tips[Math.floor(Math.random() * tips.length)]!
+  }
+
+  get #ofType(): ConversationModel[] {
+    const { visible } = conversations()
+    if (this.selectedType === 'All') return visible
+    const isOfType = this.selectedType === 'Novel' ? (bot: UserModel) => bot.novelId !== '' : isCustom
+    return visible.filter(({ conversationId }) => {
+      const bot = characters().get(conversationId)
+      return bot && isOfType(bot)
+    })
+  }
+
+  get #folders(): Entry[] {
+    const { recentlyViewed: viewed, archived: putAway } = conversations()
+    const newest = (entries: ConversationModel[], id: string) =>
+      entries.slice(0, 1).map(entry => ({ ...entryOf(entry), id }))
+    return [...newest(viewed, recentlyViewed), ...newest(putAway, archived)]
+  }
+
+  /** The best match comes first. */
+  get #found(): string[] {
+    const query = this.query.trim().toLowerCase()
+    return this.#ofType
+      .map(conversation => ({ ...entryOf(conversation), score: matchOf(nameOf(conversation), query) }))
+      .filter(({ score }) => score !== null)
+      .sort((a, b) => b.score! - a.score! || compareEntries(a, b))
+      .map(({ id }) => id)
+  }
+}
+
+const entryOf = ({ conversationId: id, lastMessage }: ConversationModel): Entry => ({
+  id,
+  time: lastMessage?.send_time ?? 0,
+})
+
+const compareEntries = (a: Entry, b: Entry) => Number(isPinned(b)) - Number(isPinned(a)) || b.time - a.time
+const isPinned = ({ id }: Entry) => !!pinnedConversation.get(id)
+
+const nameOf = ({ conversationId }: ConversationModel): string => {
+  const bot = characters().get(conversationId)
+  return bot ? displayName(bot).toLowerCase() : ''
+}
+
+/** How well a name fits what is searched; null when it doesn't. */
+function matchOf(name: string, query: string): number | null {
+  const at = name.indexOf(query)
+  if (at < 0) return null
+  if (!query) return 0
+  if (name === query) return 100
+  return at === 0 ? 50 : 30 - at
+}

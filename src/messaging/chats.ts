@@ -1,0 +1,36 @@
+import { netRequest, newOperationId } from '../api'
+import { currentAccount } from '../common/account'
+import { event } from '../common/event'
+import { chatIdOf, type UserModel } from '../models'
+import { greetings } from '../replies'
+import { clearConversationHistory, deleteConversation } from './controls'
+import { messages } from './messages'
+
+/** The user wants to see no more of a character: the id. */
+export const chatDeleted = event<string>()
+
+/** 0: done. The others: there was nothing between the two any more. */
+const parted: readonly (number | null)[] = [0, 2001, 1011]
+
+/** Ends what is between the user and a character, and deletes all that they said. `false`: the chat is still there. */
+export async function deleteChat(character: UserModel, reason = ''): Promise<boolean> {
+  const { userId: botId, kind: botKind } = character
+  const { userId, gone } = currentAccount()
+  const [newest] = await messages().page(chatIdOf(character), { limit: 1 })
+  const { errorCode } = await netRequest.post(
+    '/character/unmatch',
+    { operationID: newOperationId(), userId, botId, botKind, reason, messageId: newest?.client_msg_id },
+    { signal: gone },
+  )
+  if (!parted.includes(errorCode) || !(await deleteConversation(botId))) return false
+  chatDeleted.emit(botId)
+  return true
+}
+
+/** Deletes all that was said in a chat; the character begins anew. `false`: nothing has changed. */
+export async function restartChat(character: UserModel): Promise<boolean> {
+  const botId = chatIdOf(character)
+  if (!(await clearConversationHistory(botId))) return false
+  void greetings().greet(botId)
+  return true
+}

@@ -1,0 +1,29 @@
+import { t } from '../../i18n'
+import { Icon } from '../Icon'
+
+interface Props {
+  value: string
+  onChange: (value: string) => void
+  /** What is searched, shown while nothing is written. */
+  label?: string
+  autoFocus?: boolean
+  className?: string
+}
+
+/** Finds while the user writes: nothing has to be sent. */
+export const SearchField = ({ value, onChange, label = t('search'), className = '', ...rest }: Props) => (
+  <label className={`flex h-40 cursor-text items-center gap-8 rounded-12 bg-white/8 px-12 ${className}`}>
+    <Icon name="search" size={18} className="text-white/50" />
+    <input
+      type="search"
+      enterKeyHint="search"
+      {...rest}
+      value={value}
+      placeholder={label}
+      aria-label={label}
+      onChange={event => onChange(event.target.value)}
+      onKeyDown={event => event.key === 'Enter' && event.currentTarget.blur()}
+      className="h-full min-w-0 flex-1 appearance-none text-14 outline-none placeholder:text-white/50"
+    />
+  </label>
+)
