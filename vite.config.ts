@@ -63,13 +63,13 @@ function worksOffline(): Plugin {
 
 /** While the app is being developed, the service answers at its address, too, and follows changes of its own code. */
 function localService(): Plugin {
+  let storage: import('./service').SqliteStorage | undefined
   return {
     name: 'local-service',
     apply: (_, { command }) => command === 'serve' && !process.env.VITEST,
     configureServer(server) {
       type Service = typeof import('./service')
       const settings = loadEnv('development', '.', '')
-      let storage: import('./service').ServiceOptions['storage'] | undefined
       let create: Service['createService'] | undefined
       let service: ReturnType<Service['createService']>
 
@@ -89,6 +89,11 @@ function localService(): Plugin {
           next(error)
         }
       })
+    },
+    // Vite starts anew when its own settings change.
+    closeBundle() {
+      storage?.close()
+      storage = undefined
     },
   }
 }
