@@ -37,6 +37,14 @@ test('only the word of the service ends a session', async () => {
   expect(userManager.isSignedIn).toBe(false)
 })
 
+test('what starts with a user finds their keys', async () => {
+  const { signIn, netRequest, whileSignedIn } = await startApp()
+  const found: string[] = []
+  whileSignedIn(() => found.push(netRequest.credentials().sessionKey, netRequest.credentials().messageToken))
+  await signIn()
+  expect(found).toEqual([expect.stringMatching(/./), expect.stringMatching(/./)])
+})
+
 test('what is still under way when a user signs out changes nothing for the next one', async () => {
   const { netRequest, userManager, signIn } = await startApp()
   const first = await signIn('first')

@@ -1,4 +1,4 @@
-import { reaction } from 'mobx'
+import { reaction, runInAction } from 'mobx'
 import { netRequest, newOperationId, xmppNetRequest } from '../api'
 import { type Account, changeAccount, currentAccount } from '../common/account'
 import { event } from '../common/event'
@@ -45,8 +45,11 @@ class UserManager {
     const { userId } = storedUser.get()
     if (!userId) return
     const keys = await keptCredentials(userId)
-    changeAccount(userId)
-    credentials().renew(keys)
+    // What starts with the account needs its keys.
+    runInAction(() => {
+      changeAccount(userId)
+      credentials().renew(keys)
+    })
     void this.#confirm()
   }
 
@@ -55,12 +58,14 @@ class UserManager {
     const { user } = record({ user: UserModel }).read(answer)
     if (!user.userId) throw new Error('The answer names no user')
     const { sessionKey } = credentials()
-    const account = changeAccount(user.userId)
-    credentials().renew({ sessionKey })
-    userState().receive(answer)
-    userState().confirmed()
+    runInAction(() => {
+      changeAccount(user.userId)
+      credentials().renew({ sessionKey })
+      userState().receive(answer)
+      userState().confirmed()
+    })
     void userState().quota.refresh()
-    await loadAppConfig(account.gone)
+    await loadAppConfig(currentAccount().gone)
   }
 
   /** `forget` also removes what the device has kept of the user, for an account that was deleted. */
