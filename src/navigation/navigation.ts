@@ -1,6 +1,6 @@
 import { computed, makeAutoObservable, observableShallow } from 'mobx'
 import type { ReactNode } from 'react'
-import type { Page } from './page'
+import { loadPage, type PageCode } from './page'
 
 /** Every page adds its route here, with what it takes: `declare module '../../navigation' { interface Routes { ... } }`. */
 // biome-ignore lint/suspicious/noEmptyInterface: pages fill it
@@ -8,7 +8,7 @@ export interface Routes {}
 
 type Route = keyof Routes & string
 /** Where the code of each page lies; it is loaded when the page is first opened. */
-export type RouteTable = { [R in Route]: () => Promise<{ default: Page<Routes[R]> }> }
+export type RouteTable = { [R in Route]: PageCode<Routes[R]> }
 type Args<R extends Route> = undefined extends Routes[R] ? [args?: Routes[R]] : [args: Routes[R]]
 
 /** Anything that lies above the root page: a page, a dialog or a sheet. */
@@ -65,11 +65,11 @@ class Navigation {
   }
 
   async open<R extends Route>(route: R, ...[args]: Args<R>): Promise<unknown> {
-    const load = this.#table[route]
-    if (!load || this.#opening.has(route)) return undefined
+    const code = this.#table[route]
+    if (!code || this.#opening.has(route)) return undefined
     this.#opening.add(route)
     try {
-      const { default: page } = await load()
+      const page = await loadPage(code)
       // Everything was closed meanwhile, and the wish to open it belongs to what is gone.
       if (!this.#opening.has(route)) return undefined
       const gone = new AbortController()

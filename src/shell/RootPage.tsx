@@ -2,9 +2,9 @@ import { makeAutoObservable, observableRef, reaction } from 'mobx'
 import { observer } from 'mobx-react-lite'
 import type { ReactNode } from 'react'
 import LoginPage from '../features/account/LoginPage'
-import { type Page, type PageType, rootPage } from '../navigation'
+import { loadPage, type Page, type PageCode, type PageType, rootPage } from '../navigation'
 
-const pages: Record<PageType, () => Promise<{ default: Page<undefined> }>> = {
+const pages: Record<PageType, PageCode<undefined>> = {
   // A newcomer sees it first: it comes with the app itself.
   login: async () => ({ default: LoginPage }),
   setProfile: () => import('../features/account/NewSetProfilePage'),
@@ -23,8 +23,8 @@ class RootLogic {
   }
 
   async #load(type: PageType) {
-    const page = await pages[type]()
-    if (rootPage() === type) this.show(page.default)
+    const page = await loadPage(pages[type])
+    if (rootPage() === type) this.show(page)
   }
 
   show(page: Page<undefined>) {

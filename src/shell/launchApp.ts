@@ -4,10 +4,11 @@ import { log } from '../common/log'
 import { showFirstPage } from '../features/account/LoginManager'
 import { currentLocale, t } from '../i18n'
 import { startMessaging } from '../messaging'
-import { navigation } from '../navigation'
+import { navigation, showForMissingPages } from '../navigation'
 import { afterSignIn, followDeviceLanguage, likes, restoreLanguage, sessionRefused, userManager } from '../session'
 import { hive } from '../storage'
 import { toast } from '../ui'
+import { MissingPage } from './MissingPage'
 import { routes } from './routes'
 
 /** Brings the app up to its first page. `false`: the device does not give the stored data out. */
@@ -21,6 +22,7 @@ export async function launchApp(): Promise<boolean> {
     return false
   }
   navigation.start(routes)
+  showForMissingPages(MissingPage)
   // What fails costs itself, never the start.
   await step('language', restoreLanguage)
   await step('messages', startMessaging)

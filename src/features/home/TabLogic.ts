@@ -1,9 +1,8 @@
-import { makeAutoObservable, observableRef, runInAction } from 'mobx'
+import { makeAutoObservable, observableRef } from 'mobx'
 import type { ReactNode } from 'react'
 import { event } from '../../common/event'
-import { log } from '../../common/log'
 import { track } from '../../common/track'
-import { tabWanted } from '../../navigation'
+import { loadPage, type Page, tabWanted } from '../../navigation'
 import { likes } from '../../session'
 import { type Tab, tabs } from './tabs'
 
@@ -20,7 +19,7 @@ export class TabLogic {
     this.#gone = gone
     makeAutoObservable(this, { pages: observableRef }, { autoBind: true })
     track('HomePageShow')
-    this.#load(this.tab)
+    void this.#load(this.tab)
     tabWanted.on(tab => tab in tabs && this.changeTab(tab as Tab, false), gone)
   }
 
@@ -29,19 +28,16 @@ export class TabLogic {
     if (tab === this.tab) tabSelectedAgain.emit(tab)
     else void likes().flush()
     this.tab = tab
-    this.#load(tab)
+    void this.#load(tab)
   }
 
-  #load(tab: Tab) {
+  async #load(tab: Tab) {
     if (this.pages[tab]) return
-    tabs[tab].page().then(
-      ({ default: page }) => {
-        if (this.#gone.aborted || this.pages[tab]) return
-        runInAction(() => {
-          this.pages = { ...this.pages, [tab]: page.render(undefined, this.#gone) }
-        })
-      },
-      error => log.error('the page of a tab did not load', 'TAB_CHANGE', error),
-    )
+    const page = await loadPage(tabs[tab].page)
+    if (!this.#gone.aborted && !this.pages[tab]) this.show(tab, page)
+  }
+
+  show(tab: Tab, page: Page<undefined>) {
+    this.pages = { ...this.pages, [tab]: page.render(undefined, this.#gone) }
   }
 }

@@ -1,11 +1,11 @@
 import { conversations } from '../../messaging'
-import type { Page } from '../../navigation'
+import type { PageCode } from '../../navigation'
 import type { IconName } from '../../ui'
 
 interface TabPlace {
   icon: IconName
   title: 'home' | 'messages' | 'mine'
-  page: () => Promise<{ default: Page<undefined> }>
+  page: PageCode<undefined>
   /** How much waits there for the user. */
   badge?: () => number
 }
