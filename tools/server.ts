@@ -4,7 +4,6 @@ import { join } from 'node:path'
 import { createAdaptorServer } from '@hono/node-server'
 import { getMimeType } from 'hono/utils/mime'
 import { createService, SqliteStorage, serviceSettings } from '../service'
-import './settings.mjs'
 
 const storage = new SqliteStorage(`${process.env.DATA}/service.sqlite`)
 const service = createService({ storage, settings: serviceSettings(process.env) })
