@@ -1,7 +1,5 @@
 import { makeAutoObservable, reaction } from 'mobx'
-import { messageWordsLimit } from '../../analytics'
 import { text } from '../../common/record'
-import { appConfig } from '../../session'
 import { storedPerUser } from '../../storage'
 import { ChatPageTextFieldController } from '../../ui'
 import type { Chat } from './Chat'
@@ -10,8 +8,6 @@ import type { ChatTurns } from './ChatTurns'
 /** What was typed and not sent yet is kept for each chat. */
 const draftOf = (botId: string) => storedPerUser(`CHAT_DRAFT_${botId}`, text())
 
-const maxInputLength = () => Math.max(messageWordsLimit(), appConfig().maxInputMessageWords)
-
 /** Where the user writes. */
 export class ChatInput {
   readonly field: ChatPageTextFieldController
@@ -19,9 +15,12 @@ export class ChatInput {
 
   constructor(chat: Chat, turns: ChatTurns) {
     this.#turns = turns
-    this.field = new ChatPageTextFieldController(draftOf(chat.id).get(), maxInputLength)
+    this.field = new ChatPageTextFieldController({
+      text: draftOf(chat.id).get(),
+      onAction: () => chat.track('ActionButtonClick'),
+    })
     makeAutoObservable(this, { field: false }, { autoBind: true })
-    const { signal } = { signal: chat.gone }
+    const signal = chat.gone
     reaction(
       () => chat.id,
       id => this.field.setText(draftOf(id).get()),
@@ -41,11 +40,6 @@ export class ChatInput {
   /** The text goes only when it was taken. */
   async sendTextMessage() {
     const { text } = this.field
-    if (this.canSend && (await this.#turns.say(text))) this.sent(text)
-  }
-
-  /** Who types on meanwhile keeps that. */
-  sent(text: string) {
-    if (this.field.text.startsWith(text)) this.field.setText(this.field.text.slice(text.length))
+    if (this.canSend && (await this.#turns.say(text))) this.field.sent(text)
   }
 }

@@ -19,7 +19,7 @@ export default page(TabLogic, ({ logic }) => (
     </div>
     <ConnectionSign />
     {order.length > 1 && (
-      <nav className="flex shrink-0 bg-page pb-[env(safe-area-inset-bottom)]">
+      <nav className="flex shrink-0 bg-page pb-[env(safe-area-inset-bottom)] in-data-keyboard:hidden">
         {order.map(tab => (
           <TabItem key={tab} tab={tab} selected={tab === logic.tab} onTap={logic.changeTab} />
         ))}
@@ -31,7 +31,7 @@ export default page(TabLogic, ({ logic }) => (
 /** What shows is what the device has kept. */
 const ConnectionSign = observer(
   () =>
-    userManager.session === 'unreachable' && (
+    userManager.isOffline && (
       <p role="status" className="flex h-24 shrink-0 items-center justify-center gap-6 text-12 text-white/80">
         <Icon name="wifi-off" size={14} />
         {t('noConnection')}

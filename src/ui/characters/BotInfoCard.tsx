@@ -3,8 +3,9 @@ import { characters } from '../../api'
 import { flag } from '../../common/record'
 import { track } from '../../common/track'
 import { Picture } from '../../media'
-import { botEventParams, briefOf, coverUrl, displayName, type UserModel } from '../../models'
+import { botEventParams, briefOf, coverUrl, displayName, shortCount, type UserModel } from '../../models'
 import { storedPerUser } from '../../storage'
+import { Icon } from '../Icon'
 import { press } from '../press'
 import { openBot } from './openBot'
 import { tagLine } from './tagLine'
@@ -44,6 +45,12 @@ export const BotInfoCard = observer(({ bot, from, index, onTap, onHold }: Props)
       <span className="relative block aspect-3/4 bg-white/5">
         <Picture src={coverUrl(character)} className="object-cover object-top" />
         <span className="veil-bottom absolute inset-x-0 bottom-0 h-72 [--veil:var(--color-raised)]" />
+        {character.chatMsgCount > 0 && (
+          <span className="absolute top-8 left-8 flex h-22 items-center gap-4 rounded-full bg-black/32 px-8 font-medium">
+            <Icon name="message-circle" size={12} fill />
+            {shortCount(character.chatMsgCount)}
+          </span>
+        )}
         <span className="absolute inset-x-12 bottom-4 truncate text-16 font-bold">{displayName(character)}</span>
       </span>
       {brief && <span className="mx-12 mt-2 line-clamp-2 text-white/64">{brief}</span>}

@@ -39,6 +39,8 @@ export const ActionField = observer(({ controller, label, sendsByKey, onSubmit, 
         placeholder={label}
         enterKeyHint={sendsByKey ? 'send' : 'enter'}
         onChange={event => controller.setText(event.target.value)}
+        onFocus={() => controller.setFocus(true)}
+        onBlur={() => controller.setFocus(false)}
         onKeyDown={event => {
           if (event.key !== 'Enter' || event.shiftKey || event.nativeEvent.isComposing || !sendsByKey) return
           event.preventDefault()

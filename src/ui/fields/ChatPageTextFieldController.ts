@@ -1,20 +1,31 @@
 import { makeAutoObservable, observableRef } from 'mobx'
+import { messageWordsLimit } from '../../analytics'
+import { appConfig } from '../../session'
 
 /** What stands between asterisks: something that is done, not said. */
 export const actions = /\*+[^*]+\*+/g
 
+const maxInputLength = () => Math.max(messageWordsLimit(), appConfig().maxInputMessageWords)
+
+interface Options {
+  text?: string
+  /** Told when the user begins an action with the sign for it. */
+  onAction?: () => void
+}
+
 /** A text with *actions*, and the field in which it is being written. */
 export class ChatPageTextFieldController {
   text: string
+  hasFocus = false
   /** Where the user is to go on writing. It is a new object for every wish. */
   caret: { at: number } | null = null
   /** The field on the page, while there is one. */
   field: HTMLTextAreaElement | null = null
-  readonly #maxLength: () => number
+  readonly #onAction: (() => void) | undefined
 
-  constructor(text: string, maxLength: () => number) {
+  constructor({ text = '', onAction }: Options = {}) {
     this.text = text
-    this.#maxLength = maxLength
+    this.#onAction = onAction
     makeAutoObservable(this, { caret: observableRef, field: false }, { autoBind: true })
   }
 
@@ -24,12 +35,22 @@ export class ChatPageTextFieldController {
   }
 
   setText(text: string) {
-    this.text = text.slice(0, Math.max(this.text.length, this.#maxLength()))
+    this.text = text.slice(0, Math.max(this.text.length, maxInputLength()))
+  }
+
+  /** Who types on while a text is on its way keeps that. */
+  sent(text: string) {
+    if (this.text.startsWith(text)) this.text = this.text.slice(text.length)
+  }
+
+  setFocus(hasFocus: boolean) {
+    this.hasFocus = hasFocus
   }
 
   /** What was typed becomes an action, or a new one begins behind it. */
   onTapAsterisk() {
-    if (this.text.length >= this.#maxLength()) return
+    if (this.text.length >= maxInputLength()) return
+    this.#onAction?.()
     this.field?.focus()
     const { text, caret } = withAction(this.text)
     this.text = text

@@ -9,6 +9,7 @@ import { likes } from '../../../session'
 import { stored, storedPerUser } from '../../../storage'
 import { CustomPagingController, toast } from '../../../ui'
 import { fetchSwipeCharacters } from '../characterPages'
+import { DeckInput } from './DeckInput'
 import { swipPageCache } from './SwipPageCacheManager'
 
 /** The card before the one that shows: whatever comes or goes, that one stays. */
@@ -26,6 +27,7 @@ const month = 30 * 24 * 3_600_000
 /** A deck of characters, one after the other. It goes on where the user left it. */
 export class SwipeCardController {
   readonly list: CustomPagingController<UserModel>
+  readonly input: DeckInput
   /** Not while someone swipes on and on. */
   headerVisible = true
   /** The first card is pulled so far down that the deck is loaded anew when it is let go. */
@@ -43,6 +45,7 @@ export class SwipeCardController {
       cacheExpiredDuration: month,
     })
     makeAutoObservable(this, { greetedCardIds: false }, { autoBind: true })
+    this.input = new DeckInput(() => this.current, gone)
     const always = { signal: gone, fireImmediately: true }
     reaction(
       () => isShown() && this.needsMore,

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect, useRef } from 'react'
 import { t } from '../../../i18n'
-import { Dots, Icon, NetworkErrorView, Notice } from '../../../ui'
+import { Dots, Icon, MessageBar, NetworkErrorView, Notice } from '../../../ui'
 import { followDeck } from './followDeck'
 import type { SwipeCardController } from './SwipeCardController'
 import { SwiperCardItem } from './SwiperCardItem'
@@ -26,26 +26,45 @@ export const SwipeCardView = observer(({ logic }: Props) => {
   const { cards, index } = logic
   const near = [index - 1, index, index + 1, index + 2].filter(at => at >= 0 && at <= cards.length)
   return (
-    <section
-      ref={deck}
-      aria-label={t('forYou')}
-      className="group relative isolate h-full touch-pan-x overflow-hidden select-none"
-    >
-      {near.map(at => (
-        <div
-          key={cards[at]?.userId ?? 'end'}
-          data-place={at - index}
-          inert={at !== index}
-          style={{ zIndex: -at }}
-          className={`absolute inset-0 transition-[translate,scale] duration-300 ${at < index ? '-translate-y-full' : at > index ? 'scale-94' : ''}`}
-        >
-          {cards[at] ? <SwiperCardItem bot={cards[at]} logic={logic} /> : <AfterLastCard logic={logic} />}
-        </div>
-      ))}
-      {logic.showGuide && logic.current && <SwipeGuide />}
-    </section>
+    <div className="relative h-full">
+      <section
+        ref={deck}
+        aria-label={t('forYou')}
+        className="group relative isolate h-full touch-pan-x overflow-hidden select-none"
+      >
+        {near.map(at => (
+          <div
+            key={cards[at]?.userId ?? 'end'}
+            data-place={at - index}
+            inert={at !== index}
+            style={{ zIndex: -at }}
+            className={`absolute inset-0 transition-[translate,scale] duration-300 ${at < index ? '-translate-y-full' : at > index ? 'scale-94' : ''}`}
+          >
+            {cards[at] ? <SwiperCardItem bot={cards[at]} logic={logic} /> : <AfterLastCard logic={logic} />}
+          </div>
+        ))}
+        {logic.showGuide && logic.current && <SwipeGuide />}
+      </section>
+      {logic.current && <DeckInputBar logic={logic} />}
+    </div>
   )
 })
+
+/** It stays while the cards pass behind it. Who writes has the deck held still, and leaves the field with a tap on it. */
+const DeckInputBar = observer(({ logic: { input } }: Props) => (
+  <>
+    {input.field.hasFocus && <div className="absolute inset-0" />}
+    <div className="absolute inset-x-16 bottom-20">
+      <MessageBar
+        controller={input.field}
+        canSend={input.field.hasText}
+        onSend={input.openChatWithInput}
+        sendsByKey
+        ground="bg-white/20 backdrop-blur-md"
+      />
+    </div>
+  </>
+))
 
 /** Until the first touch. */
 const SwipeGuide = () => (
@@ -129,6 +148,7 @@ function moveWithKeysAndWheel(deck: HTMLElement, logic: SwipeCardController) {
     'keydown',
     event => {
       if (deck.closest('[inert]') || (event.key !== 'ArrowDown' && event.key !== 'ArrowUp')) return
+      if (event.target instanceof HTMLTextAreaElement) return
       event.preventDefault()
       move(event.key === 'ArrowDown')
     },

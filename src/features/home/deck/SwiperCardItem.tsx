@@ -3,7 +3,8 @@ import { type CSSProperties, useState } from 'react'
 import { characters } from '../../../api'
 import { t } from '../../../i18n'
 import { hueOf, Picture } from '../../../media'
-import { displayName, type UserModel } from '../../../models'
+import { displayName, shortCount, type UserModel } from '../../../models'
+import { open } from '../../../navigation'
 import { Icon, IconButton, LikeButton, openBot, SummaryExtendView } from '../../../ui'
 import { showBackgroundStory } from './BackgroundStoryDialog'
 import { Greeting } from './Greeting'
@@ -34,10 +35,12 @@ export const SwiperCardItem = observer(({ bot, logic }: Props) => {
       <Picture
         src={character.backgroundUrl}
         preview={character.backgroundThumbnailUrl}
-        className="absolute inset-0 bg-bottom object-cover object-bottom"
+        className="absolute inset-0 bg-bottom object-cover object-bottom in-data-keyboard:h-[calc(var(--screen)-3.5rem-env(safe-area-inset-bottom))]"
       />
       <i className="veil-bottom veil-hue absolute inset-x-0 bottom-0 h-480" />
-      <div className="absolute inset-x-0 bottom-0 flex flex-col gap-12 px-16 pb-20 transition group-data-dragging:opacity-30">
+      <div
+        className={`absolute inset-x-0 bottom-0 flex flex-col gap-12 px-16 pb-88 transition group-data-dragging:opacity-30 ${logic.input.field.hasFocus ? 'opacity-0' : ''}`}
+      >
         {story && !speaking && (
           <div className="[animation:appear_400ms_var(--ease-out)]">
             <SummaryExtendView text={story} story onTap={() => showBackgroundStory(story)} className="bg-black/50" />
@@ -56,7 +59,7 @@ export const SwiperCardItem = observer(({ bot, logic }: Props) => {
         <div className="flex items-start gap-16 pt-4">
           <button
             type="button"
-            onClick={() => openBot(character, 'swipe_card')}
+            onClick={() => open('/botInfoDetail', { bot: character })}
             className="min-w-0 flex-1 text-left text-shadow-photo transition active:scale-96"
           >
             <span className="flex items-center gap-4 text-24 font-bold">
@@ -68,6 +71,15 @@ export const SwiperCardItem = observer(({ bot, logic }: Props) => {
             )}
           </button>
           <LikeButton bot={character} from="swipe" />
+          <button
+            type="button"
+            aria-label={t('chat')}
+            onClick={() => openBot(character, 'swiper_message_button')}
+            className="flex min-w-44 flex-col items-center text-12 font-medium text-shadow-photo transition active:scale-96"
+          >
+            <Icon name="message-circle" size={32} fill />
+            <span className="h-16">{character.chatMsgCount > 0 && shortCount(character.chatMsgCount)}</span>
+          </button>
         </div>
       </div>
     </article>

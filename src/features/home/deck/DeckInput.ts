@@ -1,0 +1,35 @@
+import { makeAutoObservable, reaction } from 'mobx'
+import { track } from '../../../common/track'
+import { botEventParams, type UserModel } from '../../../models'
+import { ChatPageTextFieldController, openBot } from '../../../ui'
+
+/** What the user writes to the character of the card that shows. The chat opens with it. */
+export class DeckInput {
+  readonly field: ChatPageTextFieldController
+  readonly #card: () => UserModel | undefined
+
+  constructor(card: () => UserModel | undefined, gone: AbortSignal) {
+    this.#card = card
+    this.field = new ChatPageTextFieldController({ onAction: () => this.#track('ActionButtonClick') })
+    makeAutoObservable(this, {}, { autoBind: true })
+    reaction(() => card()?.userId, this.clear, { signal: gone })
+  }
+
+  async openChatWithInput() {
+    const text = this.field.text.trim()
+    const card = this.#card()
+    if (!card || !text) return
+    this.#track('SwipePageSendMessage', { sendText: true })
+    if (await openBot(card, 'swiper_card', text)) this.clear()
+  }
+
+  clear() {
+    this.field.setText('')
+    this.field.field?.blur()
+  }
+
+  #track(name: string, properties = {}) {
+    const card = this.#card()
+    if (card) track(name, { ...properties, ...botEventParams(card) })
+  }
+}
