@@ -1,26 +1,6 @@
-import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
 import { journey } from './journey'
-
-const tap = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
-const see = (page: Page, text: string) => page.getByText(text, { exact: true }).first().waitFor()
-
-async function enterBirthday(page: Page, year: number) {
-  await page.getByRole('textbox', { name: 'month' }).pressSequentially('0228')
-  await page.getByRole('textbox', { name: 'year' }).pressSequentially(String(year))
-}
-
-async function setUpProfile(page: Page) {
-  await page.getByRole('textbox', { name: 'Enter Your Name' }).fill('Ada')
-  await tap(page, 'Next')
-  await enterBirthday(page, 2000)
-  await tap(page, 'Female')
-  await tap(page, 'Next')
-  await tap(page, 'Everyone')
-  await tap(page, 'Next')
-  await see(page, 'Choose Your Interests')
-  await tap(page, 'Skip')
-}
+import { enterBirthday, enterEmail, see, setUpProfile, tap } from './steps'
 
 journey('a guest arrives, and is still there after the browser was closed', async ({ page, service, reopen }) => {
   await tap(page, 'Continue as Guest')
@@ -33,10 +13,7 @@ journey('a guest arrives, and is still there after the browser was closed', asyn
 
 journey('a newcomer signs in by e-mail, in the middle of the set-up', async ({ page, service, reopen }) => {
   await tap(page, 'Continue With Email')
-  await page.getByRole('textbox', { name: 'Email' }).fill('ada@example.com')
-  await tap(page, 'Continue')
-  await see(page, 'Enter 6-digit code')
-  await page.getByRole('textbox').pressSequentially(await service.codeFor('ada@example.com'))
+  await enterEmail(page, service, 'ada@example.com')
   await page.getByRole('textbox', { name: 'Enter Your Name' }).fill('Ada')
   await tap(page, 'Next')
 

@@ -49,6 +49,7 @@ export class CustomPagingController<T, Key = number> {
 
   readonly id: Options<T>['id']
   readonly #load: Load<T, Key>
+  readonly #account = currentAccount()
   readonly #gone: AbortSignal
   readonly #options: Options<T>
   readonly #copy: Stored<PageCacheModel<T>> | null
@@ -59,7 +60,7 @@ export class CustomPagingController<T, Key = number> {
   constructor(load: Load<T, Key>, gone: AbortSignal, options: Options<T> = {}) {
     this.id = options.id
     this.#load = load
-    this.#gone = AbortSignal.any([gone, currentAccount().gone])
+    this.#gone = AbortSignal.any([gone, this.#account.gone])
     this.#options = options
     this.#copy = options.cacheKey && options.item ? copyOf(options.cacheKey, options.item) : null
     this.#place = this.#copy && stored(userScopedKey(`PAGE_PLACE_${options.cacheKey}`), json())
@@ -101,7 +102,8 @@ export class CustomPagingController<T, Key = number> {
   /** Called by the views, also before the app may end. */
   leave(place: Place) {
     this.left = place
-    void this.#place?.set(place)
+    // The page closes after its account, of which nothing may be left when it was deleted.
+    if (!this.#account.gone.aborted) void this.#place?.set(place)
   }
 
   clearCache() {

@@ -1,0 +1,33 @@
+import type { Page } from 'playwright-core'
+import { expect } from 'vitest'
+import { journey } from './journey'
+import { see, setUpProfile, tap } from './steps'
+
+async function choose(page: Page, kind: string, language: string) {
+  await page.getByRole('button', { name: new RegExp(`^${kind}`) }).click()
+  await page.getByRole('button', { name: language }).click()
+  await tap(page, 'Save')
+  await tap(page, `Save ${kind}`)
+}
+
+journey('characters and the app speak the languages that the user chooses', async ({ page, service, reopen }) => {
+  const languages = [
+    { language: 'English', languageCode: 'en' },
+    { language: 'French', languageCode: 'fr' },
+  ]
+  await service.fail({ path: '/chat/supportedLang$', body: JSON.stringify({ errCode: 0, data: { languages } }) })
+  await tap(page, 'Continue as Guest')
+  await setUpProfile(page)
+  await tap(page, 'Mine')
+  await tap(page, 'Settings')
+  await page.evaluate(() => Object.assign(window, { isSamePage: true }))
+  await choose(page, 'Chat Language', 'Français')
+  await page.getByRole('button', { name: 'Chat Language Français' }).waitFor()
+
+  await choose(page, 'App Language', 'Deutsch')
+  await see(page, 'Mein Konto')
+  // What lies below has changed, too, and nothing was loaded anew.
+  await page.getByText('Startseite').waitFor({ state: 'attached' })
+  expect(await page.evaluate(() => 'isSamePage' in window && document.documentElement.lang)).toBe('de')
+  await see(await reopen(), 'Startseite')
+})

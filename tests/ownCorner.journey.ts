@@ -1,0 +1,119 @@
+import type { Page } from 'playwright-core'
+import { expect, vi } from 'vitest'
+import { journey } from './journey'
+import { enterEmail, see, setUpProfile, tap } from './steps'
+
+const isaura = (page: Page) => page.getByRole('button', { name: 'Isaura Venn' }).first()
+const heart = (page: Page) => page.getByRole('button', { name: 'Likes' })
+
+async function openIsaura(page: Page) {
+  await isaura(page).click({ button: 'right' })
+  await page.getByRole('button', { name: 'View Character' }).click()
+}
+
+async function openAccount(page: Page) {
+  await tap(page, 'Mine')
+  await tap(page, 'Settings')
+  await tap(page, 'My Account')
+}
+
+async function signOut(page: Page) {
+  await openAccount(page)
+  await tap(page, 'LOG OUT')
+  await tap(page, 'Confirm')
+}
+
+journey('who signs in next sees nothing of who was there before', async ({ page, service }) => {
+  const selectedTag = () => page.locator('[aria-current=page]', { hasText: /Recommend|Comedy/ }).textContent()
+  await tap(page, 'Continue as Guest')
+  await setUpProfile(page)
+  await openIsaura(page)
+  await heart(page).click()
+  await tap(page, 'Back')
+  await tap(page, 'Comedy')
+  await signOut(page)
+
+  await service.fail({ path: '/character/(recommend|v14/listCharacters)$', errCode: 503, count: 100 })
+  await tap(page, 'Continue With Email')
+  await enterEmail(page, service, 'ben@example.com')
+  await setUpProfile(page)
+  await page.getByRole('button', { name: 'Retry' }).first().waitFor()
+  expect([await isaura(page).count(), await selectedTag()]).toEqual([0, 'Recommend'])
+  await service.recover()
+  await tap(page, 'Retry')
+  await openIsaura(page)
+  expect(await heart(page).getAttribute('aria-pressed')).toBe('false')
+  await tap(page, 'Back')
+  await tap(page, 'Mine')
+  await page.getByText('characters you love to save them here.').waitFor()
+
+  await signOut(page)
+  await tap(page, 'Continue as Guest')
+  expect(await selectedTag()).toBe('Comedy')
+  await tap(page, 'Mine')
+  await isaura(page).waitFor()
+})
+
+journey('an address is connected to a guest, who can then come in that way', async ({ page, service }) => {
+  await tap(page, 'Continue as Guest')
+  await setUpProfile(page, 'Mia')
+  await openAccount(page)
+  const email = page.getByRole('switch', { name: 'Email' })
+  await email.click()
+  await page.getByRole('textbox', { name: 'Email' }).fill('mia@example.com')
+  await tap(page, 'Continue')
+  await page.getByRole('textbox').pressSequentially('000000')
+  await page.getByRole('textbox').and(page.locator('[aria-invalid=true]')).waitFor()
+  await page.getByRole('textbox').fill(await service.codeFor('mia@example.com'))
+  await page.getByRole('switch', { name: 'Email', checked: true }).waitFor()
+
+  await tap(page, 'LOG OUT')
+  await tap(page, 'Confirm')
+  await tap(page, 'Continue With Email')
+  await enterEmail(page, service, 'mia@example.com')
+  await tap(page, 'Mine')
+  await see(page, 'Mia')
+})
+
+journey('whoever deletes their account leaves nothing on the device', async ({ page, service }) => {
+  await tap(page, 'Continue as Guest')
+  await setUpProfile(page)
+  await openIsaura(page)
+  await heart(page).click()
+  await tap(page, 'Back')
+  await tap(page, 'Mine')
+  await tap(page, 'Settings')
+  const userId = (await page.getByText('UID:').textContent())!.replace('UID:', '')
+  expect(await keptOf(page, userId)).not.toEqual([])
+  await tap(page, 'My Account')
+  await tap(page, 'Delete Account')
+  await tap(page, 'Rarely used')
+  await service.fail({ path: '/deleteAccount$', errCode: 500 })
+  for (const answer of ['That did not work.', 'Deleted successfully.']) {
+    await page.getByRole('button', { name: 'Delete Account' }).last().click()
+    await tap(page, 'Delete')
+    await see(page, answer)
+  }
+  await vi.waitFor(async () => expect(await keptOf(page, userId)).toEqual([]), 10_000)
+  await page.getByRole('button', { name: 'Continue as Guest' }).click()
+  await page.getByRole('textbox', { name: 'Enter Your Name' }).waitFor()
+})
+
+/** The names of all that the device keeps of a user. */
+const keptOf = (page: Page, userId: string) =>
+  page.evaluate(async id => {
+    const request = indexedDB.open('quorvel')
+    await new Promise(done => (request.onsuccess = done))
+    const store = request.result
+    const keys = [...store.objectStoreNames].map(
+      name =>
+        new Promise<string[]>(done => {
+          const all = store.transaction(name).objectStore(name).getAllKeys()
+          all.onsuccess = () => done(all.result.map(String))
+        }),
+    )
+    const names = (await Promise.all(keys)).flat()
+    store.close()
+    for await (const name of (await navigator.storage.getDirectory()).keys()) names.push(name)
+    return names.filter(name => name.includes(id))
+  }, userId)

@@ -1,0 +1,31 @@
+import type { Page } from 'playwright-core'
+import type { TestService } from './TestService'
+
+// What many walks through the app have in common.
+
+export const tap = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
+export const see = (page: Page, text: string) => page.getByText(text, { exact: true }).first().waitFor()
+
+export async function enterBirthday(page: Page, year: number) {
+  await page.getByRole('textbox', { name: 'month' }).pressSequentially('0228')
+  await page.getByRole('textbox', { name: 'year' }).pressSequentially(String(year))
+}
+
+export async function setUpProfile(page: Page, name = 'Ada') {
+  await page.getByRole('textbox', { name: 'Enter Your Name' }).fill(name)
+  await tap(page, 'Next')
+  await enterBirthday(page, 2000)
+  await tap(page, 'Female')
+  await tap(page, 'Next')
+  await tap(page, 'Everyone')
+  await tap(page, 'Next')
+  await see(page, 'Choose Your Interests')
+  await tap(page, 'Skip')
+}
+
+export async function enterEmail(page: Page, service: TestService, email: string) {
+  await page.getByRole('textbox', { name: 'Email' }).fill(email)
+  await tap(page, 'Continue')
+  await see(page, 'Enter 6-digit code')
+  await page.getByRole('textbox').pressSequentially(await service.codeFor(email))
+}
