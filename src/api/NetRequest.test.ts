@@ -33,8 +33,12 @@ test.each([
     { result: false, errorCode: 5, errorMsg: 'No', title: 'Sorry', isNetworkError: false },
   ],
   ['a fault that calls itself a success', () => Response.json(envelope, { status: 500 }), { result: false }],
-  ['no envelope', () => Response.json({ data: 1 }), { result: false, errorCode: null }],
-  ['no JSON', () => new Response('<h1>Bad gateway</h1>'), { result: false, errorCode: null, isNetworkError: false }],
+  ['no envelope', () => Response.json({ data: 1 }), { result: false, errorCode: null, isNetworkError: true }],
+  [
+    'somebody else in the place of the service',
+    () => new Response('<h1>Bad gateway</h1>', { status: 502 }),
+    { result: false, errorCode: 502, isNetworkError: true },
+  ],
   [
     'no network',
     () => Promise.reject(new TypeError('fetch')),

@@ -1,4 +1,5 @@
 import { currentAccount } from '../common/account'
+import { event } from '../common/event'
 import { log } from '../common/log'
 import { type JsonObject, json, maybe, record, text, whole } from '../common/record'
 import { t } from '../i18n'
@@ -9,14 +10,17 @@ export interface NetResultData {
   /** The service did what it was asked for. */
   readonly result: boolean
   readonly data: unknown
-  /** The service's own code: 0 when all went well, null when it gave none. */
+  /** The service's own code: 0 when all went well. Where it gave none, the status of the answer, or null. */
   readonly errorCode: number | null
   readonly errorMsg: string
   readonly title: string
   readonly timestamp: number | null
-  /** The service was not reached: trying again later may help. */
+  /** The service itself did not answer: trying again later may help. */
   readonly isNetworkError: boolean
 }
+
+/** A request had no answer of the service: the network may be gone, or the service be away. */
+export const unanswered = event()
 
 /** The keys of whoever is signed in. */
 export interface Credentials {
@@ -80,12 +84,13 @@ export class NetRequest {
     } catch (error) {
       gone.throwIfAborted()
       log.warning(`${method} ${path} got no answer`, this.#service.tag, error)
-      return unreached()
+      result = unreached()
     }
     gone.throwIfAborted()
     const took = Math.round(performance.now() - started)
     const outcome = result.result ? 'succeeded' : `failed with ${result.errorCode}`
     log.info(`${method} ${path} (${Object.keys(input).join(', ')}) ${outcome}, ${took} ms`, this.#service.tag)
+    if (result.isNetworkError) unanswered.emit()
     return result
   }
 
@@ -112,16 +117,14 @@ export class NetRequest {
 
   async #read(response: Response): Promise<NetResultData> {
     const body = await response.text()
-    const envelope = Envelope.read(await this.#opened(parsed(body)))
-    const done = response.ok && envelope.errCode === 0
+    const { errCode, errMsg, ...envelope } = Envelope.read(await this.#opened(parsed(body)))
+    const result = response.ok && errCode === 0
     return {
-      result: done,
-      data: envelope.data,
-      errorCode: envelope.errCode === 0 && !done ? response.status : envelope.errCode,
-      errorMsg: envelope.errMsg,
-      title: envelope.title,
-      timestamp: envelope.timestamp,
-      isNetworkError: false,
+      ...envelope,
+      result,
+      errorCode: response.ok ? errCode : errCode || response.status,
+      errorMsg: errMsg,
+      isNetworkError: errCode === null,
     }
   }
 

@@ -1,5 +1,5 @@
 export { characterGone, characters } from './characters'
 export { decryptJson } from './decryption'
 export { MessageService } from './MessageService'
-export type { Credentials, NetResultData, RequestOptions } from './NetRequest'
+export { type Credentials, type NetResultData, type RequestOptions, unanswered } from './NetRequest'
 export { netRequest, newOperationId, xmppNetRequest } from './services'

@@ -1,3 +1,5 @@
+import { onForeground } from './foreground'
+
 /** Waits, but no longer than until the network or the user comes back. */
 export function pause(milliseconds: number, gone: AbortSignal): Promise<void> {
   return new Promise((resolve, reject) => {
@@ -11,8 +13,6 @@ export function pause(milliseconds: number, gone: AbortSignal): Promise<void> {
       else resolve()
     })
     addEventListener('online', () => over.abort(), { signal })
-    document.addEventListener('visibilitychange', () => document.visibilityState === 'visible' && over.abort(), {
-      signal,
-    })
+    onForeground(() => over.abort(), signal)
   })
 }

@@ -3,8 +3,8 @@ import { netRequest, newOperationId } from '../api'
 import { type Account, perAccount } from '../common/account'
 import { record, text } from '../common/record'
 import { UserModel } from '../models'
-import { pause } from '../platform/network'
 import { stored } from '../storage'
+import { Connection } from './Connection'
 import { credentials } from './credentials'
 import { UserSubscriptionQuota } from './UserSubscriptionQuota'
 
@@ -16,17 +16,15 @@ const UserTokens = record({ user: record({ xmppToken: text() }) })
 /** The service does not know the session any more. */
 const refused: readonly (number | null)[] = [21402, 21414]
 
-const firstPause = 2000
-const longestPause = 60_000
-
 /** Whoever is signed in, from signing in to signing out. */
 export class UserState {
   user: UserModel
   /** "Social Ambassador", "Creative Pioneer" or nothing. */
   userTag = ''
-  /** `checking` and `unreachable`: what is shown is what this device has kept. */
-  session: 'checking' | 'unreachable' | 'confirmed' = 'checking'
+  /** The service has said that the session is still good. */
+  isConfirmed = false
   readonly quota: UserSubscriptionQuota
+  readonly connection: Connection
   readonly #account: Account
   #latest: Promise<boolean> = Promise.resolve(false)
 
@@ -35,6 +33,7 @@ export class UserState {
     const user = storedUser.get()
     this.user = user.userId === account.userId ? user : UserModel.make({ userId: account.userId })
     this.quota = new UserSubscriptionQuota(account)
+    this.connection = new Connection(() => this.#ask('/user/me'), account.gone)
     makeAutoObservable(this, { user: observableRef })
   }
 
@@ -70,26 +69,19 @@ export class UserState {
     return mine
   }
 
-  /** Asks until the service answers. `false` when it says that the session is over. */
+  /** `false` when the service says that the session is over. */
   async confirm(): Promise<boolean> {
-    for (let wait = firstPause; ; wait = Math.min(wait * 2, longestPause)) {
+    const isGood = await this.connection.insist(async () => {
       const { result, data, errorCode } = await this.#ask('/user/login')
       if (refused.includes(errorCode)) return false
-      if (result && this.receive(data)) {
-        this.confirmed()
-        return true
-      }
-      this.unreachable()
-      await pause(wait, this.#account.gone)
-    }
+      return (result && this.receive(data)) || null
+    })
+    if (isGood) this.confirmed()
+    return isGood
   }
 
   confirmed() {
-    this.session = 'confirmed'
-  }
-
-  unreachable() {
-    this.session = 'unreachable'
+    this.isConfirmed = true
   }
 
   #ask(path: string) {

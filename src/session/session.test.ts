@@ -12,10 +12,10 @@ test('whoever is signed in is so after a restart, also while the service is away
   const { userManager, guestId } = await startApp()
   expect(userManager.user).toMatchObject({ userId, nickname: 'Mia' })
   expect(await guestId()).toBe(guest)
-  await vi.waitFor(() => expect(userManager.session).toBe('unreachable'))
+  await vi.waitFor(() => expect(userManager.isOffline).toBe(true))
 
   network.isBack()
-  await vi.waitFor(() => expect(userManager.session).toBe('confirmed'))
+  await vi.waitFor(() => expect(userManager.isOffline).toBe(false))
   await userManager.signOut()
   expect((await startApp()).userManager.isSignedIn).toBe(false)
 })
@@ -29,12 +29,28 @@ test('only the word of the service ends a session', async () => {
   const { userManager, sessionRefused } = await startApp()
   const refused = vi.fn()
   sessionRefused.on(refused)
-  await vi.waitFor(() => expect(userManager.session).toBe('unreachable'))
+  await vi.waitFor(() => expect(userManager.isOffline).toBe(true))
   expect(userManager.user.userId).toBe(userId)
 
   network.isBack()
   await vi.waitFor(() => expect(refused).toHaveBeenCalled())
   expect(userManager.isSignedIn).toBe(false)
+})
+
+test('the app notices that the service is away, and that it is back', async () => {
+  const { signIn, netRequest, userManager } = await startApp()
+  await signIn()
+  network.send = async (path, request) =>
+    path.endsWith('/character/swipe') ? network.isDown(path, request) : network.works(path, request)
+  await netRequest.post('/character/swipe')
+  await userManager.refreshUser()
+  expect(userManager.isOffline).toBe(false)
+
+  network.send = async () => new Response('Bad gateway', { status: 502 })
+  expect(await netRequest.post('/character/swipe')).toMatchObject({ errorCode: 502, isNetworkError: true })
+  await vi.waitFor(() => expect(userManager.isOffline).toBe(true))
+  network.isBack()
+  await vi.waitFor(() => expect(userManager.isOffline).toBe(false))
 })
 
 test('what starts with a user finds their keys', async () => {

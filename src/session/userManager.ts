@@ -1,10 +1,11 @@
 import { reaction, runInAction } from 'mobx'
-import { netRequest, newOperationId, xmppNetRequest } from '../api'
+import { netRequest, newOperationId, unanswered, xmppNetRequest } from '../api'
 import { type Account, changeAccount, currentAccount } from '../common/account'
 import { event } from '../common/event'
 import { log } from '../common/log'
 import { record } from '../common/record'
 import { UserModel } from '../models'
+import { onForeground } from '../platform/foreground'
 import { CustomBox, hive } from '../storage'
 import { loadAppConfig } from './appConfig'
 import { credentials, forgetCredentials, keptCredentials } from './credentials'
@@ -33,15 +34,17 @@ class UserManager {
     return userState().quota
   }
 
-  /** Whether the service has confirmed the session. Until then the app shows what it has kept, and goes on asking. */
-  get session(): UserState['session'] {
-    return userState().session
+  /** The service does not answer: what is shown is what this device has kept. */
+  get isOffline(): boolean {
+    return userState().connection.isLost
   }
 
   /** Called once, when the app starts: whoever was signed in is so again at once. */
   async restore(): Promise<void> {
     netRequest.credentials = credentials
     xmppNetRequest.credentials = credentials
+    whileSignedIn(watchConnection)
+    afterSignIn(({ gone }) => onForeground(this.refreshUser, gone))
     const { userId } = storedUser.get()
     if (!userId) return
     const keys = await keptCredentials(userId)
@@ -111,6 +114,12 @@ class UserManager {
 
 export const userManager = new UserManager()
 
+function watchConnection({ gone }: Account) {
+  const { check } = userState().connection
+  unanswered.on(check, gone)
+  addEventListener('offline', check, { signal: gone })
+}
+
 type Start = (account: Account) => unknown
 
 /**
@@ -121,8 +130,7 @@ export const whileSignedIn = (start: Start) =>
   startFor(() => (currentAccount().userId ? currentAccount() : null), start)
 
 /** The same, but not before the service has confirmed the session. */
-export const afterSignIn = (start: Start) =>
-  startFor(() => (userManager.session === 'confirmed' ? currentAccount() : null), start)
+export const afterSignIn = (start: Start) => startFor(() => (userState().isConfirmed ? currentAccount() : null), start)
 
 function startFor(account: () => Account | null, start: Start) {
   const begin = async (found: Account) => {

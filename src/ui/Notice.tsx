@@ -31,7 +31,7 @@ export const Notice = ({ icon, title, text, action, onAction, className = '' }: 
 
 interface FailureProps {
   /** The service's code, where it answered. */
-  errorCode?: number | string
+  errorCode?: number | string | null
   onRetry?: () => unknown
   className?: string
 }

@@ -26,8 +26,8 @@ export class HomeController {
     }, gone)
     reaction(showMeType, this.restart, { signal: gone })
     reaction(
-      () => userManager.session === 'confirmed',
-      isBack => isBack && this.retry(),
+      () => userManager.isOffline,
+      isOffline => !isOffline && this.retry(),
       { signal: gone },
     )
   }

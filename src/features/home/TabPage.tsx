@@ -29,15 +29,16 @@ export default page(TabLogic, ({ logic }) => (
 ))
 
 /** What shows is what the device has kept. */
-const ConnectionSign = observer(
-  () =>
-    userManager.isOffline && (
-      <p role="status" className="flex h-24 shrink-0 items-center justify-center gap-6 text-12 text-white/80">
+const ConnectionSign = observer(() => (
+  <div role="status" className="shrink-0">
+    {userManager.isOffline && (
+      <p className="flex h-24 items-center justify-center gap-6 text-12 text-white/80 [animation:appear_300ms]">
         <Icon name="wifi-off" size={14} />
         {t('noConnection')}
       </p>
-    ),
-)
+    )}
+  </div>
+))
 
 interface ItemProps {
   tab: Tab

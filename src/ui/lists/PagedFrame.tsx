@@ -36,13 +36,7 @@ export const PagedFrame = observer(({ list, empty, end, shapes, children }: Prop
     )
   }
   if (list.failure) {
-    return (
-      <NetworkErrorView
-        errorCode={list.failure.errorCode ?? undefined}
-        onRetry={() => list.loadNext()}
-        className="py-80"
-      />
-    )
+    return <NetworkErrorView errorCode={list.failure.errorCode} onRetry={() => list.loadNext()} className="py-80" />
   }
   if (list.next === null) return empty ?? <Notice icon="inbox" title={t('nothingHere')} className="py-80" />
   return (

@@ -81,7 +81,7 @@ const AfterLastCard = observer(({ logic }: Props) => {
   return (
     <div className="flex h-full items-center justify-center rounded-b-24 bg-raised">
       {failure ? (
-        <NetworkErrorView errorCode={failure.errorCode ?? undefined} onRetry={() => logic.list.loadNext()} />
+        <NetworkErrorView errorCode={failure.errorCode} onRetry={() => logic.list.loadNext()} />
       ) : next === null ? (
         <Notice
           icon="sparkles"
