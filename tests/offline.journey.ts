@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
 import { built } from '../tools/build.mjs'
 import { journey } from './journey'
+import { see, tap } from './steps'
 
 const guest = (page: Page) => page.getByRole('button', { name: 'Continue as Guest' })
 const filesAreKept = (page: Page) => page.waitForFunction(() => navigator.serviceWorker.controller)
@@ -11,6 +12,20 @@ journey('the app opens again without a server', async ({ page, service, reopen }
   await filesAreKept(page)
   await service.stop()
   await guest(await reopen()).waitFor()
+})
+
+journey('a page whose code did not come can be had when the server is there again', async ({ page, service }) => {
+  await filesAreKept(page)
+  await service.stop()
+  await loseFiles(page)
+  await tap(page, 'Continue With Email')
+  await tap(page, 'Retry')
+  await see(page, 'No internet connection. Please check and retry')
+  await service.start()
+  await tap(page, 'Retry')
+  await page.getByRole('button', { name: 'Retry' }).waitFor({ state: 'detached' })
+  await tap(page, 'Continue With Email')
+  await page.getByRole('textbox', { name: 'Email' }).waitFor()
 })
 
 journey('a new version takes over as a whole', async ({ page, service }) => {
@@ -35,3 +50,9 @@ journey('a new version takes over as a whole', async ({ page, service }) => {
   await guest(page).waitFor()
   expect(await scriptOf(page)).not.toBe(former)
 })
+
+async function loseFiles(page: Page) {
+  await page.evaluate(async () => Promise.all((await caches.keys()).map(name => caches.delete(name))))
+  const browser = await page.context().newCDPSession(page)
+  await browser.send('Network.clearBrowserCache')
+}
