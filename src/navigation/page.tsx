@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { type ComponentType, createElement, type ReactNode } from 'react'
+import { Component, type ComponentType, type ReactNode } from 'react'
 import { log } from '../common/log'
 
 /** What a page does (a plain class) and how it looks (a view without rules), joined. */
@@ -16,12 +16,18 @@ export function page<Args, Logic>(
   view: (props: { logic: Logic }) => ReactNode,
 ): Page<Args> {
   const View: ComponentType<{ logic: Logic }> = observer(view)
-  return { render: (args, gone) => createElement(View, { logic: new Logic(args, gone) }) }
+  return {
+    render: (args, gone) => (
+      <Breakable gone={gone}>
+        <View logic={new Logic(args, gone)} />
+      </Breakable>
+    ),
+  }
 }
 
 let missingPage: Page<unknown> = { render: () => null }
 
-/** `shell` hands in what shows in the place of a page whose code did not come. */
+/** `shell` hands in what shows in the place of a page that broke, or whose code did not come. */
 export function showForMissingPages(page: Page<unknown>) {
   missingPage = page
 }
@@ -32,5 +38,16 @@ export async function loadPage<Args>(code: PageCode<Args>): Promise<Page<Args>> 
   } catch (error) {
     log.error('the code of a page did not come', 'NAVIGATION', error)
     return missingPage
+  }
+}
+
+/** A page that breaks costs itself, not the app. */
+class Breakable extends Component<{ gone: AbortSignal; children: ReactNode }> {
+  static getDerivedStateFromError = () => ({ isBroken: true })
+  override state = { isBroken: false }
+
+  override render() {
+    const { gone, children } = this.props
+    return this.state.isBroken ? missingPage.render(undefined, gone) : children
   }
 }

@@ -2,7 +2,7 @@ import { t } from '../i18n'
 import { page } from '../navigation'
 import { busy, Notice, Screen, toast } from '../ui'
 
-/** The code of a page did not come. */
+/** The code of a page did not come, or the page broke. */
 export const MissingPage = page(class {}, () => (
   <Screen>
     <Notice

@@ -1,12 +1,13 @@
 import { createRoot } from 'react-dom/client'
 import '../ui/theme.css'
+import { reportError } from '../analytics'
 import { ownTab } from '../platform/tabLock'
 import { App } from './App'
 import { launchApp } from './launchApp'
 import { keepAppFiles } from './offline'
 import { OtherTabView, StoreProblemView } from './StartProblems'
 
-const root = createRoot(document.getElementById('app')!)
+const root = createRoot(document.getElementById('app')!, { onCaughtError: reportError })
 
 async function start() {
   if (!(await ownTab())) return root.render(<OtherTabView />)
