@@ -1446,6 +1446,7 @@ export const en = {
   official: 'Official',
   officialAnnouncements: 'Official Announcements',
   ok: 'OK',
+  oldest: 'Oldest',
   omega: 'Omega',
   onCallTryLater: 'On a call now, please try again later.',
   oneAccountNeeded: 'You must have at least one account connected to Quorvel.',

@@ -56,6 +56,7 @@ const surface = {
   page: 'page-enter absolute inset-0 bg-page data-closing:page-leave',
   dialog:
     'dialog-enter pointer-events-none absolute inset-0 flex items-center justify-center data-closing:dialog-leave',
+  menu: 'pointer-events-none absolute inset-0',
   sheet: 'sheet-enter absolute inset-x-0 bottom-0 flex max-h-11/12 flex-col data-closing:sheet-leave',
 }
 
@@ -77,7 +78,7 @@ function LayerFrame({ layer, closing, covered, hidden, onPush }: FrameProps) {
   }, [closing])
 
   useEffect(() => {
-    if (layer.kind === 'dialog' || !layer.dismissible) return
+    if (layer.kind === 'dialog' || layer.kind === 'menu' || !layer.dismissible) return
     return pushAside(frame.current!, isPage ? 'x' : 'y', {
       moved: share => {
         onPush(isPage)

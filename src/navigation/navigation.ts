@@ -14,8 +14,8 @@ type Args<R extends Route> = undefined extends Routes[R] ? [args?: Routes[R]] : 
 /** Anything that lies above the root page: a page, a dialog or a sheet. */
 export interface Layer {
   readonly key: number
-  readonly kind: 'page' | 'dialog' | 'sheet'
-  /** The route, or `/dialog_` or `/bottomSheet_` and a name. */
+  readonly kind: 'page' | 'dialog' | 'sheet' | 'menu'
+  /** The route, or `/dialog_`, `/bottomSheet_` or `/menu_` and a name. */
   readonly name: string
   /** What a page was opened with. */
   readonly args?: unknown

@@ -9,6 +9,7 @@ import { ChatVisit } from './ChatVisit'
 import { ChatMessageList } from './list/ChatMessageList'
 import { ChatReveal } from './list/ChatReveal'
 import { MessageEdit } from './MessageEdit'
+import { MessageMenu } from './MessageMenu'
 
 export interface ChatPageArgs {
   bot: UserModel
@@ -35,6 +36,9 @@ export class ChatController {
   readonly turns: ChatTurns
   readonly input: ChatInput
   readonly edit: MessageEdit
+  readonly menu: MessageMenu
+  /** The user holds the picture to see it alone. */
+  backgroundViewMode = false
 
   constructor({ bot, from, defaultInputText }: ChatPageArgs, gone: AbortSignal) {
     this.chat = new Chat(bot, from, gone)
@@ -44,6 +48,7 @@ export class ChatController {
     this.turns = new ChatTurns(this.chat, this.list, this.visit)
     this.input = new ChatInput(this.chat, this.turns)
     this.edit = new MessageEdit(this.chat, this.list)
+    this.menu = new MessageMenu(this.chat, this.list, this.turns)
     makeAutoObservable(this, {}, { autoBind: true })
     if (defaultInputText) void this.#sayFirst(defaultInputText)
     void characters().find(bot.userId)
@@ -64,8 +69,14 @@ export class ChatController {
     void open('/botInfoDetail', { bot: this.chat.bot })
   }
 
+  setBackgroundViewMode(isOn: boolean) {
+    this.backgroundViewMode = isOn
+    if (isOn) this.chat.track('ChatPageLongPress')
+  }
+
   async #sayFirst(text: string) {
+    this.input.field.setText(text)
     await Promise.race([this.visit.greeted, new Promise(resolve => setTimeout(resolve, greetingTime))])
-    if (!this.chat.gone.aborted) await this.turns.say(text)
+    if (!this.chat.gone.aborted) await this.input.sendTextMessage()
   }
 }

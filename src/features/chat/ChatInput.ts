@@ -37,6 +37,10 @@ export class ChatInput {
     return this.field.hasText && !this.#turns.isAnswering
   }
 
+  closeKeyboard() {
+    this.field.field?.blur()
+  }
+
   /** The text goes only when it was taken. */
   async sendTextMessage() {
     const { text } = this.field

@@ -1,15 +1,28 @@
 import { observer } from 'mobx-react-lite'
+import { t } from '../../i18n'
 import { userManager } from '../../session'
-import { MessageBar } from '../../ui'
-import type { ChatInput } from './ChatInput'
+import { Button, MessageBar } from '../../ui'
+import type { ChatController } from './ChatController'
 
-export const ChatInputBar = observer(({ input }: { input: ChatInput }) => (
+/** Below the messages: what the user writes, or how they end the edit of a reply. */
+export const ChatInputBar = observer(({ logic: { input, edit } }: { logic: ChatController }) => (
   <footer className="shrink-0 px-16 pt-10 pb-[max(env(safe-area-inset-bottom),0.75rem)]">
-    <MessageBar
-      controller={input.field}
-      canSend={input.canSend}
-      onSend={input.sendTextMessage}
-      sendsByKey={userManager.user.chatConfig.keyboardReturnToSend}
-    />
+    {edit.message ? (
+      <div className="flex gap-12 *:flex-1 [animation:appear_300ms]">
+        <Button kind="quiet" disabled={edit.isSaving} onClick={edit.cancel}>
+          {t('cancel')}
+        </Button>
+        <Button disabled={!edit.canSave} onClick={edit.save}>
+          {t('save')}
+        </Button>
+      </div>
+    ) : (
+      <MessageBar
+        controller={input.field}
+        canSend={input.canSend}
+        onSend={input.sendTextMessage}
+        sendsByKey={userManager.user.chatConfig.keyboardReturnToSend}
+      />
+    )}
   </footer>
 ))

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import type { CSSProperties } from 'react'
+import { type CSSProperties, useEffect, useRef } from 'react'
 import { t } from '../../i18n'
 import { hueOf } from '../../media'
 import { displayName, levelProgress } from '../../models'
@@ -9,22 +9,29 @@ import { IconButton } from '../../ui'
 import { ChatBackground } from './ChatBackground'
 import { ChatController } from './ChatController'
 import { ChatInputBar } from './ChatInputBar'
+import { followTouch } from './followTouch'
 import { ChatMessages } from './list/ChatMessages'
 
 type Props = { logic: ChatController }
 
 export default page(ChatController, ({ logic }) => {
   const { bot } = logic.chat
+  const content = useRef<HTMLDivElement>(null)
+  useEffect(
+    () => followTouch(content.current!, { onHold: logic.setBackgroundViewMode, onDrag: logic.openCharacter }),
+    [],
+  )
+  const fade = `transition-opacity duration-300 ${logic.backgroundViewMode ? 'opacity-0' : ''}`
   return (
     <div
       className="veil-hue relative h-full overflow-hidden bg-(--veil)"
       style={{ '--hue': hueOf(bot.backgroundThumbnailUrl) } as CSSProperties}
     >
-      <ChatBackground bot={bot} />
-      <div className="absolute inset-0 flex flex-col pt-[max(env(safe-area-inset-top),0.5rem)]">
+      <ChatBackground bot={bot} veils={fade} />
+      <div ref={content} className={`absolute inset-0 flex flex-col pt-[max(env(safe-area-inset-top),0.5rem)] ${fade}`}>
         <ChatAppBar logic={logic} />
         <ChatMessages logic={logic} />
-        <ChatInputBar input={logic.input} />
+        <ChatInputBar logic={logic} />
       </div>
     </div>
   )

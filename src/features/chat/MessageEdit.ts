@@ -2,14 +2,15 @@ import { makeAutoObservable, observableRef } from 'mobx'
 import { t } from '../../i18n'
 import { editMessage } from '../../messaging'
 import { isFromUser, messageText, type XMPPMessageModel } from '../../models'
-import { toast } from '../../ui'
+import { beforeBack } from '../../navigation'
+import { ChatPageTextFieldController, toast } from '../../ui'
 import type { Chat } from './Chat'
 import type { ChatMessageList } from './list/ChatMessageList'
 
 /** The user puts a reply into other words. */
 export class MessageEdit {
   message: XMPPMessageModel | null = null
-  text = ''
+  field = new ChatPageTextFieldController()
   isSaving = false
   readonly #chat: Chat
   readonly #list: ChatMessageList
@@ -17,20 +18,21 @@ export class MessageEdit {
   constructor(chat: Chat, list: ChatMessageList) {
     this.#chat = chat
     this.#list = list
-    makeAutoObservable(this, { message: observableRef }, { autoBind: true })
+    makeAutoObservable(this, { message: observableRef, field: observableRef }, { autoBind: true })
+    beforeBack(chat.gone, () => {
+      const isEditing = this.message !== null
+      this.cancel()
+      return !isEditing
+    })
   }
 
   get canSave(): boolean {
-    return this.message !== null && /\S/.test(this.text) && this.text !== messageText(this.message) && !this.isSaving
+    return this.message !== null && this.field.hasText && this.field.text !== messageText(this.message)
   }
 
   start(message: XMPPMessageModel) {
+    this.field = new ChatPageTextFieldController({ text: messageText(message) })
     this.message = message
-    this.text = messageText(message)
-  }
-
-  setText(text: string) {
-    this.text = text
   }
 
   cancel() {
@@ -38,11 +40,11 @@ export class MessageEdit {
   }
 
   async save() {
-    const { message, text } = this
+    const { message, field, canSave, isSaving } = this
     const question = this.#list.rows.findLast(isFromUser)
-    if (!message || !this.canSave || !question) return
+    if (!message || !canSave || isSaving || !question) return
     this.isSaving = true
-    const edited = await editMessage(message, text, question)
+    const edited = await editMessage(message, field.text, question)
     this.saved(edited !== null)
     if (edited) this.#chat.track('MessageEdit', { messageId: message.client_msg_id })
     else toast.error(t('saveChangesFailed'))

@@ -66,6 +66,20 @@ export const canBeSentAgain = (message: XMPPMessageModel) =>
 
 const answeredTypes: readonly number[] = [XMPPMsgType.text, XMPPMsgType.image, XMPPMsgType.audio]
 
+/** The user may ask for another reply in its place, or put it into other words. */
+export function canBeOverridden({ attached_info: info, content_type: type }: XMPPMessageModel): boolean {
+  if (!info?.canOverride || info.isFilter) return false
+  return type === XMPPMsgType.rolePlayNarration ? info.groupId !== '' : writtenTypes.includes(type)
+}
+
+const writtenTypes: readonly number[] = [XMPPMsgType.text, XMPPMsgType.audio]
+
+export function canPinMessage(message: XMPPMessageModel): boolean {
+  if (isFromUser(message) && message.status !== XMPPMsgStatus.succeeded) return false
+  if (message.content_type === XMPPMsgType.audio) return audioContent(message).textMsg
+  return message.content_type === XMPPMsgType.text || message.content_type === XMPPMsgType.multiTextChoices
+}
+
 /** The name of the message's kind in events. */
 export function trackTypeName(message: XMPPMessageModel): string {
   switch (message.content_type) {

@@ -8,6 +8,9 @@ import type { ChatPageTextFieldController } from './ChatPageTextFieldController'
 
 interface Props {
   controller: ChatPageTextFieldController
+  /** For a screen reader, where there is more to say than that a message is written and sent. */
+  label?: string
+  sendLabel?: string
   canSend: boolean
   onSend: () => unknown
   /** The phone's keyboard has a key that sends, in place of one for a new line. */
@@ -20,34 +23,45 @@ interface Props {
 const keepKeyboard = (event: MouseEvent) => event.target instanceof HTMLTextAreaElement || event.preventDefault()
 
 /** Where the user writes to a character. */
-export const MessageBar = observer(({ controller, canSend, onSend, sendsByKey, ground = 'bg-white/10' }: Props) => (
-  <div role="toolbar" onMouseDown={keepKeyboard} className="flex items-end gap-8">
-    <div className={`flex min-h-48 min-w-0 flex-1 items-end gap-10 rounded-24 px-10 ${ground}`}>
+export const MessageBar = observer(
+  ({
+    controller,
+    label = t('typeHere'),
+    sendLabel = t('send'),
+    canSend,
+    onSend,
+    sendsByKey,
+    ground = 'bg-white/10',
+  }: Props) => (
+    <div role="toolbar" onMouseDown={keepKeyboard} className="flex items-end gap-8">
+      <div className={`flex min-h-48 min-w-0 flex-1 items-end gap-10 rounded-24 px-10 ${ground}`}>
+        <button
+          type="button"
+          aria-label={t('action')}
+          title={t('action')}
+          onClick={controller.onTapAsterisk}
+          className="tap relative my-10 flex size-28 shrink-0 items-center justify-center rounded-full bg-white/10 transition active:scale-96"
+        >
+          <Icon name="asterisk" size={18} stroke={2.25} />
+        </button>
+        <ActionField
+          controller={controller}
+          label={label}
+          placeholder={t('typeHere')}
+          sendsByKey={sendsByKey || hasRealKeyboard()}
+          onSubmit={() => canSend && onSend()}
+          className="my-13 mr-6 max-h-132 flex-1 [&:not(:focus-within)>p]:line-clamp-2"
+        />
+      </div>
       <button
         type="button"
-        aria-label={t('action')}
-        title={t('action')}
-        onClick={controller.onTapAsterisk}
-        className="tap relative my-10 flex size-28 shrink-0 items-center justify-center rounded-full bg-white/10 transition active:scale-96"
+        aria-label={sendLabel}
+        disabled={!canSend}
+        onClick={onSend}
+        className={`flex size-48 shrink-0 items-center justify-center rounded-full transition active:scale-96 ${canSend ? 'bg-white text-ink' : `${ground} text-white/50`}`}
       >
-        <Icon name="asterisk" size={18} stroke={2.25} />
+        <Icon name="arrow-up" stroke={2.25} />
       </button>
-      <ActionField
-        controller={controller}
-        label={t('typeHere')}
-        sendsByKey={sendsByKey || hasRealKeyboard()}
-        onSubmit={() => canSend && onSend()}
-        className="my-13 mr-6 max-h-132 flex-1"
-      />
     </div>
-    <button
-      type="button"
-      aria-label={t('send')}
-      disabled={!canSend}
-      onClick={onSend}
-      className={`flex size-48 shrink-0 items-center justify-center rounded-full transition active:scale-96 ${canSend ? 'bg-white text-ink' : `${ground} text-white/50`}`}
-    >
-      <Icon name="arrow-up" stroke={2.25} />
-    </button>
-  </div>
-))
+  ),
+)

@@ -10,57 +10,87 @@ import {
   XMPPMsgType,
 } from '../../../models'
 import type { RevealFrame } from '../../../replies'
-import { ActionText, Avatar, Dots, Icon, press } from '../../../ui'
+import { ActionField, ActionText, Avatar, type ChatPageTextFieldController, Dots, Icon, press } from '../../../ui'
 import { AnimatedRichText } from './AnimatedRichText'
 import { LinkedText } from './LinkedText'
 
-interface Props {
+interface BodyProps {
   message: XMPPMessageModel
+  /** What is to be seen of it, while it still appears. */
+  frame?: RevealFrame
+  /** In which the user puts it into other words. */
+  editField?: ChatPageTextFieldController
+  onOpenLink?: (address: string) => unknown
+}
+
+interface Props extends BodyProps {
   /** The character of the chat. */
   bot: UserModel
   userAvatarUrl: string
-  /** What is to be seen of it, while it still appears. */
-  frame?: RevealFrame
+  /** Where the keyboard can reach it. */
+  tabIndex?: number
   /** The message is held for more. `bubble` is what it looks like. */
   onHold?: (bubble: HTMLElement) => unknown
   onResend?: () => unknown
   onTapAvatar?: () => unknown
-  onOpenLink?: (address: string) => unknown
   /** Hangs below the message. */
   children?: ReactNode
 }
 
 /** A message, beside the face of whoever says it. */
-export function MsgCell({ message, bot, userAvatarUrl, onHold, onResend, onTapAvatar, children, ...body }: Props) {
+export function MsgCell({ bot, userAvatarUrl, tabIndex, onHold, onResend, onTapAvatar, children, ...body }: Props) {
+  const { message, editField } = body
   const bubble = useRef<HTMLDivElement>(null)
+  const hold = onHold && (() => onHold(bubble.current!))
   const isMine = isFromUser(message)
   const speaker = speakerOf(message, bot)
-  const Face = isMine ? 'span' : 'button'
-  return (
-    <div className={`relative flex items-end gap-8 ${isMine ? 'justify-end' : ''}`}>
-      {isMine && <SendStatus status={message.status} onResend={onResend} />}
-      <div
-        ref={bubble}
-        {...(onHold &&
-          press(
-            () => {},
-            () => onHold(bubble.current!),
-          ))}
-        className={`max-w-263 min-w-0 rounded-20 px-16 py-10 wrap-anywhere select-none [-webkit-touch-callout:none] ${isMine ? 'rounded-br-8 bg-mine' : 'order-1 rounded-bl-8 bg-theirs'}`}
-      >
-        {speaker?.name && <b className="block pb-4 text-12 font-medium text-white/64">{speaker.name}</b>}
-        <MessageBody message={message} {...body} />
+  const show = (look: string) => (
+    <article
+      ref={bubble}
+      tabIndex={tabIndex}
+      onKeyDown={event => event.key === 'Enter' && event.target === bubble.current && hold?.()}
+      {...(hold && press(() => {}, hold))}
+      className={`min-w-0 wrap-anywhere [-webkit-touch-callout:none] pointer-coarse:select-none ${look}`}
+    >
+      {speaker?.name && <b className="block pb-4 text-12 font-medium text-white/64">{speaker.name}</b>}
+      <MessageBody {...body} />
+    </article>
+  )
+  if (message.content_type === XMPPMsgType.rolePlayNarration) {
+    return (
+      <div className="relative px-24">
+        {show('rounded-16 bg-black/32 px-16 py-12 text-14 text-white/80')}
+        {children}
       </div>
-      <Face {...(!isMine && { type: 'button', 'aria-label': speaker?.name || bot.name, onClick: onTapAvatar })}>
-        <Avatar src={isMine ? userAvatarUrl : speaker?.avatarUrl || bot.avatarUrl} size={32} />
-      </Face>
+    )
+  }
+  const shape = 'max-w-263 rounded-20 px-16 py-10'
+  const pin = message.pin && <Icon name="pin" size={14} fill className="mb-4 rotate-45 text-white/50" />
+  if (isMine) {
+    return (
+      <div className="flex items-end justify-end gap-8">
+        <SendStatus status={message.status} onResend={onResend} />
+        {pin}
+        {show(`${shape} rounded-br-8 bg-mine`)}
+        <Avatar src={userAvatarUrl} size={32} />
+      </div>
+    )
+  }
+  return (
+    <div className="relative flex items-end gap-8">
+      <button type="button" aria-label={speaker?.name || bot.name} onClick={onTapAvatar} className="tap relative">
+        <Avatar src={speaker?.avatarUrl || bot.avatarUrl} size={32} />
+      </button>
+      {show(`${shape} rounded-bl-8 bg-theirs ${editField ? 'w-full edge-white' : ''}`)}
+      {pin}
       {children}
     </div>
   )
 }
 
-const MessageBody = ({ message, frame, onOpenLink }: Pick<Props, 'message' | 'frame' | 'onOpenLink'>) => {
+const MessageBody = ({ message, frame, editField, onOpenLink }: BodyProps) => {
   const text = messageText(message)
+  if (editField) return <ActionField controller={editField} label={t('edit')} autoFocus />
   if (message.attached_info?.isFilter) return <p className="italic text-white/64">{t('verifyAgeForExplicitContent')}</p>
   if (frame) return <AnimatedRichText text={text} frame={frame} open={message.status === XMPPMsgStatus.sending} />
   return (

@@ -36,6 +36,16 @@ export class ChatMessageList {
     return [...messages, ...more].filter(message => !this.hidden.has(message.client_msg_id))
   }
 
+  onTapToBottom() {
+    this.#chat.track('JumpToChatBottomClick')
+    this.jumpToNewest()
+  }
+
+  onTapToTop() {
+    this.#chat.track('JumpToChatTopClick')
+    this.jumpToOldest()
+  }
+
   jumpToNewest() {
     if (this.part.hasNewer) void this.#open('newest')
     else this.goTo('newest')

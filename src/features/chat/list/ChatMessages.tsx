@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite'
+import type { KeyboardEvent } from 'react'
 import { t } from '../../../i18n'
 import type { XMPPMessageModel } from '../../../models'
 import { rowKey } from '../../../replies'
@@ -16,13 +17,16 @@ interface Props {
 export const ChatMessages = observer(({ logic }: Props) => <MessageList key={logic.list.part.key} logic={logic} />)
 
 const MessageList = observer(({ logic }: Props) => {
-  const { chat, list } = logic
+  const { chat, list, input } = logic
   const { rows, part } = list
-  const { box, block, isAway } = useMessageScroll(list)
+  const { box, block, jump } = useMessageScroll(list, input.closeKeyboard)
   return (
     <main className="relative min-h-0 flex-1">
       <div
         ref={box}
+        role="log"
+        aria-live="off"
+        onKeyDown={goToNextMessage}
         className="fade-top flex h-full flex-col-reverse overflow-x-hidden overflow-y-auto overscroll-contain [overflow-anchor:none]"
       >
         <div ref={block} className="flex flex-col gap-12 px-16 pt-24 pb-44">
@@ -41,18 +45,29 @@ const MessageList = observer(({ logic }: Props) => {
       </div>
       <button
         type="button"
-        aria-label={t('newest')}
-        onClick={list.jumpToNewest}
-        className={`glass absolute right-16 bottom-8 flex size-40 items-center justify-center rounded-full transition ${isAway ? '' : 'invisible opacity-0'}`}
+        aria-label={t(jump === 'oldest' ? 'oldest' : 'newest')}
+        onClick={jump === 'oldest' ? list.onTapToTop : list.onTapToBottom}
+        className={`glass tap absolute right-16 bottom-8 flex size-40 items-center justify-center rounded-full transition duration-300 ${jump ? '' : 'invisible opacity-0'}`}
       >
-        <Icon name="arrow-down" size={20} stroke={2.25} />
+        <Icon name="arrow-down" size={20} stroke={2.25} className={jump === 'oldest' ? 'rotate-180' : ''} />
       </button>
     </main>
   )
 })
 
+/** From the last message, which the keyboard reaches first, the arrows lead to the others. */
+function goToNextMessage(event: KeyboardEvent) {
+  const step = { ArrowUp: -1, ArrowDown: 1 }[event.key]
+  const row =
+    document.activeElement?.matches('[data-message] [tabindex]') && document.activeElement.closest('[data-message]')
+  if (!step || !row) return
+  event.preventDefault()
+  const next = step < 0 ? row.previousElementSibling : row.nextElementSibling
+  next?.querySelector<HTMLElement>('[tabindex]')?.focus()
+}
+
 const TypingRow = ({ logic }: Props) => (
-  <div className="flex items-end gap-8">
+  <div className="flex items-end gap-8 [animation:rise_300ms_var(--ease-out)]">
     <Avatar src={logic.chat.bot.avatarUrl} size={32} />
     <Dots className="h-42 rounded-20 rounded-bl-8 bg-theirs px-16" />
   </div>

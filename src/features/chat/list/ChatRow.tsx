@@ -1,10 +1,12 @@
 import { observer } from 'mobx-react-lite'
+import { useState } from 'react'
 import { currentLocale } from '../../../i18n'
-import { messageText, type XMPPMessageModel } from '../../../models'
+import { canBeOverridden, isFromUser, messageText, type XMPPMessageModel } from '../../../models'
 import { rowKey } from '../../../replies'
 import { userManager } from '../../../session'
 import type { ChatController } from '../ChatController'
 import { MsgCell } from '../cell/MsgCell'
+import { ReplyActions } from '../cell/ReplyActions'
 import { hasBegun } from './ChatReveal'
 import { timeLabel } from './timeLabel'
 
@@ -15,14 +17,20 @@ interface Props {
   isLast: boolean
 }
 
+/** In milliseconds: what is younger was said just now. */
+const justNow = 1000
+
 /** A message in the open chat. */
 export const ChatRow = observer(({ logic, message, showTime, isLast }: Props) => {
-  const { chat, reveal, turns } = logic
+  const { chat, reveal, turns, edit, menu } = logic
+  const [rises] = useState(() => isFromUser(message) && Date.now() - message.send_time / 1000 < justNow)
   const frame = reveal.frames.get(rowKey(message))
   // It says nothing yet, or waits for the one before it.
   if (frame ? !hasBegun(frame) : !messageText(message)) return null
+  const isEdited = edit.message?.client_msg_id === message.client_msg_id
+  const hasActions = isLast && !frame && !edit.message && !turns.isAnswering && canBeOverridden(message)
   return (
-    <div data-message={message.client_msg_id}>
+    <div data-message={message.client_msg_id} className={rises ? '[animation:rise_300ms_var(--ease-out)]' : undefined}>
       {showTime && (
         <time className="mx-auto mb-12 block w-fit rounded-full bg-black/32 px-8 py-3 text-12 text-white/80">
           {timeLabel(message.send_time / 1000, currentLocale())}
@@ -33,10 +41,17 @@ export const ChatRow = observer(({ logic, message, showTime, isLast }: Props) =>
         bot={chat.bot}
         userAvatarUrl={userManager.user.avatarUrl}
         frame={frame}
+        editField={isEdited ? edit.field : undefined}
+        tabIndex={isLast ? 0 : -1}
+        onHold={frame || isEdited ? undefined : bubble => menu.show(message, bubble)}
         onResend={() => turns.resend(message)}
         onTapAvatar={logic.openCharacter}
         onOpenLink={link => chat.track('SocialAccountLinkClick', { from: 'bot_chatpage', link })}
-      />
+      >
+        {hasActions && (
+          <ReplyActions onGoOn={turns.goOn} onEdit={() => edit.start(message)} onRegenerate={turns.regenerate} />
+        )}
+      </MsgCell>
     </div>
   )
 })

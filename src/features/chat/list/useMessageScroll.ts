@@ -6,8 +6,12 @@ const ahead = 4000
 /** What lies further away than this is let go of when scrolling rests. */
 const farAway = 8000
 const restAfter = 200
-/** Beyond this the way back to the newest message is offered. */
-const awayFromNewest = 200
+/** Beyond this, who scrolls is offered a jump to the end that they are heading for. */
+const awayFromNewest = 500
+/** In milliseconds after the last movement. */
+const jumpOfferedFor = 2000
+
+type Jump = 'newest' | 'oldest'
 
 interface Held {
   row: Element
@@ -20,17 +24,20 @@ interface Held {
  * browser follows by itself, and negative above. Further up, the message that is being read holds still, whatever comes,
  * grows or goes around it.
  */
-export function useMessageScroll(list: ChatMessageList): {
+export function useMessageScroll(
+  list: ChatMessageList,
+  onDrag: () => void,
+): {
   box: RefObject<HTMLDivElement | null>
   block: RefObject<HTMLDivElement | null>
-  isAway: boolean
+  jump: Jump | null
 } {
   const box = useRef<HTMLDivElement>(null)
   const block = useRef<HTMLDivElement>(null)
   const held = useRef<Held | null>(null)
   /** On its way to the newest message. */
   const isReturning = useRef(false)
-  const [isAway, setAway] = useState(false)
+  const [jump, setJump] = useState<Jump | null>(null)
   const { part, rows, goal } = list
 
   const keep = () => {
@@ -46,7 +53,6 @@ export function useMessageScroll(list: ChatMessageList): {
     const above = b.scrollHeight - b.clientHeight + b.scrollTop
     if (above < ahead) void part.load('older')
     if (-b.scrollTop < ahead) void part.load('newer')
-    setAway(part.hasNewer || -b.scrollTop > awayFromNewest)
   }
   const keepLatest = useRef(keep)
   keepLatest.current = keep
@@ -69,30 +75,39 @@ export function useMessageScroll(list: ChatMessageList): {
   useEffect(() => {
     const b = box.current!
     let rest: ReturnType<typeof setTimeout> | undefined
+    let endOfOffer: ReturnType<typeof setTimeout> | undefined
+    let before = b.scrollTop
+    let isTouched = false
     const scrolled = () => {
+      const direction = Math.sign(b.scrollTop - before)
       keepLatest.current()
+      before = b.scrollTop
       clearTimeout(rest)
       rest = setTimeout(letGo, restAfter, b, list)
+      if (isTouched) onDrag()
+      clearTimeout(endOfOffer)
+      const isAway = list.part.hasNewer || -b.scrollTop > awayFromNewest
+      if (!isAway) setJump(null)
+      else if (direction !== 0) setJump(direction < 0 ? 'oldest' : 'newest')
+      endOfOffer = setTimeout(setJump, jumpOfferedFor, null)
     }
-    const takeOver = () => {
+    const takeOver = (event: Event) => {
       isReturning.current = false
+      isTouched = event.type === 'touchstart'
     }
     const observer = new ResizeObserver(() => keepLatest.current())
     observer.observe(b)
     observer.observe(block.current!)
     b.addEventListener('scroll', scrolled, { passive: true })
-    b.addEventListener('pointerdown', takeOver)
-    b.addEventListener('wheel', takeOver, { passive: true })
+    for (const type of ['touchstart', 'touchend', 'wheel']) b.addEventListener(type, takeOver, { passive: true })
     return () => {
       clearTimeout(rest)
+      clearTimeout(endOfOffer)
       observer.disconnect()
-      b.removeEventListener('scroll', scrolled)
-      b.removeEventListener('pointerdown', takeOver)
-      b.removeEventListener('wheel', takeOver)
     }
   }, [])
 
-  return { box, block, isAway }
+  return { box, block, jump }
 }
 
 function rowBeingRead(box: HTMLElement, before?: Element): Held | null {

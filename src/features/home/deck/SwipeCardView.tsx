@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect, useRef } from 'react'
 import { t } from '../../../i18n'
+import { displayName } from '../../../models'
 import { Dots, Icon, MessageBar, NetworkErrorView, Notice } from '../../../ui'
 import { followDeck } from './followDeck'
 import type { SwipeCardController } from './SwipeCardController'
@@ -51,12 +52,14 @@ export const SwipeCardView = observer(({ logic }: Props) => {
 })
 
 /** It stays while the cards pass behind it. Who writes has the deck held still, and leaves the field with a tap on it. */
-const DeckInputBar = observer(({ logic: { input } }: Props) => (
+const DeckInputBar = observer(({ logic: { input, current } }: Props) => (
   <>
     {input.field.hasFocus && <div className="absolute inset-0" />}
     <div className="absolute inset-x-16 bottom-20">
       <MessageBar
         controller={input.field}
+        label={t('chatWith', displayName(current!))}
+        sendLabel={t('chatNow')}
         canSend={input.field.hasText}
         onSend={input.openChatWithInput}
         sendsByKey

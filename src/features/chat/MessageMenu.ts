@@ -1,0 +1,87 @@
+import { t } from '../../i18n'
+import { pinMessage } from '../../messaging'
+import {
+  canPinMessage,
+  isFilteredForUser,
+  isFromUser,
+  messageText,
+  trackTypeName,
+  type XMPPMessageModel,
+} from '../../models'
+import { copy } from '../../platform/clipboard'
+import { userManager } from '../../session'
+import { busy, confirm, type MenuOption, showMenu, toast } from '../../ui'
+import type { Chat } from './Chat'
+import type { ChatTurns } from './ChatTurns'
+import type { ChatMessageList } from './list/ChatMessageList'
+
+/** What can be done with a message that is held. */
+export class MessageMenu {
+  readonly #chat: Chat
+  readonly #list: ChatMessageList
+  readonly #turns: ChatTurns
+
+  constructor(chat: Chat, list: ChatMessageList, turns: ChatTurns) {
+    this.#chat = chat
+    this.#list = list
+    this.#turns = turns
+  }
+
+  /** `bubble` is what the message looks like. */
+  async show(message: XMPPMessageModel, bubble: HTMLElement) {
+    const isLast = message.client_msg_id === this.#list.rows.at(-1)?.client_msg_id
+    const option = (type: string, label: string, icon: MenuOption['icon'], run: () => unknown): MenuOption => ({
+      label,
+      icon,
+      run: () => {
+        this.#track('MessageLongPressClick', message, { click_type: type })
+        return run()
+      },
+    })
+    const options = [
+      !isFilteredForUser(message, false, false) && option('copy', t('copy'), 'copy', () => copyText(message)),
+      !isLast && option('rewind', t('rewind'), 'rotate-ccw', () => this.#rewind(message)),
+      canPinMessage(message) &&
+        (message.pin
+          ? option('unpin', t('unpin'), 'pin-off', () => this.#pin(message, false))
+          : option('pin', t('pin'), 'pin', () => this.#pin(message, true))),
+    ].filter(option => option !== false)
+    if (options.length === 0) return
+    this.#track('MessageLongPressShow', message)
+    await showMenu('MessageMenu', bubble, options)
+  }
+
+  async #rewind(message: XMPPMessageModel) {
+    this.#track('MessageRewindDialogShow', message)
+    const { permanentMemory } = userManager.user.chatConfig
+    const isSure = await confirm({
+      name: permanentMemory ? 'RewindWithMemoryDialog' : 'RewindBotBottomSheet',
+      title: t('rewind'),
+      text: t(permanentMemory ? 'rewindDeletesMemoriesQuestion' : 'rewindWarning'),
+      confirm: t('rewind'),
+      danger: true,
+    })
+    if (isSure) await this.#turns.rewindTo(message)
+  }
+
+  async #pin(message: XMPPMessageModel, pinned: boolean) {
+    if (!(await busy(pinMessage(message, pinned)))) toast.error(t('somethingWentWrongTryAgain'))
+  }
+
+  #track(name: string, message: XMPPMessageModel, properties = {}) {
+    const { rows } = this.#list
+    const at = rows.findIndex(row => row.client_msg_id === message.client_msg_id)
+    this.#chat.track(name, {
+      message_id: message.client_msg_id,
+      message_type: trackTypeName(message),
+      sender: isFromUser(message) ? 'user' : 'bot',
+      msg_count: at < 0 ? 0 : rows.length - at,
+      ...properties,
+    })
+  }
+}
+
+async function copyText(message: XMPPMessageModel) {
+  if (await copy(messageText(message))) toast.success(t('copied'))
+  else toast.error(t('somethingWentWrongTryAgain'))
+}
