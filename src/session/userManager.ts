@@ -114,6 +114,14 @@ class UserManager {
 
 export const userManager = new UserManager()
 
+/** Runs whenever the service answers again after it was away: what failed meanwhile can be had now. */
+export const onReconnect = (run: () => void, gone: AbortSignal) =>
+  reaction(
+    () => userManager.isOffline,
+    isOffline => !isOffline && run(),
+    { signal: gone },
+  )
+
 function watchConnection({ gone }: Account) {
   const { check } = userState().connection
   unanswered.on(check, gone)

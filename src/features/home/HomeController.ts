@@ -1,6 +1,6 @@
 import { makeAutoObservable, reaction } from 'mobx'
 import { track } from '../../common/track'
-import { languageChanged, matchPageType, userManager } from '../../session'
+import { languageChanged, matchPageType } from '../../session'
 import { showMeType } from './characterPages'
 import { SwipeCardController } from './deck/SwipeCardController'
 import { WaterFallController } from './explore/WaterFallController'
@@ -25,11 +25,6 @@ export class HomeController {
       this.restart()
     }, gone)
     reaction(showMeType, this.restart, { signal: gone })
-    reaction(
-      () => userManager.isOffline,
-      isOffline => !isOffline && this.retry(),
-      { signal: gone },
-    )
   }
 
   /** The page that the user saw last, where this version has it. */
@@ -62,11 +57,5 @@ export class HomeController {
   restart() {
     this.waterfall.restart()
     this.deck.restart()
-  }
-
-  /** The service is there again. */
-  retry() {
-    this.waterfall.retry()
-    if (this.deck.list.failure) void this.deck.list.loadNext()
   }
 }

@@ -4,6 +4,7 @@ import type { NetResultData } from '../../api'
 import { currentAccount, SessionEnded } from '../../common/account'
 import { log } from '../../common/log'
 import { type Field, json, list, packed, record, whole } from '../../common/record'
+import { onReconnect } from '../../session'
 import { type Stored, stored, userScopedKey } from '../../storage'
 
 /** The items of a page, and the key of the next one: `null` after the last. */
@@ -42,7 +43,7 @@ export class CustomPagingController<T, Key = number> {
   /** The key of the next page: `undefined` before the first one has come, `null` after the last. */
   next: Key | null | undefined = undefined
   isLoading = false
-  /** The last request failed. Nothing more loads until someone asks for it. */
+  /** The last request failed. Nothing more loads until someone asks for it, or the service is back. */
   failure: { errorCode: number | null } | null = null
   /** Where the list was left: the next view that shows it begins there. */
   left: Place | null = null
@@ -71,6 +72,7 @@ export class CustomPagingController<T, Key = number> {
       failure: observableRef,
       left: false,
     })
+    onReconnect(() => this.failure && void this.loadNext(), this.#gone)
   }
 
   /** Loads the next page, or again the one that failed, unless a page is on its way or there is none. */

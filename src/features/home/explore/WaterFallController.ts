@@ -5,7 +5,7 @@ import { flag, list, maybe, type RecordOf, record, text, whole } from '../../../
 import { track } from '../../../common/track'
 import { t } from '../../../i18n'
 import { botEventParams, type UserModel } from '../../../models'
-import { userManager } from '../../../session'
+import { onReconnect, userManager } from '../../../session'
 import { storedPerUser } from '../../../storage'
 import { busy, type NotInterested, showBotActions, toast } from '../../../ui'
 import { everybody, recommended, WaterfallBotListRepository } from './WaterfallBotListRepository'
@@ -34,6 +34,7 @@ export class WaterFallController {
     this.#gone = gone
     makeAutoObservable(this, { wantsTop: false }, { autoBind: true })
     void this.loadTabs()
+    onReconnect(() => characterTagList.get().length || void this.loadTabs(), gone)
   }
 
   get tabs(): string[] {
@@ -69,12 +70,6 @@ export class WaterFallController {
   scrollToTopAndRefresh() {
     this.wantsTop.emit(this.selectedKey)
     void this.repositoryFor(this.selectedKey).refresh()
-  }
-
-  /** The service is there again: what it has not given comes now. */
-  retry() {
-    if (!characterTagList.get().length) void this.loadTabs()
-    for (const { list } of this.#repositories.values()) if (list.failure) void list.loadNext()
   }
 
   async loadTabs() {
