@@ -1,11 +1,10 @@
-import { beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test } from 'vitest'
 import { network, startApp } from '../../tests/startApp'
 import type { UserModel } from '../models'
 
 let sent: string[]
 beforeEach(() => {
   sent = []
-  vi.stubGlobal('navigator', {})
   network.send = (path, request) => {
     const like = /\/character\/(like|unlike)$/.exec(path)
     if (like) sent.push(`${like[1]} ${JSON.parse(String(request.body)).botId}`)

@@ -1,8 +1,6 @@
-import { beforeEach, expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
 import { network, startApp } from '../../../tests/startApp'
 import type { UserModel } from '../../models'
-
-beforeEach(() => void vi.stubGlobal('navigator', {}))
 
 async function openPage() {
   const { signIn, likes } = await startApp()
