@@ -8,7 +8,8 @@ import { defineConfig } from 'vitest/config'
 
 export default defineConfig({
   plugins: [react(), tailwindcss(), worksOffline(), localService()],
-  build: { target: 'es2023' },
+  // What matters of the sizes is tested: what the first page weighs.
+  build: { target: 'es2023', chunkSizeWarningLimit: 1000 },
   test: {
     silent: 'passed-only',
     maxConcurrency: 3,

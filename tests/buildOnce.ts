@@ -10,7 +10,7 @@ declare module 'vitest' {
   }
 }
 
-export default function buildOnce(project: TestProject) {
-  project.provide('build', built())
+export default async function buildOnce(project: TestProject) {
+  project.provide('build', await built())
   project.provide('browser', chromium() as LaunchOptions)
 }

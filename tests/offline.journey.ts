@@ -29,7 +29,7 @@ journey('a page whose code did not come can be had when the server is there agai
 })
 
 journey('a new version takes over as a whole', async ({ page, service }) => {
-  const next = built({ VITE_FLAVOR: 'develop' })
+  const next = await built({ VITE_FLAVOR: 'develop' })
   await filesAreKept(page)
   const former = await scriptOf(page)
   await service.stop()

@@ -1,5 +1,6 @@
-import { execFileSync } from 'node:child_process'
+import { spawn } from 'node:child_process'
 import { createHash } from 'node:crypto'
+import { once } from 'node:events'
 import { existsSync, readdirSync, readFileSync, renameSync, rmSync, statSync } from 'node:fs'
 import './settings.mjs'
 
@@ -10,26 +11,31 @@ const sources = ['index.html', 'public', 'src', 'service', 'tools', 'vite.config
  * a folder of its own, so that whoever still runs another one is not disturbed.
  * @param {NodeJS.ProcessEnv} settings to be changed for this build
  */
-export function built(settings = {}) {
+export async function built(settings = {}) {
   const env = { ...process.env, ...settings, NODE_ENV: 'production' }
   const folder = `dist/${fingerprint(env)}`
   if (existsSync(folder)) return folder
   console.log('Building ...')
   const fresh = `${folder}-${process.pid}`
-  const build = (/** @type {string[]} */ ...args) =>
-    execFileSync('node_modules/.bin/vite', ['build', '--bypass-lock', '--logLevel', 'warn', ...args], {
-      env,
-      stdio: 'inherit',
-    })
   try {
-    build('--outDir', `${fresh}/app`)
-    build('--outDir', `${fresh}/service`, '--ssr', 'tools/server.ts')
+    await build(env, '--outDir', `${fresh}/app`)
+    await build(env, '--outDir', `${fresh}/service`, '--ssr', 'tools/server.ts')
     if (!existsSync(folder)) renameSync(fresh, folder)
   } finally {
     rmSync(fresh, { recursive: true, force: true })
   }
   removeOldBuilds()
   return folder
+}
+
+/**
+ * @param {NodeJS.ProcessEnv} env
+ * @param {string[]} options
+ */
+async function build(env, ...options) {
+  const command = ['build', '--bypass-lock', '--logLevel', 'warn', ...options]
+  const [status] = await once(spawn('node_modules/.bin/vite', command, { env, stdio: 'inherit' }), 'exit')
+  if (status !== 0) throw new Error('The build failed')
 }
 
 /** @param {NodeJS.ProcessEnv} env */

@@ -1,0 +1,46 @@
+import type { BrowserContext } from 'playwright-core'
+import { kilobytesOfFirstPage, mostKilobytes } from '../firstPage'
+import { sideBySide, slowDown, tell } from './measure'
+import { inNewPage, type Stage } from './stage'
+
+export async function firstPage({ phone, app, emptyPage }: Stage) {
+  // This first visit shows the slogan, too, so that the next ones do not.
+  const size = await inNewPage(phone, page => kilobytesOfFirstPage(page, app.url))
+  tell(
+    'Scripts and styles of the first page',
+    `${size.toFixed()} KB`,
+    `at most ${mostKilobytes} KB`,
+    size <= mostKilobytes,
+  )
+
+  const [ours, empty] = await sideBySide(
+    11,
+    () => timeToUse(phone, app.url),
+    () => timeToUse(phone, emptyPage.url),
+  )
+  const times = `${(ours / empty).toFixed(2)} times an empty page (${empty.toFixed()} ms), at most 2`
+  tell('First page can be used', `${ours.toFixed()} ms`, times, ours <= 2 * empty)
+}
+
+/** From opening the address, with nothing kept from before, until the first button can be touched. */
+const timeToUse = (phone: BrowserContext, url: string): Promise<number> =>
+  inNewPage(phone, async page => {
+    const browser = await phone.newCDPSession(page)
+    await browser.send('Network.clearBrowserCache')
+    await browser.send('Storage.clearDataForOrigin', { origin: url, storageTypes: 'service_workers,cache_storage' })
+    await slowDown(page)
+    await page.addInitScript(() => {
+      const look = () => {
+        const button = document.querySelector('button')
+        const { x = 0, y = 0, width = 0, height = 0 } = button?.getBoundingClientRect() ?? {}
+        if (button?.contains(document.elementFromPoint(x + width / 2, y + height / 2)))
+          console.log('usable', performance.now())
+        else setTimeout(look, 10)
+      }
+      look()
+    })
+    // Asking the page itself would cost it time.
+    const usable = page.waitForEvent('console', message => message.text().startsWith('usable'))
+    await page.goto(url, { waitUntil: 'commit' })
+    return Number((await usable).text().split(' ')[1])
+  })

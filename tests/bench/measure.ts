@@ -1,0 +1,58 @@
+import type { Page } from 'playwright-core'
+
+export function tell(what: string, value: string, yardstick: string, isGood: boolean) {
+  console.log(`${isGood ? '✓' : '✗'} ${what.padEnd(54)} ${value.padStart(8)}   ${yardstick}`)
+  if (!isGood) process.exitCode = 1
+}
+
+type Measure = () => Promise<number>
+
+/** The middle one of so many values each. They take turns, so that a busy moment of the machine befalls both. */
+export async function sideBySide(rounds: number, measure: Measure, yardstick: Measure): Promise<[number, number]> {
+  const values: [number, number][] = []
+  for (let round = 0; round < rounds; round++) values.push([await measure(), await yardstick()])
+  const middle = (which: 0 | 1) => values.map(pair => pair[which]).sort((a, b) => a - b)[rounds >> 1]!
+  return [middle(0), middle(1)]
+}
+
+/** The processor of a phone, which is not the best. */
+export async function slowDown(page: Page) {
+  const browser = await page.context().newCDPSession(page)
+  await browser.send('Emulation.setCPUThrottlingRate', { rate: 4 })
+}
+
+interface TraceEvent {
+  name: string
+  pid: number
+  tid: number
+  /** In microseconds. */
+  dur?: number
+}
+
+/** How long each task took that kept the page from answering while the work went on, in milliseconds. */
+export async function tasksDuring(page: Page, work: () => Promise<unknown>): Promise<number[]> {
+  const browser = page.context().browser()!
+  await browser.startTracing(page, { categories: ['toplevel', 'blink.user_timing'] })
+  await page.evaluate(() => performance.mark('this page'))
+  await work()
+  const trace = String(await browser.stopTracing())
+  const { traceEvents } = JSON.parse(trace) as { traceEvents: TraceEvent[] }
+  const { pid, tid } = traceEvents.find(event => event.name === 'this page')!
+  return traceEvents
+    .filter(event => event.pid === pid && event.tid === tid && event.name === 'ThreadControllerImpl::RunTask')
+    .map(event => event.dur! / 1000)
+}
+
+/** What tasks took beyond the 50 ms that nobody notices. */
+export const blockedTime = (tasks: readonly number[]): number =>
+  tasks.reduce((sum, time) => sum + Math.max(0, time - 50), 0)
+
+/** What the page keeps: megabytes of its own, and elements. */
+export async function sizeOf(page: Page): Promise<{ memory: number; nodes: number }> {
+  const browser = await page.context().newCDPSession(page)
+  await browser.send('HeapProfiler.collectGarbage')
+  const { usedSize } = await browser.send('Runtime.getHeapUsage')
+  const { nodes } = await browser.send('Memory.getDOMCounters')
+  await browser.detach()
+  return { memory: usedSize / 2 ** 20, nodes }
+}
