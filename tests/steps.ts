@@ -12,7 +12,7 @@ export async function enterBirthday(page: Page, year: number) {
 }
 
 export async function setUpProfile(page: Page, name = 'Ada') {
-  await page.getByRole('textbox', { name: 'Enter Your Name' }).fill(name)
+  await page.getByRole('textbox', { name: 'Enter Your Name' }).pressSequentially(name)
   await tap(page, 'Next')
   await enterBirthday(page, 2000)
   await tap(page, 'Female')

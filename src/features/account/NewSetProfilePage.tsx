@@ -6,37 +6,32 @@ import { BirthdayInput, Button, Chip, Choice, Icon, IconButton, NetworkErrorView
 import { interestsManager } from './InterestsManager'
 import { NewSetProfileLogic, type NewSetProfileType } from './NewSetProfileLogic'
 
-type Props = { logic: NewSetProfileLogic }
-
-export default page(NewSetProfileLogic, ({ logic }) => {
-  const Step = steps[logic.step]
-  return (
-    <div className="flex h-full flex-col bg-radial-[100%_50%_at_50%_0%] from-accent/24 to-transparent pt-[max(env(safe-area-inset-top),0.5rem)]">
-      <div className="flex gap-8 px-16 pt-8">
-        {logic.steps.map((step, i) => (
-          <i
-            key={step}
-            className={`h-3 flex-1 rounded-full transition ${i <= logic.steps.indexOf(logic.step) ? 'bg-white' : 'bg-white/10'}`}
-          />
-        ))}
-      </div>
-      <IconButton name="chevron-left" stroke={2.25} label={t('back')} onClick={logic.onTapBack} className="mt-8" />
-      <main key={logic.step} className="step-enter min-h-0 flex-1 overflow-y-auto px-16 pt-8 pb-24">
-        <Step logic={logic} />
-      </main>
-      <footer className="flex gap-12 px-16 pt-12 pb-[max(env(safe-area-inset-bottom),1.5rem)]">
-        {logic.step === 'interests' && (
-          <Button kind="quiet" onClick={logic.onTapSkip} className="w-112">
-            {t('skip')}
-          </Button>
-        )}
-        <Button disabled={!logic.canContinue} onClick={logic.saveChange} className="flex-1">
-          {t(logic.isLastStep ? 'done' : 'next')}
-        </Button>
-      </footer>
+export default page(NewSetProfileLogic, ({ logic }) => (
+  <div className="flex h-full flex-col bg-radial-[100%_50%_at_50%_0%] from-accent/24 to-transparent pt-[max(env(safe-area-inset-top),0.5rem)]">
+    <div className="flex gap-8 px-16 pt-8">
+      {logic.steps.map((step, i) => (
+        <i
+          key={step}
+          className={`h-3 flex-1 rounded-full transition ${i <= logic.steps.indexOf(logic.step) ? 'bg-white' : 'bg-white/10'}`}
+        />
+      ))}
     </div>
-  )
-})
+    <IconButton name="chevron-left" stroke={2.25} label={t('back')} onClick={logic.onTapBack} className="mt-8" />
+    <main key={logic.step} className="step-enter min-h-0 flex-1 overflow-y-auto px-16 pt-8 pb-24">
+      {steps[logic.step](logic)}
+    </main>
+    <footer className="flex gap-12 px-16 pt-12 pb-[max(env(safe-area-inset-bottom),1.5rem)]">
+      {logic.step === 'interests' && (
+        <Button kind="quiet" onClick={logic.onTapSkip} className="w-112">
+          {t('skip')}
+        </Button>
+      )}
+      <Button disabled={!logic.canContinue} onClick={logic.saveChange} className="flex-1">
+        {t(logic.isLastStep ? 'done' : 'next')}
+      </Button>
+    </footer>
+  </div>
+))
 
 const Heading = ({ title, note }: { title: string; note?: string }) => (
   <header className="pb-40">
@@ -45,8 +40,8 @@ const Heading = ({ title, note }: { title: string; note?: string }) => (
   </header>
 )
 
-const steps: Record<NewSetProfileType, (props: Props) => ReactNode> = {
-  name: ({ logic }) => (
+const steps: Record<NewSetProfileType, (logic: NewSetProfileLogic) => ReactNode> = {
+  name: logic => (
     <>
       <Heading title={t('whatsYourName')} />
       <TextField
@@ -64,7 +59,7 @@ const steps: Record<NewSetProfileType, (props: Props) => ReactNode> = {
       />
     </>
   ),
-  birthdayAndGender: ({ logic }) => (
+  birthdayAndGender: logic => (
     <>
       <Heading title={t('dateOfBirth')} note={t('mustBe18')} />
       <BirthdayInput controller={logic.birthday} />
@@ -80,7 +75,7 @@ const steps: Record<NewSetProfileType, (props: Props) => ReactNode> = {
       />
     </>
   ),
-  showMe: ({ logic }) => (
+  showMe: logic => (
     <>
       <Heading title={t('showMe')} note={t('charactersBasedOnSelection')} />
       <Choices
@@ -94,7 +89,7 @@ const steps: Record<NewSetProfileType, (props: Props) => ReactNode> = {
       />
     </>
   ),
-  interests: ({ logic }) => (
+  interests: logic => (
     <>
       <Heading title={t('chooseYourInterests')} note={t('pickInterestsHint')} />
       {interestsManager.failed && <NetworkErrorView onRetry={() => interestsManager.load()} />}

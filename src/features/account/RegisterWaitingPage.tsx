@@ -6,22 +6,17 @@ import { DotGridBackground, Particles } from './backgrounds'
 import { portraits } from './CharacterWall'
 import { RegisterWaitingLogic, type WaitingStep } from './RegisterWaitingLogic'
 
-type Props = { logic: RegisterWaitingLogic }
-
-export default page(RegisterWaitingLogic, ({ logic }) => {
-  const Step = steps[logic.step]
-  return (
-    <div role="status" className="relative h-full overflow-hidden">
-      <DotGridBackground />
-      <div key={logic.step} className="veil-enter absolute inset-0 flex flex-col items-center justify-center px-24">
-        <Step logic={logic} />
-      </div>
+export default page(RegisterWaitingLogic, ({ logic }) => (
+  <div role="status" className="relative h-full overflow-hidden">
+    <DotGridBackground />
+    <div key={logic.step} className="veil-enter absolute inset-0 flex flex-col items-center justify-center px-24">
+      {steps[logic.step](logic)}
     </div>
-  )
-})
+  </div>
+))
 
-const steps: Record<WaitingStep, (props: Props) => ReactNode> = {
-  scanning: ({ logic }) => (
+const steps: Record<WaitingStep, (logic: RegisterWaitingLogic) => ReactNode> = {
+  scanning: logic => (
     <>
       <Particles />
       <p className="text-14 font-medium tracking-[0.2em] text-bright">{t('searchingCaps')}</p>
@@ -36,7 +31,7 @@ const steps: Record<WaitingStep, (props: Props) => ReactNode> = {
       <p className="pt-16 text-14 text-white/64">{t('analyzingPreferences')}</p>
     </>
   ),
-  matching: ({ logic }) => (
+  matching: logic => (
     <>
       <div className="relative size-346 shrink-0">
         {Array.from({ length: 6 }, (_, i) => (
@@ -52,7 +47,7 @@ const steps: Record<WaitingStep, (props: Props) => ReactNode> = {
       </div>
     </>
   ),
-  ready: ({ logic: { stats } }) => (
+  ready: ({ stats }) => (
     <>
       <span className="flex size-96 items-center justify-center rounded-full bg-radial from-accent/32 to-accent/5 text-bright">
         <Icon name="sparkles" size={40} stroke={1.5} />
