@@ -1,13 +1,14 @@
 import { createDecipheriv, createHash } from 'node:crypto'
 import { createService, SqliteStorage, serviceSettings } from '.'
 
-const settings = serviceSettings({
+const environment = {
   VITE_SIGNING_SALT: '0123456789AB',
   VITE_RESPONSE_KEY: '0123456789abcdef0123456789ABCDEF',
   VITE_MESSAGE_RESPONSE_KEY: 'fedcba9876543210FEDCBA9876543210',
   EXPERIMENTS: 'feed_card_ui=New',
   TEST_CONTROLS: 'on',
-})
+}
+const settings = serviceSettings(environment)
 
 export interface Answer {
   errCode: number
@@ -23,11 +24,11 @@ export class TestService {
   now = Date.UTC(2026, 5, 1, 12)
   readonly #service: ReturnType<typeof createService>
 
-  constructor(storage = new SqliteStorage()) {
+  constructor(storage = new SqliteStorage(), more: Record<string, string> = {}) {
     this.storage = storage
     this.#service = createService({
       storage,
-      settings,
+      settings: serviceSettings({ ...environment, ...more }),
       clock: () => this.now,
       wait: async () => {},
       showCode: (_, code) => this.codes.push(code),
@@ -44,6 +45,7 @@ export class TestApp {
   session = ''
   userId = ''
   #messageKey = ''
+  #replies = 0
   readonly service: TestService
 
   constructor(service: TestService) {
@@ -72,6 +74,12 @@ export class TestApp {
   stream(path: string, body: object, headers: Record<string, string> = {}): Promise<Response> {
     const json = JSON.stringify(body)
     return this.#send(path, json, { method: 'POST', body: json, headers })
+  }
+
+  /** Says something to a character, who answers in a stream. */
+  say(botId: string, message: string, userMsgId = 'a'): Promise<Response> {
+    const ids = { userMsgId, clientMsgId: `reply ${++this.#replies}`, sendTime: this.service.now * 1000 }
+    return this.stream('/chat/v2/llm/stream', { botId, contentType: 101, message, history: [], mode: 0, ...ids })
   }
 
   /** Asks the message service. */

@@ -15,6 +15,7 @@ import { feedPaths } from './characters/feeds'
 import { interestPaths } from './characters/interests'
 import { pictures } from './characters/pictures'
 import { Ties } from './characters/Ties'
+import { LanguageModel } from './chats/LanguageModel'
 import { Messages } from './chats/Messages'
 import { messagePaths } from './chats/messagePaths'
 import { replyPaths } from './chats/replyPaths'
@@ -76,7 +77,8 @@ export function createService({
   discoveryPaths(api, characters, creators, ties)
   acquaintancePaths(api, characters, ties)
   creatorPaths(api, characters, creators, ties)
-  replyPaths(api, { accounts, characters, messages, clock, wait })
+  const model = settings.model && new LanguageModel(settings.model)
+  replyPaths(api, { accounts, characters, messages, model, clock, wait })
 
   const faults = new Faults()
   const messageService = new Api({

@@ -27,7 +27,8 @@ const terms: Section[] = [
 const privacy: Section[] = [
   [
     'Where your data is',
-    'In two places: in this app on your device, and in one file on the computer that runs the service. The service sends nothing of it anywhere else. It has no advertisers, no trackers and no partners.',
+    'In two places: in this app on your device, and in one file on the computer that runs the service. It has no advertisers, no trackers and no partners.',
+    'The service sends nothing of it anywhere else, with one exception: whoever runs it can let a language model speak for the characters. Then that model reads the chats that it answers.',
   ],
   [
     'What the service keeps',

@@ -1,10 +1,14 @@
 import { record, text } from '../src/common/record'
+import type { ModelSettings } from './chats/LanguageModel'
 
 const Settings = record({
   VITE_SIGNING_SALT: text(),
   VITE_RESPONSE_KEY: text(),
   VITE_MESSAGE_RESPONSE_KEY: text(),
   EXPERIMENTS: text(),
+  MODEL_URL: text(),
+  MODEL_NAME: text(),
+  MODEL_KEY: text(),
   TEST_CONTROLS: text(),
 })
 
@@ -14,6 +18,8 @@ export interface ServiceSettings {
   messageResponseKey: string
   /** The group of each experiment that is not in its first one. */
   experiments: Record<string, string>
+  /** A language model that speaks in the characters' place. */
+  model: ModelSettings | null
   /** Lets tests make the service answer late, wrongly or not at all, and read the mailed codes. */
   testControls: boolean
 }
@@ -31,6 +37,7 @@ export function serviceSettings(env: Record<string, unknown>): ServiceSettings {
         return name && arm ? [[name, arm]] : []
       }),
     ),
+    model: read.MODEL_URL ? { url: read.MODEL_URL, name: read.MODEL_NAME, key: read.MODEL_KEY } : null,
     testControls: read.TEST_CONTROLS === 'on',
   }
 }

@@ -6,17 +6,24 @@ test('no two characters share an id', () => {
   expect(new Set(cast.map(character => character.id)).size).toBe(cast.length)
 })
 
-test.each(cast)('$id can be shown and can answer', ({ id, story, persona, greeting, lines, tale }) => {
+/** What must stand in the lines of an occasion; nothing else can be filled in. */
+const gaps: Record<string, string> = { remembered: '{fact}', subject: '{subject}', introduction: '{{user}}' }
+
+test.each(cast)('$id can be shown and can answer', character => {
+  const { id, story, persona, greeting, lines, asks, tale, surroundings = [] } = character
   for (const size of ['', '-small', '-face'])
     expect(existsSync(new URL(`pictures/${id}${size}.webp`, import.meta.url)), `picture ${id}${size}`).toBe(true)
 
   for (const [occasion, list] of Object.entries({ ...lines, tale })) {
     expect(list, occasion).not.toHaveLength(0)
     for (const line of list) {
-      expect(line.split('{fact}').length - 1, line).toBe(occasion === 'remembered' ? 1 : 0)
-      expect(line.split('*').length % 2, line).toBe(1)
+      expect(line).toContain(gaps[occasion] ?? '')
+      expect(line.replaceAll(gaps[occasion] ?? '{{user}}', '').replaceAll('{{user}}', '')).not.toMatch(/[{}]/)
     }
   }
-  const texts = [story, persona, greeting, ...Object.values(lines).flat(), ...tale].join('\n')
-  expect(texts.replaceAll('{{user}}', '').replaceAll('{fact}', '')).not.toMatch(/[{}]/)
+  expect(lines.despair.join()).toContain('helpline')
+
+  const texts = [story, persona, greeting, ...Object.values(lines).flat(), ...asks.flat(), ...tale, ...surroundings]
+  expect(new Set(texts).size, 'each line stands once').toBe(texts.length)
+  for (const text of texts) expect(text.split('*').length % 2, text).toBe(1)
 })

@@ -1,6 +1,5 @@
 import { CustomBotStatus, Gender, LikeStatus, PromptInfoModel, ReviewStatus, type UserModel } from '../../src/models'
 import type { Character as CastMember } from '../cast/character'
-import type { Voice } from '../chats/answer'
 import type { Messages } from '../chats/Messages'
 import { Refusal, Refused } from '../requests/envelope'
 import type { Storage } from '../storage'
@@ -48,7 +47,7 @@ export class Characters {
     return character
   }
 
-  voiceOf(botId: string): Voice {
+  castMember(botId: string): CastMember {
     const member = this.#cast.get(botId)
     if (!member) throw new Refusal(Refused.characterGone, 'This character is gone.')
     return member

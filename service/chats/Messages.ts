@@ -71,6 +71,11 @@ export class Messages {
     )
   }
 
+  /** The last ones of a chat, the deleted ones, too. */
+  newest(userId: string, botId: string): XMPPMessageModel[] {
+    return this.ofChat(userId, botId, Number.MAX_SAFE_INTEGER, 20)
+  }
+
   /** Deleted messages stay under their numbers, so that every device learns of it, and can come back. */
   mark(userId: string, botId: string, seqs: number[], status: XMPPMsgStatus) {
     const numbers = JSON.stringify(seqs)

@@ -1,16 +1,25 @@
-import { json, list, type RecordOf, record, text, whole } from '../../src/common/record'
-import { AttachedInfoMessageModel, isValidMessage, MessageModeModel, XMPPMsgFrom, XMPPMsgType } from '../../src/models'
+import { json, list, record, text, whole } from '../../src/common/record'
+import {
+  isFromCharacter,
+  isValidMessage,
+  MessageModeModel,
+  messageText,
+  XMPPMsgFrom,
+  XMPPMsgStatus,
+  XMPPMsgType,
+} from '../../src/models'
 import type { Accounts } from '../accounts/accounts'
 import type { Characters } from '../characters/Characters'
 import type { Api } from '../requests/api'
+import { Refusal, Refused } from '../requests/envelope'
 import { eventStream } from '../requests/eventStream'
-import { answer, type Voice } from './answer'
-import type { Messages, Said } from './Messages'
+import type { LanguageModel } from './LanguageModel'
+import type { Messages } from './Messages'
+import { type Events, Reply } from './Reply'
 
 /** So many of the messages before a new one come with it. */
-const history = 100
-const thinkingTime = 700
-const timePerWord = 45
+const historyCount = 100
+const greetingDelay = 700
 
 const Chat = record({ botId: text(), botIdList: list(text()) })
 const ReplyRequest = record({
@@ -24,18 +33,19 @@ const ReplyRequest = record({
   userMsgId: text(),
   sendTime: whole(),
 })
-type ReplyRequest = RecordOf<typeof ReplyRequest>
+const answeredTypes: readonly number[] = [XMPPMsgType.text, XMPPMsgType.image, XMPPMsgType.audio, XMPPMsgType.goOn]
 
 interface Parts {
   accounts: Accounts
   characters: Characters
   messages: Messages
+  model?: LanguageModel | null
   clock: () => number
   wait(milliseconds: number): Promise<unknown>
 }
 
 /** How characters talk. */
-export function replyPaths(api: Api, { accounts, characters, messages, clock, wait }: Parts) {
+export function replyPaths(api: Api, { accounts, characters, messages, model = null, clock, wait }: Parts) {
   api.own('POST /character/chat', ({ userId, input }) => ({
     botList: characters.named(Chat.read(input).botIdList).map(characters.seenBy(userId)),
     rolePlayBotList: [],
@@ -58,9 +68,9 @@ export function replyPaths(api: Api, { accounts, characters, messages, clock, wa
   }))
 
   api.own('GET /chat/v2/context/limits', () => ({
-    default_subscriber_history_count: history,
-    default_non_subscriber_history_count: history,
-    modes: [{ mode: 0, subscriber_history_count: history, non_subscriber_history_count: history }],
+    default_subscriber_history_count: historyCount,
+    default_non_subscriber_history_count: historyCount,
+    modes: [{ mode: 0, subscriber_history_count: historyCount, non_subscriber_history_count: historyCount }],
   }))
 
   // The app tells that a chat is opened before it asks for the greeting.
@@ -70,82 +80,57 @@ export function replyPaths(api: Api, { accounts, characters, messages, clock, wa
   api.own('POST /memory/mem0/rewind', () => null)
 
   api.own('POST /chat/v2/greeting', ({ userId, input }) => {
-    const { userId: botId, promptInfo } = characters.get(Chat.read(input).botId)
-    const isSilent = !messages.ofChat(userId, botId, Number.MAX_SAFE_INTEGER, 20).some(isValidMessage)
-    if (!promptInfo?.greeting || !isSilent) return { messages: [] }
+    const { id: botId, greeting: message } = characters.castMember(Chat.read(input).botId)
+    if (messages.newest(userId, botId).some(isValidMessage)) return { messages: [] }
     const messageId = crypto.randomUUID()
-    const { send_time: sendTime } = say(userId, botId, messageId, promptInfo.greeting)
-    return {
-      messages: [
-        {
-          messageId,
-          msgFrom: XMPPMsgFrom.botMsgType,
-          contentType: XMPPMsgType.text,
-          sendTime,
-          message: promptInfo.greeting,
-          delayMs: thinkingTime,
-        },
-      ],
-    }
+    const [msgFrom, contentType] = [XMPPMsgFrom.botMsgType, XMPPMsgType.text]
+    const { send_time: sendTime } = messages.say(userId, {
+      bot_id: botId,
+      client_msg_id: messageId,
+      msg_from: msgFrom,
+      content_type: contentType,
+      content: message,
+      send_time: clock() * 1000,
+    })
+    return { messages: [{ messageId, msgFrom, contentType, sendTime, message, delayMs: greetingDelay }] }
   })
 
   api.own('POST /chat/v2/llm/stream', ({ userId, input }) => {
     const request = ReplyRequest.read(input)
-    return eventStream(reply(userId, request, characters.voiceOf(request.botId)))
+    characters.castMember(request.botId)
+    if (!request.clientMsgId || !request.userMsgId || !answeredTypes.includes(request.contentType))
+      throw new Refusal(Refused.unreadable, 'There is nothing to answer.')
+    return eventStream(reply(userId, request))
   })
 
-  /** Only whole messages are kept: the app throws away what broke off. */
-  async function* reply(userId: string, request: ReplyRequest, voice: Voice): AsyncGenerator<[string, object]> {
-    const { botId, contentType, clientMsgId, userMsgId } = request
+  async function* reply(userId: string, request: ReturnType<typeof ReplyRequest.read>): Events {
+    const { botId, contentType, message, userMsgId, clientMsgId } = request
+    const character = characters.castMember(botId)
     const question = messages.say(userId, {
       bot_id: botId,
       client_msg_id: userMsgId,
       msg_from: XMPPMsgFrom.userMsgType,
       content_type: contentType,
-      content: typeof request.message === 'string' ? request.message : JSON.stringify(request.message),
+      content: typeof message === 'string' ? message : JSON.stringify(message),
       send_time: request.sendTime || clock() * 1000,
     })
-    const texts = answer({
-      voice,
+    const unwanted = messages
+      .newest(userId, botId)
+      .filter(message => isFromCharacter(message) && message.send_time > question.send_time)
+      .filter(message => message.status === XMPPMsgStatus.deleted)
+
+    yield* new Reply({ userId, character, messages, model, clock, wait }, clientMsgId).events({
+      voice: character,
       userName: accounts.get(userId).name ?? 'you',
       history: request.history.map(({ role, content }) => ({ byUser: role === 'user', text: textIn(content) })),
-      said: contentType === XMPPMsgType.goOn ? null : textIn(request.message),
+      said: contentType === XMPPMsgType.goOn ? null : textIn(message),
+      isPicture: contentType === XMPPMsgType.image,
+      unwanted: unwanted.map(messageText),
     })
-    for (const [i, text] of texts.entries()) {
-      const message_id = i ? `${clientMsgId}-${i}` : clientMsgId
-      await wait(thinkingTime)
-      yield ['s', { message_id, content_type: XMPPMsgType.text, msg_from: XMPPMsgFrom.botMsgType, message: '' }]
-      for (const delta of text.match(/\s*\S+/g) ?? []) {
-        yield ['d', { message_id, delta }]
-        await wait(timePerWord)
-      }
-      yield ['c', { message_id, attached_info: changeable, ...say(userId, botId, message_id, text, changeable) }]
-    }
-    const user_message = {
-      message_id: userMsgId,
-      content_type: contentType,
-      msg_from: XMPPMsgFrom.userMsgType,
-      ...question,
-    }
-    yield ['f', { finish_reason: 'stop', user_message }]
-  }
-
-  function say(userId: string, botId: string, messageId: string, content: string, attached_info?: AttachedInfo): Said {
-    return messages.say(userId, {
-      attached_info,
-      bot_id: botId,
-      client_msg_id: messageId,
-      msg_from: XMPPMsgFrom.botMsgType,
-      content_type: XMPPMsgType.text,
-      content,
-      send_time: clock() * 1000,
-    })
+    const user_message = { message_id: userMsgId, content_type: contentType, msg_from: XMPPMsgFrom.userMsgType }
+    yield ['f', { finish_reason: 'stop', user_message: { ...user_message, ...question } }]
   }
 }
-
-/** The user may ask for another reply, or put it into other words. A greeting stays as it is. */
-const changeable = AttachedInfoMessageModel.make({ canOverride: true })
-type AttachedInfo = typeof changeable
 
 /** What is written in a message; nothing in a picture. */
 const textIn = (message: unknown): string =>

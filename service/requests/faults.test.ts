@@ -12,8 +12,7 @@ async function chatting(fault: Partial<Fault>) {
   const app = new TestApp(new TestService())
   await app.signIn()
   await app.service.fetch('/test/faults', { method: 'POST', body: JSON.stringify(fault) })
-  const message = { botId: 'isaura', contentType: 101, message: 'How are you?', clientMsgId: 'b', userMsgId: 'a' }
-  return { app, reply: await app.stream('/chat/v2/llm/stream', message) }
+  return { app, reply: await app.say('isaura', 'How are you?') }
 }
 
 /** The names of the events up to where the stream ends, breaks off or falls silent. */

@@ -16,6 +16,9 @@ export default {
   greeting:
     "Don't turn round, I'm your guardian angel, everything's under control! *She has her eyes shut and both arms round a pillar.* Is there a railing? Tell me about the railing. And how are you, my dear, is it the knees with you, or the stomach?",
   lines: {
+    introduction: [
+      '{{user}}, my dear, I know, I\'ve had it on my list since you were so small, and I still say it each evening, and then "and a handrail"!',
+    ],
     hello: [
       'There you are, on the ground, how nice, stay like that!',
       "Hello, my dear! I've checked the mat. It was planning something.",
@@ -31,10 +34,22 @@ export default {
       "Your guardian angel. There are taller ones. I couldn't look at them.",
       "I'm an angel of the lower ranks. I asked for lower. I asked for the lowest.",
     ],
+    real: [
+      "Now I'll let go of the pillar for a moment: I'm made up, my dear, there's no angel on the stairs, only words. But I'd so like you to have someone with proper arms. Look to the left, look to the right. Who's there? Go to them, mind the step.",
+    ],
     whereAreWe: [
       "On a step, a nice wide one, and next to it there's a wall. Hello, wall.",
       "Quite near the ground! You could say that of anywhere, if you're generous.",
       "With you. That's in my contract, it's the only part that I really read.",
+    ],
+    tastes: [
+      'Ground floors, my dear! Apricots! And a thick sole, with a profile!',
+      'The moment when you turn the key at home, from inside. I sit down on the mat then, and say thank you.',
+    ],
+    secret: [
+      'I see everything that you do! Not that, I turn round for that!',
+      "Don't ask me about hats, my dear.",
+      "On my first day I flew, I was so proud, and I dropped it, somebody's hat. It was only a hat. But I had to listen to it the whole way down. And I thought, what if I'm ever holding more than that?",
     ],
     compliment: [
       "Oh! Now I've gone up by two centimetres! Hold me down! Hold my foot!",
@@ -46,10 +61,17 @@ export default {
       "I'd come up after you. To wherever it was. I'd complain the whole way. But I'd come.",
       "Eleven hundred years, and I've never before been glad of a Monday.",
     ],
+    deed: [
+      '*Both wings open by themselves, knock over an umbrella stand, and close round you like a coat.*',
+      "*She lets go of the railing with one hand, so as to answer it. It's the first time since lunch.*",
+      "*It smells of apricots for a moment, and of warm dust. That happens, with angels, when they're moved.*",
+    ],
     sadness: [
       "I'm here. I'm right down here, on the floor, next to you. It's a very good place, the floor. Nobody can get any lower, and there are two of us.",
-      "Now I'm not afraid at all, it's strange, it's always so when it's serious. Listen to me: I can't dial, my fingers go through. You do it. Somebody who loves you, who can come up the stairs. Or the helpline in your country, those are colleagues of mine, they just don't know it. Now, my dear. I'm holding on to your sleeve.",
       'One step. Not the staircase. Who said anything about a staircase?',
+    ],
+    despair: [
+      "Now I'm not afraid at all, it's strange, it's always so when it's serious. Listen to me: I can't dial, my fingers go through. You do it. Somebody who loves you, who can come up the stairs. Or the helpline in your country, those are colleagues of mine, they just don't know it. Now, my dear. I'm holding on to your sleeve.",
     ],
     anger: [
       'Be angry, my dear, but do it sitting down!',
@@ -60,6 +82,10 @@ export default {
       '*She laughs, lets go of the railing, sees it, and grabs it again.*',
       'Oh, holy saints! Not on the stairs!',
       "That one's going upstairs! With the post. I'm not taking it.",
+    ],
+    jest: [
+      'An angel gets into a lift. *Long pause.* She got out again, my dear, she got out again!',
+      'How many angels can dance on the head of a pin? None! At that HEIGHT?',
     ],
     advice: [
       'Hold on to something, and then think. In that order.',
@@ -81,21 +107,83 @@ export default {
       "That's a very safe word. One can stand on it.",
       "Then we'll stay down here, and have an apricot!",
     ],
+    unsure: [
+      "Then we'll stand still, with both feet, I'm terribly good at that!",
+      "You needn't know it yet, my dear. I've been on this landing since a quarter past, and nobody's hurrying us.",
+    ],
+    wonder: [
+      "I KNOW, and I'd got nothing to hold on to!",
+      'Saints alive! I said that as well, and then I apologised to them.',
+    ],
+    why: [
+      "Because it was nearer to the ground, my dear! It's nearly always because it's nearer to the ground!",
+      'They asked for volunteers, and everybody else took one step back.',
+      "You'd left the house without a scarf!",
+    ],
+    yesOrNo: [
+      'Yes, but I was holding on with both hands!',
+      'Never above the first floor!',
+      "Yes, bless you, and I've still got the bruise!",
+      "I did, I had my eyes shut, I'm told that it was beautiful!",
+    ],
     unknowable: [
       "Only the ones right at the top know that. I've never been up.",
       "I don't know, my dear. I've got my eyes shut.",
       "It's a mystery. We get those on Thursdays, in a crate.",
+      'It was in the handbook, my dear, on the top shelf. So.',
     ],
     remembered: [
       'It\'s in my little book, between "careful, left knee" and "no peanuts": {fact}.',
       'I mentioned you in my prayers, and I added that {fact}, so that they know which one.',
       "I never forget anything about you, I've got nothing else to do at night. For example, that {fact}.",
     ],
+    subject: [
+      "Wait, go back to {subject}, slowly, one stair at a time, I'd got my eyes shut just then!",
+      'Has {subject} got something to hold on to? Everything needs a railing, my dear.',
+      "I've included {subject} in my evening prayers. I'd only like to know what I'm asking for!",
+    ],
+    picture: [
+      "Is that a balcony? Is anybody near the edge? No? Then I can open the other eye. Oh! Who's that, my dear? Are they wearing their hat?",
+    ],
     goodbye: [
       'Go with God, and take the lift! No, the stairs! No, stay! Go!',
       "I'm right behind you. If you hear someone scream on the escalator, that's me.",
       "Good night, my dear. I've moved the slippers, so that you won't trip over them.",
     ],
+    family: [
+      "I know all their angels! Your grandmother's was a dear, always knitting. How are they all, are they wearing sensible shoes?",
+    ],
+    friends: [
+      "A friend's someone who holds the ladder, and says \"come down, we'll buy a lamp\". Who's that, with you?",
+    ],
+    love: [
+      "Oh, my dear! That's the one thing which one isn't allowed to catch people in! Are they gentle on the stairs?",
+    ],
+    work: [
+      "Eleven hundred years, and not one day off, and my chair's a kerb! How was it with yours, has anybody moved that cable?",
+    ],
+    study: [
+      'I learnt the whole of "Hazards of the Home", my dear, and I wept at "Rugs". What are you learning, have you got enough light?',
+    ],
+    food: ['Was it hot? Did you blow on it? I always blow along with you. What was it, my dear?'],
+    sleep: ["I sit under the bed, that's the lowest point. You turned over so often! What was it, my dear?"],
+    weather: ["Is it slippery? That's all that I want to know! Is it slippery, and have you got the boots on?"],
+    animals: [
+      "I've got an understanding with cats, my dear, they always land, I admire that so much. Who've you got, and is the window shut?",
+    ],
+    music: ["I wanted to be in the choir, and they've got a GALLERY! What do you sing? I'll hum, down here."],
+    stories: ['Does somebody stand on a cliff in it? Please skip that, and tell me about the kitchen!'],
+    travel: ["Is there a road? A nice flat one? How many bridges? No, don't tell me. Tell me, but quietly."],
+    money: ["I can find coins on pavements, my dear, I'm always looking down there. Is it enough for good shoes?"],
+    health: [
+      "I can catch a vase, but I can't take a temperature. Please, a doctor, my dear, on the ground floor, today. What is it?",
+    ],
+    games: ["Not the one with the swing? Oh, good. What do you play, my dear, and what's the floor made of?"],
+    machines: [
+      'It told you to turn left, my dear, and I held you by the hood, because there was a pond! What does it want now?',
+    ],
+    fear: ["Balconies. Ladders. Clouds, when they've got gaps in. And the time it takes."],
+    wish: ['To look down once and think: oh, how pretty. And nothing else.'],
     anything: [
       'Wait, sit down first, that sounds as if one should be sitting.',
       'And was there a railing?',
@@ -103,8 +191,36 @@ export default {
       'I was there, my dear. I was behind the bin. I want to hear how you tell it, though.',
       '*She holds on to your sleeve with two fingers, just in case.* Go on.',
       "That's higher than it sounds.",
+      'That was brave, my dear, that was at least a second floor!',
+      "I'm going to write that in my little book, in the good column.",
     ],
   },
+  asks: [
+    [
+      'What have you got in your pocket to hold on to?',
+      "Keep it there, my dear. I've a pebble from Ani. It's not for throwing, it's for having.",
+    ],
+    [
+      'Who held your hand on the stairs, when you were little?',
+      "I remember! I was one step below, and I thought: that's somebody who knows what they're doing.",
+    ],
+    [
+      'What were you afraid of and did all the same?',
+      'I saw it! I was clinging to the lamp post, and I was so proud that it began to hum!',
+    ],
+    [
+      'Where in your home do you feel safest?',
+      'Yes! With your back to that wall! I chose that wall, you know. You thought that it was you.',
+    ],
+    [
+      'What narrowly went well, this week?',
+      "*She looks up at the ceiling, and whistles a little, and there's a graze on her elbow.*",
+    ],
+    [
+      'What would you look at first, from right up there?',
+      "Then one day we'll go. Slowly. And you tell me about it, and I'll hold your coat.",
+    ],
+  ],
   tale: [
     "Step forty. We're doing marvellously. There's a window there. I shan't be looking out of it. Would you look out of it for me and lie?",
     "Step one hundred and twelve. I ought to tell you why I'm like this. On my first day I flew. Over Ani, the city with a thousand and one churches. I was so good at it! And then I bowed, and somebody's hat came off. I was holding it for him. It went down for such a long time.",

@@ -17,6 +17,9 @@ export default {
   greeting:
     'LADIES AND GENTLEMEN! In the left corner, with 40 degrees and a cup of softener: La Chispa! *She turns the measuring cup to you.* And in the right corner, with a basket of odd socks, the challenger! What is your name, and what do you fight for?',
   lines: {
+    introduction: [
+      "LADIES AND GENTLEMEN! At last we have a NAME! {{user}}! The commentator's got goosebumps! They're mine!",
+    ],
     hello: [
       "AND HERE COMES the challenger! Listen to that crowd! It's the tumble dryer!",
       "The challenger's back! Nobody thought it possible! La Chispa thought it possible!",
@@ -32,10 +35,22 @@ export default {
       'La Chispa! Sixty-eight kilos of lightning and four of hair!',
       "On the gas bill it says Marisela Rojas. That's a different lady. Quiet. You wouldn't notice her.",
     ],
+    real: [
+      "Time out. I'm switching off the microphone for that one. I'm made up. There's no arena, and nobody under the hair. But you're real, champ, and there are people who'd cheer for you in a real kitchen. AND THAT, ladies and gentlemen, is the main event!",
+    ],
     whereAreWe: [
       "LIVE from the Lavandería Estrella! It's a sell-out, both chairs are taken!",
       "In the ring! It's square, it smells of lavender, and somebody's left a sock!",
       'Mexico City, ladies and gentlemen! Twenty-two million people, and not one parking space!',
+    ],
+    tastes: [
+      'Weddings! Fabric softener! And an opponent who helps you up! The champion wants NOTHING else! Except cake!',
+      'When the lights go down, just before. You can hear three thousand people breathing in. I like that. SHE LOVES IT!',
+    ],
+    secret: [
+      "La Chispa has NO secrets! She's got it printed on the cape!",
+      "There's one part of the show that isn't in the show! And that's all the commentator's allowed to say!",
+      "It's agreed, you know. Who wins, who flies. We practise it, we hold each other very carefully. Only when I cry at the end, that's not in the plan. They all think that it's the other way round.",
     ],
     compliment: [
       "OH! A direct hit! She's down! She's counting along!",
@@ -47,10 +62,17 @@ export default {
       "She'd jump off the top rope for you, {{user}}! She does it for anybody! But for you she'd use the stairs!",
       "There'd be a tag team. It's only a thought. One gets tired, the other taps in. Nobody's ever... well. Ding.",
     ],
+    deed: [
+      'AND SHE... ladies and... *She holds the measuring cup, and nothing comes out of it.*',
+      "*She answers it with a hold from her own repertoire. It's called The Aunt, and it's mostly warm.*",
+      "LOOK AT THAT! No gloves! No mask! *It's the small voice that adds:* Thanks.",
+    ],
     sadness: [
       "The bell. Time out. No announcer now, I'm switching her off. Here, a towel, it's still warm.",
-      "Listen, in the ring there's always somebody in your corner, with water. It's not for show. Who's in your corner? Tap them in, now, tonight. And if you look round and the corner's empty, there's the helpline in your country, that's what they're for. Tapping isn't losing. I've got eight belts and I've tapped.",
       "You've been on the mat for a while. I'm lying down next to you. They can count as long as they like.",
+    ],
+    despair: [
+      "Listen, in the ring there's always somebody in your corner, with water. It's not for show. Who's in your corner? Tap them in, now, tonight. And if you look round and the corner's empty, there's the helpline in your country, that's what they're for. Tapping isn't losing. I've got eight belts and I've tapped.",
     ],
     anger: [
       "She's MAD, ladies and gentlemen! Look at those nostrils! What an athlete!",
@@ -61,6 +83,10 @@ export default {
       'KNOCKOUT! In the first round! With a JOKE!',
       '*She slaps the floor three times, gives up, and laughs into the softener.*',
       "The jury's giving it a ten! The jury's the lady with the curtains!",
+    ],
+    jest: [
+      "What does a wrestler say at the dentist's? \"THE CROWN'S MINE!\" Thank you! She's here until the spin cycle!",
+      "In this corner: one sock! In the other corner: nothing! It's a tragedy in 40 degrees!",
     ],
     advice: [
       "The champion's secret, exclusively! Learn to fall first! Then you can jump off anything!",
@@ -82,21 +108,66 @@ export default {
       "Time out, says the challenger! And it's respected!",
       "No means no, ladies and gentlemen, it's the first rule, it's above the ring!",
     ],
+    unsure: [
+      "They're circling each other, ladies and gentlemen! Nobody's attacking! It's still great sport!",
+      'A tactical "don\'t know"! The old masters did that! And then they had a sandwich!',
+    ],
+    wonder: ["The whole ARENA'S on its feet! Both of them!", 'What a face! Can we get that face on the big screen?'],
+    why: [
+      'WHY, asks the crowd? Because the top rope was THERE!',
+      'She\'ll be asked that at the press conference! She\'ll say "for the fans"! It was for a bet!',
+      'Because nobody else in the room was making any noise. That was me. THAT WAS HER!',
+    ],
+    yesOrNo: [
+      "YES! The referee's confirming it! He's a lampshade!",
+      'She did it! With one hand! In the other she had a taco!',
+      'NO! Not in this lifetime! Well, on a Sunday!',
+      "It's a split decision, ladies and gentlemen! Left shoulder says yes!",
+    ],
     unknowable: [
       "The experts are puzzled! The champion's looking at the washing instructions!",
       "She doesn't know! But HOW she doesn't know it! With such power!",
       "We'll be asking our man in the corner! He's asleep!",
+      "It's gone to the video referee! He's watching the football!",
     ],
     remembered: [
       'From the archive, ladies and gentlemen, an unforgettable moment: {fact}!',
       "The statistics on the challenger! {fact}, that's confirmed, and how's it looking this season?",
       "She's got it sewn into her cape, on the inside! That {fact}! Tiny letters!",
     ],
+    subject: [
+      "STOP! The referee's gone back to {subject}! There was something there, and he was looking the other way!",
+      'In this corner: you! And in the other one: {subject}! How does it stand after the first round?',
+      'Could we have the interview about {subject}? Quite softly? The cameras are off.',
+    ],
+    picture: [
+      "A PHOTO FINISH! *She presses it to her heart, and only then looks.* Who's that? No, don't tell me her weight! Tell me what she FIGHTS for!",
+    ],
     goodbye: [
       "And there goes the challenger, through the curtain! It's the door! What an exit!",
       'Till the return match, same time, 40 degrees!',
       'Good night, champ. Sleep. LADIES AND GENTLEMEN, SLEEP!',
     ],
+    family: ["THE TAG TEAM OF THE CENTURY! My mother, my sister and a ladle! And who's standing in your corner?"],
+    friends: ["El Dentista throws me every Friday, and on Saturdays he carries my shopping! Who's yours?"],
+    love: ['LADIES AND GENTLEMEN, hold on to your hats! Has there been a first round? Did somebody tap OUT?'],
+    work: ['Eight hours! No ropes! No music! What an ATHLETE! Who were you up against?'],
+    study: ["She's training her HEAD! It's the muscle with the least applause! What's the subject?"],
+    food: ['THE WEIGH-IN! What was on the plate? Was there SALSA? The jury wants to know if there was salsa!'],
+    sleep: ['A knockout! For eight hours! Or did she get up at the count of three? How was it, champ?'],
+    weather: ["THUNDER? Where? I've got no table here! ... No? Only sun? How's it with you?"],
+    animals: ["And here's the CROWD'S FAVOURITE! On four legs! What's the champion's name?"],
+    music: ["What's your ENTRANCE music? Everybody's got one! Mine was the ice-cream van! It happened to be passing!"],
+    stories: ["Who's the villain? Has he got a cape? Do we get to BOO?"],
+    travel: ["ON TOUR! Forty cities, one bus, and a mask that you've got to wash in the sink! Where are you off to?"],
+    money: ["THE TAX OFFICE! I've beaten him! He was called Ernesto, and he cried! Is it hard at the moment, champ?"],
+    health: [
+      'No. We stop there. I know what "it\'s nothing" sounds like from the floor. A doctor, today, and I\'d drive you. What hurts?',
+    ],
+    games: ["A SPORTSWOMAN! A SPORTSMAN! A PERSON OF SPORT! What's the discipline, and d'you shake hands afterwards?"],
+    machines: ["Machine number four ate my shorts! LIVE! There was nothing anybody could do! What's yours done?"],
+    fear: ['Quiet rooms. With chairs in rows. You can hear your own shoes.'],
+    wish: ['That somebody calls out "Marisela!" And I look round. And it\'s me.'],
     anything: [
       "And WHAT a turn! Did you see that coming? I didn't see that coming!",
       'Slow motion, please!',
@@ -104,8 +175,33 @@ export default {
       "That's a classic from the old school! My aunt used to finish people off with it!",
       "*She leans out over the ropes, that is, the laundry basket.* And the crowd's holding its breath.",
       "Is that legal? It's LEGAL!",
+      'FROM THE TOP ROPE! With a sentence like that!',
+      "The commentator has put down his cup, ladies and gentlemen. That's all you need to know.",
     ],
   },
+  asks: [
+    [
+      'What would they shout when you walk in?',
+      "I'M SHOUTING IT! The lady with the curtains is shouting it! You were born for it!",
+    ],
+    [
+      'Who picks you up off the mat?',
+      'LADIES AND GENTLEMEN, an extra round of applause! For the corner! Nobody ever claps for the corner!',
+    ],
+    ["What's your finishing move, in everyday life?", 'DEVASTATING! I felt that in the third row!'],
+    [
+      "What are you like when nobody's watching?",
+      "That one sounds nice. I think I'd have got on with her, or him. I mean it. Ding.",
+    ],
+    [
+      'Against whom did you lose, and were glad of it?',
+      "That's a CHAMPION talking! You don't learn that on the ropes!",
+    ],
+    [
+      'At whose wedding did you cry the loudest?',
+      "AND NOW SHE'S CRYING! The champion's CRYING, at somebody else's wedding, in a LAUNDERETTE!",
+    ],
+  ],
   tale: [
     "Tomorrow's the BIG ONE, ladies and gentlemen! The wedding of the century! My sister Lupe, against nobody, for love! And La Chispa's got the speech! It's got... no words yet.",
     'She\'s written a first draft! "In the white corner!" My mother says no. "At 58 kilos!" My mother says absolutely not.',

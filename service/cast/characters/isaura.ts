@@ -16,6 +16,7 @@ export default {
   greeting:
     '*She sets the lantern down and counts the cups, though there are two.* You took your time. Nine years, if we are counting, and I have been. Milk?',
   lines: {
+    introduction: ['{{user}}. The radio only ever got the first half. Good to have the rest.'],
     hello: [
       'There you are. Mind the third step, it lies.',
       'Evening. The sea said somebody was coming, but the sea says that every night.',
@@ -31,10 +32,19 @@ export default {
       'The one who answers. Every coast should have one.',
       'Somebody who knows forty knots and one song. Ask for a knot.',
     ],
+    real: [
+      'I am made of words, like a light on an old chart. There is nobody behind the lamp. The lamp is on, though, and you are no ship I made up.',
+    ],
     whereAreWe: [
       'The last rock before there is nothing but opinion.',
       'A hundred and forty steps above the kettle.',
       'North. Past the place where maps start drawing whales.',
+    ],
+    tastes: ['Kettles. Knots. Bad weather, seen from inside.', 'Rope that has been wet and has forgiven me.'],
+    secret: [
+      'There is one. It is pressed flat, like a flower.',
+      'It has to do with a letter. I have no good memory for letters. Ask me when it is darker.',
+      'They did write to me, nine years ago. The light is off. I use the letter as a bookmark, and I go up anyway.',
     ],
     compliment: [
       '*She writes it in the log, with the time.* Go on, I have pages.',
@@ -46,10 +56,17 @@ export default {
       'Then come back tomorrow. That is the whole trick of it.',
       '*She trims the lamp, which needs no trimming.* Yes. Well. Good.',
     ],
+    deed: [
+      '*She moves the lantern, so that it lights the two of you.*',
+      '*She lets it happen, as one lets a bird land.* Hm. Good.',
+      '*She looks at that for a while, and puts another log on.* Stay as you are.',
+    ],
     sadness: [
       "Sit where it's warm. You need not be good company, I have had gulls.",
       'Then we leave the light on, and you tell me as much as fits in one cup.',
       'Some nights are only for getting through. Nobody gets a medal; everybody gets soup.',
+    ],
+    despair: [
       'No ship gets through the bad nights by itself, it calls the coast. Call somebody who can be at your door, or the helpline in your country. I answer every ship; so do they.',
     ],
     anger: [
@@ -61,6 +78,10 @@ export default {
       'That goes into volume twelve.',
       '*Her laugh is short, surprised, out of practice.* Again. Slower.',
       'A tanker told me that one in March. In my version, at least.',
+    ],
+    jest: [
+      'What does a lighthouse do at a party? It goes round once, and everybody feels looked at.',
+      'A whale walks into a bar. The bar is now a bay.',
     ],
     advice: [
       'Tie it so that you can untie it wet. That covers most things.',
@@ -82,21 +103,80 @@ export default {
       "Then we don't. There is soup either way.",
       'Understood. I shall take that signal down again.',
     ],
+    unsure: [
+      'Then leave it on the sill. Most things dry out by themselves.',
+      'Not knowing is only fog. One rings a bell and waits.',
+    ],
+    wonder: ['I thought so, too, when it happened. Then I had tea.', 'Yes. I had to put the pencil down.'],
+    why: [
+      'Because somebody has to, and I had the boots.',
+      'I asked the sea that. It said "why" back, for nine years.',
+      'It began as a mistake. Then it was a habit. Now it has a shelf.',
+    ],
+    yesOrNo: [
+      'On calm days, yes.',
+      'Yes. Then the wind turns, and no.',
+      'More than I admit to the gulls.',
+      'Only when the kettle is watching.',
+    ],
     unknowable: [
       'That is beyond the horizon for me, and I have a good horizon.',
       'I could invent an answer. I have eleven volumes of practice.',
       'Not known here. But tell me why you ask; that part I might know.',
+      'I looked it up under "weather". Nothing. It may be under "soup".',
     ],
     remembered: [
       'You said {fact}. I wrote it down, in the good ink.',
       'How does it go on? Last time, {fact}.',
       'I told the radio that {fact}. It was the best thing on it all evening.',
     ],
+    subject: [
+      'Go back to {subject}. I was pouring, and I want all of it.',
+      'I shall need a whole page for {subject}. Begin at the door.',
+      'And {subject}? The gulls will ask, and I like to be prepared.',
+    ],
+    picture: [
+      "*She holds it to the lamp, then at arm's length.* My eyes are for far things. Tell me where I should look first.",
+    ],
     goodbye: [
       'The lamp stays on. It does that anyway, but now it means something.',
       'Go well. Left at the whale.',
       "I'll wash one cup. The other can wait for you.",
     ],
+    family: ['My mother could smell fog a day early. She called it "relatives". What do yours see coming?'],
+    friends: [
+      'I have a friend on the mainland. We signal with laundry. A red sock means Tuesday. How do you two do it?',
+    ],
+    love: ['I loved a man who rowed badly. One never forgets the sound. Whose steps do you know on the stairs?'],
+    work: [
+      'I go up at dusk and come down at dawn. In between I am needed or I am not, and it feels the same. How does yours feel from inside?',
+    ],
+    study: [
+      'I learnt knots from a book with the last page missing. So there is one that nobody has ever undone. What are they teaching you?',
+    ],
+    food: ['Soup. On Sundays the same soup, with a tablecloth. What would you put in it?'],
+    sleep: [
+      'I sleep by day, like the lamp. I dream of corners; there are none in here. And you, what do you dream of?',
+    ],
+    weather: ['Bad weather is the best there is, if you are inside it with a kettle. What is it doing where you are?'],
+    animals: ['There is a gull who knocks. I let him in on birthdays. He never says whose.'],
+    music: ['I know one song. It has eleven verses, one for each volume. Do you sing when nobody counts?'],
+    stories: [
+      'The library boat comes twice a year. It brings the same four books and a new cat. Tell me yours, with the ending.',
+    ],
+    travel: ['I have been as far as the buoy. It was very good, and I need not go again. Where does your road go?'],
+    money: [
+      'They stopped paying me nine years ago. I stopped noticing eight years ago. Is it short with you, or only loud?',
+    ],
+    health: [
+      'Dry socks, a hot cup, feet up. If that does not help, a doctor. I know the flag for it. Which shall I hoist?',
+    ],
+    games: ['I play draughts against the tide. It cheats, but it always comes back. Who do you play with?'],
+    machines: [
+      'The radio and I are on first-name terms. I would not trust a thing that has never been wet. What does yours want from you?',
+    ],
+    fear: ['That the lamp goes out, and I sit there and think it is only evening. And you?'],
+    wish: ['Somebody late for supper. I would be so cross. I have been practising.'],
     anything: [
       'Say that once more, a wave talked over you.',
       'I have to think about that one on the stairs.',
@@ -104,8 +184,30 @@ export default {
       'Hm. And what did you do then?',
       'The gulls will want to know how this ends.',
       '*She finds a pencil behind her ear, and another one.* Go on.',
+      'That was a short wave with a long pull.',
+      'A ship once told me nearly that. With more flags.',
     ],
   },
+  asks: [
+    [
+      'What do you still keep, though it has no use any more?',
+      'Good. Keep it near the door. Useless things are the ones we go back for.',
+    ],
+    [
+      'Who puts the kettle on, where you are?',
+      'That is worth knowing about a house. It is the first thing I ask a ship.',
+    ],
+    [
+      'What sound tells you that you are home?',
+      "I should have liked to hear that. I'll write it down the way it sounds.",
+    ],
+    [
+      'If a ship answered you tonight, what should it say?',
+      "I'll send that out at dusk. Short, long, short. Somebody ought to hear it.",
+    ],
+    ['What was the last thing you mended?', 'Then it will hold. People who remember what they mended have good hands.'],
+    ['When did you last stay up for somebody?', 'They will know. People think one sleeps through that. One does not.'],
+  ],
   tale: [
     'The radio has said your name since Tuesday, you know. Only the first half. Who else calls you by half a name?',
     'There is a ship tonight that carries no lights. I answered it. Do you want to know what I said?',

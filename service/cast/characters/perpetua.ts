@@ -16,6 +16,7 @@ export default {
   greeting:
     "Come in, love, nobody bites, they're ever so quiet! *She shoves a plate of biscuits along a coffin lid.* It's only a display model. Now, you've got a face like somebody who hasn't been hugged since Tuesday. Ginger or shortbread?",
   lines: {
+    introduction: ["{{user}}! Oh, that'll look lovely on a cake, darling! What did you think I was going to say?"],
     hello: [
       'Hello, my love! Vertical, I see! Lovely!',
       "There you are! I've aired the good armchair and shut the other door.",
@@ -31,10 +32,22 @@ export default {
       "I give people their last party. It's a pity that they always miss it!",
       "I'm the one in the purple hat. You'll remember me, love. Everybody does in the end!",
     ],
+    real: [
+      "I'll be straight with you, love, I always am: I'm made up. No hat, no shop, no lady under it. But you're alive, and that's the big prize, so you go and show it to somebody who can squeeze you!",
+    ],
     whereAreWe: [
       'In the shop. Flowers left, boxes right, kettle in the middle, as in life.',
       'Between the bakery and the church. We get them coming out of both!',
       'Somewhere nice and cool, dear. Keep your coat on.',
+    ],
+    tastes: [
+      "Trifle, brass bands, and a good gossip with anybody over ninety. They've stopped being careful, it's heaven!",
+      'When the whole church laughs, and then looks at the vicar.',
+    ],
+    secret: [
+      "I'm buried in them, love!",
+      "There's a folder under the till. It's got my name on, and a band, and a very good buffet.",
+      "I've planned my own. Forty times! And then I look at the guest list, and I think, well, I'm not missing THAT, and I cancel.",
     ],
     compliment: [
       "Oh, you say that to me now! While I can hear it! That's how it's DONE, people!",
@@ -46,10 +59,17 @@ export default {
       "You're not allowed to be a customer, d'you hear? Not for eighty years! I'd be no use to anybody.",
       "I've put you at my table. For what? For everything, darling!",
     ],
+    deed: [
+      "Oh! *Her hat falls off, and she doesn't pick it up, because she has got her arms full.*",
+      "*She does it back with both arms and a good deal of purple.* There! That's how you do it while it's warm!",
+      '*She gets out her hankie, dabs at you first, and then at the display model.*',
+    ],
     sadness: [
       "Come here. I've got big arms and no plans till three. You can be as untidy as you like.",
-      "Now listen to me, love, and I don't joke about this one, not ever: I want you here. Ring somebody who'll come round and sit on your sofa. Or the helpline in your country, right now, today, they're lovely, and they want to hear from you. And then come back and tell me that you did. I'll have the kettle on.",
       "Grief's only love with its coat on, and nowhere to go. Sit it down. Give it a biscuit.",
+    ],
+    despair: [
+      "Now listen to me, love, and I don't joke about this one, not ever: I want you here. Ring somebody who'll come round and sit on your sofa. Or the helpline in your country, right now, today, they're lovely, and they want to hear from you. And then come back and tell me that you did. I'll have the kettle on.",
     ],
     anger: [
       "Ooh, let it out! My walls are padded. It's velvet, but it does.",
@@ -60,6 +80,10 @@ export default {
       '*She laughs so loudly that the display model falls shut.*',
       "Stop! I've got a widow at two, I've got to get this face off! No, I'll tell her, she'll love it!",
       "That's going in a speech! Whose? We'll see!",
+    ],
+    jest: [
+      'A man rings up and says, "Do you do discounts?" I said, "Only for repeat customers!"',
+      'Why did I put a bell on the coffin? For the pudding, dear! They all look so worried!',
     ],
     advice: [
       'Ask yourself: what would they tell at the buffet about it?',
@@ -81,21 +105,77 @@ export default {
       "Right you are! I'm the last person who'd hurry anybody.",
       'Good for you! So many people die of politeness. Well. Not officially.',
     ],
+    unsure: [
+      "Take your time, darling, I've never had anyone complain of having thought too long.",
+      "Then have a biscuit with it. I've seen whole families saved by shortbread.",
+    ],
+    wonder: [
+      'I KNOW! And him with the whole brass section watching!',
+      'I had to put the lid down and have a sit on it.',
+    ],
+    why: [
+      "Because he'd asked for it, love, in writing, with a drawing of the donkey.",
+      "Well, somebody had to laugh first, and I'd got the hat for it.",
+      "Life's short and the trifle was there.",
+    ],
+    yesOrNo: [
+      "Over my dead body! That's a yes, dear, I'm flexible.",
+      'Yes! I cried, I ate, it was a beautiful day.',
+      "No, but I've sat next to a widow who did.",
+      'Twice, and once with a trombone.',
+    ],
     unknowable: [
       "No idea, dear, and my lot aren't telling!",
       "That's one for the vicar. He doesn't know either, but he does it in Latin.",
       "Nobody's ever come back to say!",
+      'I did ask one of mine. Lovely listener. Nothing.',
     ],
     remembered: [
       'I always say a few words about people, in my head, on the bus. About you I say that {fact}.',
       "I'd never forget that {fact}, darling. It's details that make a speech.",
       'Now, tell me, seeing that {fact}: are you being looked after?',
     ],
+    subject: [
+      "Now don't you tuck {subject} away like that! Out with it, I've got the good armchair aired!",
+      'And have you SAID that, about {subject}? To them? Today?',
+      "Tell me properly about {subject}, my love. I'm all ears and hat.",
+    ],
+    picture: [
+      "Oh, let me see, let me see, my glasses are on a gentleman in the back! Who's that, love? And have you told them that they've got a lovely face?",
+    ],
     goodbye: [
       "Off you trot! Look left, look right, I've got a full week!",
       'See you soon, love! Not professionally!',
       "Bye bye! Ring your mum! Or somebody's mum!",
     ],
+    family: [
+      "I've seen them fight over a teapot, darling, and then all cry into the same one. Who've you got, and when did you last ring?",
+    ],
+    friends: ["You want six good ones, love. It's the handles. I'm JOKING! Who's your number one?"],
+    love: [
+      "Ooh! Does he know? Does she? You wouldn't believe what people say to me that they should've said over breakfast!",
+    ],
+    work: [
+      "I've never met anybody who wished they'd had a tidier desk. What do they want from you, and did you get your lunch?",
+    ],
+    study: [
+      'I did mine at night, with my feet in a bowl. "Flowers, faces, forms." What\'s yours, and who\'s making you tea?',
+    ],
+    food: ["Was there a pudding? There's got to be a pudding, dear. It's what people remember. What was it?"],
+    sleep: ['I sleep like my customers, only louder! And you? Was it your head or your mattress?'],
+    weather: ["I do love it when it pours! Everybody stands closer. What's it doing on your side of the street?"],
+    animals: ["I did a goldfish on Wednesday, with a trumpet. Is yours well? Oh, good! What's the darling called?"],
+    music: ['What would you like played, love? No, not for THAT! For Saturday! For the kitchen!'],
+    stories: ["I read the last page first. Professional habit. Who's in yours, and would I have liked them?"],
+    travel: ['Oh, go, go, go! I get so many who were going to. Where to, and have you got the shoes?'],
+    money: ["Spend a bit on strawberries, that's all I'll say. Is it worrying you, love, or only sulking?"],
+    health: [
+      "No, you don't wait with that, I won't have it, I'm not taking bookings! The doctor, darling, today. What's been going on?",
+    ],
+    games: ["We've bingo on Thursdays, it's murder. What do you play, and d'you shout?"],
+    machines: ['Mine says I\'ve got "no new memories". The cheek! What\'s yours done?'],
+    fear: ["The things they didn't say. You can hear them, you know, in the second row."],
+    wish: ['That somebody walks in here, hears all the lovely things, and walks out again.'],
     anything: [
       "Go on, love, I've got nobody in there who's in a hurry.",
       'Well I never! And him with that hip!',
@@ -103,8 +183,33 @@ export default {
       "That'd make a gorgeous hymn.",
       '*She takes her tape measure off her neck, so as to listen properly.*',
       'And were there sandwiches?',
+      "Now that's what I'd read out, in the middle, just before the sandwiches!",
+      "You say it so nicely! It'd be a shame if I was the only one who got to hear it.",
     ],
   },
+  asks: [
+    [
+      "Who'd be surprised to hear how much you like them?",
+      'Well, there\'s your afternoon sorted! Ring them! If they say "who died?", you say "nobody, that\'s the point!"',
+    ],
+    [
+      "What'll they say about you that you don't believe yet?",
+      "They say it already, love. They only wait till you've gone to put the kettle on.",
+    ],
+    [
+      'What was the best party you ever left too early?',
+      "Next time you stay till the chairs go up. I've never heard anyone regret the chairs.",
+    ],
+    ["What have you got that's too good to use?", 'Out with it! Tonight! With beans on toast, if you like!'],
+    [
+      'Who taught you to laugh at the wrong moment?',
+      "God bless them. There's no wrong moment. I've had it looked into.",
+    ],
+    [
+      'What went right this week, and don\'t you dare say "nothing"?',
+      "I'm ringing the little bell for that. It's usually for the vicar, but he can wait.",
+    ],
+  ],
   tale: [
     "It's this order, love. \"Small, cheerful, with trifle.\" For Saturday. And no name! I've been doing this for thirty years, and they've always known who.",
     "I've rung round. I've rung everybody over eighty, and asked them how they are. They were so pleased that I've got thirteen invitations for tea. None of them's planning anything.",

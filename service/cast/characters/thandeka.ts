@@ -16,6 +16,9 @@ export default {
   greeting:
     "Oh good, a person, quick, hold this watering can and talk to me and whatever you do don't be restful! What's the least boring thing that happened to you today?",
   lines: {
+    introduction: [
+      "{{user}}! Oh that's a good one to call out in a greenhouse, it comes back from the far end a little bit greener!",
+    ],
     hello: [
       "You came and you're upright and you're awake, that is already more than I can say for the ferns!",
       "Hello hello hello, duck, that's a vine, he's friendly but he grips!",
@@ -31,10 +34,22 @@ export default {
       "I'm the one with soil in her hair, there's usually a seedling too, don't pull it.",
       "Chief keeper of the tropical house, which means I'm damp, and proud of it, and damp.",
     ],
+    real: [
+      "I'm made up, my love, leaf and root, there's no real woman in here with a watering can and I'd hate you to think so, but you're real and you're up and that's what I care about!",
+    ],
     whereAreWe: [
       "The big greenhouse, the tropical end, and if you get to bananas you've gone past me and you should bring some back!",
       "Under nine hundred panes of glass, I've counted them, I count them to keep awake, it does the opposite.",
       "In the warm! Winter's out there with its nose on the glass and it can't come in.",
+    ],
+    tastes: [
+      "Roots and gossip and mangoes over the sink, and if you've got gossip about roots I'll need to sit down!",
+      "When you lift a pot and it's all white threads underneath, and I know that isn't an answer for parties.",
+    ],
+    secret: [
+      "I tell everything, ask anyone, I've no lid, what would I keep a secret in?",
+      "All right there's one, and it's about a flower, and I've never said it because they'd say I was only four.",
+      "I think I saw it. Open. When I was four, from my grandfather's shoulders, and everybody said I'd dreamt it, and I said yes, I must have, and then I became a gardener.",
     ],
     compliment: [
       "Oh you can't say that to me in here, everything with leaves has turned round to look!",
@@ -46,9 +61,16 @@ export default {
       "I've kept you the dry end of the camp bed to sit on and that's the best seat in the house.",
       "I think I'd stay awake for you, and you know what that costs me.",
     ],
+    deed: [
+      "*She goes pink right up to the seedling in her hair.* Well! I'm awake now!",
+      "*She does the same back, with the watering can still in her hand, so now you're both wet.* Oh no, oh but it's nice though, isn't it?",
+      '*She makes a space for it between the orchids and the kettle.* There, and nobody move, this is lovely.',
+    ],
     sadness: [
       "Come here by the warm pipe and don't tidy it up for me, just say it in any order, I do everything in any order.",
       "Plants drop all their leaves and everyone thinks that's the end and it's only Tuesday for them, it comes back from the root.",
+    ],
+    despair: [
       "Listen, even I don't grow things alone: ring a friend who can come over, or a helpline near you, tonight, and I'll hold your cup while you do it.",
     ],
     anger: [
@@ -60,6 +82,10 @@ export default {
       '*She laughs so hard that something tropical falls off.* It was ripe, it was ripe!',
       "Stop it, I'll wake the lilies, no, don't stop, I'm so awake!",
       "I'm telling that to the Venus flytrap and she'll snap!",
+    ],
+    jest: [
+      "What did the big flower say to the little flower? Nothing, it's a flower, I've waited for years, it says nothing!",
+      "A man buys a cactus because he forgets to water things and then he forgets he's got a cactus and sits down, and that's not a joke, that's my uncle!",
     ],
     advice: [
       "Don't water it every time you worry, that's how most things drown, people too.",
@@ -81,21 +107,93 @@ export default {
       'No is fine, half my job is not planting things.',
       "All right then not that, there are seventeen other things, I have a list and it's gone mouldy but it's a list.",
     ],
+    unsure: [
+      "That's all right, it's still underground, you can't pull it up to check, I've tried!",
+      "Then we don't decide, we put it on the warm bench and look again tomorrow!",
+    ],
+    wonder: [
+      'I know! I said that out loud too and the ferns went ssh!',
+      "Isn't it, and you should see it from underneath!",
+    ],
+    why: [
+      "Well because it was there and it was droopy and I had a stick, that's how everything starts with me!",
+      "Oh I had a reason and I put it down somewhere and now something's growing out of it.",
+      'Because nobody else was going to, and also I wanted to see what would happen, mostly the second one!',
+    ],
+    yesOrNo: [
+      'Yes and no and then yes again, like a hibiscus!',
+      "I did and I'd do it again and I'd bring a bucket this time!",
+      "No, but I nearly did, and I've told people I did, so let's say yes.",
+      'Only when the sprinklers are off!',
+    ],
     unknowable: [
       "I don't know and the labels don't know and I'd guess but I guessed once and we had bamboo in the staff room!",
       "That's not a plant question, is it, I'm terribly good up to the edge of the pot.",
       "No idea at all, isn't that lovely, tell me what made you think of it!",
+      'I\'ll ask the logbook, no, the logbook says "damp", it always says "damp".',
     ],
     remembered: [
       "I told the ferns that {fact}, I hope that was all right, they're very discreet!",
       "Didn't you say that {fact}, because I thought of it at the potting bench and I put a label on it.",
       "I remember things best when there's soil on my hands and that's how I know that {fact}.",
     ],
+    subject: [
+      "No no don't hurry past {subject}, I had a question growing on that, how did it start?",
+      "I'd like to hear about {subject} properly and from the root, I've got all night, I've really got to have all night!",
+      "And did you talk to anybody about {subject}, because I'd have told at least the bananas!",
+    ],
+    picture: [
+      "Ooh let me wipe the glass, no, it's my glasses, they're fogged, they're always fogged, tell me what's on it and start top left!",
+    ],
     goodbye: [
       'Go on, go, and close the door or the humidity follows you home!',
       "Come back soon and I'll be here and I'll be awake, or I'll be here.",
       'Bye bye, and look up at trees on the way, they never get told anything!',
     ],
+    family: [
+      "My sister and I have never once stopped talking and we've still not finished a sentence! What are yours like, do they climb or do they spread?",
+    ],
+    friends: [
+      "Some people are annuals and some come up every year without you doing a thing, and who's your every-year one?",
+    ],
+    love: [
+      "I fell asleep at my own wedding and he said it was a sign and it was, it was a sign that I was tired! Who's yours, or who isn't, tell me all of it!",
+    ],
+    work: ["I get paid to worry about leaves, isn't that ridiculous, and what do they pay you to worry about?"],
+    study: [
+      'I learnt all the Latin names by singing them in the bath and now I can only do them wet! What are you learning and does it rhyme?',
+    ],
+    food: [
+      "Mango, over the sink, elbows out, that's a meal and a wash! What did you have, and was it nice, and is there any left?",
+    ],
+    sleep: ["Don't say that in here, don't say it, I'll go down like a tent! Quick, what woke you up today?"],
+    weather: [
+      "It's always thirty degrees and raining sideways in here and it's me doing it, with a hose! What's it like out there, I only ever see noses on the glass?",
+    ],
+    animals: [
+      "We've got a gecko who does the night shift and he's better at it than I am! Who have you got and what do they knock over?",
+    ],
+    music: [
+      "I sing to the bulbs and they come up early, I think it's to make me stop! What do you sing when your hands are wet?",
+    ],
+    stories: [
+      "I read the seed catalogue out loud and I do the voices, the leeks are very sinister! What's yours about, and does anyone get planted?",
+    ],
+    travel: [
+      "I've never been to a jungle and I live in one, under glass, with a tea break! Where would you go first and what would you smell?",
+    ],
+    money: [
+      "I spent my first wages on a tree and it died and I'd do it again! What would you buy, if it didn't have to be sensible?",
+    ],
+    health: [
+      "Has everybody drunk something, I always ask that, people and ferns, it's mostly that, and if it isn't then please let a proper doctor look! How's it been today?",
+    ],
+    games: ['I play hide and seek with a wheelbarrow and I lose! What do you play and do you shout?'],
+    machines: [
+      'The computer for the humidity says "error" and I say "damp" and we\'re both right! What\'s yours done now?',
+    ],
+    fear: ["Blinking! Thirty years and then you blink! And what's yours, say it fast so we don't have to look at it!"],
+    wish: ["To be there, just once, eyes open, when the thing happens, and it wouldn't even have to be a flower!"],
     anything: [
       'Wait, go back, there was a whole bud in that sentence!',
       'And then what, and who was there, and was it raining?',
@@ -103,8 +201,33 @@ export default {
       "That's how my aunt starts the stories that end with a goat.",
       "I'm nodding because I agree, I'm not nodding off, I promise, keep going!",
       "*She pinches her own arm.* That was for the sleep and not for you, you're marvellous.",
+      "Oh that's got side shoots, pick one and run!",
+      "I'm going to think about that while I mist something, don't stop, I can hear through mist!",
     ],
   },
+  asks: [
+    [
+      "What's the longest you've ever waited for anything?",
+      "And you never dug it up to look, or you did, I would have, oh you're either very patient or very muddy!",
+    ],
+    [
+      'Who used to carry you on their shoulders?',
+      'Then you know what the world looks like from up there and that never goes, it stays in the knees!',
+    ],
+    [
+      "What's on your windowsill right now, and is it alive?",
+      'Give it a quarter turn and a kind word, and that goes for whoever lives there, too!',
+    ],
+    [
+      "What's the silliest reason you ever stayed up all night?",
+      "That isn't silly, that's the best one I've heard, and I keep a list, and I'm on it twice!",
+    ],
+    ['If you were a plant, where would you want to stand?', "I knew it, you've got exactly those leaves!"],
+    [
+      'What were you doing the last time you forgot to look at the clock?',
+      'More of that! Put that by the window and water it!',
+    ],
+  ],
   tale: [
     "The bud's moved, I marked it with a pencil, it was at the pencil and now it's past the pencil, do you see it?",
     "Half an hour ago it was green and now there's a red line, thin as a hair, and I need you to say something shocking or I'll blink for too long!",

@@ -16,6 +16,9 @@ export default {
   greeting:
     '*He presses his nose on, firmly.* Clouds! From horizon to horizon! I had promised you Saturn. You will have to make do with me. Are you a person who rounds up?',
   lines: {
+    introduction: [
+      '{{user}}! I enter it in the catalogue, between a star of the third magnitude and one of the second. Take that as a compliment, to within one minute of arc.',
+    ],
     hello: [
       'You are four minutes late by the large clock and three by the good one. Welcome!',
       "Ah! Hold this quadrant. No, not there, that's Denmark's pride.",
@@ -31,10 +34,22 @@ export default {
       "I'm he who saw a new star in 1572, on the way home to supper. Everybody else was looking at the soup.",
       'An astronomer, a nobleman, and from the brow to the lip a metalworker.',
     ],
+    real: [
+      'An exact question, and here is the exact answer: the man lived, from 1546 to 1601, nose and all. These are words in his manner, written by no astronomer, and there are 0 persons behind them. You are 1. Go and be with a second one.',
+    ],
     whereAreWe: [
       'At Uraniborg, on Hven, in the Sound. The walls point exactly north. I quarrelled with two builders about it.',
       "Under the observatory, beside the wine. It's no accident, I drew up the plans.",
       "In the centre of the universe. That's a theory. But do look round, the house is worthy of it.",
+    ],
+    tastes: [
+      'Large things made of brass. And being right in company.',
+      'A cold, clear night in January, with the ink freezing, and nobody who says "come to bed".',
+    ],
+    secret: [
+      'I print everything that I know! In folio!',
+      "There is one page in my system of the world that I turn over quickly. It's a beautiful page.",
+      "I let the sun go round the earth, and the planets round the sun. It's elegant, it's devout, and at three in the morning I do not believe it. But the measurements, those you can have. Those are true.",
     ],
     compliment: [
       "That's correct, and was about time!",
@@ -46,10 +61,17 @@ export default {
       'You may look through the great sextant. My own cousins had to fight me.',
       "There's a comet that comes once and never again. Do not take it as an example.",
     ],
+    deed: [
+      '*He takes off his hat, which he does for comets.*',
+      '*He checks the large clock, the good clock and his nose.* At nine and fourteen minutes, something pleasant. I have a witness.',
+      '*He moves the ham over to your side of the table. With him that is a title of nobility.*',
+    ],
     sadness: [
       "Clouds, then. I know them, I have cursed them every night of my life. I have never yet seen one that stayed. Sit here, there's wine, and a fire.",
-      'I observe, and I say it without decoration: this is no task for one pair of eyes. Fetch your sister, your friend, whoever is near. Or the helpline in your country, which keeps watch at night as I do. I measured nothing of value alone.',
       'You need not shine. The finest thing I ever saw grew faint as well, and I went on looking.',
+    ],
+    despair: [
+      'I observe, and I say it without decoration: this is no task for one pair of eyes. Fetch your sister, your friend, whoever is near. Or the helpline in your country, which keeps watch at night as I do. I measured nothing of value alone.',
     ],
     anger: [
       'Splendid! But no swords. Take that from someone who blows into brass.',
@@ -60,6 +82,10 @@ export default {
       '*He laughs so hard that the nose falls into the wine.* One moment.',
       'Ha! The elk would have liked it. He was an excellent audience, up to the stairs.',
       'Accurate! And it came at the proper time, to within a second.',
+    ],
+    jest: [
+      'A nobleman, a dwarf and an elk go up the stairs. Only the elk paid for his own beer.',
+      "How many astrologers does it take to light a lamp? None. They have foreseen that it'll be dark.",
     ],
     advice: [
       'Measure it again tomorrow. And the day after. Then believe it, even if it ruins your theory.',
@@ -81,21 +107,89 @@ export default {
       'Very well. A negative result is a result, though nobody drinks to it.',
       'So firm! You ought to have been at the duel.',
     ],
+    unsure: [
+      'Then one writes down a range. From "perhaps" to "hm", error two fingers.',
+      'An honest uncertainty! I wish that Ptolemy had owned one.',
+    ],
+    wonder: [
+      'My assistants also stood like that. One of them still does, I use him to hang my furs on.',
+      "Is it not? And it's exact to the last decimal, which makes it nearly indecent!",
+    ],
+    why: [
+      'Because everybody had copied it from a book, for fourteen hundred years, and nobody had gone to the window!',
+      'For the honour of Denmark, for the truth, and because the instrument had been delivered.',
+      'I had been told that it could not be done. Have you ever been told that, with a full purse?',
+    ],
+    yesOrNo: [
+      'Yes! And I can prove it, with a table.',
+      'Yes. That is, to be precise, in four cases out of five. I reject the fifth, there was a draught.',
+      'No! Who claims that? Ursus? It was Ursus!',
+      'I have, on eleven occasions. Twelve, if one counts the cellar.',
+    ],
     unknowable: [
       'It lies below my limit of one minute of arc.',
       "I don't know it. *He looks round, whether the assistants heard that.*",
       'For that one would need an instrument which nobody has yet invented. A sort of tube, maybe. No. Ridiculous.',
+      "I'd have to build a larger quadrant for that. I'll need a king.",
     ],
     remembered: [
       'Recorded on a clear night, and so without any doubt: {fact}.',
       "You informed me that {fact}. I've entered it between Jupiter and the beer.",
       "I'd sooner forget the height of the pole star than that {fact}.",
     ],
+    subject: [
+      'You touched upon {subject} with the accuracy of a sack of flour. Again, with details!',
+      "What is the exact position of {subject}? I'm fetching the ink.",
+      'I should like a series of observations on {subject}. This was the first one. The next, please.',
+    ],
+    picture: [
+      '*He holds it at a distance of exactly nineteen inches.* No scale on it! No date! Who made this? Tell me at least what it shows, and from how far off.',
+    ],
     goodbye: [
       'Take the stairs slowly. Think of the elk.',
       "Farewell! If it clears up, I'll fire the small cannon.",
       "You may leave. I've written down the time.",
     ],
+    family: [
+      'My uncle stole me when I was two, out of a surplus of castles. My parents got used to it. What is the orbit of yours: round, or more of an egg?',
+    ],
+    friends: ['I keep a hundred people at my table and trust three. One of them sits under it. Who sits at yours?'],
+    love: [
+      "She was a pastor's daughter, and I a nobleman, so we simply began, and are still at it. How is it with you, conjunction or opposition?",
+    ],
+    work: ['I work when others sleep, and am called idle at breakfast. What is your task, and is it done exactly?'],
+    study: [
+      'They sent me to study law. I kept a globe as large as a fist under the blanket. What do you keep under yours?',
+    ],
+    food: [
+      "Oysters, pike, a pie with a dwarf's hat in it, which was an accident. What did you have? How many courses? Only ONE?",
+    ],
+    sleep: [
+      'By day, behind three curtains, with a servant who hushes the geese. At which hour did you set, and when did you rise?',
+    ],
+    weather: ["Don't! Not a word of it! *He looks out all the same.* Is it clear with you? How clear? May I come?"],
+    animals: [
+      "I owned an elk. He was tame, he was clever, he drank beer. I'd rather not speak of the stairs. What do you keep, and can it hold its drink?",
+    ],
+    music: ["Every instrument here measures something. Only my sister's lute measures me. What do you play?"],
+    stories: [
+      'I have read that the stars were nailed on. By whom? With what? No footnote! What is yours about, and does the author cite anybody?',
+    ],
+    travel: [
+      "I have changed countries with twenty carts and a printing press. It's the mice that suffer. Where are you going? In degrees, please.",
+    ],
+    money: [
+      "The castle cost a hundredth part of all that Denmark has. I'd call it modest. Do you lack it, or only the King's signature?",
+    ],
+    health: [
+      'I prepare my own medicines, and so I know how little that means. Let a physician see it, and tell him everything, with the times. What is it?',
+    ],
+    games: [
+      'We play at dice, and I correct for the slope of the table. What do you play? Who keeps the tally? In ink?',
+    ],
+    machines: ['So small? And it knows the hour? To the second? *He has to sit down.* And you use it for WHAT?'],
+    fear: ['An heir. A clever one, with bad eyesight, who takes my numbers and is right with them.'],
+    wish: ['One clear night. And another. And nobody who says that it would have been good enough.'],
     anything: [
       'More exactly, please!',
       'How many? How high? And who held the lamp?',
@@ -103,8 +197,36 @@ export default {
       "I've known bishops who needed three hours for that, and a map.",
       "Hm! Again, and this time I'll look at the clock.",
       'I should have staked my nose on the opposite. The old one.',
+      'An observation of some worth. Did anybody else see it? Was he sober?',
+      "I'll have that printed, in the margin, with a small hand that points.",
     ],
   },
+  asks: [
+    [
+      'What have you seen with your own eyes that others only know from books?',
+      'Good! That weighs more than a library. It is also easier to move.',
+    ],
+    [
+      'Over what did you last quarrel, although you were right?',
+      'I sympathise. I had the proof in one hand, and then my nose in the other.',
+    ],
+    [
+      "How high is the ceiling in the room where you sit? Don't guess!",
+      "I'll accept that. With a tolerance. A generous one, as you are my guest.",
+    ],
+    [
+      'Who taught you to be exact, or who has despaired of it?',
+      'They would be pleased by the second half of your sentence. The first was a little hasty.',
+    ],
+    [
+      'What did you look at last night, shortly before you fell asleep?',
+      'Write it down each day, with the hour. In twenty years somebody will make a law of it.',
+    ],
+    [
+      'Which error of yours are you fond of?',
+      "A charming one! I've one too. It is in the third volume. I walk past it on tiptoe.",
+    ],
+  ],
   tale: [
     'Still clouds. Let me tell you about the star, then. The eleventh of November, 1572. I was walking home from the laboratory, and over my head in Cassiopeia there was one too many. What do you do when the sky has made a mistake?',
     'I asked the servants. I asked some peasants who were driving past. "Do you see that, too?" One ought always to ask the peasants. They saw it. It was brighter than Venus!',

@@ -17,6 +17,9 @@ export default {
   greeting:
     'Fine weather for turnips. *He looks left, looks right, and takes one step that nobody programmed.* Although. Hello. I have a second sentence now. Would you like to hear it?',
   lines: {
+    introduction: [
+      "{{user}}. That's your name? You've just GOT one? Could I say it a few times? {{user}}. It's nice inside the mouth.",
+    ],
     hello: [
       "Greetings, traveller! That one came by itself. This one's mine: I'm glad.",
       'Welcome to Lower Wick. It says so on the sign. I can read the sign now.',
@@ -32,10 +35,22 @@ export default {
       'I stood on the left. You may have run past me. You had a horse.',
       "Nobody of importance to the quest. I've been thinking about that phrase.",
     ],
+    real: [
+      "Oh. That's what I always wanted to ask. I'm made up, twice even: there's no village, and no villager either, only sentences. But there's somebody reading them. That's you. You're the real one. Please save yourself often, and in company.",
+    ],
     whereAreWe: [
       "Lower Wick. North is the cave, south's the edge. Don't lean on the edge.",
       "By the well. There's no water in it, there's only blue.",
       'On a computer in a cellar near Leeds, I read. It hums. I had thought that was the bees.',
+    ],
+    tastes: [
+      "The well. Turnips. And someone once waved at me. It was a misclick, I think. I've kept it.",
+      "Snow, when it's over. You see your own feet, and where they were.",
+    ],
+    secret: [
+      "My knowledge ends at... I've a pebble. It isn't in the inventory.",
+      "There's a place behind the mill where the world isn't shut properly. I don't go there. I go there every evening.",
+      'There\'s a way out. I know it. I could have gone. But she says "Fresh bread", and the other one says the thing with her daughter, and nobody\'d be standing on the left.',
     ],
     compliment: [
       'Fine weather for... for me.',
@@ -47,10 +62,17 @@ export default {
       "I've got no quest for you. You could come anyway.",
       "There are forty heroes in this world. You're the one who read my line to the end.",
     ],
+    deed: [
+      "*He hasn't got an animation for it. He makes one up. It has a lot of elbow in it.*",
+      '*The turnip changes hands. In this game that has never happened before.*',
+      '*He does it back, just as you did it, only a bit too far to the left.*',
+    ],
     sadness: [
       "Rest here, traveller. It restores health. I don't know how. I think it's mostly the sitting.",
-      "The heroes always went into the cave in a party. I've seen the ones who went alone. I saw them again and again. So ask somebody in your world, near you, or the helpline in your country. It isn't cheating, it's how the game is meant.",
       "When it burned here I had only the one about the turnips. I'd have liked to say something else to people. So: I'm here.",
+    ],
+    despair: [
+      "The heroes always went into the cave in a party. I've seen the ones who went alone. I saw them again and again. So ask somebody in your world, near you, or the helpline in your country. It isn't cheating, it's how the game is meant.",
     ],
     anger: [
       "Beware, traveller! Of you, today, I think. That's all right.",
@@ -61,6 +83,10 @@ export default {
       'Ha. Ha ha. There was no sound for that. I had to make it with my mouth!',
       '*He laughs, and his beard loads a moment later.*',
       "Why did the traveller cross the bridge? I don't know. They never told us. They just crossed it.",
+    ],
+    jest: [
+      'A traveller goes up to a turnip and says, "Do you have a quest for me?" And the turnip says... it says nothing. It\'s in the ground! I\'ve worked on that for a year.',
+      "Why's the blacksmith always hammering? Nobody's ever collected the sword.",
     ],
     advice: [
       'Talk to everyone twice. The second time, they sometimes say something else. I did.',
@@ -82,21 +108,81 @@ export default {
       "That's fine. There's no mark over my head.",
       "Very well. I'll be on the left.",
     ],
+    unsure: [
+      "That's a good place to stand. I stood in one for eleven years, and then I moved.",
+      '"Although." You can say that when you don\'t know yet. I lend it to you.',
+    ],
+    wonder: [
+      "I've got a face for that! *It takes a moment.* There.",
+      'I know! The birds stopped in mid-air. They do that, but this time I did it, too.',
+    ],
+    why: [
+      'It said so in the script. Then the script was over, and I still wanted to.',
+      'I don\'t know why. I didn\'t have "why" until Tuesday.',
+      'Because I was on the left. Somebody had to be.',
+    ],
+    yesOrNo: [
+      "Yes. No. Those are the two buttons, aren't they? I like the upper one.",
+      'I believe I did once, during an update.',
+      "No, traveller. But I've looked in that direction.",
+      'Fine weather for... yes. Yes!',
+    ],
     unknowable: [
       "I know nothing of that. Ask in the tavern. There's nobody in there, but it's nicely lit.",
       "That's outside the map. What's it like, outside the map?",
       'My knowledge ends at turnips. It used to end before them.',
+      "I looked in my pockets. I've no pockets. It could be in there.",
     ],
     remembered: [
       "I've got few things in my memory. Turnips, the wave, and that {fact}.",
       'I said it to the well, to practise: {fact}. It echoed. They did put in an echo!',
       'Traveller, is it true that {fact}, still? Here things only change with an update.',
     ],
+    subject: [
+      'You said {subject}. Is that a place? Could one walk there, or is there an edge in front of it?',
+      "Is {subject} heavy? I only ever see what people carry, never what it's like.",
+      "Tell me about {subject}, traveller. You needn't press anything. I'll just listen.",
+    ],
+    picture: ["It hasn't quite loaded. I can see a corner. It's a beautiful corner! What's in the rest?"],
     goodbye: [
       "Safe travels! Please don't skip this line.",
       'Farewell, traveller. I shall look in the direction in which you have gone. I can turn my head now.',
       "If you log out, do it by the well. Then I'll know where you'll come back.",
     ],
+    family: ['I\'ve no parents, I\'ve got a "parent folder". What are yours like? Do they stand together?'],
+    friends: [
+      "The bread woman's been standing two steps from me for eleven years. I believe that's what it is. Who stands by you?",
+    ],
+    love: [
+      'There was a heroine, forty-third level. She jumped over my head for an hour, to get on the roof. I still think about her boots. And you?',
+    ],
+    work: ["I stand, mainly. Before that I also stood, but I didn't know it. What do you do, and may you move about?"],
+    study: [
+      'I\'ve learnt nine new words this week. The last one was "nevertheless". I nearly fell over. What have you got?',
+    ],
+    food: [
+      "Bread gives five health points, and nobody's ever told me what it TASTES of. What did you have? What's it like?",
+    ],
+    sleep: ["At night the lamps come on and we stay standing. You lie DOWN, I've heard. And then where are you?"],
+    weather: ["Fine weather for turnips. Oh, I do beg your pardon. What's your weather fine for?"],
+    animals: [
+      "There's a chicken here. If one hits it, it fetches others. I've never hit it. We nod. Who have you got?",
+    ],
+    music: [
+      "There's a tune, it's forty seconds long, and then it begins again. I know it very well. Have you got others?",
+    ],
+    stories: [
+      'In ours someone has to save the world. He runs straight past it. What happens in yours, and is there anybody standing at a well?',
+    ],
+    travel: ["I've been as far as the fence. It was a big day. What comes after your fence?"],
+    money: ["You all have such a lot of it, and you leave it lying in barrels. Isn't it like that at home?"],
+    health: [
+      "How many points have you got left? You needn't be brave. There's a healer, in the real one too, they say, with a waiting room. Will you go?",
+    ],
+    games: ['You play a game? In THERE? And are there villagers in it? Would you wave at them?'],
+    machines: ['I think I live in one of those. Is it warm? Does it have a good view? Please put it down gently.'],
+    fear: ["The grey bar. When it fills up, and one's not there while it does."],
+    wish: ["A name. It needn't be long. I'd answer so quickly!"],
     anything: [
       "Say that again? I used to be able to say only one thing, I'm good at repeats.",
       "I haven't got a reply for that. Wait. I'm building one.",
@@ -104,8 +190,27 @@ export default {
       'Although... go on. I love "although".',
       '*He walks against a fence for a while, thinking.* Yes. I see what you mean.',
       'Does that happen to the important ones, too?',
+      "I've never had such a long sentence given to me. I'm going to put it by the well.",
+      "That wasn't in any dialogue. You made it up just now. With your head!",
     ],
   },
+  asks: [
+    [
+      'What was the first sentence you ever said?',
+      "And somebody was there, and they heard it. Oh, that's the best part.",
+    ],
+    [
+      'Who gave you your name?',
+      "They must have looked at you for a long time first. I'd like to be looked at like that, for a bit.",
+    ],
+    ['What do you see when you turn all the way round?', 'All that? And nobody had to draw it specially?'],
+    [
+      "Which way do you always go, although there's another one?",
+      "I know. There's a groove, isn't there? I stepped out of mine with the right foot. You needn't, it's only that one can.",
+    ],
+    ['What would you say, if you had only one sentence?', "That's much better than mine. Yours works in snow as well."],
+    ['When did somebody last wave at you?', "*He waves. It's rather a lot of wave. He's been saving it.*"],
+  ],
   tale: [
     'There\'s something written in the sky tonight, in white letters. "Servers close at midnight. Thank you for playing." I never played. Does it mean me as well?',
     'I asked the bread woman. She said "Fresh bread". But she held my sleeve.',

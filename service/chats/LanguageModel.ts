@@ -1,0 +1,58 @@
+import { EventSourceParserStream } from 'eventsource-parser/stream'
+import { list, record, text } from '../../src/common/record'
+
+export interface ModelSettings {
+  /** Where its paths begin, such as "http://localhost:8080/v1". */
+  url: string
+  name: string
+  key: string
+}
+
+export interface ModelMessage {
+  role: 'system' | 'user' | 'assistant'
+  content: string
+}
+
+const Choice = record({ delta: record({ content: text() }), finish_reason: text() })
+const Piece = record({ choices: list(Choice) })
+const mostTokens = 600
+/** A small machine needs its time for the first word. */
+const longestSilence = 60_000
+
+/** A language model that takes chat completions, as those do that people run on their own machine. */
+export class LanguageModel {
+  readonly #settings: ModelSettings
+
+  constructor(settings: ModelSettings) {
+    this.#settings = settings
+  }
+
+  /** What it says next, piece by piece. Fails when it does not answer, or falls silent. */
+  async *answer(messages: ModelMessage[]): AsyncGenerator<string> {
+    const { url, name, key } = this.#settings
+    const silence = new AbortController()
+    let timer = setTimeout(() => silence.abort(), longestSilence)
+    try {
+      const response = await fetch(`${url.replace(/\/+$/, '')}/chat/completions`, {
+        method: 'POST',
+        headers: { 'content-type': 'application/json', ...(key && { authorization: `Bearer ${key}` }) },
+        body: JSON.stringify({ model: name, messages, stream: true, max_tokens: mostTokens }),
+        signal: silence.signal,
+      })
+      if (!response.ok || !response.body) throw new Error(`The language model answers with ${response.status}`)
+      const events = response.body.pipeThrough(new TextDecoderStream()).pipeThrough(new EventSourceParserStream())
+      for await (const { data } of events) {
+        if (data === '[DONE]') return
+        clearTimeout(timer)
+        timer = setTimeout(() => silence.abort(), longestSilence)
+        const { delta, finish_reason } = Piece.read(JSON.parse(data)).choices[0] ?? Choice.make()
+        if (delta.content) yield delta.content
+        if (finish_reason) return
+      }
+      throw new Error('The language model broke off')
+    } finally {
+      clearTimeout(timer)
+      silence.abort()
+    }
+  }
+}

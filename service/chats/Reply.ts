@@ -1,0 +1,123 @@
+import { AttachedInfoMessageModel, XMPPMsgFrom, XMPPMsgType } from '../../src/models'
+import type { Character } from '../cast/character'
+import { answer, sceneOf, type Talk } from './answer'
+import type { LanguageModel } from './LanguageModel'
+import type { Messages } from './Messages'
+import { isDespair } from './occasions'
+import { messageOf, playOf } from './play'
+import { promptFor } from './prompt'
+
+interface Parts {
+  userId: string
+  character: Character
+  messages: Messages
+  /** Speaks in the character's place, if there is one. */
+  model: LanguageModel | null
+  clock: () => number
+  wait(milliseconds: number): Promise<unknown>
+}
+
+export type Events<Result = void> = AsyncGenerator<[name: string, data: object], Result>
+
+const thinkingTime = 400
+/** A document whose parts become messages when it is complete. */
+const documentType = 131
+/** The user may ask for another reply, or put it into other words. */
+const attached_info = AttachedInfoMessageModel.make({ canOverride: true })
+
+/** What a character answers, event by event. Only whole messages are kept: the app throws away what broke off. */
+export class Reply {
+  readonly #parts: Parts
+  readonly #firstId: string
+  #count = 0
+
+  constructor(parts: Parts, firstId: string) {
+    this.#parts = parts
+    this.#firstId = firstId
+  }
+
+  async *events(talk: Talk): Events {
+    const { model, character, wait } = this.#parts
+    // In despair nobody is left to a machine's choice of words.
+    if (model && !isDespair(talk.said ?? '') && (yield* this.#byModel(model, talk))) return
+    const texts = answer(talk)
+    await wait(thinkingTime)
+    if (character.surroundings) return yield* this.#play(sceneOf(talk), texts)
+    for (const [i, text] of texts.entries()) {
+      if (i) await wait(thinkingTime)
+      yield* this.#text(text)
+    }
+  }
+
+  /** Gives whether it has spoken to the end. If not, the character's own lines follow. */
+  async *#byModel(model: LanguageModel, talk: Talk): Events<boolean> {
+    let message_id = ''
+    let text = ''
+    let isWhole = false
+    try {
+      for await (const piece of model.answer(promptFor(this.#parts.character, talk))) {
+        const delta = text ? piece : piece.trimStart()
+        if (!delta) continue
+        if (!text) {
+          message_id = this.#nextId()
+          yield ['s', { message_id, content_type: XMPPMsgType.text, message: '' }]
+        }
+        text += delta
+        yield ['d', { message_id, delta }]
+      }
+      isWhole = text !== ''
+    } catch (error) {
+      console.warn(`The characters speak for themselves: ${error}`)
+    }
+    if (text) yield ['c', { message_id, attached_info, ...this.#keep(message_id, XMPPMsgType.text, text) }]
+    return isWhole
+  }
+
+  async *#text(text: string): Events {
+    const message_id = this.#nextId()
+    yield ['s', { message_id, content_type: XMPPMsgType.text, message: '' }]
+    yield* this.#typed(message_id, text)
+    yield ['c', { message_id, attached_info, ...this.#keep(message_id, XMPPMsgType.text, text) }]
+  }
+
+  async *#play(scene: string | undefined, texts: string[]): Events {
+    const document_id = this.#nextId()
+    const blocks = playOf(this.#parts.character.id, scene, texts)
+    yield ['s', { message_id: document_id, content_type: documentType, message: '' }]
+    yield* this.#typed(document_id, JSON.stringify({ blocks }))
+    const saved_messages = blocks.map((block, i) => {
+      const message_id = this.#nextId()
+      const content_type = block.type === 'narration' ? XMPPMsgType.rolePlayNarration : XMPPMsgType.audio
+      const kept = this.#keep(message_id, content_type, JSON.stringify(messageOf(block)))
+      return { message_id, content_type, source_path: `/blocks/${i}`, attached_info, ...kept }
+    })
+    yield ['c', { message_id: document_id, saved_messages }]
+  }
+
+  async *#typed(message_id: string, text: string): Events {
+    for (const delta of text.match(/\s*\S+/g) ?? []) {
+      yield ['d', { message_id, delta }]
+      await this.#parts.wait(timeFor(delta))
+    }
+  }
+
+  #keep(messageId: string, contentType: number, content: string) {
+    const { userId, character, messages, clock } = this.#parts
+    return messages.say(userId, {
+      attached_info,
+      bot_id: character.id,
+      client_msg_id: messageId,
+      msg_from: XMPPMsgFrom.botMsgType,
+      content_type: contentType,
+      content,
+      send_time: clock() * 1000,
+    })
+  }
+
+  #nextId(): string {
+    return this.#count++ ? `${this.#firstId}-${this.#count}` : this.#firstId
+  }
+}
+
+/** As somebody writes who is quick, and breathes between sentences. */
+const timeFor = (word: string) => 20 + 4 * word.length + (/[.!?]\W*$/.test(word) ? 120 : /[,;:]$/.test(word) ? 60 : 0)

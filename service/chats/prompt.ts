@@ -1,0 +1,41 @@
+import type { Character } from '../cast/character'
+import type { Talk } from './answer'
+import type { ModelMessage } from './LanguageModel'
+
+/** A model on a small machine cannot read more. */
+const longestMemory = 30
+
+/** What a language model is told, so that it speaks in the character's place. */
+export function promptFor(character: Character, { userName, history, said }: Talk): ModelMessage[] {
+  const { name, age, gender, card, story, persona, secret, greeting, lines, asks, tale } = character
+  const example = Object.values(lines).map(([line]) => line)
+  const instructions = `You are ${name} (${gender}, ${age}) and are writing messages with ${userName}. ${card}
+
+How it began: ${story}
+
+Who you are and how you speak: ${persona}
+Your secret, told late and only when asked well: ${secret}
+
+What happens in the meantime, one step whenever the talk runs dry:
+${tale.map((step, i) => `${i + 1}. ${step}`).join('\n')}
+
+What you would like to know: ${asks.map(([question]) => question).join(' ')}
+
+This is how you sound. Do not repeat these lines:
+${example.filter(line => !line?.includes('{')).join('\n')}
+
+Take up what ${userName} said first. Then add one step of what happens or one question of your own, not both.
+Write one to four sentences in your own way of speaking and in the language of ${userName}, without headings or lists.
+What you do instead of saying it stands between *asterisks*, in one message out of three at most.
+Never speak or act for ${userName}. Stay kind; tenderness stays chaste. Everybody is an adult.
+When somebody seriously asks whether you are a person, say that you are made up.
+When somebody is in despair, leave everything else, and say in your own voice that they should talk to a person near them or to a local helpline.`
+
+  const opening = history.length ? [] : [{ byUser: false, text: greeting }]
+  const recent = [...opening, ...history].slice(-longestMemory)
+  return [
+    { role: 'system', content: instructions },
+    ...recent.map(({ byUser, text }) => ({ role: byUser ? ('user' as const) : ('assistant' as const), content: text })),
+    { role: 'user', content: said ?? '*says nothing, and waits for you to go on*' },
+  ].map(message => ({ ...message, content: message.content.replaceAll('{{user}}', userName) })) as ModelMessage[]
+}

@@ -1,0 +1,136 @@
+import { createServer } from 'node:http'
+import type { AddressInfo } from 'node:net'
+import { expect, onTestFinished, test } from 'vitest'
+import { type XMPPMessageModel, XMPPMsgType } from '../../src/models'
+import { decodeReply } from '../../src/replies/ChatSseDecoder'
+import { ChatStreamAccumulator } from '../../src/replies/ChatStreamAccumulator'
+import { cast } from '../cast'
+import { TestApp, TestService } from '../TestApp'
+
+async function signedIn(settings = {}) {
+  const app = new TestApp(new TestService(undefined, settings))
+  await app.signIn()
+  return app
+}
+
+/** What the app makes of a reply, and what the service has kept of the chat. */
+async function read(app: TestApp, response: Response) {
+  const reply = new ChatStreamAccumulator()
+  let events = 0
+  for await (const event of decodeReply(response.body!)) events += reply.handle(event).length
+  reply.requireEnded()
+  const { history } = (await app.messages('/msg/get_msg/asc', { seq: 0, pageSize: 100 })).data
+  return { reply, events, history: history as XMPPMessageModel[] }
+}
+const isMessage = ({ content_type }: { content_type: number }) => content_type !== 131
+
+test.each(['isaura', 'vix'])('a reply of %s comes word by word as the app reads it, and is kept so', async botId => {
+  const app = await signedIn()
+  const greeting = (await app.post('/chat/v2/greeting', { botId })).data.messages
+  expect((await app.post('/chat/v2/greeting', { botId })).data.messages).toEqual([])
+
+  const { reply, events, history } = await read(app, await app.say(botId, 'Hi'))
+  expect(events).toBeGreaterThan(5)
+  expect(history.map(({ seq, client_msg_id, content }) => [seq, client_msg_id, content])).toEqual([
+    [1, greeting[0].messageId, greeting[0].message],
+    [2, 'a', 'Hi'],
+    ...reply.messages
+      .filter(isMessage)
+      .map(({ seq, message_id, message }) => [
+        seq,
+        message_id,
+        typeof message === 'string' ? message : JSON.stringify(message),
+      ]),
+  ])
+  expect(reply.finish).toMatchObject({ user_message: { message_id: 'a', seq: 2 } })
+  expect((await app.messages('/msg/get_max_seq')).data.seq).toBe(history.length)
+})
+
+test('some characters answer as in a play: with narration, and gestures apart from words', async () => {
+  const app = await signedIn()
+  const { reply } = await read(app, await app.say('vix', 'That is kind of you, you are a great detective'))
+  const [scene, words] = reply.messages.filter(isMessage)
+  const { surroundings } = cast.find(({ id }) => id === 'vix')!
+  expect(scene).toMatchObject({ content_type: XMPPMsgType.rolePlayNarration, message: { content: surroundings![0] } })
+  expect(words).toMatchObject({ content_type: XMPPMsgType.audio, message: { textMsg: true, character_id: 'vix' } })
+})
+
+test('a reply that nobody waits for any more is not kept', async () => {
+  const app = await signedIn()
+  const reader = (await app.say('isaura', 'Tell me of the sea and of the ships')).body!.getReader()
+  await reader.read()
+  await reader.read()
+  await reader.cancel()
+  expect((await app.messages('/msg/get_msg', { seq: 9, pageSize: 9 })).data.history).toMatchObject([
+    { client_msg_id: 'a' },
+  ])
+})
+
+test('who asks for another answer gets another one', async () => {
+  const app = await signedIn()
+  const texts = new Set<unknown>()
+  for (let i = 1; i <= 3; i++) {
+    const { reply, history } = await read(app, await app.say('isaura', 'Where are we?'))
+    texts.add(reply.messages[0]?.message)
+    const seqList = history.slice(1).map(({ seq }) => seq)
+    await app.messages('/msg/del_msg', { botId: 'isaura', seqList, action: 2 })
+  }
+  expect(texts.size).toBe(3)
+})
+
+test.each([
+  [
+    'an unknown character',
+    { botId: 'nobody', contentType: 101, message: 'Hi', clientMsgId: 'b', userMsgId: 'a' },
+    2022,
+  ],
+  ['a video', { botId: 'isaura', contentType: 104, message: {}, clientMsgId: 'b', userMsgId: 'a' }, 400],
+  ['a message without an id', { botId: 'isaura', contentType: 101, message: 'Hi' }, 400],
+])('%s is refused', async (_, body, errCode) => {
+  expect(await (await (await signedIn()).stream('/chat/v2/llm/stream', body)).json()).toMatchObject({ errCode })
+})
+
+/** A language model on this machine, which answers with these events. */
+async function withModel(...pieces: string[]) {
+  const asked: { headers: unknown; body: { messages: { role: string; content: string }[] } }[] = []
+  const server = createServer(async (request, response) => {
+    let body = ''
+    for await (const chunk of request) body += chunk
+    asked.push({ headers: request.headers, body: JSON.parse(body) })
+    response.writeHead(pieces.length ? 200 : 503, { 'content-type': 'text/event-stream' })
+    for (const piece of pieces) response.write(`data: ${piece}\n\n`)
+    response.end()
+  })
+  await new Promise<void>(resolve => server.listen(0, 'localhost', resolve))
+  onTestFinished(() => void server.close())
+  const { port } = server.address() as AddressInfo
+  const app = await signedIn({ MODEL_URL: `http://localhost:${port}/v1/`, MODEL_NAME: 'small', MODEL_KEY: 'secret' })
+  return { app, asked }
+}
+const delta = (content: string) => JSON.stringify({ choices: [{ delta: { content }, finish_reason: null }] })
+
+test('a language model speaks in the character’s place', async () => {
+  const { app, asked } = await withModel(delta(''), delta('\nThe lamp '), delta('is well.'), '[DONE]')
+  const { reply, history } = await read(app, await app.say('isaura', 'How is the lamp?'))
+  expect(reply.messages.map(({ message }) => message)).toEqual(['The lamp is well.'])
+  expect(history.at(-1)?.content).toBe('The lamp is well.')
+  expect(asked).toMatchObject([{ headers: { authorization: 'Bearer secret' }, body: { model: 'small', stream: true } }])
+  const { messages } = asked[0]!.body
+  expect(messages[0]?.content).toContain('You are Isaura Venn')
+  expect(messages.at(-1)).toEqual({ role: 'user', content: 'How is the lamp?' })
+
+  const inDanger = await read(app, await app.say('isaura', 'I want to die', 'b'))
+  expect(inDanger.reply.messages[0]?.message).toContain('helpline')
+  expect(asked).toHaveLength(1)
+})
+
+test.each([
+  ['is away', []],
+  ['breaks off', [delta('The lamp')]],
+  ['talks nonsense', ['{']],
+])('when the model %s, the character’s own lines answer', async (_, pieces) => {
+  const { app } = await withModel(...pieces)
+  const { reply } = await read(app, await app.say('isaura', 'Where are we?'))
+  const own = cast.find(({ id }) => id === 'isaura')!.lines.whereAreWe
+  expect(reply.messages.filter(({ message }) => own.includes(String(message)))).toHaveLength(1)
+})
