@@ -33,9 +33,9 @@ class ChatHistorySync {
   /** Reads all that this device lacks. Fails when the service does not answer. */
   run(): Promise<void> {
     this.#running ??= this.#readAll()
-      .then(() => this.end('succeeded'))
+      .then(() => this.setOutcome('succeeded'))
       .catch(error => {
-        this.end('failed')
+        this.setOutcome('failed')
         throw error
       })
       .finally(() => {
@@ -44,7 +44,7 @@ class ChatHistorySync {
     return this.#running
   }
 
-  end(outcome: 'succeeded' | 'failed') {
+  setOutcome(outcome: 'succeeded' | 'failed') {
     this.outcome = outcome
   }
 

@@ -16,6 +16,8 @@ import { messages } from './messages'
 /** The user's conversations, one with each character. They follow every change of their messages by themselves. */
 class ConversationStore {
   isLoaded = false
+  /** Every chat on this device has its entry. */
+  isComplete = false
   readonly #account: Account
   readonly #messages = messages()
   readonly #characters = characters()
@@ -66,9 +68,10 @@ class ConversationStore {
   }
 
   async load() {
-    this.#setEntries(await this.#messages.conversations())
+    this.setEntries(await this.#messages.conversations())
     messagesChanged.on(changed => this.refresh(changed.map(message => message.bot_id)), this.#account.gone)
-    this.refresh(await this.#messages.unlisted())
+    const strangers = [...this.#entries.keys()].filter(id => !this.#characters.get(id))
+    this.refresh([...(await this.#messages.unlisted()), ...strangers])
   }
 
   /** Also called when another history of a character was chosen. */
@@ -81,7 +84,7 @@ class ConversationStore {
   async remove(conversationId: string) {
     await this.#messages.deleteConversation(conversationId)
     for (const flag of [pinnedConversation, archivedConversation, forcedReadState]) flag.clear(conversationId)
-    this.#setEntry(conversationId, null)
+    this.setEntry(conversationId, null)
   }
 
   /** Without characters that no longer exist, and without the user's own that they have only looked at. */
@@ -94,26 +97,30 @@ class ConversationStore {
 
   async #refreshStale() {
     this.#isRefreshing = true
+    this.setComplete(false)
+    const unknown: string[] = []
     try {
       while (this.#stale.size > 0) {
         const chatIds = [...this.#stale].slice(0, 20)
         for (const id of chatIds) this.#stale.delete(id)
-        await this.#refreshAll(chatIds)
+        unknown.push(...(await this.#refreshAll(chatIds)))
       }
+      this.setComplete(unknown.length === 0)
     } catch (error) {
       if (!this.#account.gone.aborted) log.error('conversations cannot be refreshed', 'CONVERSATIONS', error)
     } finally {
       this.#isRefreshing = false
     }
+    if (unknown.length > 0) setTimeout(() => this.refresh(unknown), 10_000)
   }
 
-  async #refreshAll(chatIds: string[]) {
+  /** Gives those chats of which it could not be found out whose they are. */
+  async #refreshAll(chatIds: string[]): Promise<string[]> {
     const unknown = chatIds.filter(id => !this.#characters.ofChat(id))
-    if (unknown.length > 0 && !(await this.#characters.loadOfChats(unknown))) {
-      setTimeout(() => this.refresh(unknown), 10_000)
-    }
+    const isAnswered = unknown.length === 0 || (await this.#characters.loadOfChats(unknown))
     const found = new Set(chatIds.flatMap(id => this.#characters.ofChat(id) ?? []))
     for (const character of found) await this.#refreshOne(character)
+    return isAnswered ? [] : unknown
   }
 
   async #refreshOne(character: UserModel) {
@@ -125,15 +132,19 @@ class ConversationStore {
     if (former && entry && timeOf(entry) > timeOf(former)) forcedReadState.clear(userId)
     if (!entry || entry.hasHistory) newlyViewed.remove(userId)
     else if (!former) newlyViewed.add(userId)
-    this.#setEntry(userId, entry)
+    this.setEntry(userId, entry)
   }
 
-  #setEntries(entries: ConversationModel[]) {
+  setComplete(isComplete: boolean) {
+    this.isComplete = isComplete
+  }
+
+  setEntries(entries: ConversationModel[]) {
     this.#entries.replace(entries.map(entry => [entry.conversationId, entry]))
     this.isLoaded = true
   }
 
-  #setEntry(conversationId: string, entry: ConversationModel | null) {
+  setEntry(conversationId: string, entry: ConversationModel | null) {
     if (entry) this.#entries.set(conversationId, entry)
     else this.#entries.delete(conversationId)
   }

@@ -40,28 +40,22 @@ interface ScreenProps extends TopBarProps {
 }
 
 /** A page: a top bar, what scrolls below it, and what stands at its end. */
-export const Screen = ({
-  title,
-  onBack,
-  actions,
-  top,
-  bottom,
-  onRefresh,
-  className = 'px-16',
-  children,
-}: ScreenProps) => (
-  <div className="flex h-full flex-col pt-[max(env(safe-area-inset-top),0.5rem)]">
-    <TopBar title={title} onBack={onBack} actions={actions} />
-    {top}
-    <main className={`min-h-0 flex-1 ${bottom ? 'fade-bottom' : ''}`}>
-      <ScrollArea onRefresh={onRefresh} className={`pb-24 ${className}`}>
-        {children}
-      </ScrollArea>
-    </main>
-    {bottom && (
-      <footer className="flex shrink-0 gap-12 px-16 pt-12 pb-[max(env(safe-area-inset-bottom),1.5rem)] *:flex-1">
-        {bottom}
-      </footer>
-    )}
-  </div>
-)
+export function Screen({ title, onBack, actions, top, bottom, onRefresh, className = 'px-16', children }: ScreenProps) {
+  const isTab = !usePlace()
+  return (
+    <div className="flex h-full flex-col pt-[max(env(safe-area-inset-top),0.5rem)]">
+      <TopBar title={title} onBack={onBack} actions={actions} />
+      {top}
+      <main className={`min-h-0 flex-1 ${bottom || isTab ? 'fade-bottom' : ''}`}>
+        <ScrollArea onRefresh={onRefresh} className={`pb-24 ${className}`}>
+          {children}
+        </ScrollArea>
+      </main>
+      {bottom && (
+        <footer className="flex shrink-0 gap-12 px-16 pt-12 pb-[max(env(safe-area-inset-bottom),1.5rem)] *:flex-1">
+          {bottom}
+        </footer>
+      )}
+    </div>
+  )
+}

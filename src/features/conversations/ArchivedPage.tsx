@@ -16,6 +16,6 @@ export default page(ArchivedLogic, ({ logic }) => (
     }
     className=""
   >
-    <GlidingRows ids={logic.shown} row={id => <ConversationCell id={id} from="archived_page" />} />
+    <GlidingRows ids={logic.shown} row={id => <ConversationCell id={id} list="archived_conversation_list" />} />
   </Screen>
 ))

@@ -6,8 +6,7 @@ import type { TextKey } from '../../i18n'
 import { chatHistory, conversations, messageDatabase, pinnedConversation } from '../../messaging'
 import { type ConversationModel, displayName, isCustom, type UserModel } from '../../models'
 
-export const conversationsTypes = ['All', 'Customized', 'Novel'] as const
-export type ConversationsType = (typeof conversationsTypes)[number]
+export type ConversationsType = 'All' | 'Customized' | 'Novel'
 
 /** Entries of the list that stand for several conversations. */
 export const recentlyViewed = 'recently_viewed'
@@ -37,7 +36,6 @@ interface Entry {
 /** The user's chats, and what finds one among them. */
 export class ConversationListLogic {
   selectedType: ConversationsType = 'All'
-  isFilterOpen = false
   isSearching = false
   query = ''
   /** What is said of those whom the user has only looked at. */
@@ -58,11 +56,11 @@ export class ConversationListLogic {
   /** Chats of other devices may still be on their way, so an empty list is not always the whole truth. */
   get state(): 'loading' | 'unreadable' | 'failed' | 'ready' {
     if (messageDatabase().failed) return 'unreadable'
-    const { isLoaded, all } = conversations()
+    const { isLoaded, isComplete, all } = conversations()
     const { outcome } = chatHistory()
-    if (!isLoaded) return 'loading'
-    if (all.length > 0 || outcome === 'succeeded') return 'ready'
-    return outcome ?? 'loading'
+    if (isLoaded && all.length > 0) return 'ready'
+    if (!isLoaded || !isComplete || !outcome) return 'loading'
+    return outcome === 'failed' ? 'failed' : 'ready'
   }
 
   /** Asks the device once more for the messages that it keeps. */
@@ -83,7 +81,6 @@ export class ConversationListLogic {
 
   openSearch() {
     track('MessageSearchClick')
-    this.isFilterOpen = false
     this.isSearching = true
   }
 
@@ -94,10 +91,6 @@ export class ConversationListLogic {
 
   search(query: string) {
     this.query = query
-  }
-
-  toggleFilter() {
-    this.isFilterOpen = !this.isFilterOpen
   }
 
   select(type: ConversationsType) {

@@ -1,22 +1,12 @@
 import { observer } from 'mobx-react-lite'
-import { t } from '../../i18n'
+import { rich, t } from '../../i18n'
 import { newlyViewed } from '../../messaging'
 import { open, page, tabWanted } from '../../navigation'
-import {
-  AnimatedVisibility,
-  Chip,
-  Icon,
-  IconButton,
-  type IconName,
-  NetworkErrorView,
-  Notice,
-  RowShape,
-  Screen,
-  SearchField,
-} from '../../ui'
+import { AnimatedVisibility, IconButton, NetworkErrorView, Notice, RowShape, Screen, SearchField } from '../../ui'
 import { ArchivedCell, ConversationCell, RecentlyViewedCell } from './ConversationCell'
-import { archived, ConversationListLogic, type ConversationsType, recentlyViewed } from './ConversationListLogic'
+import { archived, ConversationListLogic, recentlyViewed } from './ConversationListLogic'
 import { GlidingRows } from './GlidingRows'
+import { showFilters } from './showFilters'
 
 type Props = { logic: ConversationListLogic }
 
@@ -29,19 +19,14 @@ export default page(ConversationListLogic, ({ logic }) => (
         <IconButton
           name="list-filter"
           label={t('filters')}
-          onClick={logic.toggleFilter}
+          onClick={() => showFilters(logic)}
           className={logic.selectedType === 'All' ? '' : 'text-bright'}
         />
       </>
     }
-    top={
-      <div className="relative z-10">
-        <Search logic={logic} />
-        <Filters logic={logic} />
-      </div>
-    }
+    top={<Search logic={logic} />}
     onRefresh={logic.refresh}
-    className=""
+    className="pt-4"
   >
     <Conversations logic={logic} />
   </Screen>
@@ -49,7 +34,7 @@ export default page(ConversationListLogic, ({ logic }) => (
 
 const Search = observer(({ logic }: Props) => (
   <AnimatedVisibility visible={logic.isSearching}>
-    <div className="flex items-center gap-16 px-16 pb-12">
+    <div className="flex items-center gap-16 px-16 pb-8">
       {logic.isSearching && (
         <SearchField autoFocus value={logic.query} onChange={logic.search} className="min-w-0 flex-1" />
       )}
@@ -58,42 +43,6 @@ const Search = observer(({ logic }: Props) => (
       </button>
     </div>
   </AnimatedVisibility>
-))
-
-const types = {
-  All: { icon: 'message-circle', label: 'all' },
-  Customized: { icon: 'user', label: 'customized' },
-  Novel: { icon: 'book-open', label: 'novel' },
-} as const satisfies Record<ConversationsType, { icon: IconName; label: string }>
-
-const Filters = observer(({ logic }: Props) => (
-  <div className="absolute inset-x-0 top-full">
-    {logic.isFilterOpen && (
-      <button
-        type="button"
-        tabIndex={-1}
-        aria-hidden
-        onClick={logic.toggleFilter}
-        className="veil-enter absolute inset-x-0 top-0 h-screen bg-black/50"
-      />
-    )}
-    <AnimatedVisibility visible={logic.isFilterOpen}>
-      <div className="relative rounded-b-20 bg-page px-16 pt-4 pb-16">
-        <h2 className="pb-12 text-12 text-white/50">{t('filterBy')}</h2>
-        <div className="flex flex-wrap gap-8">
-          {Object.entries(types).map(([type, { icon, label }]) => (
-            <Chip
-              key={type}
-              icon={<Icon name={icon} size={18} />}
-              label={t(label)}
-              chosen={type === logic.selectedType}
-              onClick={() => logic.select(type as ConversationsType)}
-            />
-          ))}
-        </div>
-      </div>
-    </AnimatedVisibility>
-  </div>
 ))
 
 const Conversations = observer(({ logic }: Props) => {
@@ -126,7 +75,7 @@ const Conversations = observer(({ logic }: Props) => {
 
 const Cell = observer(({ id, logic }: Props & { id: string }) => {
   if (id === archived) return <ArchivedCell />
-  if (id !== recentlyViewed) return <ConversationCell id={id} from="conversation_list" />
+  if (id !== recentlyViewed) return <ConversationCell id={id} />
   const openViewed = async () => {
     newlyViewed.clear()
     await open('/newChatHistory')
@@ -137,7 +86,10 @@ const Cell = observer(({ id, logic }: Props & { id: string }) => {
 
 const Empty = observer(({ logic }: Props) => {
   const query = logic.isSearching && logic.query.trim()
-  if (query) return <Notice icon="search-x" title={t('noResultFor', query)} className="py-80" />
+  if (query) {
+    const title = rich('noResultFor', <span className="break-words text-bright">{query}</span>)
+    return <Notice icon="search-x" title={title} className="py-80" />
+  }
   if (logic.selectedType !== 'All') return <Notice icon="search-x" title={t('noResultsFound')} className="py-80" />
   return (
     <Notice

@@ -18,12 +18,12 @@ export function GlidingRows({ ids, row }: Props) {
   const scroller = useRef(area)
   const box = useRef<HTMLDivElement>(null)
   const shown = useWhenAtRest(ids, area)
-  useGlide(shown, area, box)
+  useMovedRows(shown, area, box)
   return (
     <div ref={box}>
       <Virtualizer scrollRef={scroller} data={shown}>
         {id => (
-          <div key={id} data-id={id} className="relative">
+          <div key={id} data-id={id}>
             {row(id)}
           </div>
         )}
@@ -32,40 +32,46 @@ export function GlidingRows({ ids, row }: Props) {
   )
 }
 
-/** In milliseconds: how long after a touch or a movement the list is at rest. */
+/** In milliseconds: how long the list has been still when it is at rest. */
 const rest = 150
 
 function useWhenAtRest<T>(value: T, area: HTMLElement): T {
-  const [moving, setMoving] = useState(false)
+  const [isAtRest, setAtRest] = useState(true)
   const shown = useRef(value)
   useEffect(() => {
-    let touched = false
-    let timer: ReturnType<typeof setTimeout> | undefined
     const end = new AbortController()
-    const on = (type: string, isTouched?: boolean) =>
-      area.addEventListener(
-        type,
-        () => {
-          touched = isTouched ?? touched
-          clearTimeout(timer)
-          if (!touched) timer = setTimeout(setMoving, rest, false)
-          setMoving(true)
-        },
-        { signal: end.signal, passive: true },
-      )
-    for (const type of ['touchstart', 'mousedown']) on(type, true)
-    for (const type of ['touchend', 'touchcancel', 'mouseup', 'mouseleave']) on(type, false)
-    on('scroll')
+    const options = { signal: end.signal, passive: true }
+    let isTouched = false
+    let timer: ReturnType<typeof setTimeout> | undefined
+    const moved = () => {
+      setAtRest(false)
+      clearTimeout(timer)
+      if (!isTouched) timer = setTimeout(setAtRest, rest, true)
+    }
+    const touch = () => {
+      isTouched = true
+      moved()
+    }
+    const letGo = () => {
+      if (isTouched) {
+        isTouched = false
+        moved()
+      }
+    }
+    area.addEventListener('scroll', moved, options)
+    area.addEventListener('pointerdown', touch, options)
+    // The finger may have left the list by then.
+    for (const type of ['pointerup', 'pointercancel']) window.addEventListener(type, letGo, options)
     return () => {
       clearTimeout(timer)
       end.abort()
     }
   }, [area])
-  if (!moving) shown.current = value
+  if (isAtRest) shown.current = value
   return shown.current
 }
 
-function useGlide(ids: readonly string[], area: HTMLElement, box: RefObject<HTMLElement | null>) {
+function useMovedRows(ids: readonly string[], area: HTMLElement, box: RefObject<HTMLElement | null>) {
   const former = useRef(ids)
   useLayoutEffect(() => {
     const before = placesOf(former.current)
@@ -83,15 +89,17 @@ function useGlide(ids: readonly string[], area: HTMLElement, box: RefObject<HTML
     if (scrolled) area.scrollTop += scrolled * height
 
     const farthest = Math.ceil(area.clientHeight / height)
-    for (const element of rows) {
-      const id = element.dataset.id!
+    for (const { dataset, parentElement } of rows) {
+      const id = dataset.id!
+      // Around each row lies one that the list places.
+      const place = parentElement!
       const way = before.has(id) ? before.get(id)! + scrolled - after.get(id)! : 0
-      if (!before.has(id)) element.animate({ opacity: [0, 1] }, motion)
+      if (!before.has(id)) place.animate({ opacity: [0, 1] }, motion)
       else if (way && !matchMedia('(prefers-reduced-motion)').matches) {
         const from = Math.max(-farthest, Math.min(farthest, way))
-        // Whoever moves up passes over the others.
-        const zIndex = way > 0 ? 1 : 0
-        element.animate({ translate: [`0 ${from * height}px`, '0 0'], zIndex: [zIndex, zIndex] }, motion)
+        // Whoever goes far passes over the others.
+        const zIndex = Math.abs(way) > 1 ? 1 : 0
+        place.animate({ translate: [`0 ${from * height}px`, '0 0'], zIndex: [zIndex, zIndex] }, motion)
       }
     }
   }, [ids])

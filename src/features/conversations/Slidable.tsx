@@ -1,4 +1,6 @@
-import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react'
+import { type ReactNode, type Ref, useEffect, useRef, useState } from 'react'
+import { event } from '../../common/event'
+import { followPointer } from '../../common/followPointer'
 import { Icon, type IconName } from '../../ui'
 
 export interface SlidableAction {
@@ -9,43 +11,69 @@ export interface SlidableAction {
   run: () => unknown
 }
 
-export type Side = 'start' | 'end'
+type Side = 'start' | 'end'
 
 interface Props {
   /** What appears at the left. */
   start: readonly SlidableAction[]
   /** What appears at the right. */
   end: readonly SlidableAction[]
-  /** Called once for each complete opening. */
+  /** Called once for each opening. */
   onOpened: (side: Side) => void
   onAction: (action: SlidableAction) => void
   children: ReactNode
 }
 
-/** A row that is pushed aside for what can be done with it. The browser moves it, like everything that scrolls. */
+/** One row stands open at a time. */
+const rowOpened = event()
+
+/** In pixels: the phone's own gestures begin at its edge. */
+const edge = 24
+/** In milliseconds: a finger that lets go carries the row on for so long. */
+const swing = 100
+
+/** A row that a finger pushes aside for what can be done with it. */
 export function Slidable({ start, end, onOpened, onAction, children }: Props) {
-  const box = useRef<HTMLDivElement>(null)
-  const content = useRef<HTMLDivElement>(null)
+  const row = useRef<HTMLDivElement>(null)
+  const [left, right] = [useRef<HTMLDivElement>(null), useRef<HTMLDivElement>(null)]
   const [open, setOpen] = useState<Side | null>(null)
 
-  useLayoutEffect(() => {
-    box.current!.scrollLeft = content.current!.offsetLeft
-  }, [start.length])
-
-  const follow = () => {
-    const { scrollLeft, scrollWidth, clientWidth } = box.current!
-    if (start.length > 0 && scrollLeft < 1) setOpen('start')
-    else if (end.length > 0 && scrollLeft > scrollWidth - clientWidth - 1) setOpen('end')
-    else setOpen(null)
+  const settle = (side: Side | null) => {
+    const place = { start: left.current!.offsetWidth, end: -right.current!.offsetWidth }
+    Object.assign(row.current!.style, { transition: '', translate: side ? `${place[side]}px` : '' })
+    setOpen(side)
   }
+
+  useEffect(() => {
+    const { style } = row.current!
+    let begin = 0
+    const placeAt = (offset: number) =>
+      Math.max(-right.current!.offsetWidth, Math.min(left.current!.offsetWidth, begin + offset))
+    return followPointer(row.current!, 'x', {
+      begins({ pointerType, clientX }) {
+        begin = Number.parseFloat(style.translate) || 0
+        return pointerType !== 'mouse' && clientX > edge
+      },
+      moves(offset) {
+        Object.assign(style, { transition: 'none', translate: `${placeAt(offset)}px` })
+      },
+      ends(offset, speed) {
+        const place = placeAt(offset + speed * swing)
+        if (place > left.current!.offsetWidth / 2) settle('start')
+        else settle(place < -right.current!.offsetWidth / 2 ? 'end' : null)
+      },
+    })
+  }, [])
 
   useEffect(() => {
     if (!open) return
     onOpened(open)
+    rowOpened.emit()
     const closed = new AbortController()
     const first = { capture: true, signal: closed.signal }
-    const close = () => box.current!.scrollTo({ left: content.current!.offsetLeft, behavior: 'smooth' })
-    document.addEventListener('scroll', event => event.target !== box.current && close(), first)
+    const close = () => settle(null)
+    rowOpened.on(close, closed.signal)
+    document.addEventListener('scroll', close, first)
     document.addEventListener(
       'click',
       event => {
@@ -58,33 +86,40 @@ export function Slidable({ start, end, onOpened, onAction, children }: Props) {
     return () => closed.abort()
   }, [open])
 
-  const pane = (side: Side, actions: readonly SlidableAction[]) => (
-    <div inert={open !== side} className={`flex shrink-0 ${side === 'start' ? 'snap-start' : 'snap-end'}`}>
-      {actions.map((action, i) => (
-        <button
-          key={action.name}
-          type="button"
-          onClick={() => onAction(action)}
-          className={`flex w-76 flex-col items-center justify-center gap-4 text-12 font-medium ${(side === 'end') === (i === actions.length - 1) ? 'bg-white/20' : 'bg-white/10'}`}
-        >
-          <Icon name={action.icon} size={22} />
-          {action.label}
-        </button>
-      ))}
-    </div>
-  )
-
   return (
-    <div
-      ref={box}
-      onScroll={follow}
-      className="relative flex h-80 snap-x snap-mandatory overflow-x-auto overflow-y-hidden overscroll-x-contain bg-page"
-    >
-      {pane('start', start)}
-      <div ref={content} data-slides className="w-full shrink-0 snap-start snap-always">
+    <div className="relative h-80 overflow-hidden">
+      <Actions ref={left} actions={start} isOpen={open === 'start'} onAction={onAction} className="left-0" />
+      <Actions ref={right} actions={end} isOpen={open === 'end'} onAction={onAction} className="right-0" />
+      <div
+        ref={row}
+        data-slides
+        className="relative size-full touch-pan-y bg-page transition-[translate] duration-200 ease-out"
+      >
         {children}
       </div>
-      {pane('end', end)}
     </div>
   )
 }
+
+interface ActionsProps extends Pick<Props, 'onAction'> {
+  ref: Ref<HTMLDivElement>
+  actions: readonly SlidableAction[]
+  isOpen: boolean
+  className: string
+}
+
+const Actions = ({ ref, actions, isOpen, onAction, className }: ActionsProps) => (
+  <div ref={ref} inert={!isOpen} className={`absolute inset-y-0 flex ${className}`}>
+    {actions.map(action => (
+      <button
+        key={action.name}
+        type="button"
+        onClick={() => onAction(action)}
+        className="flex w-76 flex-col items-center justify-center gap-4 bg-white/10 text-12 font-medium odd:bg-white/20"
+      >
+        <Icon name={action.icon} size={22} />
+        {action.label}
+      </button>
+    ))}
+  </div>
+)

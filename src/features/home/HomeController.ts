@@ -1,5 +1,6 @@
 import { makeAutoObservable, reaction } from 'mobx'
 import { track } from '../../common/track'
+import { chatDeleted } from '../../messaging'
 import { languageChanged, matchPageType } from '../../session'
 import { showMeType } from './characterPages'
 import { SwipeCardController } from './deck/SwipeCardController'
@@ -20,6 +21,7 @@ export class HomeController {
     this.deck = new SwipeCardController(() => this.matchPageType === 'Swipecard', gone)
     makeAutoObservable(this, {}, { autoBind: true })
     tabSelectedAgain.on(tab => tab === 'match' && this.resetCurrentPage(), gone)
+    chatDeleted.on(this.removeCharacter, gone)
     languageChanged.on(() => {
       void this.waterfall.reloadTabsKeepingSelection()
       this.restart()

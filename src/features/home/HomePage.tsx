@@ -11,7 +11,7 @@ const titles = { Waterfall: 'explore', Swipecard: 'forYou' } as const
 
 const pages: Record<HomePageType, (logic: HomeController) => React.ReactNode> = {
   Waterfall: ({ waterfall }) => (
-    <div className="h-full pt-[calc(max(env(safe-area-inset-top),0.5rem)+2.75rem)]">
+    <div className="fade-bottom h-full pt-[calc(max(env(safe-area-inset-top),0.5rem)+2.75rem)]">
       <WaterFallTabView logic={waterfall} />
     </div>
   ),

@@ -1,9 +1,9 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect, useRef } from 'react'
+import { followPointer } from '../../../common/followPointer'
 import { t } from '../../../i18n'
 import { displayName } from '../../../models'
 import { Dots, Icon, MessageBar, NetworkErrorView, Notice } from '../../../ui'
-import { followDeck } from './followDeck'
 import type { SwipeCardController } from './SwipeCardController'
 import { SwiperCardItem } from './SwiperCardItem'
 import './deck.css'
@@ -107,7 +107,7 @@ function moveWithFinger(deck: HTMLElement, logic: SwipeCardController) {
     if (!moved.includes(card)) moved.push(card)
     Object.assign(card.style, { transition: 'none', translate, scale })
   }
-  return followDeck(deck, {
+  return followPointer(deck, 'y', {
     begins: logic.dismissGuide,
     moves(offset) {
       deck.dataset.dragging = ''
