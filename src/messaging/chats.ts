@@ -5,6 +5,7 @@ import { chatIdOf, type UserModel } from '../models'
 import { greetings } from '../replies'
 import { clearConversationHistory, deleteConversation } from './controls'
 import { messages } from './messages'
+import { reportServerEvent } from './reportServerEvent'
 
 /** The user wants to see no more of a character: the id. */
 export const chatDeleted = event<string>()
@@ -31,6 +32,11 @@ export async function deleteChat(character: UserModel, reason = ''): Promise<boo
 export async function restartChat(character: UserModel): Promise<boolean> {
   const botId = chatIdOf(character)
   if (!(await clearConversationHistory(botId))) return false
-  void greetings().greet(botId)
+  void greetAgain(botId)
   return true
+}
+
+/** When the service cannot be told now, the character greets once the chat is opened. */
+async function greetAgain(botId: string) {
+  if (await reportServerEvent(currentAccount(), 'hasDeleteHistory', botId)) await greetings().greet(botId)
 }

@@ -5,6 +5,7 @@ export { clearConversationHistory, deleteConversation, pinMessage, rewindConvers
 export { archivedConversation, forcedReadState, newlyViewed, pinnedConversation } from './conversationFlags'
 export { editMessage } from './editMessage'
 export { messageDatabase, messages } from './messages'
+export { reportServerEvent, type ServerEventType } from './reportServerEvent'
 export { startMessaging } from './start'
 export type { MessageStore, Page } from './store/MessageStore'
 export { sending } from './XmppSendMessageSetTimeoutManager'

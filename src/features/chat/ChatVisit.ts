@@ -1,16 +1,12 @@
 import { makeAutoObservable, reaction } from 'mobx'
-import { netRequest, newOperationId } from '../../api'
 import { currentAccount } from '../../common/account'
 import { whole } from '../../common/record'
-import { chatHistory, forcedReadState, messages } from '../../messaging'
+import { chatHistory, forcedReadState, messages, reportServerEvent, type ServerEventType } from '../../messaging'
 import { messagesChanged, type XMPPMessageModel } from '../../models'
 import { pause } from '../../platform/network'
 import { greetings } from '../../replies'
 import { storedPerUser } from '../../storage'
 import type { Chat } from './Chat'
-
-/** What the service is told of a visit. */
-const ServerEventType = { enterChatPage: 0, firstEnterChatPage: 1, quitChatPage: 2, enterBgInChatPage: 5 }
 
 const retryAfter = 10_000
 
@@ -93,10 +89,8 @@ export class ChatVisit {
   }
 
   /** Tells whether the service has heard it. */
-  #tell(type: keyof typeof ServerEventType, botId: string): Promise<boolean> {
-    const { userId, gone } = this.#account
-    const body = { operationID: newOperationId(), type: ServerEventType[type], user_id: userId, bot_id: botId }
-    const told = this.#told.then(async () => (await netRequest.post('/event/report', body, { signal: gone })).result)
+  #tell(type: ServerEventType, botId: string): Promise<boolean> {
+    const told = this.#told.then(() => reportServerEvent(this.#account, type, botId))
     this.#told = told.catch(() => {})
     return told
   }

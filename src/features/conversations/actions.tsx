@@ -105,8 +105,9 @@ async function restart(bot: UserModel) {
 }
 
 async function remove(bot: UserModel) {
+  track('UnmatchDialogShow', { from, ...botEventParams(bot) })
   const isSure = await confirm({
-    name: 'DeleteChatBottomSheet',
+    name: 'UnmatchBotBottomSheet',
     title: t('deleteChatQuestion'),
     text: t('deleteChatWarning'),
     confirm: t('delete'),

@@ -1,0 +1,19 @@
+import { netRequest, newOperationId } from '../api'
+import type { Account } from '../common/account'
+
+/** What the service wants to know of a chat besides its messages, under its own numbers. */
+const ServerEventType = {
+  enterChatPage: 0,
+  firstEnterChatPage: 1,
+  quitChatPage: 2,
+  hasDeleteHistory: 3,
+  enterBgInChatPage: 5,
+}
+export type ServerEventType = keyof typeof ServerEventType
+
+/** Tells whether the service has heard it. */
+export async function reportServerEvent({ userId, gone }: Account, type: ServerEventType, botId: string) {
+  const body = { operationID: newOperationId(), type: ServerEventType[type], user_id: userId, bot_id: botId }
+  const { result } = await netRequest.post('/event/report', body, { signal: gone })
+  return result
+}
