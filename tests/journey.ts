@@ -12,6 +12,8 @@ interface Journey {
   service: TestService
   /** Closes the browser, and opens it and the app again on the same phone. */
   reopen(): Promise<Page>
+  /** Opens the app on another phone. */
+  openElsewhere(): Promise<Page>
 }
 
 /** A walk through the running app in a real browser. It fails, too, when the app reports an error meanwhile. */
@@ -21,11 +23,12 @@ export function journey(name: string, walk: (journey: Journey) => Promise<void>)
     const folder = await mkdtemp(join(tmpdir(), 'quorvel-'))
     const service = new TestService(inject('build'), join(folder, 'data'))
     const errors: string[] = []
-    let phone: BrowserContext | undefined
+    const phones = new Map<string, BrowserContext>()
 
-    const reopen = async () => {
-      await phone?.close()
-      phone = await openPhone(join(folder, 'phone'), inject('browser'))
+    const open = async (name: string) => {
+      await phones.get(name)?.close()
+      const phone = await openPhone(join(folder, name), inject('browser'))
+      phones.set(name, phone)
       const page = phone.pages()[0]!
       page.on('pageerror', error => errors.push(String(error.stack)))
       page.on('console', message => {
@@ -35,16 +38,17 @@ export function journey(name: string, walk: (journey: Journey) => Promise<void>)
       await page.goto(service.url)
       return page
     }
+    const reopen = () => open('phone')
 
     try {
       await service.start()
-      await walk({ page: await reopen(), service, reopen })
+      await walk({ page: await reopen(), service, reopen, openElsewhere: () => open('other phone') })
       expect(errors).toEqual([])
     } catch (error) {
-      await keepPicture(phone, name)
+      await keepPicture(phones.get('phone'), name)
       throw error
     } finally {
-      await phone?.close()
+      for (const phone of phones.values()) await phone.close()
       await service.stop()
       await rm(folder, { recursive: true })
     }

@@ -1,0 +1,199 @@
+import type { Page } from 'playwright-core'
+import { expect, vi } from 'vitest'
+import { journey } from './journey'
+import { enterEmail, see, setUpProfile, tap } from './steps'
+
+const bubbles = (page: Page) => page.locator('[data-message] article')
+const ids = (page: Page) => page.locator('[data-message]').evaluateAll(rows => rows.map(row => row.dataset.message))
+const texts = async (page: Page) => (await bubbles(page).allInnerTexts()).map(text => text.replaceAll(/\s+/g, ' '))
+const field = (page: Page) => page.getByRole('textbox', { name: 'Type here' })
+const typingSign = (page: Page) => page.getByRole('log').getByRole('status', { name: 'Loading' })
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+const retry = (page: Page) => page.getByRole('log').getByRole('button', { name: 'Retry' })
+/** The buttons of the last reply come when it has been read to its end. */
+const answered = (page: Page) => button(page, 'Regenerate').waitFor()
+
+async function openChat(page: Page, name = 'Isaura Venn') {
+  await page.getByRole('button', { name }).first().click()
+  await bubbles(page).first().waitFor()
+}
+
+/** Waits until the messages are these. */
+const become = (page: Page, expected: string[]) =>
+  vi.waitFor(async () => expect(await texts(page)).toEqual(expected), { timeout: 10_000, interval: 100 })
+
+async function arrive(page: Page) {
+  await tap(page, 'Continue as Guest')
+  await setUpProfile(page)
+}
+
+async function write(page: Page, text: string) {
+  await field(page).fill(text)
+  await tap(page, 'Send')
+}
+
+async function ask(page: Page, text: string) {
+  await write(page, text)
+  await answered(page)
+}
+
+journey('a character greets whoever comes, and answers what was written on their card', async ({ page }) => {
+  await arrive(page)
+  await openChat(page)
+  await see(page, 'She sets the lantern down and counts the cups, though there are two.')
+  await tap(page, 'Back')
+
+  await tap(page, 'For You')
+  await page.getByRole('region', { name: 'For You' }).tap()
+  await page.locator('[data-place="0"]').getByRole('button', { name: 'Chat' }).click()
+  await bubbles(page).first().waitFor()
+  await tap(page, 'Back')
+
+  await page.keyboard.press('ArrowDown')
+  await page.getByRole('textbox', { name: 'Chat with' }).fill('Good evening')
+  await tap(page, 'Chat Now')
+  await answered(page)
+  expect((await texts(page)).indexOf('Good evening')).toBe(1)
+  await tap(page, 'Back')
+  expect(await page.getByRole('textbox', { name: 'Chat with' }).inputValue()).toBe('')
+})
+
+journey(
+  'a reply grows before the eyes of whoever waits, and leaves those alone who read further up',
+  async ({ page }) => {
+    await page.setViewportSize({ width: 375, height: 560 })
+    await arrive(page)
+    await openChat(page)
+    await ask(page, 'Tell me a story')
+    await write(page, 'Go on')
+    await page.getByText('Go on', { exact: true }).waitFor({ timeout: 500 })
+    await typingSign(page).waitFor()
+    expect(await button(page, 'Send').isDisabled()).toBe(true)
+
+    await typingSign(page).waitFor({ state: 'detached' })
+    const look = (up: number) =>
+      page.getByRole('log').evaluate((box, up) => {
+        box.scrollTop -= up
+        const rows = box.querySelectorAll<HTMLElement>('[data-message]')
+        return { top: rows[1]!.getBoundingClientRect().top, length: [...rows].at(-1)!.textContent.length }
+      }, up)
+    const before = await look(200)
+    await answered(page)
+    const after = await look(0)
+    expect(after.length).toBeGreaterThan(before.length)
+    expect(Math.abs(after.top - before.top)).toBeLessThan(2)
+  },
+)
+
+journey('what was said can be continued, replaced, edited, copied and taken back', async ({ page }) => {
+  await page.context().grantPermissions(['clipboard-read', 'clipboard-write'])
+  await arrive(page)
+  await openChat(page)
+  await ask(page, 'Where are we?')
+  const before = await ids(page)
+  await tap(page, 'Regenerate')
+  await typingSign(page).waitFor()
+  await answered(page)
+  const after = await ids(page)
+  expect(after.filter(id => before.includes(id))).toEqual(before.slice(0, 2))
+  const said = await texts(page)
+
+  await tap(page, 'Continue')
+  await typingSign(page).waitFor()
+  await answered(page)
+  expect((await texts(page)).slice(0, -1)).toEqual(said)
+
+  await tap(page, 'Edit')
+  await page.getByRole('textbox', { name: 'Edit' }).fill('*nods* On the edge of a map.')
+  await tap(page, 'Save')
+  await see(page, 'On the edge of a map.')
+
+  const hold = async (place: number, option: string) => {
+    await bubbles(page).nth(place).click({ button: 'right' })
+    await tap(page, option)
+  }
+  await hold(-1, 'Copy')
+  expect(await page.evaluate(() => navigator.clipboard.readText())).toBe('*nods* On the edge of a map.')
+  await hold(-2, 'Rewind')
+  await see(page, 'If you rewind, all the following messages will be deleted. Are you sure?')
+  await button(page, 'Rewind').last().click()
+  await become(page, said)
+  await page.reload()
+  await openChat(page)
+  await become(page, said)
+})
+
+journey(
+  'a reply that breaks off can be asked for again, and chats can be read offline',
+  async ({ page, service, reopen }) => {
+    await arrive(page)
+    await openChat(page)
+    await service.fail({ path: '/llm/stream$', event: 'd', nth: 4, cut: true })
+    await write(page, 'How are you?')
+    await see(page, 'Oops! Message sending failed. Please try again later.')
+    const [greeting] = await texts(page)
+    await become(page, [greeting!, 'How are you?'])
+    await retry(page).click()
+    await answered(page)
+    const said = await texts(page)
+    expect(said.slice(0, 2)).toEqual([greeting, 'How are you?'])
+
+    await service.stop()
+    const offline = await reopen()
+    await openChat(offline)
+    expect(await texts(offline)).toEqual(said)
+    await write(offline, 'Hello?')
+    await retry(offline).waitFor()
+    await service.start()
+    await retry(offline).click()
+    await answered(offline)
+    expect((await texts(offline)).slice(0, said.length + 1)).toEqual([...said, 'Hello?'])
+  },
+)
+
+/** Milliseconds after a message was sent: while it is stored, before the reply, in it, and when it is stored. */
+const moments = [0, 8, 20, 45, 90, 200, 500, 750, 1100, 1500, 2200]
+
+journey('wherever the app is ended, device and service have the same messages', async walk => {
+  const { service, reopen, openElsewhere } = walk
+  let { page } = walk
+  await tap(page, 'Continue With Email')
+  await enterEmail(page, service, 'ada@example.com')
+  await setUpProfile(page)
+  await openChat(page)
+  const sayMore = async (text: string) => {
+    const hasFailed = retry(page).click({ timeout: 1000 })
+    await hasFailed.catch(() => write(page, text))
+  }
+  for (const [i, moment] of moments.entries()) {
+    await sayMore(`Message ${i}`)
+    await page.waitForTimeout(moment)
+    if (i % 2) {
+      await page.reload()
+    } else {
+      await kill(page)
+      page = await reopen()
+    }
+    await openChat(page)
+  }
+  await sayMore('The end')
+  await answered(page)
+
+  const kept = await texts(page)
+  const own = kept.filter(text => text.startsWith('Message'))
+  expect(own).toEqual([...new Set(own)])
+
+  const other = await openElsewhere()
+  await tap(other, 'Continue With Email')
+  await enterEmail(other, service, 'ada@example.com')
+  await openChat(other)
+  await become(other, kept)
+})
+
+/** Ends the browser at once, with all that it was about to do. */
+async function kill(page: Page) {
+  const browser = await page.context().newCDPSession(page)
+  const gone = page.context().waitForEvent('close')
+  browser.send('Browser.crash').catch(() => {})
+  await gone
+}
