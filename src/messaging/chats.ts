@@ -7,6 +7,9 @@ import { clearConversationHistory, deleteConversation } from './controls'
 import { messages } from './messages'
 import { reportServerEvent } from './reportServerEvent'
 
+/** The user has come to a character to talk: the id. */
+export const chatEntered = event<string>()
+
 /** The user wants to see no more of a character: the id. */
 export const chatDeleted = event<string>()
 

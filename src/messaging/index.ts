@@ -1,6 +1,6 @@
 export { chatHistory } from './ChatHistorySync'
 export { conversations } from './ConversationStore'
-export { chatDeleted, deleteChat, restartChat } from './chats'
+export { chatDeleted, chatEntered, deleteChat, restartChat } from './chats'
 export { clearConversationHistory, deleteConversation, pinMessage, rewindConversation } from './controls'
 export { archivedConversation, forcedReadState, newlyViewed, pinnedConversation } from './conversationFlags'
 export { editMessage } from './editMessage'

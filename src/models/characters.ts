@@ -32,6 +32,10 @@ const kindOf = ({ kind }: UserModel): number => ((kind % 100) + 100) % 100
 
 export const isOfficial = (character: UserModel): boolean => character.kind === 2 || kindOf(character) === 0
 
+/** What a character says on their card to somebody who has never seen them. */
+export const greetingOf = (character: UserModel): string =>
+  [1, 3, 5].includes(kindOf(character)) ? character.promptInfo.greeting : ''
+
 /** Made by a user. */
 export const isCustom = (character: UserModel): boolean => kindOf(character) === 1
 

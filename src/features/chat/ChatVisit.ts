@@ -1,7 +1,14 @@
 import { makeAutoObservable, reaction } from 'mobx'
 import { currentAccount } from '../../common/account'
 import { whole } from '../../common/record'
-import { chatHistory, forcedReadState, messages, reportServerEvent, type ServerEventType } from '../../messaging'
+import {
+  chatEntered,
+  chatHistory,
+  forcedReadState,
+  messages,
+  reportServerEvent,
+  type ServerEventType,
+} from '../../messaging'
 import { messagesChanged, type XMPPMessageModel } from '../../models'
 import { pause } from '../../platform/network'
 import { greetings } from '../../replies'
@@ -83,6 +90,7 @@ export class ChatVisit {
     }
     await refreshed
     if (this.#chat.gone.aborted || botId !== this.#chat.id) return
+    chatEntered.emit(this.#chat.bot.userId)
     this.setGreeting(true)
     await greetings().greet(botId)
     this.setGreeting(false)

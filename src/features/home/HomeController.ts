@@ -1,6 +1,7 @@
 import { makeAutoObservable, reaction } from 'mobx'
 import { track } from '../../common/track'
-import { chatDeleted } from '../../messaging'
+import { chatDeleted, chatEntered } from '../../messaging'
+import { transitionTime } from '../../navigation'
 import { languageChanged, matchPageType } from '../../session'
 import { showMeType } from './characterPages'
 import { SwipeCardController } from './deck/SwipeCardController'
@@ -22,6 +23,8 @@ export class HomeController {
     makeAutoObservable(this, {}, { autoBind: true })
     tabSelectedAgain.on(tab => tab === 'match' && this.resetCurrentPage(), gone)
     chatDeleted.on(this.removeCharacter, gone)
+    // Whom the user talks with need not be met again; the deck changes when the chat lies over it.
+    chatEntered.on(id => setTimeout(this.deck.removeCard, transitionTime, id), gone)
     languageChanged.on(() => {
       void this.waterfall.reloadTabsKeepingSelection()
       this.restart()

@@ -58,6 +58,7 @@ const TabItem = observer(({ tab, selected, onTap }: ItemProps) => {
     >
       <span className="relative">
         <Icon name={icon} fill={selected} />
+        {icon === 'house' && selected && <i className="absolute bottom-3 left-10 h-7 w-4 rounded-t-full bg-page" />}
         {count > 0 && <UnreadCount count={count} className="-top-4 left-14 h-16 min-w-16 px-4 text-10 leading-16" />}
       </span>
       <span className="text-10 font-medium">{t(title)}</span>

@@ -40,9 +40,9 @@ export const BotInfoCard = observer(({ bot, from, index, onTap, onHold }: Props)
     <button
       type="button"
       {...press(onTap ?? open, onHold)}
-      className="block w-full overflow-hidden rounded-16 bg-raised pb-12 text-left text-12 transition select-none [-webkit-touch-callout:none] active:scale-96"
+      className="flex size-full flex-col overflow-hidden rounded-16 bg-raised pb-12 text-left text-12 transition select-none [-webkit-touch-callout:none] active:scale-96"
     >
-      <span className="relative block aspect-3/4 bg-white/5">
+      <span className="relative block aspect-3/4 min-h-0 shrink-0 bg-white/5">
         <Picture src={coverUrl(character)} className="object-cover object-top" />
         <span className="veil-bottom absolute inset-x-0 bottom-0 h-72 [--veil:var(--color-raised)]" />
         {character.chatMsgCount > 0 && (

@@ -3,7 +3,7 @@ import { type ReactNode, type RefObject, useEffect, useLayoutEffect, useRef, use
 import { Virtualizer, type VirtualizerHandle } from 'virtua'
 import { useScrollArea } from '../ScrollArea'
 import { type AnyPaged, PagedFrame, type PagedProps } from './PagedFrame'
-import { CardShape, RowShape } from './shapes'
+import { CardShapes, RowShape, repeated } from './shapes'
 
 type Show<T> = (item: T, index: number) => ReactNode
 
@@ -28,31 +28,17 @@ export const CustomPagedListView = <T,>({ row, shape = <RowShape />, ...frame }:
 )
 
 /** Cards in rows: they are equally high. */
-export const CustomPagedGridView = <T,>({ card, columns = 2, shape = <CardShape />, ...frame }: GridProps<T>) => (
-  <PagedFrame {...frame} shapes={<Shapes columns={columns} shape={shape} />}>
+export const CustomPagedGridView = <T,>({ card, columns = 2, shape, ...frame }: GridProps<T>) => (
+  <PagedFrame {...frame} shapes={<CardShapes columns={columns} shape={shape} />}>
     <Items list={frame.list} show={card} columns={columns} />
   </PagedFrame>
 )
 
 /** Cards in columns, each as high as it needs to be. */
-export const CustomPagedMasonryGridView = <T,>({
-  card,
-  columns = 2,
-  shape = <CardShape />,
-  ...frame
-}: GridProps<T>) => (
-  <PagedFrame {...frame} shapes={<Shapes columns={columns} shape={shape} />}>
+export const CustomPagedMasonryGridView = <T,>({ card, columns = 2, shape, ...frame }: GridProps<T>) => (
+  <PagedFrame {...frame} shapes={<CardShapes columns={columns} shape={shape} />}>
     <Items list={frame.list} show={card} lanes={columns} />
   </PagedFrame>
-)
-
-const repeated = (times: number, shape: ReactNode) =>
-  Array.from({ length: times }, (_, i) => <div key={i}>{shape}</div>)
-
-const Shapes = ({ columns, shape }: { columns: number; shape: ReactNode }) => (
-  <div className="grid gap-8" style={{ gridTemplateColumns: `repeat(${columns}, 1fr)` }}>
-    {repeated(columns * 3, shape)}
-  </div>
 )
 
 interface ItemsProps {

@@ -1,4 +1,10 @@
-/** What a list shows in place of its first rows or cards while they load. */
+import type { ReactNode } from 'react'
+
+// What a list shows in place of its first rows or cards while they load.
+
+export const repeated = (times: number, shape: ReactNode) =>
+  Array.from({ length: times }, (_, i) => <div key={i}>{shape}</div>)
+
 export const RowShape = () => (
   <div className="flex items-center gap-12 py-12">
     <i className="size-56 rounded-full shimmer" />
@@ -9,7 +15,13 @@ export const RowShape = () => (
   </div>
 )
 
-export const CardShape = () => (
+export const CardShapes = ({ columns = 2, shape = <CardShape /> }: { columns?: number; shape?: ReactNode }) => (
+  <div className="grid gap-8" style={{ gridTemplateColumns: `repeat(${columns}, 1fr)` }}>
+    {repeated(columns * 3, shape)}
+  </div>
+)
+
+const CardShape = () => (
   <div className="space-y-8 pb-12">
     <i className="block aspect-3/4 rounded-16 shimmer" />
     <i className="mx-12 block h-12 rounded-full shimmer" />

@@ -1,6 +1,7 @@
 import { type RefObject, useLayoutEffect, useRef, useState } from 'react'
 import { t } from '../../i18n'
 import { Icon } from '../Icon'
+import { useGlide } from './useGlide'
 
 interface Props {
   text: string
@@ -106,17 +107,4 @@ function beginningOf(text: string, box: HTMLElement): string {
   }
   probe.remove()
   return beginning
-}
-
-/** Lets the box glide to its new height. What it gives is called before the change. */
-function useGlide(box: RefObject<HTMLElement | null>, open: boolean): () => void {
-  const before = useRef(0)
-  useLayoutEffect(() => {
-    if (!before.current || matchMedia('(prefers-reduced-motion: reduce)').matches) return
-    const heights = [before.current, box.current!.offsetHeight]
-    box.current!.animate({ height: heights.map(height => `${height}px`) }, { duration: 200, easing: 'ease-out' })
-  }, [open])
-  return () => {
-    before.current = box.current!.offsetHeight
-  }
 }

@@ -35,10 +35,17 @@ export class SwipeCardController {
   isRefreshing = false
   /** Those who have said their greeting. */
   readonly greetedCardIds = new Set<string>()
+  #hasAsked = false
   #headerTimer: ReturnType<typeof setTimeout> | undefined
 
   constructor(isShown: () => boolean, gone: AbortSignal) {
-    this.list = new CustomPagingController(nextCards, gone, {
+    const load: typeof nextCards = async (key, signal) => {
+      const page = await nextCards(key, signal)
+      if (!this.#hasAsked) track('LoginRequestBotList')
+      this.#hasAsked = true
+      return page
+    }
+    this.list = new CustomPagingController(load, gone, {
       id: bot => bot.userId,
       cacheKey: 'swipe_card',
       item: UserModel,
@@ -87,7 +94,7 @@ export class SwipeCardController {
   }
 
   next() {
-    if (!this.current) return
+    if (!this.current || this.isRefreshing) return
     this.#goTo(this.index + 1)
     this.#showHeader(this.index < 3)
     if (this.list.failure) void this.list.loadNext()
@@ -95,7 +102,7 @@ export class SwipeCardController {
   }
 
   previous() {
-    if (this.index === 0) return
+    if (this.index === 0 || this.isRefreshing) return
     this.#goTo(this.index - 1)
     this.#showHeader(true)
   }

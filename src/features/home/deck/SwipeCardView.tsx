@@ -107,8 +107,13 @@ function moveWithFinger(deck: HTMLElement, logic: SwipeCardController) {
     if (!moved.includes(card)) moved.push(card)
     Object.assign(card.style, { transition: 'none', translate, scale })
   }
+  /** The finger has turned back. What another swipe sent on its way goes on. */
+  const rest = (card: HTMLElement | null) => card && moved.includes(card) && move(card, '')
   return followPointer(deck, 'y', {
-    begins: logic.dismissGuide,
+    begins() {
+      logic.dismissGuide()
+      return !logic.isRefreshing
+    },
     moves(offset) {
       deck.dataset.dragging = ''
       const height = deck.clientHeight
@@ -116,10 +121,11 @@ function moveWithFinger(deck: HTMLElement, logic: SwipeCardController) {
       if (offset < 0) {
         move(cardAt(0), `0 ${isLast ? offset / 5 : offset}px`)
         move(cardAt(1), '', String(0.94 + 0.06 * Math.min(1, -offset / height)))
-        move(cardAt(-1), '')
+        rest(cardAt(-1))
       } else if (logic.index > 0) {
         move(cardAt(-1), `0 ${offset - height}px`)
-        move(cardAt(0), '')
+        rest(cardAt(0))
+        rest(cardAt(1))
       } else {
         for (const place of [0, 1, 2]) move(cardAt(place), `0 ${offset / 3}px`)
         logic.setPullReady(offset >= pullDistance)

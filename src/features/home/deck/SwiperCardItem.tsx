@@ -3,9 +3,9 @@ import { type CSSProperties, useState } from 'react'
 import { characters } from '../../../api'
 import { t } from '../../../i18n'
 import { hueOf, Picture } from '../../../media'
-import { displayName, shortCount, type UserModel } from '../../../models'
+import { displayName, greetingOf, type UserModel } from '../../../models'
 import { open } from '../../../navigation'
-import { Icon, IconButton, LikeButton, openBot, SummaryExtendView } from '../../../ui'
+import { CountButton, Icon, IconButton, LikeButton, openBot, SummaryExtendView } from '../../../ui'
 import { showBackgroundStory } from './BackgroundStoryDialog'
 import { Greeting } from './Greeting'
 import type { SwipeCardController } from './SwipeCardController'
@@ -18,13 +18,11 @@ interface Props {
 /** A character fills the card; what there is to read stands below the face. */
 export const SwiperCardItem = observer(({ bot, logic }: Props) => {
   const character = characters().get(bot.userId) ?? bot
-  const { description, background, greeting } = character.promptInfo
+  const { description, background } = character.promptInfo
   const story = description + background
-  const [speaking, setSpeaking] = useState(greeting !== '' && !logic.greetedCardIds.has(bot.userId))
-  const spoken = () => {
-    logic.greetedCardIds.add(bot.userId)
-    setSpeaking(false)
-  }
+  const greeting = greetingOf(character)
+  const [speaks] = useState(() => greeting !== '' && !logic.greetedCardIds.has(bot.userId))
+  const [isGreetingOpen, setGreetingOpen] = useState(speaks)
 
   return (
     <article
@@ -41,19 +39,26 @@ export const SwiperCardItem = observer(({ bot, logic }: Props) => {
       <div
         className={`absolute inset-x-0 bottom-0 flex flex-col gap-12 px-16 pb-88 transition group-data-dragging:opacity-30 ${logic.input.field.hasFocus ? 'opacity-0' : ''}`}
       >
-        {story && !speaking && (
+        {story && !isGreetingOpen && (
           <div className="[animation:appear_400ms_var(--ease-out)]">
             <SummaryExtendView text={story} story onTap={() => showBackgroundStory(story)} className="bg-black/50" />
           </div>
         )}
         <div className="flex items-end justify-between">
-          {greeting && <Greeting text={greeting} speaking={speaking} onSpoken={spoken} />}
+          {greeting && (
+            <Greeting
+              text={greeting}
+              speaks={speaks}
+              onSpoken={() => logic.greetedCardIds.add(bot.userId)}
+              isOpen={isGreetingOpen}
+              onToggle={setGreetingOpen}
+            />
+          )}
           <IconButton
-            name="x"
+            name="chevron-down"
             label={t('skip')}
-            size={28}
             onClick={logic.next}
-            className="-mr-0 bg-white/20 text-white"
+            className="ml-auto bg-white/20 pointer-coarse:not-focus-visible:sr-only"
           />
         </div>
         <div className="flex items-start gap-16 pt-4">
@@ -71,15 +76,12 @@ export const SwiperCardItem = observer(({ bot, logic }: Props) => {
             )}
           </button>
           <LikeButton bot={character} from="swipe" />
-          <button
-            type="button"
-            aria-label={t('chat')}
+          <CountButton
+            icon="message-circle"
+            label={t('chat')}
+            count={character.chatMsgCount}
             onClick={() => openBot(character, 'swiper_message_button')}
-            className="flex min-w-44 flex-col items-center text-12 font-medium text-shadow-photo transition active:scale-96"
-          >
-            <Icon name="message-circle" size={32} fill />
-            <span className="h-16">{character.chatMsgCount > 0 && shortCount(character.chatMsgCount)}</span>
-          </button>
+          />
         </div>
       </div>
     </article>

@@ -7,7 +7,7 @@ import { t } from '../../../i18n'
 import { botEventParams, type UserModel } from '../../../models'
 import { onReconnect, userManager } from '../../../session'
 import { storedPerUser } from '../../../storage'
-import { busy, type NotInterested, showBotActions, toast } from '../../../ui'
+import { busy, showBotActions, toast } from '../../../ui'
 import { everybody, recommended, WaterfallBotListRepository } from './WaterfallBotListRepository'
 
 const feedUsesRecommend = storedPerUser('FEED_USE_RECOMMEND', maybe(flag()))
@@ -120,19 +120,21 @@ export class WaterFallController {
     }
   }
 
-  async botLongPress(bot: UserModel) {
+  botLongPress(bot: UserModel) {
     track('ExploreLongPress')
-    const unwanted = await showBotActions(bot)
-    if (unwanted) await this.markNotInterested(bot, unwanted)
+    void showBotActions(bot, tag => this.markNotInterested(bot, tag))
   }
 
-  async markNotInterested(bot: UserModel, { tag }: NotInterested) {
+  /** Answers whether the service has taken it. */
+  async markNotInterested(bot: UserModel, tag?: string): Promise<boolean> {
     track('NotInterest', { type: tag ? 'this_type' : 'single_character', ...(tag && { tag }), ...botEventParams(bot) })
     const body = { operationId: newOperationId(), botId: bot.userId, ...(tag && { tag }) }
     const { result, errorMsg } = await busy(netRequest.post('/character/uninterest', body, { signal: this.#gone }))
-    if (!result) return toast.error(errorMsg || t('somethingWentWrongTryAgain'))
-    this.#removeCharacter(bot.userId)
-    toast.success(t(tag ? 'willSuggestFewerCharacters' : 'thanksForFeedback'))
+    if (result) {
+      this.#removeCharacter(bot.userId)
+      toast.success(t(tag ? 'willSuggestFewerCharacters' : 'thanksForFeedback'))
+    } else toast.error(errorMsg || t('somethingWentWrongTryAgain'))
+    return result
   }
 
   /** Without an answer it is as it was, or everybody. */

@@ -1,5 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { useLayoutEffect, useRef } from 'react'
+import { t } from '../../../i18n'
+import { CardShapes } from '../../../ui'
 import { Pager } from '../Pager'
 import { labelOf, type WaterFallController } from './WaterFallController'
 import { WaterfallBotList } from './WaterfallBotList'
@@ -10,13 +12,16 @@ type Props = { logic: WaterFallController }
 export const WaterFallTabView = observer(({ logic }: Props) => (
   <div className="flex h-full flex-col">
     <TagBar logic={logic} />
-    <div className="relative min-h-0 flex-1">
-      {logic.tabs.length > 0 && (
+    <div className="min-h-0 flex-1">
+      {logic.tabs.length > 0 ? (
         <Pager pages={logic.tabs} shown={logic.selectedKey} onShow={logic.select}>
           {tab => logic.isPrepared(tab) && <WaterfallBotList tab={tab} logic={logic} />}
         </Pager>
+      ) : (
+        <div role="status" aria-label={t('loading')} className="px-16">
+          <CardShapes />
+        </div>
       )}
-      <i className="pointer-events-none absolute inset-x-0 bottom-0 h-24 bg-linear-to-t from-page/64" />
     </div>
   </div>
 ))

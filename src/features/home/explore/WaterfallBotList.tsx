@@ -23,7 +23,7 @@ export const WaterfallBotList = observer(({ tab, logic }: Props) => {
       <CustomPagedGridView
         list={list}
         card={(bot, index) => (
-          <div ref={whenSeen(() => cardShown(bot, from, index))}>
+          <div ref={whenSeen(() => cardShown(bot, from, index))} className="h-full">
             <BotInfoCard bot={bot} from={from} index={index} onHold={() => logic.botLongPress(bot)} />
           </div>
         )}

@@ -1,0 +1,14 @@
+import { type RefObject, useLayoutEffect, useRef } from 'react'
+
+/** Lets the box glide to its new height. What it gives is called before the change. */
+export function useGlide(box: RefObject<HTMLElement | null>, open: boolean): () => void {
+  const before = useRef(0)
+  useLayoutEffect(() => {
+    if (!before.current || matchMedia('(prefers-reduced-motion: reduce)').matches) return
+    const heights = [before.current, box.current!.offsetHeight]
+    box.current!.animate({ height: heights.map(height => `${height}px`) }, { duration: 200, easing: 'ease-out' })
+  }, [open])
+  return () => {
+    before.current = box.current!.offsetHeight
+  }
+}
