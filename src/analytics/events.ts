@@ -1,17 +1,13 @@
 import { netRequest, newOperationId } from '../api'
 import { currentAccount } from '../common/account'
-import { flag, list, text } from '../common/record'
-import { type Properties, sendTracksTo, type Tracker, track } from '../common/track'
+import { flag, id, json, list, map, record, text, whole } from '../common/record'
+import { sendTracksTo, type Tracker, track } from '../common/track'
 import { currentLocale } from '../i18n'
 import { pause } from '../platform/network'
 import { afterSignIn, appConfig } from '../session'
 import { hive, stored } from '../storage'
 
-interface QueuedEvent {
-  event_type: string
-  data: Properties
-  timestamp: number
-}
+const QueuedEvent = record({ event_type: id(), data: map(json()), timestamp: whole() })
 
 const reportedNames = stored('SERVICE_ANALYTICS_EVENT_LIST', list(text()))
 const firstNames = [
@@ -58,7 +54,7 @@ const keep: Tracker = (name, properties, time) => {
   const data = { ...properties, user_id: userId, ...(withLanguage.includes(name) && { app_language: currentLocale() }) }
   // The order of the keys is the order in which the events happened.
   const key = `${queueOf(userId)}${time}.${String(count++).padStart(9, '0')}`
-  void hive.analyticsBox.put(key, { event_type: name, data, timestamp: time } satisfies QueuedEvent)
+  void hive.analyticsBox.put(key, QueuedEvent.make({ event_type: name, data, timestamp: time }))
 }
 
 const queueOf = (userId: string) => `${userId || 'guest'}_events/`
@@ -74,7 +70,8 @@ async function sendSome(userId: string, gone: AbortSignal): Promise<boolean> {
   const waiting = [queueOf(''), queueOf(userId)].flatMap(queue => box.keys.filter(key => key.startsWith(queue)).sort())
   const batch = waiting.slice(0, batchSize)
   if (!batch.length) return false
-  const body = { operationId: newOperationId(), events: batch.map(key => box.get(key)) }
+  const events = batch.flatMap(key => QueuedEvent.parse(box.get(key)) ?? [])
+  const body = { operationId: newOperationId(), events }
   const { result } = await netRequest.post('/track/event', body, { signal: gone })
   if (result) await Promise.all(batch.map(key => box.delete(key)))
   return result && waiting.length > batch.length

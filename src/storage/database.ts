@@ -4,6 +4,7 @@ import sqlite3InitModule, {
   type SqlValue,
 } from '@sqlite.org/sqlite-wasm'
 import { type Endpoint, expose } from 'comlink'
+import { log } from '../common/log'
 import { databaseFolder, onceFree } from './databaseFolder'
 
 export type Row = SqlValue[]
@@ -113,7 +114,24 @@ export async function openDatabase(name: string): Promise<Database> {
     forceReinitIfPreviouslyFailed: true,
   }
   const folder = await onceFree(() => sqlite3.installOpfsSAHPoolVfs(options))
-  const connection = new folder.OpfsSAHPoolDb('/database')
-  connection.exec('PRAGMA locking_mode=exclusive; PRAGMA journal_mode=wal; PRAGMA synchronous=normal')
-  return new Database(connection)
+  const open = () => {
+    const connection = new folder.OpfsSAHPoolDb('/database')
+    try {
+      connection.exec('PRAGMA locking_mode=exclusive; PRAGMA journal_mode=wal; PRAGMA synchronous=normal')
+      return new Database(connection)
+    } catch (error) {
+      connection.close()
+      throw error
+    }
+  }
+  try {
+    return open()
+  } catch (error) {
+    const damaged: unknown[] = [sqlite3.capi.SQLITE_CORRUPT, sqlite3.capi.SQLITE_NOTADB]
+    if (!(error instanceof sqlite3.SQLite3Error && damaged.includes(error.resultCode))) throw error
+    // A damaged file stays so. A new one gets from the service what that has.
+    log.error('the database is damaged and begins anew', 'DATABASE', error)
+    await folder.wipeFiles()
+    return open()
+  }
 }
