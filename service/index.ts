@@ -12,6 +12,7 @@ import { Creators } from './characters/Creators'
 import { creatorPaths } from './characters/creatorPaths'
 import { discoveryPaths } from './characters/discovery'
 import { feedPaths } from './characters/feeds'
+import { historyPaths } from './characters/historyPaths'
 import { interestPaths } from './characters/interests'
 import { pictures } from './characters/pictures'
 import { Ties } from './characters/Ties'
@@ -76,6 +77,7 @@ export function createService({
   feedPaths(api, accounts, characters)
   discoveryPaths(api, characters, creators, ties)
   acquaintancePaths(api, characters, ties)
+  historyPaths(api, characters, messages)
   creatorPaths(api, characters, creators, ties)
   const model = settings.model && new LanguageModel(settings.model)
   replyPaths(api, { accounts, characters, messages, model, clock, wait })

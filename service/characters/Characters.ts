@@ -3,6 +3,7 @@ import type { Character as CastMember } from '../cast/character'
 import type { Messages } from '../chats/Messages'
 import { Refusal, Refused } from '../requests/envelope'
 import type { Storage } from '../storage'
+import { Histories } from './Histories'
 import type { Ties } from './Ties'
 
 /** A character as everybody sees them, under the names that the app reads. */
@@ -16,6 +17,7 @@ const manyCharacters = 4
 
 /** Everybody whom one can talk to. */
 export class Characters {
+  readonly histories: Histories
   readonly #storage: Storage
   readonly #ties: Ties
   readonly #messages: Messages
@@ -26,6 +28,7 @@ export class Characters {
     this.#storage = storage
     this.#ties = ties
     this.#messages = messages
+    this.histories = new Histories(storage)
     this.#cast = new Map(cast.map(member => [member.id, member]))
     this.#all = new Map(cast.map(member => [member.id, characterOf(member)]))
     storage.create(`
@@ -47,8 +50,9 @@ export class Characters {
     return character
   }
 
-  castMember(botId: string): CastMember {
-    const member = this.#cast.get(botId)
+  /** Who answers in a chat of a user. */
+  castOf(userId: string, chatId: string): CastMember {
+    const member = this.#cast.get(this.histories.characterOf(userId, chatId))
     if (!member) throw new Refusal(Refused.characterGone, 'This character is gone.')
     return member
   }
@@ -56,6 +60,11 @@ export class Characters {
   /** Those of these ids who are still there. */
   named(botIds: Iterable<string>): Character[] {
     return [...botIds].flatMap(botId => this.#all.get(botId) ?? [])
+  }
+
+  /** Those to whom these chats belong. */
+  ofChats(userId: string, chatIds: string[]): Character[] {
+    return this.named(new Set(chatIds.map(chatId => this.histories.characterOf(userId, chatId))))
   }
 
   /** The tags that many have in common, the most common first. */
@@ -77,6 +86,7 @@ export class Characters {
     const liked = this.#ties.of(userId, 'like')
     const likes = this.#ties.counts('like')
     const messages = this.#messages.counts()
+    const historiesWith = this.histories.of(userId)
     const nicknames = new Map(
       this.#storage
         .all('select botId, nickname from nickname where userId = ?', userId)
@@ -84,6 +94,7 @@ export class Characters {
     )
     return character => ({
       ...character,
+      ...historiesWith(character.userId),
       nickname: nicknames.get(character.userId) ?? '',
       likeStatus: liked.has(character.userId) ? LikeStatus.like : LikeStatus.unlike,
       likeCount: likes.get(character.userId) ?? 0,

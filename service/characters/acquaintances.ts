@@ -13,7 +13,7 @@ export function acquaintancePaths(api: Api, characters: Characters, ties: Ties) 
   const meant = (input: unknown) => characters.get(Meant.read(input).botId)
 
   api.own('POST /character/v5/findOne', ({ userId, input }) => {
-    const character = characters.get(Target.read(input).targetId)
+    const character = characters.get(characters.histories.characterOf(userId, Target.read(input).targetId))
     return { kind: character.kind, characterInfo: characters.seenBy(userId)(character) }
   })
 

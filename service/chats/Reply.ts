@@ -9,6 +9,8 @@ import { promptFor } from './prompt'
 
 interface Parts {
   userId: string
+  /** The chat: the character's id, or that of a history with them. */
+  botId: string
   character: Character
   messages: Messages
   /** Speaks in the character's place, if there is one. */
@@ -102,10 +104,10 @@ export class Reply {
   }
 
   #keep(messageId: string, contentType: number, content: string) {
-    const { userId, character, messages, clock } = this.#parts
+    const { userId, botId, messages, clock } = this.#parts
     return messages.say(userId, {
       attached_info,
-      bot_id: character.id,
+      bot_id: botId,
       client_msg_id: messageId,
       msg_from: XMPPMsgFrom.botMsgType,
       content_type: contentType,

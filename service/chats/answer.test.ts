@@ -114,6 +114,7 @@ test('the tale goes on when the user asks for more, or leaves the talk to the ch
   const [everything] = talk('pim', ['Please tell me the whole story'])
   expect(everything).toEqual([expect.stringContaining(story)])
   expect(everything?.[0]).toContain(tale.at(-1))
+  expect(talk('arvid', ['The whole story, please']).join().length).toBeGreaterThanOrEqual(2000)
 })
 
 test('who is in danger hears of help, each time and nothing else', () => {

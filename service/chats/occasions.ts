@@ -11,22 +11,28 @@ const pressing: [Occasion, RegExp][] = [
   ['remembered', /\bremember (about )?(me|my|what|when|that)\b|you know about me\b/],
   [
     'goodbye',
-    /\b(good ?bye|bye|see you|farewell|gotta go|talk (to you )?(later|soon|tomorrow))\b|\b(have|got|need) to (go|leave)( now| home| to bed| soon)?\W*$|\b(good ?night|sleep (well|tight)|sweet dreams)[^?\w]*$/,
+    /\b(good ?bye|bye|see you|farewell|gotta go|talk (to you )?(later|soon|tomorrow))\b|\b(have|got|need) to (go|leave|run)( now| home| to bed| soon)?(\W*$|[,.!])|\b(good ?night|sleep (well|tight)|sweet dreams)[^?\w]*$/,
   ],
   [
     'howAreYou',
     /\bhow (are|have) you|how('s| is| was) (it going|life|your (day|night|evening))|how do you feel|what'?s up\b|^(i'm |i am )?(fine|good|great|well|ok|okay)\W.*(?<!thank )\byou\?/,
   ],
-  ['whoAreYou', /\bwho are you|what('s| is) your name|about yourself|what do you do\b|what are you\W*$/],
+  [
+    'whoAreYou',
+    /\bwho are you|what('s| is) your name|about yourself|what do you do( for a living| all day)?\W*$|what are you\W*$/,
+  ],
   ['whereAreWe', /\bwhere (are we|am i|are you|do you live|is this)|what is this place\b/],
   [
     'affection',
     /\bi (\w+ )?(love|adore|miss(ed)?) you\W*$|\b(kiss|hug|marry|cuddle) (you|me)\b|be my (girl|boy)friend|hold (me|my hand)\b|(girl|boy)friend\?/,
   ],
-  ['advice', /\b(should i|think i should|advi[cs]e|help me|how (do|can|would) i|any tips?)\b|what would you do\W*$/],
+  [
+    'advice',
+    /\b(should i|think i should|advi[cs]e|help me|how (do|can|would) i|any tips?)\b|what would you (?!like|want)\w+(?!.*\bif\b)/,
+  ],
   [
     'sadness',
-    /^(?!.*\byou(r|'re)?\b.*\?)(?!.*\bthat('s| is| sounds)).*\b(sad|lonely|nervous|worried|homesick|alone|cry(ing)?|cried|depressed|heartbroken|grie(f|ving)|miserable|hopeless|worthless|anxious|stressed|overwhelmed|hurts?|afraid|scared|(bad|awful|terrible|hard|rough) (day|week|night|time)|passed away|died|dumped|fired|broke up|lost my (job|mum|mom|dad|mother|father|wife|husband|friend|dog|cat)|i miss (my|him|her|them))\b|^\W*(no ?one|nobody)\W*$/,
+    /^(?!.*\byou(r|'re)?\b.*\?)(?!.*\bthat('s| is| sounds)).*\b(sad|lonely|nervous|worried|homesick|alone|cry(ing)?|cried|depressed|heartbroken|grie(f|ving)|miserable|hopeless|worthless|anxious|stressed|overwhelmed|hurts?|(bad|awful|terrible|hard|rough) (day|week|night|time)|passed away|died|dumped|fired|broke up|lost my (job|mum|mom|dad|mother|father|wife|husband|friend|dog|cat)|i miss (my|him|her|them)|i('m| am|'d be| was| feel)( \w+)? (afraid|scared))\b|^\W*(no ?one|nobody)\W*$/,
   ],
   [
     'anger',
@@ -34,7 +40,7 @@ const pressing: [Occasion, RegExp][] = [
   ],
   [
     'compliment',
-    /\b(you('re| are| look| sound)) (\w+ )?(great|good|kind|nice|sweet|funny|clever|smart|beautiful|lovely|amazing|wonderful|brilliant|cute|cool|wise|brave|the best|handsome|pretty|charming)|i (\w+ )?(like|enjoy) (you|your|talking|chatting|being)\b/,
+    /\byou('re| are| look| sound| have)( \w+)? (\w+ )?(great|good|kind|nice|sweet|funny|clever|smart|beautiful|lovely|amazing|wonderful|brilliant|cute|cool|wise|brave|the best|handsome|pretty|charming)|i (\w+ )?(like|enjoy) (you|your|it|that|talking|chatting|being)\b/,
   ],
 ]
 
@@ -84,7 +90,7 @@ const topics: [Topic, RegExp][] = [
     'travel',
     /\b(travel(s|led|ling|ing)?|trips?|holidays?|vacation|flights?|airport|abroad|journeys?|train|beach|mountains?|moved to|moving to|paris|london|rome|tokyo|new york)\b/,
   ],
-  ['money', /\b(money|rent|bills?|debts?|expensive|cheap|salary|lottery|savings?|broke|rich|poor|bank|shopping)\b/],
+  ['money', /\b(money|rent|bills?|debts?|expensive|cheap|salary|lottery|savings?|bank|shopping)\b/],
   [
     'games',
     /\b(games?|play(s|ed|ing)?|football|soccer|tennis|basketball|chess|cards|swim(ming)?|running|gym|match|sports?|hik(e|ing)|cycling)\b/,
@@ -93,6 +99,7 @@ const topics: [Topic, RegExp][] = [
 ]
 
 const slight: [Occasion, RegExp][] = [
+  ['yes', /^\W*(i'm |i am |not )(too |so )?(fine|good|great|well|ok|okay|bad)(\W*$|[,.!]| and | thank)/],
   ['thanks', /\b(thanks?|thank you|thx|cheers|grateful)\b/],
   ['joke', /^\W*ha\b|\b(ha(ha)+|he(he)+|lol|lmao|joke|funny|hilarious)\b|😂|🤣|😄/],
   ['hello', /^\W*(hi|hello|hey|hiya|good (morning|afternoon|evening|day)|greetings|howdy)\b/],
@@ -102,7 +109,7 @@ const slight: [Occasion, RegExp][] = [
   ],
   [
     'wonder',
-    /^\W*(wow|oh|ooh|whoa|really|seriously|no way|interesting|amazing|incredible|cool|nice|great|lovely|beautiful|what|huh)\b\W*(\w+\W*){0,2}$|^\W*(that|this)('s| is| was| sounds| must)\b|^\W*how \w+\W*$|what do you mean/,
+    /^\W*(wow|oh|ooh|whoa|really|seriously|no way|interesting|amazing|incredible|cool|nice|great|lovely|beautiful|what|huh)\b\W*(\w+\W*){0,3}$|^\W*(that|this)('s| is| was| sounds| must)\b|^\W*how \w+\W*$|what do you mean/,
   ],
   [
     'unsure',
@@ -110,7 +117,7 @@ const slight: [Occasion, RegExp][] = [
   ],
   [
     'yes',
-    /^\W*(yes|yeah|yep|yup|sure|ok(ay)?|of course|absolutely|definitely|agreed|deal|gladly|why not|let's|please|exactly|true|right|me too|same here|i (agree|see|understand|believe you)|makes sense|i'd love to)\b|^\W*i (do|am|would|will|have)\W*$|^\W*(i'm |i am |not )?(fine|good|great|well|bad)(\W*$|[,.!]| and | thank)/,
+    /^\W*(yes|yeah|yep|yup|sure|ok(ay)?|of course|absolutely|definitely|agreed|deal|gladly|why not|let's|please|exactly|true|right|me too|same here|i (agree|see|understand|believe you)|makes sense|i'd love to)\b|^\W*i (do|am|would|will|have)\W*$/,
   ],
   ['no', /^\W*(no|nope|nah|never|not (really|now|yet|at all))\b|^\W*i (don't|haven't|can't|won't|didn't)\W*$/],
   ['why', /^\W*(but |and |so )?(why|how come)\b/],
@@ -149,7 +156,7 @@ export const wantsMore = (said: string) =>
     plain(said),
   )
 
-/** All of it at once: some two thousand characters. */
+/** All of it at once. Of Arvid that gives a message of 2,000 characters, which the benchmarks need. */
 export const wantsEverything = (said: string) => /\b(whole|entire|full) (story|tale)\b/.test(plain(said))
 
 /** The user leaves it to the character what to talk about. */

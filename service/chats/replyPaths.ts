@@ -1,4 +1,4 @@
-import { json, list, record, text, whole } from '../../src/common/record'
+import { json, list, type RecordOf, record, text, whole } from '../../src/common/record'
 import {
   isFromCharacter,
   isValidMessage,
@@ -9,6 +9,7 @@ import {
   XMPPMsgType,
 } from '../../src/models'
 import type { Accounts } from '../accounts/accounts'
+import type { Character } from '../cast/character'
 import type { Characters } from '../characters/Characters'
 import type { Api } from '../requests/api'
 import { Refusal, Refused } from '../requests/envelope'
@@ -33,6 +34,7 @@ const ReplyRequest = record({
   userMsgId: text(),
   sendTime: whole(),
 })
+type ReplyRequest = RecordOf<typeof ReplyRequest>
 const answeredTypes: readonly number[] = [XMPPMsgType.text, XMPPMsgType.image, XMPPMsgType.audio, XMPPMsgType.goOn]
 
 interface Parts {
@@ -47,7 +49,7 @@ interface Parts {
 /** How characters talk. */
 export function replyPaths(api: Api, { accounts, characters, messages, model = null, clock, wait }: Parts) {
   api.own('POST /character/chat', ({ userId, input }) => ({
-    botList: characters.named(Chat.read(input).botIdList).map(characters.seenBy(userId)),
+    botList: characters.ofChats(userId, Chat.read(input).botIdList).map(characters.seenBy(userId)),
     rolePlayBotList: [],
     novelBotList: [],
   }))
@@ -80,7 +82,8 @@ export function replyPaths(api: Api, { accounts, characters, messages, model = n
   api.own('POST /memory/mem0/rewind', () => null)
 
   api.own('POST /chat/v2/greeting', ({ userId, input }) => {
-    const { id: botId, greeting: message } = characters.castMember(Chat.read(input).botId)
+    const { botId } = Chat.read(input)
+    const { greeting: message } = characters.castOf(userId, botId)
     if (messages.newest(userId, botId).some(isValidMessage)) return { messages: [] }
     const messageId = crypto.randomUUID()
     const [msgFrom, contentType] = [XMPPMsgFrom.botMsgType, XMPPMsgType.text]
@@ -97,15 +100,14 @@ export function replyPaths(api: Api, { accounts, characters, messages, model = n
 
   api.own('POST /chat/v2/llm/stream', ({ userId, input }) => {
     const request = ReplyRequest.read(input)
-    characters.castMember(request.botId)
+    const character = characters.castOf(userId, request.botId)
     if (!request.clientMsgId || !request.userMsgId || !answeredTypes.includes(request.contentType))
       throw new Refusal(Refused.unreadable, 'There is nothing to answer.')
-    return eventStream(reply(userId, request))
+    return eventStream(reply(userId, character, request))
   })
 
-  async function* reply(userId: string, request: ReturnType<typeof ReplyRequest.read>): Events {
+  async function* reply(userId: string, character: Character, request: ReplyRequest): Events {
     const { botId, contentType, message, userMsgId, clientMsgId } = request
-    const character = characters.castMember(botId)
     const question = messages.say(userId, {
       bot_id: botId,
       client_msg_id: userMsgId,
@@ -119,7 +121,7 @@ export function replyPaths(api: Api, { accounts, characters, messages, model = n
       .filter(message => isFromCharacter(message) && message.send_time > question.send_time)
       .filter(message => message.status === XMPPMsgStatus.deleted)
 
-    yield* new Reply({ userId, character, messages, model, clock, wait }, clientMsgId).events({
+    yield* new Reply({ userId, botId, character, messages, model, clock, wait }, clientMsgId).events({
       voice: character,
       userName: accounts.get(userId).name ?? 'you',
       history: request.history.map(({ role, content }) => ({ byUser: role === 'user', text: textIn(content) })),

@@ -1,0 +1,87 @@
+import type { BotHistoryModel } from '../../src/models'
+import { Refusal, Refused } from '../requests/envelope'
+import type { Storage } from '../storage'
+
+/** With the first one, which has no id of its own. */
+const mostHistories = 2
+const longestTitle = 50
+
+export interface HistoryState {
+  /** The one that is open; empty for the first one. */
+  currentHistoryBotId: string
+  personaId: string
+  historyList: BotHistoryModel[]
+}
+
+/** What a user has begun anew with a character, beside the first chat. Each history is a chat under an id of its own. */
+export class Histories {
+  readonly #storage: Storage
+
+  constructor(storage: Storage) {
+    this.#storage = storage
+    storage.create(`
+      create table if not exists history (
+        number integer primary key, id text not null unique, userId text not null references user on delete cascade,
+        botId text not null, title text not null, isOpen integer not null
+      );
+      create index if not exists historyOfUser on history (userId, botId);
+    `)
+  }
+
+  /** The character of a chat, which is named by the character's id or by that of a history. */
+  characterOf(userId: string, chatId: string): string {
+    const row = this.#storage.get('select botId from history where userId = ? and id = ?', userId, chatId)
+    return row ? String(row.botId) : chatId
+  }
+
+  /** How matters stand between a user and each character. */
+  of(userId: string): (botId: string) => HistoryState {
+    const all = this.#storage.all(
+      'select id, botId, title, isOpen from history where userId = ? order by number',
+      userId,
+    )
+    return botId => {
+      const rows = all.filter(row => row.botId === botId)
+      return {
+        currentHistoryBotId: String(rows.find(row => row.isOpen)?.id ?? ''),
+        personaId: '',
+        historyList: rows.map(row => ({ historyBotId: String(row.id), title: String(row.title), personaId: '' })),
+      }
+    }
+  }
+
+  begin(userId: string, botId: string, title: string) {
+    if (this.of(userId)(botId).historyList.length + 1 >= mostHistories)
+      throw new Refusal(Refused.unreadable, 'There are no more chats to be had with this character.')
+    const id = crypto.randomUUID()
+    this.#storage.run(
+      'insert into history (id, userId, botId, title, isOpen) values (?, ?, ?, ?, 0)',
+      id,
+      userId,
+      botId,
+      title.slice(0, longestTitle),
+    )
+    this.open(userId, botId, id)
+  }
+
+  /** An empty id opens the first one. */
+  open(userId: string, botId: string, id: string) {
+    if (id) this.#check(userId, botId, id)
+    this.#storage.run('update history set isOpen = (id = ?) where userId = ? and botId = ?', id, userId, botId)
+  }
+
+  rename(userId: string, botId: string, id: string, title: string) {
+    this.#check(userId, botId, id)
+    this.#storage.run('update history set title = ? where id = ?', title.slice(0, longestTitle), id)
+  }
+
+  delete(userId: string, botId: string, id: string) {
+    this.#check(userId, botId, id)
+    this.#storage.run('delete from history where id = ?', id)
+  }
+
+  #check(userId: string, botId: string, id: string) {
+    if (!this.of(userId)(botId).historyList.some(({ historyBotId }) => historyBotId === id))
+      throw new Refusal(Refused.notFound, 'This chat does not exist any more.')
+  }
+}
