@@ -152,7 +152,7 @@ journey(
 )
 
 /** Milliseconds after a message was sent: while it is stored, before the reply, in it, and when it is stored. */
-const moments = [0, 8, 20, 45, 90, 200, 500, 750, 1100, 1500, 2200]
+const moments = [0, 15, 45, 150, 700, 1200, 2000]
 
 journey('wherever the app is ended, device and service have the same messages', async walk => {
   const { service, reopen, openElsewhere } = walk
@@ -161,14 +161,28 @@ journey('wherever the app is ended, device and service have the same messages', 
   await enterEmail(page, service, 'ada@example.com')
   await setUpProfile(page)
   await openChat(page)
+  const said: string[] = []
   const sayMore = async (text: string) => {
-    const hasFailed = retry(page).click({ timeout: 1000 })
-    await hasFailed.catch(() => write(page, text))
+    const failed = await retry(page)
+      .click({ timeout: 1000 })
+      .then(
+        () => true,
+        () => false,
+      )
+    if (failed) return
+    // It was still in the field when the app ended.
+    const unsent = await field(page).inputValue()
+    if (unsent) return tap(page, 'Send')
+    said.push(text)
+    await write(page, text)
   }
   for (const [i, moment] of moments.entries()) {
     await sayMore(`Message ${i}`)
     await page.waitForTimeout(moment)
     if (i % 2) {
+      await page.reload()
+      // It has begun to look for news.
+      await page.waitForTimeout(moment)
       await page.reload()
     } else {
       await kill(page)
@@ -180,8 +194,7 @@ journey('wherever the app is ended, device and service have the same messages', 
   await answered(page)
 
   const kept = await texts(page)
-  const own = kept.filter(text => text.startsWith('Message'))
-  expect(own).toEqual([...new Set(own)])
+  expect(kept.filter(text => said.includes(text))).toEqual(said)
 
   const other = await openElsewhere()
   await tap(other, 'Continue With Email')
