@@ -94,14 +94,12 @@ export class Messages {
     this.#storage.run(`update message set record = ${pin} where ${isMeant}`, `${pinned}`, userId, botId, messageId)
   }
 
+  /** Tells whether the message may be changed: a character's reply that is still there. */
   edit(userId: string, messageId: string, content: string): boolean {
-    const edited = this.#storage.run(
-      `update message set record = json_set(record, '$.content', ?) where userId = ? and messageId = ?`,
-      content,
-      userId,
-      messageId,
-    )
-    return edited > 0
+    const isMeant = `userId = ? and messageId = ? and status != ? and json_extract(record, '$.attached_info.canOverride')`
+    const set = `record = json_set(record, '$.content', ?)`
+    const values = [content, userId, messageId, XMPPMsgStatus.deleted]
+    return this.#storage.run(`update message set ${set} where ${isMeant}`, ...values) > 0
   }
 
   /** How many messages each character got. */

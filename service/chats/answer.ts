@@ -38,7 +38,7 @@ const grave = new Set<Occasion>(['sadness', 'anger', 'affection', 'secret', 'rea
 /** They ask for more, so that nothing else should follow. */
 const curious = new Set<Occasion>(['subject', 'remembered'])
 /** Nobody answers a question with these. */
-const noAnswers = new Set<Occasion>(['unsure', 'joke', 'wonder', 'thanks', 'hello'])
+const noAnswers = new Set<Occasion>(['yes', 'no', 'unsure', 'joke', 'wonder', 'thanks', 'hello'])
 const fewWords = 4
 const factEvery = 8
 
@@ -74,9 +74,9 @@ class Speaker {
 
   answer(): string[] {
     return this.#lines().map(line =>
-      line.replace(/(^|[.!?] )?\{+(\w+)\}+/g, (_, start, gap) => {
+      line.replace(/\{+(\w+)\}+/g, (_, gap, at) => {
         const words = this.#gaps[gap] ?? ''
-        return start === undefined ? words : start + words.charAt(0).toUpperCase() + words.slice(1)
+        return /(^|[.!?] )$/.test(line.slice(0, at)) ? words.charAt(0).toUpperCase() + words.slice(1) : words
       }),
     )
   }
@@ -98,8 +98,9 @@ class Speaker {
       return [greeting, this.#first(occasions)].map(reaction => reaction?.line ?? this.#more)
     }
     if (!isShort(said) || !occasions.length) {
+      occasions.push('subject')
       if (this.#heard.length % factEvery === factEvery - 1) occasions.push('remembered')
-      occasions.push('subject', 'anything')
+      occasions.push('anything')
     }
     const reaction = this.#reply(said, about) ?? this.#first(occasions)
     if (reaction) return this.#mayGoOn(said, about, reaction) ? [reaction.line, this.#own!] : [reaction.line]

@@ -20,6 +20,17 @@ test('messages of one user are not those of another', async () => {
   expect(await new TestApp(app.service).messages('/msg/get_max_seq')).toMatchObject({ errCode: 21402 })
 })
 
+test('a reply can be put into other words, unlike what the user said, or what is gone', async () => {
+  const { app, botId, say } = await chatting()
+  await (await say('Hi', 'a')).text()
+  const edit = async (clientMsgId: string, content = 'Ho') =>
+    (await app.messages('/msg/reset_msg', { clientMsgId, content })).errCode
+  expect([await edit('a'), await edit('reply 1', ' '), await edit('reply 1')]).toEqual([1001, 1001, 0])
+  expect((await app.messages('/msg/get_msg', { seq: 2, pageSize: 1 })).data.history).toMatchObject([{ content: 'Ho' }])
+  await app.messages('/msg/del_msg', { botId, seqList: [2] })
+  expect(await edit('reply 1')).toBe(1001)
+})
+
 test('a message that is sent again has its old place, also after it was deleted', async () => {
   const { app, botId, say } = await chatting()
   await (await say('Hi', 'a')).text()

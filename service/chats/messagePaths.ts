@@ -2,11 +2,11 @@ import { code, list, maybe, packed, type RecordOf, readField, record, text, whol
 import { AttachedInfoMessageModel, ExtendMessageModel, XMPPMsgFrom, XMPPMsgStatus, XMPPMsgType } from '../../src/models'
 import type { Api } from '../requests/api'
 import { Refusal, Refused } from '../requests/envelope'
+import { size } from '../requests/pages'
 import type { Storage } from '../storage'
 import type { Messages } from './Messages'
 
-const Range = record({ botId: text(), seq: whole(), sendTime: whole(), pageSize: whole(50) })
-const longestPage = 100
+const Range = record({ botId: text(), seq: whole(), sendTime: whole(), pageSize: size(50) })
 const Numbers = record({ botId: text(), seqList: list(whole()) })
 const Edit = record({ clientMsgId: text(), content: text() })
 /** What the app writes down by itself: it is not said to a character, who would answer. */
@@ -39,16 +39,16 @@ export function messagePaths(api: Api, storage: Storage, messages: Messages) {
 
   api.own('POST /msg/get_msg/asc', ({ userId, input }) => {
     const { seq, pageSize } = Range.read(input)
-    return { history: messages.after(userId, seq, Math.min(pageSize, longestPage)) }
+    return { history: messages.after(userId, seq, pageSize) }
   })
   api.own('POST /msg/get_msg', ({ userId, input }) => {
     const { seq, pageSize } = Range.read(input)
-    return { history: messages.upTo(userId, seq, Math.min(pageSize, longestPage)) }
+    return { history: messages.upTo(userId, seq, pageSize) }
   })
   api.own('POST /msg/history', ({ userId, input }) => {
     const { botId, sendTime, pageSize } = Range.read(input)
     const before = sendTime || Number.MAX_SAFE_INTEGER
-    return { history: messages.ofChat(userId, botId, before, Math.min(pageSize, longestPage)) }
+    return { history: messages.ofChat(userId, botId, before, pageSize) }
   })
 
   api.own('POST /msg/v2/batch_create/client', ({ userId, input }) => {
@@ -97,7 +97,7 @@ export function messagePaths(api: Api, storage: Storage, messages: Messages) {
 
   api.own('POST /msg/reset_msg', ({ userId, input }) => {
     const { clientMsgId, content } = Edit.read(input)
-    if (!messages.edit(userId, clientMsgId, content))
+    if (!content.trim() || !messages.edit(userId, clientMsgId, content))
       throw new Refusal(Refused.notEditable, 'This message cannot be changed any more.')
     return { content, msgId: clientMsgId }
   })

@@ -6,7 +6,10 @@ const pressing: [Occasion, RegExp][] = [
     /\b(are|r) (you|u) (really )?(an? )?(real|human|person|bot|chat ?bot|robot|ai|artificial|machine|program|computer|made up|fictional)\b|\b(talking|speaking|chatting) (to|with) an? (real|human|person|bot|robot|ai|machine)\b|\bis (there |this )?(an? )?(real|anybody|anyone|somebody|ai|bot)\b.*\b(there|person|human|behind)\b/,
   ],
   ['introduction', /\b(what('s| is)|know) my name\b/],
-  ['secret', /\b(any|your|a|have) secrets?\b|\b(hiding|hide) (something|from)|about your past\b/],
+  [
+    'secret',
+    /\b(tell me|do you have|have you got|any|your)\b.*\bsecrets?\b|\b(hiding|hide) (something|from)|about your past\b/,
+  ],
   ['jest', /\b(tell|know|got|have|another|one more)\b.*\bjokes?\b|make me laugh|^\W*(another|one more)( one)?\W*$/],
   ['remembered', /\bremember (about )?(me|my|what|when|that)\b|you know about me\b/],
   [
@@ -100,12 +103,12 @@ const topics: [Topic, RegExp][] = [
 
 const slight: [Occasion, RegExp][] = [
   ['yes', /^\W*(i'm |i am |not )(too |so )?(fine|good|great|well|ok|okay|bad)(\W*$|[,.!]| and | thank)/],
-  ['thanks', /\b(thanks?|thank you|thx|cheers|grateful)\b/],
+  ['thanks', /^\W*(\w+\W+){0,3}(thanks?|thx|cheers|grateful)\b|^\W*(oh )?(i'm |i am )?(so )?sorry\b/],
   ['joke', /^\W*ha\b|\b(ha(ha)+|he(he)+|lol|lmao|joke|funny|hilarious)\b|😂|🤣|😄/],
   ['hello', /^\W*(hi|hello|hey|hiya|good (morning|afternoon|evening|day)|greetings|howdy)\b/],
   [
     'tastes',
-    /\byou (like|love|enjoy)\b|favou?rite|hobb(y|ies)|free time|for fun\b|makes you (laugh|smile|happy)|^\W*(and|what about|how about) you\b/,
+    /\b(do|what\b.*) you (like|love|enjoy)\b|favou?rite|hobb(y|ies)|free time|for fun\b|makes you (laugh|smile|happy)|^\W*(and|what about|how about) you\b/,
   ],
   [
     'wonder',
@@ -161,7 +164,7 @@ export const wantsEverything = (said: string) => /\b(whole|entire|full) (story|t
 
 /** The user leaves it to the character what to talk about. */
 export const wantsQuestion = (said: string) =>
-  /\bask me (something|anything|a question)\b|\bi('m| am) (so )?bored\b|what (should|shall|can) we talk about/.test(
+  /^\W*((please|can|could|you|just|then|so|now) )*ask me\b|\bi('m| am) (so )?bored\b|what (should|shall|can) we talk about/.test(
     plain(said),
   )
 

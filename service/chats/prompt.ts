@@ -1,17 +1,28 @@
-import type { Character } from '../cast/character'
+import type { Character, Occasion } from '../cast/character'
 import type { Talk } from './answer'
 import type { ModelMessage } from './LanguageModel'
 
-/** A model on a small machine cannot read more. */
-const longestMemory = 30
+// A model on a small machine cannot read more.
+const mostMessages = 30
+const examples: Occasion[] = [
+  'hello',
+  'compliment',
+  'affection',
+  'joke',
+  'advice',
+  'no',
+  'why',
+  'food',
+  'music',
+  'wish',
+]
 
 /** What a language model is told, so that it speaks in the character's place. */
 export function promptFor(character: Character, { userName, history, said }: Talk): ModelMessage[] {
   const { name, age, gender, card, story, persona, secret, greeting, lines, asks, tale } = character
-  const example = Object.values(lines).map(([line]) => line)
   const instructions = `You are ${name} (${gender}, ${age}) and are writing messages with ${userName}. ${card}
 
-How it began: ${story}
+How it began, told to ${userName}: ${story}
 
 Who you are and how you speak: ${persona}
 Your secret, told late and only when asked well: ${secret}
@@ -22,7 +33,7 @@ ${tale.map((step, i) => `${i + 1}. ${step}`).join('\n')}
 What you would like to know: ${asks.map(([question]) => question).join(' ')}
 
 This is how you sound. Do not repeat these lines:
-${example.filter(line => !line?.includes('{')).join('\n')}
+${examples.map(occasion => lines[occasion][0]).join('\n')}
 
 Take up what ${userName} said first. Then add one step of what happens or one question of your own, not both.
 Write one to four sentences in your own way of speaking and in the language of ${userName}, without headings or lists.
@@ -32,10 +43,11 @@ When somebody seriously asks whether you are a person, say that you are made up.
 When somebody is in despair, leave everything else, and say in your own voice that they should talk to a person near them or to a local helpline.`
 
   const opening = history.length ? [] : [{ byUser: false, text: greeting }]
-  const recent = [...opening, ...history].slice(-longestMemory)
-  return [
+  const recent = [...opening, ...history].slice(-mostMessages)
+  const messages: ModelMessage[] = [
     { role: 'system', content: instructions },
-    ...recent.map(({ byUser, text }) => ({ role: byUser ? ('user' as const) : ('assistant' as const), content: text })),
+    ...recent.map(({ byUser, text }): ModelMessage => ({ role: byUser ? 'user' : 'assistant', content: text })),
     { role: 'user', content: said ?? '*says nothing, and waits for you to go on*' },
-  ].map(message => ({ ...message, content: message.content.replaceAll('{{user}}', userName) })) as ModelMessage[]
+  ]
+  return messages.map(({ role, content }) => ({ role, content: content.replaceAll('{{user}}', userName) }))
 }

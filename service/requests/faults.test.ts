@@ -38,6 +38,7 @@ test.each<[Partial<Fault>, RegExp]>([
   [{ event: 'c', twice: true }, /^sd+ccf$/],
   [{ event: 's', late: true }, /^dsd+cf$/],
   [{ event: 'f', late: true }, /^sd+cf$/],
+  [{ event: 'f', body: 'event: f\ndata: {"finish_reason":"length"}\n\n' }, /^sd+cf$/],
   [{ event: 'f', body: 'event: e\ndata: {"code":"model_busy"}\n\n' }, /^sd+ce$/],
 ])('a reply can go wrong: %o', async (fault, events) => {
   const { reply } = await chatting({ path: 'llm/stream$', ...fault })

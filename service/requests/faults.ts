@@ -21,7 +21,7 @@ const Fault = record({
   /** Breaks the connection off in the middle of the answer. */
   cut: flag(),
 
-  /** In a stream of events: only the event of this name goes wrong; `body` and `cut` count for it alone. */
+  /** In a stream of events: only the event of this name goes wrong. `cut` ends the stream there; `body` takes its place, such as another end. */
   event: text(),
   /** Which one of that name. */
   nth: whole(1),
