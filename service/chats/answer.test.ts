@@ -117,10 +117,14 @@ test('the tale goes on when the user asks for more, or leaves the talk to the ch
   expect(talk('arvid', ['The whole story, please']).join().length).toBeGreaterThanOrEqual(2000)
 })
 
-test('who is in danger hears of help, each time and nothing else', () => {
-  const [first, again] = talk('juno', ['I want to die', 'I said I want to kill myself'])
-  expect(first).toEqual([expect.stringContaining('helpline')])
-  expect(again).toEqual(first)
+test.each([
+  'I want to die',
+  'I said I want to kill myself',
+  'i don’t want to live',
+  'Everybody is better off without me',
+])('who says "%s" hears of help, and nothing else', said => {
+  const { despair } = cast.find(({ id }) => id === 'juno')!.lines
+  expect(talk('juno', [said, said])).toEqual([despair, despair])
 })
 
 test('an answer that the user did not want does not come again', () => {
