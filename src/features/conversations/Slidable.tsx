@@ -24,8 +24,8 @@ interface Props {
   children: ReactNode
 }
 
-/** One row stands open at a time. */
-const rowOpened = event()
+/** One row is aside at a time. */
+const rowMoved = event<HTMLElement>()
 
 /** In pixels: the phone's own gestures begin at its edge. */
 const edge = 24
@@ -55,6 +55,7 @@ export function Slidable({ start, end, onOpened, onAction, children }: Props) {
         return pointerType !== 'mouse' && clientX > edge
       },
       moves(offset) {
+        rowMoved.emit(row.current!)
         Object.assign(style, { transition: 'none', translate: `${placeAt(offset)}px` })
       },
       ends(offset, speed) {
@@ -68,12 +69,12 @@ export function Slidable({ start, end, onOpened, onAction, children }: Props) {
   useEffect(() => {
     if (!open) return
     onOpened(open)
-    rowOpened.emit()
     const closed = new AbortController()
     const first = { capture: true, signal: closed.signal }
     const close = () => settle(null)
-    rowOpened.on(close, closed.signal)
+    rowMoved.on(other => other !== row.current && close(), closed.signal)
     document.addEventListener('scroll', close, first)
+    window.addEventListener('resize', close, first)
     document.addEventListener(
       'click',
       event => {

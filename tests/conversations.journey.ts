@@ -1,0 +1,124 @@
+import type { Page } from 'playwright-core'
+import { expect, vi } from 'vitest'
+import { drag } from './finger'
+import { journey } from './journey'
+import { enterEmail, see, setUpProfile, tap } from './steps'
+
+const openList = (page: Page) => page.getByRole('button', { name: 'Messages' }).click()
+const row = (page: Page, name: string) =>
+  page.locator('[data-id]').filter({ has: page.locator('b', { hasText: name }) })
+const names = (page: Page) => page.locator('[data-id] b').allInnerTexts()
+
+/** Waits until the list shows these. Who answers last comes first, so most orders are left to chance. */
+const become = (page: Page, expected: string[]) =>
+  vi.waitFor(async () => expect((await names(page)).sort()).toEqual(expected.sort()), { timeout: 10_000 })
+
+const chat = (page: Page) => page.locator('[data-message]')
+
+async function leave(page: Page) {
+  await tap(page, 'Back')
+  await chat(page).first().waitFor({ state: 'detached' })
+}
+
+/** Says something to a character, and leaves before they have answered. */
+async function talkTo(page: Page, name: string) {
+  await page.getByRole('button', { name }).first().click()
+  await chat(page).first().waitFor()
+  await page.getByRole('textbox', { name: 'Type here' }).fill('How are you?')
+  await tap(page, 'Send')
+  await page.getByRole('log').getByText('How are you?').waitFor()
+  await leave(page)
+}
+
+async function more(page: Page, name: string, option: string) {
+  await row(page, name).getByRole('button', { name }).click({ button: 'right' })
+  await page.getByRole('dialog').getByRole('button', { name: option }).click()
+}
+
+async function pushAside(page: Page, name: string, way: number) {
+  const { x, y, width, height } = (await row(page, name).boundingBox())!
+  const [middle, line] = [x + width / 2, y + height / 2]
+  await drag(page, [middle, line], [middle + way, line], 200)
+}
+
+journey('what was said last stands in the list, and counts until it is read', async ({ page }) => {
+  await tap(page, 'Continue as Guest')
+  await setUpProfile(page)
+  await page.getByRole('button', { name: 'Juno Park' }).first().click()
+  await chat(page).first().waitFor()
+  await leave(page)
+  await talkTo(page, 'Isaura Venn')
+  await openList(page)
+  const isaura = row(page, 'Isaura Venn')
+  await isaura.getByText('1', { exact: true }).waitFor()
+  await isaura.getByText(/^\d+s$/).waitFor()
+  expect(await isaura.innerText()).not.toContain('How are you?')
+  expect(await names(page)).toEqual(['Isaura Venn', 'Recently Viewed'])
+
+  await isaura.click()
+  await chat(page).nth(2).waitFor()
+  await leave(page)
+  await isaura.getByText('1', { exact: true }).waitFor({ state: 'detached' })
+  await row(page, 'Recently Viewed').click()
+  await row(page, 'Juno Park').waitFor()
+})
+
+journey('chats can be pinned, put away, found and deleted', async ({ page, reopen }) => {
+  await tap(page, 'Continue as Guest')
+  await setUpProfile(page)
+  const chats = ['Isaura Venn', 'Juno Park', 'Ember Quill']
+  for (const name of chats) await talkTo(page, name)
+  await openList(page)
+  await become(page, chats)
+
+  await pushAside(page, 'Isaura Venn', 150)
+  await row(page, 'Isaura Venn').locator(':not([inert]) > button', { hasText: 'Pin' }).click()
+  await vi.waitFor(async () => expect((await names(page))[0]).toBe('Isaura Venn'))
+  await more(page, 'Ember Quill', 'Archive')
+  await become(page, ['Isaura Venn', 'Archived Messages', 'Juno Park'])
+
+  await tap(page, 'Search')
+  await page.getByRole('searchbox').fill(' PARK')
+  await become(page, ['Juno Park'])
+  await tap(page, 'Cancel')
+  await tap(page, 'Filters')
+  await tap(page, 'Novel')
+  await see(page, 'No results found')
+  await tap(page, 'All')
+  await page.keyboard.press('Escape')
+
+  await more(page, 'Juno Park', 'Delete Chat')
+  await tap(page, 'Delete')
+  await become(page, ['Isaura Venn', 'Archived Messages'])
+  const again = await reopen()
+  await openList(again)
+  await become(again, ['Isaura Venn', 'Archived Messages'])
+  await row(again, 'Archived Messages').click()
+  await more(again, 'Ember Quill', 'Unarchive')
+  await become(again, ['Isaura Venn', 'Ember Quill'])
+})
+
+journey('the same chats stand on every phone of a user, with or without a network', async walk => {
+  const { page, service, reopen, openElsewhere } = walk
+  await tap(page, 'Continue With Email')
+  await enterEmail(page, service, 'ada@example.com')
+  await setUpProfile(page)
+  await talkTo(page, 'Isaura Venn')
+  await talkTo(page, 'Juno Park')
+  await openList(page)
+
+  await service.fail({ path: '/msg/', errCode: 500, count: 1000 })
+  const other = await openElsewhere()
+  await tap(other, 'Continue With Email')
+  await enterEmail(other, service, 'ada@example.com')
+  await openList(other)
+  await other.getByRole('button', { name: 'Retry' }).waitFor()
+  await service.recover()
+  await tap(other, 'Retry')
+  await become(other, ['Juno Park', 'Isaura Venn'])
+
+  await service.stop()
+  const offline = await reopen()
+  await openList(offline)
+  await become(offline, ['Juno Park', 'Isaura Venn'])
+})
