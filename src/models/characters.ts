@@ -10,6 +10,9 @@ export const displayName = ({ nickname, name }: UserModel): string => nickname |
 /** The chat with a character: that of the history which is open, where there are several. */
 export const chatIdOf = ({ userId, currentHistoryBotId }: UserModel): string => currentHistoryBotId || userId
 
+/** 0 plain, 1 story, 2 novel. */
+export const chatKind = ({ storyId, novelId }: UserModel): number => (novelId ? 2 : storyId ? 1 : 0)
+
 export const briefOf = ({ storyId, brief, shortBio }: UserModel): string => (storyId ? brief : shortBio).trim()
 
 export const coverUrl = ({ backgroundThumbnailUrl, backgroundUrl }: UserModel): string =>

@@ -3,6 +3,7 @@ export { answerLanguage, answerLanguages, followDeviceLanguage, saveChatConfig }
 export { guestId } from './credentials'
 export { changeAppLanguage, languageChanged, restoreLanguage } from './language'
 export { likeChanged, likes } from './likes'
+export { currentMessageMode, messageModes } from './MessageModeManager'
 export { BotPreferenceParams, botPreference, MatchPageType, matchPageType, userInterests } from './preferences'
 export { botInfoForbiddenWords, feedbackConfig, selfieData, supportedLanguages } from './serviceLists'
 export { afterSignIn, onReconnect, sessionRefused, userForgotten, userManager, whileSignedIn } from './userManager'

@@ -5,7 +5,15 @@ import { showFirstPage } from '../features/account/LoginManager'
 import { currentLocale, t } from '../i18n'
 import { startMessaging } from '../messaging'
 import { navigation, showForMissingPages } from '../navigation'
-import { afterSignIn, followDeviceLanguage, likes, restoreLanguage, sessionRefused, userManager } from '../session'
+import {
+  afterSignIn,
+  followDeviceLanguage,
+  likes,
+  messageModes,
+  restoreLanguage,
+  sessionRefused,
+  userManager,
+} from '../session'
 import { hive } from '../storage'
 import { toast } from '../ui'
 import { MissingPage } from './MissingPage'
@@ -33,6 +41,7 @@ export async function launchApp(): Promise<boolean> {
   })
   afterSignIn(() => likes().flush())
   afterSignIn(followDeviceLanguage)
+  afterSignIn(() => messageModes().ensureLoaded())
   sessionRefused.on(() => {
     showFirstPage()
     toast.error(t('signInExpired'))

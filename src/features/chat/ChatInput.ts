@@ -17,6 +17,7 @@ export class ChatInput {
     this.#turns = turns
     this.field = new ChatPageTextFieldController({
       text: draftOf(chat.id).get(),
+      bot: () => chat.bot,
       onAction: () => chat.track('ActionButtonClick'),
     })
     makeAutoObservable(this, { field: false }, { autoBind: true })

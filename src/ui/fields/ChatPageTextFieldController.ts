@@ -1,14 +1,15 @@
 import { makeAutoObservable, observableRef } from 'mobx'
 import { messageWordsLimit } from '../../analytics'
-import { appConfig } from '../../session'
+import type { UserModel } from '../../models'
+import { appConfig, currentMessageMode } from '../../session'
 
 /** What stands between asterisks: something that is done, not said. */
 export const actions = /\*+[^*]+\*+/g
 
-const maxInputLength = () => Math.max(messageWordsLimit(), appConfig().maxInputMessageWords)
-
 interface Options {
   text?: string
+  /** Whom the user writes to: how much they take depends on the style in which they answer. */
+  bot?: () => UserModel | undefined
   /** Told when the user begins an action with the sign for it. */
   onAction?: () => void
 }
@@ -21,10 +22,12 @@ export class ChatPageTextFieldController {
   caret: { at: number } | null = null
   /** The field on the page, while there is one. */
   field: HTMLTextAreaElement | null = null
-  readonly #onAction: (() => void) | undefined
+  readonly #bot: Options['bot']
+  readonly #onAction: Options['onAction']
 
-  constructor({ text = '', onAction }: Options = {}) {
+  constructor({ text = '', bot, onAction }: Options = {}) {
     this.text = text
+    this.#bot = bot
     this.#onAction = onAction
     makeAutoObservable(this, { caret: observableRef, field: false }, { autoBind: true })
   }
@@ -34,8 +37,14 @@ export class ChatPageTextFieldController {
     return /\S/.test(this.text)
   }
 
+  get maxLength(): number {
+    const bot = this.#bot?.()
+    const limit = (bot && currentMessageMode(bot).limitWords) || messageWordsLimit()
+    return Math.max(limit, appConfig().maxInputMessageWords)
+  }
+
   setText(text: string) {
-    this.text = text.slice(0, Math.max(this.text.length, maxInputLength()))
+    this.text = text.slice(0, Math.max(this.text.length, this.maxLength))
   }
 
   /** Who types on while a text is on its way keeps that. */
@@ -49,7 +58,7 @@ export class ChatPageTextFieldController {
 
   /** What was typed becomes an action, or a new one begins behind it. */
   onTapAsterisk() {
-    if (this.text.length >= maxInputLength()) return
+    if (this.text.length >= this.maxLength) return
     this.#onAction?.()
     this.field?.focus()
     const { text, caret } = withAction(this.text)

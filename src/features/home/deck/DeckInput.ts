@@ -10,7 +10,7 @@ export class DeckInput {
 
   constructor(card: () => UserModel | undefined, gone: AbortSignal) {
     this.#card = card
-    this.field = new ChatPageTextFieldController({ onAction: () => this.#track('ActionButtonClick') })
+    this.field = new ChatPageTextFieldController({ bot: card, onAction: () => this.#track('ActionButtonClick') })
     makeAutoObservable(this, {}, { autoBind: true })
     reaction(() => card()?.userId, this.clear, { signal: gone })
   }

@@ -1,0 +1,63 @@
+import { makeAutoObservable, observableRef } from 'mobx'
+import { netRequest, newOperationId } from '../api'
+import { type Account, perAccount } from '../common/account'
+import { list, maybe, record } from '../common/record'
+import { chatKind, MessageModeModel, type UserModel } from '../models'
+
+const Answer = record({ supportedModes: maybe(list(MessageModeModel)) })
+
+/** The styles of reply that the service offers, for each kind of chat. */
+class MessageModeManager {
+  modes: readonly MessageModeModel[] = []
+  readonly #account: Account
+  #loading: Promise<void> | null = null
+
+  constructor(account: Account) {
+    this.#account = account
+    makeAutoObservable(this, { modes: observableRef })
+  }
+
+  /** Asks the service; whoever calls meanwhile waits for the same answer. Without one, all stays as it was. */
+  ensureLoaded(): Promise<void> {
+    this.#loading ??= this.#load().finally(() => {
+      this.#loading = null
+    })
+    return this.#loading
+  }
+
+  modesOfType(type = 0): MessageModeModel[] {
+    return this.modes.filter(mode => mode.type === type)
+  }
+
+  findStoredMode(mode: number, type: number): MessageModeModel | undefined {
+    return this.modesOfType(type).find(stored => stored.mode === mode)
+  }
+
+  defaultModeOf(type = 0): MessageModeModel {
+    return this.modesOfType(type).find(mode => mode.isDefaultMode) ?? MessageModeModel.make({ ...standard, type })
+  }
+
+  setModes(modes: readonly MessageModeModel[]) {
+    this.modes = modes
+  }
+
+  async #load() {
+    const { userId, gone } = this.#account
+    const parameters = { operationId: newOperationId(), userId }
+    const { result, data } = await netRequest.get('/chat/supportedModes', parameters, { signal: gone })
+    const { supportedModes } = Answer.read(data)
+    if (result && supportedModes) this.setModes(supportedModes)
+  }
+}
+
+const standard = { name: 'Standard Mode', groupName: 'Classic Mode', logName: 'standard', isDefaultMode: true }
+
+export const messageModes = perAccount(account => new MessageModeManager(account))
+
+/** The style in which a character answers. */
+export function currentMessageMode(character: UserModel): MessageModeModel {
+  const type = chatKind(character)
+  const { messageMode: mode } = character
+  const { icon } = messageModes().defaultModeOf(type)
+  return messageModes().findStoredMode(mode, type) ?? MessageModeModel.make({ type, mode, icon })
+}
