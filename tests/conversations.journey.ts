@@ -63,7 +63,7 @@ journey('what was said last stands in the list, and counts until it is read', as
   await row(page, 'Juno Park').waitFor()
 })
 
-journey('chats can be pinned, put away, found and deleted', async ({ page, reopen }) => {
+journey('chats can be pinned, put away, found and deleted', async ({ page, service, reopen }) => {
   await tap(page, 'Continue as Guest')
   await setUpProfile(page)
   const chats = ['Isaura Venn', 'Juno Park', 'Ember Quill']
@@ -87,8 +87,12 @@ journey('chats can be pinned, put away, found and deleted', async ({ page, reope
   await tap(page, 'All')
   await page.keyboard.press('Escape')
 
-  await more(page, 'Juno Park', 'Delete Chat')
-  await tap(page, 'Delete')
+  await service.fail({ path: '/unmatch$', errCode: 500 })
+  for (const answer of ['Something went wrong. Please try again.', 'Deleted successfully.']) {
+    await more(page, 'Juno Park', 'Delete Chat')
+    await tap(page, 'Delete')
+    await see(page, answer)
+  }
   await become(page, ['Isaura Venn', 'Archived Messages'])
   const again = await reopen()
   await openList(again)

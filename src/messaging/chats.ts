@@ -17,13 +17,13 @@ export const chatDeleted = event<string>()
 const parted: readonly (number | null)[] = [0, 2001, 1011]
 
 /** Ends what is between the user and a character, and deletes all that they said. `false`: the chat is still there. */
-export async function deleteChat(character: UserModel, reason = ''): Promise<boolean> {
+export async function deleteChat(character: UserModel): Promise<boolean> {
   const { userId: botId, kind: botKind } = character
   const { userId, gone } = currentAccount()
   const [newest] = await messages().page(chatIdOf(character), { limit: 1 })
   const { errorCode } = await netRequest.post(
     '/character/unmatch',
-    { operationID: newOperationId(), userId, botId, botKind, reason, messageId: newest?.client_msg_id },
+    { operationID: newOperationId(), userId, botId, botKind, reason: '', messageId: newest?.client_msg_id },
     { signal: gone },
   )
   if (!parted.includes(errorCode) || !(await deleteConversation(botId))) return false

@@ -53,7 +53,7 @@ export class DatabaseStore<Store> {
     this.#server.catch(error => {
       if (this.#account.gone.aborted) return
       log.error('the database does not open', 'DATABASE', error)
-      this.#setFailed()
+      this.setFailed()
     })
   }
 
@@ -86,7 +86,7 @@ export class DatabaseStore<Store> {
     })
   }
 
-  #setFailed() {
+  setFailed() {
     this.failed = true
   }
 }
