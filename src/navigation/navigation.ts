@@ -1,5 +1,6 @@
 import { computed, makeAutoObservable, observableShallow } from 'mobx'
 import type { ReactNode } from 'react'
+import { log } from '../common/log'
 import { loadPage, type PageCode } from './page'
 
 /** Every page adds its route here, with what it takes: `declare module '../../navigation' { interface Routes { ... } }`. */
@@ -113,6 +114,7 @@ class Navigation {
     const at = this.layers.findIndex(layer => layer.key === key)
     if (at < 0) return
     const closed = this.layers.splice(at)
+    log.info(`GO BACK ROUTE: ${closed.map(layer => layer.name).join()}, PREVIOUS: ${this.#place}`, 'NAVIGATION')
     this.leaving.push(...closed)
     for (const layer of closed.toReversed()) {
       layer.gone.abort()
@@ -151,8 +153,14 @@ class Navigation {
   }
 
   #add(layer: Layer) {
+    log.info(`GO TO ROUTE: ${layer.name}, FROM: ${this.#place}`, 'NAVIGATION')
     this.layers.push(layer)
     this.#followHistory()
+  }
+
+  /** For the log. */
+  get #place(): string {
+    return this.top?.name ?? '/'
   }
 
   /** Brings the browser's history to as many steps as layers are open. */
