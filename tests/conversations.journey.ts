@@ -99,6 +99,7 @@ journey('chats can be pinned, put away, found and deleted', async ({ page, servi
   await become(again, ['Isaura Venn', 'Archived Messages'])
   await row(again, 'Archived Messages').click()
   await more(again, 'Ember Quill', 'Unarchive')
+  await again.getByRole('heading', { name: 'Archived Messages' }).waitFor({ state: 'detached' })
   await become(again, ['Isaura Venn', 'Ember Quill'])
 })
 

@@ -6,10 +6,11 @@ import {
   conversations,
   deleteChat,
   forcedReadState,
+  messages,
   pinnedConversation,
   restartChat,
 } from '../../messaging'
-import { botEventParams, type ConversationModel, displayName, UserModel } from '../../models'
+import { botEventParams, type ConversationModel, chatIdOf, displayName, UserModel } from '../../models'
 import { ActionRow, Avatar, busy, confirm, RowGroup, Sheet, showAppBottomSheet, toast } from '../../ui'
 import type { SlidableAction } from './Slidable'
 
@@ -18,12 +19,17 @@ export const botOf = (conversationId: string): UserModel =>
   characters().get(conversationId) ?? UserModel.make({ userId: conversationId })
 
 export function readAction(conversation: ConversationModel): SlidableAction {
+  const { conversationId } = conversation
   const isRead = conversations().isRead(conversation)
   return {
     ...(isRead
       ? { name: 'unread', icon: 'mail', label: t('unread') }
       : { name: 'read', icon: 'mail-open', label: t('read') }),
-    run: () => forcedReadState.set(conversation.conversationId, !isRead),
+    run: () => {
+      forcedReadState.set(conversationId, !isRead)
+      // Otherwise the next message would count them again.
+      if (!isRead) void messages().markRead(chatIdOf(botOf(conversationId)))
+    },
   }
 }
 
