@@ -20,6 +20,7 @@ export const ChatInputBar = observer(({ logic: { input, edit } }: { logic: ChatC
       <MessageBar
         controller={input.field}
         canSend={input.canSend}
+        autoFocus
         onSend={input.sendTextMessage}
         sendsByKey={userManager.user.chatConfig.keyboardReturnToSend}
       />

@@ -13,7 +13,7 @@ const slack = 8
 const dragDistance = 30
 
 /** What has a long press or a way of its own. */
-const others = '[data-message], button, a, header, footer'
+const others = 'article, button, a, header, footer'
 
 /** Tells what a finger does on the free parts of a page. Gives back what ends it. */
 export function followTouch(page: HTMLElement, { onHold, onDrag }: Gestures): () => void {

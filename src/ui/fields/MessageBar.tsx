@@ -15,6 +15,8 @@ interface Props {
   onSend: () => unknown
   /** The phone's keyboard has a key that sends, in place of one for a new line. */
   sendsByKey?: boolean
+  /** Who has real keys can type at once. */
+  autoFocus?: boolean
   /** What its field and button lie on. */
   ground?: string
 }
@@ -31,6 +33,7 @@ export const MessageBar = observer(
     canSend,
     onSend,
     sendsByKey,
+    autoFocus = false,
     ground = 'bg-white/10',
   }: Props) => (
     <div role="toolbar" onMouseDown={keepKeyboard} className="flex items-end gap-8">
@@ -49,6 +52,7 @@ export const MessageBar = observer(
           label={label}
           placeholder={t('typeHere')}
           sendsByKey={sendsByKey || hasRealKeyboard()}
+          autoFocus={autoFocus && hasRealKeyboard()}
           onSubmit={() => canSend && onSend()}
           className="my-13 mr-6 max-h-132 flex-1 [&:not(:focus-within)>p]:line-clamp-2"
         />

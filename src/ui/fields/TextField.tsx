@@ -69,7 +69,7 @@ export function TextField({
             {...shared}
             onChange={event => change(event.target.value)}
             style={{ maxHeight: `${lines * 1.375}rem` }}
-            className="field-sizing-content min-h-66 w-full resize-none text-16 outline-none placeholder:text-white/50"
+            className="field-sizing-content min-h-66 w-full scroll-my-40 resize-none text-16 outline-none placeholder:text-white/50"
           />
         ) : (
           <input
@@ -78,7 +78,7 @@ export function TextField({
             onKeyDown={event => {
               if (event.key === 'Enter' && !event.nativeEvent.isComposing) onSubmit?.()
             }}
-            className="h-56 min-w-0 flex-1 text-18 font-medium outline-none placeholder:text-white/50"
+            className="h-56 min-w-0 flex-1 scroll-my-40 text-18 font-medium outline-none placeholder:text-white/50"
           />
         )}
         {counter}

@@ -27,9 +27,9 @@ const MessageList = observer(({ logic }: Props) => {
         role="log"
         aria-live="off"
         onKeyDown={goToNextMessage}
-        className="fade-top flex h-full flex-col-reverse overflow-x-hidden overflow-y-auto overscroll-contain [overflow-anchor:none]"
+        className="fade-both flex h-full flex-col-reverse overflow-x-hidden overflow-y-auto overscroll-contain [overflow-anchor:none]"
       >
-        <div ref={block} className="flex flex-col gap-12 px-16 pt-24 pb-44">
+        <div ref={block} className="flex flex-col gap-12 px-16 pt-24 pb-48">
           {!part.hasOlder && <ChatIntro bot={chat.bot} />}
           {rows.map((message, i) => (
             <ChatRow
