@@ -1,4 +1,4 @@
-type Level = 'debug' | 'info' | 'warning' | 'error'
+type Level = 'info' | 'warning' | 'error'
 export type LogOutput = (line: string, level: Level) => void
 
 /** The app's diagnostic lines. They never hold secrets, message texts or personal data. */
@@ -9,9 +9,6 @@ class Log {
   addOutput(output: LogOutput) {
     this.#outputs.push(output)
   }
-
-  /** For a look while working on something; never kept. */
-  debug(_message: string, _tag = 'NONE_TAG') {}
 
   info(message: string, tag = 'NONE_TAG') {
     this.#write('info', message, tag)

@@ -117,8 +117,6 @@ export const locales: readonly LocaleTag[] = languages
 
 export const isLocale = (tag: string): tag is LocaleTag => (locales as readonly string[]).includes(tag)
 
-export const isRightToLeft = (tag: string) => /^(ar|fa|he|ur)\b/.test(tag)
-
 /** The app's language for a tag such as `pt-BR`, `ar_SA` or `zh`; English for one that it does not know. */
 export function resolveLocale(tag: string): LocaleTag {
   const [, language, country] = /^([a-z]{2,3})(?:[_-][A-Za-z]{4})?(?:[_-]([A-Z]{2}|\d{3}))?$/.exec(tag) ?? []

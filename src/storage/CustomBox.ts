@@ -54,18 +54,17 @@ export class CustomBox {
 
   /** Waits for all writes asked for so far. */
   flush(): Promise<void> {
-    return this.#writing.catch(() => {})
+    return this.#writing
   }
 
-  #write(key: string, value: unknown): Promise<void> {
+  async #write(key: string, value: unknown): Promise<void> {
     const database = this.#database
-    if (!database) return Promise.resolve()
+    if (!database) return
     runInAction(() => (value === undefined ? this.#values.delete(key) : this.#values.set(key, value)))
-    const written = value === undefined ? database.delete(this.boxName, key) : database.put(this.boxName, value, key)
     // The store runs writes in the order in which they were asked for.
-    this.#writing = Promise.all([this.#writing.catch(() => {}), written]).then(() => {})
-    this.#writing.catch(() => {})
-    return written.then(() => {})
+    const written = value === undefined ? database.delete(this.boxName, key) : database.put(this.boxName, value, key)
+    this.#writing = Promise.allSettled([this.#writing, written]).then(() => {})
+    await written
   }
 }
 
