@@ -87,9 +87,13 @@ function textsOf(locale: LocaleTag): Promise<Texts> {
   return load
 }
 
+/** In milliseconds: the app starts in English rather than not at all. */
+const patience = 5000
+
 // Fetched, not imported: a browser that failed to import a file once does not ask for it again.
 async function fetchTexts(locale: LocaleTag): Promise<Texts> {
-  const answer = await fetch(new URL(`./locales/${locale}.json`, import.meta.url))
+  const address = new URL(`./locales/${locale}.json`, import.meta.url)
+  const answer = await fetch(address, { signal: AbortSignal.timeout(patience) })
   if (!answer.ok) throw new Error(`No texts for ${locale}: ${answer.status}`)
   return answer.json()
 }

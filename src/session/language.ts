@@ -17,10 +17,10 @@ export const languageChanged = event()
 export async function restoreLanguage(): Promise<void> {
   await loadLocale(resolveLocale(appLanguage.get()))
   if (hasAutoSet.get()) return
-  void hasAutoSet.set(true)
   const language = languageOfDevice()
   void deviceChatLanguage.set(language)
   if (isLocale(language) && language !== appLanguage.get()) await changeAppLanguage(language, 'auto_check_set_local')
+  void hasAutoSet.set(true)
 }
 
 export async function changeAppLanguage(language: string, from: string): Promise<void> {
