@@ -117,15 +117,10 @@ export class NetRequest {
 
   async #read(response: Response): Promise<NetResultData> {
     const body = await response.text()
-    const { errCode, errMsg, ...envelope } = Envelope.read(await this.#opened(parsed(body)))
-    const result = response.ok && errCode === 0
-    return {
-      ...envelope,
-      result,
-      errorCode: response.ok ? errCode : errCode || response.status,
-      errorMsg: errMsg,
-      isNetworkError: errCode === null,
-    }
+    const { errCode, errMsg, ...answer } = Envelope.read(await this.#opened(parsed(body)))
+    const errorCode = response.ok ? errCode : errCode || response.status
+    if (errCode === null) return { ...unreached(), errorCode }
+    return { ...answer, result: errorCode === 0, errorCode, errorMsg: errMsg, isNetworkError: false }
   }
 
   async #opened(envelope: JsonObject): Promise<JsonObject> {
