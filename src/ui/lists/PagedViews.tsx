@@ -51,6 +51,9 @@ interface ItemsProps {
   lanes?: number
 }
 
+/** In milliseconds: scrolling rests, so that keeping its place holds nothing up. */
+const restAfter = 500
+
 /** Only what is in sight is in the page. */
 const Items = observer(({ list, show, columns = 1, lanes = 1 }: ItemsProps) => {
   const { items } = list
@@ -63,11 +66,17 @@ const Items = observer(({ list, show, columns = 1, lanes = 1 }: ItemsProps) => {
 
   useLayoutEffect(() => {
     if (left) area.scrollTop = left.at
+    let rest: ReturnType<typeof setTimeout> | undefined
     const leave = () => list.leave({ at: area.scrollTop, sizes: handles.current.map(handle => handle!.cache) })
-    area.addEventListener('scrollend', leave)
+    const leaveSoon = () => {
+      clearTimeout(rest)
+      rest = setTimeout(leave, restAfter)
+    }
+    area.addEventListener('scroll', leaveSoon, { passive: true })
     document.addEventListener('visibilitychange', leave)
     return () => {
-      area.removeEventListener('scrollend', leave)
+      clearTimeout(rest)
+      area.removeEventListener('scroll', leaveSoon)
       document.removeEventListener('visibilitychange', leave)
       leave()
     }
