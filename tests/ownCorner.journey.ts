@@ -30,7 +30,12 @@ journey('who signs in next sees nothing of who was there before', async ({ page,
   await openIsaura(page)
   await heart(page).click()
   await tap(page, 'Back')
+  await isaura(page).click()
+  await page.getByRole('article').first().waitFor()
+  await tap(page, 'Back')
   await tap(page, 'Comedy')
+  // Their likes arrive when somebody else is there.
+  await service.fail({ path: '/character/likes$', delay: 5000 })
   await signOut(page)
 
   await service.fail({ path: '/character/(recommend|v14/listCharacters)$', errCode: 503, count: 100 })
@@ -46,12 +51,16 @@ journey('who signs in next sees nothing of who was there before', async ({ page,
   await tap(page, 'Back')
   await tap(page, 'Mine')
   await page.getByText('characters you love to save them here.').waitFor()
+  await tap(page, 'Messages')
+  await see(page, 'No conversations yet')
 
   await signOut(page)
   await tap(page, 'Continue as Guest')
   expect(await selectedTag()).toBe('Comedy')
   await tap(page, 'Mine')
   await isaura(page).waitFor()
+  await tap(page, 'Messages')
+  await see(page, 'Recently Viewed')
 })
 
 journey('an address is connected to a guest, who can then come in that way', async ({ page, service }) => {

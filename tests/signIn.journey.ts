@@ -11,6 +11,30 @@ journey('a guest arrives, and is still there after the browser was closed', asyn
   await see(await reopen(), 'Home')
 })
 
+journey('a newcomer arrives by keyboard alone', async ({ page }) => {
+  const choose = async (name: string, key = 'Enter') => {
+    const wanted = page.getByRole('button', { name, exact: true })
+    await wanted.waitFor()
+    for (let i = 0; i < 20 && !(await wanted.and(page.locator(':focus')).count()); i++) await page.keyboard.press('Tab')
+    await page.keyboard.press(key)
+  }
+  await choose('Continue as Guest')
+  await page.getByRole('textbox', { name: 'Enter Your Name' }).waitFor()
+  await page.keyboard.type('Ada')
+  await page.keyboard.press('Enter')
+  await see(page, 'Date of Birth')
+  await page.keyboard.press('Tab')
+  await page.keyboard.type('02282000')
+  await choose('Female', 'Space')
+  await choose('Next')
+  await choose('Women', 'Space')
+  await choose('Next')
+  await choose('Mystery', 'Space')
+  await choose('Done')
+  await choose('Mine')
+  await see(page, 'Ada')
+})
+
 journey('a newcomer signs in by e-mail, in the middle of the set-up', async ({ page, service, reopen }) => {
   await tap(page, 'Continue With Email')
   await enterEmail(page, service, 'ada@example.com')

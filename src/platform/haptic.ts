@@ -2,6 +2,10 @@
 const vibrate = (pattern: number | number[]) => void navigator.vibrate?.(pattern)
 
 export const haptic = {
+  /** Something was chosen, or switched. */
+  selection: () => vibrate(5),
+  /** A step forward. */
+  light: () => vibrate(10),
   /** Something has opened under a finger that still rests there. */
   medium: () => vibrate(20),
   /** A like. */

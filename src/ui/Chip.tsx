@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react'
+import { haptic } from '../platform/haptic'
 import { Icon } from './Icon'
 
 interface Props {
@@ -17,8 +18,8 @@ export const Chip = ({ label, chosen, onClick, disabled, icon }: Props & { icon:
     type="button"
     aria-pressed={chosen}
     disabled={disabled}
-    onClick={onClick}
-    className={`tap relative flex h-40 items-center gap-8 rounded-full pr-14 pl-4 text-14 font-medium ${ground(chosen)}`}
+    onClick={choosing(onClick)}
+    className={`tap relative flex h-40 items-center gap-8 rounded-full pr-13 pl-4 text-14 font-medium ${ground(chosen)}`}
   >
     <span
       className={`flex size-32 items-center justify-center rounded-full transition ${chosen ? 'bg-accent' : 'bg-white/8'}`}
@@ -35,9 +36,14 @@ export const Choice = ({ label, chosen, onClick, disabled }: Props) => (
     type="button"
     aria-pressed={chosen}
     disabled={disabled}
-    onClick={onClick}
+    onClick={choosing(onClick)}
     className={`flex h-56 w-full items-center justify-center rounded-16 px-16 text-16 font-medium ${ground(chosen)}`}
   >
     {label}
   </button>
 )
+
+const choosing = (onClick: Props['onClick']) => () => {
+  haptic.selection()
+  void onClick()
+}

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import type { ReactNode } from 'react'
 import { useIsOnTop } from '../navigation'
+import { haptic } from '../platform/haptic'
 import { useTap } from './Button'
 import { Dots } from './Dots'
 import { Icon, type IconName } from './Icon'
@@ -38,7 +39,10 @@ interface SwitchProps {
 
 /** Something that is on or off. It stands where entries do, and shows what `on` says, not what was tapped. */
 export const SwitchEntry = observer(({ icon, label, on, onToggle }: SwitchProps) => {
-  const [tap, working] = useTap(() => onToggle(!on))
+  const [tap, working] = useTap(() => {
+    haptic.selection()
+    return onToggle(!on)
+  })
   const isOnTop = useIsOnTop()
   return (
     <button type="button" role="switch" aria-checked={on} onClick={tap} className={frame}>

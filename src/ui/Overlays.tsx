@@ -84,8 +84,8 @@ export const Overlays = observer(() => {
   return (
     <>
       {navigation.works > 0 && (
-        // Work that is soon over shows no sign of it.
-        <div className="absolute inset-0 flex items-center justify-center [animation:appear_200ms_200ms_backwards]">
+        // Work that is soon over shows no sign of it, and a button that was tapped shows its own.
+        <div className="absolute inset-0 flex items-center justify-center [animation:appear_200ms_200ms_backwards] [body:has([data-working])_&]:hidden">
           <Dots className="h-56 rounded-16 bg-toast px-24 shadow-float" />
         </div>
       )}

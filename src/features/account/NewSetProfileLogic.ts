@@ -6,6 +6,7 @@ import { track } from '../../common/track'
 import { t } from '../../i18n'
 import { Gender, nameOf, ShowMeType, UserModel } from '../../models'
 import { changeRootPage } from '../../navigation'
+import { haptic } from '../../platform/haptic'
 import {
   BotPreferenceParams,
   botPreference,
@@ -15,7 +16,7 @@ import {
   userManager,
 } from '../../session'
 import { storedPerUser } from '../../storage'
-import { BirthdayInputController, toast } from '../../ui'
+import { BirthdayInputController, busy, toast } from '../../ui'
 import { type InterestsModel, interestsManager } from './InterestsManager'
 import { loginMethod, logOut } from './LoginManager'
 import { prepareSetUp, randomName } from './setUpData'
@@ -143,15 +144,17 @@ export class NewSetProfileLogic {
   }
 
   onTapBack() {
-    if (this.step === 'name') return logOut()
+    if (this.step === 'name') return busy(logOut())
     this.show(this.steps[this.steps.indexOf(this.step) - 1]!)
   }
 
   async saveChange() {
     if (!this.canContinue) return
+    haptic.light()
     if (this.step === 'birthdayAndGender')
       track('UserGenderConfirm', { type: nameOf(Gender, this.gender!), from: 'registration' })
     if (this.step === 'showMe') track('ShowMeConfirm', { type: nameOf(ShowMeType, this.showMe), from: 'registration' })
+    if (this.step === 'interests') this.#trackInterests()
     if (this.isLastStep) await this.#submit([...this.interestIds])
     else this.show(this.steps[this.steps.indexOf(this.step) + 1]!)
   }
@@ -166,18 +169,24 @@ export class NewSetProfileLogic {
     track(shown[step], step === 'interests' ? { from: 'registration' } : {})
   }
 
+  #trackInterests() {
+    const chosen = this.interests.filter(({ interest_id }) => this.interestIds.includes(interest_id))
+    track('InterestSave', {
+      from: 'registration',
+      tag_number: chosen.length,
+      tag_name: chosen.map(({ interest }) => interest).join(),
+    })
+  }
+
   async #submit(interestIds: string[]) {
-    const answers = await Promise.all([
-      this.#saveProfile(),
-      ...(interestIds.length ? [saveInterests(interestIds)] : []),
-    ])
+    const answers = await busy(
+      Promise.all([this.#saveProfile(), ...(interestIds.length ? [saveInterests(interestIds)] : [])]),
+    )
     const failed = answers.find(answer => !answer.result)
-    if (failed) {
-      toast.error(failed.errorMsg || t('saveFailed'))
-      return
-    }
+    const saved = ProfileSaved.read(answers[0]!.data)
+    if (failed || !saved.user.userId) return toast.error(failed?.errorMsg || t('saveFailed'))
     if (interestIds.length) void userInterests.set(interestIds)
-    this.#finish(ProfileSaved.read(answers[0]!.data))
+    this.#finish(saved)
   }
 
   #saveProfile(): Promise<NetResultData> {

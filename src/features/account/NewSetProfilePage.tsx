@@ -17,7 +17,12 @@ export default page(NewSetProfileLogic, ({ logic }) => (
       ))}
     </div>
     <IconButton name="chevron-left" stroke={2.25} label={t('back')} onClick={logic.onTapBack} className="mt-8" />
-    <main key={logic.step} className="step-enter min-h-0 flex-1 overflow-y-auto px-16 pt-8 pb-24">
+    <main
+      key={logic.step}
+      ref={takeFocus}
+      tabIndex={-1}
+      className="step-enter fade-bottom min-h-0 flex-1 overflow-y-auto px-16 pt-8 pb-24 outline-none"
+    >
       {steps[logic.step](logic)}
     </main>
     <footer className="flex gap-12 px-16 pt-12 pb-[max(env(safe-area-inset-bottom),1.5rem)]">
@@ -33,8 +38,13 @@ export default page(NewSetProfileLogic, ({ logic }) => (
   </div>
 ))
 
+/** Whoever comes by keyboard begins at the top of each step; where a field waits for text, it has the focus already. */
+function takeFocus(step: HTMLElement | null) {
+  if (!step?.contains(document.activeElement)) step?.focus()
+}
+
 const Heading = ({ title, note }: { title: string; note?: string }) => (
-  <header className="pb-40">
+  <header dir="auto" className="pb-40">
     <h1 className="text-24 font-bold">{title}</h1>
     {note && <p className="pt-8 text-14 text-white/64">{note}</p>}
   </header>

@@ -49,9 +49,17 @@ const steps: Record<WaitingStep, (logic: RegisterWaitingLogic) => ReactNode> = {
   ),
   ready: ({ stats }) => (
     <>
-      <span className="flex size-96 items-center justify-center rounded-full bg-radial from-accent/32 to-accent/5 text-bright">
-        <Icon name="sparkles" size={40} stroke={1.5} />
-      </span>
+      <div className="flex pb-16">
+        {fan.map((place, i) => (
+          <img
+            key={place}
+            src={portraits[i]}
+            alt=""
+            className={`dialog-enter aspect-3/4 w-112 rounded-16 bg-raised object-cover shadow-float [animation-fill-mode:both] ${place}`}
+            style={{ animationDelay: `${i * 150}ms` }}
+          />
+        ))}
+      </div>
       <h1 className="pt-24 text-center text-24 font-bold">{t('yourWorldIsReady')}</h1>
       <div className="flex w-full justify-center gap-12 pt-32">
         <Figure value={stats.chatsToday} label={t('chatsTodayCaps')} />
@@ -61,6 +69,9 @@ const steps: Record<WaitingStep, (logic: RegisterWaitingLogic) => ReactNode> = {
     </>
   ),
 }
+
+/** Three characters, held like cards. */
+const fan = ['translate-x-24 translate-y-12 -rotate-8', 'z-10', '-translate-x-24 translate-y-12 rotate-8']
 
 function CountUp({ to }: { to: number }) {
   const [value, setValue] = useState(0)

@@ -10,6 +10,14 @@ const order = Object.keys(tabs) as Tab[]
 
 export default page(TabLogic, ({ logic }) => (
   <div className="flex h-full flex-col">
+    {/* First for whoever comes by keyboard: the pages have no end. */}
+    {order.length > 1 && (
+      <nav className="order-last flex shrink-0 bg-page pb-[env(safe-area-inset-bottom)] in-data-keyboard:hidden">
+        {order.map(tab => (
+          <TabItem key={tab} tab={tab} selected={tab === logic.tab} onTap={logic.changeTab} />
+        ))}
+      </nav>
+    )}
     <div className="relative min-h-0 flex-1">
       {order.map(tab => (
         <div key={tab} className={`absolute inset-0 ${tab === logic.tab ? '' : 'invisible'}`} inert={tab !== logic.tab}>
@@ -18,13 +26,6 @@ export default page(TabLogic, ({ logic }) => (
       ))}
     </div>
     <ConnectionSign />
-    {order.length > 1 && (
-      <nav className="flex shrink-0 bg-page pb-[env(safe-area-inset-bottom)] in-data-keyboard:hidden">
-        {order.map(tab => (
-          <TabItem key={tab} tab={tab} selected={tab === logic.tab} onTap={logic.changeTab} />
-        ))}
-      </nav>
-    )}
   </div>
 ))
 

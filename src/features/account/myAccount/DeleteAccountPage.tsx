@@ -1,6 +1,6 @@
 import { t } from '../../../i18n'
 import { page } from '../../../navigation'
-import { AnimatedVisibility, Button, Choice, Screen, TextField } from '../../../ui'
+import { Button, Choice, Screen, TextField } from '../../../ui'
 import { DeleteAccountLogic } from './DeleteAccountLogic'
 
 export default page(DeleteAccountLogic, ({ logic }) => (
@@ -24,15 +24,16 @@ export default page(DeleteAccountLogic, ({ logic }) => (
         />
       ))}
     </div>
-    <AnimatedVisibility visible={logic.isSelected('other')}>
+    {logic.isSelected('other') && (
       <TextField
         value={logic.otherReason}
         onChange={logic.onChangeOtherReason}
         label={t('anythingToTellUs')}
         maxLength={4000}
         lines={8}
-        className="pt-8"
+        autoFocus
+        className="pt-8 [animation:rise_300ms_var(--ease-out)]"
       />
-    </AnimatedVisibility>
+    )}
   </Screen>
 ))

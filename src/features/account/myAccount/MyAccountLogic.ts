@@ -37,7 +37,7 @@ export class MyAccountLogic {
     return connect ? open('/emailLogin', { connect: this.connectEmail }) : this.disconnect(channel)
   }
 
-  /** `false` when the code was wrong or could not be checked. */
+  /** `false` when another code, or the same one a little later, may be accepted. */
   async connectEmail(email: string, code: string): Promise<boolean> {
     const { result, data, errorCode, errorMsg } = await netRequest.post('/user/bind/account', {
       operationID: newOperationId(),
@@ -55,7 +55,8 @@ export class MyAccountLogic {
     }
     track('AccountConnectFail', { reason: errorCode === alreadyConnected ? 'connected' : String(errorCode) })
     toast.error(errorCode === alreadyConnected ? t('accountAlreadyConnected') : errorMsg || t('verificationFailed'))
-    return false
+    // Another code would not help.
+    return errorCode === alreadyConnected
   }
 
   async disconnect(channel: ChannelName) {
