@@ -2,6 +2,8 @@ import { makeAutoObservable, observableRef } from 'mobx'
 import { netRequest, newOperationId } from '../api'
 import { type Account, perAccount } from '../common/account'
 import { record, text } from '../common/record'
+import { track } from '../common/track'
+import { currentLocale } from '../i18n'
 import { UserModel } from '../models'
 import { stored } from '../storage'
 import { Connection } from './Connection'
@@ -39,8 +41,10 @@ export class UserState {
 
   /** Puts a newer record in the place of the user's own. */
   update(values: Partial<UserModel>) {
-    if (this.#account.gone.aborted) return
-    this.user = { ...this.user, ...values, userId: this.#account.userId }
+    const { userId, gone } = this.#account
+    // An answer that names somebody else, or nobody, says nothing about them.
+    if (gone.aborted || (values.userId ?? userId) !== userId) return
+    this.user = { ...this.user, ...values }
     void storedUser.set(this.user)
   }
 
@@ -72,7 +76,9 @@ export class UserState {
   /** `false` when the service says that the session is over. */
   async confirm(): Promise<boolean> {
     const isGood = await this.connection.insist(async () => {
-      const { result, data, errorCode } = await this.#ask('/user/login')
+      const { result, data, errorCode, isNetworkError } = await this.#ask('/user/login')
+      if (!isNetworkError)
+        track('ServerLogin', { type: 'login', success: result, errorCode, 'x-language': currentLocale() })
       if (refused.includes(errorCode)) return false
       return (result && this.receive(data)) || null
     })

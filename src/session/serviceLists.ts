@@ -88,6 +88,8 @@ export const supportedLanguages = perAccount(
     }),
 )
 
+languageChanged.on(() => supportedLanguages().outdate())
+
 const SelfieData = record({
   promptList: list(SelfiePromptModel),
   outfitList: list(OutfitModel),

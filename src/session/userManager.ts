@@ -56,10 +56,10 @@ class UserManager {
     void this.#confirm()
   }
 
-  /** Takes over the answer to a sign-in. Is done when all is there that the first page needs. */
-  async signedIn(answer: unknown): Promise<void> {
+  /** Takes over the answer to a sign-in; `false` when it names nobody. Is done when all is there that the first page needs. */
+  async signedIn(answer: unknown): Promise<boolean> {
     const { user } = record({ user: UserModel }).read(answer)
-    if (!user.userId) throw new Error('The answer names no user')
+    if (!user.userId) return false
     const { sessionKey } = credentials()
     runInAction(() => {
       changeAccount(user.userId)
@@ -69,6 +69,7 @@ class UserManager {
     })
     void userState().quota.refresh()
     await loadAppConfig(currentAccount().gone)
+    return true
   }
 
   /** `forget` also removes what the device has kept of the user, for an account that was deleted. */

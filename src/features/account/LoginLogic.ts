@@ -2,14 +2,23 @@ import { makeAutoObservable } from 'mobx'
 import { track } from '../../common/track'
 import { open } from '../../navigation'
 import { guestId } from '../../session'
+import { busy, toast } from '../../ui'
 import { lastLoginMethod, signIn } from './LoginManager'
 import { prepareSetUp } from './setUpData'
 
+const doubleTapTime = 300
+const armedTime = 5000
+
 export class LoginLogic {
+  /** For work on the app: an entrance for any guest, whose key is typed. */
+  showDebugRow = false
+  #tappedAt = Number.NEGATIVE_INFINITY
+  #armedAt = Number.NEGATIVE_INFINITY
+
   constructor() {
-    makeAutoObservable(this)
+    makeAutoObservable(this, {}, { autoBind: true })
     track('LoginPageShow')
-    prepareSetUp()
+    void prepareSetUp()
   }
 
   get lastAuthChannel(): string {
@@ -18,11 +27,31 @@ export class LoginLogic {
 
   async onTapGuestLogin() {
     track('LoginMethodClick', { value: 'guest' })
-    await signIn('guest', await guestId())
+    await busy(guestId().then(id => signIn('guest', id)))
+    track('GuestLogin')
   }
 
   onTapEmailLogin() {
     track('LoginMethodClick', { value: 'email' })
+    track('EmailLogin')
     return open('/emailLogin')
+  }
+
+  /** Two taps on the title, and soon afterwards a long one, show the debug row. */
+  onTapTitle() {
+    const now = performance.now()
+    if (now - this.#tappedAt < doubleTapTime) this.#armedAt = now
+    this.#tappedAt = now
+  }
+
+  onLongPressTitle() {
+    if (performance.now() - this.#armedAt < armedTime) this.showDebugRow = true
+  }
+
+  async showDebugLoginDialog() {
+    const { askLoginKey } = await import('./MagicLoginDialog')
+    const key = await askLoginKey()
+    if (key) await busy(signIn('guest', key))
+    else if (key === '') toast.error('Login key can not be null')
   }
 }

@@ -2,7 +2,7 @@ import { netRequest, newOperationId } from '../../api'
 import { packageInfo } from '../../common/packageInfo'
 import { flag, record, text } from '../../common/record'
 import { track } from '../../common/track'
-import { t } from '../../i18n'
+import { currentLocale, t } from '../../i18n'
 import { AuthChannel } from '../../models'
 import { changeRootPage } from '../../navigation'
 import { userManager } from '../../session'
@@ -17,7 +17,7 @@ export const loginMethod = storedPerUser('LOGIN_METHOD', text())
 
 /** Signs in and shows the page that comes next. When that fails the user is told, and `false` is the answer. */
 export async function signIn(channel: ChannelName, appKey: string, code = ''): Promise<boolean> {
-  const answer = await netRequest.post('/auth/verify', {
+  const { result, data, errorCode, errorMsg } = await netRequest.post('/auth/verify', {
     appKey,
     authChannel: AuthChannel[channel],
     code,
@@ -27,14 +27,15 @@ export async function signIn(channel: ChannelName, appKey: string, code = ''): P
     platform: 2,
     timeZoneOffset: -Math.trunc(new Date().getTimezoneOffset() / 60),
   })
-  if (!answer.result) {
-    track('LoginFailed', { type: channel, reason: 'apiRequestFailed', errCode: answer.errorCode })
-    toast.error(answer.errorMsg || t('loginFailed'))
+  track('ServerLogin', { type: 'register', success: result, errorCode, 'x-language': currentLocale() })
+  if (!result || !(await userManager.signedIn(data))) {
+    track('LoginFailed', { type: channel, reason: 'apiRequestFailed', errCode: errorCode })
+    toast.error(errorMsg || t('loginFailed'))
     return false
   }
-  await userManager.signedIn(answer.data)
   track('LoginSuccess', { method: channel })
-  if (record({ isRegister: flag() }).read(answer.data).isRegister) track('NewUserRegistered', { method: channel })
+  if (channel === 'email') track('EmailLoginSuccess')
+  if (record({ isRegister: flag() }).read(data).isRegister) track('NewUserRegistered', { method: channel })
   void lastLoginMethod.set(channel)
   void loginMethod.set(channel)
   showFirstPage()

@@ -1,14 +1,25 @@
+import { isDevelop } from '../../common/packageInfo'
 import { settings } from '../../common/settings'
 import { rich, t } from '../../i18n'
 import { page } from '../../navigation'
-import { Button } from '../../ui'
+import { Button, press } from '../../ui'
 import { CharacterWall } from './CharacterWall'
 import { LoginLogic } from './LoginLogic'
 
 export default page(LoginLogic, ({ logic }) => (
   <div className="relative flex h-full flex-col px-24 pb-[max(env(safe-area-inset-bottom),1.25rem)]">
     <CharacterWall />
-    <h1 className="relative mt-auto max-w-200 text-32 font-bold">{t('logInToQuorvel')}</h1>
+    {logic.showDebugRow && (
+      <Button kind="quiet" onClick={logic.showDebugLoginDialog} className="relative mt-40">
+        DEBUG LOGIN
+      </Button>
+    )}
+    <h1
+      {...(isDevelop && press(logic.onTapTitle, logic.onLongPressTitle))}
+      className="relative mt-auto max-w-200 text-32 font-bold select-none"
+    >
+      {t('logInToQuorvel')}
+    </h1>
     <div className="relative flex flex-col gap-12 pt-32">
       <Button kind="light" icon="user" onClick={logic.onTapGuestLogin}>
         {t('continueAsGuest')}
