@@ -3,7 +3,7 @@ import { settings } from '../../common/settings'
 import { track } from '../../common/track'
 import { t } from '../../i18n'
 import { copy } from '../../platform/clipboard'
-import { userManager } from '../../session'
+import { saveChatConfig, userManager } from '../../session'
 import { toast } from '../../ui'
 
 declare module '../../navigation' {
@@ -16,6 +16,12 @@ export class SettingLogic {
   constructor() {
     makeAutoObservable(this, {}, { autoBind: true })
     track('SettingPageShow', { from: 'settings' })
+  }
+
+  async onToggleClickEnterToSend(keyboardReturnToSend: boolean) {
+    track('SettingsSwitchClick', { switch_type: 'keyboard_return_to_send', status: keyboardReturnToSend })
+    const { result, errorMsg } = await saveChatConfig({ keyboardReturnToSend })
+    if (!result) toast.error(errorMsg || t('saveFailed'))
   }
 
   openWebPage(path: '/privacy' | '/tos') {

@@ -2,16 +2,31 @@ import { packageInfo } from '../../common/packageInfo'
 import { currentLocale, findLanguage, t } from '../../i18n'
 import { open, page } from '../../navigation'
 import { answerLanguage, userManager } from '../../session'
-import { changeShowMe, Entry, Icon, RowGroup, Screen, showMeLabel } from '../../ui'
+import { changeShowMe, Entry, Icon, RowGroup, Screen, SwitchEntry, showMeLabel } from '../../ui'
 import { SettingLogic } from './SettingLogic'
 
 export default page(SettingLogic, ({ logic }) => {
-  const { userId, showMeType } = userManager.user
+  const { userId, showMeType, chatConfig } = userManager.user
   return (
     <Screen title={t('settings')}>
       <Heading>{t('accountAndLogin')}</Heading>
       <RowGroup>
         <Entry icon="user" label={t('myAccount')} onClick={() => open('/myAccount')} />
+      </RowGroup>
+      <Heading>{t('chat')}</Heading>
+      <RowGroup>
+        <Entry
+          icon="languages"
+          label={t('chatLanguage')}
+          value={answerLanguage().localTranslation}
+          onClick={() => open('/language')}
+        />
+        <SwitchEntry
+          icon="corner-down-left"
+          label={t('changeReturnToSend')}
+          on={chatConfig.keyboardReturnToSend}
+          onToggle={logic.onToggleClickEnterToSend}
+        />
       </RowGroup>
       <Heading>{t('general')}</Heading>
       <RowGroup>
@@ -20,12 +35,6 @@ export default page(SettingLogic, ({ logic }) => {
           label={t('appLanguage')}
           value={findLanguage(currentLocale()).localTranslation}
           onClick={() => open('/localLanguage')}
-        />
-        <Entry
-          icon="languages"
-          label={t('chatLanguage')}
-          value={answerLanguage().localTranslation}
-          onClick={() => open('/language')}
         />
         <Entry
           icon="users"
