@@ -1,17 +1,28 @@
 import { Picture } from '../../media'
 import type { UserModel } from '../../models'
 
-/** The character's picture, higher than the screen, so that the face stays above the messages. A keyboard doesn't move it. */
-export const ChatBackground = ({ bot, veils }: { bot: UserModel; veils: string }) => (
+interface Props {
+  bot: UserModel
+  /** Nothing lies over the picture. */
+  alone: boolean
+}
+
+/**
+ * The character's picture. It stands higher than the screen, so that the face is above the messages; a keyboard doesn't
+ * move it.
+ */
+export const ChatBackground = ({ bot, alone }: Props) => (
   <>
-    <div className="absolute inset-x-0 -top-88 h-(--screen)">
+    <div
+      className={`absolute inset-x-0 -top-88 h-(--screen) transition-[translate] duration-300 ${alone ? 'translate-y-88' : ''}`}
+    >
       <Picture
         src={bot.backgroundUrl}
         preview={bot.backgroundThumbnailUrl}
         className="object-cover object-top bg-top"
       />
     </div>
-    <div className={`absolute inset-0 bg-black/10 ${veils}`}>
+    <div className={`absolute inset-0 bg-black/10 transition-opacity duration-300 ${alone ? 'opacity-0' : ''}`}>
       <div className="veil-top absolute inset-x-0 top-0 h-120" />
       <div className="veil-bottom absolute inset-x-0 bottom-0 h-480" />
     </div>

@@ -2,6 +2,7 @@ import { makeAutoObservable, reaction } from 'mobx'
 import { characters } from '../../api'
 import type { UserModel } from '../../models'
 import { closePage, open } from '../../navigation'
+import { replies } from '../../replies'
 import { Chat } from './Chat'
 import { ChatInput } from './ChatInput'
 import { ChatTurns } from './ChatTurns'
@@ -62,7 +63,7 @@ export class ChatController {
   /** The character is about to say something, and nothing of it can be seen yet. */
   get isTyping(): boolean {
     const isGreeting = this.visit.isGreeting && this.list.rows.length === 0
-    return (isGreeting || this.turns.isAnswering) && !this.reveal.isWriting
+    return (isGreeting || this.turns.isExpecting || replies().isGenerating(this.chat.id)) && !this.reveal.isWriting
   }
 
   openCharacter() {

@@ -21,14 +21,16 @@ export default page(ChatController, ({ logic }) => {
     () => followTouch(content.current!, { onHold: logic.setBackgroundViewMode, onDrag: logic.openCharacter }),
     [],
   )
-  const fade = `transition-opacity duration-300 ${logic.backgroundViewMode ? 'opacity-0' : ''}`
   return (
     <div
       className="veil-hue relative h-full overflow-hidden bg-(--veil)"
       style={{ '--hue': hueOf(bot.backgroundThumbnailUrl) } as CSSProperties}
     >
-      <ChatBackground bot={bot} veils={fade} />
-      <div ref={content} className={`absolute inset-0 flex flex-col pt-[max(env(safe-area-inset-top),0.5rem)] ${fade}`}>
+      <ChatBackground bot={bot} alone={logic.backgroundViewMode} />
+      <div
+        ref={content}
+        className={`absolute inset-0 flex flex-col pt-[max(env(safe-area-inset-top),0.5rem)] transition-opacity duration-300 ${logic.backgroundViewMode ? 'opacity-0' : ''}`}
+      >
         <ChatAppBar logic={logic} />
         <ChatMessages logic={logic} />
         <ChatInputBar logic={logic} />

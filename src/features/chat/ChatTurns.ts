@@ -23,8 +23,10 @@ import type { ChatMessageList } from './list/ChatMessageList'
 
 /** User and character take turns: the user says something, asks for another answer, or goes back. */
 export class ChatTurns {
-  /** From the moment in which the user has said something until it is answered, or has failed. */
+  /** From the moment in which the user says something until it is answered, or has failed. */
   isAsking = false
+  /** What the user does is done, and the character has the word. */
+  isExpecting = false
   readonly #chat: Chat
   readonly #list: ChatMessageList
   readonly #visit: ChatVisit
@@ -37,7 +39,7 @@ export class ChatTurns {
     makeAutoObservable(this, {}, { autoBind: true })
   }
 
-  /** It is the character's turn. */
+  /** Nothing can be asked now. */
   get isAnswering(): boolean {
     return this.isAsking || replies().isGenerating(this.#chat.id)
   }
@@ -76,7 +78,9 @@ export class ChatTurns {
       // The user may also have let the character go on since.
       const at = said.findLastIndex(isQuestion)
       const answers = said.slice(at + 1).filter(isFromCharacter)
-      if (at < 0 || !(await this.#takeBack(answers))) return null
+      if (at < 0) return null
+      this.expect()
+      if (!(await this.#takeBack(answers))) return null
       const [{ client_msg_id: messageId }] = answers as [XMPPMessageModel]
       this.#chat.track('MessageRegenerate', { messageId, messageType: trackTypeName(answers[0]!) })
       return said[at]!
@@ -91,8 +95,17 @@ export class ChatTurns {
     if (isFromUser(message)) await this.#ask(async () => message)
   }
 
-  setAsking(isAsking: boolean) {
-    this.isAsking = isAsking
+  begin() {
+    this.isAsking = true
+  }
+
+  expect() {
+    this.isExpecting = true
+  }
+
+  end() {
+    this.isAsking = false
+    this.isExpecting = false
   }
 
   answered({ status }: XMPPMessageModel) {
@@ -105,7 +118,7 @@ export class ChatTurns {
   /** Until the character has answered, nothing else is asked. Gives whether there was something to answer. */
   async #ask(prepare: () => Promise<XMPPMessageModel | null>): Promise<boolean> {
     if (this.isAnswering) return false
-    this.setAsking(true)
+    this.begin()
     const question = await prepare().catch(error => {
       if (error instanceof SessionEnded) throw error
       log.error('the device keeps no messages', 'CHAT', error)
@@ -113,13 +126,11 @@ export class ChatTurns {
       return null
     })
     if (question) {
+      this.expect()
       this.#list.jumpToNewest()
-      void sending()
-        .send(question)
-        .then(this.answered)
-        .finally(() => this.setAsking(false))
+      void sending().send(question).then(this.answered).finally(this.end)
     } else {
-      this.setAsking(false)
+      this.end()
     }
     return question !== null
   }

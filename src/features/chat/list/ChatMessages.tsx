@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite'
-import type { KeyboardEvent } from 'react'
+import { type KeyboardEvent, useEffect, useState } from 'react'
 import { t } from '../../../i18n'
-import type { XMPPMessageModel } from '../../../models'
+import { isFromUser, type XMPPMessageModel } from '../../../models'
 import { rowKey } from '../../../replies'
 import { Avatar, Dots, Icon } from '../../../ui'
 import type { ChatController } from '../ChatController'
@@ -29,7 +29,7 @@ const MessageList = observer(({ logic }: Props) => {
         onKeyDown={goToNextMessage}
         className="fade-both flex h-full flex-col-reverse overflow-x-hidden overflow-y-auto overscroll-contain [overflow-anchor:none]"
       >
-        <div ref={block} className="flex flex-col gap-12 px-16 pt-24 pb-48">
+        <div ref={block} className="relative flex flex-col gap-12 px-16 pt-24 pb-48">
           {!part.hasOlder && <ChatIntro bot={chat.bot} />}
           {rows.map((message, i) => (
             <ChatRow
@@ -40,7 +40,7 @@ const MessageList = observer(({ logic }: Props) => {
               isLast={i === rows.length - 1 && !part.hasNewer}
             />
           ))}
-          {logic.isTyping && <TypingRow logic={logic} />}
+          {logic.isTyping && <TypingRow logic={logic} isMore={rows.length > 0 && !isFromUser(rows.at(-1)!)} />}
         </div>
       </div>
       <button
@@ -66,12 +66,24 @@ function goToNextMessage(event: KeyboardEvent) {
   next?.querySelector<HTMLElement>('[tabindex]')?.focus()
 }
 
-const TypingRow = ({ logic }: Props) => (
-  <div className="flex items-end gap-8 [animation:rise_300ms_var(--ease-out)]">
-    <Avatar src={logic.chat.bot.avatarUrl} size={32} />
-    <Dots className="h-42 rounded-20 rounded-bl-8 bg-theirs px-16" />
-  </div>
-)
+/** In milliseconds: after a message, the character has to be silent for so long before there are signs of another one. */
+const breath = 400
+
+const TypingRow = ({ logic, isMore }: Props & { isMore: boolean }) => {
+  const [isShown, show] = useState(!isMore)
+  useEffect(() => {
+    const timer = setTimeout(show, breath, true)
+    return () => clearTimeout(timer)
+  }, [])
+  return (
+    isShown && (
+      <div className="flex items-end gap-8 [animation:rise_300ms_var(--ease-out)]">
+        <Avatar src={logic.chat.bot.avatarUrl} size={32} />
+        <Dots className="h-42 rounded-20 rounded-bl-8 bg-theirs px-16" />
+      </div>
+    )
+  )
+}
 
 /** In microseconds: after so long a pause the time is told. */
 const longPause = 300_000_000

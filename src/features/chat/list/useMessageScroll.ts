@@ -1,5 +1,6 @@
 import { type RefObject, useEffect, useLayoutEffect, useRef, useState } from 'react'
 import type { ChatMessageList } from './ChatMessageList'
+import { EndGlide } from './EndGlide'
 
 /** In pixels: so far ahead of the reader messages are at hand. */
 const ahead = 4000
@@ -35,6 +36,7 @@ export function useMessageScroll(
   const box = useRef<HTMLDivElement>(null)
   const block = useRef<HTMLDivElement>(null)
   const held = useRef<Held | null>(null)
+  const glide = useRef(new EndGlide())
   /** On its way to the newest message. */
   const isReturning = useRef(false)
   const [jump, setJump] = useState<Jump | null>(null)
@@ -49,6 +51,8 @@ export function useMessageScroll(
     }
     if (b.scrollTop > -2) isReturning.current = false
     const isAtNewest = b.scrollTop > -2 && !part.hasNewer
+    if (isAtNewest) glide.current.follow(block.current!)
+    else glide.current.rest()
     held.current = isAtNewest ? null : rowBeingRead(b, h?.row)
     const above = b.scrollHeight - b.clientHeight + b.scrollTop
     if (above < ahead) void part.load('older')
