@@ -13,11 +13,12 @@ let held = false
 export const press = (onTap: () => unknown, onHold?: () => unknown) => ({
   onClick: () => void onTap(),
   ...(onHold && {
-    onPointerDown({ clientX, clientY, pointerType }: PointerEvent) {
+    onPointerDown({ clientX, clientY, pointerType, timeStamp }: PointerEvent) {
       letGo()
       held = false
       start = { x: clientX, y: clientY }
-      if (pointerType === 'touch') timer = setTimeout(hold, holdTime, onHold)
+      // A busy phone hears late of the finger, which has held on meanwhile.
+      if (pointerType === 'touch') timer = setTimeout(hold, timeStamp + holdTime - performance.now(), onHold)
     },
     onPointerMove({ clientX, clientY }: PointerEvent) {
       if (Math.hypot(clientX - start.x, clientY - start.y) > slack) letGo()

@@ -95,6 +95,7 @@ export class SwipeCardController {
 
   next() {
     if (!this.current || this.isRefreshing) return
+    this.dismissGuide()
     this.#goTo(this.index + 1)
     this.#showHeader(this.index < 3)
     if (this.list.failure) void this.list.loadNext()

@@ -71,7 +71,7 @@ const DeckInputBar = observer(({ logic: { input, current } }: Props) => (
 
 /** Until the first touch. */
 const SwipeGuide = () => (
-  <div className="pointer-events-none absolute inset-0 flex flex-col items-center justify-center rounded-b-24 bg-black/50">
+  <div className="pointer-events-none absolute inset-0 flex flex-col items-center justify-center rounded-b-24 bg-black/50 pb-240">
     <Icon name="chevron-up" size={64} className="-mb-40 [animation:lift_1.2s_infinite]" />
     <Icon name="chevron-up" size={64} className="[animation:lift_1.2s_160ms_infinite]" />
     <p className="text-24 font-bold">{t('swipeToNext')}</p>
