@@ -5,6 +5,7 @@ import { closePage, open } from '../../navigation'
 import { replies } from '../../replies'
 import { Chat } from './Chat'
 import { ChatInput } from './ChatInput'
+import { ChatStatistics } from './ChatStatistics'
 import { ChatTurns } from './ChatTurns'
 import { ChatVisit } from './ChatVisit'
 import { ChatMessageList } from './list/ChatMessageList'
@@ -50,6 +51,7 @@ export class ChatController {
     this.input = new ChatInput(this.chat, this.turns)
     this.edit = new MessageEdit(this.chat, this.list)
     this.menu = new MessageMenu(this.chat, this.list, this.turns)
+    new ChatStatistics(this.chat, this.list, this.turns)
     makeAutoObservable(this, {}, { autoBind: true })
     if (defaultInputText) void this.#sayFirst(defaultInputText)
     void characters().find(bot.userId)
@@ -76,8 +78,12 @@ export class ChatController {
   }
 
   async #sayFirst(text: string) {
-    this.input.field.setText(text)
+    const { field } = this.input
+    const draft = field.text
+    field.setText(text)
     await Promise.race([this.visit.greeted, new Promise(resolve => setTimeout(resolve, greetingTime))])
-    if (!this.chat.gone.aborted) await this.input.sendTextMessage()
+    if (this.chat.gone.aborted) return
+    await this.input.sendTextMessage()
+    if (!field.text) field.setText(draft)
   }
 }

@@ -27,6 +27,8 @@ export class ChatTurns {
   isAsking = false
   /** What the user does is done, and the character has the word. */
   isExpecting = false
+  /** Since the page was opened. */
+  regenerateCount = 0
   readonly #chat: Chat
   readonly #list: ChatMessageList
   readonly #visit: ChatVisit
@@ -36,7 +38,7 @@ export class ChatTurns {
     this.#chat = chat
     this.#list = list
     this.#visit = visit
-    makeAutoObservable(this, {}, { autoBind: true })
+    makeAutoObservable(this, { regenerateCount: false }, { autoBind: true })
   }
 
   /** Nothing can be asked now. */
@@ -82,6 +84,7 @@ export class ChatTurns {
       this.expect()
       if (!(await this.#takeBack(answers))) return null
       const [{ client_msg_id: messageId }] = answers as [XMPPMessageModel]
+      this.regenerateCount++
       this.#chat.track('MessageRegenerate', { messageId, messageType: trackTypeName(answers[0]!) })
       return said[at]!
     })

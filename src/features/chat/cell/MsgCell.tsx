@@ -78,7 +78,13 @@ export function MsgCell({ bot, userAvatarUrl, tabIndex, onHold, onResend, onTapA
   }
   return (
     <div className="relative flex items-end gap-8">
-      <button type="button" aria-label={speaker?.name || bot.name} onClick={onTapAvatar} className="tap relative">
+      <button
+        type="button"
+        aria-label={speaker?.name || bot.name}
+        tabIndex={tabIndex}
+        onClick={onTapAvatar}
+        className="tap relative"
+      >
         <Avatar src={speaker?.avatarUrl || bot.avatarUrl} size={32} />
       </button>
       {show(`${shape} rounded-bl-8 bg-theirs ${editField ? 'w-full edge-white' : ''}`)}

@@ -3,7 +3,7 @@ import { type KeyboardEvent, useEffect, useState } from 'react'
 import { t } from '../../../i18n'
 import { isFromUser, type XMPPMessageModel } from '../../../models'
 import { rowKey } from '../../../replies'
-import { Avatar, Dots, Icon } from '../../../ui'
+import { Avatar, Dots, Icon, Notice } from '../../../ui'
 import type { ChatController } from '../ChatController'
 import { ChatIntro } from './ChatIntro'
 import { ChatRow } from './ChatRow'
@@ -31,6 +31,9 @@ const MessageList = observer(({ logic }: Props) => {
       >
         <div ref={block} className="relative flex flex-col gap-12 px-16 pt-24 pb-48">
           {!part.hasOlder && <ChatIntro bot={chat.bot} />}
+          {part.failed && (
+            <Notice icon="lock" title={t('storeUnavailable')} action={t('retry')} onAction={() => part.retry()} />
+          )}
           {rows.map((message, i) => (
             <ChatRow
               key={rowKey(message)}

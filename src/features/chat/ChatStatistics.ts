@@ -1,0 +1,69 @@
+import { flag, whole } from '../../common/record'
+import {
+  isFromUser,
+  messageReceived,
+  messageSent,
+  sentMessageCount,
+  trackTypeName,
+  type XMPPMessageModel,
+  XMPPMsgStatus,
+} from '../../models'
+import { storedPerUser } from '../../storage'
+import type { Chat } from './Chat'
+import type { ChatTurns } from './ChatTurns'
+import type { ChatMessageList } from './list/ChatMessageList'
+
+const totalSentCount = storedPerUser('SEND_MESSAGE_COUNT', whole())
+const hasSent = storedPerUser('USE_HAS_SEND_MESSAGE', flag())
+
+/** Counts what is said in a chat, for the analytics and for whatever comes after so many messages. */
+export class ChatStatistics {
+  readonly #chat: Chat
+  readonly #list: ChatMessageList
+  #conversationLength = 0
+
+  constructor(chat: Chat, list: ChatMessageList, turns: ChatTurns) {
+    this.#chat = chat
+    this.#list = list
+    const isHere = (message: XMPPMessageModel) => message.bot_id === chat.id
+    messageSent.on(message => isHere(message) && this.#sent(message), chat.gone)
+    messageReceived.on(message => isHere(message) && this.#received(message), chat.gone)
+    chat.gone.addEventListener('abort', () => {
+      const { regenerateCount: retry_times_total } = turns
+      if (this.#conversationLength > 0)
+        chat.track('ConversationEnd', { conversation_length: this.#conversationLength, retry_times_total })
+    })
+  }
+
+  #sent({ client_msg_id: messageId, status }: XMPPMessageModel) {
+    if (status !== XMPPMsgStatus.succeeded) return
+    const { userId } = this.#chat.bot
+    const { from } = this.#chat
+    const count = sentMessageCount(userId)
+    if (count.get() === 0) this.#chat.track('FirstMessageSend', { messageType: 'text', messageId, from })
+    if (!hasSent.get()) this.#chat.track('NewUserSendMessage', { from })
+    this.#conversationLength++
+    void count.set(count.get() + 1)
+    void totalSentCount.set(totalSentCount.get() + 1)
+    void hasSent.set(true)
+  }
+
+  #received(message: XMPPMessageModel) {
+    const seconds = this.#secondsToAnswer(message)
+    this.#chat.track('MessageReceived', {
+      messageId: message.client_msg_id,
+      messageType: trackTypeName(message),
+      intervalTime: seconds === null ? '-1' : seconds.toFixed(2),
+      filter: message.attached_info?.isFilter === true,
+    })
+  }
+
+  /** Null when the message does not answer a single one of the user's. */
+  #secondsToAnswer({ client_msg_id: id, send_time: time }: XMPPMessageModel): number | null {
+    const { rows } = this.#list
+    const at = rows.findIndex(row => row.client_msg_id === id)
+    const [before, question] = [rows[at - 2], rows[at - 1]]
+    const isAnswer = question && isFromUser(question) && !(before && isFromUser(before))
+    return isAnswer ? (time - question.send_time) / 1_000_000 : null
+  }
+}
