@@ -1,6 +1,7 @@
 import { computedStruct, makeAutoObservable, reaction } from 'mobx'
 import { conversations } from '../../messaging'
 import { closePage } from '../../navigation'
+import { inOrder } from './ConversationListLogic'
 
 declare module '../../navigation' {
   interface Routes {
@@ -20,6 +21,6 @@ export class ArchivedLogic {
   }
 
   get shown(): string[] {
-    return conversations().archived.map(({ conversationId }) => conversationId)
+    return inOrder(conversations().archived)
   }
 }

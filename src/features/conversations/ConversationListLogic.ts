@@ -26,7 +26,11 @@ const tips = [
   'pickUpWhereYouLeftOff',
   'sayHiQuestion',
   'startTheConversation',
-] satisfies TextKey[]
+] as const satisfies TextKey[]
+const anyTip = () => tips[Math.floor(Math.random() * tips.length)]!
+
+/** The ids of these conversations as a list shows them: the pinned ones first, then the newest. */
+export const inOrder = (entries: readonly ConversationModel[]): string[] => sorted(entries.map(entryOf))
 
 interface Entry {
   id: string
@@ -39,7 +43,7 @@ export class ConversationListLogic {
   isSearching = false
   query = ''
   /** What is said of those whom the user has only looked at. */
-  recentlyViewedTip: (typeof tips)[number] = 'backToYourChat'
+  recentlyViewedTip = anyTip()
 
   constructor() {
     makeAutoObservable(this, { shown: computedStruct }, { autoBind: true })
@@ -48,9 +52,7 @@ export class ConversationListLogic {
   /** The ids of what is shown, in order. */
   get shown(): string[] {
     if (this.isSearching) return this.#found
-    const entries = this.#ofType.map(entryOf)
-    if (this.selectedType === 'All') entries.push(...this.#folders)
-    return entries.sort(compareEntries).map(({ id }) => id)
+    return sorted([...this.#ofType.map(entryOf), ...(this.selectedType === 'All' ? this.#folders : [])])
   }
 
   /** Chats of other devices may still be on their way, so an empty list is not always the whole truth. */
@@ -98,7 +100,7 @@ export class ConversationListLogic {
   }
 
   pickRecentlyViewedTip() {
-    this.recentlyViewedTip = tips[Math.floor(Math.random() * tips.length)]!
+    this.recentlyViewedTip = anyTip()
   }
 
   get #ofType(): ConversationModel[] {
@@ -135,6 +137,7 @@ const entryOf = ({ conversationId: id, lastMessage }: ConversationModel): Entry 
 })
 
 const compareEntries = (a: Entry, b: Entry) => Number(isPinned(b)) - Number(isPinned(a)) || b.time - a.time
+const sorted = (entries: Entry[]): string[] => entries.sort(compareEntries).map(({ id }) => id)
 const isPinned = ({ id }: Entry) => !!pinnedConversation.get(id)
 
 const nameOf = ({ conversationId }: ConversationModel): string => {

@@ -1,5 +1,6 @@
 import { computedStruct, makeAutoObservable } from 'mobx'
 import { conversations } from '../../messaging'
+import { inOrder } from './ConversationListLogic'
 
 declare module '../../navigation' {
   interface Routes {
@@ -14,6 +15,6 @@ export class NewChatHistoryLogic {
   }
 
   get shown(): string[] {
-    return conversations().recentlyViewed.map(({ conversationId }) => conversationId)
+    return inOrder(conversations().recentlyViewed)
   }
 }

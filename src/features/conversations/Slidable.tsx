@@ -1,5 +1,4 @@
 import { type ReactNode, type Ref, useEffect, useRef, useState } from 'react'
-import { event } from '../../common/event'
 import { followPointer } from '../../common/followPointer'
 import { Icon, type IconName } from '../../ui'
 
@@ -23,9 +22,6 @@ interface Props {
   onAction: (action: SlidableAction) => void
   children: ReactNode
 }
-
-/** One row is aside at a time. */
-const rowMoved = event<HTMLElement>()
 
 /** In pixels: the phone's own gestures begin at its edge. */
 const edge = 24
@@ -55,7 +51,6 @@ export function Slidable({ start, end, onOpened, onAction, children }: Props) {
         return pointerType !== 'mouse' && clientX > edge
       },
       moves(offset) {
-        rowMoved.emit(row.current!)
         Object.assign(style, { transition: 'none', translate: `${placeAt(offset)}px` })
       },
       ends(offset, speed) {
@@ -72,8 +67,8 @@ export function Slidable({ start, end, onOpened, onAction, children }: Props) {
     const closed = new AbortController()
     const first = { capture: true, signal: closed.signal }
     const close = () => settle(null)
-    rowMoved.on(other => other !== row.current && close(), closed.signal)
     document.addEventListener('scroll', close, first)
+    document.addEventListener('touchmove', ({ target }) => row.current!.contains(target as Node) || close(), first)
     window.addEventListener('resize', close, first)
     document.addEventListener(
       'click',
