@@ -60,7 +60,8 @@ journey('what was said last stands in the list, and counts until it is read', as
   await leave(page)
   await isaura.getByText('1', { exact: true }).waitFor({ state: 'detached' })
   await row(page, 'Recently Viewed').click()
-  await row(page, 'Juno Park').waitFor()
+  await row(page, 'Juno Park').click()
+  await page.locator('textarea:focus').waitFor()
 })
 
 journey('chats can be pinned, put away, found and deleted', async ({ page, service, reopen }) => {

@@ -1,7 +1,7 @@
 import { makeAutoObservable, reaction } from 'mobx'
 import { characters } from '../../api'
 import type { UserModel } from '../../models'
-import { closePage, open } from '../../navigation'
+import { closePage, open, transitionTime } from '../../navigation'
 import { replies } from '../../replies'
 import { Chat } from './Chat'
 import { ChatInput } from './ChatInput'
@@ -19,6 +19,8 @@ export interface ChatPageArgs {
   from: string
   /** What the user has written to the character elsewhere: it is sent as soon as the character has greeted. */
   defaultInputText?: string
+  /** The user is to write at once. */
+  autoFocus?: boolean
 }
 declare module '../../navigation' {
   interface Routes {
@@ -42,7 +44,7 @@ export class ChatController {
   /** The user holds the picture to see it alone. */
   backgroundViewMode = false
 
-  constructor({ bot, from, defaultInputText }: ChatPageArgs, gone: AbortSignal) {
+  constructor({ bot, from, defaultInputText, autoFocus }: ChatPageArgs, gone: AbortSignal) {
     this.chat = new Chat(bot, from, gone)
     this.list = new ChatMessageList(this.chat)
     this.reveal = new ChatReveal(this.chat)
@@ -54,6 +56,8 @@ export class ChatController {
     new ChatStatistics(this.chat, this.list, this.turns)
     makeAutoObservable(this, {}, { autoBind: true })
     if (defaultInputText) void this.#sayFirst(defaultInputText)
+    // The keyboard does not come in the way of the page.
+    if (autoFocus) setTimeout(() => this.input.field.field?.focus(), transitionTime)
     void characters().find(bot.userId)
     reaction(
       () => this.chat.bot.deleted,

@@ -100,7 +100,7 @@ export const ViewedCell = observer(({ id }: { id: string }) => {
       name={displayName(bot)}
       time={conversations().get(id)?.lastMessage?.send_time}
       text={briefOf(bot)}
-      onTap={() => openBot(id, recentlyViewed)}
+      onTap={() => openBot(id, recentlyViewed, { autoFocus: true })}
     />
   )
 })

@@ -5,11 +5,18 @@ import type { UserModel } from '../../models'
 import { navigation, open } from '../../navigation'
 import { busy, toast } from '../Overlays'
 
+interface Wishes {
+  /** What the user has written to them already: the chat sends it. */
+  defaultInputText?: string
+  /** The user is to write at once. */
+  autoFocus?: boolean
+}
+
 /**
- * Opens the chat with a character, of whom a list may know nothing but the id. `text`: what the user has written to them
- * already; the chat sends it. `false`: there is nobody, and the user was told so.
+ * Opens the chat with a character, of whom a list may know nothing but the id. `false`: there is nobody, and the user was
+ * told so.
  */
-export async function openBot(bot: string | UserModel, from: string, text?: string): Promise<boolean> {
+export async function openBot(bot: string | UserModel, from: string, wishes: Wishes = {}): Promise<boolean> {
   const id = typeof bot === 'string' ? bot : bot.userId
   const character = characters().get(id) ?? (typeof bot === 'string' ? await busy(characters().find(id)) : bot)
   if (!character || character.deleted) {
@@ -17,7 +24,8 @@ export async function openBot(bot: string | UserModel, from: string, text?: stri
     return false
   }
   log.info(`opened from ${from}`, 'BOT_NAVIGATION')
-  const isOpen = !text && navigation.returnTo('/normalChatPage', args => args.bot.userId === character.userId)
-  if (!isOpen) void open('/normalChatPage', { bot: character, from, defaultInputText: text })
+  const isSame = (args: { bot: UserModel }) => args.bot.userId === character.userId
+  const isOpen = !wishes.defaultInputText && navigation.returnTo('/normalChatPage', isSame)
+  if (!isOpen) void open('/normalChatPage', { bot: character, from, ...wishes })
   return true
 }

@@ -16,11 +16,11 @@ export class DeckInput {
   }
 
   async openChatWithInput() {
-    const text = this.field.text.trim()
+    const defaultInputText = this.field.text.trim()
     const card = this.#card()
-    if (!card || !text) return
+    if (!card || !defaultInputText) return
     this.#track('SwipePageSendMessage', { sendText: true })
-    if (await openBot(card, 'swiper_card', text)) this.clear()
+    if (await openBot(card, 'swiper_card', { defaultInputText })) this.clear()
   }
 
   clear() {
