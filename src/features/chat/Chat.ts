@@ -1,7 +1,7 @@
 import { makeAutoObservable } from 'mobx'
 import { characters } from '../../api'
 import { type Properties, track } from '../../common/track'
-import { botEventParams, type UserModel } from '../../models'
+import { botEventParams, chatIdOf, type UserModel } from '../../models'
 import { navigation } from '../../navigation'
 
 /** Whom the user talks with, and in which of their histories. */
@@ -25,7 +25,7 @@ export class Chat {
 
   /** By which its messages are known. */
   get id(): string {
-    return this.bot.currentHistoryBotId || this.bot.userId
+    return chatIdOf(this.bot)
   }
 
   /** Nothing lies above the page. */
