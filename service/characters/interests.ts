@@ -80,7 +80,8 @@ export function interestPaths(api: Api, accounts: Accounts, characters: Characte
   })
 
   api.own('POST /user/interest/save', ({ userId, input }) => {
-    accounts.change(userId, { interests: Chosen.read(input).interestIds })
+    const { interestIds } = Chosen.read(input)
+    accounts.change(userId, { interests: interests.filter(interest => interestIds.includes(interest)) })
   })
 
   // The same interests as covers, each with characters to begin with.

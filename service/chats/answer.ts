@@ -21,11 +21,12 @@ export interface Talk {
 /** What the character answers: one message, or two. */
 export const answer = (talk: Talk): string[] => new Speaker(talk).answer()
 
-/** What goes on around the character, every other time. */
-export function sceneOf({ voice, history }: Talk): string | undefined {
+/** What goes on around the character: every other time, and never when something grave was said. */
+export function sceneOf({ voice, history, said }: Talk): string | undefined {
+  const isGrave = said && (isDespair(said) || aboutWhat(said).pressing.some(occasion => grave.has(occasion)))
+  if (isGrave || history.filter(({ byUser }) => byUser).length % 2) return undefined
   const told = new Told(history.map(({ text }) => text))
-  const isTime = history.filter(({ byUser }) => byUser).length % 2 === 0
-  return isTime ? voice.surroundings?.find(line => !told.has(line)) : undefined
+  return voice.surroundings?.find(line => !told.has(line))
 }
 
 interface Reaction {

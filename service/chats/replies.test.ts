@@ -55,6 +55,14 @@ test('some characters answer as in a play: with narration, and gestures apart fr
   expect(words).toMatchObject({ content_type: XMPPMsgType.audio, message: { textMsg: true, character_id: 'vix' } })
 })
 
+test('nothing stands beside words of care', async () => {
+  const app = await signedIn()
+  const { reply } = await read(app, await app.say('vix', 'I want to die'))
+  expect(reply.messages.filter(isMessage)).toMatchObject([
+    { message: { content: expect.stringContaining('helpline') } },
+  ])
+})
+
 test('a reply that nobody waits for any more is not kept', async () => {
   const app = await signedIn()
   const reader = (await app.say('isaura', 'Tell me of the sea and of the ships')).body!.getReader()

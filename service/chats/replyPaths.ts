@@ -123,7 +123,7 @@ export function replyPaths(api: Api, { accounts, characters, messages, model = n
 
     yield* new Reply({ userId, botId, character, messages, model, clock, wait }, clientMsgId).events({
       voice: character,
-      userName: accounts.get(userId).name ?? 'you',
+      userName: accounts.get(userId).name || 'you',
       history: request.history.map(({ role, content }) => ({ byUser: role === 'user', text: textIn(content) })),
       said: contentType === XMPPMsgType.goOn ? null : textIn(message),
       isPicture: contentType === XMPPMsgType.image,
