@@ -6,7 +6,7 @@ import { log } from '../common/log'
 import { record } from '../common/record'
 import { UserModel } from '../models'
 import { onForeground } from '../platform/foreground'
-import { CustomBox, hive } from '../storage'
+import { hive } from '../storage'
 import { loadAppConfig } from './appConfig'
 import { credentials, forgetCredentials, keptCredentials } from './credentials'
 import { storedUser, type UserState, userState } from './UserState'
@@ -80,9 +80,7 @@ class UserManager {
     await netRequest.post('/auth/removeFcmToken', { operationID: newOperationId(), userId }, { timeout: 1500 })
     await this.#end()
     if (!forget) return
-    const boxes = Object.values(hive).filter(box => box instanceof CustomBox)
-    const keysOf = (box: CustomBox) => box.keys.filter(key => key.startsWith(userId) || key.includes(`_${userId}`))
-    await Promise.all(boxes.flatMap(box => keysOf(box).map(key => box.delete(key))))
+    await hive.forget(userId)
     userForgotten.emit(userId)
   }
 

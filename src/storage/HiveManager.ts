@@ -18,9 +18,18 @@ class HiveManager {
    * the user would lose their account and get another one.
    */
   async initBoxes(): Promise<void> {
-    const boxes = Object.values(this).filter(value => value instanceof CustomBox)
-    const database = await openStore(boxes.map(box => box.boxName))
-    await Promise.all(boxes.map(box => box.open(database)))
+    const database = await openStore(this.#boxes.map(box => box.boxName))
+    await Promise.all(this.#boxes.map(box => box.open(database)))
+  }
+
+  /** Removes all that belongs to a user. Their id begins a key, or stands behind its name. */
+  async forget(userId: string): Promise<void> {
+    const isTheirs = (key: string) => key.startsWith(userId) || key.includes(`_${userId}`)
+    await Promise.all(this.#boxes.flatMap(box => box.keys.filter(isTheirs).map(key => box.delete(key))))
+  }
+
+  get #boxes(): CustomBox[] {
+    return Object.values(this).filter(value => value instanceof CustomBox)
   }
 }
 

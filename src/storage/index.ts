@@ -1,4 +1,3 @@
-export { CustomBox } from './CustomBox'
 export { DatabaseStore } from './DatabaseStore'
 export { deleteDatabase } from './databaseFolder'
 export { hive } from './HiveManager'
