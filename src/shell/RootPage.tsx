@@ -24,7 +24,14 @@ class RootLogic {
 
   async #load(type: PageType) {
     const page = await loadPage(pages[type])
-    if (rootPage() === type) this.show(page)
+    if (rootPage() !== type) return
+    this.show(page)
+    if (type === 'registerWaiting') void this.#prepareTabs(this.#gone.signal)
+  }
+
+  async #prepareTabs(gone: AbortSignal) {
+    const [{ prepareHome }] = await Promise.all([import('../features/home/HomeController'), loadPage(pages.tab)])
+    prepareHome(gone)
   }
 
   show(page: Page<undefined>) {

@@ -9,7 +9,7 @@ export type WaitingStep = (typeof steps)[number]
 /** How long each step is watched, in milliseconds. */
 const times: Record<WaitingStep, number> = { scanning: 2500, matching: 2900, ready: 2700 }
 
-/** A few seconds between the set-up of a profile and the main tabs, while the first characters are fetched. */
+/** A few seconds between the set-up of a profile and the main tabs, which are made ready meanwhile. */
 export class RegisterWaitingLogic {
   step: WaitingStep = 'scanning'
   readonly #gone: AbortSignal

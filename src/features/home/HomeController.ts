@@ -1,12 +1,13 @@
 import { makeAutoObservable, reaction } from 'mobx'
 import { track } from '../../common/track'
 import { chatDeleted, chatEntered } from '../../messaging'
-import { transitionTime } from '../../navigation'
+import { loadPage, transitionTime } from '../../navigation'
 import { languageChanged, matchPageType } from '../../session'
 import { showMeType } from './characterPages'
 import { SwipeCardController } from './deck/SwipeCardController'
 import { WaterFallController } from './explore/WaterFallController'
 import { tabSelectedAgain } from './TabLogic'
+import { tabs } from './tabs'
 
 /** The pages of the home tab, from left to right. */
 export const homePageOrder = ['Waterfall', 'Swipecard'] as const
@@ -63,4 +64,12 @@ export class HomeController {
     this.waterfall.restart()
     this.deck.restart()
   }
+}
+
+/** Fetches what a newcomer meets first here, while they still watch another page. */
+export function prepareHome(gone: AbortSignal) {
+  void loadPage(tabs.match.page)
+  const waterfall = new WaterFallController(() => {}, gone)
+  const load = (tab: string) => void waterfall.repositoryFor(tab).list.loadNext()
+  reaction(() => waterfall.selectedKey, load, { signal: gone })
 }
