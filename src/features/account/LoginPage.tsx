@@ -10,7 +10,7 @@ export default page(LoginLogic, ({ logic }) => (
   <div className="relative flex h-full flex-col px-24 pb-[max(env(safe-area-inset-bottom),1.25rem)]">
     <CharacterWall />
     {logic.showDebugRow && (
-      <Button kind="quiet" onClick={logic.showDebugLoginDialog} className="relative mt-40">
+      <Button onClick={logic.showDebugLoginDialog} className="relative mt-40">
         DEBUG LOGIN
       </Button>
     )}
