@@ -4,6 +4,7 @@ import { type Account, perAccount } from '../common/account'
 import { log } from '../common/log'
 import type { XMPPMessageModel } from '../models'
 import { replies } from '../replies'
+import { onReconnect } from '../session'
 import { messages } from './messages'
 import type { SyncStep } from './store/SyncProgress'
 
@@ -103,6 +104,7 @@ class ChatHistorySync {
       }
       const until = { signal: heard.signal }
       window.addEventListener('online', end, until)
+      onReconnect(end, heard.signal)
       document.addEventListener('visibilitychange', () => document.visibilityState === 'visible' && end(), until)
       this.#account.gone.addEventListener('abort', end, until)
       if (limit) setTimeout(end, limit)
