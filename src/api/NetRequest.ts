@@ -1,7 +1,7 @@
 import { currentAccount } from '../common/account'
 import { event } from '../common/event'
 import { log } from '../common/log'
-import { type JsonObject, json, maybe, record, text, whole } from '../common/record'
+import { isObject, type JsonObject, json, maybe, parseJson, record, text, whole } from '../common/record'
 import { t } from '../i18n'
 import { decryptJson } from './decryption'
 
@@ -117,14 +117,14 @@ export class NetRequest {
 
   async #read(response: Response): Promise<NetResultData> {
     const body = await response.text()
-    const { errCode, errMsg, ...answer } = Envelope.read(await this.#opened(parsed(body)))
+    const { errCode, errMsg, ...answer } = Envelope.read(await this.#opened(parseJson(body)))
     const errorCode = response.ok ? errCode : errCode || response.status
     if (errCode === null) return { ...unreached(), errorCode }
     return { ...answer, result: errorCode === 0, errorCode, errorMsg: errMsg, isNetworkError: false }
   }
 
-  async #opened(envelope: JsonObject): Promise<JsonObject> {
-    if (typeof envelope.d !== 'string' || !envelope.d) return envelope
+  async #opened(envelope: unknown): Promise<unknown> {
+    if (!isObject(envelope) || typeof envelope.d !== 'string' || !envelope.d) return envelope
     try {
       return await decryptJson(envelope.d, this.#service.responseKey)
     } catch (error) {
@@ -165,15 +165,6 @@ const prepared = (input: JsonObject): JsonObject =>
       .filter(([key, value]) => key && value !== null && value !== undefined)
       .sort(([a], [b]) => (a < b ? -1 : 1)),
   )
-
-const parsed = (body: string): JsonObject => {
-  try {
-    const value: unknown = JSON.parse(body)
-    return typeof value === 'object' && value !== null ? (value as JsonObject) : {}
-  } catch {
-    return {}
-  }
-}
 
 /** Aborts when nothing was heard for too long. */
 class Silence {

@@ -92,7 +92,7 @@ export const json = (): Field<unknown> => ({ parse: value => value, fallback: ()
 
 /** A record that stands in the service's JSON as a text of JSON. */
 export const packed = <T>({ parse, fallback }: Field<T>): Field<T> => ({
-  parse: value => parse(typeof value === 'string' ? parsed(value) : value),
+  parse: value => parse(typeof value === 'string' ? parseJson(value) : value),
   fallback,
 })
 
@@ -137,12 +137,13 @@ export function record<F extends Fields>(
 export const readField = <T>({ parse, fallback }: Field<T>, value: unknown): T =>
   (value == null ? undefined : parse(value)) ?? fallback()
 
-const isObject = (value: unknown): value is JsonObject =>
+export const isObject = (value: unknown): value is JsonObject =>
   typeof value === 'object' && value !== null && !Array.isArray(value)
 
-const parsed = (value: string): unknown => {
+/** Undefined for a text that is no JSON. */
+export const parseJson = (text: string): unknown => {
   try {
-    return JSON.parse(value)
+    return JSON.parse(text)
   } catch {
     return undefined
   }

@@ -2,6 +2,7 @@ import {
   changed,
   code,
   flag,
+  isObject,
   type JsonObject,
   json,
   list,
@@ -256,9 +257,6 @@ function fromService(source: JsonObject): JsonObject {
     rolePlayEditingInfo: source.isCloneNavigationIdentity === true ? {} : editing,
   })
 }
-
-const isObject = (value: unknown): value is JsonObject =>
-  typeof value === 'object' && value !== null && !Array.isArray(value)
 
 const pick = (from: JsonObject, keys: string[]) =>
   Object.fromEntries(keys.filter(key => key in from).map(key => [key, from[key]]))

@@ -1,10 +1,9 @@
 import { netRequest } from '../api'
 import { type Account, perAccount } from '../common/account'
 import { log } from '../common/log'
-import { json, list, type RecordOf, record, text, whole } from '../common/record'
+import { isObject, json, list, type RecordOf, record, text, whole } from '../common/record'
 import { messageReceived, XMPPMessageModel, XMPPMsgFrom, XMPPMsgStatus, XMPPMsgType } from '../models'
 import { pause } from '../platform/network'
-import { isObject } from './ChatSseDecoder'
 import { replyStore } from './ReplyStore'
 
 const GreetingMessage = record({

@@ -1,4 +1,5 @@
 import { createParser, type EventSourceMessage } from 'eventsource-parser'
+import { isObject, type JsonObject } from '../common/record'
 import { ChatStreamException } from './ChatStreamException'
 
 /** The events of a reply, by the names they have in the stream. */
@@ -15,7 +16,6 @@ export const ChatStreamEventType = {
 } as const
 export type ChatStreamEventType = (typeof ChatStreamEventType)[keyof typeof ChatStreamEventType]
 
-export type JsonObject = Readonly<Record<string, unknown>>
 export interface ChatStreamEvent {
   readonly type: ChatStreamEventType
   readonly data: JsonObject
@@ -59,9 +59,6 @@ export function normalized(data: JsonObject): JsonObject {
     ...data,
   }
 }
-
-export const isObject = (value: unknown): value is JsonObject =>
-  typeof value === 'object' && value !== null && !Array.isArray(value)
 
 function parsed(data: string): JsonObject {
   const json: unknown = readable(() => JSON.parse(data))

@@ -1,6 +1,6 @@
-import type { JsonObject } from '../common/record'
+import { isObject, type JsonObject } from '../common/record'
 import { XMPPMsgFrom, XMPPMsgType } from '../models'
-import { type ChatStreamEvent, ChatStreamEventType, isObject, normalized } from './ChatSseDecoder'
+import { type ChatStreamEvent, ChatStreamEventType, normalized } from './ChatSseDecoder'
 import { ChatStreamException, rule } from './ChatStreamException'
 import { isFilled, savedContent } from './structuredReply'
 

@@ -1,6 +1,7 @@
 import { characters, netRequest } from '../api'
 import type { Account } from '../common/account'
 import { log } from '../common/log'
+import { isObject } from '../common/record'
 import {
   isFromUser,
   llmContent,
@@ -13,7 +14,7 @@ import {
 } from '../models'
 import { userManager } from '../session'
 import { contextLimits } from './ChatContextLimitsService'
-import { decodeReply, isObject, normalized } from './ChatSseDecoder'
+import { decodeReply, normalized } from './ChatSseDecoder'
 import { ChatStreamAccumulator, type ChatStreamMessage, isCount, structuredReply } from './ChatStreamAccumulator'
 import { ChatStreamException, rule } from './ChatStreamException'
 import type { Reply } from './Reply'

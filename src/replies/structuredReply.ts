@@ -1,6 +1,6 @@
-import type { JsonObject } from '../common/record'
+import { isObject, type JsonObject } from '../common/record'
 import { XMPPMsgType } from '../models'
-import { isObject, normalized } from './ChatSseDecoder'
+import { normalized } from './ChatSseDecoder'
 import type { ChatStreamMessage } from './ChatStreamAccumulator'
 import { rule } from './ChatStreamException'
 import { readJsonPrefix } from './jsonPrefix'

@@ -1,10 +1,13 @@
 import {
   code,
   flag,
+  isObject,
+  type JsonObject,
   json,
   list,
   map,
   maybe,
+  parseJson,
   type RecordOf,
   type RecordType,
   record,
@@ -142,15 +145,9 @@ export const ClientFakeMsgElem = record({ type: code(ClientFakeMsgType, ClientFa
 export type ClientFakeMsgElem = RecordOf<typeof ClientFakeMsgElem>
 
 /** The content of a message as a JSON object; empty when it is none. */
-export function contentObject(content: string): Record<string, unknown> {
-  try {
-    const value: unknown = JSON.parse(content)
-    return typeof value === 'object' && value !== null && !Array.isArray(value)
-      ? (value as Record<string, unknown>)
-      : {}
-  } catch {
-    return {}
-  }
+export function contentObject(content: string): JsonObject {
+  const value = parseJson(content)
+  return isObject(value) ? value : {}
 }
 
 /** Reads a payload; the same message always gives the same object. */
