@@ -40,7 +40,7 @@ const Draft = record({
 /** What was answered so far: a reload or a closed browser loses nothing. */
 const setUpDraft = storedPerUser('SET_PROFILE_DRAFT', Draft)
 
-export const mostInterests = 8
+const mostInterests = 8
 
 const shown = {
   name: 'SetProfilePage_SetName',

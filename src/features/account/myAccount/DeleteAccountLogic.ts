@@ -76,7 +76,7 @@ export class DeleteAccountLogic {
 }
 
 /** Half of the users see them the other way round, so that no reason is chosen for its place. */
-export function inOrderFor(userId: string): Reason[] {
+function inOrderFor(userId: string): Reason[] {
   const lastDigit = Number(userId.match(/\d(?=\D*$)/)?.[0] ?? 0)
   return lastDigit % 2 ? [...reasons] : reasons.toReversed()
 }

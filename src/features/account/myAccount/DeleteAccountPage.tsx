@@ -12,7 +12,9 @@ export default page(DeleteAccountLogic, ({ logic }) => (
       </Button>
     }
   >
-    <p dir="auto" className="py-16 text-14 text-white/64">{t('deleteAccountFarewell')}</p>
+    <p dir="auto" className="py-16 text-14 text-white/64">
+      {t('deleteAccountFarewell')}
+    </p>
     <h2 className="pt-8 pb-12 text-16 font-medium">{t('leavingBecause')}</h2>
     <div className="flex flex-col gap-8">
       {logic.reasons.map(reason => (

@@ -1,0 +1,32 @@
+import { expect, test } from 'vitest'
+import { network, startApp } from '../../../tests/startApp'
+import { isEmail } from './EmailLoginLogic'
+
+test('a code is asked for once in a minute, and at once for another address', async () => {
+  await startApp()
+  const { EmailLoginLogic } = await import('./EmailLoginLogic')
+  const gone = new AbortController()
+  const logic = new EmailLoginLogic(undefined, gone.signal)
+  let mails = 0
+  network.send = (path, request) => {
+    if (path.endsWith('/common/emailCode')) mails++
+    return network.works(path, request)
+  }
+  for (const [email, expected] of [
+    ['ada@example.com', 1],
+    ['ada@example.com', 1],
+    ['ben@example.com', 2],
+  ] as const) {
+    logic.onChangeEmail(email)
+    await logic.onTapContinue()
+    expect([logic.isCodeStep, mails]).toEqual([true, expected])
+    logic.showCodeStep(false)
+  }
+  gone.abort()
+})
+
+test('addresses that can receive mail', () => {
+  const good = ['ada@example.com', 'a.b+c@mail.example.org', '"a b"@example.com', 'ada@[127.0.0.1]']
+  const bad = ['', 'ada', 'ada@example', 'a da@example.com', ' ada@example.com', 'ada@example.com ', 'ada@example.c']
+  expect([...good, ...bad].filter(isEmail)).toEqual(good)
+})
