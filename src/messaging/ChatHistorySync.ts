@@ -167,9 +167,7 @@ class ChatHistorySync {
     const chats = [...new Set(page.map(message => message.bot_id))]
     const generating = chats.filter(botId => this.#replies.isGenerating(botId))
     const takenBack = await this.#messages.merge(page, generating, step)
-    for (const { bot_id: botId, seq } of takenBack) {
-      if (!(await this.#service.delete(botId, [seq]))) await this.#messages.doubt([seq])
-    }
+    for (const { bot_id: botId, seq } of takenBack) await this.#service.delete(botId, [seq])
   }
 
   /** Rewound messages are taken from the character's memory, too. */

@@ -1,12 +1,21 @@
 import '@vitest/web-worker'
 import { beforeEach, expect, test, vi } from 'vitest'
-import { characters } from '../api'
+import { Accounts } from '../../service/accounts/accounts'
+import { cast } from '../../service/cast'
+import { Characters } from '../../service/characters/Characters'
+import { Ties } from '../../service/characters/Ties'
+import { Messages } from '../../service/chats/Messages'
+import { messagePaths } from '../../service/chats/messagePaths'
+import { replyPaths } from '../../service/chats/replyPaths'
+import { Api } from '../../service/requests/api'
+import { streamed } from '../../service/requests/eventStream'
+import { SqliteStorage } from '../../service/SqliteStorage'
 import { changeAccount } from '../common/account'
 import {
+  isFromUser,
   isValidMessage,
   newOutgoing,
-  UserModel,
-  XMPPMessageModel,
+  type XMPPMessageModel,
   XMPPMsgFrom,
   XMPPMsgStatus,
   XMPPMsgType,
@@ -23,11 +32,17 @@ import {
   sending,
 } from '.'
 
-const { succeeded, failed, deleted } = XMPPMsgStatus
+/** The device keeps its files when the app ends. */
+vi.mock('@sqlite.org/sqlite-wasm', async importOriginal => {
+  const { default: init } = await importOriginal<typeof import('@sqlite.org/sqlite-wasm')>()
+  const library = init()
+  return { default: () => library }
+})
+
 const { text } = XMPPMsgType
-const chats = ['isaura', 'tomas']
-// biome-ignore lint/suspicious/noExplicitAny: what was asked is taken as it is
-type Body = Record<string, any>
+const { userMsgType } = XMPPMsgFrom
+const { failed } = XMPPMsgStatus
+const chats = ['isaura', 'nils']
 /** SEEDS=1,2,3 plays others. */
 const seeds = process.env.SEEDS?.split(',').map(Number) ?? [0, 1, 2, 3, 4, 5]
 type Draw = (sides: number) => number
@@ -40,223 +55,186 @@ const dice =
     return (seed >>> 8) % sides
   }
 
-/** The service as the device meets it: slow, at times out of reach, and not always in time to say that it has done its work. */
+const sleep = (milliseconds: number) => new Promise(resolve => setTimeout(resolve, milliseconds))
+
+const lost = () => new TypeError('Failed to fetch')
+
+/** The clock of the device is late by an hour. */
+const clock = () => Date.now() + 3_600_000
+
+/** The local service, and a way to it on which things get lost. */
 class Service {
-  readonly messages: XMPPMessageModel[] = []
+  readonly messages: Messages
   readonly userId: string
   isDown = false
-  /** It works, but nobody hears of it. */
+  /** The service does its work, but nobody hears of it. */
   isMute = false
   isReliable = false
+  readonly #api = new Api({ clock, userOf: () => this.userId, responseKey: '', isEncrypted: () => false })
   readonly #draw: Draw
 
-  constructor(userId: string, draw: Draw) {
-    this.userId = userId
+  constructor(draw: Draw) {
     this.#draw = draw
+    const storage = new SqliteStorage()
+    const accounts = new Accounts(storage, clock)
+    this.userId = accounts.enter(0, 'me').userId
+    this.messages = new Messages(storage)
+    const characters = new Characters(storage, new Ties(storage), this.messages, cast)
+    messagePaths(this.#api, storage, this.messages)
+    replyPaths(this.#api, { accounts, characters, messages: this.messages, clock, wait: sleep })
+    vi.stubGlobal('fetch', this.#fetch)
   }
 
-  fetch = async (url: string, { body, signal }: RequestInit): Promise<Response> => {
-    await this.#wait(signal)
-    const path = url.replace(/^.*?(api|message-service)/, '').replace(/\?.*/, '')
-    const request = JSON.parse(String(body ?? '{}'))
-    if (path === '/chat/v2/llm/stream') return this.#reply(request)
-    const data = this.#answer(path, request)
-    if (this.isMute) throw new TypeError('Failed to fetch')
-    await this.#wait(signal)
-    return Response.json({ errCode: 0, data })
+  /** On another device. */
+  say(botId: string, content: string) {
+    const message = { client_msg_id: content, bot_id: botId, content, content_type: text, msg_from: userMsgType }
+    this.messages.say(this.userId, { ...message, send_time: clock() * 1000 })
   }
 
-  store(message: Partial<XMPPMessageModel>) {
-    const known = this.messages.find(other => other.client_msg_id === message.client_msg_id)
-    if (known) return Object.assign(known, message, { status: succeeded, seq: known.seq, send_time: known.send_time })
-    const newest = Math.max(0, ...this.messages.filter(m => m.bot_id === message.bot_id).map(m => m.send_time))
-    const send_time = Math.max(newest + 1, message.send_time ?? 0)
-    const stored = XMPPMessageModel.make({ status: succeeded, ...message, user_id: this.userId, send_time })
-    stored.seq = this.messages.push(stored)
-    return stored
+  #fetch = async (url: string, request: RequestInit): Promise<Response> => {
+    await sleep(this.#draw(1000))
+    request.signal?.throwIfAborted()
+    if (this.isDown || this.#isUnlucky(12)) throw lost()
+    const response = await this.#api.hono.request(url.replace(/^.*?(api|message-service)/, ''), request)
+    if (this.isMute || this.#isUnlucky(12)) {
+      await response.text()
+      throw lost()
+    }
+    return new Response(streamed(this.#arriving(response.body!)), response)
   }
 
-  async #wait(signal?: AbortSignal | null) {
-    if (!this.isReliable && (this.isDown || this.#draw(10) === 0)) throw new TypeError('Failed to fetch')
-    await new Promise(resolve => setTimeout(resolve, this.#draw(3)))
-    signal?.throwIfAborted()
-  }
-
-  #answer(path: string, request: Body): unknown {
-    const { seq, pageSize, botId, seqList, botIdList } = request
-    const history = (found: XMPPMessageModel[]) => ({ history: found.slice(0, pageSize) })
-    const downwards = this.messages.toReversed()
-    switch (path) {
-      case '/msg/get_max_seq':
-        return { seq: this.messages.length }
-      case '/msg/get_msg/asc':
-        return history(this.messages.slice(seq))
-      case '/msg/get_msg':
-        return history(downwards.filter(message => message.seq <= seq))
-      case '/msg/history':
-        return history(downwards.filter(message => message.bot_id === botId))
-      case '/msg/del_msg':
-        for (const number of seqList as number[]) this.messages[number - 1]!.status = deleted
-        return null
-      case '/msg/v2/batch_create/client':
-        return this.#create(request.messages)
-      case '/character/chat':
-        return { botList: (botIdList as string[]).map(userId => ({ userId })) }
-      case '/chat/v2/context/limits':
-        return { default_subscriber_history_count: 5, modes: [{ mode: 0, subscriber_history_count: 5 }] }
-      default:
-        return null
+  async *#arriving(body: ReadableStream<Uint8Array>) {
+    for await (const piece of body) {
+      if (this.#isUnlucky(100)) throw lost()
+      yield piece
     }
   }
 
-  #create(created: Body[]) {
-    const stored = created.map(({ clientMsgId, botId, contentType, content, sendTime, status }) => {
-      const message = {
-        client_msg_id: clientMsgId,
-        bot_id: botId,
-        content_type: contentType,
-        content,
-        send_time: sendTime,
-      }
-      const control = Object.assign(this.store(message), { status })
-      for (const other of this.messages) {
-        if (contentType === XMPPMsgType.pin && other.client_msg_id === JSON.parse(content).clientMsgId) {
-          other.pin = status === succeeded
-        }
-        const isCleared = contentType === XMPPMsgType.deleteMsg && other.bot_id === botId
-        if (isCleared && other.send_time < control.send_time) other.status = deleted
-      }
-      return { clientMsgId, seq: control.seq }
-    })
-    return { status: 'accepted', accepted: created.length, messages: stored }
+  #isUnlucky(sides: number): boolean {
+    return !this.isReliable && this.#draw(sides) === 0
   }
+}
 
-  /** Answers with two messages, word by word; when the stream breaks, it stores the rest or forgets it. */
-  #reply({ botId, message, userMsgId, sendTime, contentType }: Body): Response {
-    const question = { client_msg_id: userMsgId, bot_id: botId, content: message, send_time: sendTime }
-    const user = this.store({ ...question, content_type: contentType })
-    const draw = this.#draw
-    const store = (id: string, content: string) =>
-      this.store({ client_msg_id: id, bot_id: botId, content, content_type: text, msg_from: XMPPMsgFrom.botMsgType })
-    const replies = [1, 2].map(part => ({ id: `${userMsgId}-${draw(1e6)}-${part}`, content: `To ${message}, ${part}` }))
-    const event = (type: string, data: object) =>
-      new TextEncoder().encode(`event: ${type}\ndata: ${JSON.stringify(data)}\n\n`)
-    async function* stream(this: void) {
-      for (const { id, content } of replies) {
-        yield event('s', { message_id: id, content_type: text, message: '' })
-        for (const delta of content.match(/.{1,6}/g)!) yield event('d', { message_id: id, delta })
-        const { seq, send_time } = store(id, content)
-        if (draw(12) === 0) throw new Error('broken off')
-        yield event('c', { message_id: id, seq, send_time })
-      }
-      const { seq, send_time } = user
-      yield event('f', {
-        finish_reason: 'stop',
-        user_message: { message_id: userMsgId, content_type: contentType, seq, send_time },
-      })
+/** The app ends, wherever it is, and starts again. Meanwhile the clock stands, so that the same seed has the same effect. */
+async function restart({ userId }: Service) {
+  vi.setTimerTickMode('manual')
+  changeAccount('')
+  changeAccount(userId)
+  await conversations().load()
+  chatHistory()
+    .keepUp()
+    .catch(() => {})
+  vi.setTimerTickMode('nextTimerAsync')
+}
+
+interface Play {
+  service: Service
+  draw: Draw
+  /** The user also takes back what was said. */
+  deletes: boolean
+  /** What the user has said on this device. */
+  said: string[]
+}
+
+/** One thing that a user does, or that happens to them. */
+async function step({ service, draw, deletes, said }: Play, count: number): Promise<unknown> {
+  const botId = chats[draw(2)]!
+  const page = await messages().page(botId, { limit: 1000 })
+  const any = page[draw(page.length || 1)]
+  const unanswered = page.findLast(message => message.status === failed)
+  const question = page.findLast(isFromUser)
+  switch (draw(deletes ? 13 : 10)) {
+    case 0:
+      service.isDown = !service.isDown
+      return
+    case 1:
+      return window.dispatchEvent(new Event('online'))
+    case 2:
+      return chatHistory().refresh(botId)
+    case 3:
+      return any && pinMessage(any, draw(3) > 0)
+    case 4:
+      return service.say(botId, `other ${count}`)
+    case 5:
+      if (!unanswered) return
+      return sending().send(
+        await messages().sendAgain(unanswered.client_msg_id, newOutgoing(botId, text, unanswered.content)),
+      )
+    case 10:
+      return any && rewindConversation(botId, [any.client_msg_id])
+    case 11: {
+      const answers = question ? page.slice(page.indexOf(question) + 1) : []
+      const isGone = answers.length > 0 && (await rewindConversation(botId, answers.map(idOf)))
+      return isGone && sending().send(question!)
     }
-    const events = stream()
-    const body = new ReadableStream({
-      async pull(controller) {
-        await new Promise(resolve => setTimeout(resolve, draw(2)))
-        const { value, done } = await events.next()
-        if (done) controller.close()
-        else controller.enqueue(value)
-      },
-    })
-    return new Response(body, { headers: { 'content-type': 'text/event-stream' } })
+    case 12:
+      return draw(4) === 0 && clearConversationHistory(botId)
+    default:
+      said.push(`line ${count}`)
+      return sending().send(newOutgoing(botId, text, `line ${count}`))
+  }
+}
+
+const idOf = (message: XMPPMessageModel) => message.client_msg_id
+const compared = ({ client_msg_id, content, pin, seq }: XMPPMessageModel) => ({ client_msg_id, content, pin, seq })
+
+/** Once nothing is under way any more, and the user has come back. */
+async function expectAgreement(service: Service) {
+  await sleep(60_000)
+  window.dispatchEvent(new Event('online'))
+  await sleep(600_000)
+  const all = service.messages.after(service.userId, 0, 10_000).filter(isValidMessage)
+  for (const botId of chats) {
+    const kept = all.filter(message => message.bot_id === botId).sort((a, b) => a.send_time - b.send_time)
+    const page = await messages().page(botId, { limit: 1000 })
+    // What never reached the service waits here to be sent again.
+    const shown = page.filter(message => message.status !== failed || message.seq > 0)
+    expect(shown.map(compared)).toEqual(kept.map(compared))
+    const last = conversations().get(botId)?.lastMessage
+    // A cleared chat keeps its place in the list by the message that cleared it.
+    expect(last && isValidMessage(last) ? last.content : undefined).toBe(page.at(-1)?.content)
   }
 }
 
 await hive.initBoxes()
 keepRepliesIn(messages)
 
-/** The app ends, wherever it is, and starts again. */
-async function restart(userId: string) {
-  changeAccount('')
-  changeAccount(userId)
-  for (const chat of chats) characters().save(UserModel.make({ userId: chat }))
-  await conversations().load()
-}
-
-/** One thing that a user does, or that happens to them. */
-async function step(service: Service, draw: Draw, count: number): Promise<unknown> {
-  const botId = chats[draw(2)]!
-  const page = await messages().page(botId, { limit: 1000 })
-  const any = page[draw(page.length || 1)]
-  const unanswered = page.findLast(message => message.status === failed)
-  switch (draw(11)) {
-    case 0:
-      service.isDown = !service.isDown
-      return
-    case 1:
-      return chatHistory().run()
-    case 2:
-      return draw(8) === 0 && chatHistory().refresh(botId)
-    case 3:
-      return any && rewindConversation(botId, [any.client_msg_id])
-    case 4:
-      return any && pinMessage(any, draw(3) > 0)
-    case 5:
-      return draw(4) === 0 && clearConversationHistory(botId)
-    case 6:
-      return service.store({ client_msg_id: `other${count}`, bot_id: botId, content: `${count}`, content_type: text })
-    case 7:
-      if (!unanswered) return
-      await messages().takeBack([unanswered.client_msg_id])
-      return sending().send(newOutgoing(botId, text, unanswered.content))
-    default:
-      return sending().send(newOutgoing(botId, text, `line ${count}`))
-  }
-}
-
-const compared = ({ client_msg_id, content, pin, seq }: XMPPMessageModel) => ({ client_msg_id, content, pin, seq })
-
-async function expectAgreement(service: Service) {
-  for (const botId of chats) {
-    const kept = service.messages.filter(message => message.bot_id === botId && isValidMessage(message))
-    const page = await messages().page(botId, { limit: 1000 })
-    // What never reached the service waits here to be sent again.
-    const shown = page.filter(message => message.status !== failed || message.seq > 0)
-    expect(shown.map(compared)).toEqual(kept.map(compared))
-    await vi.waitFor(() => {
-      const last = conversations().get(botId)?.lastMessage
-      // A cleared chat keeps its place in the list by the message that cleared it.
-      expect(last && isValidMessage(last) ? last.content : undefined).toBe(page.at(-1)?.content)
-    })
-  }
-}
-
 beforeEach(() => {
   for (const level of ['info', 'warn', 'error'] as const) vi.spyOn(console, level).mockReturnValue()
+  vi.stubGlobal('window', new EventTarget())
+  vi.stubGlobal('document', new EventTarget())
+  vi.useFakeTimers({ now: 1e12 })
+  return () => void vi.useRealTimers()
 })
 
 test.each(seeds)('whatever happens, device and service agree: %i', async seed => {
   const draw = dice(seed)
-  const service = new Service(`user${seed}`, draw)
-  vi.stubGlobal('fetch', service.fetch)
-  await restart(service.userId)
+  const service = new Service(draw)
+  const play = { service, draw, deletes: seed % 2 === 0, said: [] as string[] }
+  for (let count = 0; count < 250; count++) service.say(chats[draw(2)]!, `old ${count}`)
+  await restart(service)
   for (let count = 0; count < 60; count++) {
-    if (draw(10) === 0) await restart(service.userId)
-    const done = step(service, draw, count).catch(() => {})
+    if (draw(6) === 0) await restart(service)
+    const done = step(play, count).catch(() => {})
     // Most people wait for an answer; some do not.
     if (draw(3) > 0) await done
+    else await sleep(draw(1000))
   }
 
+  service.isDown = false
   service.isReliable = true
-  await restart(service.userId)
-  await vi.waitFor(async () => {
-    await chatHistory().run()
-    expect(await messages().progress()).toMatchObject({ doubtful: [], backfill: 0 })
-  })
+  await restart(service)
   await expectAgreement(service)
+  if (play.deletes) return
+  const pages = await Promise.all(chats.map(botId => messages().page(botId, { limit: 1000 })))
+  const lines = pages.flat().filter(message => message.content.startsWith('line'))
+  expect(lines.map(message => message.content).sort()).toEqual(play.said.sort())
 })
 
 test('a rewind, a deletion and a pin that the service made, but could not tell of, are found out', async () => {
-  const service = new Service('lost', () => 1)
+  const service = new Service(() => 1)
   service.isReliable = true
-  vi.stubGlobal('fetch', service.fetch)
-  await restart(service.userId)
+  await restart(service)
   for (const botId of chats) {
     for (const line of ['one', 'two', 'three']) await sending().send(newOutgoing(botId, text, line))
   }
@@ -266,11 +244,10 @@ test('a rewind, a deletion and a pin that the service made, but could not tell o
   const [first, , , second] = await messages().page('isaura')
   await expect(pinMessage(first!, true)).resolves.toBe(false)
   await expect(rewindConversation('isaura', [second!.client_msg_id])).resolves.toBeNull()
-  await expect(clearConversationHistory('tomas')).resolves.toBe(false)
-  await restart(service.userId)
+  await expect(clearConversationHistory('nils')).resolves.toBe(false)
+  await restart(service)
   service.isMute = false
-  await chatHistory().run()
   await expectAgreement(service)
   expect(await messages().page('isaura')).toMatchObject([{ content: 'one', pin: true }, {}, {}])
-  expect(await messages().page('tomas')).toEqual([])
+  expect(await messages().page('nils')).toEqual([])
 })

@@ -58,18 +58,16 @@ test('a message that the clock puts before older ones still comes last', () => {
   expect(store.save([said('b', 500, { status: sending })])[0]!.send_time).toBe(901)
 })
 
-test('after a crash, what was under way or not answered can be sent again', async () => {
-  store.save([said('a', 1), said('b', 2, byHer), said('c', 3), said('d', 4, { status: sending, bot_id: 'x' })])
+test('after a crash, whatever was under way or not answered can be sent again', async () => {
+  const onTheWay = { status: sending, bot_id: 'x' }
+  store.merge([kept('before', 1), kept('greeting', 2, byHer)])
+  store.save([said('a', 3), said('b', 4, byHer), said('c', 5), said('d', 6), said('e', 7, onTheWay)])
   await restart()
-  expect(store.messages(['a', 'b', 'c', 'd']).map(message => message.status)).toEqual([
-    succeeded,
-    succeeded,
-    failed,
-    failed,
-  ])
+  const statuses = Object.fromEntries(store.messages([...'abcde']).map(message => [message.content, message.status]))
+  expect(statuses).toEqual({ a: succeeded, b: succeeded, c: failed, d: failed, e: failed })
   // The answer was there after all.
-  store.merge([kept('c', 3), kept('answer', 4, byHer)])
-  expect(store.message('c')!.status).toBe(succeeded)
+  store.merge([kept('d', 6), kept('answer', 7, byHer)])
+  expect(store.message('d')!.status).toBe(succeeded)
 })
 
 test('what cannot be taken in yet, or not at all, does not hold up the rest', () => {
@@ -145,6 +143,8 @@ test('a message taken back here is deleted at the service, not brought back by i
   store.takeBack(['a'])
   expect(ids(store.merge([kept('a', 1)]))).toEqual(['a'])
   expect(shown()).toEqual([])
+  // Should the app end before the service knows.
+  expect(store.progress().doubtful).toEqual([1])
   store.merge([kept('a', 1, { status: deleted })])
   expect(store.merge([kept('a', 1)])).toEqual([])
 })

@@ -13,9 +13,9 @@ import {
 } from '../../models'
 import type { Database } from '../../storage/database'
 import { MessageTable } from './MessageTable'
-import { applyDeletions, applyDisplayMarks, applyPins, merge } from './merge'
+import { applyDeletions, applyDisplayMarks, applyPins, isAnswered, merge } from './merge'
 import { readProgress, type SyncProgress, type SyncStep, writeProgress } from './SyncProgress'
-import { isContent, isControl, isUnread, prepare } from './schema'
+import { isAmong, isContent, isControl, isLeft, isNoPin, isUnconfirmed, isUnread, isUnsent, prepare } from './schema'
 import { type Confirmation, completeMessage, confirmUserMessage } from './stream'
 
 /** A part of a chat: its newest messages, or those next to a position. */
@@ -39,7 +39,7 @@ interface SaveRules {
 }
 
 const { sending, succeeded, failed, deleted } = XMPPMsgStatus
-const isAmong = 'client_msg_id IN (SELECT value FROM json_each(?))'
+const oldestFirst = 'ORDER BY send_time, client_msg_id'
 const newestFirst = 'ORDER BY send_time DESC, client_msg_id DESC'
 
 /**
@@ -76,15 +76,15 @@ export class MessageStore {
   page(botId: string, { before, after, limit = 50 }: Page = {}): XMPPMessageModel[] {
     if (!after) return first(limit, this.#newest(botId, before), isValidMessage).reverse()
     const { send_time: time, client_msg_id: id } = after
-    const later = 'bot_id = ? AND (send_time, client_msg_id) > (?, ?) ORDER BY send_time, client_msg_id'
+    const later = `bot_id = ? AND (send_time, client_msg_id) > (?, ?) AND ${isLeft} ${oldestFirst}`
     return first(limit, this.#table.each(later, botId, time, id), isValidMessage)
   }
 
   /** The pinned messages of some chats. */
   pinned(botIds: readonly string[], { after = start, limit = 10 }: Page = {}): XMPPMessageModel[] {
     return this.#table.find(
-      `bot_id IN (SELECT value FROM json_each(?)) AND pin = 1 AND status != ${deleted}
-       AND (send_time, client_msg_id) > (?, ?) ORDER BY send_time, client_msg_id LIMIT ?`,
+      `bot_id IN (SELECT value FROM json_each(?)) AND pin = 1 AND ${isLeft}
+       AND (send_time, client_msg_id) > (?, ?) ${oldestFirst} LIMIT ?`,
       JSON.stringify(botIds),
       after.send_time,
       after.client_msg_id,
@@ -105,7 +105,7 @@ export class MessageStore {
 
   /** Something was said in this chat, and still stands. */
   hasContent(botId: string): boolean {
-    return this.#table.find(`bot_id = ? AND status != ${deleted} AND ${isContent} LIMIT 1`, botId).length > 0
+    return this.#table.find(`bot_id = ? AND ${isLeft} AND ${isContent} LIMIT 1`, botId).length > 0
   }
 
   /** Those chats in which more was said than a greeting. With `cleared`, also those whose history was cleared. */
@@ -166,7 +166,7 @@ export class MessageStore {
     this.#table.transaction(() => {
       for (const message of controls) this.#save(message, { restoreDeleted: true })
       for (const botId of new Set(controls.map(message => message.bot_id))) {
-        applyDeletions(this.#table, botId, controls)
+        applyDeletions(this.#table, botId)
         applyPins(this.#table, botId)
       }
     })
@@ -188,7 +188,7 @@ export class MessageStore {
 
   /** All messages from one on. Pins are left out: they may be about older messages. */
   since(botId: string, time: number): XMPPMessageModel[] {
-    return this.#table.find(`${isSince} AND status != ${deleted}`, botId, time)
+    return this.#table.find(`${isSince} AND ${isLeft} ${oldestFirst}`, botId, time)
   }
 
   /** Deletes all messages from one on, after the service has done so. What the character learnt from them must go, too. */
@@ -298,22 +298,29 @@ export class MessageStore {
 
   /** Chats whose newest message stands in no entry of the list: the app ended before it was brought up to date. */
   unlisted(): string[] {
-    const listed = new Set(this.conversations().map(({ lastMessage }) => lastMessage?.client_msg_id))
+    const last = this.#database.rows("SELECT lastMessage ->> 'client_msg_id' FROM conversation_table")
+    const listed = new Set(last.map(([id]) => id))
     const isListed = (message: XMPPMessageModel) => listed.has(message.client_msg_id)
     return this.#botIds().filter(botId => !first(1, this.#newest(botId), isValidMessage).every(isListed))
   }
 
   /** Nothing is under way when the app starts: whatever the character did not answer can be sent again. */
   #recoverInterrupted() {
-    this.#table.update(`status = ${failed}`, `status = ${sending}`)
-    for (const botId of this.#botIds()) {
-      const [last] = first(1, this.#newest(botId), isValidMessage)
-      if (last && last.status === succeeded && canBeSentAgain(last)) this.#table.put({ ...last, status: failed })
+    this.#table.update(`status = ${failed}`, `${isUnsent} AND status = ${sending}`)
+    const last = this.#botIds().flatMap(botId => first(1, this.#newest(botId), isValidMessage))
+    for (const message of [...last, ...this.#table.find(isUnconfirmed)]) {
+      if (message.status === succeeded && canBeSentAgain(message) && !isAnswered(this.#table, message)) {
+        this.#table.put({ ...message, status: failed })
+      }
     }
   }
 
+  /** From chat to chat: to read all their messages takes long. */
   #botIds(): string[] {
-    return this.#database.rows('SELECT DISTINCT bot_id FROM xmpp_table').map(([botId]) => botId as string)
+    const next = (after: string) => `(SELECT MIN(bot_id) FROM xmpp_table WHERE ${isLeft} ${after})`
+    const chats = `chat (id) AS (SELECT ${next('')} UNION ALL SELECT ${next('AND bot_id > id')} FROM chat WHERE id IS NOT NULL)`
+    const rows = this.#database.rows(`WITH RECURSIVE ${chats} SELECT id FROM chat WHERE id IS NOT NULL`)
+    return rows.map(([botId]) => botId as string)
   }
 
   #hasHistory(botId: string, cleared = true): boolean {
@@ -326,7 +333,12 @@ export class MessageStore {
   }
 
   #newest(botId: string, { send_time: time, client_msg_id: id }: MessagePosition = end): Iterable<XMPPMessageModel> {
-    return this.#table.each(`bot_id = ? AND (send_time, client_msg_id) < (?, ?) ${newestFirst}`, botId, time, id)
+    return this.#table.each(
+      `bot_id = ? AND (send_time, client_msg_id) < (?, ?) AND ${isLeft} ${newestFirst}`,
+      botId,
+      time,
+      id,
+    )
   }
 
   #takeBack(ids: readonly string[]) {
@@ -362,7 +374,7 @@ export class MessageStore {
 
 const start: MessagePosition = { send_time: 0, client_msg_id: '' }
 const end: MessagePosition = { send_time: Number.MAX_SAFE_INTEGER, client_msg_id: '' }
-const isSince = `bot_id = ? AND send_time >= ? AND content_type != ${XMPPMsgType.pin}`
+const isSince = `bot_id = ? AND send_time >= ? AND ${isNoPin}`
 
 /** Reads only until it has enough. */
 function first(limit: number, messages: Iterable<XMPPMessageModel>, accepts: (message: XMPPMessageModel) => boolean) {

@@ -27,8 +27,12 @@ export class MessageTable {
     }
   }
 
-  put(message: XMPPMessageModel): XMPPMessageModel {
-    this.database.run(`INSERT OR REPLACE INTO xmpp_table (${columns}) VALUES (${places})`, ...rowOf(message))
+  /** Nobody hears of a message that is as it was: `known`. */
+  put(message: XMPPMessageModel, known?: XMPPMessageModel): XMPPMessageModel {
+    const row = rowOf(message)
+    const before = known && rowOf(known)
+    if (before && row.every((value, i) => value === before[i])) return known
+    this.database.run(`INSERT OR REPLACE INTO xmpp_table (${columns}) VALUES (${places})`, ...row)
     return this.note(message)
   }
 

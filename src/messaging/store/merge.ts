@@ -10,7 +10,7 @@ import {
   XMPPMsgType,
 } from '../../models'
 import type { MessageTable } from './MessageTable'
-import { isContent, isControl, isUnsent } from './schema'
+import { isAmong, isContent, isControl, isLeft, isNoPin, isUnsent } from './schema'
 
 export interface MergeRules {
   userId: string
@@ -21,7 +21,7 @@ export interface MergeRules {
 }
 
 export interface Merged {
-  /** Numbers of messages to ask for again, since they are not finished yet. */
+  /** Numbers of messages to ask for again: they are not finished yet, or taken back. */
   unfinished: number[]
   /** Messages that the user has taken back, which the service doesn't know yet. */
   takenBack: XMPPMessageModel[]
@@ -35,21 +35,24 @@ export function merge(table: MessageTable, messages: readonly XMPPMessageModel[]
   const unfinished: number[] = []
   const takenBack: XMPPMessageModel[] = []
   const merged: XMPPMessageModel[] = []
+  const [ids, numbers] = [messages.map(message => message.client_msg_id), messages.map(message => message.seq)]
+  const stored = new Map(table.find(isAmong, JSON.stringify(ids)).map(message => [message.client_msg_id, message]))
+  /** Messages under the ids that they had on this device. */
+  const renamed = table.find(
+    `seq > 0 AND seq IN (SELECT value FROM json_each(?)) AND NOT ${isAmong}`,
+    JSON.stringify(numbers),
+    JSON.stringify(ids),
+  )
   for (const message of messages.toSorted((a, b) => a.seq - b.seq)) {
     if (!message.client_msg_id || !message.bot_id || message.user_id !== rules.userId || message.seq < 1) continue
-    const known = table.get(message.client_msg_id)
+    const known = stored.get(message.client_msg_id)
     if (known && known.bot_id !== message.bot_id) continue
     if (known && isDeleted(known) && known.seq === 0 && !isDeleted(message)) {
       takenBack.push(message)
+      unfinished.push(message.seq)
       continue
     }
-    // The same message under the id that it had on this device.
-    const twins = table.find(
-      'seq = ? AND seq > 0 AND bot_id = ? AND client_msg_id != ?',
-      message.seq,
-      message.bot_id,
-      message.client_msg_id,
-    )
+    const twins = renamed.filter(({ seq, bot_id: botId }) => seq === message.seq && botId === message.bot_id)
     const copies = known ? [known, ...twins] : twins
     const isWriting = rules.generating.includes(message.bot_id) || copies.some(isSending)
     if (isWriting || isUnfinished(message)) {
@@ -58,20 +61,15 @@ export function merge(table: MessageTable, messages: readonly XMPPMessageModel[]
     }
     for (const twin of twins) table.put({ ...twin, status: XMPPMsgStatus.deleted, seq: 0 })
     const display = copies.length > 0 ? copies.some(copy => copy.display) : message.seq <= rules.seenUpTo
-    merged.push(
-      table.put({
-        ...(known ? withLocalParts(message, known) : message),
-        display: message.display || display,
-        pin: message.pin || copies.some(copy => copy.pin),
-      }),
-    )
+    const joined = {
+      ...(known ? withLocalParts(message, known) : message),
+      display: message.display || display,
+      pin: message.pin || copies.some(copy => copy.pin),
+    }
+    merged.push(table.put(joined, known))
   }
   for (const botId of new Set(merged.map(message => message.bot_id))) {
-    applyDeletions(
-      table,
-      botId,
-      merged.filter(message => message.bot_id === botId),
-    )
+    applyDeletions(table, botId)
     applyPins(table, botId)
     settleAnswered(table, botId)
   }
@@ -109,17 +107,10 @@ export function mergeContent(known: string, incoming: string, keepMissing = fals
 }
 
 /** Clearing a chat is a message, too: everything before it is deleted, whichever arrives first. */
-export function applyDeletions(table: MessageTable, botId: string, fresh: readonly XMPPMessageModel[]) {
+export function applyDeletions(table: MessageTable, botId: string) {
   const isDeletion = `${isControl} AND content_type != ${XMPPMsgType.pin} AND status = ${XMPPMsgStatus.succeeded}`
-  const cleared = table.find(`bot_id = ? AND ${isDeletion} ORDER BY send_time DESC LIMIT 1`, botId)[0]
-  if (!cleared) return
-  if (fresh.some(message => message.client_msg_id === cleared.client_msg_id)) {
-    table.delete('bot_id = ? AND send_time < ?', botId, cleared.send_time)
-    return
-  }
-  for (const message of fresh) {
-    if (message.send_time < cleared.send_time) table.delete('client_msg_id = ?', message.client_msg_id)
-  }
+  const [deletion] = table.find(`bot_id = ? AND ${isDeletion} ORDER BY send_time DESC LIMIT 1`, botId)
+  if (deletion) table.delete(`bot_id = ? AND send_time < ? AND ${isNoPin}`, botId, deletion.send_time)
 }
 
 /** The last pin message about a message decides, whichever arrives first. */
@@ -170,11 +161,13 @@ const novelMark = '__novel_display_checkpoint__:'
 /** A message that seemed to have failed, but that the character has answered. */
 function settleAnswered(table: MessageTable, botId: string) {
   for (const message of table.find(`bot_id = ? AND ${isUnsent} AND seq > 0`, botId)) {
-    const [next] = table.find(
-      `bot_id = ? AND send_time > ? AND status != ${XMPPMsgStatus.deleted} AND ${isContent} ORDER BY send_time LIMIT 1`,
-      botId,
-      message.send_time,
-    )
-    if (next && isFromCharacter(next)) table.put({ ...message, status: XMPPMsgStatus.succeeded })
+    if (isAnswered(table, message)) table.put({ ...message, status: XMPPMsgStatus.succeeded })
   }
+}
+
+/** The character had the next word. */
+export function isAnswered(table: MessageTable, { bot_id: botId, send_time: time }: XMPPMessageModel): boolean {
+  const isLater = `bot_id = ? AND send_time > ? AND ${isLeft} AND ${isContent}`
+  const [next] = table.find(`${isLater} ORDER BY send_time LIMIT 1`, botId, time)
+  return next !== undefined && isFromCharacter(next)
 }

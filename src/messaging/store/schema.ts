@@ -20,26 +20,40 @@ const upgrades = {
   3: 'ALTER TABLE xmpp_table ADD COLUMN pin INTEGER;',
 }
 
+/** Takes the ids as a list in JSON. */
+export const isAmong = 'client_msg_id IN (SELECT value FROM json_each(?))'
+/** Deleted messages are kept, so that they do not come back. */
+export const isLeft = 'status != 4'
 export const isContent = `content_type IN (${contentTypes})`
 export const isControl = `content_type IN (${[XMPPMsgType.pin, XMPPMsgType.deleteMsg, XMPPMsgType.deleteConversation]})`
+/** Deleting what was said in some time leaves the pins: they may be about other messages. */
+export const isNoPin = `content_type != ${XMPPMsgType.pin}`
 /** Being sent, or failed. */
 export const isUnsent = 'status IN (0, 2)'
+/** The user's own, of which the service has not said that it has them. */
+export const isUnconfirmed = 'seq = 0 AND msg_from = 100'
 /** A character's message that the user has not seen. */
-export const isUnread = `display = 0 AND msg_from = 101 AND status != 4 AND ${isContent}`
+export const isUnread = `display = 0 AND msg_from = 101 AND ${isLeft} AND ${isContent}`
 
-const indexes = [
-  'CREATE INDEX IF NOT EXISTS xmpp_by_time ON xmpp_table (bot_id, send_time, client_msg_id)',
-  'CREATE INDEX IF NOT EXISTS xmpp_by_seq ON xmpp_table (seq) WHERE seq > 0',
-  `CREATE INDEX IF NOT EXISTS xmpp_unsent ON xmpp_table (bot_id) WHERE ${isUnsent}`,
-  `CREATE INDEX IF NOT EXISTS xmpp_unread ON xmpp_table (bot_id) WHERE ${isUnread}`,
-  `CREATE INDEX IF NOT EXISTS xmpp_control ON xmpp_table (bot_id, seq) WHERE ${isControl}`,
-]
+/** A query uses one only if it names the same condition. */
+const indexes = {
+  xmpp_left: `(bot_id, send_time, client_msg_id) WHERE ${isLeft}`,
+  xmpp_numbered: '(seq) WHERE seq > 0',
+  xmpp_pinned: '(bot_id, send_time, client_msg_id) WHERE pin = 1',
+  xmpp_unsent: `(bot_id) WHERE ${isUnsent}`,
+  xmpp_unconfirmed: `(bot_id) WHERE ${isUnconfirmed}`,
+  xmpp_unread: `(bot_id) WHERE ${isUnread}`,
+  xmpp_controls: `(bot_id, send_time) WHERE ${isControl}`,
+}
 
 const progress = 'CREATE TABLE IF NOT EXISTS sync_table (id INTEGER PRIMARY KEY, progress TEXT)'
 
 export function prepare(database: Database) {
   database.upgrade(create, upgrades)
-  for (const sql of [...indexes, progress]) database.run(sql)
+  database.run(progress)
+  for (const [name, rows] of Object.entries(indexes)) {
+    database.run(`CREATE INDEX IF NOT EXISTS ${name} ON xmpp_table ${rows}`)
+  }
 }
 
 export const columns =
