@@ -3,10 +3,11 @@ import { MessageService, netRequest, newOperationId } from '../api'
 import { type Account, perAccount } from '../common/account'
 import { log } from '../common/log'
 import type { XMPPMessageModel } from '../models'
+import { onForeground } from '../platform/foreground'
 import { replies } from '../replies'
 import { onReconnect } from '../session'
 import { messages } from './messages'
-import type { SyncStep } from './store/SyncProgress'
+import type { SyncStep } from './store/MessageStore'
 
 const pageSize = 100
 const longestPause = 300_000
@@ -51,7 +52,8 @@ class ChatHistorySync {
 
   /** Reads the newest messages of a chat again: they may have changed on another device. */
   async refresh(botId: string) {
-    await this.#begin()
+    const { cursor } = await this.#messages.progress()
+    if (cursor < 0) await this.#begin()
     await this.inTurn(async service => this.#merge(answered(await service.newest(botId, 50))))
   }
 
@@ -105,7 +107,7 @@ class ChatHistorySync {
       const until = { signal: heard.signal }
       window.addEventListener('online', end, until)
       onReconnect(end, heard.signal)
-      document.addEventListener('visibilitychange', () => document.visibilityState === 'visible' && end(), until)
+      onForeground(end, heard.signal)
       this.#account.gone.addEventListener('abort', end, until)
       if (limit) setTimeout(end, limit)
     })
@@ -189,5 +191,7 @@ function answered<T>(answer: T | null): T {
 }
 
 /** Nothing came: nothing lies below. */
-const lowestOf = (page: XMPPMessageModel[]) =>
-  page.reduce((lowest, { seq }) => (seq > 0 ? Math.min(lowest, seq) : lowest), page[0]?.seq || 1)
+function lowestOf(page: XMPPMessageModel[]): number {
+  const numbers = page.map(message => message.seq).filter(number => number > 0)
+  return numbers.length > 0 ? Math.min(...numbers) : 1
+}

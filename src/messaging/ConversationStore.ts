@@ -71,7 +71,7 @@ class ConversationStore {
     this.setEntries(await this.#messages.conversations())
     messagesChanged.on(changed => this.refresh(changed.map(message => message.bot_id)), this.#account.gone)
     const strangers = [...this.#entries.keys()].filter(id => !this.#characters.get(id))
-    this.refresh([...(await this.#messages.unlisted()), ...strangers])
+    this.refresh([...(await this.#messages.unlistedChats()), ...strangers])
   }
 
   /** Also called when another history of a character was chosen. */

@@ -61,7 +61,11 @@ export async function deleteConversation(conversationId: string): Promise<boolea
  */
 export async function rewindConversation(botId: string, messageIds: readonly string[]): Promise<number | null> {
   const [store, history] = [messages(), chatHistory()]
-  const start = async () => Math.min(...(await store.messages(messageIds)).map(message => message.send_time))
+  const start = async () => {
+    const found = (await store.messages(messageIds)).filter(message => message.status !== deleted)
+    if (found.length < messageIds.length) throw new Error('Some of the messages are gone')
+    return Math.min(...found.map(message => message.send_time))
+  }
   await stop(botId)
   try {
     // The service deletes by its own numbers, so each message needs one.
@@ -72,7 +76,7 @@ export async function rewindConversation(botId: string, messageIds: readonly str
       const numbers = (await store.since(botId, time)).map(message => message.seq).filter(number => number > 0)
       // Should the app end before the answer is here, the next synchronisation finds out what has become of them.
       await store.doubt(numbers)
-      if (!(await service.delete(botId, numbers, { rewind: true }))) return null
+      if (numbers.length > 0 && !(await service.delete(botId, numbers, { rewind: true }))) return null
       await store.rewind(botId, time)
       return time
     })

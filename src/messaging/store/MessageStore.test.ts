@@ -43,13 +43,13 @@ test('a chat is read from its newest end, next to any message, also where times 
 })
 
 test('a stored message keeps what the service and the user have made of it', () => {
-  store.merge([kept('a', 57)])
-  store.markDisplayed(['a'])
-  const [saved] = store.save([said('a', 90, { content: 'new' })], { keepTime: true })
+  store.merge([kept('a', 57, byHer)])
+  store.markRead('isaura')
+  const [saved] = store.save([said('a', 90, { ...byHer, content: 'new' })], { keepTime: true })
   expect(saved).toMatchObject({ seq: 57, send_time: 57, display: true, content: 'new' })
   expect(() => store.save([said('b', 1), said('a', 1, { bot_id: 'x' })])).toThrow('another conversation')
   expect(store.message('b')).toBeNull()
-  store.takeBack(['a'])
+  store.rewind('isaura', 0)
   expect(store.save([said('a', 1)])[0]!.status).toBe(deleted)
 })
 
@@ -114,7 +114,8 @@ test('old messages of a new device count as seen, new ones do not', () => {
 
 const pin = (id: string, seq: number, status: XMPPMsgStatus, target: string) =>
   kept(id, seq, { status, content_type: XMPPMsgType.pin, content: JSON.stringify({ clientMsgId: target, seq: 0 }) })
-const clear = (id: string, seq: number) => kept(id, seq, { content_type: XMPPMsgType.deleteMsg })
+const clear = (id: string, seq: number, botId = 'isaura') =>
+  kept(id, seq, { bot_id: botId, content_type: XMPPMsgType.deleteMsg })
 
 test.each([
   ['before', [pin('p', 5, succeeded, 'a'), clear('c', 3)], [kept('a', 4), kept('old', 2)]],
@@ -126,6 +127,9 @@ test.each([
   expect(ids(store.pinned(['isaura']))).toEqual(['a'])
   store.merge([pin('q', 6, deleted, 'a')])
   expect(store.pinned(['isaura'])).toEqual([])
+  // A pin may look older than it is, where the clock is late.
+  store.merge([{ ...pin('r', 7, succeeded, 'a'), send_time: 1 }])
+  expect(ids(store.pinned(['isaura']))).toEqual(['a'])
 })
 
 test('a rewind leaves older messages their pins, and deletes nothing in other chats', () => {
@@ -138,11 +142,11 @@ test('a rewind leaves older messages their pins, and deletes nothing in other ch
   expect(store.progress().memories).toEqual([{ botId: 'isaura', messageIds: ['b'] }])
 })
 
-test('a message taken back here is deleted at the service, not brought back by it', () => {
+test('a message that was said again is deleted at the service, not brought back by it', () => {
   store.save([said('a', 1, { status: failed })])
-  store.takeBack(['a'])
+  store.sendAgain('a', said('b', 2))
   expect(ids(store.merge([kept('a', 1)]))).toEqual(['a'])
-  expect(shown()).toEqual([])
+  expect(shown()).toEqual(['b'])
   // Should the app end before the service knows.
   expect(store.progress().doubtful).toEqual([1])
   store.merge([kept('a', 1, { status: deleted })])
@@ -181,9 +185,9 @@ test('the list of conversations follows the messages, also over a crash', async 
   const refresh = (botId: string) => store.refreshConversation({ conversationId: botId, botId, isNovel: false })
   refresh('isaura')
   await restart()
-  expect(store.unlisted()).toEqual(['x'])
+  expect(store.unlistedChats()).toEqual(['x'])
   refresh('x')
-  expect(store.unlisted()).toEqual([])
+  expect(store.unlistedChats()).toEqual([])
   store.applyControls([kept('gone', 9, { bot_id: 'x', content_type: XMPPMsgType.deleteConversation })])
   expect(refresh('x')).toBeNull()
   expect(store.conversations().map(entry => [entry.conversationId, entry.unreadCount])).toEqual([['isaura', 1]])
@@ -196,11 +200,14 @@ test('the language model reads what came before the message, and was said', () =
   expect(ids(store.context(store.message('now')!, 2))).toEqual(['q', 'again'])
 })
 
-test('a greeting alone is no history', () => {
+test('a chat with a greeting alone has no history; one that was cleared keeps its place in the list', () => {
   store.save([
     said('hello', 1, byHer),
     said('hi', 1, { bot_id: 'x' }),
     said('look', 1, { ...byHer, bot_id: 'y', content_type: XMPPMsgType.image }),
   ])
-  expect(store.withHistory(['isaura', 'x', 'y', 'z'])).toEqual(['x', 'y'])
+  store.applyControls([clear('c', 9, 'z')])
+  const hasHistory = (botId: string) =>
+    store.refreshConversation({ conversationId: botId, botId, isNovel: false })?.hasHistory
+  expect(['isaura', 'x', 'y', 'z'].map(hasHistory)).toEqual([false, true, true, true])
 })

@@ -1,21 +1,18 @@
 import {
-  audioContent,
-  ConversationModel,
-  canBeSentAgain,
-  isFromUser,
+  type ConversationModel,
   isLlmHistoryCandidate,
   isValidMessage,
   type MessagePosition,
-  qualifiesAsLastMessage,
   type XMPPMessageModel,
   XMPPMsgStatus,
-  XMPPMsgType,
 } from '../../models'
 import type { Database } from '../../storage/database'
+import { recoverInterrupted } from './answers'
+import { type Chat, ConversationTable } from './ConversationTable'
 import { MessageTable } from './MessageTable'
-import { applyDeletions, applyDisplayMarks, applyPins, isAnswered, merge } from './merge'
-import { readProgress, type SyncProgress, type SyncStep, writeProgress } from './SyncProgress'
-import { isAmong, isContent, isControl, isLeft, isNoPin, isUnconfirmed, isUnread, isUnsent, prepare } from './schema'
+import { applyDeletions, applyDisplayMarks, applyPins, merge } from './merge'
+import { type SyncProgress, SyncTable } from './SyncProgress'
+import { isAmong, isContent, isLeft, isNoPin, isUnread, prepare } from './schema'
 import { type Confirmation, completeMessage, confirmUserMessage } from './stream'
 
 /** A part of a chat: its newest messages, or those next to a position. */
@@ -25,12 +22,11 @@ export interface Page {
   limit?: number
 }
 
-/** The history that an entry in the list of conversations shows. */
-export interface Chat {
-  /** The character. */
-  conversationId: string
-  botId: string
-  isNovel: boolean
+/** What has been read of the service's messages: all up to `cursor`, all above `backfill`, all `settled` ones again. */
+export interface SyncStep {
+  cursor?: number
+  backfill?: number
+  settled?: { lowest: number; highest: number }
 }
 
 interface SaveRules {
@@ -39,8 +35,6 @@ interface SaveRules {
 }
 
 const { sending, succeeded, failed, deleted } = XMPPMsgStatus
-const oldestFirst = 'ORDER BY send_time, client_msg_id'
-const newestFirst = 'ORDER BY send_time DESC, client_msg_id DESC'
 
 /**
  * The messages of one user on this device. It works beside its database, without waiting; each method that writes is one
@@ -48,15 +42,17 @@ const newestFirst = 'ORDER BY send_time DESC, client_msg_id DESC'
  */
 export class MessageStore {
   readonly #userId: string
-  readonly #database: Database
   readonly #table: MessageTable
+  readonly #conversations: ConversationTable
+  readonly #sync: SyncTable
 
   constructor(database: Database, userId: string) {
-    this.#database = database
     this.#userId = userId
     this.#table = new MessageTable(database)
+    this.#conversations = new ConversationTable(this.#table)
+    this.#sync = new SyncTable(database)
     prepare(database)
-    this.#recoverInterrupted()
+    this.#table.transaction(() => recoverInterrupted(this.#table))
   }
 
   /** Messages that were stored or changed since this was last asked. */
@@ -74,17 +70,15 @@ export class MessageStore {
 
   /** What a chat shows. Fewer than `limit` messages: there are no more. */
   page(botId: string, { before, after, limit = 50 }: Page = {}): XMPPMessageModel[] {
-    if (!after) return first(limit, this.#newest(botId, before), isValidMessage).reverse()
-    const { send_time: time, client_msg_id: id } = after
-    const later = `bot_id = ? AND (send_time, client_msg_id) > (?, ?) AND ${isLeft} ${oldestFirst}`
-    return first(limit, this.#table.each(later, botId, time, id), isValidMessage)
+    if (after) return this.#table.next(botId, limit, isValidMessage, after)
+    return this.#table.newest(botId, limit, isValidMessage, before).reverse()
   }
 
   /** The pinned messages of some chats. */
   pinned(botIds: readonly string[], { after = start, limit = 10 }: Page = {}): XMPPMessageModel[] {
     return this.#table.find(
       `bot_id IN (SELECT value FROM json_each(?)) AND pin = 1 AND ${isLeft}
-       AND (send_time, client_msg_id) > (?, ?) ${oldestFirst} LIMIT ?`,
+       AND (send_time, client_msg_id) > (?, ?) ORDER BY send_time, client_msg_id LIMIT ?`,
       JSON.stringify(botIds),
       after.send_time,
       after.client_msg_id,
@@ -100,17 +94,12 @@ export class MessageStore {
       return time < message.send_time
     }
     const isContext = (other: XMPPMessageModel) => isEarlier(other) && isLlmHistoryCandidate(other)
-    return first(limit, this.#newest(message.bot_id), isContext).reverse()
+    return this.#table.newest(message.bot_id, limit, isContext).reverse()
   }
 
   /** Something was said in this chat, and still stands. */
   hasContent(botId: string): boolean {
     return this.#table.find(`bot_id = ? AND ${isLeft} AND ${isContent} LIMIT 1`, botId).length > 0
-  }
-
-  /** Those chats in which more was said than a greeting. With `cleared`, also those whose history was cleared. */
-  withHistory(botIds: readonly string[], cleared = true): string[] {
-    return botIds.filter(botId => this.#hasHistory(botId, cleared))
   }
 
   /**
@@ -121,24 +110,20 @@ export class MessageStore {
     return this.#table.transaction(() => messages.map(message => this.#save(message, rules)))
   }
 
-  markDisplayed(ids: readonly string[]) {
-    this.#table.update('display = 1', `${isAmong} AND display = 0`, JSON.stringify(ids))
-  }
-
   /** The user has a chat before their eyes. */
   markRead(botId: string) {
     this.#table.update('display = 1', `bot_id = ? AND ${isUnread}`, botId)
   }
 
-  /** Deletes messages here. Should the service have them, the next synchronisation deletes them there. */
-  takeBack(ids: readonly string[]) {
-    this.#table.transaction(() => this.#takeBack(ids))
-  }
-
-  /** The user says the same once more, in the place of a message that has failed. */
+  /**
+   * The user says the same once more, in the place of a message that has failed. Should the service have that one, the next
+   * synchronisation deletes it there.
+   */
   sendAgain(failedId: string, message: XMPPMessageModel): XMPPMessageModel {
     return this.#table.transaction(() => {
-      this.#takeBack([failedId])
+      const numbers = this.messages([failedId]).map(({ seq }) => seq)
+      this.#sync.doubt(numbers.filter(number => number > 0))
+      this.#table.update(`status = ${deleted}, seq = 0`, 'client_msg_id = ?', failedId)
       return this.#save(message, {})
     })
   }
@@ -182,47 +167,44 @@ export class MessageStore {
 
   /** A time for the next message of a chat. The device's clock may be behind the service's. */
   nextTime(botId: string, now = Date.now() * 1000): number {
-    const [newest] = first(1, this.#newest(botId), () => true)
+    const [newest] = this.#table.newest(botId, 1)
     return newest ? Math.max(now, newest.send_time + 1) : now
   }
 
   /** All messages from one on. Pins are left out: they may be about older messages. */
   since(botId: string, time: number): XMPPMessageModel[] {
-    return this.#table.find(`${isSince} AND ${isLeft} ${oldestFirst}`, botId, time)
+    return this.#table.find(`${isSince} AND ${isLeft} ORDER BY send_time, client_msg_id`, botId, time)
   }
 
   /** Deletes all messages from one on, after the service has done so. What the character learnt from them must go, too. */
   rewind(botId: string, time: number) {
     this.#table.transaction(() => {
       const messages = this.#table.delete(isSince, botId, time)
-      const messageIds = messages.map(message => message.client_msg_id)
       const numbers = new Set(messages.map(message => message.seq))
-      const { memories, doubtful } = this.progress()
-      this.#advance({
-        memories: [...memories, { botId, messageIds }],
-        doubtful: doubtful.filter(number => !numbers.has(number)),
-      })
+      this.#sync.settle(number => numbers.has(number))
+      const messageIds = messages.map(message => message.client_msg_id)
+      this.#sync.change({ memories: [...this.progress().memories, { botId, messageIds }] })
     })
   }
 
   /** The character has forgotten what it learnt from these messages. */
   forgotten({ messageIds: [first] }: { messageIds: readonly string[] }) {
-    this.#advance({ memories: this.progress().memories.filter(memory => memory.messageIds[0] !== first) })
+    this.#sync.change({ memories: this.progress().memories.filter(memory => memory.messageIds[0] !== first) })
   }
 
   progress(): SyncProgress {
-    return readProgress(this.#database)
+    return this.#sync.progress
   }
 
   /** The first time, all that the service has is still to be read. */
-  begin(maximum: number): SyncProgress {
-    const progress = this.progress()
-    return progress.cursor < 0 ? this.#advance({ cursor: maximum, backfill: maximum, seenUpTo: maximum }) : progress
+  begin(maximum: number) {
+    if (this.progress().cursor >= 0) return
+    this.#sync.change({ cursor: maximum, backfill: maximum, seenUpTo: maximum })
   }
 
   /** These may have changed at the service, or not: they are to be asked for again. */
   doubt(numbers: readonly number[]) {
-    this.#advance({ doubtful: union(this.progress().doubtful, numbers) })
+    this.#sync.doubt(numbers)
   }
 
   /**
@@ -232,119 +214,34 @@ export class MessageStore {
   merge(
     messages: readonly XMPPMessageModel[],
     generating: readonly string[] = [],
-    { settled, ...step }: SyncStep = {},
+    { settled = none, ...step }: SyncStep = {},
   ) {
     return this.#table.transaction(() => {
-      const { seenUpTo, displayMarks, doubtful } = this.progress()
+      const { seenUpTo, displayMarks } = this.progress()
       const { unfinished, takenBack } = merge(this.#table, messages, { userId: this.#userId, generating, seenUpTo })
+      this.#sync.change({ ...step, displayMarks: applyDisplayMarks(this.#table, displayMarks, messages) })
       const arrived = new Set(messages.map(message => message.seq))
-      const isSettled = (number: number) =>
-        arrived.has(number) || (settled && settled.lowest <= number && number <= settled.highest)
-      this.#advance({
-        ...step,
-        displayMarks: applyDisplayMarks(this.#table, displayMarks, messages),
-        doubtful: union(
-          doubtful.filter(number => !isSettled(number)),
-          unfinished,
-        ),
-      })
+      const { lowest, highest } = settled
+      this.#sync.settle(number => arrived.has(number) || (lowest <= number && number <= highest))
+      this.#sync.doubt(unfinished)
       return takenBack
     })
   }
 
   conversations(): ConversationModel[] {
-    const counts = this.#database.rows(`SELECT bot_id, COUNT(*) FROM xmpp_table WHERE ${isUnread} GROUP BY bot_id`)
-    const unread = new Map(counts.map(([botId, count]) => [botId, Number(count)]))
-    return this.#database
-      .rows('SELECT conversationId, lastMessage FROM conversation_table')
-      .map(([conversationId, lastMessage]) => ConversationModel.read({ conversationId, lastMessage }))
-      .map(entry => {
-        const botId = entry.lastMessage?.bot_id ?? entry.conversationId
-        return { ...entry, unreadCount: unread.get(botId) ?? 0, hasHistory: this.#hasHistory(botId) }
-      })
-      .sort((a, b) => (b.lastMessage?.send_time ?? 0) - (a.lastMessage?.send_time ?? 0))
+    return this.#conversations.all()
   }
 
-  /** Brings an entry of the list up to date with its chat. Null when the conversation was deleted. */
-  refreshConversation({ conversationId, botId, isNovel }: Chat): ConversationModel | null {
-    const [valid] = first(1, this.#newest(botId), isValidMessage)
-    const isDeletion = `content_type = ${XMPPMsgType.deleteConversation} AND status = ${succeeded}`
-    const [deletion] = this.#table.find(`bot_id = ? AND ${isControl} AND ${isDeletion} ${newestFirst} LIMIT 1`, botId)
-    if (deletion && !(valid && valid.send_time > deletion.send_time)) {
-      this.deleteConversation(conversationId)
-      return null
-    }
-    const [said] = first(1, this.#newest(botId), message => qualifiesAsLastMessage(message, isNovel))
-    // A chat that was cleared keeps its place in the list.
-    const last =
-      said ?? first(1, this.#newest(botId), message => message.content_type === XMPPMsgType.deleteMsg)[0] ?? null
-    this.#database.run(
-      'INSERT OR REPLACE INTO conversation_table (conversationId, lastMessage) VALUES (?, ?)',
-      conversationId,
-      last && JSON.stringify(last),
-    )
-    const unread = this.#database.row(`SELECT COUNT(*) FROM xmpp_table WHERE bot_id = ? AND ${isUnread}`, botId)
-    return ConversationModel.make({
-      conversationId,
-      lastMessage: last,
-      unreadCount: Number(unread?.[0]),
-      hasHistory: this.#hasHistory(botId),
-    })
+  refreshConversation(chat: Chat): ConversationModel | null {
+    return this.#conversations.refresh(chat)
   }
 
   deleteConversation(conversationId: string) {
-    this.#database.run('DELETE FROM conversation_table WHERE conversationId = ?', conversationId)
+    this.#conversations.delete(conversationId)
   }
 
-  /** Chats whose newest message stands in no entry of the list: the app ended before it was brought up to date. */
-  unlisted(): string[] {
-    const last = this.#database.rows("SELECT lastMessage ->> 'client_msg_id' FROM conversation_table")
-    const listed = new Set(last.map(([id]) => id))
-    const isListed = (message: XMPPMessageModel) => listed.has(message.client_msg_id)
-    return this.#botIds().filter(botId => !first(1, this.#newest(botId), isValidMessage).every(isListed))
-  }
-
-  /** Nothing is under way when the app starts: whatever the character did not answer can be sent again. */
-  #recoverInterrupted() {
-    this.#table.update(`status = ${failed}`, `${isUnsent} AND status = ${sending}`)
-    const last = this.#botIds().flatMap(botId => first(1, this.#newest(botId), isValidMessage))
-    for (const message of [...last, ...this.#table.find(isUnconfirmed)]) {
-      if (message.status === succeeded && canBeSentAgain(message) && !isAnswered(this.#table, message)) {
-        this.#table.put({ ...message, status: failed })
-      }
-    }
-  }
-
-  /** From chat to chat: to read all their messages takes long. */
-  #botIds(): string[] {
-    const next = (after: string) => `(SELECT MIN(bot_id) FROM xmpp_table WHERE ${isLeft} ${after})`
-    const chats = `chat (id) AS (SELECT ${next('')} UNION ALL SELECT ${next('AND bot_id > id')} FROM chat WHERE id IS NOT NULL)`
-    const rows = this.#database.rows(`WITH RECURSIVE ${chats} SELECT id FROM chat WHERE id IS NOT NULL`)
-    return rows.map(([botId]) => botId as string)
-  }
-
-  #hasHistory(botId: string, cleared = true): boolean {
-    const kinds: number[] = []
-    for (const message of this.#newest(botId)) {
-      if (isValidMessage(message) && !isGreeting(message)) return true
-      if (kinds.push(message.content_type) === 100) break
-    }
-    return cleared && kinds.includes(XMPPMsgType.deleteMsg) && !kinds.includes(XMPPMsgType.deleteConversation)
-  }
-
-  #newest(botId: string, { send_time: time, client_msg_id: id }: MessagePosition = end): Iterable<XMPPMessageModel> {
-    return this.#table.each(
-      `bot_id = ? AND (send_time, client_msg_id) < (?, ?) AND ${isLeft} ${newestFirst}`,
-      botId,
-      time,
-      id,
-    )
-  }
-
-  #takeBack(ids: readonly string[]) {
-    const numbers = this.messages(ids).map(message => message.seq)
-    this.doubt(numbers.filter(number => number > 0))
-    this.#table.update(`status = ${deleted}, seq = 0`, isAmong, JSON.stringify(ids))
+  unlistedChats(): string[] {
+    return this.#conversations.unlisted()
   }
 
   #save(message: XMPPMessageModel, { keepTime = false, restoreDeleted = false }: SaveRules): XMPPMessageModel {
@@ -364,35 +261,11 @@ export class MessageStore {
       pin: known.pin,
     })
   }
-
-  #advance(step: Partial<SyncProgress>): SyncProgress {
-    const progress = { ...this.progress(), ...step }
-    writeProgress(this.#database, progress)
-    return progress
-  }
 }
 
+const none = { lowest: 0, highest: 0 }
 const start: MessagePosition = { send_time: 0, client_msg_id: '' }
-const end: MessagePosition = { send_time: Number.MAX_SAFE_INTEGER, client_msg_id: '' }
 const isSince = `bot_id = ? AND send_time >= ? AND ${isNoPin}`
-
-/** Reads only until it has enough. */
-function first(limit: number, messages: Iterable<XMPPMessageModel>, accepts: (message: XMPPMessageModel) => boolean) {
-  const found: XMPPMessageModel[] = []
-  if (limit < 1) return found
-  for (const message of messages) {
-    if (accepts(message) && found.push(message) >= limit) break
-  }
-  return found
-}
-
-const union = (a: readonly number[], b: readonly number[]) => [...new Set([...a, ...b])]
-
-/** A character's first lines, which nobody answered. */
-const isGreeting = (message: XMPPMessageModel) =>
-  !isFromUser(message) &&
-  (message.content_type === XMPPMsgType.text ||
-    (message.content_type === XMPPMsgType.audio && audioContent(message).textMsg))
 
 function assertSameChat(known: XMPPMessageModel, message: XMPPMessageModel) {
   if (known.bot_id !== message.bot_id) throw new Error('Message identity belongs to another conversation')

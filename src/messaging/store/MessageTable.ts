@@ -1,7 +1,9 @@
 import type { SqlValue } from '@sqlite.org/sqlite-wasm'
-import { type XMPPMessageModel, XMPPMsgStatus } from '../../models'
+import { type MessagePosition, type XMPPMessageModel, XMPPMsgStatus } from '../../models'
 import type { Database } from '../../storage/database'
-import { columns, messageOf, rowOf } from './schema'
+import { columns, isLeft, messageOf, rowOf } from './schema'
+
+type Accepts = (message: XMPPMessageModel) => boolean
 
 /** The rows of the messages. It notes which ones change, so that those who show them can follow. */
 export class MessageTable {
@@ -18,13 +20,32 @@ export class MessageTable {
 
   /** `where` may go on with an order and a limit. */
   find(where: string, ...values: SqlValue[]): XMPPMessageModel[] {
-    return [...this.each(where, ...values)]
+    return this.database.rows(`${select} ${where}`, ...values).map(messageOf)
   }
 
-  *each(where: string, ...values: SqlValue[]): Generator<XMPPMessageModel> {
-    for (const row of this.database.each(`SELECT ${columns} FROM xmpp_table WHERE ${where}`, ...values)) {
-      yield messageOf(row)
-    }
+  /** So many messages of a chat before a position, the newest first. It reads no further than it must. */
+  newest(botId: string, count: number, accepts: Accepts = () => true, before: MessagePosition = end) {
+    const isEarlier = `bot_id = ? AND (send_time, client_msg_id) < (?, ?) AND ${isLeft}`
+    const where = `${isEarlier} ORDER BY send_time DESC, client_msg_id DESC`
+    return this.#first(count, accepts, where, botId, before.send_time, before.client_msg_id)
+  }
+
+  /** So many messages of a chat after a position, the oldest first. */
+  next(botId: string, count: number, accepts: Accepts, after: MessagePosition) {
+    const isLater = `bot_id = ? AND (send_time, client_msg_id) > (?, ?) AND ${isLeft}`
+    const where = `${isLater} ORDER BY send_time, client_msg_id`
+    return this.#first(count, accepts, where, botId, after.send_time, after.client_msg_id)
+  }
+
+  /** The newest message of each chat. */
+  newestOfAll(accepts: Accepts): XMPPMessageModel[] {
+    // From chat to chat: to read all their messages takes long.
+    const chat = (after = '') => `(SELECT MIN(bot_id) FROM xmpp_table WHERE ${isLeft} ${after})`
+    const rows = this.database.rows(`
+      WITH RECURSIVE chats (id) AS (
+        SELECT ${chat()} UNION ALL SELECT ${chat('AND bot_id > id')} FROM chats WHERE id IS NOT NULL
+      ) SELECT id FROM chats WHERE id IS NOT NULL`)
+    return rows.flatMap(([botId]) => this.newest(botId as string, 1, accepts))
   }
 
   /** Nobody hears of a message that is as it was: `known`. */
@@ -43,11 +64,7 @@ export class MessageTable {
   }
 
   delete(where: string, ...values: SqlValue[]): XMPPMessageModel[] {
-    return this.update(
-      `status = ${XMPPMsgStatus.deleted}`,
-      `(${where}) AND status != ${XMPPMsgStatus.deleted}`,
-      ...values,
-    )
+    return this.update(`status = ${XMPPMsgStatus.deleted}`, `(${where}) AND ${isLeft}`, ...values)
   }
 
   /** All or nothing, also of what is told to others. */
@@ -71,6 +88,18 @@ export class MessageTable {
     this.#changed.clear()
     return changed
   }
+
+  #first(count: number, accepts: Accepts, where: string, ...values: SqlValue[]): XMPPMessageModel[] {
+    const found: XMPPMessageModel[] = []
+    if (count < 1) return found
+    for (const row of this.database.each(`${select} ${where}`, ...values)) {
+      const message = messageOf(row)
+      if (accepts(message) && found.push(message) === count) break
+    }
+    return found
+  }
 }
 
+const select = `SELECT ${columns} FROM xmpp_table WHERE`
 const places = columns.replaceAll(/\w+/g, '?')
+const end: MessagePosition = { send_time: Number.MAX_SAFE_INTEGER, client_msg_id: '' }

@@ -18,17 +18,29 @@ export const SyncProgress = record({
 })
 export type SyncProgress = RecordOf<typeof SyncProgress>
 
-/** What has been read of the service's messages: all up to `cursor`, all above `backfill`, all `settled` ones again. */
-export interface SyncStep {
-  cursor?: number
-  backfill?: number
-  settled?: { lowest: number; highest: number }
-}
-
 /** It stands beside the messages, so that it is written with them or not at all. */
-export const readProgress = (database: Database): SyncProgress =>
-  readField(packed(SyncProgress), database.row('SELECT progress FROM sync_table')?.[0])
+export class SyncTable {
+  readonly #database: Database
 
-export function writeProgress(database: Database, progress: SyncProgress) {
-  database.run('INSERT OR REPLACE INTO sync_table (id, progress) VALUES (0, ?)', JSON.stringify(progress))
+  constructor(database: Database) {
+    this.#database = database
+  }
+
+  get progress(): SyncProgress {
+    return readField(packed(SyncProgress), this.#database.row('SELECT progress FROM sync_table')?.[0])
+  }
+
+  change(values: Partial<SyncProgress>) {
+    const progress = JSON.stringify({ ...this.progress, ...values })
+    this.#database.run('INSERT OR REPLACE INTO sync_table (id, progress) VALUES (0, ?)', progress)
+  }
+
+  /** These are to be asked for again. */
+  doubt(numbers: readonly number[]) {
+    this.change({ doubtful: [...new Set([...this.progress.doubtful, ...numbers])] })
+  }
+
+  settle(isSettled: (number: number) => boolean) {
+    this.change({ doubtful: this.progress.doubtful.filter(number => !isSettled(number)) })
+  }
 }

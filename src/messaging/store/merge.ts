@@ -3,14 +3,14 @@ import {
   audioContent,
   canBeSentAgain,
   contentObject,
-  isFromCharacter,
   pinContent,
   type XMPPMessageModel,
   XMPPMsgStatus,
   XMPPMsgType,
 } from '../../models'
+import { settleAnswered } from './answers'
 import type { MessageTable } from './MessageTable'
-import { isAmong, isContent, isControl, isLeft, isNoPin, isUnsent } from './schema'
+import { isAmong, isControl, isNoPin } from './schema'
 
 export interface MergeRules {
   userId: string
@@ -157,17 +157,3 @@ const displayMarks = ({ content }: XMPPMessageModel) =>
 
 /** Marks how far a novel was read. Novels look for these marks themselves. */
 const novelMark = '__novel_display_checkpoint__:'
-
-/** A message that seemed to have failed, but that the character has answered. */
-function settleAnswered(table: MessageTable, botId: string) {
-  for (const message of table.find(`bot_id = ? AND ${isUnsent} AND seq > 0`, botId)) {
-    if (isAnswered(table, message)) table.put({ ...message, status: XMPPMsgStatus.succeeded })
-  }
-}
-
-/** The character had the next word. */
-export function isAnswered(table: MessageTable, { bot_id: botId, send_time: time }: XMPPMessageModel): boolean {
-  const isLater = `bot_id = ? AND send_time > ? AND ${isLeft} AND ${isContent}`
-  const [next] = table.find(`${isLater} ORDER BY send_time LIMIT 1`, botId, time)
-  return next !== undefined && isFromCharacter(next)
-}

@@ -1,11 +1,4 @@
-import {
-  isFromCharacter,
-  isFromUser,
-  type XMPPMessageModel,
-  XMPPMsgFrom,
-  XMPPMsgStatus,
-  XMPPMsgType,
-} from '../../models'
+import { isFromCharacter, isFromUser, type XMPPMessageModel, XMPPMsgStatus, XMPPMsgType } from '../../models'
 import type { MessageTable } from './MessageTable'
 import { mergeContent } from './merge'
 
@@ -28,13 +21,7 @@ export function confirmUserMessage(
   const known = table.get(message.client_msg_id)
   if (!known) throw new Error(`Stream user message is missing: messageId=${message.client_msg_id}`)
   const { seq } = confirmation
-  const isGoOn =
-    known.seq === 0 && isFromCharacter(known) && [known, message].every(m => m.content_type === XMPPMsgType.goOn)
-  if (
-    known.bot_id !== message.bot_id ||
-    known.content_type !== message.content_type ||
-    !(isFromUser(known) || isGoOn)
-  ) {
+  if (known.bot_id !== message.bot_id || known.content_type !== message.content_type || !isFromUser(known)) {
     throw new Error(`Stream user confirmation identity conflicts: messageId=${message.client_msg_id}`)
   }
   if (known.status === XMPPMsgStatus.deleted) return { message: null, sendTimes: {} }
@@ -42,13 +29,7 @@ export function confirmUserMessage(
 
   const sendTimes = seq > 0 || known.seq === 0 ? confirmedTimes(table, known, confirmation) : {}
   for (const [id, time] of Object.entries(sendTimes)) table.update('send_time = ?', 'client_msg_id = ?', time, id)
-  const [stored] = table.update(
-    'seq = MAX(seq, ?), msg_from = ?',
-    'client_msg_id = ?',
-    seq,
-    XMPPMsgFrom.userMsgType,
-    known.client_msg_id,
-  )
+  const [stored] = table.update('seq = MAX(seq, ?)', 'client_msg_id = ?', seq, known.client_msg_id)
   return { message: stored!, sendTimes }
 }
 
@@ -93,7 +74,7 @@ export function completeMessage(
     throw new Error('Stream message sequence conflicts with local data')
   }
   return {
-    message: table.put(joined(message, known)),
+    message: table.put(joined(message, known), known),
     newlyCompleted: known.status !== XMPPMsgStatus.succeeded,
   }
 }

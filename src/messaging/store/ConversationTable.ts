@@ -1,0 +1,92 @@
+import {
+  audioContent,
+  ConversationModel,
+  isFromUser,
+  isValidMessage,
+  qualifiesAsLastMessage,
+  type XMPPMessageModel,
+  XMPPMsgType,
+} from '../../models'
+import type { MessageTable } from './MessageTable'
+import { isControl, isLeft, isUnread } from './schema'
+
+/** The history that an entry in the list of conversations shows. */
+export interface Chat {
+  /** The character. */
+  conversationId: string
+  botId: string
+  isNovel: boolean
+}
+
+const { deleteMsg, deleteConversation } = XMPPMsgType
+
+/** The entries of the list of conversations: kept, so that the list is there at once. */
+export class ConversationTable {
+  readonly #messages: MessageTable
+
+  constructor(messages: MessageTable) {
+    this.#messages = messages
+  }
+
+  all(): ConversationModel[] {
+    const { database } = this.#messages
+    const counts = database.rows(`SELECT bot_id, COUNT(*) FROM xmpp_table WHERE ${isUnread} GROUP BY bot_id`)
+    const unread = new Map(counts.map(([botId, count]) => [botId, Number(count)]))
+    return database.rows('SELECT conversationId, lastMessage FROM conversation_table').map(row => {
+      const entry = ConversationModel.read({ conversationId: row[0], lastMessage: row[1] })
+      const botId = entry.lastMessage?.bot_id ?? entry.conversationId
+      return { ...entry, unreadCount: unread.get(botId) ?? 0, hasHistory: this.#hasHistory(botId) }
+    })
+  }
+
+  /** Brings an entry up to date with its chat. Null when the conversation was deleted. */
+  refresh({ conversationId, botId, isNovel }: Chat): ConversationModel | null {
+    const deletion = this.#control(botId, deleteConversation)
+    const [newest] = this.#messages.newest(botId, 1, isValidMessage)
+    if (deletion && !(newest && newest.send_time > deletion.send_time)) {
+      this.delete(conversationId)
+      return null
+    }
+    const [said] = this.#messages.newest(botId, 1, message => qualifiesAsLastMessage(message, isNovel))
+    // A chat that was cleared keeps its place in the list.
+    const lastMessage = said ?? this.#control(botId, deleteMsg) ?? null
+    const { database } = this.#messages
+    database.run(
+      'INSERT OR REPLACE INTO conversation_table (conversationId, lastMessage) VALUES (?, ?)',
+      conversationId,
+      lastMessage && JSON.stringify(lastMessage),
+    )
+    const unread = database.row(`SELECT COUNT(*) FROM xmpp_table WHERE bot_id = ? AND ${isUnread}`, botId)
+    const hasHistory = this.#hasHistory(botId)
+    return ConversationModel.make({ conversationId, lastMessage, unreadCount: Number(unread?.[0]), hasHistory })
+  }
+
+  delete(conversationId: string) {
+    this.#messages.database.run('DELETE FROM conversation_table WHERE conversationId = ?', conversationId)
+  }
+
+  /** Chats whose newest message stands in no entry: the app ended before it was brought up to date. */
+  unlisted(): string[] {
+    const last = this.#messages.database.rows("SELECT lastMessage ->> 'client_msg_id' FROM conversation_table")
+    const listed = new Set(last.map(([id]) => id))
+    const newest = this.#messages.newestOfAll(isValidMessage)
+    return newest.filter(message => !listed.has(message.client_msg_id)).map(message => message.bot_id)
+  }
+
+  /** More was said than the character's first lines; or it was, until the user cleared the chat. */
+  #hasHistory(botId: string): boolean {
+    const isTalk = (message: XMPPMessageModel) => isValidMessage(message) && !isGreeting(message)
+    if (this.#messages.newest(botId, 1, isTalk).length > 0) return true
+    return this.#control(botId, deleteMsg) !== undefined && !this.#control(botId, deleteConversation)
+  }
+
+  #control(botId: string, type: number): XMPPMessageModel | undefined {
+    const isMeant = `bot_id = ? AND ${isControl} AND ${isLeft} AND content_type = ?`
+    return this.#messages.find(`${isMeant} ORDER BY send_time DESC LIMIT 1`, botId, type)[0]
+  }
+}
+
+const isGreeting = (message: XMPPMessageModel) =>
+  !isFromUser(message) &&
+  (message.content_type === XMPPMsgType.text ||
+    (message.content_type === XMPPMsgType.audio && audioContent(message).textMsg))
