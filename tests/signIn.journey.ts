@@ -8,7 +8,12 @@ journey('a guest arrives, and is still there after the browser was closed', asyn
   await see(page, 'Home')
   await see(await reopen(), 'Home')
   await service.stop()
-  await see(await reopen(), 'Home')
+  const away = await reopen()
+  await see(away, 'Home')
+  const sign = away.getByRole('status').getByText('No connection')
+  await sign.waitFor()
+  await service.start()
+  await sign.waitFor({ state: 'detached' })
 })
 
 journey('a newcomer arrives by keyboard alone', async ({ page }) => {

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { t } from '../i18n'
-import { navigation } from '../navigation'
+import { navigation, usePlace } from '../navigation'
 import { Button } from './Button'
 import { LayerTitle } from './LayerTitle'
 
@@ -15,14 +15,22 @@ interface DialogProps {
   buttons: ReactNode
 }
 
-export const Dialog = ({ title, text, children, buttons }: DialogProps) => (
-  <div className="pointer-events-auto mx-32 max-h-[80%] w-full overflow-y-auto rounded-20 bg-lifted p-20 text-center shadow-float">
-    {title && <LayerTitle className="pb-8 text-18 font-bold">{title}</LayerTitle>}
-    {text && <p className="text-14 whitespace-pre-line text-white/80">{text}</p>}
-    {children}
-    <div className="flex gap-12 pt-24 *:flex-1 *:px-8">{buttons}</div>
-  </div>
-)
+export function Dialog({ title, text, children, buttons }: DialogProps) {
+  const place = usePlace()
+  return (
+    <div className="pointer-events-auto mx-32 max-h-[80%] w-full overflow-y-auto rounded-20 bg-lifted p-20 text-center shadow-float">
+      {title && <LayerTitle className="pb-8 text-18 font-bold">{title}</LayerTitle>}
+      {text && (
+        // Without a title, a screen reader calls the dialog by its text.
+        <p id={title ? undefined : place?.titleId} className="text-14 whitespace-pre-line text-white/80">
+          {text}
+        </p>
+      )}
+      {children}
+      <div className="flex gap-12 pt-24 *:flex-1 *:px-8">{buttons}</div>
+    </div>
+  )
+}
 
 /** Opens a dialog; the answer is what `close` was called with, or nothing when the user left it. */
 export const showNamedDialog = <T,>(

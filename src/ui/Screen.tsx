@@ -16,12 +16,13 @@ interface TopBarProps {
 export function TopBar({ title, onBack, actions, className = '' }: TopBarProps) {
   const place = usePlace()
   const back = onBack === undefined && place ? () => navigation.back() : onBack
+  const Title = title ? 'h1' : 'div'
   return (
     <header className={`flex h-44 shrink-0 items-center ${className}`}>
       <div className={back ? 'flex-1' : 'w-16'}>
         {back && <IconButton name="chevron-left" stroke={2.25} label={t('back')} onClick={back} />}
       </div>
-      <h1 className={`truncate text-18 font-bold ${back ? 'text-center' : 'flex-1'}`}>{title}</h1>
+      <Title className={`truncate text-18 font-bold ${back ? 'text-center' : 'flex-1'}`}>{title}</Title>
       <div className={`flex justify-end pr-6 ${back ? 'flex-1' : ''}`}>{actions}</div>
     </header>
   )
