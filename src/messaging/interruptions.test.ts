@@ -1,27 +1,7 @@
 import '@vitest/web-worker'
-import { beforeEach, expect, test, vi } from 'vitest'
-import { Accounts } from '../../service/accounts/accounts'
-import { cast } from '../../service/cast'
-import { Characters } from '../../service/characters/Characters'
-import { Ties } from '../../service/characters/Ties'
-import { Messages } from '../../service/chats/Messages'
-import { messagePaths } from '../../service/chats/messagePaths'
-import { replyPaths } from '../../service/chats/replyPaths'
-import { Api } from '../../service/requests/api'
-import { streamed } from '../../service/requests/eventStream'
-import { SqliteStorage } from '../../service/SqliteStorage'
-import { changeAccount } from '../common/account'
-import {
-  isFromUser,
-  isValidMessage,
-  newOutgoing,
-  type XMPPMessageModel,
-  XMPPMsgFrom,
-  XMPPMsgStatus,
-  XMPPMsgType,
-} from '../models'
-import { keepRepliesIn } from '../replies'
-import { hive } from '../storage'
+import { expect, test, vi } from 'vitest'
+import { type Draw, LossyService, sleep, startChats } from '../../tests/LossyService'
+import { isFromUser, isValidMessage, newOutgoing, type XMPPMessageModel, XMPPMsgStatus, XMPPMsgType } from '../models'
 import {
   chatHistory,
   clearConversationHistory,
@@ -40,12 +20,10 @@ vi.mock('@sqlite.org/sqlite-wasm', async importOriginal => {
 })
 
 const { text } = XMPPMsgType
-const { userMsgType } = XMPPMsgFrom
 const { failed } = XMPPMsgStatus
 const chats = ['isaura', 'nils']
 /** SEEDS=1,2,3 plays others. */
 const seeds = process.env.SEEDS?.split(',').map(Number) ?? [0, 1, 2, 3, 4, 5]
-type Draw = (sides: number) => number
 
 /** Draws the same numbers for the same seed. */
 const dice =
@@ -55,80 +33,8 @@ const dice =
     return (seed >>> 8) % sides
   }
 
-const sleep = (milliseconds: number) => new Promise(resolve => setTimeout(resolve, milliseconds))
-
-const lost = () => new TypeError('Failed to fetch')
-
-/** The clock of the device is late by an hour. */
-const clock = () => Date.now() + 3_600_000
-
-/** The local service, and a way to it on which things get lost. */
-class Service {
-  readonly messages: Messages
-  readonly userId: string
-  isDown = false
-  /** The service does its work, but nobody hears of it. */
-  isMute = false
-  isReliable = false
-  readonly #api = new Api({ clock, userOf: () => this.userId, responseKey: '', isEncrypted: () => false })
-  readonly #draw: Draw
-
-  constructor(draw: Draw) {
-    this.#draw = draw
-    const storage = new SqliteStorage()
-    const accounts = new Accounts(storage, clock)
-    this.userId = accounts.enter(0, 'me').userId
-    this.messages = new Messages(storage)
-    const characters = new Characters(storage, new Ties(storage), this.messages, cast)
-    messagePaths(this.#api, storage, this.messages)
-    replyPaths(this.#api, { accounts, characters, messages: this.messages, clock, wait: sleep })
-    vi.stubGlobal('fetch', this.#fetch)
-  }
-
-  /** On another device. */
-  say(botId: string, content: string) {
-    const message = { client_msg_id: content, bot_id: botId, content, content_type: text, msg_from: userMsgType }
-    this.messages.say(this.userId, { ...message, send_time: clock() * 1000 })
-  }
-
-  #fetch = async (url: string, request: RequestInit): Promise<Response> => {
-    await sleep(this.#draw(1000))
-    request.signal?.throwIfAborted()
-    if (this.isDown || this.#isUnlucky(12)) throw lost()
-    const response = await this.#api.hono.request(url.replace(/^.*?(api|message-service)/, ''), request)
-    if (this.isMute || this.#isUnlucky(12)) {
-      await response.text()
-      throw lost()
-    }
-    return new Response(streamed(this.#arriving(response.body!)), response)
-  }
-
-  async *#arriving(body: ReadableStream<Uint8Array>) {
-    for await (const piece of body) {
-      if (this.#isUnlucky(100)) throw lost()
-      yield piece
-    }
-  }
-
-  #isUnlucky(sides: number): boolean {
-    return !this.isReliable && this.#draw(sides) === 0
-  }
-}
-
-/** The app ends, wherever it is, and starts again. Meanwhile the clock stands, so that the same seed has the same effect. */
-async function restart({ userId }: Service) {
-  vi.setTimerTickMode('manual')
-  changeAccount('')
-  changeAccount(userId)
-  await conversations().load()
-  chatHistory()
-    .keepUp()
-    .catch(() => {})
-  vi.setTimerTickMode('nextTimerAsync')
-}
-
 interface Play {
-  service: Service
+  service: LossyService
   draw: Draw
   /** The user also takes back what was said. */
   deletes: boolean
@@ -179,7 +85,7 @@ const idOf = (message: XMPPMessageModel) => message.client_msg_id
 const compared = ({ client_msg_id, content, pin, seq }: XMPPMessageModel) => ({ client_msg_id, content, pin, seq })
 
 /** Once nothing is under way any more, and the user has come back. */
-async function expectAgreement(service: Service) {
+async function expectAgreement(service: LossyService) {
   await sleep(60_000)
   window.dispatchEvent(new Event('online'))
   await sleep(600_000)
@@ -196,25 +102,14 @@ async function expectAgreement(service: Service) {
   }
 }
 
-await hive.initBoxes()
-keepRepliesIn(messages)
-
-beforeEach(() => {
-  for (const level of ['info', 'warn', 'error'] as const) vi.spyOn(console, level).mockReturnValue()
-  vi.stubGlobal('window', new EventTarget())
-  vi.stubGlobal('document', new EventTarget())
-  vi.useFakeTimers({ now: 1e12 })
-  return () => void vi.useRealTimers()
-})
-
 test.each(seeds)('whatever happens, device and service agree: %i', async seed => {
   const draw = dice(seed)
-  const service = new Service(draw)
+  const service = new LossyService(draw)
   const play = { service, draw, deletes: seed % 2 === 0, said: [] as string[] }
   for (let count = 0; count < 250; count++) service.say(chats[draw(2)]!, `old ${count}`)
-  await restart(service)
+  await startChats(service)
   for (let count = 0; count < 60; count++) {
-    if (draw(6) === 0) await restart(service)
+    if (draw(6) === 0) await startChats(service)
     const done = step(play, count).catch(() => {})
     // Most people wait for an answer; some do not.
     if (draw(3) > 0) await done
@@ -222,8 +117,8 @@ test.each(seeds)('whatever happens, device and service agree: %i', async seed =>
   }
 
   service.isDown = false
-  service.isReliable = true
-  await restart(service)
+  service.draw = null
+  await startChats(service)
   await expectAgreement(service)
   if (play.deletes) return
   const pages = await Promise.all(chats.map(botId => messages().page(botId, { limit: 1000 })))
@@ -232,9 +127,8 @@ test.each(seeds)('whatever happens, device and service agree: %i', async seed =>
 })
 
 test('a rewind, a deletion and a pin that the service made, but could not tell of, are found out', async () => {
-  const service = new Service(() => 1)
-  service.isReliable = true
-  await restart(service)
+  const service = new LossyService()
+  await startChats(service)
   for (const botId of chats) {
     for (const line of ['one', 'two', 'three']) await sending().send(newOutgoing(botId, text, line))
   }
@@ -245,7 +139,7 @@ test('a rewind, a deletion and a pin that the service made, but could not tell o
   await expect(pinMessage(first!, true)).resolves.toBe(false)
   await expect(rewindConversation('isaura', [second!.client_msg_id])).resolves.toBeNull()
   await expect(clearConversationHistory('nils')).resolves.toBe(false)
-  await restart(service)
+  await startChats(service)
   service.isMute = false
   await expectAgreement(service)
   expect(await messages().page('isaura')).toMatchObject([{ content: 'one', pin: true }, {}, {}])

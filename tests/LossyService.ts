@@ -1,0 +1,107 @@
+import { beforeEach, vi } from 'vitest'
+import { Accounts } from '../service/accounts/accounts'
+import { cast } from '../service/cast'
+import { Characters } from '../service/characters/Characters'
+import { Ties } from '../service/characters/Ties'
+import { Messages } from '../service/chats/Messages'
+import { messagePaths } from '../service/chats/messagePaths'
+import { replyPaths } from '../service/chats/replyPaths'
+import { Api } from '../service/requests/api'
+import { streamed } from '../service/requests/eventStream'
+import { SqliteStorage } from '../service/SqliteStorage'
+import { changeAccount } from '../src/common/account'
+import { chatHistory, conversations, messages } from '../src/messaging'
+import { XMPPMsgFrom, XMPPMsgType } from '../src/models'
+import { keepRepliesIn } from '../src/replies'
+import { hive } from '../src/storage'
+
+/** Draws one of so many numbers, from 0. */
+export type Draw = (sides: number) => number
+
+const lost = () => new TypeError('Failed to fetch')
+
+/** The clock of the device is late by an hour. */
+const clock = () => Date.now() + 3_600_000
+
+/** The chats of the local service, and a way to them on which things get lost. */
+export class LossyService {
+  readonly messages: Messages
+  readonly userId: string
+  /** Decides what goes wrong; without it, all goes well. */
+  draw: Draw | null
+  isDown = false
+  /** The service does its work, but nobody hears of it. */
+  isMute = false
+  readonly #api = new Api({ clock, userOf: () => this.userId, responseKey: '', isEncrypted: () => false })
+
+  constructor(draw: Draw | null = null) {
+    this.draw = draw
+    const storage = new SqliteStorage()
+    const accounts = new Accounts(storage, clock)
+    this.userId = accounts.enter(0, 'me').userId
+    this.messages = new Messages(storage)
+    const characters = new Characters(storage, new Ties(storage), this.messages, cast)
+    messagePaths(this.#api, storage, this.messages)
+    replyPaths(this.#api, { accounts, characters, messages: this.messages, clock, wait: sleep })
+    vi.stubGlobal('fetch', this.#fetch)
+  }
+
+  /** The user says something on another device. */
+  say(botId: string, content: string) {
+    this.messages.say(this.userId, {
+      client_msg_id: content,
+      bot_id: botId,
+      content,
+      content_type: XMPPMsgType.text,
+      msg_from: XMPPMsgFrom.userMsgType,
+      send_time: clock() * 1000,
+    })
+  }
+
+  #fetch = async (url: string, request: RequestInit): Promise<Response> => {
+    await sleep(this.draw?.(1000) ?? 1)
+    request.signal?.throwIfAborted()
+    if (this.isDown || this.#isUnlucky(12)) throw lost()
+    const response = await this.#api.hono.request(url.replace(/^.*?(api|message-service)/, ''), request)
+    if (this.isMute || this.#isUnlucky(12)) {
+      await response.text()
+      throw lost()
+    }
+    return new Response(streamed(this.#arriving(response.body!)), response)
+  }
+
+  async *#arriving(body: ReadableStream<Uint8Array>) {
+    for await (const piece of body) {
+      if (this.#isUnlucky(100)) throw lost()
+      yield piece
+    }
+  }
+
+  #isUnlucky = (sides: number): boolean => this.draw?.(sides) === 0
+}
+
+await hive.initBoxes()
+keepRepliesIn(messages)
+
+/** Time passes as fast as the app can follow, so that the same test always runs the same way. */
+beforeEach(() => {
+  for (const level of ['info', 'warn', 'error'] as const) vi.spyOn(console, level).mockReturnValue()
+  vi.stubGlobal('window', new EventTarget())
+  vi.stubGlobal('document', new EventTarget())
+  vi.useFakeTimers({ now: 1e12 })
+  return () => void vi.useRealTimers()
+})
+
+export const sleep = (milliseconds: number) => new Promise(resolve => setTimeout(resolve, milliseconds))
+
+/** The app starts; if it runs, it ends first, wherever it is. The clock stands meanwhile. */
+export async function startChats({ userId }: LossyService) {
+  vi.setTimerTickMode('manual')
+  changeAccount('')
+  changeAccount(userId)
+  await conversations().load()
+  chatHistory()
+    .keepUp()
+    .catch(() => {})
+  vi.setTimerTickMode('nextTimerAsync')
+}
