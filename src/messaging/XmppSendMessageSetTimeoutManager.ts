@@ -61,7 +61,7 @@ class XmppSendMessageSetTimeoutManager {
       let next = await this.#save({ ...message, status: sending, display: true })
       if (beforeSend) next = await this.#save(await within(timeOut, cancelled, signal => beforeSend(next, signal)))
       cancelled.throwIfAborted()
-      // It has left this device; whether the character answers is another matter.
+      // From here on it counts as sent; whether the character answers is another matter.
       next = await this.#save({ ...next, status: succeeded })
       cancelled.throwIfAborted()
       isAnswered = await this.#replies.generateReply(next)
@@ -90,6 +90,7 @@ export const sending = perAccount(account => new XmppSendMessageSetTimeoutManage
 /** Does not wait for work that doesn't end by itself. */
 function within<T>(limit: number, cancelled: AbortSignal, work: (signal: AbortSignal) => Promise<T>): Promise<T> {
   const signal = AbortSignal.any([cancelled, AbortSignal.timeout(limit)])
+  signal.throwIfAborted()
   return new Promise((resolve, reject) => {
     signal.addEventListener('abort', () => reject(signal.reason), { once: true })
     work(signal).then(resolve, reject)

@@ -206,9 +206,9 @@ export class ReplyWriter {
   }
 
   #countMessage() {
-    const paid = this.#accumulator.messages.some(message => message.content_type === XMPPMsgType.msgCountRunOut)
+    const ranOut = this.#accumulator.messages.some(message => message.content_type === XMPPMsgType.msgCountRunOut)
     const { content_type: type } = this.#userMessage
-    if (!paid && (type === XMPPMsgType.text || type === XMPPMsgType.audio)) userManager.quota.consumeTextMessage()
+    if (!ranOut && (type === XMPPMsgType.text || type === XMPPMsgType.audio)) userManager.quota.consumeTextMessage()
   }
 }
 

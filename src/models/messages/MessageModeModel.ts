@@ -26,5 +26,3 @@ export const MessageModeModel = record({
   priceRate: text('1'),
 })
 export type MessageModeModel = RecordOf<typeof MessageModeModel>
-
-export const isSameMode = (a: MessageModeModel, b: MessageModeModel) => a.type === b.type && a.mode === b.mode

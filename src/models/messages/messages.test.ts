@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import {
   canSelectMessageForShare,
   hasVisibleContent,
+  hasVoicePart,
   isLlmHistoryCandidate,
   isValidMessage,
   llmContent,
@@ -121,4 +122,15 @@ test('voice messages are shared when their words are on screen', () => {
   const voice = message('audio', { content: 'hi' })
   expect(canSelectMessageForShare(voice, false)).toBe(false)
   expect(canSelectMessageForShare(voice, true)).toBe(true)
+})
+
+const spoken = { content: 'hi', textMsg: true, sourceUrl: 'u' }
+test.each([
+  ['of a character that speaks', message('audio', spoken), { hasVoice: true }, true],
+  ['of one that does not', message('audio', spoken), {}, false],
+  ['that the user asked to hear', message('text', 'hi'), { isRequested: true }, true],
+  ['that has no voice yet', message('text', 'hi'), { hasVoice: true }, false],
+  ['that is hidden', message('audio', spoken), { hasVoice: true, isFiltered: true }, false],
+])('a message %s: its voice is offered or not', (_, value, voice, offered) => {
+  expect(hasVoicePart(value, voice)).toBe(offered)
 })

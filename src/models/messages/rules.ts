@@ -1,11 +1,4 @@
-import {
-  audioContent,
-  multiTextChoicesContent,
-  novelChoices,
-  uniqueChoices,
-  VoiceCallStatusType,
-  voiceCallContent,
-} from './payloads'
+import { audioContent, multiTextChoicesContent, VoiceCallStatusType, voiceCallContent } from './payloads'
 import { isFromCharacter, isFromUser, type XMPPMessageModel, XMPPMsgStatus, XMPPMsgType } from './XMPPMessageModel'
 
 /** The kinds that make up a conversation: they are shown, counted and previewed. */
@@ -50,15 +43,6 @@ export function qualifiesAsLastMessage(message: XMPPMessageModel, novel: boolean
 
 export const isNovelStoryMessage = (message: XMPPMessageModel) =>
   message.status !== XMPPMsgStatus.deleted && isFromCharacter(message) && novelTypes.includes(message.content_type)
-
-/** A finished line of a character that says something: it can be read aloud, and a novel can go on from it. */
-export function isPlayable(message: XMPPMessageModel): boolean {
-  if (!isNovelStoryMessage(message) || message.status !== XMPPMsgStatus.succeeded) return false
-  if (!message.client_msg_id || message.send_time <= 0) return false
-  if (message.content_type === XMPPMsgType.novelChoices) return uniqueChoices(novelChoices(message)).length > 0
-  const { streamNotFinish, content } = audioContent(message)
-  return !streamNotFinish && content.trim() !== ''
-}
 
 /** What the user says to a character, who answers it. */
 export const canBeSentAgain = (message: XMPPMessageModel) =>
@@ -136,12 +120,15 @@ export function hasVisibleContent(message: XMPPMessageModel): boolean {
   return status === XMPPMsgStatus.succeeded && !audio.streamNotFinish && (audio.sourceUrl || audio.soundPath) !== ''
 }
 
-/** Offers to be heard. `hasVoice`: its character speaks; `requested`: the user has asked for this message's voice. */
-export function hasVoicePart(message: XMPPMessageModel, hasVoice: boolean, requested: boolean): boolean {
-  if (!hasVoice && !requested) return false
+/** Offers to be heard. `hasVoice`: its character speaks; `isRequested`: the user has asked for this message's voice. */
+export function hasVoicePart(
+  message: XMPPMessageModel,
+  { hasVoice = false, isRequested = false, isFiltered = false },
+): boolean {
+  if (isFiltered || !(hasVoice || isRequested)) return false
   const { textMsg, content, sourceUrl } = audioContent(message)
   if (message.content_type === XMPPMsgType.rolePlayNarration) return content !== ''
-  if (!isFromCharacter(message) || !(sourceUrl || requested)) return false
+  if (!isFromCharacter(message) || !(sourceUrl || isRequested)) return false
   if (message.content_type === XMPPMsgType.text) return message.content !== ''
   return message.content_type === XMPPMsgType.audio && textMsg && content !== ''
 }
