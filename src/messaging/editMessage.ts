@@ -17,12 +17,11 @@ export async function editMessage(
   const content = type === XMPPMsgType.text ? text : JSON.stringify({ ...contentObject(before), content: text })
   try {
     // The service must have it first.
-    await chatHistory().numbered([id])
+    const [known] = await chatHistory().numbered([id])
     return await chatHistory().inTurn(async service => {
       const edited = await service.edit(id, content, question.client_msg_id)
-      return (
-        edited && messages().replace(id, { ...message, client_msg_id: edited.msgId || id, content: edited.content })
-      )
+      if (!edited) return null
+      return messages().replace(id, { ...known!, client_msg_id: edited.msgId || id, content: edited.content })
     })
   } catch (error) {
     if (error instanceof SessionEnded) throw error

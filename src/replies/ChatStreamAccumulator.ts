@@ -1,5 +1,5 @@
 import { isObject, type JsonObject } from '../common/record'
-import { XMPPMsgFrom, XMPPMsgType } from '../models'
+import { isSpoken, XMPPMsgFrom, XMPPMsgType } from '../models'
 import { type ChatStreamEvent, ChatStreamEventType, normalized } from './ChatSseDecoder'
 import { ChatStreamException, rule } from './ChatStreamException'
 import { isFilled, savedContent } from './structuredReply'
@@ -64,7 +64,7 @@ export class ChatStreamAccumulator {
     if (isText(message.content_type)) {
       rule(message.message === '', 's.message 必须为空字符串')
     } else {
-      rule(isVoice(message.content_type), '该消息类型不支持增量')
+      rule(isSpoken(message.content_type), '该消息类型不支持增量')
       rule(isObject(message.message) && message.message.content === '', '103/132 的 s 必须包含空 content')
     }
     return message
@@ -169,7 +169,6 @@ const savedTypes: readonly number[] = [
 ]
 
 const isText = (type: number) => type === XMPPMsgType.text || type === structuredReply
-const isVoice = (type: number) => type === XMPPMsgType.audio || type === XMPPMsgType.rolePlayNarration
 const isFromCharacter = (message: ChatStreamMessage) => message.msg_from === XMPPMsgFrom.botMsgType
 
 const isWhole = (value: unknown): value is number => Number.isInteger(value)

@@ -38,10 +38,11 @@ const event = (type: string, data: object) => `event: ${type}\ndata: ${JSON.stri
 /** Sends it, and lets the app take it in. */
 async function send(...parts: string[]) {
   for (const part of parts) body.enqueue(new TextEncoder().encode(part))
-  await new Promise(resolve => setTimeout(resolve, 60))
+  await vi.advanceTimersByTimeAsync(60)
 }
 
 beforeEach(() => {
+  vi.useFakeTimers()
   changeAccount('me')
   device.kept = []
   device.confirmed.mockClear()

@@ -4,6 +4,7 @@ import { log } from '../common/log'
 import { isObject } from '../common/record'
 import {
   isFromUser,
+  isSpoken,
   llmContent,
   messageReceived,
   structuredSource,
@@ -225,11 +226,10 @@ const historyEntry = (message: XMPPMessageModel) => ({
 /** The content as a record has it: a text, or the payload's JSON. */
 function contentOf({ message, content_type: type, status, price, paidFrom }: ChatStreamMessage): string {
   if (typeof message === 'string') return message
-  const isVoice = type === XMPPMsgType.audio || type === XMPPMsgType.rolePlayNarration
   return JSON.stringify({
     price: price ?? undefined,
     paidFrom: paidFrom ?? undefined,
     ...message,
-    ...(isVoice && { stream: true, streamNotFinish: status === 'streaming' }),
+    ...(isSpoken(type) && { stream: true, streamNotFinish: status === 'streaming' }),
   })
 }

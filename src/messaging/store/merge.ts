@@ -3,6 +3,7 @@ import {
   audioContent,
   canBeSentAgain,
   contentObject,
+  isSpoken,
   pinContent,
   type XMPPMessageModel,
   XMPPMsgStatus,
@@ -80,9 +81,7 @@ const isDeleted = ({ status }: XMPPMessageModel) => status === XMPPMsgStatus.del
 const isSending = ({ status }: XMPPMessageModel) => status === XMPPMsgStatus.sending
 
 const isUnfinished = (message: XMPPMessageModel) =>
-  isSending(message) ||
-  ((message.content_type === XMPPMsgType.audio || message.content_type === XMPPMsgType.rolePlayNarration) &&
-    audioContent(message).streamNotFinish)
+  isSending(message) || (isSpoken(message.content_type) && audioContent(message).streamNotFinish)
 
 function withLocalParts(message: XMPPMessageModel, known: XMPPMessageModel): XMPPMessageModel {
   if (known.content_type !== message.content_type) return message

@@ -38,6 +38,10 @@ export const XMPPMsgType = {
   deleteConversation: 1200,
 } as const
 
+/** A voice message and a line of narration are both spoken: their payload is the same. */
+export const isSpoken = (contentType: number) =>
+  contentType === XMPPMsgType.audio || contentType === XMPPMsgType.rolePlayNarration
+
 export const XMPPMsgStatus = { sending: 0, succeeded: 1, failed: 2, deleted: 4 } as const
 export type XMPPMsgStatus = (typeof XMPPMsgStatus)[keyof typeof XMPPMsgStatus]
 

@@ -1,6 +1,13 @@
 import { audioContent, contentObject, novelChoices } from './payloads'
 import { selectedTextChoice } from './rules'
-import { isFromCharacter, isFromUser, type XMPPMessageModel, XMPPMsgStatus, XMPPMsgType } from './XMPPMessageModel'
+import {
+  isFromCharacter,
+  isFromUser,
+  isSpoken,
+  type XMPPMessageModel,
+  XMPPMsgStatus,
+  XMPPMsgType,
+} from './XMPPMessageModel'
 
 type Content = string | Record<string, unknown>
 
@@ -18,7 +25,7 @@ const historyTypes: readonly number[] = [
 export function isLlmHistoryCandidate(message: XMPPMessageModel): boolean {
   if (message.status !== XMPPMsgStatus.succeeded || !historyTypes.includes(message.content_type)) return false
   if (!isFromUser(message) && !isFromCharacter(message)) return false
-  if (isVoice(message) && audioContent(message).streamNotFinish) return false
+  if (isSpoken(message.content_type) && audioContent(message).streamNotFinish) return false
   return llmContent(message) !== null
 }
 
@@ -50,11 +57,8 @@ export function llmContent(message: XMPPMessageModel): Content | null {
   }
   const said = texts(source, spokenKeys(type))
   if (Object.keys(said).length === 0) return null
-  return isVoice(message) ? { ...said, ...texts(source, ['character_id', 'character_image_name']) } : said
+  return isSpoken(type) ? { ...said, ...texts(source, ['character_id', 'character_image_name']) } : said
 }
-
-const isVoice = ({ content_type: type }: XMPPMessageModel) =>
-  type === XMPPMsgType.audio || type === XMPPMsgType.rolePlayNarration
 
 function spokenKeys(type: number): string[] {
   if (type === XMPPMsgType.image || type === XMPPMsgType.video) return ['content', 'textMsg']

@@ -1,5 +1,12 @@
 import { audioContent, multiTextChoicesContent, VoiceCallStatusType, voiceCallContent } from './payloads'
-import { isFromCharacter, isFromUser, type XMPPMessageModel, XMPPMsgStatus, XMPPMsgType } from './XMPPMessageModel'
+import {
+  isFromCharacter,
+  isFromUser,
+  isSpoken,
+  type XMPPMessageModel,
+  XMPPMsgStatus,
+  XMPPMsgType,
+} from './XMPPMessageModel'
 
 /** The kinds that make up a conversation: they are shown, counted and previewed. */
 export const contentTypes: readonly number[] = [
@@ -17,11 +24,7 @@ export const contentTypes: readonly number[] = [
 ]
 
 /** The kinds that tell the story of an interactive novel. */
-export const novelTypes: readonly number[] = [
-  XMPPMsgType.audio,
-  XMPPMsgType.rolePlayNarration,
-  XMPPMsgType.novelChoices,
-]
+const novelTypes: readonly number[] = [XMPPMsgType.audio, XMPPMsgType.rolePlayNarration, XMPPMsgType.novelChoices]
 
 /** Counts as conversation; control messages, tips and calls under way do not. */
 export function isValidMessage(message: XMPPMessageModel): boolean {
@@ -114,7 +117,7 @@ export function messageText(message: XMPPMessageModel): string {
 /** Has something to show yet. */
 export function hasVisibleContent(message: XMPPMessageModel): boolean {
   const { content_type: type, content, status } = message
-  if (type !== XMPPMsgType.audio && type !== XMPPMsgType.rolePlayNarration) return content.trim() !== ''
+  if (!isSpoken(type)) return content.trim() !== ''
   const audio = audioContent(message)
   if (type === XMPPMsgType.rolePlayNarration || audio.textMsg) return audio.content.trim() !== ''
   return status === XMPPMsgStatus.succeeded && !audio.streamNotFinish && (audio.sourceUrl || audio.soundPath) !== ''
