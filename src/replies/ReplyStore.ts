@@ -1,5 +1,13 @@
 import type { XMPPMessageModel } from '../models'
 
+/** The service has the user's message, and the replies to it, which are named by their ids. */
+export interface Confirmation {
+  seq: number
+  /** 0 when the service did not tell. */
+  sendTime: number
+  replies: Record<string, { sendTime: number; seq: number }>
+}
+
 /** What replies need of the messages on this device. */
 export interface ReplyStore {
   /** Something was said in this chat. */
@@ -8,11 +16,7 @@ export interface ReplyStore {
   context(message: XMPPMessageModel, count: number): Promise<XMPPMessageModel[]>
   /** Keeps a message of a character that is finished, or the user's own as the service understood it. */
   complete(message: XMPPMessageModel): Promise<{ message: XMPPMessageModel | null; newlyCompleted: boolean }>
-  /** The service has the user's message, and the replies to it if it names them. */
-  confirm(
-    message: XMPPMessageModel,
-    confirmed: { seq: number; sendTime?: number; replies?: Record<string, { sendTime: number; seq: number }> },
-  ): Promise<unknown>
+  confirm(message: XMPPMessageModel, confirmation: Confirmation): Promise<void>
 }
 
 let current: () => ReplyStore = () => {

@@ -154,16 +154,24 @@ test('a message that was said again is deleted at the service, not brought back 
 })
 
 test('the service confirms a message and its replies together, or none of their times', () => {
-  store.save([said('q', 10), said('r', 11, byHer)])
+  const question = said('q', 10)
+  store.save([question, said('r', 11, byHer)])
+  const confirmed = () => store.messages(['q', 'r']).map(({ seq, send_time }) => [seq, send_time])
   const replies = { r: { sendTime: 101, seq: 8 } }
-  const missing = { ...replies, s: { sendTime: 102, seq: 9 } }
-  expect(store.confirm(said('q', 10), { seq: 7, sendTime: 100, replies: missing }).sendTimes).toEqual({})
-  expect(store.confirm(said('q', 10), { seq: 7, sendTime: 100, replies }).sendTimes).toEqual({ q: 100, r: 101 })
-  expect(store.confirm(said('q', 10), { seq: 6, sendTime: 50, replies }).message).toMatchObject({
-    seq: 7,
-    send_time: 100,
-  })
-  expect(() => store.confirm(said('q', 10, { bot_id: 'x' }), { seq: 7 })).toThrow('identity conflicts')
+  store.confirm(question, { seq: 6, sendTime: 100, replies: { ...replies, missing: { sendTime: 102, seq: 9 } } })
+  expect(confirmed()).toEqual([
+    [6, 10],
+    [0, 11],
+  ])
+  store.confirm(question, { seq: 7, sendTime: 100, replies })
+  store.confirm(question, { seq: 5, sendTime: 50, replies })
+  expect(confirmed()).toEqual([
+    [7, 100],
+    [0, 101],
+  ])
+  expect(() => store.confirm({ ...question, bot_id: 'x' }, { seq: 7, sendTime: 0, replies })).toThrow(
+    'identity conflicts',
+  )
 })
 
 test('a finished reply counts as new once, and not at all in a chat that was cleared', () => {
@@ -210,4 +218,17 @@ test('a chat with a greeting alone has no history; one that was cleared keeps it
   const hasHistory = (botId: string) =>
     store.refreshConversation({ conversationId: botId, botId, isNovel: false })?.hasHistory
   expect(['isaura', 'x', 'y', 'z'].map(hasHistory)).toEqual([false, true, true, true])
+})
+
+test('a file of the first version is brought up to date, with its messages', async () => {
+  const database = await openDatabase('old')
+  const kinds = ['msg_from', 'content_type', 'send_time', 'status', 'seq', 'display'].map(name => `${name} INTEGER`)
+  database.run(`CREATE TABLE xmpp_table (client_msg_id TEXT PRIMARY KEY, user_id TEXT, bot_id TEXT, content TEXT,
+    attached_info TEXT, ex TEXT, ${kinds})`)
+  database.run('CREATE TABLE conversation_table (conversationId TEXT PRIMARY KEY, lastMessage TEXT)')
+  database.run('INSERT INTO xmpp_table VALUES (?, ?, ?, ?, NULL, NULL, 101, 999, 5, 1, 7, 1)', 'a', 'me', 'x', 'hi')
+  database.run('PRAGMA user_version = 1')
+  const message = kept('a', 7, { ...byHer, bot_id: 'x', content: 'hi', content_type: 999, send_time: 5, display: true })
+  expect(new MessageStore(database, 'me').message('a')).toEqual(message)
+  expect(database.row('SELECT createTime, pin FROM xmpp_table LEFT JOIN conversation_table')).toEqual([null, null])
 })

@@ -6,6 +6,7 @@ import {
   type XMPPMessageModel,
   XMPPMsgStatus,
 } from '../../models'
+import type { Confirmation } from '../../replies'
 import type { Database } from '../../storage/database'
 import { recoverInterrupted } from './answers'
 import { type Chat, ConversationTable } from './ConversationTable'
@@ -13,7 +14,7 @@ import { MessageTable } from './MessageTable'
 import { applyDeletions, applyDisplayMarks, applyPins, merge } from './merge'
 import { type SyncProgress, SyncTable } from './SyncProgress'
 import { isAmong, isContent, isLeft, isNoPin, isUnread, prepare } from './schema'
-import { type Confirmation, completeMessage, confirmUserMessage } from './stream'
+import { completeMessage, confirmUserMessage } from './stream'
 
 /** A part of a chat: its newest messages, or those next to a position. */
 export interface Page {
@@ -158,7 +159,7 @@ export class MessageStore {
   }
 
   confirm(message: XMPPMessageModel, confirmation: Confirmation) {
-    return this.#table.transaction(() => confirmUserMessage(this.#table, message, confirmation))
+    this.#table.transaction(() => confirmUserMessage(this.#table, message, confirmation))
   }
 
   complete(message: XMPPMessageModel) {

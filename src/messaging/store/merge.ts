@@ -36,14 +36,11 @@ export function merge(table: MessageTable, messages: readonly XMPPMessageModel[]
   const unfinished: number[] = []
   const takenBack: XMPPMessageModel[] = []
   const merged: XMPPMessageModel[] = []
-  const [ids, numbers] = [messages.map(message => message.client_msg_id), messages.map(message => message.seq)]
-  const stored = new Map(table.find(isAmong, JSON.stringify(ids)).map(message => [message.client_msg_id, message]))
-  /** Messages under the ids that they had on this device. */
-  const renamed = table.find(
-    `seq > 0 AND seq IN (SELECT value FROM json_each(?)) AND NOT ${isAmong}`,
-    JSON.stringify(numbers),
-    JSON.stringify(ids),
-  )
+  const ids = JSON.stringify(messages.map(message => message.client_msg_id))
+  const numbers = JSON.stringify(messages.map(message => message.seq))
+  const stored = new Map(table.find(isAmong, ids).map(message => [message.client_msg_id, message]))
+  /** The same messages under other ids, which they had on this device. */
+  const renamed = table.find(`seq > 0 AND seq IN (SELECT value FROM json_each(?)) AND NOT ${isAmong}`, numbers, ids)
   for (const message of messages.toSorted((a, b) => a.seq - b.seq)) {
     if (!message.client_msg_id || !message.bot_id || message.user_id !== rules.userId || message.seq < 1) continue
     const known = stored.get(message.client_msg_id)

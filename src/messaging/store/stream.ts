@@ -1,42 +1,31 @@
 import { isFromCharacter, isFromUser, type XMPPMessageModel, XMPPMsgStatus, XMPPMsgType } from '../../models'
+import type { Confirmation } from '../../replies'
 import type { MessageTable } from './MessageTable'
 import { mergeContent } from './merge'
 
-/** What the service tells when it has stored the user's message, and perhaps the replies by their ids. */
-export interface Confirmation {
-  seq: number
-  sendTime?: number
-  replies?: Record<string, { sendTime: number; seq: number }>
-}
-
 /**
  * The service has the user's message that a reply answers: it gets its number, and with its replies the service's times,
- * all of them or none. Gives the message as it is now (null when it was deleted), and the times that were set.
+ * all of them or none.
  */
-export function confirmUserMessage(
-  table: MessageTable,
-  message: XMPPMessageModel,
-  confirmation: Confirmation,
-): { message: XMPPMessageModel | null; sendTimes: Record<string, number> } {
+export function confirmUserMessage(table: MessageTable, message: XMPPMessageModel, confirmation: Confirmation) {
   const known = table.get(message.client_msg_id)
   if (!known) throw new Error(`Stream user message is missing: messageId=${message.client_msg_id}`)
   const { seq } = confirmation
   if (known.bot_id !== message.bot_id || known.content_type !== message.content_type || !isFromUser(known)) {
     throw new Error(`Stream user confirmation identity conflicts: messageId=${message.client_msg_id}`)
   }
-  if (known.status === XMPPMsgStatus.deleted) return { message: null, sendTimes: {} }
-  if (seq > 0 && seq < known.seq) return { message: known, sendTimes: {} }
-
-  const sendTimes = seq > 0 || known.seq === 0 ? confirmedTimes(table, known, confirmation) : {}
-  for (const [id, time] of Object.entries(sendTimes)) table.update('send_time = ?', 'client_msg_id = ?', time, id)
-  const [stored] = table.update('seq = MAX(seq, ?)', 'client_msg_id = ?', seq, known.client_msg_id)
-  return { message: stored!, sendTimes }
+  const isLate = seq < known.seq
+  if (known.status === XMPPMsgStatus.deleted || isLate) return
+  table.update('seq = ?', 'client_msg_id = ?', seq, known.client_msg_id)
+  for (const [id, time] of Object.entries(confirmedTimes(table, known, confirmation))) {
+    table.update('send_time = ?', 'client_msg_id = ?', time, id)
+  }
 }
 
 function confirmedTimes(
   table: MessageTable,
   user: XMPPMessageModel,
-  { sendTime = 0, replies = {} }: Confirmation,
+  { sendTime, replies }: Confirmation,
 ): Record<string, number> {
   if (sendTime <= 0 || Object.keys(replies).length === 0) return {}
   const times: Record<string, number> = { [user.client_msg_id]: sendTime }

@@ -152,15 +152,14 @@ export function contentObject(content: string): JsonObject {
 
 /** Reads a payload; the same message always gives the same object. */
 function payload<T extends object>(model: RecordType<T>, normalize = (content: Record<string, unknown>) => content) {
-  const known = new WeakMap<XMPPMessageModel, { content: string; value: T }>()
+  const known = new WeakMap<XMPPMessageModel, T>()
   return (message: XMPPMessageModel): T => {
-    const { content } = message
     let read = known.get(message)
-    if (read?.content !== content) {
-      read = { content, value: model.read(normalize(contentObject(content))) }
+    if (!read) {
+      read = model.read(normalize(contentObject(message.content)))
       known.set(message, read)
     }
-    return read.value
+    return read
   }
 }
 
