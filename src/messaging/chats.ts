@@ -3,7 +3,7 @@ import { currentAccount } from '../common/account'
 import { event } from '../common/event'
 import { chatIdOf, type UserModel } from '../models'
 import { greetings } from '../replies'
-import { clearConversationHistory, deleteConversation } from './controls'
+import { clearConversationHistory, deleteConversation } from './changes'
 import { messages } from './messages'
 import { reportServerEvent } from './reportServerEvent'
 

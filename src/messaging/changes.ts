@@ -3,6 +3,7 @@ import { SessionEnded } from '../common/account'
 import { log } from '../common/log'
 import {
   canBeSentAgain,
+  contentObject,
   isFromCharacter,
   newOutgoing,
   type XMPPMessageModel,
@@ -28,6 +29,31 @@ export async function pinMessage({ client_msg_id: clientMsgId }: XMPPMessageMode
   } catch (error) {
     noteFailure('Pin', error)
     return false
+  }
+}
+
+/**
+ * Puts the user's words into a character's mouth. `question`: the message that it answered. Gives the message as it is now,
+ * or null when the service did not take it: then nothing has changed.
+ */
+export async function editMessage(
+  message: XMPPMessageModel,
+  text: string,
+  question: XMPPMessageModel,
+): Promise<XMPPMessageModel | null> {
+  const { client_msg_id: id, content_type: type, content: before } = message
+  const content = type === XMPPMsgType.text ? text : JSON.stringify({ ...contentObject(before), content: text })
+  try {
+    // The service must have it first.
+    const [known] = await chatHistory().numbered([id])
+    return await chatHistory().inTurn(async service => {
+      const edited = await service.edit(id, content, question.client_msg_id)
+      if (!edited) return null
+      return messages().replace(id, { ...known!, client_msg_id: edited.msgId || id, content: edited.content })
+    })
+  } catch (error) {
+    noteFailure('Edit', error)
+    return null
   }
 }
 
