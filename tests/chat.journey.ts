@@ -77,11 +77,14 @@ journey(
         const rows = box.querySelectorAll<HTMLElement>('[data-message]')
         return { top: rows[1]!.getBoundingClientRect().top, length: [...rows].at(-1)!.textContent.length }
       }, up)
-    const before = await look(200)
+    const { length } = await look(200)
+    // What was moving up comes to rest.
+    await page.waitForTimeout(250)
+    const { top } = await look(0)
     await answered(page)
     const after = await look(0)
-    expect(after.length).toBeGreaterThan(before.length)
-    expect(Math.abs(after.top - before.top)).toBeLessThan(2)
+    expect(after.length).toBeGreaterThan(length)
+    expect(Math.abs(after.top - top)).toBeLessThan(2)
   },
 )
 
@@ -116,7 +119,9 @@ journey('what was said can be continued, replaced, edited, copied and taken back
   expect(await page.evaluate(() => navigator.clipboard.readText())).toBe('*nods* On the edge of a map.')
   await hold(-2, 'Rewind')
   await see(page, 'If you rewind, all the following messages will be deleted. Are you sure?')
+  const deleted = page.waitForResponse(/del_msg/)
   await button(page, 'Rewind').last().click()
+  await deleted
   await become(page, said)
   await page.reload()
   await openChat(page)

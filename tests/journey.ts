@@ -23,6 +23,7 @@ export function journey(name: string, walk: (journey: Journey) => Promise<void>)
     const folder = await mkdtemp(join(tmpdir(), 'quorvel-'))
     const service = new TestService(inject('build'), join(folder, 'data'))
     const errors: string[] = []
+    const log: string[] = []
     const phones = new Map<string, BrowserContext>()
 
     const open = async (name: string) => {
@@ -32,6 +33,7 @@ export function journey(name: string, walk: (journey: Journey) => Promise<void>)
       const page = phone.pages()[0]!
       page.on('pageerror', error => errors.push(String(error.stack)))
       page.on('console', message => {
+        log.push(message.text())
         if (message.type() === 'error' && !service.troubled)
           errors.push(`${message.text()} (${message.location().url})`)
       })
@@ -46,6 +48,7 @@ export function journey(name: string, walk: (journey: Journey) => Promise<void>)
       expect(errors).toEqual([])
     } catch (error) {
       await keepPicture(phones.get('phone'), name)
+      console.log(`The last that the app logged:\n${log.slice(-20).join('\n')}`)
       throw error
     } finally {
       for (const phone of phones.values()) await phone.close()

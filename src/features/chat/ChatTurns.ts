@@ -1,4 +1,4 @@
-import { makeAutoObservable } from 'mobx'
+import { makeAutoObservable, reaction } from 'mobx'
 import { SessionEnded } from '../../common/account'
 import { log } from '../../common/log'
 import { t } from '../../i18n'
@@ -25,7 +25,7 @@ import type { ChatMessageList } from './list/ChatMessageList'
 export class ChatTurns {
   /** From the moment in which the user says something until it is answered, or has failed. */
   isAsking = false
-  /** What the user does is done, and the character has the word. */
+  /** The user has done their part, and the character has not begun yet. */
   isExpecting = false
   /** Since the page was opened. */
   regenerateCount = 0
@@ -39,6 +39,11 @@ export class ChatTurns {
     this.#list = list
     this.#visit = visit
     makeAutoObservable(this, { regenerateCount: false }, { autoBind: true })
+    reaction(
+      () => replies().isGenerating(chat.id),
+      () => this.expect(false),
+      { signal: chat.gone },
+    )
   }
 
   /** Nothing can be asked now. */
@@ -102,8 +107,8 @@ export class ChatTurns {
     this.isAsking = true
   }
 
-  expect() {
-    this.isExpecting = true
+  expect(isExpecting = true) {
+    this.isExpecting = isExpecting
   }
 
   end() {

@@ -54,12 +54,10 @@ export const canBeSentAgain = (message: XMPPMessageModel) =>
 const answeredTypes: readonly number[] = [XMPPMsgType.text, XMPPMsgType.image, XMPPMsgType.audio]
 
 /** The user may ask for another reply in its place, or put it into other words. */
-export function canBeOverridden({ attached_info: info, content_type: type }: XMPPMessageModel): boolean {
-  if (!info?.canOverride || info.isFilter) return false
-  return type === XMPPMsgType.rolePlayNarration ? info.groupId !== '' : writtenTypes.includes(type)
-}
+export const canBeOverridden = ({ attached_info: info, content_type: type }: XMPPMessageModel): boolean =>
+  info?.canOverride === true && !info.isFilter && writtenTypes.includes(type)
 
-const writtenTypes: readonly number[] = [XMPPMsgType.text, XMPPMsgType.audio]
+const writtenTypes: readonly number[] = [XMPPMsgType.text, XMPPMsgType.audio, XMPPMsgType.rolePlayNarration]
 
 export function canPinMessage(message: XMPPMessageModel): boolean {
   if (isFromUser(message) && message.status !== XMPPMsgStatus.succeeded) return false

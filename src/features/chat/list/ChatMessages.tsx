@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react-lite'
 import { type KeyboardEvent, useEffect, useState } from 'react'
 import { t } from '../../../i18n'
-import { isFromUser, type XMPPMessageModel } from '../../../models'
-import { rowKey } from '../../../replies'
+import type { XMPPMessageModel } from '../../../models'
+import { type Reply, replies, rowKey } from '../../../replies'
 import { Avatar, Dots, Icon, Notice } from '../../../ui'
 import type { ChatController } from '../ChatController'
 import { ChatIntro } from './ChatIntro'
@@ -43,7 +43,7 @@ const MessageList = observer(({ logic }: Props) => {
               isLast={i === rows.length - 1 && !part.hasNewer}
             />
           ))}
-          {logic.isTyping && <TypingRow logic={logic} isMore={rows.length > 0 && !isFromUser(rows.at(-1)!)} />}
+          {logic.isTyping && <TypingRow logic={logic} />}
         </div>
       </div>
       <button
@@ -72,8 +72,8 @@ function goToNextMessage(event: KeyboardEvent) {
 /** In milliseconds: after a message, the character has to be silent for so long before there are signs of another one. */
 const breath = 400
 
-const TypingRow = ({ logic, isMore }: Props & { isMore: boolean }) => {
-  const [isShown, show] = useState(!isMore)
+const TypingRow = ({ logic: { chat } }: Props) => {
+  const [isShown, show] = useState(() => !hasSaidSomething(replies().of(chat.id)))
   useEffect(() => {
     const timer = setTimeout(show, breath, true)
     return () => clearTimeout(timer)
@@ -81,12 +81,14 @@ const TypingRow = ({ logic, isMore }: Props & { isMore: boolean }) => {
   return (
     isShown && (
       <div className="flex items-end gap-8 [animation:rise_300ms_var(--ease-out)]">
-        <Avatar src={logic.chat.bot.avatarUrl} size={32} />
+        <Avatar src={chat.bot.avatarUrl} size={32} />
         <Dots className="h-42 rounded-20 rounded-bl-8 bg-theirs px-16" />
       </div>
     )
   )
 }
+
+const hasSaidSomething = (reply?: Reply) => reply?.state === 'writing' && reply.messages.length > 0
 
 /** In microseconds: after so long a pause the time is told. */
 const longPause = 300_000_000

@@ -1,6 +1,6 @@
 import { type RefObject, useEffect, useLayoutEffect, useRef, useState } from 'react'
 import type { ChatMessageList } from './ChatMessageList'
-import { EndGlide } from './EndGlide'
+import { EndGlide, heightToEnd } from './EndGlide'
 
 /** In pixels: so far ahead of the reader messages are at hand. */
 const ahead = 4000
@@ -16,8 +16,7 @@ type Jump = 'newest' | 'oldest'
 
 interface Held {
   row: Element
-  top: number
-  at: number
+  place: number
 }
 
 /**
@@ -46,7 +45,7 @@ export function useMessageScroll(
     const b = box.current!
     const h = held.current
     if (h?.row.isConnected && !isReturning.current) {
-      const moved = h.row.getBoundingClientRect().top - h.top + b.scrollTop - h.at
+      const moved = placeOf(h.row, b) - h.place
       if (Math.abs(moved) >= 1) b.scrollTop += moved
     }
     if (b.scrollTop > -2) isReturning.current = false
@@ -117,8 +116,11 @@ export function useMessageScroll(
 function rowBeingRead(box: HTMLElement, before?: Element): Held | null {
   const { left, top, width, height } = box.getBoundingClientRect()
   const row = document.elementFromPoint(left + width / 2, top + height / 3)?.closest('[data-message]') ?? before
-  return row ? { row, top: row.getBoundingClientRect().top, at: box.scrollTop } : null
+  return row ? { row, place: placeOf(row, box) } : null
 }
+
+/** How far below the top of the box a row begins when the newest message shows: scrolling does not change it. */
+const placeOf = (row: Element, box: HTMLElement) => box.clientHeight - heightToEnd(row)
 
 /** Lets go of messages far above and far below. */
 function letGo(box: HTMLElement, { part }: ChatMessageList) {
