@@ -33,12 +33,12 @@ const width = 38
 const height = 81
 
 async function pixelsOf(src: string): Promise<Uint8ClampedArray> {
-  const image = new Image(width, height)
-  image.crossOrigin = 'anonymous'
-  image.src = new AlternateDomainPollingManager(src).currentUrl
-  await image.decode()
+  const file = await fetch(new AlternateDomainPollingManager(src).currentUrl)
+  // Away from the page, which has cards to move.
+  const image = await createImageBitmap(await file.blob(), { resizeWidth: width, resizeHeight: height })
   const canvas = new OffscreenCanvas(width, height).getContext('2d', { willReadFrequently: true })!
-  canvas.drawImage(image, 0, 0, width, height)
+  canvas.drawImage(image, 0, 0)
+  image.close()
   return canvas.getImageData(0, 0, width, height).data
 }
 

@@ -6,7 +6,7 @@ export const Dots = ({ className = '' }: { className?: string }) => (
     {[0, 160, 320].map(delay => (
       <i
         key={delay}
-        className="size-6 rounded-full bg-current [animation:dot_1.2s_infinite]"
+        className="size-6 rounded-full bg-current [animation:dot_1.2s_infinite_var(--dots,running)]"
         style={{ animationDelay: `${delay}ms` }}
       />
     ))}

@@ -60,7 +60,7 @@ function PullToRefresh({ onRefresh, className, children }: Props & { onRefresh: 
       content!.style.transition = transition
       content!.style.translate = offset ? `0 ${offset}px` : ''
       sign!.style.opacity = String(Math.min(1, offset / room))
-      sign!.style.visibility = offset ? 'visible' : ''
+      sign!.toggleAttribute('data-pulled', offset > 0)
     }
     return followFinger(area, 'y', {
       begins: ({ target }) => !isScrolled(target, area.parentElement!),
@@ -82,7 +82,8 @@ function PullToRefresh({ onRefresh, className, children }: Props & { onRefresh: 
     <>
       <div
         ref={signRef}
-        className="absolute inset-x-0 top-0 flex h-48 items-center justify-center invisible opacity-0 transition-[opacity,visibility]"
+        // Out of sight, too, the dots would keep the phone at work.
+        className="absolute inset-x-0 top-0 flex h-48 items-center justify-center opacity-0 transition-[opacity,visibility] not-data-pulled:invisible not-data-pulled:[--dots:paused]"
       >
         <Dots className="text-bright" />
       </div>

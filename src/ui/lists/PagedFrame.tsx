@@ -61,7 +61,8 @@ const Tail = observer(({ list, end }: AnyPaged) => {
   return (
     <>
       <NextPage list={list} />
-      <Dots className="h-64 text-bright" />
+      {/* Out of sight, too, they would keep the phone at work. */}
+      <div className="h-64">{list.isLoading && <Dots className="h-full text-bright" />}</div>
     </>
   )
 })

@@ -26,29 +26,35 @@ export function Greeting({ text, speaks, onSpoken, isOpen, onToggle }: Props) {
     if (!isOpen) setLong(words.current!.scrollHeight > words.current!.clientHeight)
   }, [text, isOpen])
 
-  const pieces = actionPieces(text).filter(piece => piece.text.trim())
-  let said = 0
+  const [covers, setCovers] = useState<CSSProperties[]>([])
+  useLayoutEffect(() => {
+    if (speaks) setCovers(coversOf(bubble.current!))
+  }, [])
+  const spoken = () => {
+    setCovers([])
+    onSpoken()
+    toggle()
+  }
+
   return (
     <div
       ref={bubble}
+      style={{ '--letters': text.length } as CSSProperties}
       className="relative max-w-263 overflow-hidden rounded-20 rounded-bl-8 bg-paper px-16 py-10 text-16 text-ink"
     >
       <div ref={words} className={isOpen ? '' : 'line-clamp-3'}>
-        {pieces.map((piece, i) => {
-          const before = said
-          said += piece.text.length
-          return (
-            <p key={i} dir="auto" className={`not-first:pt-8 ${piece.isAction ? 'text-ink/64 italic' : ''}`}>
-              <span
-                className={speaks ? 'spoken' : undefined}
-                style={{ '--before': before, '--letters': piece.text.length } as CSSProperties}
-              >
-                {piece.text.trim()}
-              </span>
+        {actionPieces(text)
+          .filter(piece => piece.text.trim())
+          .map(({ text, isAction, start }) => (
+            <p key={start} dir="auto" className={`not-first:pt-8 ${isAction ? 'text-ink/64 italic' : ''}`}>
+              <span>{text.trim()}</span>
             </p>
-          )
-        })}
+          ))}
       </div>
+      {covers.map((cover, line) => (
+        <i key={line} style={cover} className="cover" />
+      ))}
+      {covers.length > 0 && <i className="said" onAnimationEnd={spoken} />}
       {isLong && (
         <button
           type="button"
@@ -58,16 +64,28 @@ export function Greeting({ text, speaks, onSpoken, isOpen, onToggle }: Props) {
           className="absolute inset-0"
         />
       )}
-      {speaks && (
-        <i
-          className="said"
-          style={{ '--letters': said } as CSSProperties}
-          onAnimationEnd={() => {
-            onSpoken()
-            toggle()
-          }}
-        />
-      )}
     </div>
   )
+}
+
+/** What hides each line until it is said: where it lies, and which part of the time is before it and its own. */
+function coversOf(bubble: HTMLElement): CSSProperties[] {
+  const box = bubble.getBoundingClientRect()
+  // The card may still be small, behind another one.
+  const scale = bubble.offsetWidth / box.width
+  const lines = [...bubble.querySelectorAll('span')].flatMap(span => [...span.getClientRects()])
+  const all = lines.reduce((sum, { width }) => sum + width, 0)
+  let before = 0
+  return lines.map(({ top, left, width, height }) => {
+    const cover = {
+      top: (top - box.top) * scale,
+      left: (left - box.left) * scale,
+      width: width * scale,
+      height: height * scale,
+      '--before': before / all,
+      '--share': width / all,
+    }
+    before += width
+    return cover
+  })
 }

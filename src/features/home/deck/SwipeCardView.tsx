@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { useEffect, useRef } from 'react'
+import { useDeferredValue, useEffect, useRef } from 'react'
 import { followPointer } from '../../../common/followPointer'
 import { t } from '../../../i18n'
 import { displayName } from '../../../models'
@@ -25,7 +25,10 @@ export const SwipeCardView = observer(({ logic }: Props) => {
   useEffect(() => moveWithKeysAndWheel(deck.current!, logic), [])
 
   const { cards, index } = logic
-  const near = [index - 1, index, index + 1, index + 2].filter(at => at >= 0 && at <= cards.length)
+  // First the cards move; then another one can be touched, one comes into the page, and one leaves it.
+  const before = useDeferredValue(index)
+  const settled = Math.abs(index - before) === 1 ? before : index
+  const near = [settled - 1, settled, settled + 1, settled + 2].filter(at => at >= 0 && at <= cards.length)
   return (
     <div className="relative h-full">
       <section
@@ -37,9 +40,9 @@ export const SwipeCardView = observer(({ logic }: Props) => {
           <div
             key={cards[at]?.userId ?? 'end'}
             data-place={at - index}
-            inert={at !== index}
+            inert={at !== settled}
             style={{ zIndex: -at }}
-            className={`absolute inset-0 transition-[translate,scale] duration-300 ${at < index ? '-translate-y-full' : at > index ? 'scale-94' : ''}`}
+            className={`absolute inset-0 transition-[translate,scale] duration-300 will-change-[translate] ${at < index ? '-translate-y-full' : at > index ? 'scale-94' : ''}`}
           >
             {cards[at] ? <SwiperCardItem bot={cards[at]} logic={logic} /> : <AfterLastCard logic={logic} />}
           </div>
@@ -102,6 +105,7 @@ const AfterLastCard = observer(({ logic }: Props) => {
 function moveWithFinger(deck: HTMLElement, logic: SwipeCardController) {
   const cardAt = (place: number) => deck.querySelector<HTMLElement>(`[data-place="${place}"]`)
   let moved: HTMLElement[] = []
+  let height = 0
   const move = (card: HTMLElement | null, translate: string, scale = '') => {
     if (!card) return
     if (!moved.includes(card)) moved.push(card)
@@ -112,11 +116,11 @@ function moveWithFinger(deck: HTMLElement, logic: SwipeCardController) {
   return followPointer(deck, 'y', {
     begins() {
       logic.dismissGuide()
+      height = deck.clientHeight
       return !logic.isRefreshing
     },
     moves(offset) {
       deck.dataset.dragging = ''
-      const height = deck.clientHeight
       const isLast = !logic.current
       if (offset < 0) {
         move(cardAt(0), `0 ${isLast ? offset / 5 : offset}px`)
@@ -136,7 +140,7 @@ function moveWithFinger(deck: HTMLElement, logic: SwipeCardController) {
       for (const card of moved) Object.assign(card.style, { transition: '', translate: '', scale: '' })
       moved = []
       logic.setPullReady(false)
-      const isFar = Math.abs(offset) > deck.clientHeight / 4
+      const isFar = Math.abs(offset) > height / 4
       const goes = Math.abs(speed) > fast ? Math.sign(speed) === Math.sign(offset) : isFar
       if (logic.index === 0 && offset >= pullDistance) void logic.reloadFromFirstCard()
       else if (goes && offset < 0) logic.next()
