@@ -1,0 +1,35 @@
+import { expect, test, vi } from 'vitest'
+import { network, startApp } from '../../../../tests/startApp'
+
+const answers = (paths: Record<string, unknown>) => {
+  network.send = async (path, request) => {
+    const found = Object.keys(paths).find(name => path.includes(name))
+    return found ? Response.json({ errCode: 0, data: paths[found] }) : network.works(path, request)
+  }
+}
+
+test('the service says once where somebody begins; from then on they come back to where they were', async () => {
+  const { signIn } = await startApp()
+  await signIn()
+  const { WaterFallController, labelOf } = await import('./WaterFallController')
+  const open = async () => {
+    const feed = new WaterFallController(() => {}, new AbortController().signal)
+    await vi.waitFor(() => expect(feed.tabs.length).toBeGreaterThan(1))
+    return feed
+  }
+
+  answers({ '/character/listTag': { list: ['Recommend', 'Sea', 'Music', 'All'], showIndex: 2 } })
+  const feed = await open()
+  expect(feed.tabs.map(labelOf)).toEqual(['Recommend', 'Sea', 'Music', 'All'])
+  expect(feed.selectedKey).toBe('Music')
+  feed.select('Sea')
+  expect((await open()).selectedKey).toBe('Sea')
+
+  // Without an answer, the first tab is what it was.
+  network.send = network.isDown
+  expect((await open()).tabs.map(labelOf)).toEqual(['Recommend', 'Sea', 'Music', 'All'])
+
+  answers({ '/character/listTag': { list: ['Mer', 'Musique'], showIndex: 2 } })
+  await feed.reloadTabsKeepingSelection()
+  expect(feed.selectedKey).toBe('Mer')
+})
