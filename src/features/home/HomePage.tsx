@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite'
+import { useLayoutEffect, useRef } from 'react'
 import { t } from '../../i18n'
 import { page } from '../../navigation'
 import { Dots } from '../../ui'
@@ -30,6 +31,13 @@ export default page(HomeController, ({ logic }) => (
 const HomeTitleNavigation = observer(({ logic }: { logic: HomeController }) => {
   const { matchPageType, isTitleBarVisible, deck } = logic
   const onPicture = matchPageType === 'Swipecard'
+  const nav = useRef<HTMLElement>(null)
+  useLayoutEffect(() => {
+    const chosen = nav.current?.querySelector<HTMLElement>('[aria-current]')
+    if (!chosen) return
+    const unit = Number.parseFloat(getComputedStyle(document.documentElement).fontSize)
+    nav.current!.style.setProperty('--middle', `${(chosen.offsetLeft + chosen.offsetWidth / 2) / unit}rem`)
+  })
   return (
     <header
       inert={!isTitleBarVisible}
@@ -38,21 +46,19 @@ const HomeTitleNavigation = observer(({ logic }: { logic: HomeController }) => {
       {onPicture && (deck.isRefreshing || deck.pullReady) ? (
         <Dots className={`h-44 ${deck.isRefreshing ? '' : 'opacity-50'}`} />
       ) : (
-        <nav className="flex h-44 gap-24">
+        <nav ref={nav} className="relative flex h-44 gap-24">
           {homePageOrder.map(type => (
             <button
               key={type}
               type="button"
               aria-current={type === matchPageType ? 'page' : undefined}
               onClick={() => logic.selectPageType(type)}
-              className={`pointer-events-auto relative text-18 font-bold transition ${type === matchPageType ? '' : onPicture ? 'text-white/64' : 'text-white/50'}`}
+              className={`pointer-events-auto text-18 font-bold transition ${type === matchPageType ? '' : onPicture ? 'text-white/64' : 'text-white/50'}`}
             >
               {t(titles[type])}
-              <i
-                className={`absolute bottom-2 left-1/2 h-4 w-20 -translate-x-1/2 rounded-full bg-white transition ${type === matchPageType ? '' : 'scale-x-0'}`}
-              />
             </button>
           ))}
+          <i className="absolute bottom-2 -left-10 h-4 w-20 translate-x-(--middle) rounded-full bg-white transition" />
         </nav>
       )}
     </header>
