@@ -4,8 +4,22 @@ import { haptic } from '../platform/haptic'
 const holdTime = 450
 const slack = 8
 
+/** Calls back when a finger that came at `start` has rested for long enough. Gives what ends the waiting. */
+export function whenHeld(start: number, action: () => void): () => void {
+  let frame = 0
+  // A busy phone hears late of the finger, which has held on meanwhile, or has moved on: that is told before the next frame.
+  const wait = () => {
+    frame = requestAnimationFrame(action)
+  }
+  const timer = setTimeout(wait, start + holdTime - performance.now())
+  return () => {
+    clearTimeout(timer)
+    cancelAnimationFrame(frame)
+  }
+}
+
 // One finger presses one thing at a time.
-let timer: ReturnType<typeof setTimeout> | undefined
+let letGo = () => {}
 let start = { x: 0, y: 0 }
 let held = false
 
@@ -17,14 +31,13 @@ export const press = (onTap: () => unknown, onHold?: () => unknown) => ({
       letGo()
       held = false
       start = { x: clientX, y: clientY }
-      // A busy phone hears late of the finger, which has held on meanwhile.
-      if (pointerType === 'touch') timer = setTimeout(hold, timeStamp + holdTime - performance.now(), onHold)
+      if (pointerType === 'touch') letGo = whenHeld(timeStamp, () => hold(onHold))
     },
     onPointerMove({ clientX, clientY }: PointerEvent) {
       if (Math.hypot(clientX - start.x, clientY - start.y) > slack) letGo()
     },
-    onPointerUp: letGo,
-    onPointerCancel: letGo,
+    onPointerUp: () => letGo(),
+    onPointerCancel: () => letGo(),
     // The second button of a mouse, and the key for it. Phones may send it with a long press, too.
     onContextMenu(event: MouseEvent) {
       event.preventDefault()
@@ -33,8 +46,6 @@ export const press = (onTap: () => unknown, onHold?: () => unknown) => ({
     },
   }),
 })
-
-const letGo = () => clearTimeout(timer)
 
 function hold(action: () => unknown) {
   held = true

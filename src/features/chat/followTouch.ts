@@ -1,4 +1,5 @@
 import { haptic } from '../../platform/haptic'
+import { whenHeld } from '../../ui'
 
 interface Gestures {
   /** A finger rests on the picture, and is gone again. */
@@ -7,7 +8,6 @@ interface Gestures {
   onDrag: () => void
 }
 
-const holdTime = 450
 /** In pixels: how far a finger goes before its way is clear. */
 const slack = 8
 const dragDistance = 30
@@ -20,15 +20,15 @@ export function followTouch(page: HTMLElement, { onHold, onDrag }: Gestures): ()
   const gone = new AbortController()
   const { signal } = gone
   let start: { x: number; y: number } | null = null
-  let timer: ReturnType<typeof setTimeout> | undefined
+  let letGo = () => {}
   let isHeld = false
 
-  const touch = ({ touches, target }: TouchEvent) => {
+  const touch = ({ touches, target, timeStamp }: TouchEvent) => {
     release()
     if (touches.length > 1) return
     const { clientX: x, clientY: y } = touches[0]!
     start = { x, y }
-    if (!(target as Element).closest(others)) timer = setTimeout(hold, holdTime)
+    if (!(target as Element).closest(others)) letGo = whenHeld(timeStamp, hold)
   }
   const hold = () => {
     isHeld = true
@@ -41,7 +41,7 @@ export function followTouch(page: HTMLElement, { onHold, onDrag }: Gestures): ()
     if (!start) return
     const { clientX, clientY } = event.touches[0]!
     const [x, y] = [clientX - start.x, clientY - start.y]
-    if (Math.hypot(x, y) > slack) clearTimeout(timer)
+    if (Math.hypot(x, y) > slack) letGo()
     if (Math.abs(y) > Math.max(slack, Math.abs(x))) start = null
     else if (x < -dragDistance) {
       const { left, width } = page.getBoundingClientRect()
@@ -50,7 +50,7 @@ export function followTouch(page: HTMLElement, { onHold, onDrag }: Gestures): ()
     }
   }
   const release = () => {
-    clearTimeout(timer)
+    letGo()
     start = null
     if (isHeld) onHold(false)
     isHeld = false

@@ -17,6 +17,7 @@ type Jump = 'newest' | 'oldest'
 interface Held {
   row: Element
   place: number
+  scrollTop: number
 }
 
 /**
@@ -46,7 +47,9 @@ export function useMessageScroll(
     const h = held.current
     if (h?.row.isConnected && !isReturning.current) {
       const moved = placeOf(h.row, b) - h.place
-      if (Math.abs(moved) >= 1) b.scrollTop += moved
+      // When much was let go of below, the browser has had to scroll already.
+      const isAtLimit = b.scrollTop <= b.clientHeight - b.scrollHeight + 1
+      if (Math.abs(moved) >= 1) b.scrollTop = moved + (isAtLimit ? h.scrollTop : b.scrollTop)
     }
     if (b.scrollTop > -2) isReturning.current = false
     const isAtNewest = b.scrollTop > -2 && !part.hasNewer
@@ -116,7 +119,7 @@ export function useMessageScroll(
 function rowBeingRead(box: HTMLElement, before?: Element): Held | null {
   const { left, top, width, height } = box.getBoundingClientRect()
   const row = document.elementFromPoint(left + width / 2, top + height / 3)?.closest('[data-message]') ?? before
-  return row ? { row, place: placeOf(row, box) } : null
+  return row ? { row, place: placeOf(row, box), scrollTop: box.scrollTop } : null
 }
 
 /** How far below the top of the box a row begins when the newest message shows: scrolling does not change it. */
