@@ -156,6 +156,43 @@ journey(
   },
 )
 
+journey('a long chat leads to its first message, and back to the newest', async ({ page }) => {
+  const count = 300
+  const answer = (path: string, data: (userId: string) => object) =>
+    page.route(`**/msg/${path}`, route =>
+      route.fulfill({ json: { errCode: 0, data: data(route.request().postDataJSON().userId) } }),
+    )
+  await answer('get_max_seq', () => ({ seq: count }))
+  await answer('get_msg', user_id => ({
+    history: Array.from({ length: count }, (_, i) => ({
+      ...{ user_id, bot_id: 'isaura', client_msg_id: `${i}`, msg_from: i % 2 ? 100 : 101, content_type: 101 },
+      ...{ content: `Message ${i}. ${'So it was said. '.repeat(i % 20)}`, send_time: i + 1, seq: i + 1, status: 1 },
+    })),
+  }))
+  await arrive(page)
+  await openChat(page)
+  const list = page.getByRole('log')
+  const first = bubbles(page).filter({ hasText: 'Message 0.' })
+  const last = bubbles(page).filter({ hasText: `Message ${count - 1}.` })
+  const isSeen = (message: typeof first) =>
+    message.evaluate(row => {
+      const { left, top } = row.getBoundingClientRect()
+      return row.contains(document.elementFromPoint(left + 20, top + 20))
+    })
+  await last.waitFor()
+  await list.evaluate(box => box.scrollBy(0, -900))
+  await tap(page, 'Oldest')
+  await first.waitFor()
+  // Until what is far from the reader has been let go of.
+  await last.waitFor({ state: 'detached' })
+  await page.waitForTimeout(500)
+  expect(await isSeen(first)).toBe(true)
+  await list.evaluate(box => box.scrollBy(0, 50))
+  await tap(page, 'Newest')
+  await last.waitFor()
+  expect(await isSeen(last)).toBe(true)
+})
+
 /** Milliseconds after a message was sent: while it is stored, before the reply, in it, and when it is stored. */
 const moments = [0, 15, 45, 150, 700, 1200, 2000]
 
