@@ -39,7 +39,8 @@ export class ChatReveal {
       this.#reveals.delete(key)
       this.frames.delete(key)
     }
-    for (const message of messages) this.#show(message)
+    // What another message follows does not grow any more.
+    for (const message of messages) this.#show(message, message !== messages.at(-1))
   }
 
   /** A greeting, for example, which comes whole. */
@@ -68,7 +69,7 @@ export class ChatReveal {
     return replies().of(this.#chat.id)?.messages ?? []
   }
 
-  #show(message: XMPPMessageModel) {
+  #show(message: XMPPMessageModel, isWhole = false) {
     const text = messageText(message)
     if (!isFromCharacter(message) || !text || message.attached_info?.isFilter) return
     const key = rowKey(message)
@@ -77,7 +78,7 @@ export class ChatReveal {
       reveal = new TextReveal()
       this.#reveals.set(key, reveal)
     }
-    reveal.setText(text, message.status !== XMPPMsgStatus.sending)
+    reveal.setText(text, isWhole || message.status !== XMPPMsgStatus.sending)
     if (reveal.isFinished) return
     this.frames.set(key, reveal.frame)
     this.#run()

@@ -1,0 +1,37 @@
+import { expect, it, vi } from 'vitest'
+import { UserModel, XMPPMessageModel, XMPPMsgFrom, XMPPMsgStatus, XMPPMsgType } from '../../../models'
+import { Chat } from '../Chat'
+import { ChatReveal } from './ChatReveal'
+
+vi.stubGlobal('requestAnimationFrame', () => 1)
+
+const said = (client_msg_id: string, content: string, status: XMPPMsgStatus = XMPPMsgStatus.sending) =>
+  XMPPMessageModel.make({
+    ...{ client_msg_id, content, status, bot_id: 'isaura' },
+    ...{ msg_from: XMPPMsgFrom.botMsgType, content_type: XMPPMsgType.text },
+  })
+
+it('shows one message after the other, and each as soon as the one before it can be read', () => {
+  const chat = new Chat(UserModel.make({ userId: 'isaura' }), '', new AbortController().signal)
+  const reveal = new ChatReveal(chat)
+  let now = 0
+  const wait = (milliseconds: number) => {
+    for (const end = now + milliseconds; now < end; now += 16) reveal.advance(now)
+  }
+  const lengths = () =>
+    ['a', 'b'].map(key => reveal.frames.get(key)?.fading.at(-1)?.end ?? reveal.frames.get(key)?.solid)
+
+  reveal.follow([said('a', 'The door opens.')])
+  wait(2000)
+  expect([lengths(), reveal.isWriting]).toEqual([[15, undefined], true])
+  // The first one is only stored when the whole reply is there.
+  reveal.follow([said('a', 'The door opens.'), said('b', 'You came')])
+  wait(32)
+  expect(lengths()[0]).toBeUndefined()
+  wait(50)
+  expect(lengths()[1]).toBeGreaterThan(0)
+  expect(lengths()[1]).toBeLessThan(8)
+  reveal.follow([said('a', 'The door opens.'), said('b', 'You came back.', XMPPMsgStatus.succeeded)])
+  wait(2000)
+  expect([lengths(), reveal.isWriting]).toEqual([[undefined, undefined], false])
+})
