@@ -81,7 +81,7 @@ export class ChatTurns {
   regenerate() {
     return this.#ask(async () => {
       const question = this.#list.rows.findLast(isFromUser)
-      const said = question ? await messages().since(this.#chat.id, question.send_time) : []
+      const said = await messages().since(this.#chat.id, question?.send_time ?? 0)
       // The user may also have let the character go on since.
       const at = said.findLastIndex(isQuestion)
       const answers = said.slice(at + 1).filter(isFromCharacter)
