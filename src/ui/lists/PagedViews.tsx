@@ -82,9 +82,6 @@ const Items = observer(({ list, show, columns = 1, lanes = 1 }: ItemsProps) => {
     }
   }, [])
 
-  const isGrid = columns * lanes > 1
-  const place = (lane: number, row: number, column: number) => (row * columns + column) * lanes + lane
-  const keyOf = (index: number) => (index < items.length && list.id?.(items[index])) || index
   return (
     <div ref={box} className="flex gap-8">
       {Array.from({ length: lanes }, (_, lane) => (
@@ -98,21 +95,31 @@ const Items = observer(({ list, show, columns = 1, lanes = 1 }: ItemsProps) => {
             cache={left?.sizes[lane]}
             data={{ length: Math.ceil((items.length - lane) / lanes / columns) }}
           >
-            {(_, row) => (
-              <div key={keyOf(place(lane, row, 0))} className={isGrid ? 'flex gap-8 pb-8' : undefined}>
-                {Array.from({ length: columns }, (_, column) => place(lane, row, column)).map(index => (
-                  <div key={keyOf(index)} className="min-w-0 flex-1">
-                    {index < items.length && <Item show={show} item={items[index]} index={index} />}
-                  </div>
-                ))}
-              </div>
-            )}
+            {(_, row) => {
+              const first = row * columns * lanes + lane
+              return <Row key={list.id?.(items[first]) ?? first} {...{ list, show, columns, lanes, first }} />
+            }}
           </Virtualizer>
         </div>
       ))}
     </div>
   )
 })
+
+/** Those that stand beside each other, from the place of the first one on. */
+const Row = observer(({ list, show, columns = 1, lanes = 1, first }: ItemsProps & { first: number }) => (
+  <div className={columns * lanes > 1 ? 'flex gap-8 pb-8' : undefined}>
+    {Array.from({ length: columns }, (_, column) => {
+      const index = first + column * lanes
+      const item = list.items[index]
+      return (
+        <div key={column} className="min-w-0 flex-1">
+          {index < list.items.length && <Item key={list.id?.(item) ?? index} {...{ show, item, index }} />}
+        </div>
+      )
+    })}
+  </div>
+))
 
 const Item = observer(({ show, item, index }: { show: ItemsProps['show']; item: unknown; index: number }) =>
   show(item, index),

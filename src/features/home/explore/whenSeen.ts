@@ -2,7 +2,8 @@ const actions = new WeakMap<Element, () => void>()
 
 const observer = new IntersectionObserver(
   entries => {
-    for (const { isIntersecting, target } of entries) if (isIntersecting) actions.get(target)?.()
+    // Scrolling does not wait for it.
+    for (const { isIntersecting, target } of entries) if (isIntersecting) setTimeout(actions.get(target)!)
   },
   { threshold: 0.7 },
 )
