@@ -14,3 +14,14 @@ journey('a finger pushes a page aside from the left edge', async ({ page }) => {
   // Whoever uses a keyboard goes on where they were.
   expect(await open.evaluate(button => button === document.activeElement)).toBe(true)
 })
+
+journey('a keyboard that covers the screen leaves the whole page in sight', async ({ page }) => {
+  await page.getByRole('button', { name: 'Continue With Email' }).click()
+  await page.getByRole('textbox', { name: 'Email' }).waitFor()
+  const open = page.waitForFunction(() => document.querySelector('#app')!.getBoundingClientRect().bottom === 500)
+  await page.evaluate(() => {
+    Object.defineProperty(window.visualViewport, 'height', { value: 500 })
+    window.visualViewport!.dispatchEvent(new Event('resize'))
+  })
+  await open
+})

@@ -24,7 +24,7 @@ export const ChatBackground = ({ bot, alone }: Props) => (
     </div>
     <div className={`absolute inset-0 bg-black/10 transition-opacity duration-300 ${alone ? 'opacity-0' : ''}`}>
       <div className="veil-top absolute inset-x-0 top-0 h-120" />
-      <div className="veil-bottom absolute inset-x-0 bottom-0 h-480" />
+      <div className="veil-bottom absolute inset-x-0 bottom-0 h-480 max-h-3/5" />
     </div>
   </>
 )
