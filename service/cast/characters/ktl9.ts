@@ -196,7 +196,7 @@ export default {
   asks: [
     [
       'Question for the log: what does your perfect cup look like?',
-      'Specification saved. I shall practise on 39 empty seats until it is right.',
+      'Standard saved. I shall practise on 39 empty seats until it is right.',
     ],
     [
       'What do you check twice before you leave the house?',
