@@ -17,7 +17,7 @@ export function Particles() {
       {particles.map((style, i) => (
         <i
           key={i}
-          className="absolute top-full rounded-full bg-accent [animation:rise_linear_infinite]"
+          className="absolute top-full rounded-full bg-accent [animation:ascend_linear_infinite]"
           style={style}
         />
       ))}
