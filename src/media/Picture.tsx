@@ -28,11 +28,12 @@ export const Picture = memo(function Picture({ src, preview, alt = '', className
       draggable={false}
       onLoad={({ currentTarget }) => {
         address.onLoadSucceeded()
+        if (!preview && !isShown(currentTarget)) currentTarget.animate({ opacity: [0, 1] }, 300)
         show(currentTarget)
       }}
       onError={({ currentTarget }) => void loadAgain(currentTarget, address)}
       style={preview ? { backgroundImage: `url(${JSON.stringify(preview)})` } : undefined}
-      className={`size-full ${preview ? 'bg-cover' : 'opacity-0 transition-opacity duration-300 data-shown:opacity-100'} ${className}`}
+      className={`size-full ${preview ? 'bg-cover' : 'opacity-0 data-shown:opacity-100'} ${className}`}
     />
   )
 })
@@ -41,6 +42,8 @@ export const Picture = memo(function Picture({ src, preview, alt = '', className
 const show = (image: HTMLImageElement) => {
   image.dataset.shown = ''
 }
+
+const isShown = (image: HTMLImageElement) => 'shown' in image.dataset
 
 /** What the browser still has appears at once, without fading in. */
 const showIfThere = (image: HTMLImageElement | null) => {

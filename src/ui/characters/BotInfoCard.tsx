@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite'
+import type { Ref } from 'react'
 import { characters } from '../../api'
 import { flag } from '../../common/record'
 import { track } from '../../common/track'
@@ -21,10 +22,11 @@ interface Props {
   /** In place of opening the character. */
   onTap?: () => unknown
   onHold?: () => unknown
+  ref?: Ref<HTMLButtonElement>
 }
 
 /** A character in a grid of two columns. */
-export const BotInfoCard = observer(({ bot, from, index, onTap, onHold }: Props) => {
+export const BotInfoCard = observer(({ bot, from, index, onTap, onHold, ref }: Props) => {
   const character = characters().get(bot.userId) ?? bot
   const brief = briefOf(character)
   const tags = tagLine(character)
@@ -38,6 +40,7 @@ export const BotInfoCard = observer(({ bot, from, index, onTap, onHold }: Props)
 
   return (
     <button
+      ref={ref}
       type="button"
       {...press(onTap ?? open, onHold)}
       className="flex size-full flex-col overflow-hidden rounded-16 bg-raised pb-12 text-left text-12 transition select-none [-webkit-touch-callout:none] active:scale-96"

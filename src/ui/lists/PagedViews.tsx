@@ -111,19 +111,16 @@ const Row = observer(({ list, show, columns = 1, lanes = 1, first }: ItemsProps 
   <div className={columns * lanes > 1 ? 'flex gap-8 pb-8' : undefined}>
     {Array.from({ length: columns }, (_, column) => {
       const index = first + column * lanes
+      const isThere = index < list.items.length
       const item = list.items[index]
       return (
-        <div key={column} className="min-w-0 flex-1">
-          {index < list.items.length && <Item key={list.id?.(item) ?? index} {...{ show, item, index }} />}
+        <div key={(isThere && list.id?.(item)) || index} className="min-w-0 flex-1">
+          {isThere && show(item, index)}
         </div>
       )
     })}
   </div>
 ))
-
-const Item = observer(({ show, item, index }: { show: ItemsProps['show']; item: unknown; index: number }) =>
-  show(item, index),
-)
 
 /** How high what stands above the list in its `ScrollArea` is: the list must know where it begins. */
 function useHeightAbove(box: RefObject<HTMLElement | null>): number {

@@ -23,9 +23,13 @@ export const WaterfallBotList = observer(({ tab, logic }: Props) => {
       <CustomPagedGridView
         list={list}
         card={(bot, index) => (
-          <div ref={whenSeen(() => cardShown(bot, from, index))} className="h-full">
-            <BotInfoCard bot={bot} from={from} index={index} onHold={() => logic.botLongPress(bot)} />
-          </div>
+          <BotInfoCard
+            ref={whenSeen(() => cardShown(bot, from, index))}
+            bot={bot}
+            from={from}
+            index={index}
+            onHold={() => logic.botLongPress(bot)}
+          />
         )}
         empty={<Notice icon="users" title={t('noCharactersYet')} className="py-80" />}
         end={<p className="py-16 text-center text-12 text-white/50 first-letter:uppercase">{t('noMoreCharacter')}</p>}
