@@ -77,7 +77,8 @@ export class ConversationTable {
   #hasHistory(botId: string): boolean {
     const isTalk = (message: XMPPMessageModel) => isValidMessage(message) && !isGreeting(message)
     if (this.#messages.newest(botId, 1, isTalk).length > 0) return true
-    return this.#control(botId, deleteMsg) !== undefined && !this.#control(botId, deleteConversation)
+    const timeOf = (type: number) => this.#control(botId, type)?.send_time ?? 0
+    return timeOf(deleteMsg) > timeOf(deleteConversation)
   }
 
   #control(botId: string, type: number): XMPPMessageModel | undefined {

@@ -209,15 +209,23 @@ test('the language model reads what came before the message, and was said', () =
 })
 
 test('a chat with a greeting alone has no history; one that was cleared keeps its place in the list', () => {
+  const longTalk = Array.from({ length: 150 }, (_, i) => said(`${i}`, i + 2, { ...byHer, bot_id: 'x' }))
   store.save([
     said('hello', 1, byHer),
     said('hi', 1, { bot_id: 'x' }),
+    ...longTalk,
     said('look', 1, { ...byHer, bot_id: 'y', content_type: XMPPMsgType.image }),
   ])
   store.applyControls([clear('c', 9, 'z')])
   const hasHistory = (botId: string) =>
     store.refreshConversation({ conversationId: botId, botId, isNovel: false })?.hasHistory
   expect(['isaura', 'x', 'y', 'z'].map(hasHistory)).toEqual([false, true, true, true])
+
+  store.applyControls([said('gone', 9, { bot_id: 'z', content_type: XMPPMsgType.deleteConversation })])
+  store.save([said('hello again', 10, { ...byHer, bot_id: 'z' })])
+  expect(hasHistory('z')).toBe(false)
+  store.applyControls([clear('d', 11, 'z')])
+  expect(hasHistory('z')).toBe(true)
 })
 
 test('a file of the first version is brought up to date, with its messages', async () => {
