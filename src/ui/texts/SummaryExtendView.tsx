@@ -9,8 +9,8 @@ interface Props {
   story?: boolean
   /** In place of opening where it stands. */
   onTap?: () => unknown
-  /** Told before it opens or closes, so that what is around it can hold still. */
-  onToggle?: (open: boolean) => void
+  /** Told before it opens or closes, so that its beginning can be held where it is. */
+  onToggle?: (text: HTMLElement, opens: boolean) => void
   /** Its ground: it lies on a picture, as a rule. */
   className?: string
 }
@@ -23,7 +23,7 @@ export function SummaryExtendView({ text, story, onTap, onToggle, className = 'b
   const isCut = beginning.length < text.length
   const glide = useGlide(box, open)
   const toggle = () => {
-    onToggle?.(!open)
+    onToggle?.(box.current!, !open)
     glide()
     setOpen(!open)
   }

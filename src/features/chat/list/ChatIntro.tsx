@@ -2,8 +2,14 @@ import { rich } from '../../../i18n'
 import type { UserModel } from '../../../models'
 import { SummaryExtendView } from '../../../ui'
 
+interface Props {
+  bot: UserModel
+  /** Told before the text opens or closes. */
+  onToggle: (text: HTMLElement, opens: boolean) => void
+}
+
 /** Who the character is, above all that was said. */
-export const ChatIntro = ({ bot }: { bot: UserModel }) => {
+export const ChatIntro = ({ bot, onToggle }: Props) => {
   const { description, background } = bot.promptInfo
   const summary = (bot.storyId ? bot.overview : description + background).trim()
   return (
@@ -13,7 +19,7 @@ export const ChatIntro = ({ bot }: { bot: UserModel }) => {
           {rich('characterAuthoredBy', <b className="font-medium text-white">@{bot.creatorName}</b>)}
         </p>
       )}
-      {summary && <SummaryExtendView text={summary} className="bg-theirs" />}
+      {summary && <SummaryExtendView text={summary} onToggle={onToggle} className="bg-theirs" />}
     </>
   )
 }

@@ -1,4 +1,5 @@
 import { type RefObject, useEffect, useLayoutEffect, useRef, useState } from 'react'
+import { transitionTime } from '../../../navigation'
 import type { ChatMessageList } from './ChatMessageList'
 import { EndGlide, heightToEnd } from './EndGlide'
 
@@ -18,6 +19,8 @@ interface Held {
   row: Element
   place: number
   scrollTop: number
+  /** It opens or closes: its beginning stays where it is, also at the newest message. */
+  isOpening?: boolean
 }
 
 /**
@@ -32,6 +35,8 @@ export function useMessageScroll(
   box: RefObject<HTMLDivElement | null>
   block: RefObject<HTMLDivElement | null>
   jump: Jump | null
+  /** Called before something in the list opens or closes. */
+  hold: (row: HTMLElement, opens: boolean) => void
 } {
   const box = useRef<HTMLDivElement>(null)
   const block = useRef<HTMLDivElement>(null)
@@ -49,7 +54,8 @@ export function useMessageScroll(
       const moved = placeOf(h.row, b) - h.place
       // When much was let go of below, the browser has had to scroll already.
       const isAtLimit = b.scrollTop <= b.clientHeight - b.scrollHeight + 1
-      if (Math.abs(moved) >= 1) b.scrollTop = moved + (isAtLimit ? h.scrollTop : b.scrollTop)
+      if (Math.abs(moved) >= 1) b.scrollTop = moved + (isAtLimit || h.isOpening ? h.scrollTop : b.scrollTop)
+      if (h.isOpening) return
     }
     if (b.scrollTop > -2) isReturning.current = false
     const isAtNewest = b.scrollTop > -2 && !part.hasNewer
@@ -62,6 +68,19 @@ export function useMessageScroll(
   }
   const keepLatest = useRef(keep)
   keepLatest.current = keep
+
+  const hold = (row: HTMLElement, opens: boolean) => {
+    const b = box.current!
+    // Who closes it after reading to its end looks at what follows.
+    if (!opens && row.getBoundingClientRect().top < b.getBoundingClientRect().top) return
+    const opening: Held = { row, place: placeOf(row, b), scrollTop: b.scrollTop, isOpening: true }
+    held.current = opening
+    setTimeout(() => {
+      if (held.current !== opening) return
+      held.current = null
+      keepLatest.current()
+    }, transitionTime)
+  }
 
   useLayoutEffect(keep, [rows])
 
@@ -99,6 +118,7 @@ export function useMessageScroll(
     }
     const takeOver = (event: Event) => {
       isReturning.current = false
+      if (held.current?.isOpening) held.current = null
       isTouched = event.type === 'touchstart'
     }
     const observer = new ResizeObserver(() => keepLatest.current())
@@ -113,7 +133,7 @@ export function useMessageScroll(
     }
   }, [])
 
-  return { box, block, jump }
+  return { box, block, jump, hold }
 }
 
 function rowBeingRead(box: HTMLElement, before?: Element): Held | null {
