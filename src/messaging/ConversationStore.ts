@@ -16,6 +16,8 @@ import { messages } from './messages'
 /** The user's conversations, one with each character. They follow every change of their messages by themselves. */
 class ConversationStore {
   isLoaded = false
+  /** The device did not give them out; `load` tries again. */
+  failed = false
   /** Every chat on this device has its entry. */
   isComplete = false
   readonly #account: Account
@@ -68,7 +70,13 @@ class ConversationStore {
   }
 
   async load() {
-    this.setEntries(await this.#messages.conversations())
+    this.setFailed(false)
+    try {
+      this.setEntries(await this.#messages.conversations())
+    } catch (error) {
+      this.setFailed(true)
+      throw error
+    }
     messagesChanged.on(changed => this.refresh(changed.map(message => message.bot_id)), this.#account.gone)
     const strangers = [...this.#entries.keys()].filter(id => !this.#characters.get(id))
     this.refresh([...(await this.#messages.unlistedChats()), ...strangers])
@@ -133,6 +141,10 @@ class ConversationStore {
     if (!entry || entry.hasHistory) newlyViewed.remove(userId)
     else if (!former) newlyViewed.add(userId)
     this.setEntry(userId, entry)
+  }
+
+  setFailed(failed: boolean) {
+    this.failed = failed
   }
 
   setComplete(isComplete: boolean) {

@@ -1,5 +1,5 @@
 import '@vitest/web-worker'
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { startApp } from '../../../tests/startApp'
 
 /** Chats with these characters, the last one newest. */
@@ -16,7 +16,7 @@ async function openList(people: { id: string; name?: string; kind?: number; hasH
     return ConversationModel.make({ conversationId, lastMessage, hasHistory })
   })
   conversations().setEntries(entries)
-  return { logic: new ConversationListLogic(), ...messaging }
+  return { logic: new ConversationListLogic(), conversations, ...messaging }
 }
 
 test('what is pinned comes first, then what is new; two rows stand for all that is not shown', async () => {
@@ -38,4 +38,17 @@ test('a search finds names, the best match first, among those of the chosen kind
   expect(logic.shown).toEqual(['b'])
   logic.select('Novel')
   expect(logic.shown).toEqual([])
+})
+
+test('chats that the device does not give out are no empty list, and can be asked for again', async () => {
+  const { Worker } = globalThis
+  vi.stubGlobal('Worker', () => {
+    throw new Error('no access')
+  })
+  const { logic, conversations } = await openList([])
+  await expect(conversations().load()).rejects.toThrow()
+  expect(logic.state).toBe('unreadable')
+  vi.stubGlobal('Worker', Worker)
+  await logic.reopen()
+  expect(logic.state).toBe('loading')
 })

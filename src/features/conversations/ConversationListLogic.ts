@@ -57,8 +57,8 @@ export class ConversationListLogic {
 
   /** Chats of other devices may still be on their way, so an empty list is not always the whole truth. */
   get state(): 'loading' | 'unreadable' | 'failed' | 'ready' {
-    if (messageDatabase().failed) return 'unreadable'
-    const { isLoaded, isComplete, all } = conversations()
+    const { failed, isLoaded, isComplete, all } = conversations()
+    if (failed) return 'unreadable'
     const { outcome } = chatHistory()
     if (isLoaded && all.length > 0) return 'ready'
     if (!isLoaded || !isComplete || !outcome) return 'loading'
@@ -67,7 +67,7 @@ export class ConversationListLogic {
 
   /** Asks the device once more for the messages that it keeps. */
   async reopen() {
-    messageDatabase().open()
+    if (messageDatabase().failed) messageDatabase().open()
     await conversations().load()
   }
 
