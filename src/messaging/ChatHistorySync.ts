@@ -177,8 +177,8 @@ class ChatHistorySync {
     const { memories } = await this.#messages.progress()
     for (const memory of memories) {
       const body = { operationId: newOperationId(), ...memory }
-      const { isNetworkError } = await netRequest.post('/memory/mem0/rewind', body, { signal: this.#account.gone })
-      if (!isNetworkError) await this.#messages.forgotten(memory)
+      const { result } = await netRequest.post('/memory/mem0/rewind', body, { signal: this.#account.gone })
+      if (result) await this.#messages.forgotten(memory)
     }
   }
 }

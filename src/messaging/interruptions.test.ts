@@ -145,3 +145,19 @@ test('a rewind, a deletion and a pin that the service made, but could not tell o
   expect(await messages().page('isaura')).toMatchObject([{ content: 'one', pin: true }, {}, {}])
   expect(await messages().page('nils')).toEqual([])
 })
+
+test('a character forgets what was taken back, even if the service cannot do it at once', async () => {
+  const service = new LossyService()
+  await startChats(service)
+  const { client_msg_id: id } = await sending().send(newOutgoing('isaura', text, 'My secret'))
+  const works = fetch
+  const asked: string[][] = []
+  vi.stubGlobal('fetch', async (url: string, request: RequestInit) => {
+    if (!url.endsWith('/memory/mem0/rewind')) return works(url, request)
+    asked.push(JSON.parse(String(request.body)).messageIds)
+    return Response.json({ errCode: asked.length < 2 ? 500 : 0 })
+  })
+  await rewindConversation('isaura', [id])
+  for (let i = 0; i < 3; i++) await chatHistory().run()
+  expect(asked).toEqual([expect.arrayContaining([id]), asked[0]])
+})
