@@ -8,6 +8,7 @@ import { navigation, showForMissingPages } from '../navigation'
 import {
   afterSignIn,
   followDeviceLanguage,
+  languageChanged,
   likes,
   messageModes,
   restoreLanguage,
@@ -41,7 +42,10 @@ export async function launchApp(): Promise<boolean> {
   })
   afterSignIn(() => likes().flush())
   afterSignIn(followDeviceLanguage)
-  afterSignIn(() => messageModes().ensureLoaded())
+  afterSignIn(({ gone }) => {
+    languageChanged.on(() => void messageModes().ensureLoaded(), gone)
+    return messageModes().ensureLoaded()
+  })
   sessionRefused.on(() => {
     showFirstPage()
     toast.error(t('signInExpired'))

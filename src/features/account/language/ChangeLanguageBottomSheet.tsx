@@ -28,6 +28,8 @@ export const showLanguageSheet = (type: LanguageType, language: Language) =>
     )
   })
 
+const names = { app: 'appLanguage', chat: 'chatLanguage' } as const
+
 const isForBoth = ({ language, languageCode }: Language) =>
   isLocale(languageCode) && answerLanguages().some(offered => offered.language === language)
 
@@ -35,7 +37,7 @@ const isForBoth = ({ language, languageCode }: Language) =>
 async function saveAs(types: LanguageType[], language: Language): Promise<boolean> {
   for (const type of types) {
     if (await saving[type](language)) continue
-    toast.error(t('saveFailed'))
+    toast.error(`${t(names[type])}: ${t('saveFailed')}`)
     return false
   }
   toast.success(t('savedSuccessfully'))
