@@ -27,9 +27,10 @@ async function arrive(page: Page) {
   await setUpProfile(page)
 }
 
+/** Who taps twice has said it once. */
 async function write(page: Page, text: string) {
   await field(page).fill(text)
-  await tap(page, 'Send')
+  await button(page, 'Send').dblclick()
 }
 
 async function ask(page: Page, text: string) {
@@ -88,12 +89,16 @@ journey(
   },
 )
 
-journey('what was said can be continued, replaced, edited, copied and taken back', async ({ page }) => {
+journey('what was said can be continued, replaced, edited, copied and taken back', async ({ page, service }) => {
   await page.context().grantPermissions(['clipboard-read', 'clipboard-write'])
   await arrive(page)
   await openChat(page)
   await ask(page, 'Where are we?')
   const before = await ids(page)
+  await service.fail({ path: '/del_msg$', errCode: 500 })
+  await tap(page, 'Regenerate')
+  await see(page, 'Something went wrong. Please try again.')
+  expect(await ids(page)).toEqual(before)
   await tap(page, 'Regenerate')
   await typingSign(page).waitFor()
   await answered(page)
@@ -108,6 +113,9 @@ journey('what was said can be continued, replaced, edited, copied and taken back
 
   await tap(page, 'Edit')
   await page.getByRole('textbox', { name: 'Edit' }).fill('*nods* On the edge of a map.')
+  await service.fail({ path: '/reset_msg$', errCode: 500 })
+  await tap(page, 'Save')
+  await see(page, 'Could not save your changes. Please try again.')
   await tap(page, 'Save')
   await see(page, 'On the edge of a map.')
 
@@ -187,6 +195,9 @@ journey('a long chat leads to its first message, and back to the newest', async 
   await last.waitFor({ state: 'detached' })
   await page.waitForTimeout(500)
   expect(await isSeen(first)).toBe(true)
+  await list.getByRole('button', { name: 'more' }).click()
+  await page.waitForTimeout(400)
+  expect(await isSeen(list.getByRole('button', { name: 'less' }))).toBe(true)
   await list.evaluate(box => box.scrollBy(0, 50))
   await tap(page, 'Newest')
   await last.waitFor()

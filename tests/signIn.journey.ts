@@ -64,3 +64,19 @@ journey('a service that is away is told, and nothing is lost', async ({ page, se
   await tap(page, 'Continue as Guest')
   await page.getByRole('textbox', { name: 'Enter Your Name' }).waitFor()
 })
+
+journey('a phone that does not give out what it keeps makes nobody a newcomer', async ({ page, service }) => {
+  await tap(page, 'Continue as Guest')
+  await setUpProfile(page)
+  await see(page, 'Home')
+  service.troubled = true
+  await page.addInitScript(() => {
+    if (localStorage.isLocked) Object.defineProperty(window, 'indexedDB', { value: null })
+  })
+  await page.evaluate(() => localStorage.setItem('isLocked', 'yes'))
+  await page.reload()
+  await see(page, 'Your data on this device can not be opened right now.')
+  await page.evaluate(() => localStorage.clear())
+  await tap(page, 'Retry')
+  await see(page, 'Home')
+})
