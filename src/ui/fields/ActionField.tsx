@@ -55,17 +55,30 @@ export const ActionField = observer(
   },
 )
 
+/** What goes on beyond this has a colour of its own: few read so much at once. */
+const long = 2000
+
 function styled(text: string): ReactNode[] {
   const pieces: ReactNode[] = []
+  const add = (start: number, end: number, isAction = false) => {
+    if (start < long && end > long) {
+      add(start, long, isAction)
+      add(long, end, isAction)
+    } else if (start < end) {
+      const colour = start >= long ? 'text-warn' : isAction ? 'text-white/80' : ''
+      pieces.push(
+        <span key={start} className={`${colour} ${isAction ? 'italic' : ''}`}>
+          {text.slice(start, end)}
+        </span>,
+      )
+    }
+  }
   let end = 0
   for (const { 0: action, index } of text.matchAll(actions)) {
-    pieces.push(
-      text.slice(end, index),
-      <i key={index} className="text-white/80">
-        {action}
-      </i>,
-    )
+    add(end, index)
     end = index + action.length
+    add(index, end, true)
   }
-  return [...pieces, text.slice(end)]
+  add(end, text.length)
+  return pieces
 }
