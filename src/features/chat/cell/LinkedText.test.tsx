@@ -5,6 +5,7 @@ import { LinkedText } from './LinkedText'
 test.each([
   ['Read https://a.org/b?c=1, then (www.d.org).', ['https://a.org/b?c=1', 'https://www.d.org']],
   ['*waves* https://a.org/*', ['https://a.org/']],
+  ['Write to ada.l@mail.example.org.', ['mailto:ada.l@mail.example.org']],
   ['http://a.org javascript:alert(1) a.org', []],
 ])('links in %j', (text, links) => {
   const html = renderToStaticMarkup(<LinkedText text={text} />)
