@@ -2,6 +2,7 @@ import { t } from '../../i18n'
 import { pinMessage } from '../../messaging'
 import {
   canPinMessage,
+  chatKind,
   isFilteredForUser,
   isFromUser,
   messageText,
@@ -34,12 +35,14 @@ export class MessageMenu {
       label,
       icon,
       run: () => {
-        this.#track('MessageLongPressClick', message, { click_type: type })
+        this.#track('MessageLongPressClick', message, { click_type: type, message_mode: this.#chat.bot.messageMode })
         return run()
       },
     })
     const options = [
-      !isFilteredForUser(message, false, false) && option('copy', t('copy'), 'copy', () => copyText(message)),
+      !isFilteredForUser(message) &&
+        messageText(message) !== '' &&
+        option('copy', t('copy'), 'copy', () => copyText(message)),
       !isLast && option('rewind', t('rewind'), 'rotate-ccw', () => this.#rewind(message)),
       canPinMessage(message) &&
         (message.pin
@@ -53,11 +56,12 @@ export class MessageMenu {
 
   async #rewind(message: XMPPMessageModel) {
     this.#track('MessageRewindDialogShow', message)
-    const { permanentMemory } = userManager.user.chatConfig
+    // Stories and novels keep no memories.
+    const hasMemories = userManager.user.chatConfig.permanentMemory && chatKind(this.#chat.bot) === 0
     const isSure = await confirm({
-      name: permanentMemory ? 'RewindWithMemoryDialog' : 'RewindBotBottomSheet',
+      name: hasMemories ? 'RewindWithMemoryDialog' : 'RewindBotBottomSheet',
       title: t('rewind'),
-      text: t(permanentMemory ? 'rewindDeletesMemoriesQuestion' : 'rewindWarning'),
+      text: t(hasMemories ? 'rewindDeletesMemoriesQuestion' : 'rewindWarning'),
       confirm: t('rewind'),
       danger: true,
     })

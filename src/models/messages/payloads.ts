@@ -78,6 +78,9 @@ export const RichMediaMessageModel = record({
 })
 export type RichMediaMessageModel = RecordOf<typeof RichMediaMessageModel>
 
+/** What the service has to say itself. */
+export const OfficialMessageModel = record({ title: text(), summary: text(), body: text() })
+
 export const VoiceCallStatusType = {
   pending: 0,
   timeOver: 1,
@@ -167,6 +170,7 @@ export const audioContent = payload(AudioMessageModel)
 export const parsePictureMessage = payload(PictureMessageModel, normalizePictureJson)
 export const videoContent = payload(VideoMessageModel)
 export const richMediaContent = payload(RichMediaMessageModel)
+export const officialContent = payload(OfficialMessageModel)
 export const voiceCallContent = payload(VoiceCallMessageModel)
 export const multiTextChoicesContent = payload(MultiTextChoicesMessageModel)
 export const novelChoices = payload(NovelChoicesMessageModel)

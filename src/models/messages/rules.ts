@@ -1,3 +1,4 @@
+import type { UserModel } from '../UserModel'
 import { audioContent, multiTextChoicesContent, VoiceCallStatusType, voiceCallContent } from './payloads'
 import {
   isFromCharacter,
@@ -53,9 +54,13 @@ export const canBeSentAgain = (message: XMPPMessageModel) =>
 
 const answeredTypes: readonly number[] = [XMPPMsgType.text, XMPPMsgType.image, XMPPMsgType.audio]
 
-/** The user may ask for another reply in its place, or put it into other words. */
+/** The user may ask for another reply in its place. */
 export const canBeOverridden = ({ attached_info: info, content_type: type }: XMPPMessageModel): boolean =>
   info?.canOverride === true && !info.isFilter && writtenTypes.includes(type)
+
+/** The user may put it into other words. In a story, what belongs together is only replaced as a whole. */
+export const canBeReworded = (message: XMPPMessageModel, { storyId }: UserModel): boolean =>
+  canBeOverridden(message) && messageText(message) !== '' && !(storyId && message.attached_info?.groupId)
 
 const writtenTypes: readonly number[] = [XMPPMsgType.text, XMPPMsgType.audio, XMPPMsgType.rolePlayNarration]
 
@@ -94,7 +99,7 @@ export const selectedTextChoice = (message: XMPPMessageModel) =>
   multiTextChoicesContent(message).choices.find(choice => choice.selected)
 
 /** Hidden by the content filter; a subscriber may switch the filter off (`noFilter`). */
-export const isFilteredForUser = (message: XMPPMessageModel, subscribed: boolean, noFilter: boolean) =>
+export const isFilteredForUser = (message: XMPPMessageModel, subscribed = false, noFilter = false) =>
   !isFromUser(message) && message.attached_info?.isFilter === true && !(subscribed && noFilter)
 
 /** What a message says in words. */

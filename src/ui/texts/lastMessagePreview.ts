@@ -5,6 +5,7 @@ import {
   messageText,
   multiTextChoicesContent,
   novelChoices,
+  officialContent,
   parsePictureMessage,
   richMediaContent,
   uniqueChoices,
@@ -16,7 +17,7 @@ import {
 
 /** What a message says, where there is room for one line. */
 export function lastMessagePreview(message: XMPPMessageModel): string {
-  if (isFilteredForUser(message, false, false)) return t('sensitiveContent')
+  if (isFilteredForUser(message)) return t('sensitiveContent')
   switch (message.content_type) {
     case XMPPMsgType.image:
       return `[${t('photo')}] ${parsePictureMessage(message).textMsg}`.trimEnd()
@@ -29,7 +30,11 @@ export function lastMessagePreview(message: XMPPMessageModel): string {
     case XMPPMsgType.voiceCall:
       return `[${callLabel(message)}]`
     case XMPPMsgType.richMedia:
-      return richMediaContent(message).text
+      return richMediaContent(message).text || `[${t('photo')}]`
+    case XMPPMsgType.officialMsg: {
+      const { body, summary, title } = officialContent(message)
+      return body || summary || title
+    }
     case XMPPMsgType.multiTextChoices:
       return messageText(message) || (multiTextChoicesContent(message).choices[0]?.content ?? '')
     case XMPPMsgType.novelChoices:

@@ -2,6 +2,8 @@ import { type ReactNode, useRef } from 'react'
 import { t } from '../../../i18n'
 import {
   audioContent,
+  isFilteredForUser,
+  isFromCharacter,
   isFromUser,
   messageText,
   type UserModel,
@@ -10,7 +12,16 @@ import {
   XMPPMsgType,
 } from '../../../models'
 import type { RevealFrame } from '../../../replies'
-import { ActionField, ActionText, Avatar, type ChatPageTextFieldController, Dots, Icon, press } from '../../../ui'
+import {
+  ActionField,
+  ActionText,
+  Avatar,
+  type ChatPageTextFieldController,
+  Dots,
+  Icon,
+  lastMessagePreview,
+  press,
+} from '../../../ui'
 import { AnimatedRichText } from './AnimatedRichText'
 import { LinkedText } from './LinkedText'
 
@@ -94,11 +105,18 @@ export function MsgCell({ bot, userAvatarUrl, tabIndex, onHold, onResend, onTapA
   )
 }
 
+/** What a message shows. Pictures, calls and the like are named, once they are there. */
+export const wordsOf = (message: XMPPMessageModel): string =>
+  messageText(message) || (isBeingWritten(message) ? '' : lastMessagePreview(message))
+
+const isBeingWritten = (message: XMPPMessageModel) =>
+  isFromCharacter(message) && message.status === XMPPMsgStatus.sending
+
 const MessageBody = ({ message, frame, editField, onOpenLink }: BodyProps) => {
-  const text = messageText(message)
+  const text = wordsOf(message)
   if (editField) return <ActionField controller={editField} label={t('edit')} autoFocus />
-  if (message.attached_info?.isFilter) return <p className="italic text-white/64">{t('verifyAgeForExplicitContent')}</p>
-  if (frame) return <AnimatedRichText text={text} frame={frame} open={message.status === XMPPMsgStatus.sending} />
+  if (isFilteredForUser(message)) return <p className="italic text-white/64">{t('verifyAgeForExplicitContent')}</p>
+  if (frame) return <AnimatedRichText text={text} frame={frame} open={isBeingWritten(message)} />
   return (
     <ActionText
       text={text}
@@ -128,7 +146,8 @@ const SendStatus = ({ status, onResend }: { status: XMPPMsgStatus; onResend?: ()
 
 /** In a story, one of its cast. */
 function speakerOf(message: XMPPMessageModel, { characters }: UserModel) {
-  if (message.content_type !== XMPPMsgType.audio) return undefined
+  if (!isFromCharacter(message) || message.content_type === XMPPMsgType.rolePlayNarration) return undefined
+  if (characters.length === 1) return characters[0]
   const { character_id: id } = audioContent(message)
   return characters.find(character => character.characterId === id)
 }

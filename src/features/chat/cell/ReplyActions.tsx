@@ -2,16 +2,16 @@ import { t } from '../../../i18n'
 import { Icon, type IconName } from '../../../ui'
 
 interface Props {
-  onGoOn: () => unknown
-  onEdit: () => unknown
+  onGoOn?: () => unknown
+  onEdit?: () => unknown
   onRegenerate: () => unknown
 }
 
 /** What can be done with the last reply. It hangs below the bubble, so that nothing moves when it comes. */
 export const ReplyActions = ({ onGoOn, onEdit, onRegenerate }: Props) => (
   <div className="absolute top-full left-40 mt-6 flex h-32 items-center rounded-full bg-theirs px-2 [animation:appear_200ms]">
-    <Action icon="chevrons-right" label={t('continue')} onClick={onGoOn} />
-    <Action icon="pencil" label={t('edit')} onClick={onEdit} />
+    {onGoOn && <Action icon="chevrons-right" label={t('continue')} onClick={onGoOn} />}
+    {onEdit && <Action icon="pencil" label={t('edit')} onClick={onEdit} />}
     <Action icon="refresh-cw" label={t('regenerate')} onClick={onRegenerate} />
   </div>
 )

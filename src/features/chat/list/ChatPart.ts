@@ -2,7 +2,14 @@ import { makeAutoObservable, observableRef } from 'mobx'
 import { SessionEnded } from '../../../common/account'
 import { log } from '../../../common/log'
 import { messageDatabase, messages, type Page } from '../../../messaging'
-import { compareNewestFirst, isValidMessage, type MessagePosition, type XMPPMessageModel } from '../../../models'
+import {
+  compareNewestFirst,
+  isFromCharacter,
+  isFromUser,
+  isValidMessage,
+  type MessagePosition,
+  type XMPPMessageModel,
+} from '../../../models'
 
 export type End = 'older' | 'newer'
 
@@ -98,9 +105,13 @@ export class ChatPart {
   #merge(fresh: readonly XMPPMessageModel[], fits = (_: XMPPMessageModel) => true) {
     const ids = new Set(fresh.map(message => message.client_msg_id))
     const others = this.messages.filter(message => !ids.has(message.client_msg_id))
-    const shown = fresh.filter(message => isValidMessage(message) && fits(message))
+    const shown = fresh.filter(message => isSaid(message) && fits(message))
     this.messages = [...others, ...shown].sort((a, b) => compareNewestFirst(b, a))
   }
 }
+
+/** By one of the two: what the service notes for itself is no part of their talk. */
+const isSaid = (message: XMPPMessageModel) =>
+  isValidMessage(message) && (isFromUser(message) || isFromCharacter(message))
 
 const isInOrder = (a: MessagePosition, b: MessagePosition) => compareNewestFirst(a, b) >= 0

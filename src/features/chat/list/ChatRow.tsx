@@ -1,11 +1,12 @@
 import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
+import { arm } from '../../../analytics'
 import { currentLocale } from '../../../i18n'
-import { canBeOverridden, isFromUser, messageText, type XMPPMessageModel } from '../../../models'
+import { canBeOverridden, canBeReworded, isFromUser, messageText, type XMPPMessageModel } from '../../../models'
 import { rowKey } from '../../../replies'
 import { userManager } from '../../../session'
 import type { ChatController } from '../ChatController'
-import { MsgCell } from '../cell/MsgCell'
+import { MsgCell, wordsOf } from '../cell/MsgCell'
 import { ReplyActions } from '../cell/ReplyActions'
 import { hasBegun } from './ChatReveal'
 import { timeLabel } from './timeLabel'
@@ -26,9 +27,10 @@ export const ChatRow = observer(({ logic, message, showTime, isLast }: Props) =>
   const [rises] = useState(() => isFromUser(message) && Date.now() - message.send_time / 1000 < justNow)
   const frame = reveal.frames.get(rowKey(message))
   // It says nothing yet, or waits for the one before it.
-  if (frame ? !hasBegun(frame) : !messageText(message)) return null
+  if (frame ? !hasBegun(frame) : !wordsOf(message)) return null
   const isEdited = edit.message?.client_msg_id === message.client_msg_id
   const hasActions = isLast && !frame && !edit.message && !turns.isAnswering && canBeOverridden(message)
+  const canGoOn = arm('ab_go_on_test') === 'New' && messageText(message) !== ''
   return (
     <div data-message={message.client_msg_id} className={rises ? '[animation:rise_300ms_var(--ease-out)]' : undefined}>
       {showTime && (
@@ -49,7 +51,11 @@ export const ChatRow = observer(({ logic, message, showTime, isLast }: Props) =>
         onOpenLink={link => chat.track('SocialAccountLinkClick', { from: 'bot_chatpage', link })}
       >
         {hasActions && (
-          <ReplyActions onGoOn={turns.goOn} onEdit={() => edit.start(message)} onRegenerate={turns.regenerate} />
+          <ReplyActions
+            onGoOn={canGoOn ? turns.goOn : undefined}
+            onEdit={canBeReworded(message, chat.bot) ? () => edit.start(message) : undefined}
+            onRegenerate={turns.regenerate}
+          />
         )}
       </MsgCell>
     </div>

@@ -1,0 +1,17 @@
+import { expect, test } from 'vitest'
+import { XMPPMessageModel, XMPPMsgFrom, XMPPMsgStatus, XMPPMsgType } from '../../../models'
+import { wordsOf } from './MsgCell'
+
+const { text, image, audio, officialMsg, multiTextChoices } = XMPPMsgType
+
+test.each<[string, Partial<XMPPMessageModel>]>([
+  ['[Photo] Me', { content_type: image, content: '{"url":"u","textMsg":"Me"}' }],
+  ['[Voice]', { content_type: audio, content: '{"sourceUrl":"u"}' }],
+  ['', { content_type: audio, content: '{"sourceUrl":"u"}', status: XMPPMsgStatus.sending }],
+  ['Be kind.', { content_type: officialMsg, content: '{"title":"News","body":"Be kind."}' }],
+  ['Left', { content_type: multiTextChoices, content: '{"choices":[{"content":"Left"},{"content":"Right"}]}' }],
+  ['Sensitive Content', { content_type: text, attached_info: { isFilter: true, canOverride: false, groupId: '' } }],
+])('%j stands in the chat', (words, message) => {
+  const fromHer = { msg_from: XMPPMsgFrom.botMsgType, status: XMPPMsgStatus.succeeded }
+  expect(wordsOf(XMPPMessageModel.make({ ...fromHer, ...message }))).toBe(words)
+})
