@@ -11,6 +11,7 @@ import {
 import { storedPerUser } from '../../storage'
 import type { Chat } from './Chat'
 import type { ChatTurns } from './ChatTurns'
+import { countDayOneMessage } from './countDayOneMessage'
 import type { ChatMessageList } from './list/ChatMessageList'
 
 const totalSentCount = storedPerUser('SEND_MESSAGE_COUNT', whole())
@@ -29,9 +30,12 @@ export class ChatStatistics {
     messageSent.on(message => isHere(message) && this.#sent(message), chat.gone)
     messageReceived.on(message => isHere(message) && this.#received(message), chat.gone)
     chat.gone.addEventListener('abort', () => {
-      const { regenerateCount: retry_times_total } = turns
-      if (this.#conversationLength > 0)
-        chat.track('ConversationEnd', { conversation_length: this.#conversationLength, retry_times_total })
+      if (this.#conversationLength === 0) return
+      chat.track('ConversationEnd', {
+        conversation_length: this.#conversationLength,
+        retry_times_total: turns.regenerated.length,
+        retry_times_unique_message: new Set(turns.regenerated).size,
+      })
     })
   }
 
@@ -42,6 +46,7 @@ export class ChatStatistics {
     const count = sentMessageCount(userId)
     if (count.get() === 0) this.#chat.track('FirstMessageSend', { messageType: 'text', messageId, from })
     if (!hasSent.get()) this.#chat.track('NewUserSendMessage', { from })
+    countDayOneMessage(this.#chat.bot, from)
     this.#conversationLength++
     void count.set(count.get() + 1)
     void totalSentCount.set(totalSentCount.get() + 1)

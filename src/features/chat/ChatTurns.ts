@@ -27,8 +27,8 @@ export class ChatTurns {
   isAsking = false
   /** The user has done their part, and the character has not begun yet. */
   isExpecting = false
-  /** Since the page was opened. */
-  regenerateCount = 0
+  /** The questions that were answered anew since the page was opened, as often as that happened. */
+  readonly regenerated: string[] = []
   readonly #chat: Chat
   readonly #list: ChatMessageList
   readonly #visit: ChatVisit
@@ -38,10 +38,16 @@ export class ChatTurns {
     this.#chat = chat
     this.#list = list
     this.#visit = visit
-    makeAutoObservable(this, { regenerateCount: false }, { autoBind: true })
+    makeAutoObservable(this, { regenerated: false }, { autoBind: true })
     reaction(
       () => replies().isGenerating(chat.id),
       () => this.expect(false),
+      { signal: chat.gone },
+    )
+    // In another history the user is free to write.
+    reaction(
+      () => chat.id,
+      () => this.end(),
       { signal: chat.gone },
     )
   }
@@ -80,18 +86,25 @@ export class ChatTurns {
   /** Asks for another answer in the place of the last one. */
   regenerate() {
     return this.#ask(async () => {
-      const question = this.#list.rows.findLast(isFromUser)
-      const said = await messages().since(this.#chat.id, question?.send_time ?? 0)
+      const start = this.#list.rows.findLast(isFromUser)?.send_time ?? 0
+      const said = await messages().since(this.#chat.id, start)
       // The user may also have let the character go on since.
       const at = said.findLastIndex(isQuestion)
       const answers = said.slice(at + 1).filter(isFromCharacter)
-      if (at < 0) return null
+      if (at < 0) {
+        toast.error(t('somethingWentWrongTryAgain'))
+        return null
+      }
       this.expect()
       if (!(await this.#takeBack(answers))) return null
-      const [{ client_msg_id: messageId }] = answers as [XMPPMessageModel]
-      this.regenerateCount++
-      this.#chat.track('MessageRegenerate', { messageId, messageType: trackTypeName(answers[0]!) })
-      return said[at]!
+      const [question, answer] = [said[at]!, answers[0]!]
+      this.regenerated.push(question.client_msg_id)
+      this.#chat.track('MessageRegenerate', {
+        messageId: answer.client_msg_id,
+        messageType: trackTypeName(answer),
+        message_mode: this.#chat.bot.messageMode,
+      })
+      return question
     })
   }
 
@@ -111,13 +124,14 @@ export class ChatTurns {
     this.isExpecting = isExpecting
   }
 
-  end() {
+  end(chatId = this.#chat.id) {
+    if (chatId !== this.#chat.id) return
     this.isAsking = false
     this.isExpecting = false
   }
 
-  answered({ status }: XMPPMessageModel) {
-    const wasCancelled = replies().of(this.#chat.id)?.state === 'cancelled'
+  answered({ bot_id: chatId, status }: XMPPMessageModel) {
+    const wasCancelled = replies().of(chatId)?.state === 'cancelled'
     if (status === XMPPMsgStatus.failed && !wasCancelled && !this.#chat.gone.aborted) {
       toast.error(t('messageSendingFailed'))
     }
@@ -136,7 +150,8 @@ export class ChatTurns {
     if (question) {
       this.expect()
       this.#list.jumpToNewest()
-      void sending().send(question).then(this.answered).finally(this.end)
+      const done = sending().send(question).then(this.answered)
+      void done.finally(() => this.end(question.bot_id))
     } else {
       this.end()
     }

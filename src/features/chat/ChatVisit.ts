@@ -4,6 +4,7 @@ import { whole } from '../../common/record'
 import {
   chatEntered,
   chatHistory,
+  conversations,
   forcedReadState,
   messages,
   reportServerEvent,
@@ -38,11 +39,13 @@ export class ChatVisit {
     makeAutoObservable(this, { greeted: false })
     const { gone } = chat
     this.#enter()
+    chat.track('ChatPageShow', { from: chat.from, ...this.analyticsParam })
     reaction(
       () => chat.id,
-      (_, former) => {
+      (id, former) => {
         void this.#tell('quitChatPage', former)
         this.#enter()
+        conversations().refresh([id])
       },
       { signal: gone },
     )
@@ -70,11 +73,10 @@ export class ChatVisit {
   }
 
   #enter() {
-    const { id, from } = this.#chat
+    const { id } = this.#chat
     const times = enterTimes(id)
     this.#chatTimes = times.get()
     void times.set(this.#chatTimes + 1)
-    this.#chat.track('ChatPageShow', { from, ...this.analyticsParam })
     this.greeted = this.#greet(id, this.#chatTimes === 0).catch(error => {
       if (!this.#chat.gone.aborted) throw error
     })

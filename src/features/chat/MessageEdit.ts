@@ -1,4 +1,4 @@
-import { makeAutoObservable, observableRef } from 'mobx'
+import { makeAutoObservable, observableRef, reaction } from 'mobx'
 import { t } from '../../i18n'
 import { editMessage } from '../../messaging'
 import { isFromUser, messageText, type XMPPMessageModel } from '../../models'
@@ -19,6 +19,12 @@ export class MessageEdit {
     this.#chat = chat
     this.#list = list
     makeAutoObservable(this, { message: observableRef, field: observableRef }, { autoBind: true })
+    // Another history has other messages.
+    reaction(
+      () => chat.id,
+      () => this.saved(true),
+      { signal: chat.gone },
+    )
     beforeBack(chat.gone, () => {
       const isEditing = this.message !== null
       this.cancel()
@@ -42,12 +48,15 @@ export class MessageEdit {
   async save() {
     const { message, field, canSave, isSaving } = this
     const question = this.#list.rows.findLast(isFromUser)
-    if (!message || !canSave || isSaving || !question) return
+    if (!message || !canSave || isSaving) return
     this.isSaving = true
-    const edited = await editMessage(message, field.text, question)
+    const edited = question ? await editMessage(message, field.text, question) : null
     this.saved(edited !== null)
-    if (edited) this.#chat.track('MessageEdit', { messageId: message.client_msg_id })
-    else toast.error(t('saveChangesFailed'))
+    if (!edited) return toast.error(t('saveChangesFailed'))
+    this.#chat.track('MessageEdit', {
+      messageId: message.client_msg_id,
+      message_mode: this.#chat.bot.messageMode,
+    })
   }
 
   /** What was refused stays open, so that nothing is lost. */

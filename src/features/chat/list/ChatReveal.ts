@@ -19,10 +19,12 @@ export class ChatReveal {
   constructor(chat: Chat) {
     this.#chat = chat
     makeAutoObservable(this, { frames: false }, { autoBind: true })
-    if (replies().isGenerating(chat.id)) this.follow(this.#reply)
-    // Whoever comes in the middle of a reply has read nothing yet, and need not wait for what is there.
-    for (const reveal of this.#reveals.values()) reveal.finish()
-    reaction(() => this.#reply, this.follow, { signal: chat.gone })
+    this.enter()
+    reaction(
+      () => [chat.id, this.#reply] as const,
+      ([id, reply], [before]) => (id === before ? this.follow(reply) : this.enter()),
+      { signal: chat.gone },
+    )
     messageReceived.on(this.receive, chat.gone)
     chat.gone.addEventListener('abort', () => cancelAnimationFrame(this.#nextFrame))
   }
@@ -30,6 +32,16 @@ export class ChatReveal {
   /** Something of a message is there, and more will come. */
   get isWriting(): boolean {
     return [...this.frames.values()].some(hasBegun)
+  }
+
+  /** Whoever comes in the middle of a reply has read nothing yet, and need not wait for what is there. */
+  enter() {
+    this.follow(this.#reply)
+    for (const [key, reveal] of this.#reveals) {
+      reveal.finish()
+      if (reveal.isFinished) this.frames.delete(key)
+      else this.frames.set(key, reveal.frame)
+    }
   }
 
   follow(messages: readonly XMPPMessageModel[]) {
