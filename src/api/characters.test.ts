@@ -61,9 +61,12 @@ test('whoever shows a character follows the newest record, from a list or from t
   expect(characters().get('isaura')).toMatchObject({ name: 'Isaura Venn', storyId: '' })
   expect(fetch).toHaveBeenCalledOnce()
 
-  characters().receive([{ ...isaura, likeCount: 7 }])
   characters().change('pim', { nickname: 'Boss' })
-  expect([characters().get('isaura')?.likeCount, characters().get('pim')?.nickname]).toEqual([7, 'Boss'])
+  // A list says no more than it shows.
+  const [listed] = characters().receive([{ userId: 'isaura', likeCount: 7 }, null, { userId: 'pim', name: 'Pim Vos' }])
+  expect(listed).toMatchObject({ name: 'Isaura Venn', likeCount: 7 })
+  expect(characters().get('isaura')).toMatchObject({ name: 'Isaura Venn', likeCount: 7 })
+  expect(characters().get('pim')).toMatchObject({ name: 'Pim Vos', nickname: 'Boss', likeCount: 1 })
 })
 
 test.each([

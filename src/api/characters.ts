@@ -1,7 +1,7 @@
 import { observable, runInAction } from 'mobx'
 import { type Account, perAccount } from '../common/account'
 import { log } from '../common/log'
-import { list, maybe, record, text, whole } from '../common/record'
+import { isObject, list, maybe, record, text, whole } from '../common/record'
 import { BotHistoryModel, UserModel, withCloneRelations } from '../models'
 import { hive, Stored } from '../storage'
 import { netRequest, newOperationId } from './services'
@@ -76,14 +76,21 @@ class CharacterStore {
     return true
   }
 
-  /** What a list has brought: everybody who shows one of them gets the newer record, too. */
-  receive(found: readonly UserModel[]) {
-    runInAction(() => {
-      for (const character of found) {
-        if (this.#record(character.userId).get()) this.save(character)
-        else if (character.userId) this.#seen.set(character.userId, character)
-      }
-    })
+  /**
+   * Reads what a list has brought: everybody who shows one of them gets the newer record, too. Some lists say little, and
+   * what else is known of a character stays.
+   */
+  receive(found: readonly unknown[]): UserModel[] {
+    return runInAction(() =>
+      found.filter(isObject).map(json => {
+        const { userId } = UserModel.read(json)
+        const known = this.get(userId)
+        const character = UserModel.read(json, known && { ...known, ...unsaid })
+        if (this.#record(userId).get()) this.save(character)
+        else if (userId) this.#seen.set(userId, character)
+        return character
+      }),
+    )
   }
 
   /** Lists bring characters without their histories, or with old ones: what is known of these stays, except `withHistories`. */
@@ -147,6 +154,16 @@ class CharacterStore {
     const key = `${this.#account.userId}ORIGINAL_BOT_ID_BY_CHAT_BOT_${historyId}`
     return new Stored(hive.dataBox, () => key, text())
   }
+}
+
+/** Whom a list names is there. The links to clones follow rules of their own, when a character is saved. */
+const unsaid = {
+  deleted: false,
+  originalBotId: '',
+  cloneBotId: '',
+  originalStoryId: '',
+  cloneStoryId: '',
+  cloneRelationsLoaded: false,
 }
 
 export const characters = perAccount(account => new CharacterStore(account))

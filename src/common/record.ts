@@ -15,8 +15,8 @@ type Fields = Record<string, Field<unknown>>
 export type JsonObject = Record<string, unknown>
 
 export interface RecordType<T> extends Field<T> {
-  /** Reads what came from outside, and fills in the defaults. */
-  read(json: unknown): T
+  /** Reads what came from outside. What it says nothing of is as in `before`, or has its default. */
+  read(json: unknown, before?: T): T
   /** Makes a record of one's own. */
   make(values?: Partial<T>): T
 }
@@ -114,8 +114,8 @@ export function record<F extends Fields>(
     return values as T
   }
   const make = (values?: Partial<T>) => filled({ ...defaults, ...values })
-  const read = (json: unknown): T => {
-    const result: JsonObject = { ...defaults }
+  const read = (json: unknown, before: JsonObject = defaults): T => {
+    const result: JsonObject = { ...before }
     const source = !isObject(json) ? {} : prepare ? prepare(json) : json
     // What comes is often a small part of what there can be.
     for (const key of Object.keys(source)) {

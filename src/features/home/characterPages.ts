@@ -1,11 +1,11 @@
 import { arm } from '../../analytics'
 import { characters, type NetResultData, netRequest, newOperationId } from '../../api'
-import { flag, list, maybe, record, whole } from '../../common/record'
-import { UserModel } from '../../models'
+import { flag, json, list, maybe, record, whole } from '../../common/record'
+import type { UserModel } from '../../models'
 import { botPreference, userManager } from '../../session'
 import type { PageOf } from '../../ui'
 
-const CharacterPage = record({ list: maybe(list(UserModel)), hasNewBot: flag(), nextOffset: maybe(whole()) })
+const CharacterPage = record({ list: maybe(list(json())), hasNewBot: flag(), nextOffset: maybe(whole()) })
 type Answer = Promise<PageOf<UserModel, number> | NetResultData>
 
 const pageSize = 20
@@ -50,7 +50,7 @@ export async function fetchSwipeCharacters(offset: number, signal: AbortSignal):
 }
 
 interface Found {
-  list: UserModel[]
+  list: unknown[]
   hasNewBot: boolean
   nextOffset: number | null
 }
@@ -62,6 +62,5 @@ function pageIn(
 ): PageOf<UserModel, number> | NetResultData {
   const { list, ...more } = CharacterPage.read(answer.data)
   if (!answer.result || !list) return answer
-  characters().receive(list)
-  return { items: list, next: next({ list, ...more }) }
+  return { items: characters().receive(list), next: next({ list, ...more }) }
 }

@@ -1,9 +1,9 @@
 import { makeAutoObservable } from 'mobx'
 import { characters, type NetResultData, netRequest, newOperationId } from '../../api'
-import { flag, list, record, whole } from '../../common/record'
+import { flag, type JsonObject, json, list, map, record, whole } from '../../common/record'
 import { track } from '../../common/track'
 import { t } from '../../i18n'
-import { botEventParams, isMine, LikeStatus, UserModel } from '../../models'
+import { botEventParams, isMine, LikeStatus, type UserModel } from '../../models'
 import { likeChanged, likes, userManager } from '../../session'
 import { CustomPagingController, confirm, type PageOf } from '../../ui'
 
@@ -61,8 +61,9 @@ export class MineLogic {
     if (before !== this.#likeChanges) return this.#loadLiked(cursor, signal)
     if (!answer.result) return answer
     const { list, hasMore, nextCursor } = LikedPage.read(answer.data)
-    const found = list.map(likedCharacter).filter(bot => bot.userId)
-    characters().receive(found)
+    const found = characters()
+      .receive(list.map(likedCharacter))
+      .filter(bot => bot.userId)
     const shown = withoutOwnClones([...this.liked.items, ...found])
     this.liked.change(bots => bots.filter(bot => shown.includes(bot)))
     return {
@@ -72,10 +73,10 @@ export class MineLogic {
   }
 }
 
-const LikedPage = record({ list: list(UserModel), hasMore: flag(), nextCursor: whole() })
+const LikedPage = record({ list: list(map(json())), hasMore: flag(), nextCursor: whole() })
 
 /** The service may name a character and their author otherwise here. */
-const likedCharacter = (bot: UserModel): UserModel => ({
+const likedCharacter = (bot: JsonObject): JsonObject => ({
   ...bot,
   userId: bot.botId || bot.userId,
   creator: bot.creatorId || bot.creator,
