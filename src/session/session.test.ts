@@ -17,7 +17,8 @@ test('whoever is signed in is so after a restart, also while the service is away
   network.isBack()
   await vi.waitFor(() => expect(userManager.isOffline).toBe(false))
   await userManager.signOut()
-  expect((await startApp()).userManager.isSignedIn).toBe(false)
+  const after = await startApp()
+  expect([after.userManager.isSignedIn, after.hive.settingBox.get('CREDENTIALS')]).toEqual([false, undefined])
 })
 
 test('only the word of the service ends a session', async () => {

@@ -81,12 +81,13 @@ test('what cannot be taken in yet, or not at all, does not hold up the rest', ()
       kept('growing', 5, { ...byHer, content_type: XMPPMsgType.audio, content: '{"streamNotFinish":true}' }),
       kept('reply', 6, { ...byHer, bot_id: 'writing' }),
       kept('whole', 7, byHer),
+      kept('mark', 8, { content_type: XMPPMsgType.markDisplay, content: 'nonsense' }),
     ],
     ['writing'],
-    { cursor: 7 },
+    { cursor: 8 },
   )
   expect(shown()).toEqual(['mine', 'whole'])
-  expect(store.progress()).toMatchObject({ cursor: 7, doubtful: [1, 5, 6] })
+  expect(store.progress()).toMatchObject({ cursor: 8, doubtful: [1, 5, 6] })
   store.merge([kept('reply', 6, { ...byHer, bot_id: 'writing' })], [], { settled: { lowest: 2, highest: 6 } })
   expect(ids(store.page('writing'))).toEqual(['reply'])
   expect(store.progress().doubtful).toEqual([1])
