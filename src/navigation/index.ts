@@ -1,4 +1,4 @@
 export { LayerStack, useIsOnTop, usePlace } from './LayerStack'
 export { beforeBack, closePage, navigation, open, type Routes, type RouteTable, transitionTime } from './navigation'
-export { loadPage, type Page, type PageCode, page, showForMissingPages } from './page'
+export { loadPage, type Page, type PageCode, page, preparePage, showForMissingPages } from './page'
 export { changeRootPage, type PageType, rootPage, tabWanted } from './rootPage'

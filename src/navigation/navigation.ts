@@ -1,7 +1,7 @@
 import { computed, makeAutoObservable, observableShallow } from 'mobx'
 import type { ReactNode } from 'react'
 import { log } from '../common/log'
-import { loadPage, type PageCode } from './page'
+import { loadPage, type PageCode, preparePage } from './page'
 
 /** Every page adds its route here, with what it takes: `declare module '../../navigation' { interface Routes { ... } }`. */
 // biome-ignore lint/suspicious/noEmptyInterface: pages fill it
@@ -63,6 +63,12 @@ class Navigation {
     })
     // After a reload the app is at its root page again, and so is the history.
     if (historyDepth() > 0) this.#travel(-historyDepth())
+  }
+
+  /** See `preparePage`. */
+  prepare(route: Route) {
+    const code = this.#table[route]
+    if (code) void preparePage(code as PageCode<never>)
   }
 
   async open<R extends Route>(route: R, ...[args]: Args<R>): Promise<unknown> {

@@ -41,6 +41,17 @@ export async function loadPage<Args>(code: PageCode<Args>): Promise<Page<Args>> 
   }
 }
 
+/** In milliseconds: by then what the user sees is there. */
+const prepareAfter = 1000
+
+/**
+ * Loads the code of a page that will probably be opened. Only when the device keeps the app's files: the browser never asks
+ * again for code that it did not get.
+ */
+export async function preparePage<Args>(code: PageCode<Args>) {
+  if (await navigator.serviceWorker?.ready) setTimeout(loadPage<Args>, prepareAfter, code)
+}
+
 /** A page that breaks costs itself, not the app. */
 class Breakable extends Component<{ gone: AbortSignal; children: ReactNode }> {
   static getDerivedStateFromError = () => ({ isBroken: true })

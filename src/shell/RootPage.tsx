@@ -1,8 +1,9 @@
 import { makeAutoObservable, observableRef, reaction } from 'mobx'
 import { observer } from 'mobx-react-lite'
 import type { ReactNode } from 'react'
+import { crossFade } from '../common/crossFade'
 import LoginPage from '../features/account/LoginPage'
-import { loadPage, type Page, type PageCode, type PageType, rootPage } from '../navigation'
+import { loadPage, type Page, type PageCode, type PageType, preparePage, rootPage } from '../navigation'
 
 const pages: Record<PageType, PageCode<undefined>> = {
   // A newcomer sees it first: it comes with the app itself.
@@ -25,7 +26,10 @@ class RootLogic {
   async #load(type: PageType) {
     const page = await loadPage(pages[type])
     if (rootPage() !== type) return
-    this.show(page)
+    if (this.content) await crossFade(() => this.show(page))
+    else this.show(page)
+    // A newcomer will see all of them.
+    if (type === 'login') for (const code of Object.values(pages)) void preparePage(code)
     if (type === 'registerWaiting') void this.#prepareTabs(this.#gone.signal)
   }
 

@@ -12,6 +12,8 @@ const armedTime = 5000
 export class LoginLogic {
   /** For work on the app: an entrance for any guest, whose key is typed. */
   showDebugRow = false
+  /** Nobody is told in the moment in which they sign in. */
+  readonly lastAuthChannel = lastLoginMethod.get()
   #tappedAt = Number.NEGATIVE_INFINITY
   #armedAt = Number.NEGATIVE_INFINITY
 
@@ -19,10 +21,6 @@ export class LoginLogic {
     makeAutoObservable(this, {}, { autoBind: true })
     track('LoginPageShow')
     void prepareSetUp()
-  }
-
-  get lastAuthChannel(): string {
-    return lastLoginMethod.get()
   }
 
   async onTapGuestLogin() {

@@ -52,6 +52,7 @@ const shown = {
 /** A new user says who they are, one step after the other. */
 export class NewSetProfileLogic {
   step: NewSetProfileType
+  isGoingBack = false
   name: string
   /** Taken when the user thinks of no name. */
   placeholderName = randomName()
@@ -165,6 +166,7 @@ export class NewSetProfileLogic {
   }
 
   show(step: NewSetProfileType) {
+    this.isGoingBack = this.steps.indexOf(step) < this.steps.indexOf(this.step)
     this.step = step
     track(shown[step], step === 'interests' ? { from: 'registration' } : {})
   }

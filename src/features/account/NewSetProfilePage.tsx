@@ -21,7 +21,7 @@ export default page(NewSetProfileLogic, ({ logic }) => (
       key={logic.step}
       ref={takeFocus}
       tabIndex={-1}
-      className="step-enter fade-bottom min-h-0 flex-1 overflow-y-auto px-16 pt-8 pb-24 outline-none"
+      className={`step-enter fade-bottom min-h-0 flex-1 overflow-y-auto px-16 pt-8 pb-24 outline-none ${logic.isGoingBack ? '[--from:-1.5rem]' : ''}`}
     >
       {steps[logic.step](logic)}
     </main>

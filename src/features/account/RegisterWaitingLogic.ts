@@ -1,4 +1,5 @@
 import { makeAutoObservable } from 'mobx'
+import { crossFade } from '../../common/crossFade'
 import { changeRootPage } from '../../navigation'
 import { userInterests } from '../../session'
 import { interestsManager } from './InterestsManager'
@@ -38,7 +39,10 @@ export class RegisterWaitingLogic {
 
   #goOn() {
     const next = steps[steps.indexOf(this.step) + 1]
-    const timer = setTimeout(() => (next ? this.show(next) : changeRootPage('tab')), times[this.step])
+    const timer = setTimeout(
+      () => (next ? void crossFade(() => this.show(next)) : changeRootPage('tab')),
+      times[this.step],
+    )
     this.#gone.addEventListener('abort', () => clearTimeout(timer))
   }
 }

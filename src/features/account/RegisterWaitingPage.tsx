@@ -9,7 +9,7 @@ import { RegisterWaitingLogic, type WaitingStep } from './RegisterWaitingLogic'
 export default page(RegisterWaitingLogic, ({ logic }) => (
   <div role="status" className="relative h-full overflow-hidden">
     <DotGridBackground />
-    <div key={logic.step} className="veil-enter absolute inset-0 flex flex-col items-center justify-center px-24">
+    <div key={logic.step} className="absolute inset-0 flex flex-col items-center justify-center px-24">
       {steps[logic.step](logic)}
     </div>
   </div>

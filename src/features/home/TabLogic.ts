@@ -2,7 +2,7 @@ import { makeAutoObservable, observableRef } from 'mobx'
 import type { ReactNode } from 'react'
 import { event } from '../../common/event'
 import { track } from '../../common/track'
-import { loadPage, type Page, tabWanted } from '../../navigation'
+import { loadPage, navigation, type Page, preparePage, tabWanted } from '../../navigation'
 import { likes } from '../../session'
 import { type Tab, tabs } from './tabs'
 
@@ -20,6 +20,9 @@ export class TabLogic {
     makeAutoObservable(this, { pages: observableRef }, { autoBind: true })
     track('HomePageShow')
     void this.#load(this.tab)
+    // Whoever goes on for the first time does not wait for code.
+    for (const { page } of Object.values(tabs)) void preparePage(page)
+    navigation.prepare('/normalChatPage')
     tabWanted.on(tab => tab in tabs && this.changeTab(tab as Tab, false), gone)
   }
 
