@@ -38,6 +38,11 @@ export const Picture = memo(function Picture({ src, preview, alt = '', className
   )
 })
 
+/** Gets a picture that is about to show. */
+export function preparePicture(src: string) {
+  new Image().src = new AlternateDomainPollingManager(src).currentUrl
+}
+
 // Done without React: a long grid of pictures costs no more than a grid of plain images.
 const show = (image: HTMLImageElement) => {
   image.dataset.shown = ''

@@ -1,3 +1,3 @@
 export { AlternateDomainPollingManager } from './AlternateDomainPollingManager'
 export { hueOf } from './hue'
-export { Picture } from './Picture'
+export { Picture, preparePicture } from './Picture'

@@ -1,6 +1,8 @@
 import { makeAutoObservable, reaction } from 'mobx'
 import { track } from '../../common/track'
+import { preparePicture } from '../../media'
 import { chatDeleted, chatEntered } from '../../messaging'
+import { coverUrl } from '../../models'
 import { loadPage, transitionTime } from '../../navigation'
 import { languageChanged, matchPageType } from '../../session'
 import { showMeType } from './characterPages'
@@ -66,10 +68,20 @@ export class HomeController {
   }
 }
 
+const cardsInSight = 6
+
 /** Fetches what a newcomer meets first here, while they still watch another page. */
 export function prepareHome(gone: AbortSignal) {
   void loadPage(tabs.match.page)
   const waterfall = new WaterFallController(() => {}, gone)
-  const load = (tab: string) => void waterfall.repositoryFor(tab).list.loadNext()
-  reaction(() => waterfall.selectedKey, load, { signal: gone })
+  const load = async (tab: string) => {
+    const { list } = waterfall.repositoryFor(tab)
+    await list.loadNext()
+    for (const bot of list.items.slice(0, cardsInSight)) preparePicture(coverUrl(bot))
+  }
+  reaction(
+    () => waterfall.selectedKey,
+    tab => void load(tab),
+    { signal: gone },
+  )
 }

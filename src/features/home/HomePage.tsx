@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { useLayoutEffect, useRef } from 'react'
+import { useLayoutEffect, useRef, useState } from 'react'
 import { t } from '../../i18n'
 import { page } from '../../navigation'
 import { Dots } from '../../ui'
@@ -16,7 +16,14 @@ const pages: Record<HomePageType, (logic: HomeController) => React.ReactNode> = 
       <WaterFallTabView logic={waterfall} />
     </div>
   ),
-  Swipecard: ({ deck }) => <SwipeCardView logic={deck} />,
+  Swipecard: logic => (
+    <div className="relative h-full">
+      <SwipeCardView logic={logic.deck} />
+      <i
+        className={`veil-top pointer-events-none absolute inset-x-0 top-0 h-160 transition duration-300 ${logic.isTitleBarVisible ? '' : 'opacity-0'}`}
+      />
+    </div>
+  ),
 }
 
 export default page(HomeController, ({ logic }) => (
@@ -32,16 +39,18 @@ const HomeTitleNavigation = observer(({ logic }: { logic: HomeController }) => {
   const { matchPageType, isTitleBarVisible, deck } = logic
   const onPicture = matchPageType === 'Swipecard'
   const nav = useRef<HTMLElement>(null)
+  /** Of the chosen title. */
+  const [middle, setMiddle] = useState('')
   useLayoutEffect(() => {
     const chosen = nav.current?.querySelector<HTMLElement>('[aria-current]')
     if (!chosen) return
     const unit = Number.parseFloat(getComputedStyle(document.documentElement).fontSize)
-    nav.current!.style.setProperty('--middle', `${(chosen.offsetLeft + chosen.offsetWidth / 2) / unit}rem`)
+    setMiddle(`${(chosen.offsetLeft + chosen.offsetWidth / 2) / unit}rem`)
   })
   return (
     <header
       inert={!isTitleBarVisible}
-      className={`absolute inset-x-0 top-0 px-16 pt-[max(env(safe-area-inset-top),0.5rem)] transition duration-300 ${onPicture ? 'veil-top h-160' : ''} ${isTitleBarVisible ? '' : 'opacity-0'} pointer-events-none`}
+      className={`absolute inset-x-0 top-0 px-16 pt-[max(env(safe-area-inset-top),0.5rem)] transition duration-300 ${isTitleBarVisible ? '' : 'opacity-0'} pointer-events-none`}
     >
       {onPicture && (deck.isRefreshing || deck.pullReady) ? (
         <Dots className={`h-44 ${deck.isRefreshing ? '' : 'opacity-50'}`} />
@@ -58,7 +67,12 @@ const HomeTitleNavigation = observer(({ logic }: { logic: HomeController }) => {
               {t(titles[type])}
             </button>
           ))}
-          <i className="absolute bottom-2 -left-10 h-4 w-20 translate-x-(--middle) rounded-full bg-white transition" />
+          {middle && (
+            <i
+              style={{ translate: middle }}
+              className="absolute bottom-2 -left-10 h-4 w-20 rounded-full bg-white transition"
+            />
+          )}
         </nav>
       )}
     </header>

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { type ReactNode, useEffect, useRef } from 'react'
+import { type ReactNode, useEffect, useLayoutEffect, useRef } from 'react'
 import { t } from '../../i18n'
 import { Button } from '../Button'
 import { Dots } from '../Dots'
@@ -71,6 +71,10 @@ const Tail = observer(({ list, end }: AnyPaged) => {
 const NextPage = observer(({ list }: AnyPaged) => {
   const mark = useRef<HTMLDivElement>(null)
   const area = useScrollArea()
+  // What the device has of a list shows at once.
+  useLayoutEffect(() => {
+    if (list.next === undefined) void list.loadNext()
+  }, [list])
   useEffect(() => {
     if (list.isLoading) return
     const observer = new IntersectionObserver(
