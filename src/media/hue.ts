@@ -1,4 +1,5 @@
 import { observable, runInAction } from 'mobx'
+import type { CSSProperties } from 'react'
 import { AlternateDomainPollingManager } from './AlternateDomainPollingManager'
 
 const hues = observable.map<string, number>()
@@ -14,10 +15,15 @@ const neutral = 280
 export function hueOf(src: string): number {
   if (src && !asked.has(src)) {
     asked.add(src)
-    void findHue(src)
+    // Whoever asks is being drawn, and does not wait for it.
+    setTimeout(findHue, 0, src)
   }
   return hues.get(src) ?? neutral
 }
+
+/** The style of a page whose colours follow from a picture. Until its hue is known the page is grey, and then takes it on. */
+export const hueStyle = (src: string) =>
+  ({ '--hue': hueOf(src), '--tint': !src || hues.has(src) ? 1 : 0 }) as CSSProperties
 
 async function findHue(src: string) {
   try {

@@ -1,3 +1,3 @@
 export { AlternateDomainPollingManager } from './AlternateDomainPollingManager'
-export { hueOf } from './hue'
+export { hueOf, hueStyle } from './hue'
 export { Picture, preparePicture } from './Picture'

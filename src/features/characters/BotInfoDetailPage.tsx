@@ -1,5 +1,4 @@
-import type { CSSProperties } from 'react'
-import { hueOf, Picture } from '../../media'
+import { hueStyle, Picture } from '../../media'
 import { displayName, displayTags } from '../../models'
 import { page } from '../../navigation'
 import { LikeButton, TopBar } from '../../ui'
@@ -10,10 +9,7 @@ export default page(BotInfoDetailLogic, ({ logic }) => {
   const { bot, sections } = logic
   const tags = displayTags(bot)
   return (
-    <div
-      className="veil-hue h-full bg-(--veil)"
-      style={{ '--hue': hueOf(bot.backgroundThumbnailUrl) } as CSSProperties}
-    >
+    <div className="veil-hue h-full bg-(--veil)" style={hueStyle(bot.backgroundThumbnailUrl)}>
       <Picture
         src={bot.backgroundUrl}
         preview={bot.backgroundThumbnailUrl}
