@@ -1,11 +1,11 @@
 import { observer } from 'mobx-react-lite'
-import { type CSSProperties, useEffect, useRef } from 'react'
+import { useEffect, useRef } from 'react'
 import { t } from '../../i18n'
-import { hueOf } from '../../media'
+import { hueStyle } from '../../media'
 import { displayName, levelProgress } from '../../models'
 import { navigation, page } from '../../navigation'
-import { appConfig } from '../../session'
-import { IconButton } from '../../ui'
+import { appConfig, userManager } from '../../session'
+import { Icon, IconButton } from '../../ui'
 import { ChatBackground } from './ChatBackground'
 import { ChatController } from './ChatController'
 import { ChatInputBar } from './ChatInputBar'
@@ -22,10 +22,7 @@ export default page(ChatController, ({ logic }) => {
     [],
   )
   return (
-    <div
-      className="veil-hue relative h-full overflow-hidden bg-(--veil)"
-      style={{ '--hue': hueOf(bot.backgroundThumbnailUrl) } as CSSProperties}
-    >
+    <div className="veil-hue relative h-full overflow-hidden bg-(--veil)" style={hueStyle(bot.backgroundThumbnailUrl)}>
       <ChatBackground bot={bot} alone={logic.backgroundViewMode} />
       <div
         ref={content}
@@ -51,13 +48,22 @@ const ChatAppBar = observer(({ logic }: Props) => {
       >
         <h1 className="truncate text-16 font-bold">{displayName(bot)}</h1>
         <p className="flex items-center gap-6 text-12 font-medium">
-          {t('levelShort', bot.favorLevel)}
-          <span className="h-4 w-48 overflow-hidden rounded-full bg-black/32">
-            <i
-              className="block h-full rounded-full bg-white/80 transition-[width]"
-              style={{ width: `${levelProgress(appConfig(), bot) * 100}%` }}
-            />
-          </span>
+          {userManager.isOffline ? (
+            <>
+              <Icon name="wifi-off" size={12} />
+              {t('noConnection')}
+            </>
+          ) : (
+            <>
+              {t('levelShort', bot.favorLevel)}
+              <span className="h-4 w-48 overflow-hidden rounded-full bg-black/32">
+                <i
+                  className="block h-full rounded-full bg-white/80 transition-[width]"
+                  style={{ width: `${levelProgress(appConfig(), bot) * 100}%` }}
+                />
+              </span>
+            </>
+          )}
         </p>
       </button>
     </header>
