@@ -1,8 +1,10 @@
 import { netRequest, newOperationId } from '../api'
 import { currentAccount } from '../common/account'
 import { event } from '../common/event'
+import { text } from '../common/record'
 import { chatIdOf, type UserModel } from '../models'
 import { greetings } from '../replies'
+import { storedPerUser } from '../storage'
 import { clearConversationHistory, deleteConversation } from './changes'
 import { messages } from './messages'
 import { reportServerEvent } from './reportServerEvent'
@@ -12,6 +14,9 @@ export const chatEntered = event<string>()
 
 /** The user wants to see no more of a character: the id. */
 export const chatDeleted = event<string>()
+
+/** What the user has typed in a chat and not sent yet. */
+export const draftOf = (chatId: string) => storedPerUser(`CHAT_DRAFT_${chatId}`, text())
 
 /** 0: done. The others: there was nothing between the two any more. */
 const parted: readonly (number | null)[] = [0, 2001, 1011]
@@ -27,6 +32,7 @@ export async function deleteChat(character: UserModel): Promise<boolean> {
     { signal: gone },
   )
   if (!parted.includes(errorCode) || !(await deleteConversation(botId))) return false
+  void draftOf(chatIdOf(character)).remove()
   chatDeleted.emit(botId)
   return true
 }

@@ -1,7 +1,7 @@
 export { chatHistory } from './ChatHistorySync'
 export { conversations } from './ConversationStore'
 export { clearConversationHistory, deleteConversation, editMessage, pinMessage, rewindConversation } from './changes'
-export { chatDeleted, chatEntered, deleteChat, restartChat } from './chats'
+export { chatDeleted, chatEntered, deleteChat, draftOf, restartChat } from './chats'
 export { archivedConversation, forcedReadState, newlyViewed, pinnedConversation } from './conversationFlags'
 export { messageDatabase, messages } from './messages'
 export { reportServerEvent, type ServerEventType } from './reportServerEvent'

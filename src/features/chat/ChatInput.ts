@@ -1,14 +1,10 @@
 import { makeAutoObservable, reaction } from 'mobx'
-import { text } from '../../common/record'
-import { storedPerUser } from '../../storage'
+import { draftOf } from '../../messaging'
 import { ChatPageTextFieldController } from '../../ui'
 import type { Chat } from './Chat'
 import type { ChatTurns } from './ChatTurns'
 
-/** What was typed and not sent yet is kept for each chat. */
-const draftOf = (botId: string) => storedPerUser(`CHAT_DRAFT_${botId}`, text())
-
-/** Where the user writes. */
+/** Where the user writes. What was typed and not sent yet is kept for each chat. */
 export class ChatInput {
   readonly field: ChatPageTextFieldController
   readonly #turns: ChatTurns
