@@ -70,7 +70,8 @@ export class ChatController {
 
   /** The character is about to say something, and nothing of it can be seen yet. */
   get isTyping(): boolean {
-    const isGreeting = this.visit.isGreeting && this.list.rows.length === 0
+    const { rows } = this.list
+    const isGreeting = (this.visit.isGreeting || rows.length > 0) && rows.every(this.reveal.isWaiting)
     return (isGreeting || this.turns.isExpecting || replies().isGenerating(this.chat.id)) && !this.reveal.isWriting
   }
 

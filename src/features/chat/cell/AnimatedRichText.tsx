@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import { Fragment, type ReactNode } from 'react'
 import type { RevealFrame } from '../../../replies'
 import { ActionText } from '../../../ui'
 
@@ -9,27 +9,30 @@ interface Props {
   frame: RevealFrame
 }
 
+/** The cursor stands after the last letter of which so much can be seen. */
+const visible = 0.05
+
 /**
  * A text that appears, letter after letter. The word that is being written takes its whole room from the start, so that
  * it never jumps to the next line.
  */
 export const AnimatedRichText = ({ text, open, frame }: Props) => {
-  const { solid, fading } = frame
-  const end = fading.at(-1)?.end ?? solid
+  const pieces = [{ end: frame.solid, opacity: 1 }, ...frame.fading]
+  const { end } = pieces.at(-1)!
+  const tip = pieces.findLast(piece => piece.opacity >= visible)!.end
   const upcoming = /^\s*\S*/.exec(text.slice(end))![0].length
   const show = (words: string, start: number): ReactNode => {
     const part = (from: number, to: number) => words.slice(Math.max(0, from - start), Math.max(0, to - start))
     if (start >= end) return null
-    const isLast = end <= start + words.length
+    const hasCursor = start <= tip && tip <= start + words.length
     return (
       <>
-        {part(0, solid)}
-        {fading.map((piece, i) => (
-          <span key={piece.end} style={{ opacity: piece.opacity }}>
-            {part(fading[i - 1]?.end ?? solid, piece.end)}
-          </span>
+        {pieces.map((piece, i) => (
+          <Fragment key={i && piece.end}>
+            <span style={{ opacity: piece.opacity }}>{part(pieces[i - 1]?.end ?? 0, piece.end)}</span>
+            {hasCursor && piece.end === tip && <StreamingTextCursor />}
+          </Fragment>
         ))}
-        {isLast && <StreamingTextCursor />}
         <span className="opacity-0">{part(end, end + upcoming).trimEnd()}</span>
       </>
     )

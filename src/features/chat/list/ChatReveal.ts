@@ -34,6 +34,12 @@ export class ChatReveal {
     return [...this.frames.values()].some(hasBegun)
   }
 
+  /** Nothing of it can be seen yet. */
+  isWaiting(message: XMPPMessageModel): boolean {
+    const frame = this.frames.get(rowKey(message))
+    return frame !== undefined && !hasBegun(frame)
+  }
+
   /** Whoever comes in the middle of a reply has read nothing yet, and need not wait for what is there. */
   enter() {
     this.follow(this.#reply)
