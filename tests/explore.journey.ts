@@ -89,6 +89,7 @@ journey(
     await drag(page, [330, 400], [60, 400], 100)
     const chosen = page.getByRole('navigation').locator('[aria-current]', { hasText: 'Comedy' })
     await chosen.waitFor()
+    await page.waitForTimeout(500)
     const again = await reopen()
     await again.getByRole('button', { name: 'Comedy' }).and(again.locator('[aria-current]')).waitFor()
     await tap(again, 'Recommend')

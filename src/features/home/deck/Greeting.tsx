@@ -1,4 +1,4 @@
-import { type CSSProperties, useLayoutEffect, useRef, useState } from 'react'
+import { type CSSProperties, useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { t } from '../../../i18n'
 import { actionPieces, useGlide } from '../../../ui'
 
@@ -26,8 +26,9 @@ export function Greeting({ text, speaks, onSpoken, isOpen, onToggle }: Props) {
     if (!isOpen) setLong(words.current!.scrollHeight > words.current!.clientHeight)
   }, [text, isOpen])
 
-  const [covers, setCovers] = useState<CSSProperties[]>([])
-  useLayoutEffect(() => {
+  /** What hides the lines: null until it is known where they are. */
+  const [covers, setCovers] = useState<CSSProperties[] | null>(speaks ? null : [])
+  useEffect(() => {
     if (speaks) setCovers(coversOf(bubble.current!))
   }, [])
   const spoken = () => {
@@ -42,7 +43,7 @@ export function Greeting({ text, speaks, onSpoken, isOpen, onToggle }: Props) {
       style={{ '--letters': text.length } as CSSProperties}
       className="relative max-w-263 overflow-hidden rounded-20 rounded-bl-8 bg-paper px-16 py-10 text-16 text-ink"
     >
-      <div ref={words} className={isOpen ? '' : 'line-clamp-3'}>
+      <div ref={words} className={`${isOpen ? '' : 'line-clamp-3'} ${covers ? '' : 'invisible'}`}>
         {actionPieces(text)
           .filter(piece => piece.text.trim())
           .map(({ text, isAction, start }) => (
@@ -51,10 +52,10 @@ export function Greeting({ text, speaks, onSpoken, isOpen, onToggle }: Props) {
             </p>
           ))}
       </div>
-      {covers.map((cover, line) => (
+      {covers?.map((cover, line) => (
         <i key={line} style={cover} className="cover" />
       ))}
-      {covers.length > 0 && <i className="said" onAnimationEnd={spoken} />}
+      {covers?.length ? <i className="said" onAnimationEnd={spoken} /> : null}
       {isLong && (
         <button
           type="button"

@@ -36,6 +36,7 @@ test('a deck that is loaded anew begins with those whom the user has not met', a
   const deck = await openDeck()
   const before = idsOf(deck)
   for (let i = 0; i < 4; i++) deck.next()
+  await new Promise(done => setTimeout(done))
   const loaded = deck.reloadFromFirstCard()
   deck.next()
   expect(deck.current?.userId).toBe(before[4])

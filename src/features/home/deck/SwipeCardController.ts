@@ -61,7 +61,8 @@ export class SwipeCardController {
     )
     reaction(
       () => (isShown() ? this.current : undefined),
-      card => card && cardShown(card, this.index),
+      // The card moves first.
+      card => card && setTimeout(cardShown, 0, card, this.index),
       always,
     )
     reaction(isShown, shown => (shown ? track('SwipePageShow') : this.left()), { signal: gone })

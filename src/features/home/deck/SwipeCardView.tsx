@@ -1,8 +1,9 @@
 import { observer } from 'mobx-react-lite'
-import { useDeferredValue, useEffect, useRef } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { followPointer } from '../../../common/followPointer'
 import { t } from '../../../i18n'
 import { displayName } from '../../../models'
+import { transitionTime } from '../../../navigation'
 import { Dots, Icon, MessageBar, NetworkErrorView, Notice } from '../../../ui'
 import type { SwipeCardController } from './SwipeCardController'
 import { SwiperCardItem } from './SwiperCardItem'
@@ -17,7 +18,8 @@ const fast = 0.3
 
 /**
  * The cards lie on each other. One that was passed has gone up, and comes down from there again. Only those near the
- * top one are in the page: the next ones with their pictures, so that they are there at once.
+ * top one are in the page: the next ones with their pictures, so that they are there at once. What there is to read and
+ * to touch comes when a card rests: whoever swipes on and on does not wait for it.
  */
 export const SwipeCardView = observer(({ logic }: Props) => {
   const deck = useRef<HTMLElement>(null)
@@ -25,26 +27,29 @@ export const SwipeCardView = observer(({ logic }: Props) => {
   useEffect(() => moveWithKeysAndWheel(deck.current!, logic), [])
 
   const { cards, index } = logic
-  // First the cards move; then another one can be touched, one comes into the page, and one leaves it.
-  const before = useDeferredValue(index)
-  const settled = Math.abs(index - before) === 1 ? before : index
-  const near = [settled - 1, settled, settled + 1, settled + 2].filter(at => at >= 0 && at <= cards.length)
+  const near = [index - 1, index, index + 1, index + 2].filter(at => at >= 0 && at <= cards.length)
+  const resting = useResting(logic.current?.userId)
   return (
     <div className="relative h-full">
       <section
         ref={deck}
         aria-label={t('forYou')}
-        className="group relative isolate h-full touch-pan-x overflow-hidden select-none"
+        className="relative isolate h-full touch-pan-x overflow-hidden select-none"
       >
         {near.map(at => (
           <div
             key={cards[at]?.userId ?? 'end'}
             data-place={at - index}
-            inert={at !== settled}
             style={{ zIndex: -at }}
             className={`absolute inset-0 transition-[translate,scale] duration-300 will-change-[translate] ${at < index ? '-translate-y-full' : at > index ? 'scale-94' : ''}`}
           >
-            {cards[at] ? <SwiperCardItem bot={cards[at]} logic={logic} /> : <AfterLastCard logic={logic} />}
+            {cards[at] ? (
+              <SwiperCardItem bot={cards[at]} logic={logic} isResting={cards[at].userId === resting} />
+            ) : (
+              <div className="flex h-full items-center justify-center rounded-b-24 bg-raised">
+                {at === index && <AfterLastCard logic={logic} />}
+              </div>
+            )}
           </div>
         ))}
         {logic.showGuide && logic.current && <SwipeGuide />}
@@ -53,6 +58,16 @@ export const SwipeCardView = observer(({ logic }: Props) => {
     </div>
   )
 })
+
+/** The card on top, once it has come to rest. */
+function useResting(id: string | undefined): string | undefined {
+  const [resting, setResting] = useState(id)
+  useEffect(() => {
+    const timer = setTimeout(setResting, transitionTime, id)
+    return () => clearTimeout(timer)
+  }, [id])
+  return resting
+}
 
 /** It stays while the cards pass behind it. Who writes has the deck held still, and leaves the field with a tap on it. */
 const DeckInputBar = observer(({ logic: { input, current } }: Props) => (
@@ -84,21 +99,15 @@ const SwipeGuide = () => (
 /** On its way, failed, or at an end: never one for the other. */
 const AfterLastCard = observer(({ logic }: Props) => {
   const { failure, next } = logic.list
+  if (failure) return <NetworkErrorView errorCode={failure.errorCode} onRetry={() => logic.list.loadNext()} />
+  if (next !== null) return <Dots className="text-bright" />
   return (
-    <div className="flex h-full items-center justify-center rounded-b-24 bg-raised">
-      {failure ? (
-        <NetworkErrorView errorCode={failure.errorCode} onRetry={() => logic.list.loadNext()} />
-      ) : next === null ? (
-        <Notice
-          icon="sparkles"
-          title={<span className="whitespace-pre-line">{t('moreProfilesComingSoon')}</span>}
-          action={t('refresh')}
-          onAction={logic.reloadFromFirstCard}
-        />
-      ) : (
-        <Dots className="text-bright" />
-      )}
-    </div>
+    <Notice
+      icon="sparkles"
+      title={<span className="whitespace-pre-line">{t('moreProfilesComingSoon')}</span>}
+      action={t('refresh')}
+      onAction={logic.reloadFromFirstCard}
+    />
   )
 })
 

@@ -1,29 +1,21 @@
 import { observer } from 'mobx-react-lite'
-import { type CSSProperties, useState } from 'react'
+import type { CSSProperties } from 'react'
 import { characters } from '../../../api'
-import { t } from '../../../i18n'
 import { hueOf, Picture } from '../../../media'
-import { displayName, greetingOf, type UserModel } from '../../../models'
-import { open } from '../../../navigation'
-import { CountButton, Icon, IconButton, LikeButton, openBot, SummaryExtendView } from '../../../ui'
-import { showBackgroundStory } from './BackgroundStoryDialog'
-import { Greeting } from './Greeting'
+import { displayName, type UserModel } from '../../../models'
 import type { SwipeCardController } from './SwipeCardController'
+import { SwiperCardInfo } from './SwiperCardInfo'
 
 interface Props {
   bot: UserModel
   logic: SwipeCardController
+  /** It lies on top, and does not move. */
+  isResting: boolean
 }
 
 /** A character fills the card; what there is to read stands below the face. */
-export const SwiperCardItem = observer(({ bot, logic }: Props) => {
+export const SwiperCardItem = observer(({ bot, logic, isResting }: Props) => {
   const character = characters().get(bot.userId) ?? bot
-  const { description, background } = character.promptInfo
-  const story = description + background
-  const greeting = greetingOf(character)
-  const [speaks] = useState(() => greeting !== '' && !logic.greetedCardIds.has(bot.userId))
-  const [isGreetingOpen, setGreetingOpen] = useState(speaks)
-
   return (
     <article
       aria-label={displayName(character)}
@@ -36,54 +28,7 @@ export const SwiperCardItem = observer(({ bot, logic }: Props) => {
         className="absolute inset-0 bg-bottom object-cover object-bottom in-data-keyboard:h-[calc(var(--screen)-3.5rem-env(safe-area-inset-bottom))]"
       />
       <i className="veil-bottom veil-hue absolute inset-x-0 bottom-0 h-480" />
-      <div
-        className={`absolute inset-x-0 bottom-0 flex flex-col gap-12 px-16 pb-88 transition group-data-dragging:opacity-30 ${logic.input.field.hasFocus ? 'opacity-0' : ''}`}
-      >
-        {story && !isGreetingOpen && (
-          <div className="[animation:appear_400ms_var(--ease-out)]">
-            <SummaryExtendView text={story} story onTap={() => showBackgroundStory(story)} className="bg-black/50" />
-          </div>
-        )}
-        <div className="flex items-end justify-between">
-          {greeting && (
-            <Greeting
-              text={greeting}
-              speaks={speaks}
-              onSpoken={() => logic.greetedCardIds.add(bot.userId)}
-              isOpen={isGreetingOpen}
-              onToggle={setGreetingOpen}
-            />
-          )}
-          <IconButton
-            name="chevron-down"
-            label={t('skip')}
-            onClick={logic.next}
-            className="ml-auto bg-white/20 pointer-coarse:not-focus-visible:sr-only"
-          />
-        </div>
-        <div className="flex items-start gap-16 pt-4">
-          <button
-            type="button"
-            onClick={() => open('/botInfoDetail', { bot: character })}
-            className="min-w-0 flex-1 text-left text-shadow-photo transition active:scale-96"
-          >
-            <span className="flex items-center gap-4 text-24 font-bold">
-              <span className="truncate">{displayName(character)}</span>
-              <Icon name="chevron-right" size={20} stroke={2.25} />
-            </span>
-            {character.creatorName && (
-              <span className="block truncate text-14 text-white/80">@{character.creatorName}</span>
-            )}
-          </button>
-          <LikeButton bot={character} from="swipe" />
-          <CountButton
-            icon="message-circle"
-            label={t('chat')}
-            count={character.chatMsgCount}
-            onClick={() => openBot(character, 'swiper_message_button')}
-          />
-        </div>
-      </div>
+      {isResting && <SwiperCardInfo character={character} logic={logic} />}
     </article>
   )
 })

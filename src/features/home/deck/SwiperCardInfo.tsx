@@ -1,0 +1,74 @@
+import { observer } from 'mobx-react-lite'
+import { useState } from 'react'
+import { t } from '../../../i18n'
+import { displayName, greetingOf, type UserModel } from '../../../models'
+import { open } from '../../../navigation'
+import { CountButton, Icon, IconButton, LikeButton, openBot, SummaryExtendView } from '../../../ui'
+import { showBackgroundStory } from './BackgroundStoryDialog'
+import { Greeting } from './Greeting'
+import type { SwipeCardController } from './SwipeCardController'
+
+interface Props {
+  character: UserModel
+  logic: SwipeCardController
+}
+
+/** What a card tells of its character, and what can be done. */
+export const SwiperCardInfo = observer(({ character, logic }: Props) => {
+  const { description, background } = character.promptInfo
+  const story = description + background
+  const greeting = greetingOf(character)
+  const [speaks] = useState(() => greeting !== '' && !logic.greetedCardIds.has(character.userId))
+  const [isGreetingOpen, setGreetingOpen] = useState(speaks)
+
+  return (
+    <div
+      className={`absolute inset-x-0 bottom-0 flex flex-col gap-12 px-16 pb-88 info transition [animation:appear_300ms_var(--ease-out)] ${logic.input.field.hasFocus ? 'opacity-0' : ''}`}
+    >
+      {story && !isGreetingOpen && (
+        <div className="[animation:appear_400ms_var(--ease-out)]">
+          <SummaryExtendView text={story} story onTap={() => showBackgroundStory(story)} className="bg-black/50" />
+        </div>
+      )}
+      <div className="flex items-end justify-between">
+        {greeting && (
+          <Greeting
+            text={greeting}
+            speaks={speaks}
+            onSpoken={() => logic.greetedCardIds.add(character.userId)}
+            isOpen={isGreetingOpen}
+            onToggle={setGreetingOpen}
+          />
+        )}
+        <IconButton
+          name="chevron-down"
+          label={t('skip')}
+          onClick={logic.next}
+          className="ml-auto bg-white/20 pointer-coarse:not-focus-visible:sr-only"
+        />
+      </div>
+      <div className="flex items-start gap-16 pt-4">
+        <button
+          type="button"
+          onClick={() => open('/botInfoDetail', { bot: character })}
+          className="min-w-0 flex-1 text-left text-shadow-photo transition active:scale-96"
+        >
+          <span className="flex items-center gap-4 text-24 font-bold">
+            <span className="truncate">{displayName(character)}</span>
+            <Icon name="chevron-right" size={20} stroke={2.25} />
+          </span>
+          {character.creatorName && (
+            <span className="block truncate text-14 text-white/80">@{character.creatorName}</span>
+          )}
+        </button>
+        <LikeButton bot={character} from="swipe" />
+        <CountButton
+          icon="message-circle"
+          label={t('chat')}
+          count={character.chatMsgCount}
+          onClick={() => openBot(character, 'swiper_message_button')}
+        />
+      </div>
+    </div>
+  )
+})
