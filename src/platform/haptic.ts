@@ -1,5 +1,8 @@
 /** Short vibrations, on phones that can. */
-const vibrate = (pattern: number | number[]) => void navigator.vibrate?.(pattern)
+function vibrate(pattern: number | number[]) {
+  // Before the first tap the browser refuses, and complains.
+  if (navigator.userActivation?.hasBeenActive) navigator.vibrate?.(pattern)
+}
 
 export const haptic = {
   /** Something was chosen, or switched. */
