@@ -74,10 +74,13 @@ function coversOf(bubble: HTMLElement): CSSProperties[] {
   const box = bubble.getBoundingClientRect()
   // The card may still be small, behind another one.
   const scale = bubble.offsetWidth / box.width
-  const lines = [...bubble.querySelectorAll('span')].flatMap(span => [...span.getClientRects()])
-  const all = lines.reduce((sum, { width }) => sum + width, 0)
+  const lines = [...bubble.querySelectorAll('span')].flatMap(span => {
+    const way = getComputedStyle(span).direction === 'rtl' ? -1 : 1
+    return Array.from(span.getClientRects(), line => ({ line, way }))
+  })
+  const all = lines.reduce((sum, { line }) => sum + line.width, 0)
   let before = 0
-  return lines.map(({ top, left, width, height }) => {
+  return lines.map(({ line: { top, left, width, height }, way }) => {
     const cover = {
       top: (top - box.top) * scale,
       left: (left - box.left) * scale,
@@ -85,6 +88,7 @@ function coversOf(bubble: HTMLElement): CSSProperties[] {
       height: height * scale,
       '--before': before / all,
       '--share': width / all,
+      '--way': way,
     }
     before += width
     return cover
