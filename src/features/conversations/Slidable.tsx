@@ -84,8 +84,20 @@ export function Slidable({ start, end, onOpened, onAction, children }: Props) {
 
   return (
     <div className="relative h-80 overflow-hidden">
-      <Actions ref={left} actions={start} isOpen={open === 'start'} onAction={onAction} className="left-0" />
-      <Actions ref={right} actions={end} isOpen={open === 'end'} onAction={onAction} className="right-0" />
+      <Actions
+        ref={left}
+        actions={start}
+        isOpen={open === 'start'}
+        onAction={onAction}
+        className="left-0 *:first:bg-white/20"
+      />
+      <Actions
+        ref={right}
+        actions={end}
+        isOpen={open === 'end'}
+        onAction={onAction}
+        className="right-0 *:last:bg-white/20"
+      />
       <div
         ref={row}
         data-slides
@@ -111,7 +123,7 @@ const Actions = ({ ref, actions, isOpen, onAction, className }: ActionsProps) =>
         key={action.name}
         type="button"
         onClick={() => onAction(action)}
-        className="flex w-76 flex-col items-center justify-center gap-4 bg-white/10 text-12 font-medium odd:bg-white/20"
+        className="flex w-76 flex-col items-center justify-center gap-4 bg-white/10 text-12 font-medium"
       >
         <Icon name={action.icon} size={22} />
         {action.label}
