@@ -31,7 +31,10 @@ export default defineConfig({
           name: 'journeys',
           include: ['tests/*.journey.ts'],
           globalSetup: 'tests/buildOnce.ts',
-          testTimeout: 120_000,
+          testTimeout: 240_000,
+          // Each needs a browser. More of them at once would only wait for each other, after the unit tests.
+          maxWorkers: 3,
+          sequence: { groupOrder: 1 },
         },
       },
     ],

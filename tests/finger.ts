@@ -2,20 +2,19 @@ import type { Page } from 'playwright-core'
 
 type Point = [x: number, y: number]
 
-/** Draws a finger over the page, in pixels and milliseconds. */
-export async function drag(page: Page, from: Point, to: Point, duration = 0) {
+/** Draws a finger over the page, in pixels and milliseconds. The faster it goes, the further the page runs on. */
+export async function drag(page: Page, from: Point, to: Point, duration = 100) {
   const browser = await page.context().newCDPSession(page)
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...points: Point[]) =>
     browser.send('Input.dispatchTouchEvent', { type, touchPoints: points.map(([x, y]) => ({ x, y })) })
-  const steps = 10
   const start = performance.now()
-  await touch('touchStart', from)
-  for (let step = 1; step <= steps; step++) {
-    const wait = start + (duration * step) / steps - performance.now()
-    if (wait > 0) await new Promise(resolve => setTimeout(resolve, wait))
-    const at = (axis: 0 | 1) => from[axis] + ((to[axis] - from[axis]) * step) / steps
-    await touch('touchMove', [at(0), at(1)])
+  // It does not wait for the page, and moves from the beginning: one that rests first would open a menu.
+  const touches = [touch('touchStart', from)]
+  for (let way = 0.1; ; way = Math.min(1, (performance.now() - start) / duration)) {
+    touches.push(touch('touchMove', [from[0] + (to[0] - from[0]) * way, from[1] + (to[1] - from[1]) * way]))
+    if (way === 1) break
+    await new Promise(resolve => setTimeout(resolve, 12))
   }
-  await touch('touchEnd')
+  await Promise.all([...touches, touch('touchEnd')])
   await browser.detach()
 }

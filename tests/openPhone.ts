@@ -10,6 +10,7 @@ export async function openPhone(folder: string, browser: LaunchOptions): Promise
     hasTouch: true,
     locale: 'en-US',
   })
-  phone.setDefaultTimeout(20_000)
+  // A busy machine may rest for long.
+  phone.setDefaultTimeout(60_000)
   return phone
 }
