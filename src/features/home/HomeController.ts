@@ -52,7 +52,7 @@ export class HomeController {
 
   resetCurrentPage() {
     if (this.matchPageType === 'Swipecard') void this.deck.reloadFromFirstCard()
-    else this.waterfall.scrollToTopAndRefresh()
+    else void this.waterfall.scrollToTopAndRefresh()
   }
 
   /** Takes a character out of whatever shows them here. */

@@ -67,9 +67,10 @@ export class WaterFallController {
     track('TagSelectClick', { type: labelOf(tab), isSelected: true })
   }
 
-  scrollToTopAndRefresh() {
+  async scrollToTopAndRefresh() {
     this.wantsTop.emit(this.selectedKey)
-    void this.repositoryFor(this.selectedKey).refresh()
+    const done = await this.repositoryFor(this.selectedKey).refresh()
+    if (!done) toast.error(t('somethingWentWrongTryAgain'))
   }
 
   async loadTabs() {
