@@ -15,6 +15,7 @@ interface Props {
 /** What a character says to somebody they have never seen. */
 export function Greeting({ text, speaks, onSpoken, isOpen, onToggle }: Props) {
   const bubble = useRef<HTMLDivElement>(null)
+  const paper = useRef<HTMLDivElement>(null)
   const words = useRef<HTMLDivElement>(null)
   const [isLong, setLong] = useState(false)
   const glide = useGlide(bubble, isOpen)
@@ -27,9 +28,11 @@ export function Greeting({ text, speaks, onSpoken, isOpen, onToggle }: Props) {
   }, [text, isOpen])
 
   /** What hides the lines: null until it is known where they are. */
-  const [covers, setCovers] = useState<CSSProperties[] | null>(speaks ? null : [])
+  const [covers, setCovers] = useState<Cover[] | null>(speaks ? null : [])
+  /** The bubble is only as high as what was said. */
+  const [below, setBelow] = useState(speaks ? '100%' : '0')
   useEffect(() => {
-    if (speaks) setCovers(coversOf(bubble.current!))
+    if (speaks) setCovers(coversOf(paper.current!))
   }, [])
   const spoken = () => {
     setCovers([])
@@ -40,52 +43,64 @@ export function Greeting({ text, speaks, onSpoken, isOpen, onToggle }: Props) {
   return (
     <div
       ref={bubble}
-      style={{ '--letters': text.length } as CSSProperties}
-      className="relative max-w-263 overflow-hidden rounded-20 rounded-bl-8 bg-paper px-16 py-10 text-16 text-ink"
+      style={{ '--letters': text.length, '--below': below } as CSSProperties}
+      className="max-w-263 overflow-hidden rounded-20 rounded-bl-8 text-16 text-ink"
     >
-      <div ref={words} className={`${isOpen ? '' : 'line-clamp-3'} ${covers ? '' : 'invisible'}`}>
-        {actionPieces(text)
-          .filter(piece => piece.text.trim())
-          .map(({ text, isAction, start }) => (
-            <p key={start} dir="auto" className={`not-first:pt-8 ${isAction ? 'text-ink/64 italic' : ''}`}>
-              <span>{text.trim()}</span>
-            </p>
-          ))}
+      <div
+        ref={paper}
+        className="relative translate-y-(--below) rounded-t-20 bg-paper px-16 py-10 transition duration-300 motion-reduce:translate-none"
+      >
+        <div ref={words} className={`${isOpen ? '' : 'line-clamp-3'} ${covers ? '' : 'invisible'}`}>
+          {actionPieces(text)
+            .filter(piece => piece.text.trim())
+            .map(({ text, isAction, start }) => (
+              <p key={start} dir="auto" className={`not-first:pt-8 ${isAction ? 'text-ink/64 italic' : ''}`}>
+                <span>{text.trim()}</span>
+              </p>
+            ))}
+        </div>
+        {covers?.map(({ below, ...style }, line) => (
+          <i key={line} style={style} onAnimationStart={() => setBelow(below)} className="cover" />
+        ))}
+        {covers?.length ? <i className="said" onAnimationEnd={spoken} /> : null}
+        {isLong && (
+          <button
+            type="button"
+            aria-label={t(isOpen ? 'lessLower' : 'moreLower')}
+            aria-expanded={isOpen}
+            onClick={toggle}
+            className="absolute inset-0"
+          />
+        )}
       </div>
-      {covers?.map((cover, line) => (
-        <i key={line} style={cover} className="cover" />
-      ))}
-      {covers?.length ? <i className="said" onAnimationEnd={spoken} /> : null}
-      {isLong && (
-        <button
-          type="button"
-          aria-label={t(isOpen ? 'lessLower' : 'moreLower')}
-          aria-expanded={isOpen}
-          onClick={toggle}
-          className="absolute inset-0"
-        />
-      )}
     </div>
   )
 }
 
-/** What hides each line until it is said: where it lies, and which part of the time is before it and its own. */
-function coversOf(bubble: HTMLElement): CSSProperties[] {
-  const box = bubble.getBoundingClientRect()
+/** Hides a line until it is said. */
+interface Cover extends CSSProperties {
+  /** The height of what is said after it. */
+  below: string
+}
+
+/** Where each line lies, and which part of the time is before it and its own. */
+function coversOf(paper: HTMLElement): Cover[] {
+  const box = paper.getBoundingClientRect()
   // The card may still be small, behind another one.
-  const scale = bubble.offsetWidth / box.width
-  const lines = [...bubble.querySelectorAll('span')].flatMap(span => {
+  const scale = paper.offsetWidth / box.width
+  const lines = [...paper.querySelectorAll('span')].flatMap(span => {
     const way = getComputedStyle(span).direction === 'rtl' ? -1 : 1
     return Array.from(span.getClientRects(), line => ({ line, way }))
   })
   const all = lines.reduce((sum, { line }) => sum + line.width, 0)
   let before = 0
-  return lines.map(({ line: { top, left, width, height }, way }) => {
+  return lines.map(({ line: { top, bottom, left, width, height }, way }) => {
     const cover = {
       top: (top - box.top) * scale,
       left: (left - box.left) * scale,
       width: width * scale,
       height: height * scale,
+      below: `${(lines.at(-1)!.line.bottom - bottom) * scale}px`,
       '--before': before / all,
       '--share': width / all,
       '--way': way,

@@ -54,7 +54,7 @@ export const SwiperCardInfo = observer(({ character, logic }: Props) => {
           className="min-w-0 flex-1 text-left text-shadow-photo transition active:scale-96"
         >
           <span className="flex items-center gap-4 text-24 font-bold">
-            <span className="truncate">{displayName(character)}</span>
+            <span className="line-clamp-2">{displayName(character)}</span>
             <Icon name="chevron-right" size={20} stroke={2.25} />
           </span>
           {character.creatorName && (
