@@ -53,9 +53,9 @@ export const SwiperCardInfo = observer(({ character, logic }: Props) => {
           onClick={() => open('/botInfoDetail', { bot: character })}
           className="min-w-0 flex-1 text-left text-shadow-photo transition active:scale-96"
         >
-          <span className="flex items-center gap-4 text-24 font-bold">
-            <span className="line-clamp-2">{displayName(character)}</span>
-            <Icon name="chevron-right" size={20} stroke={2.25} />
+          <span className="line-clamp-2 text-24 font-bold">
+            {displayName(character)}
+            <Icon name="chevron-right" size={20} stroke={2.25} className="ml-4 inline align-[-0.125rem]" />
           </span>
           {character.creatorName && (
             <span className="block truncate text-14 text-white/80">@{character.creatorName}</span>
