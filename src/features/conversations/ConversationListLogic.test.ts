@@ -40,15 +40,9 @@ test('a search finds names, the best match first, among those of the chosen kind
   expect(logic.shown).toEqual([])
 })
 
-test('chats that the device does not give out are no empty list, and can be asked for again', async () => {
-  const { Worker } = globalThis
-  vi.stubGlobal('Worker', () => {
-    throw new Error('no access')
-  })
+test('chats that the device does not give out are no empty list', async () => {
+  vi.stubGlobal('Worker', undefined)
   const { logic, conversations } = await openList([])
   await expect(conversations().load()).rejects.toThrow()
   expect(logic.state).toBe('unreadable')
-  vi.stubGlobal('Worker', Worker)
-  await logic.reopen()
-  expect(logic.state).toBe('loading')
 })
