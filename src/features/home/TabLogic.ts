@@ -12,6 +12,8 @@ export const tabSelectedAgain = event<Tab>()
 /** The main tabs. A tab's page is made when it is first shown, and stays as it was left. */
 export class TabLogic {
   tab: Tab = 'match'
+  /** The one before it shows until its page is there. */
+  shown: Tab = 'match'
   pages: Partial<Record<Tab, ReactNode>> = {}
   readonly #gone: AbortSignal
 
@@ -35,12 +37,13 @@ export class TabLogic {
   }
 
   async #load(tab: Tab) {
-    if (this.pages[tab]) return
+    if (this.pages[tab]) return this.show(tab)
     const page = await loadPage(tabs[tab].page)
-    if (!this.#gone.aborted && !this.pages[tab]) this.show(tab, page)
+    if (!this.#gone.aborted) this.show(tab, page)
   }
 
-  show(tab: Tab, page: Page<undefined>) {
-    this.pages = { ...this.pages, [tab]: page.render(undefined, this.#gone) }
+  show(tab: Tab, page?: Page<undefined>) {
+    if (page && !this.pages[tab]) this.pages = { ...this.pages, [tab]: page.render(undefined, this.#gone) }
+    if (tab === this.tab) this.shown = tab
   }
 }

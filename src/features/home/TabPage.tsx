@@ -20,7 +20,11 @@ export default page(TabLogic, ({ logic }) => (
     )}
     <div className="relative min-h-0 flex-1">
       {order.map(tab => (
-        <div key={tab} className={`absolute inset-0 ${tab === logic.tab ? '' : 'invisible'}`} inert={tab !== logic.tab}>
+        <div
+          key={tab}
+          className={`absolute inset-0 ${tab === logic.shown ? '' : 'invisible'}`}
+          inert={tab !== logic.shown}
+        >
           {logic.pages[tab]}
         </div>
       ))}

@@ -1,6 +1,7 @@
 import { characters } from '../../api'
 import { log } from '../../common/log'
 import { t } from '../../i18n'
+import { hueOf } from '../../media'
 import type { UserModel } from '../../models'
 import { navigation, open } from '../../navigation'
 import { busy, toast } from '../Overlays'
@@ -23,6 +24,8 @@ export async function openBot(bot: string | UserModel, from: string, wishes: Wis
     toast.error(characters().failureOf(id) || t('notFound'))
     return false
   }
+  // So that the chat need not wait for its colours.
+  hueOf(character.backgroundThumbnailUrl)
   log.info(`opened from ${from}`, 'BOT_NAVIGATION')
   const isSame = (args: { bot: UserModel }) => args.bot.userId === character.userId
   const isOpen = !wishes.defaultInputText && navigation.returnTo('/normalChatPage', isSame)
