@@ -57,3 +57,12 @@ test('a deck that cannot be loaded anew stays as it is', async () => {
   vi.useRealTimers()
   expect([deck.current, deck.isRefreshing]).toEqual([before, false])
 })
+
+test('what was written to somebody who is gone stays', async () => {
+  const deck = await openDeck()
+  const { characters } = await import('../../../api')
+  characters().save({ ...deck.current!, deleted: true })
+  deck.input.field.setText('Good evening')
+  await deck.input.openChatWithInput()
+  expect(deck.input.field.text).toBe('Good evening')
+})
