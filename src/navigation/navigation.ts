@@ -134,8 +134,9 @@ class Navigation {
   async back(): Promise<void> {
     const top = this.top
     if (!top?.dismissible || this.works > 0) return
-    const ask = questions.get(top.gone.signal)
-    if (ask && !(await ask())) return
+    const leaves = questions.get(top.gone.signal)?.() ?? true
+    // Who need not be asked leaves at once: a page that a finger pushes away does not come back first.
+    if (!(leaves instanceof Promise ? await leaves : leaves)) return
     this.close(top.key)
   }
 
