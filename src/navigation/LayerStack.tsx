@@ -5,7 +5,7 @@ import { pushAside } from './pushAside'
 
 /** The root page and everything that is open above it. What is covered can neither be touched nor reached by keyboard. */
 export const LayerStack = observer(({ root }: { root: ReactNode }) => {
-  const { layers, leaving, works } = navigation
+  const { layers, leaving, works, isRootChanging } = navigation
   const shown = [...layers, ...leaving].sort((a, b) => a.key - b.key)
   const lastPage = layers.findLastIndex(layer => layer.kind === 'page')
   // While a finger pushes a page aside, the one below it shows.
@@ -22,6 +22,7 @@ export const LayerStack = observer(({ root }: { root: ReactNode }) => {
           key={layer.key}
           layer={layer}
           closing={leaving.includes(layer)}
+          moves={!isRootChanging}
           covered={layers.indexOf(layer) < layers.length - 1}
           hidden={!pushed && layers.indexOf(layer) >= 0 && layers.indexOf(layer) < lastPage}
           onPush={setPushed}
@@ -47,6 +48,7 @@ export const useIsOnTop = (): boolean => navigation.top === usePlace()?.layer
 interface FrameProps {
   layer: Layer
   closing: boolean
+  moves: boolean
   covered: boolean
   hidden: boolean
   onPush: (pushed: boolean) => void
@@ -60,7 +62,7 @@ const surface = {
   sheet: 'sheet-enter absolute inset-x-0 bottom-0 flex max-h-11/12 flex-col data-closing:sheet-leave',
 }
 
-function LayerFrame({ layer, closing, covered, hidden, onPush }: FrameProps) {
+function LayerFrame({ layer, closing, moves, covered, hidden, onPush }: FrameProps) {
   const frame = useRef<HTMLDivElement>(null)
   const veil = useRef<HTMLButtonElement>(null)
   const titleId = useId()
@@ -105,14 +107,14 @@ function LayerFrame({ layer, closing, covered, hidden, onPush }: FrameProps) {
         aria-hidden
         tabIndex={-1}
         className="veil-enter absolute inset-0 size-full bg-black/50 data-closing:veil-leave"
-        data-closing={closing || undefined}
+        data-closing={(closing && moves) || undefined}
         onClick={() => void navigation.back()}
       />
       <div
         ref={frame}
         {...(!isPage && { role: 'dialog', 'aria-modal': true, 'aria-labelledby': titleId })}
         tabIndex={-1}
-        data-closing={closing || undefined}
+        data-closing={(closing && moves) || undefined}
         className={`outline-none ${surface[layer.kind]}`}
       >
         <PlaceContext value={{ layer, titleId }}>{layer.content}</PlaceContext>

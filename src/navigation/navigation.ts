@@ -38,6 +38,8 @@ class Navigation {
   layers: Layer[] = []
   /** Already closed, and still on their way out of sight. */
   leaving: Layer[] = []
+  /** Another root page is on its way. What lies above this one is closed, and stays in sight until then. */
+  isRootChanging = false
   /** Works that nothing may disturb. While there are any, the user can neither leave nor touch what is shown. */
   works = 0
   #nextKey = 1
@@ -126,7 +128,7 @@ class Navigation {
       layer.gone.abort()
       layer.answer(layer.key === key ? answer : undefined)
     }
-    setTimeout(() => this.forget(closed), transitionTime)
+    setTimeout(() => this.isRootChanging || this.forget(closed), transitionTime)
     this.#followHistory()
   }
 
@@ -149,6 +151,15 @@ class Navigation {
   /** Closes the dialogs that lie on top; a page or sheet above them ends it. */
   closeAllDialogs() {
     while (this.top?.kind === 'dialog') this.close(this.top.key)
+  }
+
+  rootChanges() {
+    this.isRootChanging = true
+  }
+
+  rootChanged() {
+    this.isRootChanging = false
+    this.leaving = []
   }
 
   countWorks(change: 1 | -1) {

@@ -11,6 +11,7 @@ export const rootPage = (): PageType => root.pageType
 
 /** Shows another root page, and closes what is open above it. */
 export function changeRootPage(pageType: PageType) {
+  if (pageType !== root.pageType) navigation.rootChanges()
   runInAction(() => {
     root.pageType = pageType
   })

@@ -3,7 +3,7 @@ import { observer } from 'mobx-react-lite'
 import type { ReactNode } from 'react'
 import { crossFade } from '../common/crossFade'
 import LoginPage from '../features/account/LoginPage'
-import { loadPage, type Page, type PageCode, type PageType, preparePage, rootPage } from '../navigation'
+import { loadPage, navigation, type Page, type PageCode, type PageType, preparePage, rootPage } from '../navigation'
 
 const pages: Record<PageType, PageCode<undefined>> = {
   // A newcomer sees it first: it comes with the app itself.
@@ -42,6 +42,7 @@ class RootLogic {
     this.#gone.abort()
     this.#gone = new AbortController()
     this.content = page.render(undefined, this.#gone.signal)
+    navigation.rootChanged()
   }
 }
 
