@@ -86,7 +86,7 @@ journey(
     await card(page, 'Isaura Venn').waitFor({ state: 'detached' })
 
     // A finger goes on to the next tab, whose first card is another one.
-    await drag(page, [330, 400], [60, 400], 100)
+    await drag(page, [300, 400], [100, 400], 200)
     const chosen = page.getByRole('navigation').locator('[aria-current]', { hasText: 'Comedy' })
     await chosen.waitFor()
     await page.waitForTimeout(500)
