@@ -27,6 +27,8 @@ interface Props {
 const edge = 24
 /** In milliseconds: a finger that lets go carries the row on for so long. */
 const swing = 100
+/** In milliseconds: the row closes first, since an action may change its own name. */
+const closing = 200
 
 /** A row that a finger pushes aside for what can be done with it. */
 export function Slidable({ start, end, onOpened, onAction, children }: Props) {
@@ -122,7 +124,7 @@ const Actions = ({ ref, actions, isOpen, onAction, className }: ActionsProps) =>
       <button
         key={action.name}
         type="button"
-        onClick={() => onAction(action)}
+        onClick={() => setTimeout(onAction, closing, action)}
         className="flex w-76 flex-col items-center justify-center gap-4 bg-white/10 text-12 font-medium"
       >
         <Icon name={action.icon} size={22} />
