@@ -1,6 +1,6 @@
 import { makeAutoObservable, reaction } from 'mobx'
 import { track } from '../../common/track'
-import { preparePicture } from '../../media'
+import { hueOf, preparePicture } from '../../media'
 import { chatDeleted, chatEntered } from '../../messaging'
 import { coverUrl } from '../../models'
 import { loadPage, transitionTime } from '../../navigation'
@@ -77,7 +77,10 @@ export function prepareHome(gone: AbortSignal) {
   const load = async (tab: string) => {
     const { list } = waterfall.repositoryFor(tab)
     await list.loadNext()
-    for (const bot of list.items.slice(0, cardsInSight)) preparePicture(coverUrl(bot))
+    for (const bot of list.items.slice(0, cardsInSight)) {
+      preparePicture(coverUrl(bot))
+      hueOf(bot.backgroundThumbnailUrl)
+    }
   }
   reaction(
     () => waterfall.selectedKey,
