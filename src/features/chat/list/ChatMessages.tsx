@@ -19,6 +19,7 @@ export const ChatMessages = observer(({ logic }: Props) => <MessageList key={log
 const MessageList = observer(({ logic }: Props) => {
   const { chat, list, input } = logic
   const { rows, part } = list
+  const isRead = rows.length > 0 || !part.hasOlder || part.failed
   const { box, block, jump, hold } = useMessageScroll(list, input.closeKeyboard)
   return (
     <main className="relative min-h-0 flex-1">
@@ -29,7 +30,10 @@ const MessageList = observer(({ logic }: Props) => {
         onKeyDown={goToNextMessage}
         className="fade-both flex h-full flex-col-reverse overflow-x-hidden overflow-y-auto overscroll-contain [overflow-anchor:none]"
       >
-        <div ref={block} className="relative flex flex-col gap-12 px-16 pt-24 pb-48">
+        <div
+          ref={block}
+          className={`relative flex flex-col gap-12 px-16 pt-24 pb-48 transition-opacity ${isRead ? '' : 'opacity-0'}`}
+        >
           {!part.hasOlder && <ChatIntro bot={chat.bot} onToggle={hold} />}
           {part.failed && (
             <Notice icon="lock" title={t('storeUnavailable')} action={t('retry')} onAction={() => part.retry()} />
