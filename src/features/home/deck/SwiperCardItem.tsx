@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite'
-import type { CSSProperties } from 'react'
 import { characters } from '../../../api'
-import { hueOf, Picture } from '../../../media'
+import { hueStyle, Picture } from '../../../media'
 import { displayName, type UserModel } from '../../../models'
 import type { SwipeCardController } from './SwipeCardController'
 import { SwiperCardInfo } from './SwiperCardInfo'
@@ -19,7 +18,7 @@ export const SwiperCardItem = observer(({ bot, logic, isResting }: Props) => {
   return (
     <article
       aria-label={displayName(character)}
-      style={{ '--hue': hueOf(character.backgroundThumbnailUrl) } as CSSProperties}
+      style={hueStyle(character.backgroundThumbnailUrl)}
       className="relative h-full overflow-hidden rounded-b-24 bg-raised"
     >
       <Picture
