@@ -7,7 +7,8 @@ const bubbles = (page: Page) => page.locator('[data-message] article')
 const ids = (page: Page) => page.locator('[data-message]').evaluateAll(rows => rows.map(row => row.dataset.message))
 const texts = async (page: Page) => (await bubbles(page).allInnerTexts()).map(text => text.replaceAll(/\s+/g, ' '))
 const field = (page: Page) => page.getByRole('textbox', { name: 'Type here' })
-const typingSign = (page: Page) => page.getByRole('log').getByRole('status', { name: 'Loading' })
+/** The last one: on a slow phone, the user's own message shows that it is on its way, too. */
+const typingSign = (page: Page) => page.getByRole('log').getByRole('status', { name: 'Loading' }).last()
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const retry = (page: Page) => page.getByRole('log').getByRole('button', { name: 'Retry' })
 /** The buttons of the last reply come when it has been read to its end. */
