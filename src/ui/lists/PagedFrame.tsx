@@ -78,8 +78,9 @@ const NextPage = observer(({ list }: AnyPaged) => {
   useEffect(() => {
     if (list.isLoading) return
     const observer = new IntersectionObserver(
-      ([entry]) => {
-        if (entry?.isIntersecting) void list.loadNext()
+      entries => {
+        // A busy phone tells of several changes at once: the last one counts.
+        if (entries.at(-1)!.isIntersecting) void list.loadNext()
       },
       { root: area, rootMargin: '800px 0px' },
     )
