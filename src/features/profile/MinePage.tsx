@@ -52,7 +52,7 @@ const ProfileHeader = observer(({ onSeen }: { onSeen: (seen: boolean) => void })
   const { name, avatarUrl, followee, follower } = userManager.user
   const header = useRef<HTMLElement>(null)
   useEffect(() => {
-    const observer = new IntersectionObserver(([entry]) => onSeen(entry!.isIntersecting))
+    const observer = new IntersectionObserver(entries => onSeen(entries.at(-1)!.isIntersecting))
     observer.observe(header.current!)
     return () => observer.disconnect()
   }, [])
