@@ -76,6 +76,7 @@ journey('chats can be pinned, put away, found and deleted', async ({ page, servi
   await row(page, 'Isaura Venn').locator(':not([inert]) > button', { hasText: 'Pin' }).click()
   await vi.waitFor(async () => expect((await names(page))[0]).toBe('Isaura Venn'))
   await more(page, 'Ember Quill', 'Archive')
+  await page.getByRole('dialog').waitFor({ state: 'detached' })
   await become(page, ['Isaura Venn', 'Archived Messages', 'Juno Park'])
 
   await tap(page, 'Search')

@@ -6,6 +6,6 @@ export const AnimatedVisibility = ({ visible, children }: { visible: boolean; ch
     inert={!visible}
     className={`grid transition-[grid-template-rows] duration-300 motion-reduce:transition-none ${visible ? 'grid-rows-[1fr]' : 'grid-rows-[0fr]'}`}
   >
-    <div className="min-h-0 overflow-hidden">{children}</div>
+    <div className="min-h-0 overflow-clip">{children}</div>
   </div>
 )

@@ -35,8 +35,11 @@ export default page(ConversationListLogic, ({ logic }) => (
 const Search = observer(({ logic }: Props) => (
   <AnimatedVisibility visible={logic.isSearching}>
     <div className="flex items-center gap-16 px-16 pb-8">
-      {logic.isSearching && (
+      {logic.isSearching ? (
         <SearchField autoFocus value={logic.query} onChange={logic.search} className="min-w-0 flex-1" />
+      ) : (
+        // Its ground, while it closes.
+        <i className="h-40 flex-1 rounded-12 bg-white/8" />
       )}
       <button type="button" onClick={logic.closeSearch} className="h-40 text-16 transition active:scale-96">
         {t('cancel')}

@@ -118,8 +118,9 @@ interface ActionsProps extends Pick<Props, 'onAction'> {
   className: string
 }
 
+/** A little less high than the row, so that nothing of them shows at its edges. */
 const Actions = ({ ref, actions, isOpen, onAction, className }: ActionsProps) => (
-  <div ref={ref} inert={!isOpen} className={`absolute inset-y-0 flex ${className}`}>
+  <div ref={ref} inert={!isOpen} className={`absolute inset-y-px flex ${className}`}>
     {actions.map(action => (
       <button
         key={action.name}
