@@ -8,8 +8,8 @@ import { loadPage, navigation, type Page, type PageCode, type PageType, prepareP
 const pages: Record<PageType, PageCode<undefined>> = {
   // A newcomer sees it first: it comes with the app itself.
   login: async () => ({ default: LoginPage }),
-  setProfile: () => import('../features/account/NewSetProfilePage'),
-  registerWaiting: () => import('../features/account/RegisterWaitingPage'),
+  setProfile: () => import('../features/account/setUp/NewSetProfilePage'),
+  registerWaiting: () => import('../features/account/setUp/RegisterWaitingPage'),
   tab: () => import('../features/home/TabPage'),
 }
 

@@ -3,7 +3,7 @@ import { followFinger, isScrolled } from '../common/followFinger'
 import { t } from '../i18n'
 import { userManager } from '../session'
 import { Dots } from './Dots'
-import { toast } from './Overlays'
+import { toast } from './layers/Overlays'
 
 const AreaContext = createContext<HTMLElement | null>(null)
 

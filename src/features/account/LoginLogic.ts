@@ -4,7 +4,7 @@ import { open } from '../../navigation'
 import { guestId } from '../../session'
 import { busy, toast } from '../../ui'
 import { lastLoginMethod, signIn } from './LoginManager'
-import { prepareSetUp } from './setUpData'
+import { prepareSetUp } from './setUp/setUpData'
 
 const doubleTapTime = 300
 const armedTime = 5000

@@ -5,7 +5,7 @@ import { open } from '../../navigation'
 import { Avatar } from '../Avatar'
 import { Chip } from '../Chip'
 import { Icon } from '../Icon'
-import { ActionRow, RowGroup, Sheet, showAppBottomSheet } from '../Sheet'
+import { ActionRow, RowGroup, Sheet, showAppBottomSheet } from '../layers/Sheet'
 
 /**
  * What a user does not want to see any more: this character, or all that have a tag of theirs. Answers whether that was

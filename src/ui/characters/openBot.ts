@@ -4,7 +4,7 @@ import { t } from '../../i18n'
 import { hueOf } from '../../media'
 import type { UserModel } from '../../models'
 import { navigation, open } from '../../navigation'
-import { busy, toast } from '../Overlays'
+import { busy, toast } from '../layers/Overlays'
 
 interface Wishes {
   /** What the user has written to them already: the chat sends it. */

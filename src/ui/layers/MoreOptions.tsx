@@ -1,5 +1,5 @@
-import { type TextKey, t } from '../i18n'
-import type { IconName } from './Icon'
+import { type TextKey, t } from '../../i18n'
+import type { IconName } from '../Icon'
 import { ActionRow, RowGroup, Sheet, showAppBottomSheet } from './Sheet'
 
 /** What can be done with what is shown, in the order of the rows. */

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { navigation } from '../navigation'
+import { navigation } from '../../navigation'
 import { busy, toast } from './Overlays'
 
 it('lets go of the screen whatever becomes of the work', async () => {

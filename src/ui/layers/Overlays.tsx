@@ -1,8 +1,8 @@
 import { makeAutoObservable, observableRef } from 'mobx'
 import { observer } from 'mobx-react-lite'
-import { navigation } from '../navigation'
-import { Dots } from './Dots'
-import { Icon } from './Icon'
+import { navigation } from '../../navigation'
+import { Dots } from '../Dots'
+import { Icon } from '../Icon'
 
 const kinds = {
   success: { icon: 'circle-check', colour: 'text-good' },

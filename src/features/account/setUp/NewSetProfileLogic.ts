@@ -1,12 +1,12 @@
 import { compareStructural, makeAutoObservable, observableShallow, reaction } from 'mobx'
-import { arm } from '../../analytics'
-import { type NetResultData, netRequest, newOperationId } from '../../api'
-import { code, list, maybe, type RecordOf, record, text, whole } from '../../common/record'
-import { track } from '../../common/track'
-import { t } from '../../i18n'
-import { Gender, nameOf, ShowMeType, UserModel } from '../../models'
-import { changeRootPage } from '../../navigation'
-import { haptic } from '../../platform/haptic'
+import { arm } from '../../../analytics'
+import { type NetResultData, netRequest, newOperationId } from '../../../api'
+import { code, list, maybe, type RecordOf, record, text, whole } from '../../../common/record'
+import { track } from '../../../common/track'
+import { t } from '../../../i18n'
+import { Gender, nameOf, ShowMeType, UserModel } from '../../../models'
+import { changeRootPage } from '../../../navigation'
+import { haptic } from '../../../platform/haptic'
 import {
   BotPreferenceParams,
   botPreference,
@@ -14,11 +14,11 @@ import {
   matchPageType,
   userInterests,
   userManager,
-} from '../../session'
-import { storedPerUser } from '../../storage'
-import { BirthdayInputController, busy, toast } from '../../ui'
+} from '../../../session'
+import { storedPerUser } from '../../../storage'
+import { BirthdayInputController, busy, toast } from '../../../ui'
+import { loginMethod, logOut } from '../LoginManager'
 import { type InterestsModel, interestsManager } from './InterestsManager'
-import { loginMethod, logOut } from './LoginManager'
 import { prepareSetUp, randomName } from './setUpData'
 
 const NewSetProfileType = {

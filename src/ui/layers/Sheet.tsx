@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react'
-import { t } from '../i18n'
-import { navigation } from '../navigation'
-import { useTap } from './Button'
-import { Icon, type IconName } from './Icon'
+import { t } from '../../i18n'
+import { navigation } from '../../navigation'
+import { useTap } from '../Button'
+import { Icon, type IconName } from '../Icon'
 import { LayerTitle } from './LayerTitle'
 
 type Close<T> = (answer?: T) => void

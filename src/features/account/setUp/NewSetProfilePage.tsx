@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react'
-import { t } from '../../i18n'
-import { Gender, ShowMeType } from '../../models'
-import { page } from '../../navigation'
-import { BirthdayInput, Button, Chip, Choice, Icon, IconButton, NetworkErrorView, TextField } from '../../ui'
+import { t } from '../../../i18n'
+import { Gender, ShowMeType } from '../../../models'
+import { page } from '../../../navigation'
+import { BirthdayInput, Button, Chip, Choice, Icon, IconButton, NetworkErrorView, TextField } from '../../../ui'
 import { interestsManager } from './InterestsManager'
 import { NewSetProfileLogic, type NewSetProfileType } from './NewSetProfileLogic'
 

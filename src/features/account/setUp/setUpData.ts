@@ -1,9 +1,9 @@
-import { netRequest, newOperationId } from '../../api'
-import { list, record, text } from '../../common/record'
-import { currentLocale } from '../../i18n'
-import { localizedValue } from '../../models'
-import { appConfig } from '../../session'
-import { stored } from '../../storage'
+import { netRequest, newOperationId } from '../../../api'
+import { list, record, text } from '../../../common/record'
+import { currentLocale } from '../../../i18n'
+import { localizedValue } from '../../../models'
+import { appConfig } from '../../../session'
+import { stored } from '../../../storage'
 import { interestsManager } from './InterestsManager'
 
 const localizedUserNames = stored('LOCALIZED_USER_NAMES', list(text()))

@@ -1,12 +1,12 @@
 import { expect, test, vi } from 'vitest'
-import { network, startApp } from '../../../tests/startApp'
+import { network, startApp } from '../../../../tests/startApp'
 
 vi.stubEnv('EXPERIMENTS', 'ab_register_test_v5=New')
 
 async function openSetUp() {
   const { signIn, userManager, userInterests } = await startApp()
   await signIn()
-  const { rootPage } = await import('../../navigation')
+  const { rootPage } = await import('../../../navigation')
   const { NewSetProfileLogic } = await import('./NewSetProfileLogic')
   const logic = new NewSetProfileLogic(undefined, new AbortController().signal)
   return { logic, userManager, userInterests, rootPage }

@@ -1,7 +1,7 @@
 import { Fragment, useState } from 'react'
-import { t } from '../i18n'
-import { navigation } from '../navigation'
-import { Icon, type IconName } from './Icon'
+import { t } from '../../i18n'
+import { navigation } from '../../navigation'
+import { Icon, type IconName } from '../Icon'
 import { LayerTitle } from './LayerTitle'
 
 export interface MenuOption {

@@ -1,9 +1,9 @@
 import { type ReactNode, useEffect, useState } from 'react'
-import { rich, t } from '../../i18n'
-import { page } from '../../navigation'
-import { Icon } from '../../ui'
-import { DotGridBackground, Particles } from './backgrounds'
-import { portraits } from './CharacterWall'
+import { rich, t } from '../../../i18n'
+import { page } from '../../../navigation'
+import { Icon } from '../../../ui'
+import { DotGridBackground, Particles } from '../backgrounds'
+import { portraits } from '../CharacterWall'
 import { RegisterWaitingLogic, type WaitingStep } from './RegisterWaitingLogic'
 
 export default page(RegisterWaitingLogic, ({ logic }) => (

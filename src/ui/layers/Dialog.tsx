@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
-import { t } from '../i18n'
-import { navigation, usePlace } from '../navigation'
-import { Button } from './Button'
+import { t } from '../../i18n'
+import { navigation, usePlace } from '../../navigation'
+import { Button } from '../Button'
 import { LayerTitle } from './LayerTitle'
 
 type Close<T> = (answer?: T) => void

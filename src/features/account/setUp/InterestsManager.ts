@@ -1,7 +1,7 @@
 import { makeAutoObservable } from 'mobx'
-import { netRequest } from '../../api'
-import { list, maybe, number, type RecordOf, record, text, whole } from '../../common/record'
-import { currentLocale } from '../../i18n'
+import { netRequest } from '../../../api'
+import { list, maybe, number, type RecordOf, record, text, whole } from '../../../common/record'
+import { currentLocale } from '../../../i18n'
 
 export const InterestsModel = record({
   interest: text(),

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { usePlace } from '../navigation'
+import { usePlace } from '../../navigation'
 
 /** The heading of a dialog or sheet. A screen reader calls the whole by it. */
 export const LayerTitle = ({ className, children }: { className: string; children: ReactNode }) => (
