@@ -11,9 +11,11 @@ import { streamed } from '../service/requests/eventStream'
 import { SqliteStorage } from '../service/SqliteStorage'
 import { changeAccount } from '../src/common/account'
 import { chatHistory, conversations, messages } from '../src/messaging'
+import { MessageStore } from '../src/messaging/store/MessageStore'
 import { XMPPMsgFrom, XMPPMsgType } from '../src/models'
 import { keepRepliesIn } from '../src/replies'
 import { hive } from '../src/storage'
+import { openDatabase, serveStore } from '../src/storage/database'
 
 /** Draws one of so many numbers, from 0. */
 export type Draw = (sides: number) => number
@@ -81,6 +83,8 @@ export class LossyService {
 }
 
 await hive.initBoxes()
+// The first database takes long: it brings SQLite with it.
+await openDatabase('first')
 keepRepliesIn(messages)
 
 /** Time passes as fast as the app can follow, so that the same test always runs the same way. */
@@ -88,6 +92,7 @@ beforeEach(() => {
   for (const level of ['info', 'warn', 'error'] as const) vi.spyOn(console, level).mockReturnValue()
   vi.stubGlobal('window', new EventTarget())
   vi.stubGlobal('document', new EventTarget())
+  vi.stubGlobal('Worker', StoreWorker)
   vi.useFakeTimers({ now: 1e12 })
   return () => void vi.useRealTimers()
 })
@@ -104,4 +109,27 @@ export async function startChats({ userId }: LossyService) {
     .keepUp()
     .catch(() => {})
   vi.setTimerTickMode('nextTimerAsync')
+}
+
+/** The worker of the messages. Its code is loaded only once: a start of the app would take longer than all that follows. */
+class StoreWorker extends EventTarget {
+  readonly #inside = Object.assign(new EventTarget(), { postMessage: (data: unknown) => this.#tell(this, data) })
+  #hasEnded = false
+
+  constructor() {
+    super()
+    serveStore(this.#inside, (database, userId) => new MessageStore(database, userId))
+  }
+
+  postMessage(data: unknown) {
+    this.#tell(this.#inside, data)
+  }
+
+  terminate() {
+    this.#hasEnded = true
+  }
+
+  #tell(side: EventTarget, data: unknown) {
+    if (!this.#hasEnded) side.dispatchEvent(new MessageEvent('message', { data: structuredClone(data) }))
+  }
 }

@@ -1,4 +1,3 @@
-import '@vitest/web-worker'
 import { expect, test, vi } from 'vitest'
 import { type Draw, LossyService, sleep, startChats } from '../../tests/LossyService'
 import { isFromUser, isValidMessage, newOutgoing, type XMPPMessageModel, XMPPMsgStatus, XMPPMsgType } from '../models'
@@ -11,13 +10,6 @@ import {
   rewindConversation,
   sending,
 } from '.'
-
-/** The device keeps its files when the app ends. */
-vi.mock('@sqlite.org/sqlite-wasm', async importOriginal => {
-  const { default: init } = await importOriginal<typeof import('@sqlite.org/sqlite-wasm')>()
-  const library = init()
-  return { default: () => library }
-})
 
 const { text } = XMPPMsgType
 const { failed } = XMPPMsgStatus
@@ -102,7 +94,10 @@ async function expectAgreement(service: LossyService) {
   }
 }
 
-test.each(seeds)('whatever happens, device and service agree: %i', async seed => {
+/** A busy machine may take long over a play. What hangs shows by the clock of the play itself. */
+const timeout = 60_000
+
+test.each(seeds)('whatever happens, device and service agree: %i', { timeout }, async seed => {
   const draw = dice(seed)
   const service = new LossyService(draw)
   const play = { service, draw, deletes: seed % 2 === 0, said: [] as string[] }
@@ -110,9 +105,12 @@ test.each(seeds)('whatever happens, device and service agree: %i', async seed =>
   await startChats(service)
   for (let count = 0; count < 60; count++) {
     if (draw(6) === 0) await startChats(service)
-    const done = step(play, count).catch(() => {})
+    const done = step(play, count)
+      .catch(() => {})
+      .then(() => true)
     // Most people wait for an answer; some do not.
-    if (draw(3) > 0) await done
+    if (draw(3) > 0)
+      expect(await Promise.race([done, sleep(3_600_000)]), `step ${count} ends within an hour`).toBe(true)
     else await sleep(draw(1000))
   }
 

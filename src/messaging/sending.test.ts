@@ -1,4 +1,3 @@
-import '@vitest/web-worker'
 import { beforeEach, expect, test } from 'vitest'
 import { LossyService, sleep, startChats } from '../../tests/LossyService'
 import { isFromUser, newOutgoing, XMPPMsgStatus, XMPPMsgType } from '../models'
