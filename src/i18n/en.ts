@@ -1356,6 +1356,7 @@ export const en = {
   navalUniform: 'naval uniform',
   needGemsForStory: 'You need more Gems to continue with Story.',
   needsRevision: 'Needs Revision',
+  needsSecureAddress: 'Quorvel opens at https addresses only, and at localhost.',
   neonLights: 'neon lights',
   nepali: 'Nepali',
   networkIssue: "Uh-oh! It seems there's a network issue. Please check your connection and give it another shot.",

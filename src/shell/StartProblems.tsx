@@ -14,3 +14,10 @@ export const StoreProblemView = () => (
     <Notice icon="lock" title={t('storeUnavailable')} action={t('retry')} onAction={() => location.reload()} />
   </div>
 )
+
+/** Elsewhere, browsers keep back what the app stands on: the store, its lock, and the keys. */
+export const InsecureAddressView = () => (
+  <div className="flex h-full items-center justify-center">
+    <Notice icon="lock" title={t('needsSecureAddress')} />
+  </div>
+)
