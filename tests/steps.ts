@@ -3,7 +3,8 @@ import type { TestService } from './TestService'
 
 // What many walks through the app have in common.
 
-export const tap = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
+/** The last one lies on top: a dialog that closes is still there for a moment. */
+export const tap = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click()
 export const see = (page: Page, text: string) => page.getByText(text, { exact: true }).first().waitFor()
 
 export async function enterBirthday(page: Page, year: number) {
