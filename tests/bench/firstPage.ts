@@ -1,6 +1,6 @@
 import type { BrowserContext } from 'playwright-core'
 import { kilobytesOfFirstPage, mostKilobytes } from '../firstPage'
-import { sideBySide, slowDown, tell } from './measure'
+import { sideBySide, slowDown, tell, whenReachable } from './measure'
 import { inNewPage, type Stage } from './stage'
 
 export async function firstPage({ phone, app, emptyPage }: Stage) {
@@ -29,16 +29,7 @@ const timeToUse = (phone: BrowserContext, url: string): Promise<number> =>
     await browser.send('Network.clearBrowserCache')
     await browser.send('Storage.clearDataForOrigin', { origin: url, storageTypes: 'service_workers,cache_storage' })
     await slowDown(page)
-    await page.addInitScript(() => {
-      const look = () => {
-        const button = document.querySelector('button')
-        const { x = 0, y = 0, width = 0, height = 0 } = button?.getBoundingClientRect() ?? {}
-        if (button?.contains(document.elementFromPoint(x + width / 2, y + height / 2)))
-          console.log('usable', performance.now())
-        else setTimeout(look, 10)
-      }
-      look()
-    })
+    await page.addInitScript(`(${whenReachable})('button').then(time => console.log('usable', time))`)
     // Asking the page itself would cost it time.
     const usable = page.waitForEvent('console', message => message.text().startsWith('usable'))
     await page.goto(url, { waitUntil: 'commit' })

@@ -21,15 +21,30 @@ export async function slowDown(page: Page) {
   await browser.send('Emulation.setCPUThrottlingRate', { rate: 4 })
 }
 
+/** Runs in the page: gives the moment from which on something can be touched, in the page's own time. */
+export const whenReachable = (selector: string): Promise<number> =>
+  new Promise(resolve => {
+    const look = () => {
+      const element = document.querySelector(selector)
+      const { x = 0, y = 0, width = 0, height = 0 } = element?.getBoundingClientRect() ?? {}
+      if (element?.contains(document.elementFromPoint(x + width / 2, y + height / 2))) resolve(performance.now())
+      else setTimeout(look, 10)
+    }
+    look()
+  })
+
 interface TraceEvent {
   name: string
   pid: number
   tid: number
-  /** In microseconds. */
-  dur?: number
+  /** The processor's time, in microseconds. */
+  tdur?: number
 }
 
-/** How long each task took that kept the page from answering while the work went on, in milliseconds. */
+/**
+ * How long each task of the page kept the processor busy while the work went on, in milliseconds. What else the machine
+ * does meanwhile does not count.
+ */
 export async function tasksDuring(page: Page, work: () => Promise<unknown>): Promise<number[]> {
   const browser = page.context().browser()!
   await browser.startTracing(page, { categories: ['toplevel', 'blink.user_timing'] })
@@ -40,7 +55,7 @@ export async function tasksDuring(page: Page, work: () => Promise<unknown>): Pro
   const { pid, tid } = traceEvents.find(event => event.name === 'this page')!
   return traceEvents
     .filter(event => event.pid === pid && event.tid === tid && event.name === 'ThreadControllerImpl::RunTask')
-    .map(event => event.dur! / 1000)
+    .map(event => (event.tdur ?? 0) / 1000)
 }
 
 /** What tasks took beyond the 50 ms that nobody notices. */

@@ -1,0 +1,152 @@
+import { join } from 'node:path'
+import type { Page } from 'playwright-core'
+import { SqliteStorage } from '../../service'
+import { Messages } from '../../service/chats/Messages'
+import { XMPPMsgFrom, XMPPMsgType } from '../../src/models'
+import { drag } from '../finger'
+import { setUpProfile, tap } from '../steps'
+import { sideBySide, sizeOf, slowDown, tasksDuring, tell, whenReachable } from './measure'
+import { inNewPage, type Stage } from './stage'
+
+interface Chat {
+  /** The character. */
+  id: string
+  count: number
+}
+const long: Chat = { id: 'isaura', count: 20_000 }
+const short: Chat = { id: 'arvid', count: 50 }
+/** Has much to tell. */
+const narrator: Chat = { id: 'battuta', count: 50 }
+
+/** Opens a long chat and scrolls through it, and reads a long reply as it comes. */
+export async function chat(stage: Stage) {
+  await inNewPage(stage.phone, async page => {
+    await page.goto(stage.app.url)
+    await tap(page, 'Continue as Guest')
+    await setUpProfile(page)
+    await page.getByRole('button', { name: 'Messages' }).waitFor()
+  })
+  await stage.app.stop()
+  fill(stage.data, [long, short, narrator])
+  await stage.app.start()
+  await inNewPage(stage.phone, async page => {
+    await page.goto(stage.app.url)
+    await tap(page, 'Messages')
+    await row(page, narrator).getByText(`Message ${narrator.count}`).waitFor()
+    await open(page)
+    await scroll(page)
+  })
+  await read(stage)
+}
+
+const row = (page: Page, { id }: Chat) => page.locator(`[data-id="${id}"]`)
+const message = ({ id }: Chat, number: number) => `[data-message="${id}-${number}"]`
+
+/** The service gets chats that the phone does not know yet. */
+function fill(data: string, chats: Chat[]) {
+  const storage = new SqliteStorage(join(data, 'service.sqlite'))
+  const messages = new Messages(storage)
+  const userId = String(storage.get('select userId from user')!.userId)
+  const begin = Date.now() * 1000 - long.count * 60_000_000
+  storage.transaction(() => {
+    for (const { id, count } of chats) {
+      for (let number = 1; number <= count; number++) {
+        messages.keep(userId, {
+          bot_id: id,
+          client_msg_id: `${id}-${number}`,
+          msg_from: number % 2 ? XMPPMsgFrom.botMsgType : XMPPMsgFrom.userMsgType,
+          content_type: XMPPMsgType.text,
+          content: `${'The harbour was quiet that night. '.repeat(number % 4)}Message ${number}`,
+          send_time: begin + number * 60_000_000,
+        })
+      }
+    }
+  })
+  storage.close()
+}
+
+async function open(page: Page) {
+  const [ours, few] = await sideBySide(
+    9,
+    () => timeToOpen(page, long),
+    () => timeToOpen(page, short),
+  )
+  const times = `${(ours / few).toFixed(2)} times one of ${short.count} (${few.toFixed()} ms), at most 1.3`
+  tell(`A chat of ${long.count} messages opens`, `${ours.toFixed()} ms`, times, ours <= 1.3 * few)
+}
+
+/** From the tap until the last message can be touched. */
+async function timeToOpen(page: Page, chat: Chat): Promise<number> {
+  const tapped = page.evaluate(
+    () => new Promise<number>(resolve => addEventListener('click', event => resolve(event.timeStamp), { once: true })),
+  )
+  const seen = page.evaluate(whenReachable, message(chat, chat.count))
+  await row(page, chat).tap()
+  const time = (await seen) - (await tapped)
+  await tap(page, 'Back')
+  await page.locator('[data-message]').first().waitFor({ state: 'detached' })
+  return time
+}
+
+async function scroll(page: Page) {
+  await row(page, long).tap()
+  await page.locator(message(long, long.count)).waitFor()
+  const sizes: Awaited<ReturnType<typeof sizeOf>>[] = []
+  while (!(await page.locator(message(long, 1)).count())) {
+    await drag(page, [180, 200], [180, 100_000], 1500)
+    sizes.push(await sizeOf(page))
+  }
+  const growth = (key: 'memory' | 'nodes') => Math.max(...sizes.map(size => size[key])) / sizes[0]![key]
+  const most = Math.max(growth('memory'), growth('nodes'))
+  tell('Scrolling to its beginning makes the page grow', `${most.toFixed(2)} times`, 'at most 1.2 times', most <= 1.2)
+}
+
+async function read({ phone, app, emptyPage }: Stage) {
+  const { longest, texts, duration } = await inNewPage(phone, async page => {
+    await page.goto(app.url)
+    await tap(page, 'Messages')
+    await row(page, narrator).tap()
+    await page.locator(message(narrator, narrator.count)).waitFor()
+    await page.getByRole('textbox', { name: 'Type here' }).fill('Tell me the whole story')
+    await slowDown(page)
+    const start = performance.now()
+    const tasks = await tasksDuring(page, async () => {
+      await tap(page, 'Send')
+      await page.getByRole('button', { name: 'Regenerate' }).waitFor()
+    })
+    const texts = await page.locator('[data-message] article').allInnerTexts()
+    return { longest: Math.max(...tasks), texts, duration: performance.now() - start }
+  })
+  const bare = await inNewPage(phone, async page => {
+    await page.goto(emptyPage.url)
+    await slowDown(page)
+    const tasks = await tasksDuring(page, () => page.evaluate(growList, { texts, duration }))
+    return Math.max(...tasks)
+  })
+  const { length } = texts.at(-1)!
+  const limit = `at most 50 ms more than in a bare list (${bare.toFixed()} ms)`
+  tell(
+    `The longest task while a reply of ${length} characters comes`,
+    `${longest.toFixed()} ms`,
+    limit,
+    longest <= bare + 50,
+  )
+}
+
+/** Runs in the page: rows of text, of which the last one grows. */
+function growList({ texts, duration }: { texts: string[]; duration: number }) {
+  const scroller = 'position: fixed; inset: 0; overflow: auto; display: flex; flex-direction: column-reverse'
+  document.body.innerHTML = `<div style="${scroller}"><div>${'<p></p>'.repeat(texts.length)}</div></div>`
+  const rows = [...document.querySelectorAll('p')]
+  for (const [i, row] of rows.entries()) row.textContent = texts[i]!
+  const start = performance.now()
+  return new Promise<void>(resolve => {
+    const grow = () => {
+      const share = (performance.now() - start) / duration
+      rows.at(-1)!.textContent = texts.at(-1)!.slice(0, share * texts.at(-1)!.length)
+      if (share < 1) requestAnimationFrame(grow)
+      else resolve()
+    }
+    grow()
+  })
+}
