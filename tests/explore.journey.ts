@@ -12,7 +12,8 @@ const retry = (page: Page) => page.getByRole('button', { name: 'Retry' })
 async function arrive(page: Page) {
   await tap(page, 'Continue as Guest')
   await setUpProfile(page)
-  await card(page, 'Isaura Venn').waitFor()
+  // It can be touched.
+  await card(page, 'Isaura Venn').click({ trial: true })
 }
 
 async function scrollTo(page: Page, wanted: ReturnType<Page['locator']>) {

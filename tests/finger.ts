@@ -4,8 +4,6 @@ type Point = [x: number, y: number]
 
 /** Draws a finger over the page, in pixels and milliseconds. The faster it goes, the further the page runs on. */
 export async function drag(page: Page, from: Point, to: Point, duration = 100) {
-  // A page that is still arriving takes no touch.
-  await page.waitForFunction(([x, y]) => document.elementFromPoint(x, y)?.closest('#app'), from)
   const browser = await page.context().newCDPSession(page)
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...points: Point[]) =>
     browser.send('Input.dispatchTouchEvent', { type, touchPoints: points.map(([x, y]) => ({ x, y })) })

@@ -1,4 +1,4 @@
-import { memo, useMemo } from 'react'
+import { memo, useMemo, useState } from 'react'
 import { pause } from '../platform/network'
 import { AlternateDomainPollingManager } from './AlternateDomainPollingManager'
 
@@ -17,6 +17,7 @@ interface Props {
  */
 export const Picture = memo(function Picture({ src, preview, alt = '', className = 'object-cover' }: Props) {
   const address = useMemo(() => new AlternateDomainPollingManager(src), [src])
+  const [begun] = useState(() => performance.now())
   if (!src) return null
   return (
     <img
@@ -28,7 +29,8 @@ export const Picture = memo(function Picture({ src, preview, alt = '', className
       draggable={false}
       onLoad={({ currentTarget }) => {
         address.onLoadSucceeded()
-        if (!preview && !isShown(currentTarget)) currentTarget.animate({ opacity: [0, 1] }, 300)
+        const isLate = performance.now() - begun > soon
+        if (!preview && isLate && !isShown(currentTarget)) currentTarget.animate({ opacity: [0, 1] }, 300)
         show(currentTarget)
       }}
       onError={({ currentTarget }) => void loadAgain(currentTarget, address)}
@@ -50,7 +52,10 @@ const show = (image: HTMLImageElement) => {
 
 const isShown = (image: HTMLImageElement) => 'shown' in image.dataset
 
-/** What the browser still has appears at once, without fading in. */
+/** In milliseconds: what comes so soon is simply there. Later, it fades in. */
+const soon = 200
+
+/** What the browser still has appears at once. */
 const showIfThere = (image: HTMLImageElement | null) => {
   if (image?.complete && image.naturalWidth > 0) show(image)
 }

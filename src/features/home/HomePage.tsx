@@ -39,6 +39,7 @@ const HomeTitleNavigation = observer(({ logic }: { logic: HomeController }) => {
   const { matchPageType, isTitleBarVisible, deck } = logic
   const onPicture = matchPageType === 'Swipecard'
   const nav = useRef<HTMLElement>(null)
+  const names = homePageOrder.map(type => t(titles[type]))
   /** Of the chosen title. */
   const [middle, setMiddle] = useState('')
   useLayoutEffect(() => {
@@ -46,7 +47,7 @@ const HomeTitleNavigation = observer(({ logic }: { logic: HomeController }) => {
     if (!chosen) return
     const unit = Number.parseFloat(getComputedStyle(document.documentElement).fontSize)
     setMiddle(`${(chosen.offsetLeft + chosen.offsetWidth / 2) / unit}rem`)
-  })
+  }, [matchPageType, ...names])
   return (
     <header
       inert={!isTitleBarVisible}
@@ -56,7 +57,7 @@ const HomeTitleNavigation = observer(({ logic }: { logic: HomeController }) => {
         <Dots className={`h-44 ${deck.isRefreshing ? '' : 'opacity-50'}`} />
       ) : (
         <nav ref={nav} className="relative flex h-44 gap-24">
-          {homePageOrder.map(type => (
+          {homePageOrder.map((type, i) => (
             <button
               key={type}
               type="button"
@@ -64,7 +65,7 @@ const HomeTitleNavigation = observer(({ logic }: { logic: HomeController }) => {
               onClick={() => logic.selectPageType(type)}
               className={`pointer-events-auto text-18 font-bold transition ${type === matchPageType ? '' : onPicture ? 'text-white/64' : 'text-white/50'}`}
             >
-              {t(titles[type])}
+              {names[i]}
             </button>
           ))}
           {middle && (

@@ -28,7 +28,11 @@ export const Pager = observer(<K extends string>({ pages, shown, onShow, childre
       className="flex h-full snap-x snap-mandatory overflow-x-auto overflow-y-hidden [scrollbar-width:none]"
     >
       {pages.map((page, i) => (
-        <div key={page} inert={i !== index} className="h-full w-full shrink-0 snap-center snap-always">
+        <div
+          key={page}
+          inert={i !== index}
+          className="h-full w-full shrink-0 snap-center snap-always inert:[--dots:paused]"
+        >
           {children(page)}
         </div>
       ))}

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { useEffect, useRef, useState } from 'react'
+import { useDeferredValue, useEffect, useRef, useState } from 'react'
 import { followPointer } from '../../../common/followPointer'
 import { t } from '../../../i18n'
 import { displayName } from '../../../models'
@@ -27,7 +27,9 @@ export const SwipeCardView = observer(({ logic }: Props) => {
   useEffect(() => moveWithKeysAndWheel(deck.current!, logic), [])
 
   const { cards, index } = logic
-  const near = [index - 1, index, index + 1, index + 2].filter(at => at >= 0 && at <= cards.length)
+  // The one after the next comes in when the others are on their way.
+  const last = useDeferredValue(index) + 2
+  const near = [...new Set([index - 1, index, index + 1, last])].filter(at => at >= 0 && at <= cards.length)
   const resting = useResting(logic.current?.userId)
   return (
     <div className="relative h-full">
