@@ -12,7 +12,7 @@ const sources = ['index.html', 'public', 'src', 'service', 'tools', 'vite.config
  * @param {NodeJS.ProcessEnv} settings to be changed for this build
  */
 export async function built(settings = {}) {
-  const env = { ...process.env, ...settings, NODE_ENV: 'production' }
+  const env = { ...process.env, ...settings }
   const folder = `dist/${fingerprint(env)}`
   if (existsSync(folder)) return folder
   console.log('Building ...')
@@ -29,11 +29,12 @@ export async function built(settings = {}) {
 }
 
 /**
- * @param {NodeJS.ProcessEnv} env
+ * @param {NodeJS.ProcessEnv} settings
  * @param {string[]} options
  */
-async function build(env, ...options) {
+export async function build(settings, ...options) {
   const command = ['build', '--bypass-lock', '--logLevel', 'warn', ...options]
+  const env = { ...settings, NODE_ENV: 'production' }
   const [status] = await once(spawn('node_modules/.bin/vite', command, { env, stdio: 'inherit' }), 'exit')
   if (status !== 0) throw new Error('The build failed')
 }

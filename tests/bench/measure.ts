@@ -7,12 +7,18 @@ export function tell(what: string, value: string, yardstick: string, isGood: boo
 
 type Measure = () => Promise<number>
 
-/** The middle one of so many values each. They take turns, so that a busy moment of the machine befalls both. */
-export async function sideBySide(rounds: number, measure: Measure, yardstick: Measure): Promise<[number, number]> {
+const middle = (values: readonly number[]) => values.toSorted((a, b) => a - b)[values.length >> 1]!
+
+/** What `choose` takes of so many values each. They take turns, so that a busy moment of the machine befalls both. */
+export async function sideBySide(
+  rounds: number,
+  measure: Measure,
+  yardstick: Measure,
+  choose = middle,
+): Promise<[number, number]> {
   const values: [number, number][] = []
   for (let round = 0; round < rounds; round++) values.push([await measure(), await yardstick()])
-  const middle = (which: 0 | 1) => values.map(pair => pair[which]).sort((a, b) => a - b)[rounds >> 1]!
-  return [middle(0), middle(1)]
+  return [choose(values.map(pair => pair[0])), choose(values.map(pair => pair[1]))]
 }
 
 /** The processor of a phone, which is not the best. */

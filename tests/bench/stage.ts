@@ -2,8 +2,7 @@ import { cpSync, mkdtempSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join, resolve } from 'node:path'
 import type { BrowserContext, Page } from 'playwright-core'
-import { build } from 'vite'
-import { built } from '../../tools/build.mjs'
+import { build, built } from '../../tools/build.mjs'
 import { chromium } from '../../tools/chromium.mjs'
 import { openPhone } from '../openPhone'
 import { TestService } from '../TestService'
@@ -36,7 +35,7 @@ export async function onStage(measure: (stage: Stage) => Promise<void>) {
 
 async function buildEmptyPage(ourBuild: string): Promise<string> {
   const outDir = resolve('dist/emptyPage')
-  await build({ root: 'tests/emptyPage', logLevel: 'warn', build: { outDir: `${outDir}/app`, emptyOutDir: true } })
+  await build(process.env, 'tests/emptyPage', '--outDir', `${outDir}/app`, '--emptyOutDir')
   cpSync(`${ourBuild}/service`, `${outDir}/service`, { recursive: true })
   return outDir
 }
