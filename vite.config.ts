@@ -9,7 +9,21 @@ import { defineConfig } from 'vitest/config'
 export default defineConfig({
   plugins: [react(), tailwindcss(), worksOffline(), localService()],
   // What matters of the sizes is tested: what the first page weighs.
-  build: { target: 'es2023', chunkSizeWarningLimit: 1000 },
+  build: {
+    target: 'es2023',
+    chunkSizeWarningLimit: 1000,
+    // What every start needs comes in two scripts. The browser reads them at the same time, and one hardly ever changes.
+    rolldownOptions: {
+      output: {
+        codeSplitting: {
+          groups: [
+            { name: 'react', test: /node_modules\/(react|react-dom|scheduler)\//, priority: 1 },
+            { name: 'app', tags: ['$initial'] },
+          ],
+        },
+      },
+    },
+  },
   test: {
     silent: 'passed-only',
     maxConcurrency: 3,

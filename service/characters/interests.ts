@@ -9,7 +9,6 @@ import {
   Landmark,
   Laugh,
   Leaf,
-  type LucideIcon,
   Map as MapIcon,
   Music,
   Palette,
@@ -17,16 +16,14 @@ import {
   Search,
   Volleyball,
   WandSparkles,
-} from 'lucide-react'
-import { createElement } from 'react'
-import { renderToStaticMarkup } from 'react-dom/server'
+} from 'lucide'
 import { list, record, text, whole } from '../../src/common/record'
 import type { Accounts } from '../accounts/accounts'
 import type { Api } from '../requests/api'
 import type { Characters } from './Characters'
 
 /** What people can be interested in. Each is a tag of characters, too. */
-const icons: Record<string, LucideIcon> = {
+const icons: Record<string, typeof Compass> = {
   Romance: BookHeart,
   Fantasy: WandSparkles,
   Anime: Cherry,
@@ -57,11 +54,27 @@ const catalogue = interests.map((interest, seq) => ({
   icon_url: iconPath(interest),
 }))
 
+const sign = {
+  xmlns: 'http://www.w3.org/2000/svg',
+  width: 24,
+  height: 24,
+  viewBox: '0 0 24 24',
+  fill: 'none',
+  stroke: '#ffffffcc',
+  'stroke-width': 1.75,
+  'stroke-linecap': 'round',
+  'stroke-linejoin': 'round',
+}
+const attributes = (values: object) =>
+  Object.entries(values)
+    .map(([name, value]) => `${name}="${value}"`)
+    .join(' ')
+
 /** The picture of each interest, by its path. */
 export const interestPictures = new Map(
   Object.entries(icons).map(([interest, icon]) => [
     iconPath(interest),
-    renderToStaticMarkup(createElement(icon, { color: '#ffffffcc', strokeWidth: 1.75 })),
+    `<svg ${attributes(sign)}>${icon.map(([line, shape]) => `<${line} ${attributes(shape)}/>`).join('')}</svg>`,
   ]),
 )
 

@@ -96,26 +96,48 @@ export const packed = <T>({ parse, fallback }: Field<T>): Field<T> => ({
   fallback,
 })
 
+interface Plan {
+  known: Map<string, Field<unknown>>
+  defaults: JsonObject
+  /** Fields whose default is an object: nobody shares one that could be changed. */
+  containers: [string, Field<unknown>][]
+  needed: string[]
+}
+
+function planFor(fields: Fields): Plan {
+  const entries = Object.entries(fields)
+  const defaults = Object.fromEntries(entries.map(([key, { fallback }]) => [key, fallback()]))
+  const containers = entries.filter(([key]) => typeof defaults[key] === 'object' && defaults[key] !== null)
+  for (const [key] of containers) defaults[key] = undefined
+  return {
+    known: new Map(entries),
+    defaults,
+    containers,
+    needed: entries.filter(([, field]) => field.needed).map(([key]) => key),
+  }
+}
+
 /** `prepare` brings JSON that comes in several forms to the one of `fields`. */
 export function record<F extends Fields>(
   fields: F,
   prepare?: (json: JsonObject) => JsonObject,
 ): RecordType<{ -readonly [K in keyof F]: Value<F[K]> }> {
   type T = { -readonly [K in keyof F]: Value<F[K]> }
-  const known = new Map(Object.entries(fields))
-  const defaults = Object.fromEntries([...known].map(([key, { fallback }]) => [key, fallback()]))
-  // Nobody shares a default that could be changed.
-  const containers = [...known].filter(([key]) => typeof defaults[key] === 'object' && defaults[key] !== null)
-  for (const [key] of containers) defaults[key] = undefined
-  const needed = [...known].filter(([, field]) => field.needed).map(([key]) => key)
+  // Most records are not read when the app starts.
+  let prepared: Plan | undefined
+  const plan = () => {
+    prepared ??= planFor(fields)
+    return prepared
+  }
 
   const filled = (values: JsonObject): T => {
-    for (const [key, { fallback }] of containers) values[key] ??= fallback()
+    for (const [key, { fallback }] of plan().containers) values[key] ??= fallback()
     return values as T
   }
-  const make = (values?: Partial<T>) => filled({ ...defaults, ...values })
-  const read = (json: unknown, before: JsonObject = defaults): T => {
-    const result: JsonObject = { ...before }
+  const make = (values?: Partial<T>) => filled({ ...plan().defaults, ...values })
+  const read = (json: unknown, before?: JsonObject): T => {
+    const { known, defaults } = plan()
+    const result: JsonObject = { ...(before ?? defaults) }
     const source = !isObject(json) ? {} : prepare ? prepare(json) : json
     // What comes is often a small part of what there can be.
     for (const key of Object.keys(source)) {
@@ -128,7 +150,7 @@ export function record<F extends Fields>(
   const parse = (json: unknown): T | undefined => {
     if (!isObject(json)) return undefined
     const result = read(json)
-    return needed.every(key => result[key]) ? result : undefined
+    return plan().needed.every(key => result[key]) ? result : undefined
   }
   return { parse, fallback: () => make(), read, make }
 }

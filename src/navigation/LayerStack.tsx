@@ -10,7 +10,6 @@ export const LayerStack = observer(({ root }: { root: ReactNode }) => {
   const lastPage = layers.findLastIndex(layer => layer.kind === 'page')
   // While a finger pushes a page aside, the one below it shows.
   const [pushed, setPushed] = useState(false)
-  useKeyboardInset()
   useSameFocusAfter(works > 0)
   return (
     <div className="contents" inert={works > 0}>
@@ -121,37 +120,6 @@ function LayerFrame({ layer, closing, moves, covered, hidden, onPush }: FramePro
       </div>
     </div>
   )
-}
-
-/**
- * The keyboard of some phones covers the page: `--keyboard` tells how much of it. That of others shortens the page: what
- * must not follow takes its height from `--screen`. `data-keyboard` is there while either is up.
- */
-function useKeyboardInset() {
-  useEffect(() => {
-    const view = window.visualViewport
-    if (!view) return
-    const page = document.documentElement
-    let screen = { width: 0, height: 0 }
-    const follow = () => {
-      // A page that is looked at closely shows less, too.
-      if (view.scale !== 1) return
-      const { innerWidth: width, innerHeight: height } = window
-      const isSame = width === screen.width && document.activeElement?.matches('input, textarea')
-      if (!isSame || height > screen.height) screen = { width, height }
-      const covered = height - view.height
-      // A little less is a matter of rounding.
-      const keyboard = covered > 60 ? covered : 0
-      page.style.setProperty('--keyboard', `${keyboard}px`)
-      page.style.setProperty('--screen', `${screen.height}px`)
-      page.toggleAttribute('data-keyboard', screen.height - view.height > 60)
-      // Such phones push the page up, too, so that its top would be out of sight.
-      if (keyboard) window.scrollTo(0, 0)
-    }
-    follow()
-    view.addEventListener('resize', follow)
-    return () => view.removeEventListener('resize', follow)
-  }, [])
 }
 
 /** What cannot be touched loses the focus; afterwards the user goes on where they were. */

@@ -1,4 +1,4 @@
-import { makeAutoObservable, observableRef, reaction } from 'mobx'
+import { makeAutoObservable, observableRef, reaction, when } from 'mobx'
 import { observer } from 'mobx-react-lite'
 import type { ReactNode } from 'react'
 import { crossFade } from '../common/crossFade'
@@ -46,9 +46,12 @@ class RootLogic {
   }
 }
 
-let logic: RootLogic | undefined
+let logic: RootLogic
 
-export const RootPage = observer(() => {
-  logic ??= new RootLogic()
-  return logic.content
-})
+/** Resolves when the first page is there: then the app is drawn once, and whole. */
+export function startRootPage(): Promise<unknown> {
+  logic = new RootLogic()
+  return when(() => logic.content !== null)
+}
+
+export const RootPage = observer(() => logic.content)

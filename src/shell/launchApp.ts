@@ -5,6 +5,7 @@ import { showFirstPage } from '../features/account/LoginManager'
 import { currentLocale, t } from '../i18n'
 import { startMessaging } from '../messaging'
 import { navigation, showForMissingPages } from '../navigation'
+import { followKeyboard } from '../platform/keyboard'
 import {
   afterSignIn,
   followDeviceLanguage,
@@ -15,21 +16,16 @@ import {
   sessionRefused,
   userManager,
 } from '../session'
-import { hive } from '../storage'
 import { toast } from '../ui'
 import { MissingPage } from './MissingPage'
 import { routes } from './routes'
 
-/** Brings the app up to its first page. `false`: the device does not give the stored data out. */
-export async function launchApp(): Promise<boolean> {
+/** Brings the app up to its first page. */
+export async function launchApp(): Promise<void> {
   catchErrors()
   log.info('[main] launchApp', 'ROOT')
-  try {
-    await hive.initBoxes()
-  } catch (error) {
-    log.error('the store did not open', 'ROOT', error)
-    return false
-  }
+  // Before anything is drawn: all of it would be drawn again.
+  followKeyboard()
   navigation.start(routes)
   showForMissingPages(MissingPage)
   // What fails costs itself, never the start.
@@ -51,7 +47,6 @@ export async function launchApp(): Promise<boolean> {
     toast.error(t('signInExpired'))
   })
   showFirstPage()
-  return true
 }
 
 async function step(name: string, run: () => unknown) {

@@ -1,18 +1,20 @@
-import { createRoot } from 'react-dom/client'
+import { openingDevice } from './device'
 import '../ui/theme.css'
+import { createRoot } from 'react-dom/client'
 import { reportError } from '../analytics'
-import { ownTab } from '../platform/tabLock'
 import { App } from './App'
 import { launchApp } from './launchApp'
 import { keepAppFiles } from './offline'
-import { InsecureAddressView, OtherTabView, StoreProblemView } from './StartProblems'
+import { startRootPage } from './RootPage'
+import { StartProblem } from './StartProblem'
 
 const root = createRoot(document.getElementById('app')!, { onCaughtError: reportError })
 
 async function start() {
-  if (!isSecureContext) return root.render(<InsecureAddressView />)
-  if (!(await ownTab())) return root.render(<OtherTabView />)
-  if (!(await launchApp())) return root.render(<StoreProblemView />)
+  const problem = await openingDevice
+  if (problem) return root.render(<StartProblem problem={problem} />)
+  await launchApp()
+  await startRootPage()
   root.render(<App />)
   keepAppFiles()
 }

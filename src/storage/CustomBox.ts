@@ -69,12 +69,14 @@ export class CustomBox {
 }
 
 async function readAll(database: IDBPDatabase, boxName: string): Promise<[string, unknown][]> {
-  const keys = (await database.getAllKeys(boxName)) as string[]
+  const gettingKeys = database.getAllKeys(boxName) as Promise<string[]>
+  const gettingValues = database.getAll(boxName)
   try {
-    const values = await database.getAll(boxName)
+    const [keys, values] = await Promise.all([gettingKeys, gettingValues])
     return keys.map((key, i) => [key, values[i]])
   } catch (error) {
     log.error('a value is damaged', `CustomBox[${boxName}].open`, error)
+    const keys = await gettingKeys
     const entries = await Promise.allSettled(
       keys.map(async key => [key, await database.get(boxName, key)] as [string, unknown]),
     )

@@ -13,12 +13,20 @@ class HiveManager {
   readonly analyticsBox = new CustomBox('analyticsBox')
   readonly swipPageCacheBox = new CustomBox('swipPageCacheBox')
 
+  #store: Promise<IDBPDatabase> | undefined
+
+  /** May be called earlier than `initBoxes`, to save time. */
+  async openStore(): Promise<IDBPDatabase> {
+    this.#store ??= openStore(this.#boxes.map(box => box.boxName))
+    return this.#store
+  }
+
   /**
    * Fails when the device does not give the store out. Then nothing may go on as if it were a fresh installation:
    * the user would lose their account and get another one.
    */
   async initBoxes(): Promise<void> {
-    const database = await openStore(this.#boxes.map(box => box.boxName))
+    const database = await this.openStore()
     await Promise.all(this.#boxes.map(box => box.open(database)))
   }
 

@@ -41,7 +41,6 @@ import {
   Languages,
   ListFilter,
   Lock,
-  type LucideIcon,
   Mail,
   MailOpen,
   MessageCircle,
@@ -72,7 +71,7 @@ import {
   Users,
   WifiOff,
   X,
-} from 'lucide-react'
+} from 'lucide'
 
 /** The signs of the app. Add one here when a page needs it: what is not listed costs nothing. */
 const icons = {
@@ -148,7 +147,7 @@ const icons = {
   users: Users,
   'wifi-off': WifiOff,
   x: X,
-} satisfies Record<string, LucideIcon>
+}
 
 export type IconName = keyof typeof icons
 
@@ -164,15 +163,18 @@ interface Props {
 }
 
 /** A sign beside a text or on a control that has a name of its own: a screen reader passes over it. */
-export function Icon({ name, size = 24, stroke = 1.75, fill = false, className = '' }: Props) {
-  const Sign = icons[name]
-  return (
-    <Sign
-      aria-hidden
-      size={`${size / 16}rem`}
-      strokeWidth={stroke}
-      fill={fill ? 'currentColor' : 'none'}
-      className={`shrink-0 ${className}`}
-    />
-  )
-}
+export const Icon = ({ name, size = 24, stroke = 1.75, fill = false, className = '' }: Props) => (
+  <svg
+    aria-hidden
+    viewBox="0 0 24 24"
+    style={{ width: `${size / 16}rem`, height: `${size / 16}rem` }}
+    strokeWidth={stroke}
+    className={`shrink-0 stroke-current ${fill ? 'fill-current' : 'fill-none'} ${className}`}
+    strokeLinecap="round"
+    strokeLinejoin="round"
+  >
+    {icons[name].map(([Line, shape], i) => (
+      <Line key={i} {...shape} />
+    ))}
+  </svg>
+)

@@ -8,6 +8,8 @@ import { prepareSetUp } from './setUp/setUpData'
 
 const doubleTapTime = 300
 const armedTime = 5000
+/** In milliseconds: by then the page itself is there. */
+const prepareAfter = 1000
 
 export class LoginLogic {
   /** For work on the app: an entrance for any guest, whose key is typed. */
@@ -20,7 +22,7 @@ export class LoginLogic {
   constructor() {
     makeAutoObservable(this, {}, { autoBind: true })
     track('LoginPageShow')
-    void prepareSetUp()
+    setTimeout(prepareSetUp, prepareAfter)
   }
 
   async onTapGuestLogin() {

@@ -1,0 +1,20 @@
+import type { ComponentProps } from 'react'
+import { t } from '../i18n'
+import { takeOver } from '../platform/tabLock'
+import { Notice } from '../ui'
+import type { DeviceProblem } from './device'
+
+/** Why the app does not open here. */
+export const StartProblem = ({ problem }: { problem: DeviceProblem }) => (
+  <div className="flex h-full items-center justify-center">
+    <Notice {...notices[problem]()} />
+  </div>
+)
+
+const notices: Record<DeviceProblem, () => ComponentProps<typeof Notice>> = {
+  // Elsewhere, browsers keep back what the app stands on: the store, its lock, and the keys.
+  insecureAddress: () => ({ icon: 'lock', title: t('needsSecureAddress') }),
+  otherTab: () => ({ icon: 'copy', title: t('openInAnotherTab'), action: t('useHere'), onAction: takeOver }),
+  // The app does not start as if nothing were stored.
+  store: () => ({ icon: 'lock', title: t('storeUnavailable'), action: t('retry'), onAction: () => location.reload() }),
+}

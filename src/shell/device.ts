@@ -1,0 +1,22 @@
+import { log } from '../common/log'
+import { ownTab } from '../platform/tabLock'
+import { hive } from '../storage'
+
+export type DeviceProblem = 'insecureAddress' | 'otherTab' | 'store'
+
+/** Begins as soon as the browser comes to it, while it is still reading the rest of the app. */
+export const openingDevice: Promise<DeviceProblem | null> = openDevice()
+
+async function openDevice() {
+  if (!isSecureContext) return 'insecureAddress'
+  try {
+    // The store opens meanwhile; only the one who owns it reads it.
+    const [isOwner] = await Promise.all([ownTab(), hive.openStore()])
+    if (!isOwner) return 'otherTab'
+    await hive.initBoxes()
+  } catch (error) {
+    log.error('the store did not open', 'ROOT', error)
+    return 'store'
+  }
+  return null
+}
