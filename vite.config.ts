@@ -18,6 +18,7 @@ export default defineConfig({
         codeSplitting: {
           groups: [
             { name: 'react', test: /node_modules\/(react|react-dom|scheduler)\//, priority: 1 },
+            { name: 'texts', test: /i18n\/en\.ts/, priority: 1 },
             { name: 'app', tags: ['$initial'] },
           ],
         },

@@ -32,8 +32,10 @@ const opened = stored('IS_FIRST_INSTALL_RECORDED', flag())
 /** Sends the service the events that it asks for. They wait on the device until there is a user and a network. */
 export function startAnalytics() {
   sendTracksTo(keep)
-  if (!opened.get()) track('FirstOpen')
-  void opened.set(true)
+  if (!opened.get()) {
+    track('FirstOpen')
+    void opened.set(true)
+  }
 
   afterSignIn(async ({ userId, gone }) => {
     await askForNames(gone)

@@ -137,7 +137,8 @@ export const whileSignedIn = (start: Start) =>
   startFor(() => (currentAccount().userId ? currentAccount() : null), start)
 
 /** The same, but not before the service has confirmed the session. */
-export const afterSignIn = (start: Start) => startFor(() => (userState().isConfirmed ? currentAccount() : null), start)
+export const afterSignIn = (start: Start) =>
+  startFor(() => (userManager.isSignedIn && userState().isConfirmed ? currentAccount() : null), start)
 
 function startFor(account: () => Account | null, start: Start) {
   const begin = async (found: Account) => {

@@ -10,7 +10,9 @@ const hasShown = stored('SLOGAN_VIEW_HAS_SHOW', flag())
 /** What the app is, told once to a newcomer. */
 export function SloganView() {
   const [shown, setShown] = useState(() => !userManager.isSignedIn && !hasShown.get())
-  useEffect(() => void hasShown.set(true), [])
+  useEffect(() => {
+    if (shown) void hasShown.set(true)
+  }, [])
   if (!shown) return null
   return (
     <div

@@ -1,21 +1,11 @@
-import { autorun } from 'mobx'
+import { autorun, when } from 'mobx'
 import { catchErrors, startAnalytics } from '../analytics'
 import { log } from '../common/log'
 import { showFirstPage } from '../features/account/LoginManager'
 import { currentLocale, t } from '../i18n'
-import { startMessaging } from '../messaging'
 import { navigation, showForMissingPages } from '../navigation'
 import { followKeyboard } from '../platform/keyboard'
-import {
-  afterSignIn,
-  followDeviceLanguage,
-  languageChanged,
-  likes,
-  messageModes,
-  restoreLanguage,
-  sessionRefused,
-  userManager,
-} from '../session'
+import { restoreLanguage, sessionRefused, userManager } from '../session'
 import { toast } from '../ui'
 import { MissingPage } from './MissingPage'
 import { routes } from './routes'
@@ -30,17 +20,13 @@ export async function launchApp(): Promise<void> {
   showForMissingPages(MissingPage)
   // What fails costs itself, never the start.
   await step('language', restoreLanguage)
-  await step('messages', startMessaging)
   await step('session', () => userManager.restore())
+  // A newcomer sees the first page before the rest is read.
+  const ready = when(() => userManager.isSignedIn).then(() => step('what users need', startForUser))
+  if (userManager.isSignedIn) await ready
   await step('analytics', startAnalytics)
   autorun(() => {
     document.documentElement.lang = currentLocale()
-  })
-  afterSignIn(() => likes().flush())
-  afterSignIn(followDeviceLanguage)
-  afterSignIn(({ gone }) => {
-    languageChanged.on(() => void messageModes().ensureLoaded(), gone)
-    return messageModes().ensureLoaded()
   })
   sessionRefused.on(() => {
     showFirstPage()
@@ -48,6 +34,8 @@ export async function launchApp(): Promise<void> {
   })
   showFirstPage()
 }
+
+const startForUser = async () => (await import('./startForUser')).startForUser()
 
 async function step(name: string, run: () => unknown) {
   try {

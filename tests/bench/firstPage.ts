@@ -29,10 +29,6 @@ const timeToUse = (phone: BrowserContext, url: string): Promise<number> =>
     await browser.send('Network.clearBrowserCache')
     await browser.send('Storage.clearDataForOrigin', { origin: url, storageTypes: 'service_workers,cache_storage' })
     await slowDown(page)
-    // A line in the console is dear where somebody listens: the browser reads all of the script again.
-    await page.addInitScript(() => {
-      console.info = () => {}
-    })
     await page.addInitScript(`(${whenReachable})('button').then(time => console.log('usable', time))`)
     // Asking the page itself would cost it time.
     const usable = page.waitForEvent('console', message => message.text().startsWith('usable'))

@@ -1,0 +1,13 @@
+import { startMessaging } from '../messaging'
+import { afterSignIn, followDeviceLanguage, languageChanged, likes, messageModes } from '../session'
+
+/** What only those need who are signed in. It may come later than they are. */
+export function startForUser() {
+  startMessaging()
+  afterSignIn(() => likes().flush())
+  afterSignIn(followDeviceLanguage)
+  afterSignIn(({ gone }) => {
+    languageChanged.on(() => void messageModes().ensureLoaded(), gone)
+    return messageModes().ensureLoaded()
+  })
+}
