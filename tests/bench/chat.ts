@@ -4,7 +4,7 @@ import { SqliteStorage } from '../../service'
 import { Messages } from '../../service/chats/Messages'
 import { XMPPMsgFrom, XMPPMsgType } from '../../src/models'
 import { drag } from '../finger'
-import { setUpProfile, tap } from '../steps'
+import { tap } from '../steps'
 import { sideBySide, sizeOf, slowDown, tasksDuring, tell, whenReachable } from './measure'
 import { inNewPage, type Stage } from './stage'
 
@@ -18,14 +18,8 @@ const short: Chat = { id: 'arvid', count: 50 }
 /** Has much to tell. */
 const narrator: Chat = { id: 'battuta', count: 50 }
 
-/** Opens a long chat and scrolls through it, and reads a long reply as it comes. */
+/** Opens a long chat and scrolls through it, and reads a long reply as it comes. Somebody is signed in. */
 export async function chat(stage: Stage) {
-  await inNewPage(stage.phone, async page => {
-    await page.goto(stage.app.url)
-    await tap(page, 'Continue as Guest')
-    await setUpProfile(page)
-    await page.getByRole('button', { name: 'Messages' }).waitFor()
-  })
   await stage.app.stop()
   fill(stage.data, [long, short, narrator])
   await stage.app.start()

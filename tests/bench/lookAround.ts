@@ -22,7 +22,7 @@ interface Way {
   addresses: string[]
 }
 
-/** Scrolls through a grid of characters, and swipes through a deck of them. */
+/** A newcomer scrolls through a grid of characters, and swipes through a deck of them. */
 export async function lookAround(stage: Stage) {
   const crowd = await gatherCrowd(stage)
   await go(stage, crowd, {

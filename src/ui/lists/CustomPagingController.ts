@@ -1,9 +1,8 @@
 import { makeAutoObservable, observableRef } from 'mobx'
-import type { VirtualizerHandle } from 'virtua'
 import type { NetResultData } from '../../api'
 import { currentAccount, SessionEnded } from '../../common/account'
 import { log } from '../../common/log'
-import { type Field, json, list, packed, record, whole } from '../../common/record'
+import { type Field, json, list, number, packed, type RecordOf, record, whole } from '../../common/record'
 import { onReconnect } from '../../session'
 import { type Stored, stored, userScopedKey } from '../../storage'
 
@@ -32,10 +31,8 @@ interface Options<T> {
 }
 
 /** How far the list was scrolled, and how high its rows were. */
-interface Place {
-  at: number
-  sizes: VirtualizerHandle['cache'][]
-}
+const Place = record({ at: number(), heights: list(list(number())) })
+type Place = RecordOf<typeof Place>
 
 /** A list that loads page by page. Its views ask for the next one. */
 export class CustomPagingController<T, Key = number> {
@@ -54,7 +51,7 @@ export class CustomPagingController<T, Key = number> {
   readonly #gone: AbortSignal
   readonly #options: Options<T>
   readonly #copy: Stored<PageCacheModel<T>> | null
-  readonly #place: Stored<unknown> | null
+  readonly #place: Stored<Place> | null
   #copyTried = false
   #request = new AbortController()
 
@@ -64,7 +61,7 @@ export class CustomPagingController<T, Key = number> {
     this.#gone = AbortSignal.any([gone, this.#account.gone])
     this.#options = options
     this.#copy = options.cacheKey && options.item ? copyOf(options.cacheKey, options.item) : null
-    this.#place = this.#copy && stored(userScopedKey(`PAGE_PLACE_${options.cacheKey}`), json())
+    this.#place = this.#copy && stored(userScopedKey(`PAGE_PLACE_${options.cacheKey}`), Place)
     makeAutoObservable(this, {
       id: false,
       items: observableRef,
@@ -170,7 +167,7 @@ export class CustomPagingController<T, Key = number> {
     this.items = data
     this.next = nextPageKey as Key | null
     if (isOld) onCacheExpired?.()
-    else this.left = this.#place!.get() as Place | null
+    else this.left = this.#place!.get()
     afterInitFromCacheSuccess?.()
     return true
   }

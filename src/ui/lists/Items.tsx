@@ -1,9 +1,9 @@
 import { observer } from 'mobx-react-lite'
-import { type ReactNode, type RefObject, startTransition, useEffect, useLayoutEffect, useRef, useState } from 'react'
-import { Virtualizer, type VirtualizerHandle } from 'virtua'
+import { type ReactNode, startTransition, useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { useScrollArea } from '../ScrollArea'
 import { inTurn } from './inTurn'
 import type { AnyPaged } from './PagedFrame'
+import { type Range, RowHeights } from './RowHeights'
 
 interface Props {
   list: AnyPaged['list']
@@ -17,26 +17,19 @@ interface Props {
 
 /** In milliseconds: scrolling rests, so that keeping its place holds nothing up. */
 const restAfter = 500
-/** In pixels: so far ahead, rows make ready to come into sight. */
-const ahead = 600
 
-/** Only what is in sight is in the page. */
+/** Only what is near the screen is in the page. */
 export const Items = observer(({ list, show, columns = 1, lanes = 1 }: Props) => {
-  const { items } = list
-  const box = useRef<HTMLDivElement>(null)
   const area = useScrollArea()
-  const scroller = useRef(area)
-  const above = useHeightAbove(box)
-  const handles = useRef<(VirtualizerHandle | null)[]>([])
-  const [left] = useState(list.left)
   const isMoving = useRef(false)
+  const [heights] = useState(() => Array.from({ length: lanes }, (_, lane) => new RowHeights(list.left?.heights[lane])))
 
   useLayoutEffect(() => {
-    if (left) area.scrollTop = left.at
+    const before = list.left?.at
     let rest: ReturnType<typeof setTimeout> | undefined
-    const leave = () => list.leave({ at: area.scrollTop, sizes: handles.current.map(handle => handle!.cache) })
+    const leave = () => list.leave({ at: area.scrollTop, heights: heights.map(lane => lane.all) })
     const leaveSoon = () => {
-      isMoving.current = area.scrollTop !== left?.at
+      isMoving.current = area.scrollTop !== before
       clearTimeout(rest)
       rest = setTimeout(() => {
         isMoving.current = false
@@ -53,67 +46,102 @@ export const Items = observer(({ list, show, columns = 1, lanes = 1 }: Props) =>
     }
   }, [])
 
-  const [heightAhead] = useState(() => (first: number) => {
-    const row = Math.floor(first / lanes / columns)
-    return isMoving.current ? handles.current[first % lanes]!.getItemSize(row) : null
-  })
   return (
-    <div ref={box} className="flex gap-8">
-      {Array.from({ length: lanes }, (_, lane) => (
-        <div key={lane} className="min-w-0 flex-1">
-          <Virtualizer
-            ref={handle => {
-              handles.current[lane] = handle
-            }}
-            scrollRef={scroller}
-            startMargin={above}
-            cache={left?.sizes[lane]}
-            bufferSize={ahead}
-            data={{ length: Math.ceil((items.length - lane) / lanes / columns) }}
-          >
-            {(_, row) => {
-              const first = row * columns * lanes + lane
-              return (
-                <Row key={list.id?.(items[first]) ?? first} {...{ list, show, columns, lanes, first, heightAhead }} />
-              )
-            }}
-          </Virtualizer>
-        </div>
+    <div className={lanes > 1 ? 'flex gap-8' : ''}>
+      {heights.map((heights, lane) => (
+        <Lane key={lane} {...{ list, show, columns, lanes, lane, heights }} takesTurns={() => isMoving.current} />
       ))}
     </div>
   )
 })
 
+interface LaneProps extends Props {
+  lane: number
+  heights: RowHeights
+  takesTurns: () => boolean
+}
+
+const Lane = observer(({ list, show, columns = 1, lanes = 1, lane, heights, takesTurns }: LaneProps) => {
+  const box = useRef<HTMLDivElement>(null)
+  const area = useScrollArea()
+  const [near, setNear] = useState<Range>([0, 0])
+  const count = Math.ceil((list.items.length - lane) / lanes / columns)
+  const from = Math.min(near[0], count)
+  const to = Math.min(near[1], count)
+
+  useLayoutEffect(() => {
+    if (list.left) area.scrollTop = list.left.at
+    const follow = () => {
+      const scrolled = area.getBoundingClientRect().top - box.current!.getBoundingClientRect().top
+      const next = heights.near(scrolled, area.clientHeight)
+      setNear(near => (near[0] === next[0] && near[1] === next[1] ? near : next))
+    }
+    follow()
+    area.addEventListener('scroll', follow, { passive: true })
+    const observer = new ResizeObserver(follow)
+    observer.observe(area)
+    return () => {
+      area.removeEventListener('scroll', follow)
+      observer.disconnect()
+    }
+  }, [])
+
+  return (
+    <div
+      ref={box}
+      style={{ paddingTop: heights.sum(0, from), paddingBottom: heights.sum(to, count) }}
+      className="min-w-0 flex-1"
+    >
+      {Array.from({ length: to - from }, (_, i) => {
+        const row = from + i
+        const first = row * columns * lanes + lane
+        return (
+          <Row
+            key={list.id?.(list.items[first]) ?? first}
+            {...{ list, show, columns, lanes, heights, row, first, takesTurns }}
+          />
+        )
+      })}
+    </div>
+  )
+})
+
 interface RowProps extends Props {
+  heights: RowHeights
+  row: number
   /** The place of its first item. */
   first: number
-  /** While the list is scrolled, what comes into the page takes turns: until then a row keeps so much room. */
-  heightAhead: (first: number) => number | null
+  takesTurns: () => boolean
 }
 
 /** Those that stand beside each other. */
-const Row = observer(({ list, show, columns = 1, lanes = 1, first, heightAhead }: RowProps) => (
-  <div className="flex gap-8">
-    {Array.from({ length: columns }, (_, column) => {
-      const index = first + column * lanes
-      const isThere = index < list.items.length
-      const item = list.items[index]
-      return (
-        <Cell key={(isThere && list.id?.(item)) || index} heightAhead={() => heightAhead(first)}>
-          {() => isThere && <div className={columns * lanes > 1 ? 'h-full pb-8' : ''}>{show(item, index)}</div>}
-        </Cell>
-      )
-    })}
-  </div>
-))
+const Row = observer(({ list, show, columns = 1, lanes = 1, heights, row, first, takesTurns }: RowProps) => {
+  const box = useRef<HTMLDivElement>(null)
+  useLayoutEffect(() => heights.watch(box.current!, row), [row])
+  return (
+    <div ref={box} className="flex gap-8 contain-layout">
+      {Array.from({ length: columns }, (_, column) => {
+        const index = first + column * lanes
+        const isThere = index < list.items.length
+        const item = list.items[index]
+        return (
+          <Cell key={(isThere && list.id?.(item)) || index} room={() => (takesTurns() ? heights.of(row) : null)}>
+            {() => isThere && <div className={columns * lanes > 1 ? 'h-full pb-8' : ''}>{show(item, index)}</div>}
+          </Cell>
+        )
+      })}
+    </div>
+  )
+})
 
 interface CellProps {
-  heightAhead: () => number | null
+  /** While the list is scrolled, what comes into the page takes turns: until then a cell keeps so much room. */
+  room: () => number | null
   children: () => ReactNode
 }
 
-const Cell = observer(({ heightAhead, children }: CellProps) => {
-  const [height, setHeight] = useState(heightAhead)
+const Cell = observer(({ room, children }: CellProps) => {
+  const [height, setHeight] = useState(room)
   useEffect(() => (height ? inTurn(() => startTransition(() => setHeight(null))) : undefined), [])
   return (
     <div className="min-w-0 flex-1" style={{ height: height ?? undefined }}>
@@ -121,23 +149,3 @@ const Cell = observer(({ heightAhead, children }: CellProps) => {
     </div>
   )
 })
-
-/** How high what stands above the list in its `ScrollArea` is: the list must know where it begins. */
-function useHeightAbove(box: RefObject<HTMLElement | null>): number {
-  const area = useScrollArea()
-  const [height, setHeight] = useState(0)
-  useEffect(() => {
-    const measure = () => {
-      let sum = 0
-      for (let element = box.current; element && element !== area; ) {
-        sum += element.offsetTop
-        element = element.offsetParent as HTMLElement | null
-      }
-      setHeight(sum)
-    }
-    const observer = new ResizeObserver(measure)
-    for (const content of area.children) observer.observe(content)
-    return () => observer.disconnect()
-  }, [])
-  return height
-}
