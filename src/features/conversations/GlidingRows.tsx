@@ -1,6 +1,5 @@
 import { type ReactNode, type RefObject, useEffect, useLayoutEffect, useRef, useState } from 'react'
-import { Virtualizer } from 'virtua'
-import { useScrollArea } from '../../ui'
+import { NearRows, useScrollArea } from '../../ui'
 
 interface Props {
   /** In order. */
@@ -15,19 +14,18 @@ interface Props {
  */
 export function GlidingRows({ ids, row }: Props) {
   const area = useScrollArea()
-  const scroller = useRef(area)
   const box = useRef<HTMLDivElement>(null)
   const shown = useWhenAtRest(ids, area)
   useMovedRows(shown, area, box)
   return (
     <div ref={box}>
-      <Virtualizer scrollRef={scroller} data={shown}>
-        {id => (
-          <div key={id} data-id={id}>
-            {row(id)}
+      <NearRows count={shown.length}>
+        {place => (
+          <div key={shown[place]} data-id={shown[place]}>
+            {row(shown[place]!)}
           </div>
         )}
-      </Virtualizer>
+      </NearRows>
     </div>
   )
 }

@@ -1,9 +1,10 @@
 import { observer } from 'mobx-react-lite'
-import { type ReactNode, startTransition, useEffect, useLayoutEffect, useRef, useState } from 'react'
+import { type ReactNode, type RefObject, startTransition, useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { useScrollArea } from '../ScrollArea'
 import { inTurn } from './inTurn'
+import { NearRows } from './NearRows'
 import type { AnyPaged } from './PagedFrame'
-import { type Range, RowHeights } from './RowHeights'
+import { RowHeights } from './RowHeights'
 
 interface Props {
   list: AnyPaged['list']
@@ -49,59 +50,20 @@ export const Items = observer(({ list, show, columns = 1, lanes = 1 }: Props) =>
   return (
     <div className={lanes > 1 ? 'flex gap-8' : ''}>
       {heights.map((heights, lane) => (
-        <Lane key={lane} {...{ list, show, columns, lanes, lane, heights }} takesTurns={() => isMoving.current} />
+        <div key={lane} className="min-w-0 flex-1">
+          <NearRows
+            count={Math.ceil((list.items.length - lane) / lanes / columns)}
+            heights={heights}
+            at={list.left?.at}
+          >
+            {row => {
+              const first = row * columns * lanes + lane
+              const key = list.id?.(list.items[first]) ?? first
+              return <Row key={key} {...{ list, show, columns, lanes, heights, row, first, isMoving }} />
+            }}
+          </NearRows>
+        </div>
       ))}
-    </div>
-  )
-})
-
-interface LaneProps extends Props {
-  lane: number
-  heights: RowHeights
-  takesTurns: () => boolean
-}
-
-const Lane = observer(({ list, show, columns = 1, lanes = 1, lane, heights, takesTurns }: LaneProps) => {
-  const box = useRef<HTMLDivElement>(null)
-  const area = useScrollArea()
-  const [near, setNear] = useState<Range>([0, 0])
-  const count = Math.ceil((list.items.length - lane) / lanes / columns)
-  const from = Math.min(near[0], count)
-  const to = Math.min(near[1], count)
-
-  useLayoutEffect(() => {
-    if (list.left) area.scrollTop = list.left.at
-    const follow = () => {
-      const scrolled = area.getBoundingClientRect().top - box.current!.getBoundingClientRect().top
-      const next = heights.near(scrolled, area.clientHeight)
-      setNear(near => (near[0] === next[0] && near[1] === next[1] ? near : next))
-    }
-    follow()
-    area.addEventListener('scroll', follow, { passive: true })
-    const observer = new ResizeObserver(follow)
-    observer.observe(area)
-    return () => {
-      area.removeEventListener('scroll', follow)
-      observer.disconnect()
-    }
-  }, [])
-
-  return (
-    <div
-      ref={box}
-      style={{ paddingTop: heights.sum(0, from), paddingBottom: heights.sum(to, count) }}
-      className="min-w-0 flex-1"
-    >
-      {Array.from({ length: to - from }, (_, i) => {
-        const row = from + i
-        const first = row * columns * lanes + lane
-        return (
-          <Row
-            key={list.id?.(list.items[first]) ?? first}
-            {...{ list, show, columns, lanes, heights, row, first, takesTurns }}
-          />
-        )
-      })}
     </div>
   )
 })
@@ -111,28 +73,24 @@ interface RowProps extends Props {
   row: number
   /** The place of its first item. */
   first: number
-  takesTurns: () => boolean
+  isMoving: RefObject<boolean>
 }
 
 /** Those that stand beside each other. */
-const Row = observer(({ list, show, columns = 1, lanes = 1, heights, row, first, takesTurns }: RowProps) => {
-  const box = useRef<HTMLDivElement>(null)
-  useLayoutEffect(() => heights.watch(box.current!, row), [row])
-  return (
-    <div ref={box} className="flex gap-8 contain-layout">
-      {Array.from({ length: columns }, (_, column) => {
-        const index = first + column * lanes
-        const isThere = index < list.items.length
-        const item = list.items[index]
-        return (
-          <Cell key={(isThere && list.id?.(item)) || index} room={() => (takesTurns() ? heights.of(row) : null)}>
-            {() => isThere && <div className={columns * lanes > 1 ? 'h-full pb-8' : ''}>{show(item, index)}</div>}
-          </Cell>
-        )
-      })}
-    </div>
-  )
-})
+const Row = observer(({ list, show, columns = 1, lanes = 1, heights, row, first, isMoving }: RowProps) => (
+  <div className="flex gap-8">
+    {Array.from({ length: columns }, (_, column) => {
+      const index = first + column * lanes
+      const isThere = index < list.items.length
+      const item = list.items[index]
+      return (
+        <Cell key={(isThere && list.id?.(item)) || index} room={() => (isMoving.current ? heights.of(row) : null)}>
+          {() => isThere && <div className={columns * lanes > 1 ? 'h-full pb-8' : ''}>{show(item, index)}</div>}
+        </Cell>
+      )
+    })}
+  </div>
+))
 
 interface CellProps {
   /** While the list is scrolled, what comes into the page takes turns: until then a cell keeps so much room. */
