@@ -12,7 +12,8 @@ export default defineConfig({
   build: {
     target: 'es2023',
     chunkSizeWarningLimit: 1000,
-    // What every start needs comes in two scripts. The browser reads them at the same time, and one hardly ever changes.
+    modulePreload: { polyfill: false },
+    // What every start needs comes in a few scripts: the browser reads them at the same time, and most hardly ever change.
     rolldownOptions: {
       output: {
         codeSplitting: {

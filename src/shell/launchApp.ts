@@ -7,24 +7,29 @@ import { navigation, showForMissingPages } from '../navigation'
 import { followKeyboard } from '../platform/keyboard'
 import { restoreLanguage, sessionRefused, userManager } from '../session'
 import { toast } from '../ui'
+import { type DeviceProblem, openingDevice } from './device'
 import { MissingPage } from './MissingPage'
+import { startRootPage } from './RootPage'
 import { routes } from './routes'
 
-/** Brings the app up to its first page. */
-export async function launchApp(): Promise<void> {
+/** Brings the app up to its first page, or tells why it can not open here. */
+export async function launchApp(): Promise<DeviceProblem | null> {
   catchErrors()
   log.info('[main] launchApp', 'ROOT')
   // Before anything is drawn: all of it would be drawn again.
   followKeyboard()
   navigation.start(routes)
   showForMissingPages(MissingPage)
+  const problem = await openingDevice
+  if (problem) return problem
   // What fails costs itself, never the start.
   await step('language', restoreLanguage)
   await step('session', () => userManager.restore())
   // A newcomer sees the first page before the rest is read.
   const ready = when(() => userManager.isSignedIn).then(() => step('what users need', startForUser))
   if (userManager.isSignedIn) await ready
-  await step('analytics', startAnalytics)
+  // What happens until then is noted meanwhile.
+  setTimeout(step, 500, 'analytics', startAnalytics)
   autorun(() => {
     document.documentElement.lang = currentLocale()
   })
@@ -33,6 +38,8 @@ export async function launchApp(): Promise<void> {
     toast.error(t('signInExpired'))
   })
   showFirstPage()
+  await startRootPage()
+  return null
 }
 
 const startForUser = async () => (await import('./startForUser')).startForUser()

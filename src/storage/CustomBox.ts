@@ -69,14 +69,13 @@ export class CustomBox {
 }
 
 async function readAll(database: IDBPDatabase, boxName: string): Promise<[string, unknown][]> {
-  const gettingKeys = database.getAllKeys(boxName) as Promise<string[]>
-  const gettingValues = database.getAll(boxName)
+  const { store } = database.transaction(boxName)
   try {
-    const [keys, values] = await Promise.all([gettingKeys, gettingValues])
-    return keys.map((key, i) => [key, values[i]])
+    const [keys, values] = await Promise.all([store.getAllKeys(), store.getAll()])
+    return keys.map((key, i) => [String(key), values[i]])
   } catch (error) {
     log.error('a value is damaged', `CustomBox[${boxName}].open`, error)
-    const keys = await gettingKeys
+    const keys = (await database.getAllKeys(boxName)) as string[]
     const entries = await Promise.allSettled(
       keys.map(async key => [key, await database.get(boxName, key)] as [string, unknown]),
     )

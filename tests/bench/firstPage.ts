@@ -14,7 +14,7 @@ export async function firstPage({ phone, app, emptyPage }: Stage) {
   )
 
   const [ours, empty] = await sideBySide(
-    11,
+    21,
     () => timeToUse(phone, app.url),
     () => timeToUse(phone, emptyPage.url),
   )

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { drag } from '../finger'
 import { setUpProfile, tap } from '../steps'
-import { blockedTime, sideBySide, sizeOf, slowDown, tasksDuring, tell } from './measure'
+import { blockedTime, least, sideBySide, sizeOf, slowDown, tasksDuring, tell } from './measure'
 import { inNewPage, type Stage } from './stage'
 
 interface Character {
@@ -92,8 +92,7 @@ async function go({ phone, app, emptyPage }: Stage, crowd: Character[], way: Way
       return blockedTime(await tasksDuring(page, swipeOn))
     })
 
-  // Whatever else the machine does can only add to it: the best round counts.
-  const [ours, bare] = await sideBySide(3, throughApp, throughBareList, values => Math.min(...values))
+  const [ours, bare] = await sideBySide(3, throughApp, throughBareList, least)
   const limit = `at most 100 ms more than a bare list (${bare.toFixed()} ms)`
   tell(`${way.what} blocks the screen`, `${ours.toFixed()} ms`, limit, ours <= bare + 100)
   tell(`${way.what} leaves behind`, `${growth.toFixed(1)} MB`, 'at most 3 MB', growth <= 3)

@@ -7,18 +7,22 @@ export function tell(what: string, value: string, yardstick: string, isGood: boo
 
 type Measure = () => Promise<number>
 
-const middle = (values: readonly number[]) => values.toSorted((a, b) => a - b)[values.length >> 1]!
+type Pair = readonly [value: number, yardstick: number]
 
-/** What `choose` takes of so many values each. They take turns, so that a busy moment of the machine befalls both. */
-export async function sideBySide(
-  rounds: number,
-  measure: Measure,
-  yardstick: Measure,
-  choose = middle,
-): Promise<[number, number]> {
-  const values: [number, number][] = []
-  for (let round = 0; round < rounds; round++) values.push([await measure(), await yardstick()])
-  return [choose(values.map(pair => pair[0])), choose(values.map(pair => pair[1]))]
+/** The pair whose value is the middle one beside its yardstick. */
+const middle = (pairs: readonly Pair[]): Pair => pairs.toSorted((a, b) => a[0] / a[1] - b[0] / b[1])[pairs.length >> 1]!
+
+/** For what tasks took: whatever else the machine does can only add to it. */
+export const least = (pairs: readonly Pair[]): Pair => [
+  Math.min(...pairs.map(pair => pair[0])),
+  Math.min(...pairs.map(pair => pair[1])),
+]
+
+/** What `choose` takes of so many pairs. Value and yardstick take turns, so that a busy moment of the machine befalls both. */
+export async function sideBySide(rounds: number, measure: Measure, yardstick: Measure, choose = middle): Promise<Pair> {
+  const pairs: Pair[] = []
+  for (let round = 0; round < rounds; round++) pairs.push([await measure(), await yardstick()])
+  return choose(pairs)
 }
 
 /** The processor of a phone, which is not the best. */

@@ -30,7 +30,7 @@ export default page(LoginLogic, ({ logic }) => (
         {logic.lastAuthChannel === 'email' && <LastLogin />}
       </Button>
     </div>
-    <p className="relative px-24 pt-40 text-center text-12 text-balance text-white/50">
+    <p className="relative px-24 pt-40 text-center text-12 text-white/50">
       {rich(
         'continueAgeAndTermsNotice',
         <WebLink path="/privacy">{t('privacyPolicy')}</WebLink>,
