@@ -5,7 +5,7 @@ import { createRoot } from 'react-dom/client'
 import { reportError } from '../analytics'
 import { App } from './App'
 import { launchApp } from './launchApp'
-import { keepAppFiles } from './offline'
+import { settleIn } from './offline'
 import { StartProblem } from './StartProblem'
 
 const root = createRoot(document.getElementById('app')!, { onCaughtError: reportError })
@@ -14,7 +14,7 @@ async function start() {
   const problem = await launchApp()
   if (problem) return root.render(<StartProblem problem={problem} />)
   root.render(<App />)
-  keepAppFiles()
+  settleIn()
 }
 
 void start()
