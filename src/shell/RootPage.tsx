@@ -10,7 +10,8 @@ const pages: Record<PageType, PageCode<undefined>> = {
   login: async () => ({ default: LoginPage }),
   setProfile: () => import('../features/account/setUp/NewSetProfilePage'),
   registerWaiting: () => import('../features/account/setUp/RegisterWaitingPage'),
-  tab: () => import('../features/home/TabPage'),
+  // Without what keeps their messages, users are told that something is missing.
+  tab: async () => (await Promise.all([import('../features/home/TabPage'), import('./startForUser')]))[0],
 }
 
 /** Shows the page that lies below all others, and makes its controller anew whenever it changes. */

@@ -27,7 +27,6 @@ export async function launchApp(): Promise<DeviceProblem | null> {
   await step('session', () => userManager.restore())
   // A newcomer sees the first page before the rest is read.
   const ready = when(() => userManager.isSignedIn).then(() => step('what users need', startForUser))
-  if (userManager.isSignedIn) await ready
   // What happens until then is noted meanwhile.
   setTimeout(step, 500, 'analytics', startAnalytics)
   autorun(() => {
@@ -37,6 +36,7 @@ export async function launchApp(): Promise<DeviceProblem | null> {
     showFirstPage()
     toast.error(t('signInExpired'))
   })
+  if (userManager.isSignedIn) await ready
   showFirstPage()
   await startRootPage()
   return null

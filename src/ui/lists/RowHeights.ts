@@ -24,7 +24,7 @@ export class RowHeights {
 
   constructor(known: readonly number[] = []) {
     this.#known = [...known]
-    this.#typical = known.at(-1) ?? firstGuess
+    this.#typical = known.at(-1) ?? 0
   }
 
   get all(): number[] {
