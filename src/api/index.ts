@@ -1,4 +1,3 @@
-export { characterGone, characters } from './characters'
 export { decryptJson } from './decryption'
 export { MessageService } from './MessageService'
 export { type Credentials, type NetResultData, type RequestOptions, unanswered } from './NetRequest'

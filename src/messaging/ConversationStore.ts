@@ -1,5 +1,5 @@
 import { makeAutoObservable, observable } from 'mobx'
-import { characters } from '../api'
+import { characters } from '../characters'
 import { type Account, perAccount } from '../common/account'
 import { log } from '../common/log'
 import {

@@ -1,4 +1,4 @@
-import { characters } from '../api'
+import { characters } from '../characters'
 import { SessionEnded } from '../common/account'
 import { log } from '../common/log'
 import {

@@ -1,6 +1,6 @@
 import { reaction } from 'mobx'
 import { beforeEach, expect, test, vi } from 'vitest'
-import { characters } from '../api'
+import { characters } from '../characters'
 import { changeAccount } from '../common/account'
 import { messageReceived, UserModel, XMPPMessageModel, XMPPMsgStatus, XMPPMsgType } from '../models'
 import { hive } from '../storage'

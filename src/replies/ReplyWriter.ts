@@ -1,4 +1,5 @@
-import { characters, netRequest } from '../api'
+import { netRequest } from '../api'
+import { characters } from '../characters'
 import type { Account } from '../common/account'
 import { log } from '../common/log'
 import { isObject } from '../common/record'

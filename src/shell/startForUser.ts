@@ -1,5 +1,6 @@
+import { likes, messageModes } from '../characters'
 import { startMessaging } from '../messaging'
-import { afterSignIn, followDeviceLanguage, languageChanged, likes, messageModes } from '../session'
+import { afterSignIn, followDeviceLanguage, languageChanged } from '../session'
 
 /** What only those need who are signed in. It may come later than they are. */
 export function startForUser() {

@@ -1,7 +1,6 @@
 import { makeAutoObservable } from 'mobx'
-import { characters } from '../../api'
+import { characters, likes } from '../../characters'
 import type { UserModel } from '../../models'
-import { likes } from '../../session'
 import { type DetailSection, detailsOf } from './details'
 
 export interface BotInfoDetailArgs {

@@ -1,8 +1,9 @@
+import { CountButton, LikeButton, openBot } from '../../characters'
 import { t } from '../../i18n'
 import { hueStyle, Picture } from '../../media'
 import { displayName, displayTags } from '../../models'
 import { page } from '../../navigation'
-import { CountButton, LikeButton, openBot, TopBar } from '../../ui'
+import { TopBar } from '../../ui'
 import { BotInfoDetailLogic } from './BotInfoDetailLogic'
 
 /** The picture fills the page; what there is to read rises over it. */

@@ -1,5 +1,5 @@
 import { makeAutoObservable } from 'mobx'
-import { characters } from '../../api'
+import { characters } from '../../characters'
 import { type Properties, track } from '../../common/track'
 import { botEventParams, chatIdOf, type UserModel } from '../../models'
 import { navigation } from '../../navigation'

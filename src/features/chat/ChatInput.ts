@@ -1,4 +1,5 @@
 import { makeAutoObservable, reaction } from 'mobx'
+import { wordsLimit } from '../../characters'
 import { draftOf } from '../../messaging'
 import { ChatPageTextFieldController } from '../../ui'
 import type { Chat } from './Chat'
@@ -13,7 +14,7 @@ export class ChatInput {
     this.#turns = turns
     this.field = new ChatPageTextFieldController({
       text: draftOf(chat.id).get(),
-      bot: () => chat.bot,
+      maxLength: () => wordsLimit(chat.bot),
       onAction: () => chat.track('ActionButtonClick'),
     })
     makeAutoObservable(this, { field: false }, { autoBind: true })

@@ -1,4 +1,5 @@
 import { makeAutoObservable, observableRef, reaction } from 'mobx'
+import { wordsLimit } from '../../characters'
 import { t } from '../../i18n'
 import { editMessage } from '../../messaging'
 import { isFromUser, messageText, type XMPPMessageModel } from '../../models'
@@ -37,7 +38,10 @@ export class MessageEdit {
   }
 
   start(message: XMPPMessageModel) {
-    this.field = new ChatPageTextFieldController({ text: messageText(message) })
+    const text = messageText(message)
+    // A reply may be longer than what the user can write.
+    const maxLength = () => Math.max(text.length, wordsLimit(this.#chat.bot))
+    this.field = new ChatPageTextFieldController({ text, maxLength })
     this.message = message
   }
 

@@ -5,7 +5,7 @@ import { startApp } from '../../../tests/startApp'
 /** Chats with these characters, the last one newest. */
 async function openList(people: { id: string; name?: string; kind?: number; hasHistory?: boolean }[]) {
   const { signIn } = await startApp()
-  const { characters } = await import('../../api')
+  const { characters } = await import('../../characters')
   const { conversations, ...messaging } = await import('../../messaging')
   const { ConversationModel, UserModel, XMPPMessageModel } = await import('../../models')
   const { ConversationListLogic } = await import('./ConversationListLogic')

@@ -1,5 +1,5 @@
 import { computedStruct, makeAutoObservable } from 'mobx'
-import { characters } from '../../api'
+import { characters } from '../../characters'
 import { log } from '../../common/log'
 import { track } from '../../common/track'
 import type { TextKey } from '../../i18n'

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { type ReactNode, useEffect, useState } from 'react'
-import { characters } from '../../api'
+import { characters } from '../../characters'
 import { timeAgoShort } from '../../common/timeAgoShort'
 import { track } from '../../common/track'
 import { t } from '../../i18n'

@@ -1,4 +1,4 @@
-import { characters } from '../../api'
+import { characters } from '../../characters'
 import { track } from '../../common/track'
 import { t } from '../../i18n'
 import {

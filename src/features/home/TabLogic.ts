@@ -1,9 +1,9 @@
 import { makeAutoObservable, observableRef } from 'mobx'
 import type { ReactNode } from 'react'
+import { likes } from '../../characters'
 import { event } from '../../common/event'
 import { track } from '../../common/track'
 import { loadPage, navigation, type Page, preparePage, tabWanted } from '../../navigation'
-import { likes } from '../../session'
 import { type Tab, tabs } from './tabs'
 
 /** The user tapped the tab that is shown already: back to the top, and afresh. */

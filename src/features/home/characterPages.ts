@@ -1,8 +1,9 @@
 import { arm } from '../../analytics'
-import { characters, type NetResultData, netRequest, newOperationId } from '../../api'
+import { type NetResultData, netRequest, newOperationId } from '../../api'
+import { botPreference, characters } from '../../characters'
 import { flag, json, list, maybe, record, whole } from '../../common/record'
 import type { UserModel } from '../../models'
-import { botPreference, userManager } from '../../session'
+import { userManager } from '../../session'
 import type { PageOf } from '../../ui'
 
 const CharacterPage = record({ list: maybe(list(json())), hasNewBot: flag(), nextOffset: maybe(whole()) })

@@ -3,9 +3,9 @@ import { network, startApp } from '../../../tests/startApp'
 import type { UserModel } from '../../models'
 
 async function openPage() {
-  const { signIn, likes } = await startApp()
+  const { signIn } = await startApp()
   await signIn()
-  const { characters } = await import('../../api')
+  const { characters, likes } = await import('../../characters')
   const { MineLogic } = await import('./MineLogic')
   const find = async (id: string) => (await characters().find(id)) as UserModel
   const like = async (id: string, liked = true) => likes().set(await find(id), liked, 'test')

@@ -1,10 +1,11 @@
 import { makeAutoObservable } from 'mobx'
-import { characters, type NetResultData, netRequest, newOperationId } from '../../api'
+import { type NetResultData, netRequest, newOperationId } from '../../api'
+import { characters, likeChanged, likes } from '../../characters'
 import { flag, type JsonObject, json, list, map, record, whole } from '../../common/record'
 import { track } from '../../common/track'
 import { t } from '../../i18n'
 import { botEventParams, isMine, LikeStatus, type UserModel } from '../../models'
-import { likeChanged, likes, userManager } from '../../session'
+import { userManager } from '../../session'
 import { CustomPagingController, confirm, type PageOf } from '../../ui'
 
 /** The user's own corner: who they are, and whom they like. */

@@ -1,12 +1,12 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect, useRef, useState } from 'react'
-import { characters } from '../../api'
+import { characters, openBot } from '../../characters'
 import { rich, t } from '../../i18n'
 import { Picture } from '../../media'
 import { briefOf, displayName, shortCount, type UserModel } from '../../models'
 import { open, page, tabWanted } from '../../navigation'
 import { userManager } from '../../session'
-import { Avatar, CustomPagedListView, Icon, IconButton, Notice, openBot, Screen } from '../../ui'
+import { Avatar, CustomPagedListView, Icon, IconButton, Notice, Screen } from '../../ui'
 import { MineLogic } from './MineLogic'
 
 export default page(MineLogic, ({ logic }) => {

@@ -1,8 +1,9 @@
+import { changeShowMe, showMeLabel } from '../../characters'
 import { packageInfo } from '../../common/packageInfo'
 import { currentLocale, findLanguage, t } from '../../i18n'
 import { open, page } from '../../navigation'
 import { answerLanguage, userManager } from '../../session'
-import { changeShowMe, Entry, Icon, RowGroup, Screen, SwitchEntry, showMeLabel } from '../../ui'
+import { Entry, Icon, RowGroup, Screen, SwitchEntry } from '../../ui'
 import { SettingLogic } from './SettingLogic'
 
 export default page(SettingLogic, ({ logic }) => {

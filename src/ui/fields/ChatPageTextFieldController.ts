@@ -1,15 +1,12 @@
 import { makeAutoObservable, observableRef } from 'mobx'
-import { messageWordsLimit } from '../../analytics'
-import type { UserModel } from '../../models'
-import { appConfig, currentMessageMode } from '../../session'
 
 /** What stands between asterisks: something that is done, not said. */
 export const actions = /\*+[^*]+\*+/g
 
 interface Options {
   text?: string
-  /** Whom the user writes to: how much they take depends on the style in which they answer. */
-  bot?: () => UserModel | undefined
+  /** How many letters there may be. */
+  maxLength?: () => number
   /** Told when the user begins an action with the sign for it. */
   onAction?: () => void
 }
@@ -22,12 +19,12 @@ export class ChatPageTextFieldController {
   caret: { at: number } | null = null
   /** The field on the page, while there is one. */
   field: HTMLTextAreaElement | null = null
-  readonly #bot: Options['bot']
+  readonly #maxLength: () => number
   readonly #onAction: Options['onAction']
 
-  constructor({ text = '', bot, onAction }: Options = {}) {
+  constructor({ text = '', maxLength = () => Number.POSITIVE_INFINITY, onAction }: Options = {}) {
     this.text = text
-    this.#bot = bot
+    this.#maxLength = maxLength
     this.#onAction = onAction
     makeAutoObservable(this, { caret: observableRef, field: false }, { autoBind: true })
   }
@@ -38,9 +35,7 @@ export class ChatPageTextFieldController {
   }
 
   get maxLength(): number {
-    const bot = this.#bot?.()
-    const limit = (bot && currentMessageMode(bot).limitWords) || messageWordsLimit()
-    return Math.max(limit, appConfig().maxInputMessageWords)
+    return this.#maxLength()
   }
 
   setText(text: string) {

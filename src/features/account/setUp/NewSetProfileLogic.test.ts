@@ -4,7 +4,8 @@ import { network, startApp } from '../../../../tests/startApp'
 vi.stubEnv('EXPERIMENTS', 'ab_register_test_v5=New')
 
 async function openSetUp() {
-  const { signIn, userManager, userInterests } = await startApp()
+  const { signIn, userManager } = await startApp()
+  const { userInterests } = await import('../../../characters')
   await signIn()
   const { rootPage } = await import('../../../navigation')
   const { NewSetProfileLogic } = await import('./NewSetProfileLogic')

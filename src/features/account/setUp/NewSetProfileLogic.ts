@@ -1,20 +1,20 @@
 import { compareStructural, makeAutoObservable, observableShallow, reaction } from 'mobx'
 import { arm } from '../../../analytics'
 import { type NetResultData, netRequest, newOperationId } from '../../../api'
-import { code, list, maybe, type RecordOf, record, text, whole } from '../../../common/record'
-import { track } from '../../../common/track'
-import { t } from '../../../i18n'
-import { Gender, nameOf, ShowMeType, UserModel } from '../../../models'
-import { changeRootPage } from '../../../navigation'
-import { haptic } from '../../../platform/haptic'
 import {
   BotPreferenceParams,
   botPreference,
   type MatchPageType,
   matchPageType,
   userInterests,
-  userManager,
-} from '../../../session'
+} from '../../../characters'
+import { code, list, maybe, type RecordOf, record, text, whole } from '../../../common/record'
+import { track } from '../../../common/track'
+import { t } from '../../../i18n'
+import { Gender, nameOf, ShowMeType, UserModel } from '../../../models'
+import { changeRootPage } from '../../../navigation'
+import { haptic } from '../../../platform/haptic'
+import { userManager } from '../../../session'
 import { storedPerUser } from '../../../storage'
 import { BirthdayInputController, busy, toast } from '../../../ui'
 import { loginMethod, logOut } from '../LoginManager'

@@ -1,7 +1,7 @@
 import { makeAutoObservable } from 'mobx'
+import { userInterests } from '../../../characters'
 import { crossFade } from '../../../common/crossFade'
 import { changeRootPage } from '../../../navigation'
-import { userInterests } from '../../../session'
 import { interestsManager } from './InterestsManager'
 
 const steps = ['scanning', 'matching', 'ready'] as const

@@ -1,5 +1,6 @@
 import { type ReactNode, useRef } from 'react'
 import { t } from '../../../i18n'
+import { lastMessagePreview } from '../../../messaging'
 import {
   audioContent,
   isFilteredForUser,
@@ -12,16 +13,7 @@ import {
   XMPPMsgType,
 } from '../../../models'
 import type { RevealFrame } from '../../../replies'
-import {
-  ActionField,
-  ActionText,
-  Avatar,
-  type ChatPageTextFieldController,
-  Dots,
-  Icon,
-  lastMessagePreview,
-  press,
-} from '../../../ui'
+import { ActionField, ActionText, Avatar, type ChatPageTextFieldController, Dots, Icon, press } from '../../../ui'
 import { AnimatedRichText } from './AnimatedRichText'
 import { LinkedText } from './LinkedText'
 

@@ -1,7 +1,8 @@
 import { makeAutoObservable, reaction } from 'mobx'
+import { openBot, wordsLimit } from '../../../characters'
 import { track } from '../../../common/track'
 import { botEventParams, type UserModel } from '../../../models'
-import { ChatPageTextFieldController, openBot } from '../../../ui'
+import { ChatPageTextFieldController } from '../../../ui'
 
 /** What the user writes to the character of the card that shows. The chat opens with it. */
 export class DeckInput {
@@ -10,7 +11,10 @@ export class DeckInput {
 
   constructor(card: () => UserModel | undefined, gone: AbortSignal) {
     this.#card = card
-    this.field = new ChatPageTextFieldController({ bot: card, onAction: () => this.#track('ActionButtonClick') })
+    this.field = new ChatPageTextFieldController({
+      maxLength: () => wordsLimit(card()),
+      onAction: () => this.#track('ActionButtonClick'),
+    })
     makeAutoObservable(this, {}, { autoBind: true })
     reaction(() => card()?.userId, this.clear, { signal: gone })
   }

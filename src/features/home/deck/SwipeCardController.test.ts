@@ -60,7 +60,7 @@ test('a deck that cannot be loaded anew stays as it is', async () => {
 
 test('what was written to somebody who is gone stays', async () => {
   const deck = await openDeck()
-  const { characters } = await import('../../../api')
+  const { characters } = await import('../../../characters')
   characters().save({ ...deck.current!, deleted: true })
   deck.input.field.setText('Good evening')
   await deck.input.openChatWithInput()

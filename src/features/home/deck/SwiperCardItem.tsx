@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { characters } from '../../../api'
+import { characters } from '../../../characters'
 import { hueStyle, Picture } from '../../../media'
 import { displayName, type UserModel } from '../../../models'
 import type { SwipeCardController } from './SwipeCardController'

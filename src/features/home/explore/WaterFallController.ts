@@ -1,5 +1,6 @@
 import { makeAutoObservable } from 'mobx'
 import { netRequest, newOperationId } from '../../../api'
+import { showBotActions } from '../../../characters'
 import { event } from '../../../common/event'
 import { flag, list, maybe, type RecordOf, record, text, whole } from '../../../common/record'
 import { track } from '../../../common/track'
@@ -7,7 +8,7 @@ import { t } from '../../../i18n'
 import { botEventParams, type UserModel } from '../../../models'
 import { onReconnect, userManager } from '../../../session'
 import { storedPerUser } from '../../../storage'
-import { busy, showBotActions, toast } from '../../../ui'
+import { busy, toast } from '../../../ui'
 import { everybody, recommended, WaterfallBotListRepository } from './WaterfallBotListRepository'
 
 const feedUsesRecommend = storedPerUser('FEED_USE_RECOMMEND', maybe(flag()))

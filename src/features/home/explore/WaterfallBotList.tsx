@@ -1,10 +1,11 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect } from 'react'
+import { BotInfoCard } from '../../../characters'
 import { perAccount } from '../../../common/account'
 import { track } from '../../../common/track'
 import { t } from '../../../i18n'
 import { botEventParams, type UserModel } from '../../../models'
-import { BotInfoCard, CustomPagedGridView, Notice, ScrollArea, useScrollArea } from '../../../ui'
+import { CustomPagedGridView, Notice, ScrollArea, useScrollArea } from '../../../ui'
 import { eventNameOf, type WaterFallController } from './WaterFallController'
 import { whenSeen } from './whenSeen'
 

@@ -1,4 +1,4 @@
-import { characters } from '../../../api'
+import { characters } from '../../../characters'
 import { track } from '../../../common/track'
 import { UserModel } from '../../../models'
 import { CustomPagingController } from '../../../ui'

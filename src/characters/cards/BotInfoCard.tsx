@@ -1,14 +1,13 @@
 import { observer } from 'mobx-react-lite'
 import type { Ref } from 'react'
-import { characters } from '../../api'
 import { flag } from '../../common/record'
 import { track } from '../../common/track'
 import { Picture } from '../../media'
 import { botEventParams, briefOf, coverUrl, displayName, shortCount, type UserModel } from '../../models'
 import { storedPerUser } from '../../storage'
-import { Icon } from '../Icon'
-import { press } from '../press'
-import { openBot } from './openBot'
+import { Icon, press } from '../../ui'
+import { characters } from '../CharacterStore'
+import { openBot } from '../openBot'
 import { tagLine } from './tagLine'
 
 const firstClick = storedPerUser('FIRST_CLICK_BOT_CARD', flag(true))

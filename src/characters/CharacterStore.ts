@@ -1,10 +1,10 @@
 import { observable, runInAction } from 'mobx'
+import { netRequest, newOperationId } from '../api'
 import { type Account, perAccount } from '../common/account'
 import { log } from '../common/log'
 import { isObject, list, maybe, record, text, whole } from '../common/record'
 import { BotHistoryModel, UserModel, withCloneRelations } from '../models'
 import { hive, Stored } from '../storage'
-import { netRequest, newOperationId } from './services'
 
 const FoundCharacter = record({ kind: whole(), characterInfo: maybe(UserModel), rolePlayInfo: maybe(UserModel) })
 const ChatCharacters = record({ botList: list(UserModel), rolePlayBotList: list(UserModel) })

@@ -14,10 +14,10 @@ beforeEach(() => {
 
 async function openApp(user = 'guest') {
   const app = await startApp()
-  const { characters } = await import('../api')
+  const { characters, likes } = await import('./')
   if (!app.userManager.isSignedIn) await app.signIn(user)
   const find = async (id: string) => (await characters().find(id)) as UserModel
-  return { ...app, find, characters }
+  return { ...app, find, characters, likes }
 }
 
 test('a change shows at once, and the service hears only of the last word', async () => {

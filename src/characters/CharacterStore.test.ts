@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { changeAccount } from '../common/account'
 import { UserModel } from '../models'
 import { hive } from '../storage'
-import { characters } from './characters'
+import { characters } from './CharacterStore'
 
 await hive.initBoxes()
 beforeEach(() => {

@@ -1,11 +1,8 @@
 import { useState } from 'react'
-import { t } from '../../i18n'
-import { displayName, displayTags, type UserModel } from '../../models'
-import { open } from '../../navigation'
-import { Avatar } from '../Avatar'
-import { Chip } from '../Chip'
-import { Icon } from '../Icon'
-import { ActionRow, RowGroup, Sheet, showAppBottomSheet } from '../layers/Sheet'
+import { t } from '../i18n'
+import { displayName, displayTags, type UserModel } from '../models'
+import { open } from '../navigation'
+import { ActionRow, Avatar, Chip, Icon, RowGroup, Sheet, showAppBottomSheet } from '../ui'
 
 /**
  * What a user does not want to see any more: this character, or all that have a tag of theirs. Answers whether that was

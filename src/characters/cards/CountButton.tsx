@@ -1,5 +1,5 @@
 import { shortCount } from '../../models'
-import { Icon, type IconName } from '../Icon'
+import { Icon, type IconName } from '../../ui'
 
 interface Props {
   icon: IconName

@@ -1,10 +1,10 @@
-import { characters } from '../../api'
-import { log } from '../../common/log'
-import { t } from '../../i18n'
-import { hueOf } from '../../media'
-import type { UserModel } from '../../models'
-import { navigation, open } from '../../navigation'
-import { busy, toast } from '../layers/Overlays'
+import { log } from '../common/log'
+import { t } from '../i18n'
+import { hueOf } from '../media'
+import type { UserModel } from '../models'
+import { navigation, open } from '../navigation'
+import { busy, toast } from '../ui'
+import { characters } from './CharacterStore'
 
 interface Wishes {
   /** What the user has written to them already: the chat sends it. */

@@ -1,4 +1,4 @@
-import { characterGone, characters, netRequest, newOperationId } from '../api'
+import { netRequest, newOperationId } from '../api'
 import { type Account, perAccount } from '../common/account'
 import { event } from '../common/event'
 import { code, map } from '../common/record'
@@ -6,6 +6,7 @@ import { track } from '../common/track'
 import { botEventParams, LikeStatus, nameOf, type UserModel } from '../models'
 import { haptic } from '../platform/haptic'
 import { hive, Stored } from '../storage'
+import { characterGone, characters } from './CharacterStore'
 
 /** The user has given a like, or taken one back. */
 export const likeChanged = event<{ character: UserModel; liked: boolean }>()

@@ -1,12 +1,11 @@
-import { netRequest, newOperationId } from '../../api'
-import { record } from '../../common/record'
-import { track } from '../../common/track'
-import { t } from '../../i18n'
-import { ShowMeType, UserModel } from '../../models'
-import { botPreference, userManager } from '../../session'
-import { Choice } from '../Chip'
-import { busy, toast } from './Overlays'
-import { Sheet, showAppBottomSheet } from './Sheet'
+import { netRequest, newOperationId } from '../api'
+import { record } from '../common/record'
+import { track } from '../common/track'
+import { t } from '../i18n'
+import { ShowMeType, UserModel } from '../models'
+import { userManager } from '../session'
+import { busy, Choice, Sheet, showAppBottomSheet, toast } from '../ui'
+import { botPreference } from './preferences'
 
 const labels = {
   [ShowMeType.Everyone]: 'everyone',

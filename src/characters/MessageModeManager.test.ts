@@ -8,7 +8,8 @@ const modes = [
 ]
 
 test('a character answers in the style that they were given, in chats of their kind', async () => {
-  const { signIn, currentMessageMode, messageModes } = await startApp()
+  const { signIn } = await startApp()
+  const { currentMessageMode, messageModes } = await import('./MessageModeManager')
   const { UserModel } = await import('../models')
   await signIn()
   const modeOf = (values: object) => currentMessageMode(UserModel.make(values))

@@ -1,8 +1,10 @@
 import { makeAutoObservable, observableRef } from 'mobx'
+import { messageWordsLimit } from '../analytics'
 import { netRequest, newOperationId } from '../api'
 import { type Account, perAccount } from '../common/account'
 import { list, maybe, record } from '../common/record'
 import { chatKind, MessageModeModel, type UserModel } from '../models'
+import { appConfig } from '../session'
 
 const Answer = record({ supportedModes: maybe(list(MessageModeModel)) })
 
@@ -60,4 +62,10 @@ export function currentMessageMode(character: UserModel): MessageModeModel {
   const { messageMode: mode } = character
   const { icon } = messageModes().defaultModeOf(type)
   return messageModes().findStoredMode(mode, type) ?? MessageModeModel.make({ type, mode, icon })
+}
+
+/** How many letters a message to this character may have: those who write more also read more. */
+export function wordsLimit(character?: UserModel): number {
+  const limit = (character && currentMessageMode(character).limitWords) || messageWordsLimit()
+  return Math.max(limit, appConfig().maxInputMessageWords)
 }

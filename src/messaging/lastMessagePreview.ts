@@ -1,4 +1,4 @@
-import { t } from '../../i18n'
+import { t } from '../i18n'
 import {
   audioContent,
   isFilteredForUser,
@@ -13,7 +13,7 @@ import {
   voiceCallContent,
   type XMPPMessageModel,
   XMPPMsgType,
-} from '../../models'
+} from '../models'
 
 /** What a message says, where there is room for one line. */
 export function lastMessagePreview(message: XMPPMessageModel): string {

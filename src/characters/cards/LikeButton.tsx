@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { t } from '../../i18n'
 import type { UserModel } from '../../models'
-import { likes } from '../../session'
+import { likes } from '../likes'
 import { CountButton } from './CountButton'
 
 interface Props {
