@@ -1,3 +1,13 @@
+import {
+  getBlockedPages,
+  getChatLanguages,
+  getNewestVersion,
+  getPhoneCode,
+  getPictureIdeas,
+  getUserNames,
+  loadConfig,
+  setLanguage,
+} from '../src/contract'
 import { type AppConfigModel, Gender } from '../src/models'
 import { forbiddenWords } from './accounts/forbiddenWords'
 import { interests } from './characters/interests'
@@ -22,19 +32,19 @@ const appConfig = ({ experiments }: ServiceSettings): Partial<AppConfigModel> =>
 
 export function configPaths(api: Api, settings: ServiceSettings) {
   // The app expects the configuration as a text of JSON.
-  api.open('POST /user/loadConfig', () => JSON.stringify(appConfig(settings)))
+  api.open(loadConfig, () => JSON.stringify(appConfig(settings)))
 
-  api.open('GET /i18n/usernames', () => ({ names: userNames }))
+  api.open(getUserNames, () => ({ names: userNames }))
 
-  api.open('POST /user/blockedPages', () => ({ blockedPages: [] }))
+  api.open(getBlockedPages, () => ({ blockedPages: [] }))
 
   // The app looks for its country where there is a phone number to enter or an advertisement to agree to.
-  api.open('GET /common/phoneCode', () => ({ countryCode: '' }))
+  api.open(getPhoneCode, () => ({ countryCode: '' }))
 
-  api.open('GET /app/version', () => null)
+  api.open(getNewestVersion, () => null)
 
   // The characters' lines are written in English.
-  api.own('GET /chat/supportedLang', () => ({
+  api.own(getChatLanguages, () => ({
     languages: [
       {
         language: 'English',
@@ -46,7 +56,7 @@ export function configPaths(api: Api, settings: ServiceSettings) {
     ],
   }))
 
-  api.own('POST /img/prompt/list/v2', () => ({
+  api.own(getPictureIdeas, () => ({
     promptList: Object.entries(Gender).flatMap(([name, gender]) =>
       pictureIdeas.map((prompt, i) => ({ metricId: `${name}-${i + 1}`, prompt, gender })),
     ),
@@ -54,7 +64,6 @@ export function configPaths(api: Api, settings: ServiceSettings) {
     forbiddenWords,
   }))
 
-  // Nothing is sent to a device by itself, so nothing needs to be known about it.
-  for (const path of ['/auth/bindDeviceInfo', '/auth/saveFcmToken', '/auth/setLanguage'])
-    api.own(`POST ${path}`, () => null)
+  // All that the service says by itself is said in English.
+  api.own(setLanguage, () => null)
 }

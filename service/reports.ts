@@ -1,9 +1,6 @@
-import { json, list, record, text, whole } from '../src/common/record'
+import { getFeedbackOptions, getReportedEvents, reportEvents, sendFeedback, sendReport } from '../src/contract'
 import type { Api } from './requests/api'
 import type { Storage } from './storage'
-
-const Events = record({ events: list(record({ event_type: text(), data: json(), timestamp: whole() })) })
-const Feedback = record({ source: text() })
 
 /** The events that the app is to report. */
 const reportedEvents = [
@@ -46,11 +43,11 @@ export function reportPaths(api: Api, storage: Storage, clock: () => number) {
     );
   `)
 
-  api.own('POST /user/dot', () => reportedEvents)
+  api.own(getReportedEvents, () => reportedEvents)
 
-  api.own('POST /track/event', ({ userId, input }) =>
+  api.own(reportEvents, ({ userId, input }) =>
     storage.transaction(() => {
-      for (const { event_type, data, timestamp } of Events.read(input).events)
+      for (const { event_type, data, timestamp } of input.events)
         storage.run(
           'insert into event (userId, name, data, happenedAt) values (?, ?, ?, ?)',
           userId,
@@ -62,18 +59,18 @@ export function reportPaths(api: Api, storage: Storage, clock: () => number) {
     }),
   )
 
-  for (const path of ['POST /user/feedback', 'POST /user/feedback/report'])
-    api.own(path, ({ userId, input }) => {
+  for (const request of [sendFeedback, sendReport])
+    api.own<{ source: string }, unknown>(request, ({ userId, input }) => {
       storage.run(
         'insert into feedback (userId, source, content, sentAt) values (?, ?, ?, ?)',
         userId,
-        Feedback.read(input).source,
+        input.source,
         JSON.stringify(input),
         clock(),
       )
     })
 
-  api.own('GET /user/feedback/config', () => ({
+  api.own(getFeedbackOptions, () => ({
     list: Object.entries(reasons).map(([type, texts]) => ({
       type,
       options: texts.map(text => ({ id: text, text, value: text })),

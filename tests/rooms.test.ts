@@ -16,6 +16,7 @@ const rooms = [
   'navigation',
   'session',
   'api',
+  'contract',
   'models',
   'i18n',
   'storage',

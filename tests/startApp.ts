@@ -32,13 +32,15 @@ beforeEach(() => {
 /** The app without its pages, as it is after a start with what the device has kept. Import what else a test needs after it. */
 export async function startApp() {
   vi.resetModules()
-  const { netRequest } = await import('../src/api')
+  const { ask, netRequest } = await import('../src/api')
+  const { verify } = await import('../src/contract')
   const { hive } = await import('../src/storage')
   const session = await import('../src/session')
   await hive.initBoxes()
   await session.userManager.restore()
   const signIn = async (appKey = 'guest') => {
-    const { data } = await netRequest.post('/auth/verify', { appKey, authChannel: 0 })
+    const device = { code: '', deviceModel: '', deviceLanguage: '', platform: 2, timeZoneOffset: 0 }
+    const { data } = await ask(verify, { appKey, authChannel: 0, ...device })
     await session.userManager.signedIn(data)
     return session.userManager.user.userId
   }

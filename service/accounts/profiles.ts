@@ -1,5 +1,5 @@
-import { code, flag, list, maybe, record, text, whole } from '../../src/common/record'
-import { ChatConfigModel, Gender, ShowMeType, type UserModel } from '../../src/models'
+import { getForbiddenWords, getMe, setChatConfig, setProfile, updateProfile } from '../../src/contract'
+import { ChatConfigModel, type UserModel } from '../../src/models'
 import type { Ties } from '../characters/Ties'
 import type { Api } from '../requests/api'
 import { Refusal, Refused } from '../requests/envelope'
@@ -47,49 +47,27 @@ export class Profiles {
   }
 }
 
-/** A record of which only some fields may be given. */
-const Profile = record({
-  name: maybe(text()),
-  bio: maybe(text()),
-  avatarUrl: maybe(text()),
-  birthday: maybe(whole()),
-  gender: maybe(code(Gender, Gender.unknown)),
-  passions: maybe(list(whole())),
-  showMeType: maybe(code(ShowMeType, ShowMeType.Everyone)),
-})
-const ChatConfig = record({
-  audioNarration: maybe(flag()),
-  autoPlayVoiceMsg: maybe(flag()),
-  autoTextToVoice: maybe(flag()),
-  autoSpeechToText: maybe(flag()),
-  chatLanguage: maybe(text()),
-  incomingCalls: maybe(flag()),
-  keyboardReturnToSend: maybe(flag()),
-  followeeFeatureNotify: maybe(flag()),
-})
-
 export function profilePaths(api: Api, accounts: Accounts, profiles: Profiles) {
-  api.own('POST /user/me', ({ userId }) => ({ user: profiles.own(userId) }))
+  api.own(getMe, ({ userId }) => ({ user: profiles.own(userId) }))
 
-  api.own('POST /user/setProfile', ({ userId, input }) => {
-    const profile = given(Profile.read(input))
-    if (profile.birthday === undefined) throw new Refusal(Refused.unreadable, 'Please tell when you were born.')
-    profiles.change(userId, { ...profile, hasSetProfile: true })
+  api.own(setProfile, ({ userId, input: { birthday, styles: _, ...profile } }) => {
+    if (birthday === null) throw new Refusal(Refused.unreadable, 'Please tell when you were born.')
+    profiles.change(userId, { ...profile, birthday, hasSetProfile: true })
     return { user: profiles.own(userId), initialTab: 'Explore' }
   })
 
-  api.own('POST /user/updateProfile', ({ userId, input }) => {
-    profiles.change(userId, given(Profile.read(input)))
+  api.own(updateProfile, ({ userId, input }) => {
+    profiles.change(userId, given(input))
     return { user: profiles.own(userId) }
   })
 
-  api.own('POST /user/setChatConfig', ({ userId, input }) => {
-    const chatConfig = { ...ChatConfigModel.read(accounts.get(userId).chatConfig), ...given(ChatConfig.read(input)) }
+  api.own(setChatConfig, ({ userId, input }) => {
+    const chatConfig = { ...ChatConfigModel.read(accounts.get(userId).chatConfig), ...given(input) }
     accounts.change(userId, { chatConfig })
     return { user: profiles.own(userId) }
   })
 
-  api.open('GET /character/info/forbiddenWords', () => ({ forbiddenWords }))
+  api.open(getForbiddenWords, () => ({ forbiddenWords }))
 }
 
 type Given<T> = { [K in keyof T]?: NonNullable<T[K]> }

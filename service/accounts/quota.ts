@@ -1,3 +1,4 @@
+import { getQuota } from '../../src/contract'
 import type { SubscriptionQuotaModel } from '../../src/models'
 import type { Api } from '../requests/api'
 
@@ -18,5 +19,5 @@ const remainingQuota: Partial<SubscriptionQuotaModel> = {
 }
 
 export function quotaPaths(api: Api) {
-  api.own('POST /user/quota', () => ({ remainingQuota, adsQuota: {} }))
+  api.own(getQuota, () => ({ remainingQuota, adsQuota: {} }))
 }

@@ -1,4 +1,12 @@
-import { code, number, record, text } from '../../src/common/record'
+import {
+  bindAccount,
+  deleteAccount,
+  login,
+  removeFcmToken,
+  sendEmailCode,
+  unbindAccount,
+  verify,
+} from '../../src/contract'
 import { AuthChannel } from '../../src/models'
 import type { Api } from '../requests/api'
 import { Refusal, Refused } from '../requests/envelope'
@@ -7,15 +15,11 @@ import type { EmailCodes } from './emailCodes'
 import type { Profiles } from './profiles'
 import type { Sessions } from './sessions'
 
-const SignIn = record({
-  authChannel: code(AuthChannel, AuthChannel.release),
-  appKey: text(),
-  code: text(),
-  deviceModel: text(),
-})
-const Address = record({ email: text() })
-const Login = record({ userId: text() })
-const Disconnect = record({ unBindChannel: number(-1) })
+interface Key {
+  authChannel: number
+  appKey: string
+  code: string
+}
 
 interface Parts {
   accounts: Accounts
@@ -26,40 +30,39 @@ interface Parts {
 }
 
 export function signInPaths(api: Api, { accounts, profiles, sessions, codes, showCode }: Parts) {
-  api.open('POST /common/emailCode', ({ input }) => {
-    const email = addressIn(Address.read(input).email)
+  api.open(sendEmailCode, ({ input }) => {
+    const email = addressIn(input.email)
     showCode(email, codes.next(email))
   })
 
-  api.open('POST /auth/verify', ({ input, giveSession }) => {
+  api.open(verify, ({ input, giveSession }) => {
     const { userId, isRegister } = accounts.enter(...provenKey(input))
-    giveSession(sessions.begin(userId, SignIn.read(input).deviceModel))
+    giveSession(sessions.begin(userId, input.deviceModel))
     return { user: profiles.own(userId), isRegister }
   })
 
-  api.own('POST /user/login', ({ userId, input }) => {
-    if (Login.read(input).userId !== userId) throw new Refusal(Refused.sessionUnknown, 'Please sign in again.')
+  api.own(login, ({ userId, named }) => {
+    if (named !== userId) throw new Refusal(Refused.sessionUnknown, 'Please sign in again.')
     return { user: profiles.own(userId) }
   })
 
   // The app sends this when the user signs out, and nothing after it.
-  api.own('POST /auth/removeFcmToken', ({ session }) => sessions.end(session))
+  api.own(removeFcmToken, ({ session }) => sessions.end(session))
 
-  api.own('POST /user/bind/account', ({ userId, input }) => {
+  api.own(bindAccount, ({ userId, input }) => {
     accounts.connect(userId, ...provenKey(input))
     return profiles.own(userId)
   })
 
-  api.own('POST /user/unbind/account', ({ userId, input }) => {
-    accounts.disconnect(userId, Disconnect.read(input).unBindChannel)
+  api.own(unbindAccount, ({ userId, input }) => {
+    accounts.disconnect(userId, input.unBindChannel)
     return profiles.own(userId)
   })
 
-  api.own('POST /auth/deleteAccount', ({ userId }) => accounts.delete(userId))
+  api.own(deleteAccount, ({ userId }) => accounts.delete(userId))
 
   /** The channel and the key, once it is sure that they belong to whoever asks. */
-  function provenKey(input: unknown): [channel: number, key: string] {
-    const { authChannel, appKey, code } = SignIn.read(input)
+  function provenKey({ authChannel, appKey, code }: Key): [channel: number, key: string] {
     if (authChannel === AuthChannel.guest && appKey) return [authChannel, appKey]
     if (authChannel !== AuthChannel.email) throw new Refusal(Refused.unreadable, 'Sign in as a guest or by e-mail.')
     const email = addressIn(appKey)

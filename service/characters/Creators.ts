@@ -1,19 +1,7 @@
+import type { SimpleUserInfo } from '../../src/models'
 import type { Accounts } from '../accounts/accounts'
 import type { Characters } from './Characters'
 import type { Ties } from './Ties'
-
-/** A person as a row or a card shows them. */
-interface SimpleUserInfo {
-  userId: string
-  name: string
-  avatar: string
-  bio: string
-  follower: number
-  followed: boolean
-  characterCnt: number
-  isBlockerUser: boolean
-  isBlockedByCreator: boolean
-}
 
 /** Those who make characters: the authors of the cast, and everybody who has an account. */
 export class Creators {
@@ -28,7 +16,10 @@ export class Creators {
   }
 
   /** Those of these ids who are still there, as one user sees them. */
-  seenBy(userId: string, creatorIds: Iterable<string>): SimpleUserInfo[] {
+  seenBy(
+    userId: string,
+    creatorIds: Iterable<string>,
+  ): (Partial<SimpleUserInfo> & Pick<SimpleUserInfo, 'userId' | 'name' | 'avatar'>)[] {
     const followers = this.#ties.counts('follow')
     const followed = this.#ties.of(userId, 'follow')
     const blocked = this.#ties.of(userId, 'blockCreator')

@@ -1,49 +1,57 @@
-import { record, text } from '../../src/common/record'
+import {
+  blockCharacter,
+  deleteNickname,
+  findCharacter,
+  getBlockedCharacters,
+  getLiked,
+  giveNickname,
+  likeCharacter,
+  showLessOf,
+  unblockCharacter,
+  unlikeCharacter,
+  unmatch,
+} from '../../src/contract'
 import type { Api } from '../requests/api'
 import { Refusal, Refused } from '../requests/envelope'
-import { Cursor } from '../requests/pages'
 import type { Characters } from './Characters'
 import type { Ties } from './Ties'
 
-const Target = record({ targetId: text() })
-const Meant = record({ botId: text(), nickname: text() })
-
 /** What there is between a user and a character. */
 export function acquaintancePaths(api: Api, characters: Characters, ties: Ties) {
-  const meant = (input: unknown) => characters.get(Meant.read(input).botId)
-
-  api.own('POST /character/v5/findOne', ({ userId, input }) => {
-    const character = characters.get(characters.histories.characterOf(userId, Target.read(input).targetId))
+  api.own(findCharacter, ({ userId, input: { targetId } }) => {
+    const character = characters.get(characters.histories.characterOf(userId, targetId))
     return { kind: character.kind, characterInfo: characters.seenBy(userId)(character) }
   })
 
-  api.own('POST /character/like', ({ userId, input }) => ties.begin(userId, 'like', meant(input).userId))
-  api.own('POST /character/unlike', ({ userId, input }) => ties.end(userId, 'like', Meant.read(input).botId))
-  api.own('GET /character/likes', ({ userId, input }) => {
-    const { cursor, pageSize } = Cursor.read(input)
+  api.own(likeCharacter, ({ userId, input }) => ties.begin(userId, 'like', characters.get(input.botId).userId))
+  api.own(unlikeCharacter, ({ userId, input }) => ties.end(userId, 'like', input.botId))
+  api.own(getLiked, ({ userId, input: { cursor, pageSize } }) => {
     const { ids, ...more } = ties.page(userId, 'like', cursor, pageSize)
     return { list: characters.named(ids).map(characters.seenBy(userId)), ...more }
   })
 
   // Whoever was sent away from the chats need not come back in the feeds.
-  for (const path of ['/character/uninterest', '/character/unmatch'])
-    api.own(`POST ${path}`, ({ userId, input }) => ties.begin(userId, 'unwanted', meant(input).userId))
+  for (const request of [showLessOf, unmatch])
+    api.own<{ botId: string }, unknown>(request, ({ userId, input }) =>
+      ties.begin(userId, 'unwanted', characters.get(input.botId).userId),
+    )
 
-  api.own('POST /character/block', ({ userId, input }) => ties.begin(userId, 'block', meant(input).userId))
-  api.own('POST /character/v2/block/list', ({ userId }) =>
+  api.own(blockCharacter, ({ userId, input }) => ties.begin(userId, 'block', characters.get(input.botId).userId))
+  api.own(getBlockedCharacters, ({ userId }) =>
     characters.named(ties.of(userId, 'block')).map(characters.seenBy(userId)),
   )
-  api.own('POST /character/v2/block/del', ({ userId, input }) => {
-    const { userId: botId, creator, creatorName } = meant(input)
+  api.own(unblockCharacter, ({ userId, input }) => {
+    const { userId: botId, creator, creatorName } = characters.get(input.botId)
     if (ties.of(userId, 'blockCreator').has(creator))
       throw new Refusal(Refused.creatorBlocked, 'Unblock the creator first.', {
         user: { userId: creator, name: creatorName },
       })
     ties.end(userId, 'block', botId)
+    return {}
   })
 
-  api.own('POST /character/nickname', ({ userId, input }) => {
-    characters.rename(userId, meant(input).userId, Meant.read(input).nickname.slice(0, 30))
+  api.own(giveNickname, ({ userId, input: { botId, nickname } }) => {
+    characters.rename(userId, characters.get(botId).userId, nickname.slice(0, 30))
   })
-  api.own('POST /character/nickname/delete', ({ userId, input }) => characters.rename(userId, meant(input).userId, ''))
+  api.own(deleteNickname, ({ userId, input }) => characters.rename(userId, characters.get(input.botId).userId, ''))
 }

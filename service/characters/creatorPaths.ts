@@ -1,13 +1,19 @@
-import { record, text } from '../../src/common/record'
+import {
+  blockCreator,
+  follow,
+  getBlockedCreators,
+  getFollowed,
+  getFollowers,
+  searchByCreator,
+  unblockCreator,
+  unfollow,
+} from '../../src/contract'
 import type { Api } from '../requests/api'
 import { Refusal, Refused } from '../requests/envelope'
-import { Cursor, pageOf } from '../requests/pages'
+import { pageOf } from '../requests/pages'
 import type { Characters } from './Characters'
 import type { Creators } from './Creators'
 import type { Ties } from './Ties'
-
-const Meant = record({ creatorId: text() })
-const Made = record({ creatorUserId: text() })
 
 /** What there is between a user and those who make characters. */
 export function creatorPaths(api: Api, characters: Characters, creators: Creators, ties: Ties) {
@@ -17,8 +23,8 @@ export function creatorPaths(api: Api, characters: Characters, creators: Creator
     return creator
   }
 
-  api.own('POST /character/searchByCreator', ({ userId, input }) => {
-    const { creatorUserId } = Made.read(input)
+  api.own(searchByCreator, ({ userId, input }) => {
+    const { creatorUserId } = input
     const made = characters.madeBy(creatorUserId)
     const { list, hasMore } = pageOf(made, input)
     return {
@@ -30,28 +36,26 @@ export function creatorPaths(api: Api, characters: Characters, creators: Creator
   })
 
   const switches = [
-    ['/follow', '/follow/unfollow', 'follow'],
-    ['/bot_creator/block', '/bot_creator/unblock', 'blockCreator'],
+    [follow, unfollow, 'follow'],
+    [blockCreator, unblockCreator, 'blockCreator'],
   ] as const
   for (const [on, off, tie] of switches) {
-    api.own(`POST ${on}`, ({ userId, input }) =>
-      ties.begin(userId, tie, seen(userId, Meant.read(input).creatorId).userId),
+    api.own<{ creatorId: string }, unknown>(on, ({ userId, input }) =>
+      ties.begin(userId, tie, seen(userId, input.creatorId).userId),
     )
-    api.own(`POST ${off}`, ({ userId, input }) => ties.end(userId, tie, Meant.read(input).creatorId))
+    api.own(off, ({ userId, input }) => ties.end(userId, tie, input.creatorId))
   }
 
-  api.own('GET /follow/list', ({ userId, input }) => {
-    const { cursor, pageSize } = Cursor.read(input)
+  api.own(getFollowed, ({ userId, input: { cursor, pageSize } }) => {
     const { ids, nextCursor } = ties.page(userId, 'follow', cursor, pageSize)
     return { list: creators.seenBy(userId, ids), nextCursor }
   })
-  api.own('GET /follow/follower/list', ({ userId, input }) => {
-    const { cursor, pageSize } = Cursor.read(input)
+  api.own(getFollowers, ({ userId, input: { cursor, pageSize } }) => {
     const { ids, nextCursor } = ties.pageOfOthers(userId, 'follow', cursor, pageSize)
     return { list: creators.seenBy(userId, ids), nextCursor }
   })
 
-  api.own('POST /bot_creator/block/list', ({ userId, input }) => {
+  api.own(getBlockedCreators, ({ userId, input }) => {
     const blocked = creators.seenBy(userId, ties.of(userId, 'blockCreator'))
     return {
       list: pageOf(blocked, input).list.map(({ userId, name, avatar }) => ({ userId, name, avatarUrl: avatar })),

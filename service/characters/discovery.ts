@@ -1,20 +1,32 @@
-import { maybe, record, text, whole } from '../../src/common/record'
+import {
+  findSimilar,
+  getPopular,
+  getPopularDetails,
+  getRanking,
+  getTopSearches,
+  listOwnCharacters,
+  searchByTag,
+  searchCharacters,
+  searchCreators,
+} from '../../src/contract'
 import type { Api } from '../requests/api'
 import { fromOffset, pageOf } from '../requests/pages'
 import type { Character, Characters } from './Characters'
 import type { Creators } from './Creators'
 import type { Ties } from './Ties'
 
-const Meant = record({ botId: text(), tag: text(), titleId: whole() })
-const Search = record({ search: text(), sortType: whole(), gender: maybe(whole()) })
 const sortByLikes = 2
 const sortByAge = 3
 const shownAtOnce = 10
 
+interface Offset {
+  offset: number
+  pageSize: number
+}
+
 /** How people look for somebody to talk to. */
 export function discoveryPaths(api: Api, characters: Characters, creators: Creators, ties: Ties) {
-  api.own('POST /character/similar', ({ userId, input }) => {
-    const { botId } = Meant.read(input)
+  api.own(findSimilar, ({ userId, input: { botId } }) => {
     const { botTagList } = characters.get(botId)
     const shared = (other: Character) => other.botTagList.filter(tag => botTagList.includes(tag)).length
     return characters.all
@@ -25,20 +37,19 @@ export function discoveryPaths(api: Api, characters: Characters, creators: Creat
       .map(characters.seenBy(userId))
   })
 
-  api.own('POST /character/searchByTag', ({ userId, input }) => {
-    const { tag } = Meant.read(input)
-    return found(userId, characters.all, ({ botTagList }) => botTagList.includes(tag), input)
-  })
+  api.own(searchByTag, ({ userId, input }) =>
+    found(userId, characters.all, ({ botTagList }) => botTagList.includes(input.tag), input),
+  )
 
-  api.own('POST /character/v2/search', ({ userId, input }) => {
-    const { search, sortType, gender } = Search.read(input)
+  api.own(searchCharacters, ({ userId, input }) => {
+    const { search, sortType, gender } = input
     const matches = matching(search).filter(character => gender === null || character.gender === gender)
     const sorted = sortType === sortByLikes ? mostLiked(matches) : sortType === sortByAge ? matches.reverse() : matches
     return { ...found(userId, sorted, () => true, input), allTagList: [...new Set(sorted.flatMap(c => c.botTagList))] }
   })
 
-  api.own('POST /bot_creator/search', ({ userId, input }) => {
-    const { search } = Search.read(input)
+  api.own(searchCreators, ({ userId, input }) => {
+    const { search } = input
     const ids = [...new Set(characters.all.map(character => character.creator))].filter(name => says(name, search))
     const { list, ...more } = fromOffset(ids, () => true, input)
     return {
@@ -50,9 +61,9 @@ export function discoveryPaths(api: Api, characters: Characters, creators: Creat
     }
   })
 
-  api.own('GET /character/rank', ({ userId }) => ({ list: mostLiked(characters.all).map(characters.seenBy(userId)) }))
+  api.own(getRanking, ({ userId }) => ({ list: mostLiked(characters.all).map(characters.seenBy(userId)) }))
 
-  api.own('GET /character/search/top', () =>
+  api.own(getTopSearches, () =>
     lists().map(({ tag, members }, i) => ({
       botId: members[0]?.userId,
       avatar: members[0]?.avatarUrl,
@@ -61,7 +72,7 @@ export function discoveryPaths(api: Api, characters: Characters, creators: Creat
     })),
   )
 
-  api.own('GET /character/v2/popular', ({ userId, input }) => {
+  api.own(getPopular, ({ userId, input }) => {
     const { list, hasMore } = pageOf(lists(), input)
     const seen = characters.seenBy(userId)
     const isWelcome = characters.welcomeTo(userId)
@@ -77,17 +88,16 @@ export function discoveryPaths(api: Api, characters: Characters, creators: Creat
       hasMore,
       leaderboard: mostLiked(characters.all)
         .slice(0, 2)
-        .map(character => character.avatarUrl),
+        .flatMap(character => character.avatarUrl ?? []),
     }
   })
 
-  api.own('POST /character/v2/popular/details', ({ userId, input }) => {
-    const { titleId } = Meant.read(input)
-    const members = lists().find(list => list.titleId === titleId)?.members ?? []
+  api.own(getPopularDetails, ({ userId, input }) => {
+    const members = lists().find(list => list.titleId === input.titleId)?.members ?? []
     return { list: pageOf(members.filter(characters.welcomeTo(userId)), input).list.map(characters.seenBy(userId)) }
   })
 
-  api.own('POST /character/v2/listSelfBot', ({ userId, input }) => ({
+  api.own(listOwnCharacters, ({ userId, input }) => ({
     list: pageOf(characters.madeBy(userId), input).list.map(characters.seenBy(userId)),
   }))
 
@@ -104,7 +114,7 @@ export function discoveryPaths(api: Api, characters: Characters, creators: Creat
     return of.toSorted((a, b) => (likes.get(b.userId) ?? 0) - (likes.get(a.userId) ?? 0))
   }
 
-  function found(userId: string, all: Character[], isMeant: (character: Character) => boolean, input: unknown) {
+  function found(userId: string, all: Character[], isMeant: (character: Character) => boolean, input: Offset) {
     const isWelcome = characters.welcomeTo(userId)
     const { list, ...more } = fromOffset(all, character => isMeant(character) && isWelcome(character), input)
     return { ...more, list: list.map(characters.seenBy(userId)) }

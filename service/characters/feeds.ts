@@ -1,11 +1,16 @@
-import { list, maybe, record, text, whole } from '../../src/common/record'
+import { listCharacters, listTags, recommend, swipeCharacters, usesRecommendations } from '../../src/contract'
 import { Gender, ShowMeType } from '../../src/models'
 import type { Accounts } from '../accounts/accounts'
 import type { Api } from '../requests/api'
 import { fromOffset } from '../requests/pages'
 import type { Character, Characters } from './Characters'
 
-const Wish = record({ showMeType: maybe(whole()), tagList: list(text()) })
+interface Wish {
+  offset: number
+  pageSize: number
+  showMeType: number | null
+  tagList?: string[]
+}
 
 const genders: Record<number, Gender> = {
   [ShowMeType.Women]: Gender.female,
@@ -15,11 +20,11 @@ const genders: Record<number, Gender> = {
 
 /** The lists in which people come across somebody to talk to. */
 export function feedPaths(api: Api, accounts: Accounts, characters: Characters) {
-  api.own('GET /character/use/recommend', () => ({ useRecommend: true }))
+  api.own(usesRecommendations, () => ({ useRecommend: true }))
 
-  api.own('GET /character/listTag', () => ({ list: characters.commonTags }))
+  api.own(listTags, () => ({ list: characters.commonTags, showIndex: 0 }))
 
-  api.own('GET /character/recommend', ({ userId, input }) => {
+  api.own(recommend, ({ userId, input }) => {
     const interests = accounts.get(userId).interests ?? []
     const shared = ({ botTagList }: Character) => interests.filter(interest => botTagList.includes(interest)).length
     const found = page(
@@ -30,16 +35,16 @@ export function feedPaths(api: Api, accounts: Accounts, characters: Characters) 
     return { ...found, nextOffset: found.hasNewBot ? found.nextOffset : -1 }
   })
 
-  api.own('POST /character/v14/listCharacters', ({ userId, input }) => page(userId, characters.all, input))
+  api.own(listCharacters, ({ userId, input }) => page(userId, characters.all, input))
 
   // It begins in the middle, so that it does not show the same faces as the other feeds.
-  api.own('POST /character/swipe', ({ userId, input }) => {
+  api.own(swipeCharacters, ({ userId, input }) => {
     const middle = Math.floor(characters.all.length / 2)
     return page(userId, [...characters.all.slice(middle), ...characters.all.slice(0, middle)], input)
   })
 
-  function page(userId: string, all: Character[], input: unknown) {
-    const { showMeType, tagList } = Wish.read(input)
+  function page(userId: string, all: Character[], wish: Wish) {
+    const { showMeType, tagList = [] } = wish
     const gender = genders[showMeType ?? accounts.get(userId).showMeType ?? ShowMeType.Everyone]
     const isWelcome = characters.welcomeTo(userId)
     const found = fromOffset(
@@ -48,7 +53,7 @@ export function feedPaths(api: Api, accounts: Accounts, characters: Characters) 
         isWelcome(character) &&
         (gender === undefined || character.gender === gender) &&
         tagList.every(tag => character.botTagList.includes(tag)),
-      input,
+      wish,
     )
     return { ...found, list: found.list.map(characters.seenBy(userId)) }
   }

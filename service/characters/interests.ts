@@ -17,7 +17,7 @@ import {
   Volleyball,
   WandSparkles,
 } from 'lucide'
-import { list, record, text, whole } from '../../src/common/record'
+import { getInterests, getOnboarding, getOwnInterests, saveInterests, saveOnboarding } from '../../src/contract'
 import type { Accounts } from '../accounts/accounts'
 import type { Api } from '../requests/api'
 import type { Characters } from './Characters'
@@ -78,27 +78,23 @@ export const interestPictures = new Map(
   ]),
 )
 
-const Chosen = record({ interestIds: list(text()) })
-const Picked = record({ tagIdList: list(whole()) })
-
 export function interestPaths(api: Api, accounts: Accounts, characters: Characters) {
-  api.open('GET /user/interest/v2/list', () => ({
+  api.open(getInterests, () => ({
     list: catalogue,
     waitingPageStats: { characterCount: characters.all.length },
   }))
 
-  api.own('GET /user/interest/me', ({ userId }) => {
+  api.own(getOwnInterests, ({ userId }) => {
     const chosen = accounts.get(userId).interests ?? []
     return catalogue.filter(({ interest_id }) => chosen.includes(interest_id))
   })
 
-  api.own('POST /user/interest/save', ({ userId, input }) => {
-    const { interestIds } = Chosen.read(input)
+  api.own(saveInterests, ({ userId, input: { interestIds } }) => {
     accounts.change(userId, { interests: interests.filter(interest => interestIds.includes(interest)) })
   })
 
   // The same interests as covers, each with characters to begin with.
-  api.own('GET /onboarding/v1/list', ({ userId }) => {
+  api.own(getOnboarding, ({ userId }) => {
     const covers = new Set<string>()
     const tags = catalogue.flatMap(({ interest, seq }) => {
       const members = characters.all.filter(characters.welcomeTo(userId)).filter(c => c.botTagList.includes(interest))
@@ -118,10 +114,9 @@ export function interestPaths(api: Api, accounts: Accounts, characters: Characte
         })),
       }
     })
-    return { defaultTagId: tags[0]?.tagId, tags }
+    return { defaultTagId: tags[0]?.tagId ?? 0, tags }
   })
-  api.own('POST /onboarding/v1/selection', ({ userId, input }) => {
-    const { tagIdList } = Picked.read(input)
+  api.own(saveOnboarding, ({ userId, input: { tagIdList } }) => {
     accounts.change(userId, {
       interests: catalogue.filter(({ seq }) => tagIdList.includes(seq + 1)).map(({ interest_id }) => interest_id),
     })

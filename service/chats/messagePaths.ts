@@ -1,29 +1,21 @@
-import { code, list, maybe, packed, type RecordOf, readField, record, text, whole } from '../../src/common/record'
-import { AttachedInfoMessageModel, ExtendMessageModel, XMPPMsgFrom, XMPPMsgStatus, XMPPMsgType } from '../../src/models'
+import { packed, readField, record, text } from '../../src/common/record'
+import {
+  createMessages,
+  deleteMessages,
+  editMessage,
+  getChatMessages,
+  getMaxSeq,
+  getMessagesAfter,
+  getMessagesUpTo,
+  type NewMessage,
+  restoreMessages,
+} from '../../src/contract'
+import { XMPPMsgFrom, XMPPMsgStatus, XMPPMsgType } from '../../src/models'
 import type { Api } from '../requests/api'
 import { Refusal, Refused } from '../requests/envelope'
-import { size } from '../requests/pages'
 import type { Storage } from '../storage'
 import type { Messages } from './Messages'
 
-const Range = record({ botId: text(), seq: whole(), sendTime: whole(), pageSize: size(50) })
-const Numbers = record({ botId: text(), seqList: list(whole()) })
-const Edit = record({ clientMsgId: text(), content: text() })
-/** What the app writes down by itself: it is not said to a character, who would answer. */
-const Note = record({
-  botId: text(),
-  clientMsgId: text(),
-  contentType: whole(),
-  content: text(),
-  sendTime: whole(),
-  senderPlatformId: whole(),
-  sessionType: whole(1),
-  status: code(XMPPMsgStatus, XMPPMsgStatus.succeeded),
-  attachedInfo: maybe(AttachedInfoMessageModel),
-  ex: maybe(ExtendMessageModel),
-})
-type Note = RecordOf<typeof Note>
-const Notes = record({ messages: list(Note) })
 const noteTypes: readonly number[] = [
   XMPPMsgType.pin,
   XMPPMsgType.deleteMsg,
@@ -35,25 +27,21 @@ const Pinned = packed(record({ clientMsgId: text() }))
 
 /** The paths of the message service. */
 export function messagePaths(api: Api, storage: Storage, messages: Messages) {
-  api.own('POST /msg/get_max_seq', ({ userId }) => ({ seq: messages.last(userId) }))
+  api.own(getMaxSeq, ({ userId }) => ({ seq: messages.last(userId) }))
 
-  api.own('POST /msg/get_msg/asc', ({ userId, input }) => {
-    const { seq, pageSize } = Range.read(input)
-    return { history: messages.after(userId, seq, pageSize) }
-  })
-  api.own('POST /msg/get_msg', ({ userId, input }) => {
-    const { seq, pageSize } = Range.read(input)
-    return { history: messages.upTo(userId, seq, pageSize) }
-  })
-  api.own('POST /msg/history', ({ userId, input }) => {
-    const { botId, sendTime, pageSize } = Range.read(input)
+  api.own(getMessagesAfter, ({ userId, input: { seq, pageSize } }) => ({
+    history: messages.after(userId, seq, pageSize),
+  }))
+  api.own(getMessagesUpTo, ({ userId, input: { seq, pageSize } }) => ({
+    history: messages.upTo(userId, seq, pageSize),
+  }))
+  api.own(getChatMessages, ({ userId, input: { botId, sendTime, pageSize } }) => {
     const before = sendTime || Number.MAX_SAFE_INTEGER
     return { history: messages.ofChat(userId, botId, before, pageSize) }
   })
 
-  api.own('POST /msg/v2/batch_create/client', ({ userId, input }) => {
-    const notes = Notes.read(input).messages
-    const isReadable = (note: Note) => note.botId && note.clientMsgId && noteTypes.includes(note.contentType)
+  api.own(createMessages, ({ userId, input: { messages: notes } }) => {
+    const isReadable = (note: NewMessage) => note.botId && note.clientMsgId && noteTypes.includes(note.contentType)
     if (notes.length < 1 || notes.length > mostNotes || !notes.every(isReadable))
       throw new Refusal(Refused.unreadable, 'These messages cannot be kept.')
     const created = storage.transaction(() =>
@@ -63,7 +51,7 @@ export function messagePaths(api: Api, storage: Storage, messages: Messages) {
   })
 
   /** Keeps it, and does what it says. */
-  function noted(userId: string, note: Note): number {
+  function noted(userId: string, note: NewMessage): number {
     const { botId, contentType, content, sendTime, status } = note
     const { seq, isNew } = messages.keep(userId, {
       bot_id: botId,
@@ -86,17 +74,15 @@ export function messagePaths(api: Api, storage: Storage, messages: Messages) {
     return seq
   }
 
-  for (const [path, status] of [
-    ['/msg/del_msg', XMPPMsgStatus.deleted],
-    ['/msg/restore_msg', XMPPMsgStatus.succeeded],
+  for (const [request, status] of [
+    [deleteMessages, XMPPMsgStatus.deleted],
+    [restoreMessages, XMPPMsgStatus.succeeded],
   ] as const)
-    api.own(`POST ${path}`, ({ userId, input }) => {
-      const { botId, seqList } = Numbers.read(input)
-      messages.mark(userId, botId, seqList, status)
-    })
+    api.own<{ botId: string; seqList: number[] }, unknown>(request, ({ userId, input: { botId, seqList } }) =>
+      messages.mark(userId, botId, seqList, status),
+    )
 
-  api.own('POST /msg/reset_msg', ({ userId, input }) => {
-    const { clientMsgId, content } = Edit.read(input)
+  api.own(editMessage, ({ userId, input: { clientMsgId, content } }) => {
     if (!content.trim() || !messages.edit(userId, clientMsgId, content))
       throw new Refusal(Refused.notEditable, 'This message cannot be changed any more.')
     return { content, msgId: clientMsgId }

@@ -1,4 +1,14 @@
-import { json, list, type RecordOf, record, text, whole } from '../../src/common/record'
+import { record, text } from '../../src/common/record'
+import {
+  findChatCharacters,
+  getContextLimits,
+  getGreeting,
+  getMessageModes,
+  type RequestInput,
+  reportChatEvent,
+  rewindMemory,
+  streamReply,
+} from '../../src/contract'
 import {
   isFromCharacter,
   isValidMessage,
@@ -22,19 +32,7 @@ import { type Events, Reply } from './Reply'
 const historyCount = 100
 const greetingDelay = 700
 
-const Chat = record({ botId: text(), botIdList: list(text()) })
-const ReplyRequest = record({
-  botId: text(),
-  contentType: whole(),
-  /** A text, or the payload that belongs to the kind of message. */
-  message: json(),
-  history: list(record({ role: text(), content: json() })),
-  /** For the first message of the reply. */
-  clientMsgId: text(),
-  userMsgId: text(),
-  sendTime: whole(),
-})
-type ReplyRequest = RecordOf<typeof ReplyRequest>
+type ReplyRequest = RequestInput<typeof streamReply>
 const answeredTypes: readonly number[] = [XMPPMsgType.text, XMPPMsgType.image, XMPPMsgType.audio, XMPPMsgType.goOn]
 
 interface Parts {
@@ -48,14 +46,13 @@ interface Parts {
 
 /** How characters talk. */
 export function replyPaths(api: Api, { accounts, characters, messages, model = null, clock, wait }: Parts) {
-  api.own('POST /character/chat', ({ userId, input }) => ({
-    botList: characters.ofChats(userId, Chat.read(input).botIdList).map(characters.seenBy(userId)),
+  api.own(findChatCharacters, ({ userId, input }) => ({
+    botList: characters.ofChats(userId, input.botIdList).map(characters.seenBy(userId)),
     rolePlayBotList: [],
-    novelBotList: [],
   }))
 
   // One for plain chats, stories and novels each.
-  api.own('GET /chat/supportedModes', () => ({
+  api.own(getMessageModes, () => ({
     supportedModes: [0, 1, 2].map(type =>
       MessageModeModel.make({
         type,
@@ -69,20 +66,19 @@ export function replyPaths(api: Api, { accounts, characters, messages, model = n
     ),
   }))
 
-  api.own('GET /chat/v2/context/limits', () => ({
+  api.own(getContextLimits, () => ({
     default_subscriber_history_count: historyCount,
     default_non_subscriber_history_count: historyCount,
     modes: [{ mode: 0, subscriber_history_count: historyCount, non_subscriber_history_count: historyCount }],
   }))
 
   // The app tells that a chat is opened before it asks for the greeting.
-  api.own('POST /event/report', () => null)
+  api.own(reportChatEvent, () => null)
 
   // Characters remember what was said, and nothing besides: what is deleted is forgotten.
-  api.own('POST /memory/mem0/rewind', () => null)
+  api.own(rewindMemory, () => null)
 
-  api.own('POST /chat/v2/greeting', ({ userId, input }) => {
-    const { botId } = Chat.read(input)
+  api.own(getGreeting, ({ userId, input: { botId } }) => {
     const { greeting: message } = characters.castOf(userId, botId)
     if (messages.newest(userId, botId).some(isValidMessage)) return { messages: [] }
     const messageId = crypto.randomUUID()
@@ -98,8 +94,7 @@ export function replyPaths(api: Api, { accounts, characters, messages, model = n
     return { messages: [{ messageId, msgFrom, contentType, sendTime, message, delayMs: greetingDelay }] }
   })
 
-  api.own('POST /chat/v2/llm/stream', ({ userId, input }) => {
-    const request = ReplyRequest.read(input)
+  api.own(streamReply, ({ userId, input: request }) => {
     const character = characters.castOf(userId, request.botId)
     if (!request.clientMsgId || !request.userMsgId || !answeredTypes.includes(request.contentType))
       throw new Refusal(Refused.unreadable, 'There is nothing to answer.')

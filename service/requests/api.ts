@@ -1,21 +1,25 @@
 import { type Context, Hono } from 'hono'
+import { record, text } from '../../src/common/record'
 import { signatureOf } from '../../src/common/signature'
+import type { Request, Told } from '../../src/contract'
 import { sameText } from '../accounts/secrets'
 import { answer, type Envelope, encrypted, Refusal, Refused, refusal } from './envelope'
 
 /** A request whose signature is right. */
-export interface Call {
-  /** The parameters of a GET, the body of a POST. They come from outside: read them as a record. */
-  input: unknown
+export interface Call<Sent> {
+  /** The parameters of a GET, the body of a POST. */
+  input: Sent
   /** Hands the app the key of a new session. */
   giveSession(key: string): void
 }
 
-export interface OwnCall extends Call {
+export interface OwnCall<Sent> extends Call<Sent> {
   /** Whoever is signed in. */
   userId: string
   /** The key of the session. */
   session: string
+  /** Whom the app believes to be signed in; empty where it does not say. */
+  named: string
 }
 
 interface Options {
@@ -30,9 +34,14 @@ interface Options {
   spoil?(path: string, data: unknown): unknown
 }
 
+/** A `Response` is handed on as it is. */
+type Result<Answer> = Told<Answer> | Response | Promise<Told<Answer> | Response>
+
+const Named = record({ userId: text() })
+
 const allowedClockError = 10 * 60_000
 
-/** Paths, named like "POST /user/me". Each answers with what its function gives (a `Response` as it is), or throws a `Refusal`. */
+/** What the service answers, path by path, as `src/contract` declares them. Whoever cannot answer throws a `Refusal`. */
 export class Api {
   readonly hono = new Hono()
   readonly #options: Options
@@ -42,32 +51,33 @@ export class Api {
   }
 
   /** For anybody. */
-  open(route: string, handle: (call: Call) => unknown) {
-    const [method = '', path = ''] = route.split(' ')
-    this.hono.on(method, path, c => this.#answer(c, path, async () => handle(await this.#read(c))))
+  open<Sent, Answer>(request: Request<Sent, Answer>, handle: (call: Call<Sent>) => Result<Answer>) {
+    this.#serve(request, handle)
   }
 
   /** For whoever is signed in. */
-  own(route: string, handle: (call: OwnCall) => unknown) {
-    const [method = '', path = ''] = route.split(' ')
-    this.hono.on(method, path, c =>
-      this.#answer(c, path, async () => {
-        const call = await this.#read(c)
-        const session = c.req.header('x-token') ?? ''
-        const userId = this.#options.userOf(session)
-        if (!userId) throw new Refusal(Refused.sessionUnknown, 'Please sign in again.')
-        return handle({ ...call, userId, session })
-      }),
-    )
+  own<Sent, Answer>(request: Request<Sent, Answer>, handle: (call: OwnCall<Sent>) => Result<Answer>) {
+    this.#serve(request, (call, c, named) => {
+      const session = c.req.header('x-token') ?? ''
+      const userId = this.#options.userOf(session)
+      if (!userId) throw new Refusal(Refused.sessionUnknown, 'Please sign in again.')
+      return handle({ ...call, userId, session, named })
+    })
   }
 
-  async #read(c: Context): Promise<Call> {
-    const json = c.req.method === 'GET' ? JSON.stringify(sorted(c.req.query())) : (await c.req.text()) || '{}'
-    this.#checkSignature(c, json)
-    return {
-      input: parsed(json),
-      giveSession: key => c.header('x-token', key),
-    }
+  #serve<Sent>(
+    { method, path, sent }: Request<Sent, unknown>,
+    handle: (call: Call<Sent>, c: Context, named: string) => unknown,
+  ) {
+    this.hono.on(method, path, c =>
+      this.#answer(c, path, async () => {
+        const json = method === 'GET' ? JSON.stringify(sorted(c.req.query())) : (await c.req.text()) || '{}'
+        this.#checkSignature(c, json)
+        const body = parsed(json)
+        const call = { input: sent.read(body), giveSession: (key: string) => c.header('x-token', key) }
+        return handle(call, c, Named.read(body).userId)
+      }),
+    )
   }
 
   #checkSignature(c: Context, json: string) {

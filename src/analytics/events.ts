@@ -1,7 +1,8 @@
-import { netRequest, newOperationId } from '../api'
+import { ask } from '../api'
 import { currentAccount } from '../common/account'
 import { flag, id, json, list, map, record, text, whole } from '../common/record'
 import { sendTracksTo, type Tracker, track } from '../common/track'
+import { getReportedEvents, reportEvents } from '../contract'
 import { currentLocale } from '../i18n'
 import { pause } from '../platform/network'
 import { afterSignIn, appConfig } from '../session'
@@ -62,8 +63,8 @@ const keep: Tracker = (name, properties, time) => {
 const queueOf = (userId: string) => `${userId || 'guest'}_events/`
 
 async function askForNames(gone: AbortSignal) {
-  const { result, data } = await netRequest.post('/user/dot', { operationID: newOperationId() }, { signal: gone })
-  if (result && Array.isArray(data)) await reportedNames.set(data.map(String))
+  const { result, data } = await ask(getReportedEvents, {}, { signal: gone })
+  if (result && data) await reportedNames.set(data)
 }
 
 /** Tells whether there is more to send. */
@@ -73,8 +74,7 @@ async function sendSome(userId: string, gone: AbortSignal): Promise<boolean> {
   const batch = waiting.slice(0, batchSize)
   if (!batch.length) return false
   const events = batch.flatMap(key => QueuedEvent.parse(box.get(key)) ?? [])
-  const body = { operationId: newOperationId(), events }
-  const { result } = await netRequest.post('/track/event', body, { signal: gone })
+  const { result } = await ask(reportEvents, { events }, { signal: gone })
   if (result) await Promise.all(batch.map(key => box.delete(key)))
   return result && waiting.length > batch.length
 }

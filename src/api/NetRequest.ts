@@ -6,10 +6,10 @@ import { t } from '../i18n'
 import { decryptJson } from './decryption'
 
 /** What came back. A request that fails is a result, too. */
-export interface NetResultData {
+export interface NetResultData<Data = unknown> {
   /** The service did what it was asked for. */
   readonly result: boolean
-  readonly data: unknown
+  readonly data: Data
   /** The service's own code: 0 when all went well. Where it gave none, the status of the answer, or null. */
   readonly errorCode: number | null
   readonly errorMsg: string

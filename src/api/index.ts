@@ -1,4 +1,4 @@
+export { ask, askForStream } from './ask'
 export { decryptJson } from './decryption'
-export { MessageService } from './MessageService'
 export { type Credentials, type NetResultData, type RequestOptions, unanswered } from './NetRequest'
-export { netRequest, newOperationId, xmppNetRequest } from './services'
+export { netRequest, xmppNetRequest } from './services'

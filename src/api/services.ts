@@ -7,9 +7,6 @@ import { deviceLocale } from '../platform/device'
 import { stored } from '../storage'
 import { NetRequest } from './NetRequest'
 
-/** A new id for an operation, so that the service knows a repeated one. */
-export const newOperationId = (): string => crypto.randomUUID()
-
 /** For work on the app: other addresses, and headers that each request gets besides. */
 const HeaderItem = record({ value: text(), enabled: flag(true), force: flag() })
 const debugServer = {

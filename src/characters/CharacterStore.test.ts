@@ -23,7 +23,7 @@ test('a chat leads to its character, by the id of any history with them', () => 
     undefined,
   ])
 
-  characters().applyHistories('isaura', { currentHistoryBotId: null, historyList: [history('h2')] })
+  characters().applyHistories('isaura', { currentHistoryBotId: '', personaId: '', historyList: [history('h2')] })
   expect(characters().ofChat('h1')).toBeUndefined()
   expect(characters().ofChat('h2')).toMatchObject({ currentHistoryBotId: '' })
 })
@@ -63,7 +63,10 @@ test('whoever shows a character follows the newest record, from a list or from t
 
   characters().change('pim', { nickname: 'Boss' })
   // A list says no more than it shows.
-  const [listed] = characters().receive([{ userId: 'isaura', likeCount: 7 }, null, { userId: 'pim', name: 'Pim Vos' }])
+  const [listed] = characters().receive([
+    { userId: 'isaura', likeCount: 7 },
+    { userId: 'pim', name: 'Pim Vos' },
+  ])
   expect(listed).toMatchObject({ name: 'Isaura Venn', likeCount: 7 })
   expect(characters().get('isaura')).toMatchObject({ name: 'Isaura Venn', likeCount: 7 })
   expect(characters().get('pim')).toMatchObject({ name: 'Pim Vos', nickname: 'Boss', likeCount: 1 })

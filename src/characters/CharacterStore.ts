@@ -1,14 +1,11 @@
 import { observable, runInAction } from 'mobx'
-import { netRequest, newOperationId } from '../api'
+import { ask } from '../api'
 import { type Account, perAccount } from '../common/account'
 import { log } from '../common/log'
-import { isObject, list, maybe, record, text, whole } from '../common/record'
-import { BotHistoryModel, UserModel, withCloneRelations } from '../models'
+import { maybe, text } from '../common/record'
+import { type AnswerOf, findCharacter, findChatCharacters, type Histories } from '../contract'
+import { UserModel, withCloneRelations } from '../models'
 import { hive, Stored } from '../storage'
-
-const FoundCharacter = record({ kind: whole(), characterInfo: maybe(UserModel), rolePlayInfo: maybe(UserModel) })
-const ChatCharacters = record({ botList: list(UserModel), rolePlayBotList: list(UserModel) })
-const Histories = record({ currentHistoryBotId: text(), personaId: text(), historyList: list(BotHistoryModel) })
 
 /** The character no longer exists. */
 export const characterGone = 2022
@@ -68,11 +65,9 @@ class CharacterStore {
 
   /** Asks the service for the characters of these chats. `false` when it gave no answer. */
   async loadOfChats(chatIds: readonly string[]): Promise<boolean> {
-    const body = { operationId: newOperationId(), botIdList: chatIds }
-    const { result, data } = await netRequest.post('/character/chat', body, { signal: this.#account.gone })
+    const { result, data } = await ask(findChatCharacters, { botIdList: chatIds }, { signal: this.#account.gone })
     if (!result) return false
-    const { botList, rolePlayBotList } = ChatCharacters.read(data)
-    for (const character of [...botList, ...rolePlayBotList]) this.save(character, { withHistories: true })
+    for (const character of [...data.botList, ...data.rolePlayBotList]) this.save(character, { withHistories: true })
     return true
   }
 
@@ -80,12 +75,12 @@ class CharacterStore {
    * Reads what a list has brought: everybody who shows one of them gets the newer record, too. Some lists say little, and
    * what else is known of a character stays.
    */
-  receive(found: readonly unknown[]): UserModel[] {
+  receive(found: readonly Partial<UserModel>[]): UserModel[] {
     return runInAction(() =>
-      found.filter(isObject).map(json => {
-        const { userId } = UserModel.read(json)
+      found.map(told => {
+        const { userId = '' } = told
         const known = this.get(userId)
-        const character = UserModel.read(json, known && { ...known, ...unsaid })
+        const character = known ? { ...known, ...unsaid, ...told } : UserModel.make(told)
         if (this.#record(userId).get()) this.save(character)
         else if (userId) this.#seen.set(userId, character)
         return character
@@ -114,13 +109,12 @@ class CharacterStore {
   }
 
   /** Takes over what the service says after a history was made, chosen, renamed or deleted. */
-  applyHistories(id: string, answer: unknown) {
-    this.change(id, Histories.read(answer))
+  applyHistories(id: string, histories: Histories) {
+    this.change(id, histories)
   }
 
   async #find(id: string): Promise<UserModel | undefined> {
-    const body = { targetId: id }
-    const answer = await netRequest.post('/character/v5/findOne', body, { signal: this.#account.gone })
+    const answer = await ask(findCharacter, { targetId: id }, { signal: this.#account.gone })
     this.#failures.set(id, answer.errorMsg)
     if (answer.errorCode === characterGone)
       this.save({ ...(this.get(id) ?? UserModel.make({ userId: id })), deleted: true })
@@ -168,9 +162,10 @@ const unsaid = {
 
 export const characters = perAccount(account => new CharacterStore(account))
 
+type Found = AnswerOf<typeof findCharacter>
+
 /** Only a record that is the one asked for: by its own id, or by that of a history with them. */
-function characterIn(data: unknown, id: string): UserModel | undefined {
-  const { kind, characterInfo, rolePlayInfo } = FoundCharacter.read(data)
+function characterIn({ kind, characterInfo, rolePlayInfo }: Found, id: string): UserModel | undefined {
   const found = kind === rolePlay ? rolePlayInfo : characterInfo
   const userId = found?.userId || id
   const isAsked = userId === id || found?.historyList.some(({ historyBotId }) => historyBotId === id)

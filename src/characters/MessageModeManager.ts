@@ -1,12 +1,10 @@
 import { makeAutoObservable, observableRef } from 'mobx'
 import { messageWordsLimit } from '../analytics'
-import { netRequest, newOperationId } from '../api'
+import { ask } from '../api'
 import { type Account, perAccount } from '../common/account'
-import { list, maybe, record } from '../common/record'
+import { getMessageModes } from '../contract'
 import { chatKind, MessageModeModel, type UserModel } from '../models'
 import { appConfig } from '../session'
-
-const Answer = record({ supportedModes: maybe(list(MessageModeModel)) })
 
 /** The styles of reply that the service offers, for each kind of chat. */
 class MessageModeManager {
@@ -44,11 +42,8 @@ class MessageModeManager {
   }
 
   async #load() {
-    const { userId, gone } = this.#account
-    const parameters = { operationId: newOperationId(), userId }
-    const { result, data } = await netRequest.get('/chat/supportedModes', parameters, { signal: gone })
-    const { supportedModes } = Answer.read(data)
-    if (result && supportedModes) this.setModes(supportedModes)
+    const { result, data } = await ask(getMessageModes, {}, { signal: this.#account.gone })
+    if (result && data.supportedModes) this.setModes(data.supportedModes)
   }
 }
 

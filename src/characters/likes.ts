@@ -1,8 +1,9 @@
-import { netRequest, newOperationId } from '../api'
+import { ask } from '../api'
 import { type Account, perAccount } from '../common/account'
 import { event } from '../common/event'
 import { code, map } from '../common/record'
 import { track } from '../common/track'
+import { likeCharacter, unlikeCharacter } from '../contract'
 import { botEventParams, LikeStatus, nameOf, type UserModel } from '../models'
 import { haptic } from '../platform/haptic'
 import { hive, Stored } from '../storage'
@@ -81,11 +82,10 @@ class BotLikeStatusManager {
     if (status === undefined) return
     const { likeStatus, originalBotId = '', cloneBotId = '' } = this.#characters.get(id) ?? {}
     if (status !== likeStatus) {
-      const body = { operationID: newOperationId(), botId: id }
       const { gone: signal } = this.#account
       const { result, errorCode } = await (status === LikeStatus.like
-        ? netRequest.post('/character/like', { ...body, status }, { signal })
-        : netRequest.post('/character/unlike', { ...body, originalBotId, cloneBotId }, { signal }))
+        ? ask(likeCharacter, { botId: id, status }, { signal })
+        : ask(unlikeCharacter, { botId: id, originalBotId, cloneBotId }, { signal }))
       // Of a character that is gone, the service takes no like at all.
       if (!result && errorCode !== characterGone) return
       const character = this.#characters.get(id)

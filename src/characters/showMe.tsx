@@ -1,8 +1,8 @@
-import { netRequest, newOperationId } from '../api'
-import { record } from '../common/record'
+import { ask } from '../api'
 import { track } from '../common/track'
+import { updateProfile } from '../contract'
 import { t } from '../i18n'
-import { ShowMeType, UserModel } from '../models'
+import { ShowMeType } from '../models'
 import { userManager } from '../session'
 import { busy, Choice, Sheet, showAppBottomSheet, toast } from '../ui'
 import { botPreference } from './preferences'
@@ -19,7 +19,7 @@ export const showMeLabel = (type: ShowMeType) => t(labels[type])
 /** Asks the user whom they want to meet. `from`: where it happens, as events name it. */
 export async function changeShowMe(from: string): Promise<void> {
   track('FilterDialogShow', { from })
-  const { userId, showMeType: former } = userManager.user
+  const { showMeType: former } = userManager.user
   const showMeType = await showAppBottomSheet<ShowMeType>('editShowMeDialog', close => (
     <Sheet title={t('showMe')} close={close}>
       <div className="flex flex-col gap-8">
@@ -30,9 +30,8 @@ export async function changeShowMe(from: string): Promise<void> {
     </Sheet>
   ))
   if (showMeType === undefined || showMeType === former) return
-  const body = { operationID: newOperationId(), userId, showMeType }
-  const { result, data, errorMsg } = await busy(netRequest.post('/user/updateProfile', body))
+  const { result, data, errorMsg } = await busy(ask(updateProfile, { showMeType }))
   if (!result) return toast.error(errorMsg || t('saveFailed'))
-  userManager.updateUser(record({ user: UserModel }).read(data).user)
+  userManager.updateUser(data.user)
   void botPreference.set({ ...botPreference.get(), type: userManager.user.showMeType })
 }

@@ -10,13 +10,16 @@ export interface Field<T> {
   readonly needed?: boolean
 }
 
-type Value<F> = F extends Field<infer T> ? T : never
-type Fields = Record<string, Field<unknown>>
+export type Value<F> = F extends Field<infer T> ? T : never
+export type Fields = Record<string, Field<unknown>>
 export type JsonObject = Record<string, unknown>
 
 export interface RecordType<T> extends Field<T> {
+  readonly fields: { [K in keyof T]: Field<T[K]> }
   /** Reads what came from outside. What it says nothing of is as in `before`, or has its default. */
   read(json: unknown, before?: T): T
+  /** Reads only what came: for callers that add it to what they know. */
+  readPart(json: unknown): Partial<T>
   /** Makes a record of one's own. */
   make(values?: Partial<T>): T
 }
@@ -68,6 +71,18 @@ export const list = <T>({ parse }: Field<T>): Field<T[]> => ({
   parse: value => (Array.isArray(value) ? value.map(parse).filter(item => item !== undefined) : undefined),
   fallback: () => [],
 })
+
+/** A record as far as it came, for what is added to a record that is known already. */
+export const part = <T>({ readPart }: RecordType<T>): Field<Partial<T>> => ({
+  parse: value => (isObject(value) ? readPart(value) : undefined),
+  fallback: () => ({}),
+})
+
+/** Fields that may be missing: each is null then. */
+export const optional = <F extends Fields>(fields: F) =>
+  Object.fromEntries(Object.entries(fields).map(([key, field]) => [key, maybe(field)])) as {
+    [K in keyof F]: Field<Value<F[K]> | null>
+  }
 
 /** The same field, changed after it was read. */
 export const changed = <T>({ parse, fallback }: Field<T>, change: (value: T) => T): Field<T> => ({
@@ -135,9 +150,8 @@ export function record<F extends Fields>(
     return values as T
   }
   const make = (values?: Partial<T>) => filled({ ...plan().defaults, ...values })
-  const read = (json: unknown, before?: JsonObject): T => {
-    const { known, defaults } = plan()
-    const result: JsonObject = { ...(before ?? defaults) }
+  const addTo = (result: JsonObject, json: unknown) => {
+    const { known } = plan()
     const source = !isObject(json) ? {} : prepare ? prepare(json) : json
     // What comes is often a small part of what there can be.
     for (const key of Object.keys(source)) {
@@ -145,14 +159,16 @@ export function record<F extends Fields>(
       const parsed = value == null ? undefined : known.get(key)?.parse(value)
       if (parsed !== undefined) result[key] = parsed
     }
-    return filled(result)
+    return result
   }
+  const read = (json: unknown, before?: JsonObject): T => filled(addTo({ ...(before ?? plan().defaults) }, json))
+  const readPart = (json: unknown) => addTo({}, json) as Partial<T>
   const parse = (json: unknown): T | undefined => {
     if (!isObject(json)) return undefined
     const result = read(json)
     return plan().needed.every(key => result[key]) ? result : undefined
   }
-  return { parse, fallback: () => make(), read, make }
+  return { fields: fields as RecordType<T>['fields'], parse, fallback: () => make(), read, readPart, make }
 }
 
 /** Reads a value that stands alone, such as a stored setting. */

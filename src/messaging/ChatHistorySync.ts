@@ -1,11 +1,13 @@
 import { makeAutoObservable } from 'mobx'
-import { MessageService, netRequest, newOperationId } from '../api'
+import { ask } from '../api'
 import { type Account, perAccount } from '../common/account'
 import { log } from '../common/log'
+import { rewindMemory } from '../contract'
 import type { XMPPMessageModel } from '../models'
 import { onForeground } from '../platform/foreground'
 import { replies } from '../replies'
 import { onReconnect } from '../session'
+import { MessageService } from './MessageService'
 import { messages } from './messages'
 import type { SyncStep } from './store/MessageStore'
 
@@ -176,8 +178,7 @@ class ChatHistorySync {
   async #forgetMemories() {
     const { memories } = await this.#messages.progress()
     for (const memory of memories) {
-      const body = { operationId: newOperationId(), ...memory }
-      const { result } = await netRequest.post('/memory/mem0/rewind', body, { signal: this.#account.gone })
+      const { result } = await ask(rewindMemory, memory, { signal: this.#account.gone })
       if (result) await this.#messages.forgotten(memory)
     }
   }

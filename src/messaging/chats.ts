@@ -1,7 +1,8 @@
-import { netRequest, newOperationId } from '../api'
+import { ask } from '../api'
 import { currentAccount } from '../common/account'
 import { event } from '../common/event'
 import { text } from '../common/record'
+import { unmatch } from '../contract'
 import { chatIdOf, type UserModel } from '../models'
 import { greetings } from '../replies'
 import { storedPerUser } from '../storage'
@@ -24,12 +25,11 @@ const parted: readonly (number | null)[] = [0, 2001, 1011]
 /** Ends what is between the user and a character, and deletes all that they said. `false`: the chat is still there. */
 export async function deleteChat(character: UserModel): Promise<boolean> {
   const { userId: botId, kind: botKind } = character
-  const { userId, gone } = currentAccount()
   const [newest] = await messages().page(chatIdOf(character), { limit: 1 })
-  const { errorCode } = await netRequest.post(
-    '/character/unmatch',
-    { operationID: newOperationId(), userId, botId, botKind, reason: '', messageId: newest?.client_msg_id },
-    { signal: gone },
+  const { errorCode } = await ask(
+    unmatch,
+    { botId, botKind, reason: '', messageId: newest?.client_msg_id },
+    { signal: currentAccount().gone },
   )
   if (!parted.includes(errorCode) || !(await deleteConversation(botId))) return false
   void draftOf(chatIdOf(character)).remove()

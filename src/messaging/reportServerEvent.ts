@@ -1,5 +1,6 @@
-import { netRequest, newOperationId } from '../api'
+import { ask } from '../api'
 import type { Account } from '../common/account'
+import { reportChatEvent } from '../contract'
 
 /** What the service wants to know of a chat besides its messages, under its own numbers. */
 const ServerEventType = {
@@ -13,7 +14,7 @@ export type ServerEventType = keyof typeof ServerEventType
 
 /** Tells whether the service has heard it. */
 export async function reportServerEvent({ userId, gone }: Account, type: ServerEventType, botId: string) {
-  const body = { operationID: newOperationId(), type: ServerEventType[type], user_id: userId, bot_id: botId }
-  const { result } = await netRequest.post('/event/report', body, { signal: gone })
+  const event = { type: ServerEventType[type], user_id: userId, bot_id: botId }
+  const { result } = await ask(reportChatEvent, event, { signal: gone })
   return result
 }

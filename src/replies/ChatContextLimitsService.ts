@@ -1,14 +1,8 @@
-import { netRequest } from '../api'
+import { ask } from '../api'
 import { type Account, perAccount } from '../common/account'
-import { list, number, type RecordOf, record } from '../common/record'
+import { type ChatContextLimits, getContextLimits } from '../contract'
 import { isCount } from './ChatStreamAccumulator'
 import { ChatStreamException } from './ChatStreamException'
-
-const ChatContextLimits = record({
-  default_subscriber_history_count: number(-1),
-  modes: list(record({ mode: number(-1), subscriber_history_count: number(-1) })),
-})
-type ChatContextLimits = RecordOf<typeof ChatContextLimits>
 
 /** How much of what was said before the service wants to see, by chat and style of reply. */
 class ChatContextLimitsService {
@@ -31,11 +25,10 @@ class ChatContextLimitsService {
   }
 
   async #ask(botId: string): Promise<ChatContextLimits> {
-    const { result, data } = await netRequest.get('/chat/v2/context/limits', { botId }, { signal: this.#account.gone })
+    const { result, data } = await ask(getContextLimits, { botId }, { signal: this.#account.gone })
     if (!result) throw new ChatStreamException('context_limits_unavailable', '无法获取聊天上下文配置')
-    const limits = ChatContextLimits.read(data)
-    if (!isSound(limits)) throw new ChatStreamException('invalid_context_limits', '聊天上下文配置无效')
-    return limits
+    if (!isSound(data)) throw new ChatStreamException('invalid_context_limits', '聊天上下文配置无效')
+    return data
   }
 }
 

@@ -1,23 +1,11 @@
-import { netRequest } from '../api'
+import { ask } from '../api'
 import { type Account, perAccount } from '../common/account'
 import { log } from '../common/log'
-import { isObject, json, list, type RecordOf, record, text, whole } from '../common/record'
+import { isObject } from '../common/record'
+import { type GreetingMessage, getGreeting } from '../contract'
 import { messageReceived, XMPPMessageModel, XMPPMsgFrom, XMPPMsgStatus, XMPPMsgType } from '../models'
 import { pause } from '../platform/network'
 import { replyStore } from './ReplyStore'
-
-const GreetingMessage = record({
-  messageId: text(),
-  msgFrom: whole(),
-  contentType: whole(),
-  /** A text, or the payload that belongs to the kind of message. */
-  message: json(),
-  sendTime: whole(),
-  delayMs: whole(),
-  attachedInfo: json(),
-})
-type GreetingMessage = RecordOf<typeof GreetingMessage>
-const Greeting = record({ messages: list(GreetingMessage) })
 
 const payloadTypes: readonly number[] = [XMPPMsgType.audio, XMPPMsgType.rolePlayNarration, XMPPMsgType.novelChoices]
 
@@ -65,10 +53,9 @@ class ChatGreetingService {
   }
 
   async #ask(botId: string, gone: AbortSignal): Promise<GreetingMessage[]> {
-    const options = { signal: gone, timeout: 60_000 }
-    const { result, data, errorCode } = await netRequest.post('/chat/v2/greeting', { botId }, options)
+    const { result, data, errorCode } = await ask(getGreeting, { botId }, { signal: gone, timeout: 60_000 })
     if (!result) throw new Error(`Greeting failed: ${errorCode}`)
-    const { messages } = Greeting.read(data)
+    const { messages } = data
     const ids = new Set(messages.map(message => message.messageId))
     // A greeting is told whole or not at all.
     if (ids.size < messages.length || !messages.every(isSound)) throw new Error('Invalid greeting response')

@@ -1,8 +1,9 @@
-import { netRequest } from '../api'
+import { askForStream } from '../api'
 import { characters } from '../characters'
 import type { Account } from '../common/account'
 import { log } from '../common/log'
 import { isObject } from '../common/record'
+import { streamReply } from '../contract'
 import {
   isFromUser,
   isSpoken,
@@ -92,7 +93,7 @@ export class ReplyWriter {
       mode,
       ex: message.ex ?? undefined,
     }
-    const response = await netRequest.postStream('/chat/v2/llm/stream', request, this.#gone)
+    const response = await askForStream(streamReply, request, this.#gone)
     const isStream = response.headers.get('content-type')?.includes('text/event-stream')
     if (response.status !== 200 || !response.body || !isStream) {
       throw new ChatStreamException('invalid_response', '生成接口未返回 SSE')

@@ -1,8 +1,8 @@
 import { makeAutoObservable, observableRef } from 'mobx'
-import { netRequest, newOperationId } from '../api'
+import { ask } from '../api'
 import { type Account, perAccount } from '../common/account'
-import { record, text } from '../common/record'
 import { track } from '../common/track'
+import { getMe, login, type OwnUser } from '../contract'
 import { currentLocale } from '../i18n'
 import { UserModel } from '../models'
 import { stored } from '../storage'
@@ -11,9 +11,6 @@ import { credentials } from './credentials'
 import { UserSubscriptionQuota } from './UserSubscriptionQuota'
 
 export const storedUser = stored('userInfoKey', UserModel)
-
-const UserAnswer = record({ user: UserModel, userTag: text() })
-const UserTokens = record({ user: record({ xmppToken: text() }) })
 
 /** The service does not know the session any more. */
 const refused: readonly (number | null)[] = [21402, 21414]
@@ -35,7 +32,7 @@ export class UserState {
     const user = storedUser.get()
     this.user = user.userId === account.userId ? user : UserModel.make({ userId: account.userId })
     this.quota = new UserSubscriptionQuota(account)
-    this.connection = new Connection(() => this.#ask('/user/me'), account.gone)
+    this.connection = new Connection(() => this.#ask(getMe), account.gone)
     makeAutoObservable(this, { user: observableRef })
   }
 
@@ -49,12 +46,10 @@ export class UserState {
   }
 
   /** Takes over what an answer says about the user; `false` when it is about somebody else. */
-  receive(answer: unknown): boolean {
-    const { user, userTag } = UserAnswer.read(answer)
+  receive({ user, userTag, xmppToken }: OwnUser): boolean {
     if (user.userId !== this.#account.userId) return false
     this.update(user)
     if (userTag) this.userTag = userTag
-    const { xmppToken } = UserTokens.read(answer).user
     if (xmppToken) credentials().renew({ messageToken: xmppToken })
     return true
   }
@@ -62,7 +57,7 @@ export class UserState {
   /** Asks the service for the user's own record: the balance, the level, the followers. */
   refresh(): Promise<boolean> {
     const before = this.user
-    const mine: Promise<boolean> = this.#ask('/user/me').then(({ result, data }) => {
+    const mine: Promise<boolean> = this.#ask(getMe).then(({ result, data }) => {
       // A later question has a newer answer.
       if (this.#latest !== mine) return this.#latest
       // What was changed meanwhile may be missing in this one.
@@ -76,7 +71,7 @@ export class UserState {
   /** `false` when the service says that the session is over. */
   async confirm(): Promise<boolean> {
     const isGood = await this.connection.insist(async () => {
-      const { result, data, errorCode, isNetworkError } = await this.#ask('/user/login')
+      const { result, data, errorCode, isNetworkError } = await this.#ask(login)
       if (!isNetworkError)
         track('ServerLogin', { type: 'login', success: result, errorCode, 'x-language': currentLocale() })
       if (refused.includes(errorCode)) return false
@@ -90,9 +85,8 @@ export class UserState {
     this.isConfirmed = true
   }
 
-  #ask(path: string) {
-    const { userId, gone } = this.#account
-    return netRequest.post(path, { operationID: newOperationId(), userId }, { signal: gone })
+  #ask(request: typeof getMe) {
+    return ask(request, {}, { signal: this.#account.gone })
   }
 }
 

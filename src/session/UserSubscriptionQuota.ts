@@ -1,17 +1,9 @@
 import { makeAutoObservable, observableRef } from 'mobx'
-import { netRequest, newOperationId } from '../api'
+import { ask } from '../api'
 import type { Account } from '../common/account'
-import { maybe, type RecordOf, record, whole } from '../common/record'
+import { getQuota, Quota } from '../contract'
 import { AdsQuota, SubscriptionQuotaModel } from '../models'
 import { hive, Stored } from '../storage'
-
-const QuotaReply = record({
-  remainingQuota: maybe(SubscriptionQuotaModel),
-  adsQuota: maybe(AdsQuota),
-  remainRestTimes: maybe(whole()),
-  textMsgExpireAt: maybe(whole()),
-})
-type QuotaReply = RecordOf<typeof QuotaReply>
 
 /** What the user may still do. The service counts; between its answers the app counts down on its own. */
 export class UserSubscriptionQuota {
@@ -22,14 +14,14 @@ export class UserSubscriptionQuota {
   /** When free text messages come back, in milliseconds; 0 when nothing is waited for. */
   textMsgExpireAt = 0
   readonly #account: Account
-  readonly #kept: Stored<QuotaReply>
+  readonly #kept: Stored<Quota>
   #version = 0
   #refreshing: Promise<boolean> | null = null
   readonly #runOutMessageIds = new Set<string>()
 
   constructor(account: Account) {
     this.#account = account
-    this.#kept = new Stored(hive.settingBox, () => `${account.userId}SUBSCRIPTION_QUOTA_CACHE`, QuotaReply)
+    this.#kept = new Stored(hive.settingBox, () => `${account.userId}SUBSCRIPTION_QUOTA_CACHE`, Quota)
     makeAutoObservable(this, { remaining: observableRef, ads: observableRef, remainingSeconds: false })
     this.#install(this.#kept.get())
   }
@@ -54,8 +46,8 @@ export class UserSubscriptionQuota {
   }
 
   /** Takes over what an answer of the service says about the counts. */
-  apply(answer: unknown) {
-    this.#install(QuotaReply.read(answer))
+  apply(answer: Quota) {
+    this.#install(answer)
     this.#keep()
   }
 
@@ -80,16 +72,14 @@ export class UserSubscriptionQuota {
 
   async #request(): Promise<boolean> {
     const version = this.#version
-    const { userId, gone } = this.#account
-    const body = { operationID: newOperationId(), userId }
-    const { result, data } = await netRequest.post('/user/quota', body, { signal: gone })
+    const { result, data } = await ask(getQuota, {}, { signal: this.#account.gone })
     // What was used up meanwhile is not in this answer.
-    if (!result || version !== this.#version || !QuotaReply.read(data).remainingQuota) return false
+    if (!result || version !== this.#version || !data.remainingQuota) return false
     this.apply(data)
     return true
   }
 
-  #install(reply: QuotaReply) {
+  #install(reply: Quota) {
     this.#version++
     if (reply.remainingQuota) {
       const { textMsgDuration } = reply.remainingQuota

@@ -1,5 +1,6 @@
-import { netRequest, newOperationId } from '../api'
+import { ask } from '../api'
 import { packed } from '../common/record'
+import { loadConfig } from '../contract'
 import { AppConfigModel } from '../models'
 import { stored } from '../storage'
 
@@ -10,8 +11,7 @@ export const appConfig = (): AppConfigModel => kept.get()
 
 /** What cannot be had or read leaves the former configuration in force. */
 export async function loadAppConfig(gone: AbortSignal): Promise<void> {
-  const body = { operationID: newOperationId() }
-  const { result, data } = await netRequest.post('/user/loadConfig', body, { signal: gone })
+  const { result, data } = await ask(loadConfig, {}, { signal: gone })
   const config = result && packed(AppConfigModel).parse(data)
   if (config) await kept.set(config)
 }

@@ -1,5 +1,5 @@
-import { type NetResultData, netRequest, newOperationId } from '../api'
-import { currentAccount } from '../common/account'
+import { ask, type NetResultData } from '../api'
+import { setChatConfig } from '../contract'
 import { chatLanguages, findLanguage, type Language } from '../i18n'
 import type { ChatConfigModel } from '../models'
 import { deviceChatLanguage } from './language'
@@ -8,8 +8,7 @@ import { userState } from './UserState'
 
 /** Changes what the user prefers in chats, once the service has taken it. */
 export async function saveChatConfig(values: Partial<ChatConfigModel>): Promise<NetResultData> {
-  const { userId } = currentAccount()
-  const answer = await netRequest.post('/user/setChatConfig', { operationID: newOperationId(), userId, ...values })
+  const answer = await ask(setChatConfig, values)
   if (answer.result) userState().receive(answer.data)
   return answer
 }

@@ -1,7 +1,8 @@
-import { netRequest, newOperationId } from '../api'
+import { ask } from '../api'
 import { event } from '../common/event'
 import { flag, text } from '../common/record'
 import { track } from '../common/track'
+import { setLanguage } from '../contract'
 import { isLocale, languageOfDevice, loadLocale, resolveLocale } from '../i18n'
 import { stored } from '../storage'
 
@@ -28,5 +29,5 @@ export async function changeAppLanguage(language: string, from: string): Promise
   await loadLocale(resolveLocale(language))
   void appLanguage.set(language)
   languageChanged.emit()
-  void netRequest.post('/auth/setLanguage', { appLanguage: language, operationID: newOperationId() })
+  void ask(setLanguage, { appLanguage: language })
 }

@@ -1,8 +1,8 @@
-import { netRequest, newOperationId } from '../api'
+import { ask } from '../api'
 import { type Account, perAccount } from '../common/account'
-import { type Field, list, record, text } from '../common/record'
-import type { Language } from '../i18n'
-import { FeedbackConfigModel, OutfitModel, SelfiePromptModel } from '../models'
+import { list, text } from '../common/record'
+import { ChatLanguage, getChatLanguages, getFeedbackOptions, getForbiddenWords, getPictureIdeas } from '../contract'
+import { FeedbackConfigModel } from '../models'
 import { type Stored, stored } from '../storage'
 import { languageChanged } from './language'
 
@@ -44,8 +44,8 @@ class ServiceList<T> {
 export const botInfoForbiddenWords = perAccount(
   ({ gone }) =>
     new ServiceList(stored('BOT_INFO_FORBIDDEN_WORDS', list(text())), async () => {
-      const { result, data } = await netRequest.get('/character/info/forbiddenWords', {}, { signal: gone })
-      return result ? record({ forbiddenWords: list(text()) }).read(data).forbiddenWords : null
+      const { result, data } = await ask(getForbiddenWords, {}, { signal: gone })
+      return result ? data.forbiddenWords : null
     }),
 )
 
@@ -61,47 +61,29 @@ const pageSize = 20
 async function feedbackPages({ gone }: Account): Promise<FeedbackConfigModel[] | null> {
   const all: FeedbackConfigModel[] = []
   for (let page = 1; ; page++) {
-    const parameters = { operationId: newOperationId(), page, pageSize }
-    const { result, data } = await netRequest.get('/user/feedback/config', parameters, { signal: gone })
+    const { result, data } = await ask(getFeedbackOptions, { page, pageSize }, { signal: gone })
     if (!result) return null
-    const found = record({ list: list(FeedbackConfigModel) }).read(data).list
-    all.push(...found)
-    if (found.length < pageSize) return all
+    all.push(...data.list)
+    if (data.list.length < pageSize) return all
   }
 }
-
-const LanguageDataModel: Field<Language> = record({
-  language: text(),
-  languageCode: text(),
-  languageLocalCode: text(),
-  localTranslation: text(),
-  languageI18n: text(),
-})
 
 /** The languages in which characters can answer. */
 export const supportedLanguages = perAccount(
   ({ gone }) =>
-    new ServiceList(stored('SUPPORTED_CHAT_LANGUAGES', list(LanguageDataModel)), async () => {
-      const parameters = { operationId: newOperationId() }
-      const { result, data } = await netRequest.get('/chat/supportedLang', parameters, { signal: gone })
-      return result ? record({ languages: list(LanguageDataModel) }).read(data).languages : null
+    new ServiceList(stored('SUPPORTED_CHAT_LANGUAGES', list(ChatLanguage)), async () => {
+      const { result, data } = await ask(getChatLanguages, {}, { signal: gone })
+      return result ? data.languages : null
     }),
 )
 
 languageChanged.on(() => supportedLanguages().outdate())
 
-const SelfieData = record({
-  promptList: list(SelfiePromptModel),
-  outfitList: list(OutfitModel),
-  forbiddenWords: list(text()),
-})
-
 /** What pictures of a character can be made of, and the words that may not ask for them. */
 export const selfieData = perAccount(
-  ({ userId, gone }) =>
-    new ServiceList(stored('SELFIE_PROMPT_LIST', SelfieData), async () => {
-      const body = { operationID: newOperationId(), userId }
-      const { result, data } = await netRequest.post('/img/prompt/list/v2', body, { signal: gone })
-      return result ? SelfieData.read(data) : null
+  ({ gone }) =>
+    new ServiceList(stored('SELFIE_PROMPT_LIST', getPictureIdeas.answer), async () => {
+      const { result, data } = await ask(getPictureIdeas, {}, { signal: gone })
+      return result ? data : null
     }),
 )

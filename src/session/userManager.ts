@@ -1,10 +1,10 @@
 import { reaction, runInAction } from 'mobx'
-import { netRequest, newOperationId, unanswered, xmppNetRequest } from '../api'
+import { ask, netRequest, unanswered, xmppNetRequest } from '../api'
 import { type Account, changeAccount, currentAccount } from '../common/account'
 import { event } from '../common/event'
 import { log } from '../common/log'
-import { record } from '../common/record'
-import { UserModel } from '../models'
+import { type OwnUser, removeFcmToken } from '../contract'
+import type { UserModel } from '../models'
 import { onForeground } from '../platform/foreground'
 import { hive } from '../storage'
 import { loadAppConfig } from './appConfig'
@@ -57,8 +57,8 @@ class UserManager {
   }
 
   /** Takes over the answer to a sign-in; `false` when it names nobody. Is done when all is there that the first page needs. */
-  async signedIn(answer: unknown): Promise<boolean> {
-    const { user } = record({ user: UserModel }).read(answer)
+  async signedIn(answer: OwnUser): Promise<boolean> {
+    const { user } = answer
     if (!user.userId) return false
     const { sessionKey } = credentials()
     runInAction(() => {
@@ -77,7 +77,7 @@ class UserManager {
     const { userId } = currentAccount()
     if (!userId) return
     // The service ends the session. Without a network the user is signed out here all the same.
-    await netRequest.post('/auth/removeFcmToken', { operationID: newOperationId(), userId }, { timeout: 1500 })
+    await ask(removeFcmToken, {}, { timeout: 1500 })
     await this.#end()
     if (!forget) return
     await hive.forget(userId)

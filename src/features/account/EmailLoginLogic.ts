@@ -1,6 +1,7 @@
 import { makeAutoObservable } from 'mobx'
-import { netRequest, newOperationId } from '../../api'
+import { ask } from '../../api'
 import { track } from '../../common/track'
+import { sendEmailCode } from '../../contract'
 import { t } from '../../i18n'
 import { beforeBack, closePage } from '../../navigation'
 import { busy, toast } from '../../ui'
@@ -91,11 +92,7 @@ export class EmailLoginLogic {
 
   async #requestCode(): Promise<boolean> {
     const { email } = this
-    const answer = await netRequest.post(
-      '/common/emailCode',
-      { email, operationID: newOperationId(), source: this.#connect ? 1 : 0 },
-      { signal: this.#gone },
-    )
+    const answer = await ask(sendEmailCode, { email, source: this.#connect ? 1 : 0 }, { signal: this.#gone })
     if (answer.result) this.codeSent(email)
     else toast.error(answer.errorMsg || t('sendCodeFailed'))
     return answer.result

@@ -1,7 +1,8 @@
-import { netRequest, newOperationId } from '../../api'
+import { ask } from '../../api'
 import { packageInfo } from '../../common/packageInfo'
-import { flag, record, text } from '../../common/record'
+import { text } from '../../common/record'
 import { track } from '../../common/track'
+import { deleteAccount as deleteOwnAccount, verify } from '../../contract'
 import { currentLocale, t } from '../../i18n'
 import { AuthChannel } from '../../models'
 import { changeRootPage } from '../../navigation'
@@ -17,13 +18,12 @@ export const loginMethod = storedPerUser('LOGIN_METHOD', text())
 
 /** Signs in and shows the page that comes next. When that fails the user is told, and `false` is the answer. */
 export async function signIn(channel: ChannelName, appKey: string, code = ''): Promise<boolean> {
-  const { result, data, errorCode, errorMsg } = await netRequest.post('/auth/verify', {
+  const { result, data, errorCode, errorMsg } = await ask(verify, {
     appKey,
     authChannel: AuthChannel[channel],
     code,
     deviceModel: deviceModel(),
     deviceLanguage: navigator.language,
-    operationId: newOperationId(),
     platform: 2,
     timeZoneOffset: -Math.trunc(new Date().getTimezoneOffset() / 60),
   })
@@ -35,7 +35,7 @@ export async function signIn(channel: ChannelName, appKey: string, code = ''): P
   }
   track('LoginSuccess', { method: channel })
   if (channel === 'email') track('EmailLoginSuccess')
-  if (record({ isRegister: flag() }).read(data).isRegister) track('NewUserRegistered', { method: channel })
+  if (data.isRegister) track('NewUserRegistered', { method: channel })
   void lastLoginMethod.set(channel)
   void loginMethod.set(channel)
   showFirstPage()
@@ -49,8 +49,7 @@ export async function logOut(): Promise<void> {
 
 /** Deletes the user's account and all that this device has kept of them. `false`: the service refused, and the user was told. */
 export async function deleteAccount(reasonText: string): Promise<boolean> {
-  const { userId } = userManager.user
-  const answer = await netRequest.post('/auth/deleteAccount', { operationID: newOperationId(), userId, reasonText })
+  const answer = await ask(deleteOwnAccount, { reasonText })
   if (!answer.result) {
     toast.error(answer.errorMsg || t('somethingWentWrongTryAgain'))
     return false

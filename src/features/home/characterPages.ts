@@ -1,12 +1,12 @@
 import { arm } from '../../analytics'
-import { type NetResultData, netRequest, newOperationId } from '../../api'
+import { ask, type NetResultData } from '../../api'
 import { botPreference, characters } from '../../characters'
-import { flag, json, list, maybe, record, whole } from '../../common/record'
+import type { RecordOf } from '../../common/record'
+import { type CharacterPage, listCharacters as listAll, recommend, swipeCharacters } from '../../contract'
 import type { UserModel } from '../../models'
 import { userManager } from '../../session'
 import type { PageOf } from '../../ui'
 
-const CharacterPage = record({ list: maybe(list(json())), hasNewBot: flag(), nextOffset: maybe(whole()) })
 type Answer = Promise<PageOf<UserModel, number> | NetResultData>
 
 const pageSize = 20
@@ -19,49 +19,32 @@ const wish = () => (arm('ab_explore_search_test') === 'New' ? {} : { showMeType:
 
 /** Those whom the service picks for the user. */
 export async function recommendCharacters(offset = 0, signal: AbortSignal): Answer {
-  const answer = await netRequest.get(
-    '/character/recommend',
-    { operationId: newOperationId(), offset, pageSize, ...wish() },
-    { signal },
-  )
+  const answer = await ask(recommend, { offset, pageSize, ...wish() }, { signal })
   return pageIn(answer, ({ list, nextOffset }) => (list.length && nextOffset !== -1 ? nextOffset : null))
 }
 
 /** Those who have all these tags. */
 export async function listCharacters(tagList: readonly string[], offset = -1, signal: AbortSignal): Answer {
-  const { userId } = userManager.user
-  const answer = await netRequest.post(
-    '/character/v14/listCharacters',
-    { operationID: newOperationId(), userId, offset, pageSize, tagList, ...wish() },
-    { signal },
-  )
+  const answer = await ask(listAll, { offset, pageSize, tagList, ...wish() }, { signal })
   return pageIn(answer, ({ hasNewBot, nextOffset }) => (hasNewBot ? nextOffset : null))
 }
 
 /** Those of the deck. */
 export async function fetchSwipeCharacters(offset: number, signal: AbortSignal): Answer {
-  const { userId } = userManager.user
-  const answer = await netRequest.post(
-    '/character/swipe',
-    { operationID: newOperationId(), userId, offset, pageSize, tagList: [], ...wish() },
-    { signal },
-  )
+  const answer = await ask(swipeCharacters, { offset, pageSize, tagList: [], ...wish() }, { signal })
   // Whoever comes to the end is sent back to the beginning.
   return pageIn(answer, ({ list, nextOffset }) => (list.length && Number(nextOffset) > offset ? nextOffset : null))
 }
 
-interface Found {
-  list: unknown[]
-  hasNewBot: boolean
-  nextOffset: number | null
-}
+type Found = RecordOf<typeof CharacterPage>
+type Listed = Found & { list: Partial<UserModel>[] }
 
 /** An answer without a list is a failed one, not an empty page. */
 function pageIn(
-  answer: NetResultData,
-  next: (found: Found) => number | null,
+  answer: NetResultData<Found>,
+  next: (found: Listed) => number | null,
 ): PageOf<UserModel, number> | NetResultData {
-  const { list, ...more } = CharacterPage.read(answer.data)
+  const { list, ...more } = answer.data
   if (!answer.result || !list) return answer
   return { items: characters().receive(list), next: next({ list, ...more }) }
 }

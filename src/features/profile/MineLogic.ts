@@ -1,8 +1,8 @@
 import { makeAutoObservable } from 'mobx'
-import { type NetResultData, netRequest, newOperationId } from '../../api'
+import { ask, type NetResultData } from '../../api'
 import { characters, likeChanged, likes } from '../../characters'
-import { flag, type JsonObject, json, list, map, record, whole } from '../../common/record'
 import { track } from '../../common/track'
+import { getLiked } from '../../contract'
 import { t } from '../../i18n'
 import { botEventParams, isMine, LikeStatus, type UserModel } from '../../models'
 import { userManager } from '../../session'
@@ -53,15 +53,11 @@ export class MineLogic {
   async #loadLiked(cursor = 0, signal: AbortSignal): Promise<PageOf<UserModel, number> | NetResultData> {
     const before = this.#likeChanges
     await likes().flush()
-    const answer = await netRequest.get(
-      '/character/likes',
-      { operationId: newOperationId(), cursor, pageSize: 20 },
-      { signal },
-    )
+    const answer = await ask(getLiked, { cursor, pageSize: 20 }, { signal })
     // What has changed meanwhile is missing in this answer.
     if (before !== this.#likeChanges) return this.#loadLiked(cursor, signal)
     if (!answer.result) return answer
-    const { list, hasMore, nextCursor } = LikedPage.read(answer.data)
+    const { list, hasMore, nextCursor } = answer.data
     const found = characters()
       .receive(list.map(likedCharacter))
       .filter(bot => bot.userId)
@@ -74,10 +70,8 @@ export class MineLogic {
   }
 }
 
-const LikedPage = record({ list: list(map(json())), hasMore: flag(), nextCursor: whole() })
-
 /** The service may name a character and their author otherwise here. */
-const likedCharacter = (bot: JsonObject): JsonObject => ({
+const likedCharacter = (bot: Partial<UserModel>): Partial<UserModel> => ({
   ...bot,
   userId: bot.botId || bot.userId,
   creator: bot.creatorId || bot.creator,

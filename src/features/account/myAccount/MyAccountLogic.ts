@@ -1,8 +1,9 @@
 import { makeAutoObservable } from 'mobx'
-import { netRequest, newOperationId } from '../../../api'
+import { ask } from '../../../api'
 import { track } from '../../../common/track'
+import { bindAccount, unbindAccount } from '../../../contract'
 import { t } from '../../../i18n'
-import { AuthChannel, UserModel } from '../../../models'
+import { AuthChannel } from '../../../models'
 import { open } from '../../../navigation'
 import { userManager } from '../../../session'
 import { busy, confirm, toast } from '../../../ui'
@@ -39,9 +40,7 @@ export class MyAccountLogic {
 
   /** `false` when another code, or the same one a little later, may be accepted. */
   async connectEmail(email: string, code: string): Promise<boolean> {
-    const { result, data, errorCode, errorMsg } = await netRequest.post('/user/bind/account', {
-      operationID: newOperationId(),
-      userId: userManager.user.userId,
+    const { result, data, errorCode, errorMsg } = await ask(bindAccount, {
       authChannel: AuthChannel.email,
       appKey: email,
       appleId: '',
@@ -49,7 +48,7 @@ export class MyAccountLogic {
     })
     if (result) {
       track('AccountConnect', { account_type: 'email' })
-      userManager.updateUser(UserModel.read(data))
+      userManager.updateUser(data)
       toast.success(t('addedSuccessfully'))
       return true
     }
@@ -60,18 +59,17 @@ export class MyAccountLogic {
   }
 
   async disconnect(channel: ChannelName) {
-    const { userId, bindChannels } = userManager.user
+    const { bindChannels } = userManager.user
     if (bindChannels.length < 3) {
       await confirm({ name: 'UnableUnbindAccountDialog', text: t('oneAccountNeeded'), cancel: null })
       return
     }
     if (!(await confirm({ name: 'unbindAccountTipsDialog', text: t('disconnectAccountQuestion'), danger: true })))
       return
-    const body = { operationID: newOperationId(), userId, unBindChannel: AuthChannel[channel] }
-    const { result, data, errorMsg } = await netRequest.post('/user/unbind/account', body)
+    const { result, data, errorMsg } = await ask(unbindAccount, { unBindChannel: AuthChannel[channel] })
     if (!result) return toast.error(errorMsg || t('somethingWentWrongTryAgain'))
     track('AccountDisconnect', { account_type: channel })
-    userManager.updateUser(UserModel.read(data))
+    userManager.updateUser(data)
     toast.success(t('removedSuccessfully'))
   }
 

@@ -1,27 +1,7 @@
 import { makeAutoObservable } from 'mobx'
-import { netRequest } from '../../../api'
-import { list, maybe, number, type RecordOf, record, text, whole } from '../../../common/record'
+import { ask } from '../../../api'
+import { getInterests, Interests, type InterestsModel, WaitingPageStats } from '../../../contract'
 import { currentLocale } from '../../../i18n'
-
-export const InterestsModel = record({
-  interest: text(),
-  interest_id: text(),
-  seq: whole(),
-  icon_url: text(),
-  category: maybe(text()),
-})
-export type InterestsModel = RecordOf<typeof InterestsModel>
-
-/** Figures about the service. Only those that it has sent are shown. */
-export const WaitingPageStats = record({
-  characterCount: maybe(whole()),
-  chatsToday: maybe(text()),
-  onlineNow: maybe(text()),
-  rating: maybe(number()),
-})
-export type WaitingPageStats = RecordOf<typeof WaitingPageStats>
-
-const Catalogue = record({ list: maybe(list(InterestsModel)), waitingPageStats: maybe(WaitingPageStats) })
 
 /** What users can be interested in, in the app's language. */
 class InterestsManager {
@@ -50,14 +30,14 @@ class InterestsManager {
   }
 
   async #fetch(locale: string) {
-    const { result, data } = await netRequest.get('/user/interest/v2/list')
+    const { result, data } = await ask(getInterests)
     if (currentLocale() === locale) this.loaded(locale, result, data)
   }
 
   loaded(locale: string, result: boolean, data: unknown) {
     this.failed = !result
     if (!result) return
-    const { list, waitingPageStats } = Catalogue.read(Array.isArray(data) ? { list: data } : data)
+    const { list, waitingPageStats } = Interests.read(Array.isArray(data) ? { list: data } : data)
     if (list) this.interests = list
     if (waitingPageStats) this.waitingPageStats = waitingPageStats
     this.#loadedFor = locale

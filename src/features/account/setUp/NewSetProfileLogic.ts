@@ -1,6 +1,6 @@
 import { compareStructural, makeAutoObservable, observableShallow, reaction } from 'mobx'
 import { arm } from '../../../analytics'
-import { type NetResultData, netRequest, newOperationId } from '../../../api'
+import { ask } from '../../../api'
 import {
   BotPreferenceParams,
   botPreference,
@@ -10,15 +10,16 @@ import {
 } from '../../../characters'
 import { code, list, maybe, type RecordOf, record, text, whole } from '../../../common/record'
 import { track } from '../../../common/track'
+import { type AnswerOf, type InterestsModel, saveInterests, setProfile } from '../../../contract'
 import { t } from '../../../i18n'
-import { Gender, nameOf, ShowMeType, UserModel } from '../../../models'
+import { Gender, nameOf, ShowMeType } from '../../../models'
 import { changeRootPage } from '../../../navigation'
 import { haptic } from '../../../platform/haptic'
 import { userManager } from '../../../session'
 import { storedPerUser } from '../../../storage'
 import { BirthdayInputController, busy, toast } from '../../../ui'
 import { loginMethod, logOut } from '../LoginManager'
-import { type InterestsModel, interestsManager } from './InterestsManager'
+import { interestsManager } from './InterestsManager'
 import { prepareSetUp, randomName } from './setUpData'
 
 const NewSetProfileType = {
@@ -181,29 +182,26 @@ export class NewSetProfileLogic {
   }
 
   async #submit(interestIds: string[]) {
-    const answers = await busy(
-      Promise.all([this.#saveProfile(), ...(interestIds.length ? [saveInterests(interestIds)] : [])]),
+    const [profile, interests] = await busy(
+      Promise.all([this.#saveProfile(), interestIds.length ? ask(saveInterests, { interestIds }) : null]),
     )
-    const failed = answers.find(answer => !answer.result)
-    const saved = ProfileSaved.read(answers[0]!.data)
-    if (failed || !saved.user.userId) return toast.error(failed?.errorMsg || t('saveFailed'))
+    const failed = [profile, interests].find(answer => answer?.result === false)
+    if (failed || !profile.data.user.userId) return toast.error(failed?.errorMsg || t('saveFailed'))
     if (interestIds.length) void userInterests.set(interestIds)
-    this.#finish(saved)
+    this.#finish(profile.data)
   }
 
-  #saveProfile(): Promise<NetResultData> {
-    return netRequest.post('/user/setProfile', {
-      userId: userManager.user.userId,
-      operationID: newOperationId(),
+  #saveProfile() {
+    return ask(setProfile, {
       name: this.name.trim() || this.placeholderName,
       birthday: this.birthday.date?.getTime(),
-      gender: this.gender,
+      gender: this.gender!,
       passions: [],
       showMeType: this.showMe,
     })
   }
 
-  #finish({ user, initialTab }: RecordOf<typeof ProfileSaved>) {
+  #finish({ user, initialTab }: AnswerOf<typeof setProfile>) {
     userManager.updateUser(user)
     void setUpDraft.remove()
     void userManager.quota.refresh()
@@ -215,8 +213,6 @@ export class NewSetProfileLogic {
   }
 }
 
-const ProfileSaved = record({ user: UserModel, initialTab: text() })
-
 /** What the service calls the pages of the home tab. */
 const tabs: [name: string, page: MatchPageType][] = [
   ['Story', 'Stories'],
@@ -224,6 +220,3 @@ const tabs: [name: string, page: MatchPageType][] = [
   ['Explore', 'Waterfall'],
   ['Video', 'Swipecard'],
 ]
-
-const saveInterests = (interestIds: string[]) =>
-  netRequest.post('/user/interest/save', { operationId: newOperationId(), interestIds })

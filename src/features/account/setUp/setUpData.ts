@@ -1,5 +1,6 @@
-import { netRequest, newOperationId } from '../../../api'
-import { list, record, text } from '../../../common/record'
+import { ask } from '../../../api'
+import { list, text } from '../../../common/record'
+import { getUserNames } from '../../../contract'
 import { currentLocale } from '../../../i18n'
 import { localizedValue } from '../../../models'
 import { appConfig } from '../../../session'
@@ -13,8 +14,7 @@ export const prepareSetUp = () => Promise.all([interestsManager.load(), loadUser
 
 async function loadUserNames() {
   const locale = currentLocale()
-  const { data } = await netRequest.get('/i18n/usernames', { operationId: newOperationId() })
-  const { names } = record({ names: list(text()) }).read(data)
+  const { names } = (await ask(getUserNames)).data
   if (names.length && currentLocale() === locale) await localizedUserNames.set(names)
 }
 

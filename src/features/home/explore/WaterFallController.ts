@@ -1,12 +1,13 @@
 import { makeAutoObservable } from 'mobx'
-import { netRequest, newOperationId } from '../../../api'
+import { ask } from '../../../api'
 import { showBotActions } from '../../../characters'
 import { event } from '../../../common/event'
-import { flag, list, maybe, type RecordOf, record, text, whole } from '../../../common/record'
+import { flag, list, maybe, text } from '../../../common/record'
 import { track } from '../../../common/track'
+import { type AnswerOf, listTags, showLessOf, usesRecommendations } from '../../../contract'
 import { t } from '../../../i18n'
 import { botEventParams, type UserModel } from '../../../models'
-import { onReconnect, userManager } from '../../../session'
+import { onReconnect } from '../../../session'
 import { storedPerUser } from '../../../storage'
 import { busy, toast } from '../../../ui'
 import { everybody, recommended, WaterfallBotListRepository } from './WaterfallBotListRepository'
@@ -15,9 +16,6 @@ const feedUsesRecommend = storedPerUser('FEED_USE_RECOMMEND', maybe(flag()))
 const characterTagList = storedPerUser('CHARACTER_TAG_LIST', list(text()))
 const didUseShowIndex = storedPerUser('DID_USE_SHOW_INDEX', flag())
 const selectedTab = storedPerUser('SELECTED_TAG', text())
-
-const Recommending = record({ useRecommend: flag() })
-const TagList = record({ list: list(text()), showIndex: whole() })
 
 /** Everybody whom one can talk to: a tab for each tag that many have in common, with a grid of those who have it. */
 export class WaterFallController {
@@ -78,19 +76,15 @@ export class WaterFallController {
     const known = feedUsesRecommend.get()
     const asked = this.#askWhetherRecommending()
     this.begin(known ?? (await asked))
-    const { result, data } = await netRequest.get(
-      '/character/listTag',
-      { operationID: newOperationId(), userId: userManager.user.userId, version: 1 },
-      { signal: this.#gone },
-    )
-    if (result) this.receiveTags(TagList.read(data))
+    const { result, data } = await ask(listTags, { version: 1 }, { signal: this.#gone })
+    if (result) this.receiveTags(data)
   }
 
   begin(recommending: boolean) {
     this.firstTab = recommending ? recommended : everybody
   }
 
-  receiveTags({ list, showIndex }: RecordOf<typeof TagList>) {
+  receiveTags({ list, showIndex }: AnswerOf<typeof listTags>) {
     if (list.length > 0) void characterTagList.set(list)
     if (showIndex <= 0 || didUseShowIndex.get()) return
     // Where the service wants a newcomer to begin.
@@ -130,8 +124,7 @@ export class WaterFallController {
   /** Answers whether the service has taken it. */
   async markNotInterested(bot: UserModel, tag?: string): Promise<boolean> {
     track('NotInterest', { type: tag ? 'this_type' : 'single_character', ...(tag && { tag }), ...botEventParams(bot) })
-    const body = { operationId: newOperationId(), botId: bot.userId, ...(tag && { tag }) }
-    const { result, errorMsg } = await busy(netRequest.post('/character/uninterest', body, { signal: this.#gone }))
+    const { result, errorMsg } = await busy(ask(showLessOf, { botId: bot.userId, tag }, { signal: this.#gone }))
     if (result) {
       this.#removeCharacter(bot.userId)
       toast.success(t(tag ? 'willSuggestFewerCharacters' : 'thanksForFeedback'))
@@ -141,13 +134,9 @@ export class WaterFallController {
 
   /** Without an answer it is as it was, or everybody. */
   async #askWhetherRecommending(): Promise<boolean> {
-    const { result, data } = await netRequest.get(
-      '/character/use/recommend',
-      { operationId: newOperationId() },
-      { signal: this.#gone },
-    )
+    const { result, data } = await ask(usesRecommendations, {}, { signal: this.#gone })
     if (!result) return false
-    const { useRecommend } = Recommending.read(data)
+    const { useRecommend } = data
     void feedUsesRecommend.set(useRecommend)
     return useRecommend
   }

@@ -1,0 +1,34 @@
+import { readField } from '../common/record'
+import type { Input, Request } from '../contract'
+import type { NetResultData, RequestOptions } from './NetRequest'
+import { netRequest, xmppNetRequest } from './services'
+
+/** The input may be left out where nothing has to be given. */
+type Args<Sent> =
+  object extends Input<Sent>
+    ? [input?: Input<Sent>, options?: RequestOptions]
+    : [input: Input<Sent>, options?: RequestOptions]
+
+/**
+ * Asks the service: `const { result, data } = await ask(setChatConfig, { chatLanguage })`. A refusal is an answer, too; its
+ * `data` has nothing but defaults.
+ */
+export async function ask<Sent, Answer>(
+  request: Request<Sent, Answer>,
+  ...[input, options]: Args<Sent>
+): Promise<NetResultData<Answer>> {
+  const { method, path, answer } = request
+  const service = path.startsWith('/msg/') ? xmppNetRequest : netRequest
+  const body = bodyOf(request, input)
+  const result = await (method === 'GET' ? service.get(path, body, options) : service.post(path, body, options))
+  return { ...result, data: readField(answer, result.data) }
+}
+
+/** For an answer that is read while it is being written. This one fails like `fetch`. */
+export const askForStream = <Sent>(request: Request<Sent, unknown>, input: Input<Sent>, signal?: AbortSignal) =>
+  netRequest.postStream(request.path, bodyOf(request, input), signal)
+
+const bodyOf = <Sent>({ added }: Request<Sent, unknown>, input: object = {}) => ({
+  ...Object.fromEntries(Object.entries(added).map(([name, { value }]) => [name, value()])),
+  ...input,
+})

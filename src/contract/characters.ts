@@ -1,0 +1,120 @@
+import { flag, list, maybe, part, type RecordOf, record, text, whole } from '../common/record'
+import { BotHistoryModel, LikeStatus, PopularListModel, UserModel } from '../models'
+import { CharacterPage, characterList, cursor, numbered, offset } from './pages'
+import { get, operationID, operationId, post, userId } from './request'
+
+// One character
+
+export const findCharacter = post(
+  '/character/v5/findOne',
+  { targetId: text() },
+  record({ kind: whole(), characterInfo: maybe(UserModel), rolePlayInfo: maybe(UserModel) }),
+)
+/** The characters to whom these chats belong, each in one of the lists. */
+export const findChatCharacters = post(
+  '/character/chat',
+  { operationId, botIdList: list(text()) },
+  record({ botList: list(UserModel), rolePlayBotList: list(UserModel) }),
+)
+export const findSimilar = post('/character/similar', { operationId, botId: text() }, characterList)
+
+export const likeCharacter = post('/character/like', { operationID, botId: text(), status: whole(LikeStatus.like) })
+export const unlikeCharacter = post('/character/unlike', {
+  operationID,
+  botId: text(),
+  originalBotId: text(),
+  cloneBotId: text(),
+})
+export const getLiked = get(
+  '/character/likes',
+  { operationId, ...cursor },
+  record({ list: characterList, hasMore: flag(), nextCursor: maybe(whole()) }),
+)
+/** With a tag, all who have it. */
+export const showLessOf = post('/character/uninterest', { operationId, botId: text(), tag: maybe(text()) })
+export const unmatch = post('/character/unmatch', {
+  operationID,
+  userId,
+  botId: text(),
+  botKind: whole(),
+  reason: text(),
+  messageId: maybe(text()),
+})
+export const blockCharacter = post('/character/block', {
+  operationID,
+  userId,
+  botId: text(),
+  content: text(),
+  messageId: maybe(text()),
+})
+export const getBlockedCharacters = post('/character/v2/block/list', { operationID, userId }, characterList)
+/** Where their creator is blocked, too, the refusal names the creator. */
+export const unblockCharacter = post(
+  '/character/v2/block/del',
+  { operationID, userId, botId: text() },
+  record({ user: maybe(part(UserModel)) }),
+)
+export const giveNickname = post('/character/nickname', { userId, botId: text(), nickname: text() })
+export const deleteNickname = post('/character/nickname/delete', { userId, botId: text() })
+
+/** The chats with a character as they are after a step. */
+export const Histories = record({ currentHistoryBotId: text(), personaId: text(), historyList: list(BotHistoryModel) })
+export type Histories = RecordOf<typeof Histories>
+const history = { operationId, originalBotId: text(), historyBotId: text() }
+export const createHistory = post(
+  '/character/history/create',
+  { operationId, originalBotId: text(), title: text() },
+  Histories,
+)
+export const switchHistory = post('/character/history/switch', history, Histories)
+export const renameHistory = post('/character/history/rename', { ...history, title: text() }, Histories)
+export const deleteHistory = post('/character/history/delete', history, Histories)
+
+// Feeds
+
+const wish = { showMeType: maybe(whole()) }
+export const usesRecommendations = get('/character/use/recommend', { operationId }, record({ useRecommend: flag() }))
+export const recommend = get('/character/recommend', { operationId, ...offset, ...wish }, CharacterPage)
+const feed = { operationID, userId, ...offset, ...wish, tagList: list(text()) }
+export const listCharacters = post('/character/v14/listCharacters', feed, CharacterPage)
+export const swipeCharacters = post('/character/swipe', feed, CharacterPage)
+export const listTags = get(
+  '/character/listTag',
+  { operationID, userId, version: whole(1) },
+  record({ list: list(text()), showIndex: whole() }),
+)
+
+// Looking for somebody
+
+export const searchByTag = post(
+  '/character/searchByTag',
+  { operationID, tag: text(), ...offset, botId: text() },
+  CharacterPage,
+)
+export const searchCharacters = post(
+  '/character/v2/search',
+  /** `sortType`: 0 as it fits, 1 messages, 2 likes, 3 newest. */
+  { operationID, ...offset, sortType: whole(), search: text(), gender: maybe(whole()) },
+  record({ ...CharacterPage.fields, isHybrid: maybe(flag()), allTagList: maybe(list(text())) }),
+)
+export const getRanking = get('/character/rank', { operationId, rankType: text() }, record({ list: characterList }))
+export const getTopSearches = get(
+  '/character/search/top',
+  { operationId },
+  list(record({ botId: text(), avatar: text(), content: text(), rank: whole() })),
+)
+export const getPopular = get(
+  '/character/v2/popular',
+  { operationId, refresh: whole(), ...numbered },
+  record({ list: list(PopularListModel), hasMore: flag(), leaderboard: maybe(list(text())) }),
+)
+export const getPopularDetails = post(
+  '/character/v2/popular/details',
+  { operationId, ...numbered, titleId: whole(), titleType: whole() },
+  record({ list: characterList }),
+)
+export const listOwnCharacters = post(
+  '/character/v2/listSelfBot',
+  { operationID, userId, ...numbered, visibility: maybe(whole()), sortType: whole() },
+  record({ list: characterList }),
+)

@@ -1,0 +1,102 @@
+import { code, json, list, maybe, number, type RecordOf, record, text, whole } from '../common/record'
+import {
+  AttachedInfoMessageModel,
+  ExtendMessageModel,
+  MessageModeModel,
+  XMPPMessageModel,
+  XMPPMsgStatus,
+} from '../models'
+import { ofMessages } from './pages'
+import { get, operationID, operationId, post, userId } from './request'
+
+// How characters talk
+
+export const getMessageModes = get(
+  '/chat/supportedModes',
+  { operationId, userId },
+  record({ supportedModes: maybe(list(MessageModeModel)) }),
+)
+export const GreetingMessage = record({
+  messageId: text(),
+  msgFrom: whole(),
+  contentType: whole(),
+  /** A text, or the payload that belongs to the kind of message. */
+  message: json(),
+  sendTime: whole(),
+  delayMs: whole(),
+  attachedInfo: json(),
+})
+export type GreetingMessage = RecordOf<typeof GreetingMessage>
+export const getGreeting = post('/chat/v2/greeting', { botId: text() }, record({ messages: list(GreetingMessage) }))
+const count = number(-1)
+/** How much of what was said before the service wants to see. */
+export const ChatContextLimits = record({
+  default_subscriber_history_count: count,
+  default_non_subscriber_history_count: count,
+  modes: list(record({ mode: count, subscriber_history_count: count, non_subscriber_history_count: count })),
+})
+export type ChatContextLimits = RecordOf<typeof ChatContextLimits>
+export const getContextLimits = get('/chat/v2/context/limits', { botId: text() }, ChatContextLimits)
+
+/** The character's reply comes as a stream of events. */
+export const streamReply = post('/chat/v2/llm/stream', {
+  botId: text(),
+  contentType: whole(),
+  /** A text, or the payload that belongs to the kind of message. */
+  message: json(),
+  history: list(
+    record({ role: text(), messageId: text(), sendTime: maybe(whole()), contentType: whole(), content: json() }),
+  ),
+  /** For the first message of the reply. */
+  clientMsgId: text(),
+  userMsgId: text(),
+  sendTime: maybe(whole()),
+  mode: whole(),
+  ex: maybe(ExtendMessageModel),
+})
+export const reportChatEvent = post('/event/report', { operationID, type: whole(), user_id: text(), bot_id: text() })
+export const rewindMemory = post('/memory/mem0/rewind', { operationId, botId: text(), messageIds: list(text()) })
+
+// The messages as the message service keeps them
+
+const history = record({ history: maybe(list(XMPPMessageModel)) })
+const range = { operationId, userId, seq: whole(), ...ofMessages }
+export const getMaxSeq = post('/msg/get_max_seq', { operationId, userId }, record({ seq: whole(-1) }))
+export const getMessagesAfter = post('/msg/get_msg/asc', range, history)
+export const getMessagesUpTo = post('/msg/get_msg', range, history)
+/** Those of one chat before a time; 0 for the newest. */
+export const getChatMessages = post(
+  '/msg/history',
+  { operationId, userId, botId: text(), sendTime: whole(), ...ofMessages },
+  history,
+)
+/** What the app writes down by itself: it is not said to a character, who would answer. */
+export const NewMessage = record({
+  userId: text(),
+  botId: text(),
+  clientMsgId: text(),
+  msgFrom: whole(),
+  contentType: whole(),
+  content: text(),
+  sendTime: whole(),
+  senderPlatformId: whole(),
+  sessionType: whole(1),
+  status: code(XMPPMsgStatus, XMPPMsgStatus.succeeded),
+  attachedInfo: maybe(AttachedInfoMessageModel),
+  ex: maybe(ExtendMessageModel),
+})
+export type NewMessage = RecordOf<typeof NewMessage>
+export const createMessages = post(
+  '/msg/v2/batch_create/client',
+  { operationId, userId, messages: list(NewMessage) },
+  record({ status: text(), accepted: whole(), messages: list(record({ clientMsgId: text(), seq: whole() })) }),
+)
+export const editMessage = post(
+  '/msg/reset_msg',
+  { operationId, userId, clientMsgId: text(), content: text(), lastUserSentClientMsgId: text() },
+  record({ content: text(), msgId: text() }),
+)
+const messages = { operationId, userId, botId: text(), seqList: list(whole()) }
+/** `action`: 2 when the chat goes on from before these messages. */
+export const deleteMessages = post('/msg/del_msg', { ...messages, action: maybe(whole()) })
+export const restoreMessages = post('/msg/restore_msg', messages)

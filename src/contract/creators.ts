@@ -1,0 +1,42 @@
+import { flag, list, maybe, record, text, whole } from '../common/record'
+import { SimpleUserInfo, UserModel } from '../models'
+import { characterList, cursor, numbered, offset } from './pages'
+import { get, operationID, operationId, post, userId } from './request'
+
+/** `botType`: 1 all that others can see, 2 the featured ones. */
+export const searchByCreator = post(
+  '/character/searchByCreator',
+  { operationID, userId, ...numbered, creatorUserId: text(), botType: whole(1) },
+  record({ user: SimpleUserInfo, total: maybe(whole()), list: characterList, hasNewBot: flag() }),
+)
+export const searchCreators = post(
+  '/bot_creator/search',
+  { operationID, ...offset, search: text() },
+  record({
+    list: list(record({ user: SimpleUserInfo, bot: characterList })),
+    hasNewBot: flag(),
+    nextOffset: maybe(whole()),
+    isHybrid: maybe(flag()),
+  }),
+)
+
+export const follow = post('/follow', { operationId, creatorId: text() })
+export const unfollow = post('/follow/unfollow', { operationId, creatorId: text() })
+const people = record({ list: list(SimpleUserInfo), nextCursor: maybe(whole()) })
+export const getFollowed = get('/follow/list', { operationId, ...cursor }, people)
+export const getFollowers = get('/follow/follower/list', { operationId, ...cursor }, people)
+
+export const blockCreator = post('/bot_creator/block', {
+  operationID,
+  userId,
+  creatorId: text(),
+  content: text(),
+  botId: maybe(text()),
+  messageId: maybe(text()),
+})
+export const unblockCreator = post('/bot_creator/unblock', { operationID, userId, creatorId: text() })
+export const getBlockedCreators = post(
+  '/bot_creator/block/list',
+  { operationID, userId, ...numbered },
+  record({ list: list(UserModel) }),
+)

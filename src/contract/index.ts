@@ -1,0 +1,7 @@
+export * from './account'
+export * from './characters'
+export * from './chats'
+export * from './creators'
+export * from './pages'
+export type { AnswerOf, Input, Request, RequestInput, Told } from './request'
+export * from './service'

@@ -1,0 +1,100 @@
+import { json, list, map, maybe, number, optional, type RecordOf, record, text, whole } from '../common/record'
+import { FeedbackConfigModel, OutfitModel, SelfiePromptModel } from '../models'
+import { numbered } from './pages'
+import { get, operationID, operationId, post, userId } from './request'
+
+// What the service offers, and what it is told
+
+export const getUserNames = get('/i18n/usernames', { operationId }, record({ names: list(text()) }))
+/** Words that neither a profile nor a character may hold. */
+export const getForbiddenWords = get('/character/info/forbiddenWords', {}, record({ forbiddenWords: list(text()) }))
+export const getPictureIdeas = post(
+  '/img/prompt/list/v2',
+  { operationID, userId },
+  record({ promptList: list(SelfiePromptModel), outfitList: list(OutfitModel), forbiddenWords: list(text()) }),
+)
+export const ChatLanguage = record({
+  language: text(),
+  languageCode: text(),
+  languageLocalCode: text(),
+  localTranslation: text(),
+  languageI18n: text(),
+})
+/** The languages in which characters can answer. */
+export const getChatLanguages = get('/chat/supportedLang', { operationId }, record({ languages: list(ChatLanguage) }))
+export const getBlockedPages = post(
+  '/user/blockedPages',
+  { operationID, language: text(), ip: text() },
+  record({ blockedPages: list(text()) }),
+)
+export const getPhoneCode = get('/common/phoneCode', {}, record({ countryCode: text() }))
+export const getNewestVersion = get('/app/version')
+
+export const InterestsModel = record({
+  interest: text(),
+  interest_id: text(),
+  seq: whole(),
+  icon_url: text(),
+  category: maybe(text()),
+})
+export type InterestsModel = RecordOf<typeof InterestsModel>
+/** Figures about the service. Only those that it has sent are shown. */
+export const WaitingPageStats = record({
+  characterCount: maybe(whole()),
+  chatsToday: maybe(text()),
+  onlineNow: maybe(text()),
+  rating: maybe(number()),
+})
+export type WaitingPageStats = RecordOf<typeof WaitingPageStats>
+/** It may come as a bare list. */
+export const Interests = record({ list: maybe(list(InterestsModel)), waitingPageStats: maybe(WaitingPageStats) })
+export const getInterests = get('/user/interest/v2/list', {}, json())
+export const getOwnInterests = get('/user/interest/me', {}, list(InterestsModel))
+export const saveInterests = post('/user/interest/save', { operationId, interestIds: list(text()) })
+export const getOnboarding = get(
+  '/onboarding/v1/list',
+  { gender: whole() },
+  record({ defaultTagId: whole(), tags: list(json()) }),
+)
+export const saveOnboarding = post('/onboarding/v1/selection', { tagIdList: list(whole()), botId: text() })
+
+// Reports
+
+/** The events that the app is to report. */
+export const getReportedEvents = post('/user/dot', { operationID }, maybe(list(text())))
+export const reportEvents = post('/track/event', {
+  operationId,
+  events: list(record({ event_type: text(), data: map(json()), timestamp: whole() })),
+})
+/** What a user thinks of something, or has against it; `source` says of what. */
+export const sendFeedback = post('/user/feedback', {
+  operationID,
+  userId,
+  content: text(),
+  source: text(),
+  score: whole(),
+  ...optional({
+    botId: text(),
+    botKind: whole(),
+    taskId: text(),
+    messageId: text(),
+    url: text(),
+    reasons: list(text()),
+    creatorId: text(),
+    imageUrls: list(text()),
+  }),
+})
+/** Help that a user asks for. */
+export const sendReport = post('/user/feedback/report', {
+  operationId,
+  content: text(),
+  source: text(),
+  email: text(),
+  attachments: list(record({ type: text(), url: text() })),
+  ...optional({ sub_option: text(), process_description: text(), order_id: text() }),
+})
+export const getFeedbackOptions = get(
+  '/user/feedback/config',
+  { operationId, ...numbered },
+  record({ list: list(FeedbackConfigModel) }),
+)

@@ -1,0 +1,80 @@
+import { ask, type RequestOptions } from '../api'
+import type { Account } from '../common/account'
+import {
+  createMessages,
+  deleteMessages,
+  editMessage,
+  getChatMessages,
+  getMaxSeq,
+  getMessagesAfter,
+  getMessagesUpTo,
+  type NewMessage,
+} from '../contract'
+import type { XMPPMessageModel } from '../models'
+
+/**
+ * The messages of one user as the service keeps them, each under a number that counts up over all chats. Answers are null
+ * (or false) when the service was not reached or refused.
+ */
+export class MessageService {
+  readonly #options: RequestOptions
+
+  constructor({ gone }: Account) {
+    this.#options = { signal: gone }
+  }
+
+  /** The highest number; 0 without any message. */
+  async maximum(): Promise<number | null> {
+    const { seq } = (await ask(getMaxSeq, {}, this.#options)).data
+    return seq < 0 ? null : seq
+  }
+
+  /** The messages after a number, the lowest first. */
+  async after(seq: number, pageSize: number): Promise<XMPPMessageModel[] | null> {
+    return (await ask(getMessagesAfter, { seq, pageSize }, this.#options)).data.history
+  }
+
+  /** The messages up to a number, the highest first. */
+  async upTo(seq: number, pageSize: number): Promise<XMPPMessageModel[] | null> {
+    return (await ask(getMessagesUpTo, { seq, pageSize }, this.#options)).data.history
+  }
+
+  /** The newest messages of one chat. */
+  async newest(botId: string, pageSize: number): Promise<XMPPMessageModel[] | null> {
+    return (await ask(getChatMessages, { botId, pageSize, sendTime: 0 }, this.#options)).data.history
+  }
+
+  /** Hands over pins, deletions and records of calls. Returns them with their numbers. */
+  async create(messages: readonly XMPPMessageModel[]): Promise<XMPPMessageModel[] | null> {
+    const { data } = await ask(createMessages, { messages: messages.map(created) }, this.#options)
+    if (data.status !== 'accepted' || data.accepted !== messages.length) return null
+    const numbers = new Map(data.messages.map(({ clientMsgId, seq }) => [clientMsgId, seq]))
+    return messages.map(message => ({ ...message, seq: numbers.get(message.client_msg_id) ?? message.seq }))
+  }
+
+  /** Returns the new content, and the id if the message has got another one. */
+  async edit(clientMsgId: string, content: string, lastUserSentClientMsgId: string) {
+    const { data } = await ask(editMessage, { clientMsgId, content, lastUserSentClientMsgId }, this.#options)
+    return data.content ? data : null
+  }
+
+  /** `rewind`: the chat goes on from before these messages. */
+  async delete(botId: string, seqList: readonly number[], { rewind = false } = {}): Promise<boolean> {
+    return (await ask(deleteMessages, { botId, seqList, action: rewind ? 2 : null }, this.#options)).result
+  }
+}
+
+const created = (message: XMPPMessageModel): NewMessage => ({
+  userId: message.user_id,
+  botId: message.bot_id,
+  clientMsgId: message.client_msg_id,
+  msgFrom: message.msg_from,
+  contentType: message.content_type,
+  content: message.content || '{}',
+  sendTime: message.send_time,
+  senderPlatformId: message.sender_platform_id,
+  sessionType: message.session_type,
+  status: message.status,
+  attachedInfo: message.attached_info,
+  ex: message.ex,
+})

@@ -1,0 +1,19 @@
+import { flag, type RecordOf, record, text, whole } from '../common/record'
+import { CreatorLevelInfoModel } from './UserModel'
+
+/** A person as a row or a card shows them. */
+export const SimpleUserInfo = record({
+  userId: text(),
+  name: text(),
+  avatar: text(),
+  bio: text(),
+  userTag: text(),
+  subscribeType: text(),
+  follower: whole(),
+  followed: flag(),
+  creatorLevel: CreatorLevelInfoModel,
+  characterCnt: whole(),
+  isBlockerUser: flag(),
+  isBlockedByCreator: flag(),
+})
+export type SimpleUserInfo = RecordOf<typeof SimpleUserInfo>
