@@ -1,20 +1,14 @@
-import { getFeedbackOptions, getReportedEvents, reportEvents, sendFeedback, sendReport } from '../src/contract'
+import {
+  getFeedbackOptions,
+  getReportedEvents,
+  reportEvents,
+  sendFeedback,
+  sendReport,
+  usuallyReported,
+} from '../src/contract'
 import type { Api } from './requests/api'
 import type { Storage } from './storage'
 
-/** The events that the app is to report. */
-const reportedEvents = [
-  'ChatPageShow',
-  'BotCardClick',
-  'GemsPaidSuccess',
-  'BotCardShow',
-  'MessageReceived',
-  'FirstMessageSend',
-  'BotLikeClick',
-  'SwipeCardShow',
-  'SwipeCardClick',
-  'TrendingTagClick',
-]
 const keptEvents = 10_000
 
 /** What can be wrong with each kind of thing. The app adds a free text. */
@@ -43,7 +37,7 @@ export function reportPaths(api: Api, storage: Storage, clock: () => number) {
     );
   `)
 
-  api.own(getReportedEvents, () => reportedEvents)
+  api.own(getReportedEvents, () => usuallyReported)
 
   api.own(reportEvents, ({ userId, input }) =>
     storage.transaction(() => {

@@ -7,22 +7,26 @@ test('events reach the service once and in order, whatever happens on the way', 
   network.send = async (path, request) => {
     if (!path.endsWith('/track/event')) return network.works(path, request)
     sent++
-    if (sent <= 2) track('BotCardClick', { n: 'meanwhile' })
+    if (sent <= 2) cardShown('meanwhile')
     if (sent === 1) return new Response('', { status: 500 })
-    received.push(...JSON.parse(String(request.body)).events.map((event: { data: { n: string } }) => event.data.n))
+    received.push(
+      ...JSON.parse(String(request.body)).events.map((event: { data: { from: string } }) => event.data.from),
+    )
     return network.works(path, request)
   }
   const { signIn } = await startApp()
   const { track } = await import('../common/track')
   const { startAnalytics } = await import('.')
-  track('BotCardShow', { n: 'early' })
+  const { botEventParams, UserModel } = await import('../models')
+  const cardShown = (from: string) => track('BotCardShow', { from, index: 0, ...botEventParams(UserModel.make({})) })
+  cardShown('early')
   startAnalytics()
-  track('NotAskedFor', { n: 'nobody' })
-  track('BotCardShow', { n: 'guest' })
+  track('FilterDialogShow', { from: 'not asked for' })
+  cardShown('guest')
   await signIn()
   await vi.waitFor(() => expect(sent).toBe(1))
   const many = Array.from({ length: 120 }, (_, n) => String(n))
-  for (const n of many) track('BotCardShow', { n })
+  for (const from of many) cardShown(from)
 
   network.wake()
   await vi.waitFor(() => expect(received).toHaveLength(124), 5000)

@@ -2,7 +2,7 @@ import { ask } from '../api'
 import { currentAccount } from '../common/account'
 import { flag, id, json, list, map, record, text, whole } from '../common/record'
 import { sendTracksTo, type Tracker, track } from '../common/track'
-import { getReportedEvents, reportEvents } from '../contract'
+import { getReportedEvents, reportEvents, usuallyReported } from '../contract'
 import { currentLocale } from '../i18n'
 import { pause } from '../platform/network'
 import { afterSignIn, appConfig } from '../session'
@@ -11,18 +11,6 @@ import { hive, stored } from '../storage'
 const QueuedEvent = record({ event_type: id(), data: map(json()), timestamp: whole() })
 
 const reportedNames = stored('SERVICE_ANALYTICS_EVENT_LIST', list(text()))
-const firstNames = [
-  'ChatPageShow',
-  'BotCardClick',
-  'GemsPaidSuccess',
-  'BotCardShow',
-  'MessageReceived',
-  'FirstMessageSend',
-  'BotLikeClick',
-  'SwipeCardShow',
-  'SwipeCardClick',
-  'TrendingTagClick',
-]
 const withLanguage = ['ChatPageShow', 'BotCardClick', 'MessageSendStart', 'MessageModePageShow', 'FirstMessageSend']
 
 const batchSize = 100
@@ -52,7 +40,7 @@ let count = 0
 const keep: Tracker = (name, properties, time) => {
   const { enablePosthog, filterEvents } = appConfig()
   const names = reportedNames.get()
-  if (!enablePosthog || filterEvents.includes(name) || !(names.length ? names : firstNames).includes(name)) return
+  if (!enablePosthog || filterEvents.includes(name) || !(names.length ? names : usuallyReported).includes(name)) return
   const { userId } = currentAccount()
   const data = { ...properties, user_id: userId, ...(withLanguage.includes(name) && { app_language: currentLocale() }) }
   // The order of the keys is the order in which the events happened.

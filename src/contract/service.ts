@@ -1,4 +1,4 @@
-import { json, list, map, maybe, number, optional, type RecordOf, record, text, whole } from '../common/record'
+import { json, list, maybe, number, optional, type RecordOf, record, text, whole } from '../common/record'
 import { FeedbackConfigModel, OutfitModel, SelfiePromptModel } from '../models'
 import { numbered } from './pages'
 import { get, operationID, operationId, post, userId } from './request'
@@ -60,12 +60,6 @@ export const saveOnboarding = post('/onboarding/v1/selection', { tagIdList: list
 
 // Reports
 
-/** The events that the app is to report. */
-export const getReportedEvents = post('/user/dot', { operationID }, maybe(list(text())))
-export const reportEvents = post('/track/event', {
-  operationId,
-  events: list(record({ event_type: text(), data: map(json()), timestamp: whole() })),
-})
 /** What a user thinks of something, or has against it; `source` says of what. */
 export const sendFeedback = post('/user/feedback', {
   operationID,

@@ -1,5 +1,4 @@
 import { whole } from '../common/record'
-import type { Properties } from '../common/track'
 import { storedPerUser } from '../storage'
 import { type AppConfigModel, favorNeededForLevel, localizedMinLength } from './AppConfigModel'
 import { botEventParams, isMine } from './characters'
@@ -47,7 +46,7 @@ export const isDistributionLimited = (character: UserModel): boolean =>
 const appealStatus = ['pending', 'approved', 'rejected']
 const appealType = ['bot_takedown', 'limited_visibility']
 
-export function distributionEventParams(character: UserModel): Properties {
+export function distributionEventParams(character: UserModel) {
   if (isOfStory(character)) return {}
   const { distributionReview: review, reviewStatus } = character
   const appeal = review?.latestAppeal
@@ -60,7 +59,7 @@ export function distributionEventParams(character: UserModel): Properties {
 }
 
 /** For events on the page of a creator, or of a character seen as a creator's work. */
-export const creatorEventParams = (character: UserModel, category: 'character' | 'creator'): Properties => {
+export const creatorEventParams = (character: UserModel, category: 'character' | 'creator') => {
   const bot = botEventParams(character)
   return {
     ...bot,

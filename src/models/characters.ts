@@ -1,5 +1,4 @@
 import { currentAccount } from '../common/account'
-import type { Properties } from '../common/track'
 import { BotStyle, CustomBotStatus, Gender, nameOf, ReviewStatus } from './enumerations'
 import type { UserModel } from './UserModel'
 
@@ -82,7 +81,7 @@ function featuresOf({ media, voiceId, selfiePresetPrompt }: UserModel): string[]
 const styleNames = { [BotStyle.unknown]: 'default', [BotStyle.reality]: 'realistic', [BotStyle.anime]: 'anime_game' }
 
 /** How events describe a character. */
-export function botEventParams(character: UserModel): Properties {
+export function botEventParams(character: UserModel) {
   const features = featuresOf(character)
   return {
     bot_name: character.name,

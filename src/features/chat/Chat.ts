@@ -1,6 +1,6 @@
 import { makeAutoObservable } from 'mobx'
 import { characters } from '../../characters'
-import { type Properties, track } from '../../common/track'
+import { trackWith } from '../../common/track'
 import { botEventParams, chatIdOf, type UserModel } from '../../models'
 import { navigation } from '../../navigation'
 
@@ -10,13 +10,18 @@ export class Chat {
   readonly from: string
   /** Aborts when the page closes. */
   readonly gone: AbortSignal
+  readonly track = trackWith(() => {
+    const { bot, id } = this
+    const chat = { original_bot_id: bot.userId, chat_bot_id: id, is_history: id !== bot.userId }
+    return { ...botEventParams(bot), ...chat }
+  })
   readonly #bot: UserModel
 
   constructor(bot: UserModel, from: string, gone: AbortSignal) {
     this.#bot = bot
     this.from = from
     this.gone = gone
-    makeAutoObservable(this, { from: false, gone: false })
+    makeAutoObservable(this, { from: false, track: false, gone: false })
   }
 
   get bot(): UserModel {
@@ -31,11 +36,5 @@ export class Chat {
   /** Nothing lies above the page. */
   get isOnTop(): boolean {
     return navigation.top?.gone.signal === this.gone
-  }
-
-  track(name: string, properties: Properties = {}) {
-    const { bot, id } = this
-    const chat = { original_bot_id: bot.userId, chat_bot_id: id, is_history: id !== bot.userId }
-    track(name, { ...botEventParams(bot), ...chat, ...properties })
   }
 }

@@ -35,7 +35,11 @@ export class MessageMenu {
       label,
       icon,
       run: () => {
-        this.#track('MessageLongPressClick', message, { click_type: type, message_mode: this.#chat.bot.messageMode })
+        this.#chat.track('MessageLongPressClick', {
+          ...this.#eventParams(message),
+          click_type: type,
+          message_mode: this.#chat.bot.messageMode,
+        })
         return run()
       },
     })
@@ -50,12 +54,12 @@ export class MessageMenu {
           : option('pin', t('pin'), 'pin', () => this.#pin(message, true))),
     ].filter(option => option !== false)
     if (options.length === 0) return
-    this.#track('MessageLongPressShow', message)
+    this.#chat.track('MessageLongPressShow', this.#eventParams(message))
     await showMenu('MessageMenu', bubble, options)
   }
 
   async #rewind(message: XMPPMessageModel) {
-    this.#track('MessageRewindDialogShow', message)
+    this.#chat.track('MessageRewindDialogShow', this.#eventParams(message))
     // Stories and novels keep no memories.
     const hasMemories = userManager.user.chatConfig.permanentMemory && chatKind(this.#chat.bot) === 0
     const isSure = await confirm({
@@ -72,16 +76,15 @@ export class MessageMenu {
     if (!(await busy(pinMessage(message, pinned)))) toast.error(t('somethingWentWrongTryAgain'))
   }
 
-  #track(name: string, message: XMPPMessageModel, properties = {}) {
+  #eventParams(message: XMPPMessageModel) {
     const { rows } = this.#list
     const at = rows.findIndex(row => row.client_msg_id === message.client_msg_id)
-    this.#chat.track(name, {
+    return {
       message_id: message.client_msg_id,
       message_type: trackTypeName(message),
       sender: isFromUser(message) ? 'user' : 'bot',
       msg_count: at < 0 ? 0 : rows.length - at,
-      ...properties,
-    })
+    } as const
   }
 }
 

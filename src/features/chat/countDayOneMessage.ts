@@ -1,5 +1,5 @@
 import { list, record, text, whole } from '../../common/record'
-import { track } from '../../common/track'
+import { trackWith } from '../../common/track'
 import { botEventParams, type UserModel } from '../../models'
 import { userManager } from '../../session'
 import { storedPerUser } from '../../storage'
@@ -22,7 +22,7 @@ export function countDayOneMessage(bot: UserModel, from: string, now = Date.now(
   }
   const chat = chats.find(({ botId }) => botId === bot.userId) ?? { botId: bot.userId, msgCount: 0, from }
   const others = chats.filter(other => other !== chat)
-  const tell = (name: string) => track(name, { from: chat.from, ...botEventParams(bot) })
+  const tell = trackWith(() => ({ from: chat.from, ...botEventParams(bot) }))
   if (age <= day) {
     const msgCount = chat.msgCount + 1
     if (msgCount === deep) tell('DeepChatTriggered')

@@ -47,7 +47,11 @@ const shown = {
   name: 'SetProfilePage_SetName',
   birthdayAndGender: 'SetProfilePage_SetBirthday',
   showMe: 'SetProfilePage_SetShowMe',
-  interests: 'InterestSelectPageShow',
+} as const
+
+function trackStep(step: NewSetProfileType) {
+  if (step === 'interests') track('InterestSelectPageShow', { from: 'registration' })
+  else track(shown[step])
 }
 
 /** A new user says who they are, one step after the other. */
@@ -81,7 +85,7 @@ export class NewSetProfileLogic {
       { equals: compareStructural, signal: gone },
     )
     track('SetProfilePageShow', { page: isNew ? 'new' : 'classic' })
-    track(shown[this.step])
+    trackStep(this.step)
     void prepareSetUp().then(() => this.namesCame())
   }
 
@@ -169,7 +173,7 @@ export class NewSetProfileLogic {
   show(step: NewSetProfileType) {
     this.isGoingBack = this.steps.indexOf(step) < this.steps.indexOf(this.step)
     this.step = step
-    track(shown[step], step === 'interests' ? { from: 'registration' } : {})
+    trackStep(step)
   }
 
   #trackInterests() {

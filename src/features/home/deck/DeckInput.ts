@@ -13,7 +13,10 @@ export class DeckInput {
     this.#card = card
     this.field = new ChatPageTextFieldController({
       maxLength: () => wordsLimit(card()),
-      onAction: () => this.#track('ActionButtonClick'),
+      onAction: () => {
+        const bot = card()
+        if (bot) track('ActionButtonClick', botEventParams(bot))
+      },
     })
     makeAutoObservable(this, {}, { autoBind: true })
     reaction(() => card()?.userId, this.clear, { signal: gone })
@@ -23,17 +26,12 @@ export class DeckInput {
     const defaultInputText = this.field.text.trim()
     const card = this.#card()
     if (!card || !defaultInputText) return
-    this.#track('SwipePageSendMessage', { sendText: true })
+    track('SwipePageSendMessage', { sendText: true, ...botEventParams(card) })
     if (await openBot(card, 'swiper_card', { defaultInputText })) this.clear()
   }
 
   clear() {
     this.field.setText('')
     this.field.field?.blur()
-  }
-
-  #track(name: string, properties = {}) {
-    const card = this.#card()
-    if (card) track(name, { ...properties, ...botEventParams(card) })
   }
 }

@@ -1,0 +1,136 @@
+import { json, list, map, maybe, record, text, whole } from '../common/record'
+import type { botEventParams } from '../models'
+import { operationID, operationId, post } from './request'
+
+/** The events that the app is to report. */
+export const getReportedEvents = post('/user/dot', { operationID }, maybe(list(text())))
+export const reportEvents = post('/track/event', {
+  operationId,
+  events: list(record({ event_type: text(), data: map(json()), timestamp: whole() })),
+})
+
+/** Those that are reported as long as the service asks for no others. */
+export const usuallyReported = [
+  'ChatPageShow',
+  'BotCardClick',
+  'GemsPaidSuccess',
+  'BotCardShow',
+  'MessageReceived',
+  'FirstMessageSend',
+  'BotLikeClick',
+  'SwipeCardShow',
+  'SwipeCardClick',
+  'TrendingTagClick',
+]
+
+/** `botEventParams(bot)`: the character that it is about. */
+type Bot = ReturnType<typeof botEventParams>
+/** The chat in which it happens; `chat.track(...)` adds this by itself. */
+export type Chat = Bot & { original_bot_id: string; chat_bot_id: string; is_history: boolean }
+type Message = { message_id: string; message_type: string; sender: 'user' | 'bot'; msg_count: number }
+type Visit = { sessionId: string; sessionType: string; chatTimes: number }
+type Conversation = { conversation_type: string; from_page: string }
+
+declare module '../common/track' {
+  /** `from` says where it happened. */
+  interface Events {
+    FirstOpen: undefined
+
+    // Signing in, and the new profile
+    LoginPageShow: undefined
+    LoginMethodClick: { value: string }
+    GuestLogin: undefined
+    EmailLogin: undefined
+    EmailVerifyPageContinue: undefined
+    EmailVerificationFailed: undefined
+    EmailLoginSuccess: undefined
+    ServerLogin: { type: 'register' | 'login'; success: boolean; errorCode: number | null; 'x-language': string }
+    LoginSuccess: { method: string }
+    LoginFailed: { type: string; reason: string; errCode: number | null }
+    NewUserRegistered: { method: string }
+    NewUserRegisteredSuccess: { method: string }
+    SetProfilePageShow: { page: 'new' | 'classic' }
+    SetProfilePage_SetName: undefined
+    SetProfilePage_SetBirthday: undefined
+    SetProfilePage_SetShowMe: undefined
+    RandomNameClick: undefined
+    UserGenderConfirm: { type: string; from: string }
+    ShowMeConfirm: { type: string; from: string }
+    InterestSelectPageShow: { from: string }
+    InterestSave: { from: string; tag_number: number; tag_name: string }
+    InterestSkip: undefined
+
+    // Account and settings
+    SettingPageShow: { from: string }
+    SettingsSwitchClick: { switch_type: string; status: boolean }
+    AccountConnect: { account_type: string }
+    AccountConnectFail: { reason: string }
+    AccountDisconnect: { account_type: string }
+    LogOutDialogShow: undefined
+    LogOutSuccess: undefined
+    LogOutCanceled: undefined
+    DeleteAccountEntryClick: undefined
+    DeleteAccountPageShow: undefined
+    DeleteAccountSuccess: Record<`reason${number}`, boolean>
+    AppLanguageShow: undefined
+    AppLanguageSwitchClick: { type: string }
+    AppLocalLanguageChanged: { from: string; new_language: string; old_language: string }
+    ChatLanguageConfirm: { language: string; change: boolean }
+
+    // Meeting characters
+    HomePageShow: undefined
+    HomeTabChange: { tab: string; is_from_click_tab: boolean }
+    HomePageTitleChange: { to: string }
+    FilterDialogShow: { from: string }
+    TagSelectClick: { type: string; isSelected: boolean }
+    WaterfallRefresh: { type: 're_open' | 'pull_down'; times: number }
+    ExploreLongPress: undefined
+    NotInterest: Bot & { type: 'this_type' | 'single_character'; tag?: string }
+    BotCardShow: Bot & { from: string; index: number }
+    BotCardClick: Bot & { from: string; index?: number; is_first_click: boolean }
+    BotLikeClick: Bot & { type: string; from: string; sum_like: number }
+    MineLikedRemove: Bot
+    LoginRequestBotList: undefined
+    SwipePageShow: undefined
+    SwipeCardShow: Bot & { index: number }
+    SwipePageSendMessage: Bot & { sendText: boolean }
+
+    // Conversations
+    MessageSearchClick: undefined
+    ConversationSwiped: Conversation & { swipe_type: string }
+    ConversationSwipedClick: Conversation & Partial<Bot> & { action_type: string }
+    MessageFavoriteClick: Partial<Bot> & { conversation_id: string }
+    MessageUnfavoriteClick: Partial<Bot> & { conversation_id: string }
+    ChatDeleteHistoryDialogShow: Bot
+    ChatDeleteHistoryDialogClick: Bot & { click_type: string; from: string }
+    UnmatchDialogShow: Bot & { from: string }
+    UnmatchSuccess: Bot & { click_type: string; from: string }
+
+    // The chat
+    ChatPageShow: Chat & Visit & { from: string }
+    ChatPageClose: Chat & Visit
+    ChatPageLongPress: Chat
+    JumpToChatBottomClick: Chat
+    JumpToChatTopClick: Chat
+    ActionButtonClick: Bot & Partial<Chat>
+    SocialAccountLinkClick: Chat & { from: string; link: string }
+    MessageSendStart: Chat & { messageType: string; from: string }
+    FirstMessageSend: Chat & { messageType: string; messageId: string; from: string }
+    NewUserSendMessage: Chat & { from: string }
+    MessageReceived: Chat & { messageId: string; messageType: string; intervalTime: string; filter: boolean }
+    ConversationEnd: Chat & {
+      conversation_length: number
+      retry_times_total: number
+      retry_times_unique_message: number
+    }
+    DeepChatTriggered: Bot & { from: string }
+    NextDayChatContinue: Bot & { from: string }
+    GoOnButtonClick: Chat & { click_count: number }
+    ResendClick: Chat
+    MessageRegenerate: Chat & { messageId: string; messageType: string; message_mode: number }
+    MessageEdit: Chat & { messageId: string; message_mode: number }
+    MessageLongPressShow: Chat & Message
+    MessageLongPressClick: Chat & Message & { click_type: string; message_mode: number }
+    MessageRewindDialogShow: Chat & Message
+  }
+}
