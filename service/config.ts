@@ -11,6 +11,7 @@ import {
 import { type AppConfigModel, Gender } from '../src/models'
 import { forbiddenWords } from './accounts/forbiddenWords'
 import { interests } from './characters/interests'
+import type { Parts } from './parts'
 import type { Api } from './requests/api'
 import type { ServiceSettings } from './settings'
 import { identities, pictureIdeas, userNames } from './suggestions'
@@ -30,7 +31,7 @@ const appConfig = ({ experiments }: ServiceSettings): Partial<AppConfigModel> =>
   localizedSuggestTags: { en: interests },
 })
 
-export function configPaths(api: Api, settings: ServiceSettings) {
+export function configPaths(api: Api, { settings }: Parts) {
   // The app expects the configuration as a text of JSON.
   api.open(loadConfig, () => JSON.stringify(appConfig(settings)))
 

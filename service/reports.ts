@@ -6,8 +6,8 @@ import {
   sendReport,
   usuallyReported,
 } from '../src/contract'
+import type { Parts } from './parts'
 import type { Api } from './requests/api'
-import type { Storage } from './storage'
 
 const keptEvents = 10_000
 
@@ -26,7 +26,7 @@ const reasons: Record<string, string[]> = {
 }
 
 /** What the app tells of how it is used, and what its users tell of it. It stays in the service's own file. */
-export function reportPaths(api: Api, storage: Storage, clock: () => number) {
+export function reportPaths(api: Api, { storage, clock }: Parts) {
   storage.create(`
     create table if not exists event (
       id integer primary key, userId text not null references user on delete cascade, name text not null, data text not null,

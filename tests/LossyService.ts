@@ -1,11 +1,9 @@
 import { beforeEach, vi } from 'vitest'
-import { Accounts } from '../service/accounts/accounts'
-import { cast } from '../service/cast'
-import { Characters } from '../service/characters/Characters'
-import { Ties } from '../service/characters/Ties'
-import { Messages } from '../service/chats/Messages'
+import { serviceSettings } from '../service'
+import type { Messages } from '../service/chats/Messages'
 import { messagePaths } from '../service/chats/messagePaths'
 import { replyPaths } from '../service/chats/replyPaths'
+import { createParts } from '../service/parts'
 import { Api } from '../service/requests/api'
 import { streamed } from '../service/requests/eventStream'
 import { SqliteStorage } from '../service/SqliteStorage'
@@ -38,13 +36,11 @@ export class LossyService {
 
   constructor(draw: Draw | null = null) {
     this.draw = draw
-    const storage = new SqliteStorage()
-    const accounts = new Accounts(storage, clock)
-    this.userId = accounts.enter(0, 'me').userId
-    this.messages = new Messages(storage)
-    const characters = new Characters(storage, new Ties(storage), this.messages, cast)
-    messagePaths(this.#api, storage, this.messages)
-    replyPaths(this.#api, { accounts, characters, messages: this.messages, clock, wait: sleep })
+    const parts = createParts({ storage: new SqliteStorage(), settings: serviceSettings({}), clock, wait: sleep })
+    this.userId = parts.accounts.enter(0, 'me').userId
+    this.messages = parts.messages
+    messagePaths(this.#api, parts)
+    replyPaths(this.#api, parts)
     vi.stubGlobal('fetch', this.#fetch)
   }
 

@@ -1,6 +1,7 @@
 import { getForbiddenWords, getMe, setChatConfig, setProfile, updateProfile } from '../../src/contract'
 import { ChatConfigModel, type UserModel } from '../../src/models'
 import type { Ties } from '../characters/Ties'
+import type { Parts } from '../parts'
 import type { Api } from '../requests/api'
 import { Refusal, Refused } from '../requests/envelope'
 import type { Accounts } from './accounts'
@@ -47,7 +48,7 @@ export class Profiles {
   }
 }
 
-export function profilePaths(api: Api, accounts: Accounts, profiles: Profiles) {
+export function profilePaths(api: Api, { accounts, profiles }: Parts) {
   api.own(getMe, ({ userId }) => ({ user: profiles.own(userId) }))
 
   api.own(setProfile, ({ userId, input: { birthday, styles: _, ...profile } }) => {

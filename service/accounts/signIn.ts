@@ -8,25 +8,14 @@ import {
   verify,
 } from '../../src/contract'
 import { AuthChannel } from '../../src/models'
+import type { Parts } from '../parts'
 import type { Api } from '../requests/api'
 import { Refusal, Refused } from '../requests/envelope'
-import type { Accounts } from './accounts'
-import type { EmailCodes } from './emailCodes'
-import type { Profiles } from './profiles'
-import type { Sessions } from './sessions'
 
 interface Key {
   authChannel: number
   appKey: string
   code: string
-}
-
-interface Parts {
-  accounts: Accounts
-  profiles: Profiles
-  sessions: Sessions
-  codes: EmailCodes
-  showCode(email: string, code: string): void
 }
 
 export function signInPaths(api: Api, { accounts, profiles, sessions, codes, showCode }: Parts) {

@@ -11,13 +11,12 @@ import {
   unlikeCharacter,
   unmatch,
 } from '../../src/contract'
+import type { Parts } from '../parts'
 import type { Api } from '../requests/api'
 import { Refusal, Refused } from '../requests/envelope'
-import type { Characters } from './Characters'
-import type { Ties } from './Ties'
 
 /** What there is between a user and a character. */
-export function acquaintancePaths(api: Api, characters: Characters, ties: Ties) {
+export function acquaintancePaths(api: Api, { characters, ties }: Parts) {
   api.own(findCharacter, ({ userId, input: { targetId } }) => {
     const character = characters.get(characters.histories.characterOf(userId, targetId))
     return { kind: character.kind, characterInfo: characters.seenBy(userId)(character) }

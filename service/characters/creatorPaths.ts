@@ -8,15 +8,13 @@ import {
   unblockCreator,
   unfollow,
 } from '../../src/contract'
+import type { Parts } from '../parts'
 import type { Api } from '../requests/api'
 import { Refusal, Refused } from '../requests/envelope'
 import { pageOf } from '../requests/pages'
-import type { Characters } from './Characters'
-import type { Creators } from './Creators'
-import type { Ties } from './Ties'
 
 /** What there is between a user and those who make characters. */
-export function creatorPaths(api: Api, characters: Characters, creators: Creators, ties: Ties) {
+export function creatorPaths(api: Api, { characters, creators, ties }: Parts) {
   const seen = (userId: string, creatorId: string) => {
     const [creator] = creators.seenBy(userId, [creatorId])
     if (!creator) throw new Refusal(Refused.notFound, 'This account does not exist any more.')

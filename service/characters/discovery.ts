@@ -9,11 +9,10 @@ import {
   searchCharacters,
   searchCreators,
 } from '../../src/contract'
+import type { Parts } from '../parts'
 import type { Api } from '../requests/api'
 import { fromOffset, pageOf } from '../requests/pages'
-import type { Character, Characters } from './Characters'
-import type { Creators } from './Creators'
-import type { Ties } from './Ties'
+import type { Character } from './Characters'
 
 const sortByLikes = 2
 const sortByAge = 3
@@ -25,7 +24,7 @@ interface Offset {
 }
 
 /** How people look for somebody to talk to. */
-export function discoveryPaths(api: Api, characters: Characters, creators: Creators, ties: Ties) {
+export function discoveryPaths(api: Api, { characters, creators, ties }: Parts) {
   api.own(findSimilar, ({ userId, input: { botId } }) => {
     const { botTagList } = characters.get(botId)
     const shared = (other: Character) => other.botTagList.filter(tag => botTagList.includes(tag)).length

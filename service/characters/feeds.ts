@@ -1,9 +1,9 @@
 import { listCharacters, listTags, recommend, swipeCharacters, usesRecommendations } from '../../src/contract'
 import { Gender, ShowMeType } from '../../src/models'
-import type { Accounts } from '../accounts/accounts'
+import type { Parts } from '../parts'
 import type { Api } from '../requests/api'
 import { fromOffset } from '../requests/pages'
-import type { Character, Characters } from './Characters'
+import type { Character } from './Characters'
 
 interface Wish {
   offset: number
@@ -19,7 +19,7 @@ const genders: Record<number, Gender> = {
 }
 
 /** The lists in which people come across somebody to talk to. */
-export function feedPaths(api: Api, accounts: Accounts, characters: Characters) {
+export function feedPaths(api: Api, { accounts, characters }: Parts) {
   api.own(usesRecommendations, () => ({ useRecommend: true }))
 
   api.own(listTags, () => ({ list: characters.commonTags, showIndex: 0 }))

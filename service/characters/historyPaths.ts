@@ -1,10 +1,9 @@
 import { createHistory, deleteHistory, renameHistory, switchHistory } from '../../src/contract'
-import type { Messages } from '../chats/Messages'
+import type { Parts } from '../parts'
 import type { Api } from '../requests/api'
-import type { Characters } from './Characters'
 
 /** Chats that are begun anew beside the first one. Each answer tells how matters stand afterwards. */
-export function historyPaths(api: Api, characters: Characters, messages: Messages) {
+export function historyPaths(api: Api, { characters, messages }: Parts) {
   const { histories } = characters
   /** Takes a step with a character's chats, if there is such a character. */
   const after = (userId: string, originalBotId: string, step: (botId: string) => void) => {

@@ -18,9 +18,8 @@ import {
   WandSparkles,
 } from 'lucide'
 import { getInterests, getOnboarding, getOwnInterests, saveInterests, saveOnboarding } from '../../src/contract'
-import type { Accounts } from '../accounts/accounts'
+import type { Parts } from '../parts'
 import type { Api } from '../requests/api'
-import type { Characters } from './Characters'
 
 /** What people can be interested in. Each is a tag of characters, too. */
 const icons: Record<string, typeof Compass> = {
@@ -78,7 +77,7 @@ export const interestPictures = new Map(
   ]),
 )
 
-export function interestPaths(api: Api, accounts: Accounts, characters: Characters) {
+export function interestPaths(api: Api, { accounts, characters }: Parts) {
   api.open(getInterests, () => ({
     list: catalogue,
     waitingPageStats: { characterCount: characters.all.length },

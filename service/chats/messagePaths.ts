@@ -11,10 +11,9 @@ import {
   restoreMessages,
 } from '../../src/contract'
 import { XMPPMsgFrom, XMPPMsgStatus, XMPPMsgType } from '../../src/models'
+import type { Parts } from '../parts'
 import type { Api } from '../requests/api'
 import { Refusal, Refused } from '../requests/envelope'
-import type { Storage } from '../storage'
-import type { Messages } from './Messages'
 
 const noteTypes: readonly number[] = [
   XMPPMsgType.pin,
@@ -26,7 +25,7 @@ const mostNotes = 500
 const Pinned = packed(record({ clientMsgId: text() }))
 
 /** The paths of the message service. */
-export function messagePaths(api: Api, storage: Storage, messages: Messages) {
+export function messagePaths(api: Api, { storage, messages }: Parts) {
   api.own(getMaxSeq, ({ userId }) => ({ seq: messages.last(userId) }))
 
   api.own(getMessagesAfter, ({ userId, input: { seq, pageSize } }) => ({

@@ -18,14 +18,11 @@ import {
   XMPPMsgStatus,
   XMPPMsgType,
 } from '../../src/models'
-import type { Accounts } from '../accounts/accounts'
 import type { Character } from '../cast/character'
-import type { Characters } from '../characters/Characters'
+import type { Parts } from '../parts'
 import type { Api } from '../requests/api'
 import { Refusal, Refused } from '../requests/envelope'
 import { eventStream } from '../requests/eventStream'
-import type { LanguageModel } from './LanguageModel'
-import type { Messages } from './Messages'
 import { type Events, Reply } from './Reply'
 
 /** So many of the messages before a new one come with it. */
@@ -35,17 +32,8 @@ const greetingDelay = 700
 type ReplyRequest = RequestInput<typeof streamReply>
 const answeredTypes: readonly number[] = [XMPPMsgType.text, XMPPMsgType.image, XMPPMsgType.audio, XMPPMsgType.goOn]
 
-interface Parts {
-  accounts: Accounts
-  characters: Characters
-  messages: Messages
-  model?: LanguageModel | null
-  clock: () => number
-  wait(milliseconds: number): Promise<unknown>
-}
-
 /** How characters talk. */
-export function replyPaths(api: Api, { accounts, characters, messages, model = null, clock, wait }: Parts) {
+export function replyPaths(api: Api, { accounts, characters, messages, model, clock, wait }: Parts) {
   api.own(findChatCharacters, ({ userId, input }) => ({
     botList: characters.ofChats(userId, input.botIdList).map(characters.seenBy(userId)),
     rolePlayBotList: [],

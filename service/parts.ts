@@ -1,0 +1,59 @@
+import { Accounts } from './accounts/accounts'
+import { EmailCodes } from './accounts/emailCodes'
+import { Profiles } from './accounts/profiles'
+import { Sessions } from './accounts/sessions'
+import { cast } from './cast'
+import { Characters } from './characters/Characters'
+import { Creators } from './characters/Creators'
+import { Ties } from './characters/Ties'
+import { LanguageModel } from './chats/LanguageModel'
+import { Messages } from './chats/Messages'
+import type { ServiceSettings } from './settings'
+import type { Storage } from './storage'
+
+export interface ServiceOptions {
+  storage: Storage
+  settings: ServiceSettings
+  clock?: () => number
+  /** Characters take their time to think and to write. */
+  wait?: (milliseconds: number) => Promise<unknown>
+  /** Brings a code to whoever owns the e-mail address. */
+  showCode?: (email: string, code: string) => void
+}
+
+/** What the paths build on. Each takes what it needs. */
+export type Parts = ReturnType<typeof createParts>
+
+export function createParts({
+  storage,
+  settings,
+  clock = Date.now,
+  wait = milliseconds => new Promise(resolve => setTimeout(resolve, milliseconds)),
+  showCode = (email, code) => console.info(`The code for ${email} is ${code}`),
+}: ServiceOptions) {
+  const accounts = new Accounts(storage, clock)
+  const sessions = new Sessions(storage, clock)
+  const codes = new EmailCodes(clock)
+  const ties = new Ties(storage)
+  const profiles = new Profiles(accounts, ties, clock)
+  const messages = new Messages(storage)
+  const characters = new Characters(storage, ties, messages, cast)
+  const creators = new Creators(accounts, characters, ties)
+  const model = settings.model && new LanguageModel(settings.model)
+  return {
+    storage,
+    settings,
+    clock,
+    wait,
+    showCode,
+    accounts,
+    sessions,
+    codes,
+    ties,
+    profiles,
+    messages,
+    characters,
+    creators,
+    model,
+  }
+}
