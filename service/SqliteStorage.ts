@@ -2,6 +2,7 @@ import { existsSync, mkdirSync, readFileSync, rmSync, statSync, writeFileSync } 
 import { uptime } from 'node:os'
 import { dirname } from 'node:path'
 import sqlite from 'node-sqlite3-wasm'
+import { applySchema } from '../src/storage/schema'
 import type { Row, Storage, Value } from './storage'
 
 /** The service's storage on Node: a file, or memory without a path. */
@@ -19,8 +20,15 @@ export class SqliteStorage implements Storage {
     this.#database.exec('pragma locking_mode=exclusive; pragma journal_mode=wal; pragma synchronous=normal')
   }
 
-  create(sql: string) {
-    this.#database.exec(sql)
+  create(declaration: string) {
+    applySchema(
+      {
+        run: sql => this.run(sql),
+        value: sql => Object.values(this.get(sql) ?? {})[0],
+        transaction: work => this.transaction(work),
+      },
+      declaration,
+    )
   }
 
   run(sql: string, ...values: Value[]): number {

@@ -28,11 +28,11 @@ const reasons: Record<string, string[]> = {
 /** What the app tells of how it is used, and what its users tell of it. It stays in the service's own file. */
 export function reportPaths(api: Api, { storage, clock }: Parts) {
   storage.create(`
-    create table if not exists event (
+    create table event (
       id integer primary key, userId text not null references user on delete cascade, name text not null, data text not null,
       happenedAt integer not null
     );
-    create table if not exists feedback (
+    create table feedback (
       id integer primary key, userId text not null references user on delete cascade, source text not null, content text not null, sentAt integer not null
     );
   `)

@@ -3,8 +3,8 @@ export type Row = Record<string, Value>
 
 /** SQLite, wherever the service runs. What is written stays, even if the service is killed. */
 export interface Storage {
-  /** Runs several statements without values: to create tables. */
-  create(sql: string): void
+  /** Takes `create ...` statements. What is there already grows to what they declare. */
+  create(declaration: string): void
   /** Gives the number of rows that changed. */
   run(sql: string, ...values: Value[]): number
   all(sql: string, ...values: Value[]): Row[]

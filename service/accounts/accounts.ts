@@ -15,11 +15,11 @@ export class Accounts {
     this.#storage = storage
     this.#clock = clock
     storage.create(`
-      create table if not exists user (userId text primary key, messageKey text not null unique, record text not null);
-      create table if not exists login (
+      create table user (userId text primary key, messageKey text not null unique, record text not null);
+      create table login (
         channel integer, key text, userId text not null references user on delete cascade, primary key (channel, key)
       );
-      create index if not exists loginOfUser on login (userId);
+      create index loginOfUser on login (userId);
     `)
   }
 

@@ -10,10 +10,10 @@ export class Sessions {
     this.#storage = storage
     this.#clock = clock
     storage.create(`
-      create table if not exists session (
+      create table session (
         key text primary key, userId text not null references user on delete cascade, device text not null, begunAt integer not null
       );
-      create index if not exists sessionOfUser on session (userId);
+      create index sessionOfUser on session (userId);
     `)
   }
 

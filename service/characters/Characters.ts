@@ -32,7 +32,7 @@ export class Characters {
     this.#cast = new Map(cast.map(member => [member.id, member]))
     this.#all = new Map(cast.map(member => [member.id, characterOf(member)]))
     storage.create(`
-      create table if not exists nickname (
+      create table nickname (
         userId text not null references user on delete cascade, botId text not null, nickname text not null,
         primary key (userId, botId)
       ) without rowid;

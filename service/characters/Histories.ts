@@ -20,11 +20,11 @@ export class Histories {
   constructor(storage: Storage) {
     this.#storage = storage
     storage.create(`
-      create table if not exists history (
+      create table history (
         number integer primary key, id text not null unique, userId text not null references user on delete cascade,
         botId text not null, title text not null, isOpen integer not null
       );
-      create index if not exists historyOfUser on history (userId, botId);
+      create index historyOfUser on history (userId, botId);
     `)
   }
 

@@ -21,12 +21,12 @@ export class Ties {
   constructor(storage: Storage) {
     this.#storage = storage
     storage.create(`
-      create table if not exists tie (
+      create table tie (
         id integer primary key, userId text not null references user on delete cascade, tie text not null, otherId text not null,
         unique (userId, tie, otherId)
       );
-      create index if not exists tieToOther on tie (tie, otherId);
-      create trigger if not exists otherGone after delete on user begin delete from tie where otherId = old.userId; end;
+      create index tieToOther on tie (tie, otherId);
+      create trigger otherGone after delete on user begin delete from tie where otherId = old.userId; end;
     `)
   }
 

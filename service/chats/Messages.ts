@@ -17,12 +17,12 @@ export class Messages {
   constructor(storage: Storage) {
     this.#storage = storage
     storage.create(`
-      create table if not exists message (
+      create table message (
         userId text not null references user on delete cascade, seq integer not null, botId text not null,
         messageId text not null, sender integer not null, sentAt integer not null, status integer not null, record text not null,
         primary key (userId, seq), unique (userId, messageId)
       ) without rowid;
-      create index if not exists messageOfChat on message (userId, botId, sentAt);
+      create index messageOfChat on message (userId, botId, sentAt);
     `)
   }
 

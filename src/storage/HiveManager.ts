@@ -17,7 +17,7 @@ class HiveManager {
 
   /** May be called earlier than `initBoxes`, to save time. */
   async openStore(): Promise<IDBPDatabase> {
-    this.#store ??= openStore(this.#boxes.map(box => box.boxName))
+    this.#store ??= this.#open()
     return this.#store
   }
 
@@ -26,7 +26,13 @@ class HiveManager {
    * the user would lose their account and get another one.
    */
   async initBoxes(): Promise<void> {
-    const database = await this.openStore()
+    let database = await this.openStore()
+    if (this.#boxes.some(box => !database.objectStoreNames.contains(box.boxName))) {
+      // The version of the app that made the store had fewer boxes.
+      database.close()
+      this.#store = this.#open(database.version + 1)
+      database = await this.#store
+    }
     await Promise.all(this.#boxes.map(box => box.open(database)))
   }
 
@@ -36,19 +42,21 @@ class HiveManager {
     await Promise.all(this.#boxes.flatMap(box => box.keys.filter(isTheirs).map(key => box.delete(key))))
   }
 
+  /** Opens the store as it is, and makes what is missing if `version` is a new one. */
+  #open(version?: number): Promise<IDBPDatabase> {
+    return openDB('quorvel', version, {
+      upgrade: database => {
+        for (const { boxName } of this.#boxes)
+          if (!database.objectStoreNames.contains(boxName)) database.createObjectStore(boxName)
+      },
+      // Another tab wants to change the store: give way, it has taken over.
+      blocking: (_current, _wanted, event) => (event.target as IDBDatabase).close(),
+    })
+  }
+
   get #boxes(): CustomBox[] {
     return Object.values(this).filter(value => value instanceof CustomBox)
   }
 }
 
 export const hive = new HiveManager()
-
-function openStore(names: string[]): Promise<IDBPDatabase> {
-  return openDB('quorvel', 1, {
-    upgrade(database) {
-      for (const name of names) database.createObjectStore(name)
-    },
-    // Another tab wants to change the store: give way, it has taken over.
-    blocking: (_current, _wanted, event) => (event.target as IDBDatabase).close(),
-  })
-}

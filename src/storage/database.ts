@@ -6,6 +6,7 @@ import sqlite3InitModule, {
 import { type Endpoint, expose } from 'comlink'
 import { log } from '../common/log'
 import { databaseFolder, onceFree } from './databaseFolder'
+import { applySchema } from './schema'
 
 export type Row = SqlValue[]
 
@@ -53,16 +54,13 @@ export class Database {
     return this.#connection.transaction('IMMEDIATE', work)
   }
 
-  /** Makes a new file, or brings an older one to the last version of `upgrades`, which names the version that each leads to. */
-  upgrade(create: string[], upgrades: Record<number, string>) {
-    const stored = Number(this.row('PRAGMA user_version')?.[0])
-    const steps = Object.entries(upgrades).filter(([version]) => Number(version) > stored)
-    const last = steps.at(-1)?.[0]
-    if (!last) return
-    this.transaction(() => {
-      for (const sql of stored === 0 ? create : steps.map(([, step]) => step)) this.#connection.exec(sql)
-      this.#connection.exec(`PRAGMA user_version = ${last}`)
-    })
+  /** Takes `create ...` statements. What is there already grows to what they declare. */
+  create(declaration: string) {
+    applySchema(this, declaration)
+  }
+
+  value(sql: string): SqlValue | undefined {
+    return this.row(sql)?.[0]
   }
 
   #prepare(sql: string, values: SqlValue[]): PreparedStatement {

@@ -2,6 +2,7 @@ import { beforeEach, expect, test } from 'vitest'
 import { XMPPMessageModel, XMPPMsgFrom, XMPPMsgStatus, XMPPMsgType } from '../../models'
 import { openDatabase } from '../../storage/database'
 import { MessageStore } from './MessageStore'
+import { isUnread } from './schema'
 
 const { sending, succeeded, failed, deleted } = XMPPMsgStatus
 
@@ -237,7 +238,11 @@ test('a file of the first version is brought up to date, with its messages', asy
   database.run('CREATE TABLE conversation_table (conversationId TEXT PRIMARY KEY, lastMessage TEXT)')
   database.run('INSERT INTO xmpp_table VALUES (?, ?, ?, ?, NULL, NULL, 101, 999, 5, 1, 7, 1)', 'a', 'me', 'x', 'hi')
   database.run('PRAGMA user_version = 1')
+  // There was one kind of message.
+  database.run('CREATE INDEX xmpp_unread ON xmpp_table (bot_id) WHERE content_type IN (101)')
   const message = kept('a', 7, { ...byHer, bot_id: 'x', content: 'hi', content_type: 999, send_time: 5, display: true })
   expect(new MessageStore(database, 'me').message('a')).toEqual(message)
   expect(database.row('SELECT createTime, pin FROM xmpp_table LEFT JOIN conversation_table')).toEqual([null, null])
+  const plan = database.rows(`EXPLAIN QUERY PLAN SELECT bot_id FROM xmpp_table WHERE ${isUnread}`)
+  expect(String(plan)).toContain('xmpp_unread')
 })

@@ -10,15 +10,13 @@ import {
 } from '../../models'
 import type { Database, Row } from '../../storage/database'
 
-const create = [
-  'CREATE TABLE xmpp_table (client_msg_id TEXT PRIMARY KEY, user_id TEXT, bot_id TEXT, msg_from INTEGER, content_type INTEGER, content TEXT, send_time INTEGER, status INTEGER, seq INTEGER, display INTEGER, attached_info TEXT, ex TEXT, pin INTEGER )',
-  'CREATE TABLE conversation_table (conversationId TEXT PRIMARY KEY, lastMessage TEXT, createTime INTEGER )',
-]
-
-const upgrades = {
-  2: 'ALTER TABLE conversation_table ADD COLUMN createTime INTEGER;',
-  3: 'ALTER TABLE xmpp_table ADD COLUMN pin INTEGER;',
-}
+const tables = `
+  CREATE TABLE xmpp_table (
+    client_msg_id TEXT PRIMARY KEY, user_id TEXT, bot_id TEXT, msg_from INTEGER, content_type INTEGER, content TEXT,
+    send_time INTEGER, status INTEGER, seq INTEGER, display INTEGER, attached_info TEXT, ex TEXT, pin INTEGER
+  );
+  CREATE TABLE conversation_table (conversationId TEXT PRIMARY KEY, lastMessage TEXT, createTime INTEGER);
+  CREATE TABLE sync_table (id INTEGER PRIMARY KEY, progress TEXT)`
 
 /** Takes the ids as a list in JSON. */
 export const isAmong = 'client_msg_id IN (SELECT value FROM json_each(?))'
@@ -46,14 +44,11 @@ const indexes = {
   xmpp_controls: `(bot_id, send_time) WHERE ${isControl}`,
 }
 
-const progress = 'CREATE TABLE IF NOT EXISTS sync_table (id INTEGER PRIMARY KEY, progress TEXT)'
-
 export function prepare(database: Database) {
-  database.upgrade(create, upgrades)
-  database.run(progress)
-  for (const [name, rows] of Object.entries(indexes)) {
-    database.run(`CREATE INDEX IF NOT EXISTS ${name} ON xmpp_table ${rows}`)
-  }
+  const made = Object.entries(indexes).map(([name, rows]) => `CREATE INDEX ${name} ON xmpp_table ${rows}`)
+  database.create([tables, ...made].join(';'))
+  // An app that is put back to an older version makes the tables anew without it, and fails.
+  database.run('PRAGMA user_version = 3')
 }
 
 export const columns =
