@@ -6,7 +6,7 @@ import { getReportedEvents, reportEvents, usuallyReported } from '../contract'
 import { currentLocale } from '../i18n'
 import { pause } from '../platform/network'
 import { afterSignIn, appConfig } from '../session'
-import { hive, stored } from '../storage'
+import { hive, stored, userScopedKey } from '../storage'
 
 const QueuedEvent = record({ event_type: id(), data: map(json()), timestamp: whole() })
 
@@ -48,7 +48,7 @@ const keep: Tracker = (name, properties, time) => {
   void hive.analyticsBox.put(key, QueuedEvent.make({ event_type: name, data, timestamp: time }))
 }
 
-const queueOf = (userId: string) => `${userId || 'guest'}_events/`
+const queueOf = (userId: string) => userScopedKey(userId || 'guest', '_events/')
 
 async function askForNames(gone: AbortSignal) {
   const { result, data } = await ask(getReportedEvents, {}, { signal: gone })

@@ -2,10 +2,10 @@ import { observable, runInAction } from 'mobx'
 import { ask } from '../api'
 import { type Account, perAccount } from '../common/account'
 import { log } from '../common/log'
-import { maybe, text } from '../common/record'
+import { type Field, maybe, text } from '../common/record'
 import { type AnswerOf, findCharacter, findChatCharacters, type Histories } from '../contract'
 import { UserModel, withCloneRelations } from '../models'
-import { hive, Stored } from '../storage'
+import { hive, type Stored, storedPerUser } from '../storage'
 
 /** The character no longer exists. */
 export const characterGone = 2022
@@ -138,15 +138,18 @@ class CharacterStore {
   #record(id: string): Stored<UserModel | null> {
     let record = this.#records.get(id)
     if (!record) {
-      record = new Stored(hive.dataBox, () => this.#account.userId + id, maybe(UserModel))
+      record = this.#kept(id, maybe(UserModel))
       this.#records.set(id, record)
     }
     return record
   }
 
   #ownerOf(historyId: string): Stored<string> {
-    const key = `${this.#account.userId}ORIGINAL_BOT_ID_BY_CHAT_BOT_${historyId}`
-    return new Stored(hive.dataBox, () => key, text())
+    return this.#kept(`ORIGINAL_BOT_ID_BY_CHAT_BOT_${historyId}`, text())
+  }
+
+  #kept<T>(name: string, field: Field<T>): Stored<T> {
+    return storedPerUser(name, field, { box: hive.dataBox, account: this.#account })
   }
 }
 

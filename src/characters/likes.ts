@@ -6,7 +6,7 @@ import { track } from '../common/track'
 import { likeCharacter, unlikeCharacter } from '../contract'
 import { botEventParams, LikeStatus, nameOf, type UserModel } from '../models'
 import { haptic } from '../platform/haptic'
-import { hive, Stored } from '../storage'
+import { hive, type Stored, storedPerUser } from '../storage'
 import { characterGone, characters } from './CharacterStore'
 
 /** The user has given a like, or taken one back. */
@@ -26,8 +26,8 @@ class BotLikeStatusManager {
 
   constructor(account: Account) {
     this.#account = account
-    const key = `${account.userId}_BOT_LIKE_STATUS`
-    this.#pending = new Stored(hive.dataBox, () => key, map(code(LikeStatus, LikeStatus.unknown)))
+    const field = map(code(LikeStatus, LikeStatus.unknown))
+    this.#pending = storedPerUser('_BOT_LIKE_STATUS', field, { box: hive.dataBox, account })
   }
 
   has(id: string): boolean {

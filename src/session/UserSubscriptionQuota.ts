@@ -3,7 +3,7 @@ import { ask } from '../api'
 import type { Account } from '../common/account'
 import { getQuota, Quota } from '../contract'
 import { AdsQuota, SubscriptionQuotaModel } from '../models'
-import { hive, Stored } from '../storage'
+import { type Stored, storedPerUser } from '../storage'
 
 /** What the user may still do. The service counts; between its answers the app counts down on its own. */
 export class UserSubscriptionQuota {
@@ -21,7 +21,7 @@ export class UserSubscriptionQuota {
 
   constructor(account: Account) {
     this.#account = account
-    this.#kept = new Stored(hive.settingBox, () => `${account.userId}SUBSCRIPTION_QUOTA_CACHE`, Quota)
+    this.#kept = storedPerUser('SUBSCRIPTION_QUOTA_CACHE', Quota, { account })
     makeAutoObservable(this, { remaining: observableRef, ads: observableRef, remainingSeconds: false })
     this.#install(this.#kept.get())
   }

@@ -1,5 +1,6 @@
 import { type IDBPDatabase, openDB } from 'idb'
 import { CustomBox } from './CustomBox'
+import { userKeyStarts } from './userKeys'
 
 /** The key-value store of the device: seven boxes, opened before anything else reads a value. */
 class HiveManager {
@@ -36,9 +37,10 @@ class HiveManager {
     await Promise.all(this.#boxes.map(box => box.open(database)))
   }
 
-  /** Removes all that belongs to a user. Their id begins a key, or stands behind its name. */
+  /** Removes all that belongs to a user. */
   async forget(userId: string): Promise<void> {
-    const isTheirs = (key: string) => key.startsWith(userId) || key.includes(`_${userId}`)
+    const starts = userKeyStarts(userId)
+    const isTheirs = (key: string) => starts.some(start => key.startsWith(start))
     await Promise.all(this.#boxes.flatMap(box => box.keys.filter(isTheirs).map(key => box.delete(key))))
   }
 

@@ -1,4 +1,5 @@
 export { DatabaseStore } from './DatabaseStore'
 export { deleteDatabase } from './databaseFolder'
 export { hive } from './HiveManager'
-export { Stored, stored, storedPerUser, userScopedKey } from './stored'
+export { type Stored, stored, storedPerUser } from './stored'
+export { userScopedKey } from './userKeys'

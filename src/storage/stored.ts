@@ -1,7 +1,8 @@
-import { currentAccount } from '../common/account'
+import { type Account, currentAccount } from '../common/account'
 import { type Field, readField } from '../common/record'
 import type { CustomBox } from './CustomBox'
 import { hive } from './HiveManager'
+import { userScopedKey } from './userKeys'
 
 /** A value that the device keeps, with its type. A damaged one reads as its default. */
 export class Stored<T> {
@@ -32,12 +33,15 @@ export class Stored<T> {
   }
 }
 
-/** A key of a user: their id stands before the name, with nothing between. */
-export const userScopedKey = (key: string) => currentAccount().userId + key
-
 /** One value for the whole installation. */
-export const stored = <T>(key: string, field: Field<T>, box = hive.settingBox) => new Stored(box, () => key, field)
+export const stored = <T>(key: string, field: Field<T>) => new Stored(hive.settingBox, () => key, field)
 
-/** One value for each user of the device. */
-export const storedPerUser = <T>(key: string, field: Field<T>, box = hive.settingBox) =>
-  new Stored(box, () => userScopedKey(key), field)
+interface Place {
+  box?: CustomBox
+  /** For an object that belongs to an account: it must not reach the next one's value. */
+  account?: Account
+}
+
+/** One value for each user of the device: that of whoever is signed in. */
+export const storedPerUser = <T>(name: string, field: Field<T>, { box = hive.settingBox, account }: Place = {}) =>
+  new Stored(box, () => userScopedKey((account ?? currentAccount()).userId, name), field)

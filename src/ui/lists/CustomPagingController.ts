@@ -1,10 +1,10 @@
 import { makeAutoObservable, observableRef } from 'mobx'
 import type { NetResultData } from '../../api'
-import { currentAccount, SessionEnded } from '../../common/account'
+import { type Account, currentAccount, SessionEnded } from '../../common/account'
 import { log } from '../../common/log'
 import { type Field, json, list, number, packed, type RecordOf, record, whole } from '../../common/record'
 import { onReconnect } from '../../session'
-import { type Stored, stored, userScopedKey } from '../../storage'
+import { type Stored, storedPerUser } from '../../storage'
 
 /** The items of a page, and the key of the next one: `null` after the last. */
 export interface PageOf<T, Key> {
@@ -60,8 +60,8 @@ export class CustomPagingController<T, Key = number> {
     this.#load = load
     this.#gone = AbortSignal.any([gone, this.#account.gone])
     this.#options = options
-    this.#copy = options.cacheKey && options.item ? copyOf(options.cacheKey, options.item) : null
-    this.#place = this.#copy && stored(userScopedKey(`PAGE_PLACE_${options.cacheKey}`), Place)
+    this.#copy = options.cacheKey && options.item ? copyOf(this.#account, options.cacheKey, options.item) : null
+    this.#place = this.#copy && storedPerUser(`PAGE_PLACE_${options.cacheKey}`, Place, { account: this.#account })
     makeAutoObservable(this, {
       id: false,
       items: observableRef,
@@ -194,8 +194,9 @@ interface PageCacheModel<T> {
   extra: unknown
 }
 
-const copyOf = <T>(cacheKey: string, item: Field<T>): Stored<PageCacheModel<T>> =>
-  stored(
-    userScopedKey(`PAGE_WATERFALL_CACHE_${cacheKey}`),
+const copyOf = <T>(account: Account, cacheKey: string, item: Field<T>): Stored<PageCacheModel<T>> =>
+  storedPerUser(
+    `PAGE_WATERFALL_CACHE_${cacheKey}`,
     packed(record({ nextPageKey: json(), data: list(packed(item)), expiredTime: whole(), extra: json() })),
+    { account },
   )

@@ -1,8 +1,8 @@
-import { perAccount } from '../../../common/account'
+import { type Account, perAccount } from '../../../common/account'
 import { list, text, whole } from '../../../common/record'
 import type { UserModel } from '../../../models'
 import { appConfig } from '../../../session'
-import { hive, stored } from '../../../storage'
+import { hive, storedPerUser } from '../../../storage'
 
 /** Whom the user has met in the deck, and where the service's list goes on, so that nobody shows twice. */
 class SwipPageCacheManager {
@@ -11,9 +11,10 @@ class SwipPageCacheManager {
   /** Where to go on when a card has been seen: the rest of its page comes first. */
   readonly #offsets = new Map<string, number>()
 
-  constructor(userId: string) {
-    this.#nextOffset = stored(`swip_page_cached_next_offset_${userId}`, whole(), hive.swipPageCacheBox)
-    this.#botIds = stored(`swip_page_cached_bot_ids_${userId}`, list(text()), hive.swipPageCacheBox)
+  constructor(account: Account) {
+    const place = { box: hive.swipPageCacheBox, account }
+    this.#nextOffset = storedPerUser('swip_page_cached_next_offset_', whole(), place)
+    this.#botIds = storedPerUser('swip_page_cached_bot_ids_', list(text()), place)
   }
 
   get savedPosition(): number {
@@ -42,4 +43,4 @@ class SwipPageCacheManager {
   }
 }
 
-export const swipPageCache = perAccount(({ userId }) => new SwipPageCacheManager(userId))
+export const swipPageCache = perAccount(account => new SwipPageCacheManager(account))
