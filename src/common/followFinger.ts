@@ -1,63 +1,86 @@
+/** Offsets are in pixels, and negative upwards or to the left. */
 interface Drag {
-  /** Whether a drag may begin with this touch. */
-  begins: (event: TouchEvent) => boolean
+  /** `false`: this one is none of ours. */
+  begins?: (event: PointerEvent) => boolean | void
   moves: (offset: number) => void
-  /** The finger is gone; speed in pixels a millisecond. */
-  ends: (offset: number, speed: number) => void
+  /** The finger is gone; its speed in pixels a millisecond. Both are 0 where the browser took it away. */
+  ends?: (offset: number, speed: number) => void
+  /** A mouse drags, too. */
+  mouse?: boolean
 }
 
 /** In pixels: how far a finger goes before its way is clear. */
 const slack = 8
+/** In milliseconds: the finger's speed is that of its last moments. */
+const lastMoments = 80
 
-/** Tells how far a finger drags the box to the right (`x`) or down (`y`). Any other way is left to the browser. */
-export function followFinger(box: HTMLElement, axis: 'x' | 'y', { begins, moves, ends }: Drag): () => void {
-  const end = new AbortController()
-  const { signal } = end
-  let start: { x: number; y: number } | null = null
+/**
+ * Tells how far a finger drags the box along an axis, both ways, or only to the right or down. Any other way is left to
+ * the browser, and to what lies around the box. Returns what ends it.
+ */
+export function followFinger(
+  box: HTMLElement,
+  way: 'x' | 'y' | 'right' | 'down',
+  { begins, moves, ends, mouse }: Drag,
+): () => void {
+  const gone = new AbortController()
+  const { signal } = gone
+  const isLevel = way === 'x' || way === 'right'
+  const least = way === 'x' || way === 'y' ? Number.NEGATIVE_INFINITY : 0
+  let start: PointerEvent | null = null
   let dragging = false
-  let last = { offset: 0, time: 0, speed: 0 }
+  let begin = 0
+  let offset = 0
+  let trace: { offset: number; time: number }[] = []
 
-  const begin = (event: TouchEvent) => {
-    const { clientX: x, clientY: y } = event.touches[0]!
-    start = event.touches.length === 1 && begins(event) ? { x, y } : null
-    last = { offset: 0, time: 0, speed: 0 }
+  const touch = (event: PointerEvent) => {
+    if (!event.isPrimary || event.button !== 0 || (event.pointerType === 'mouse' && !mouse)) return
+    start = begins?.(event) === false ? null : event
+    trace = []
   }
 
-  const move = (event: TouchEvent) => {
-    // Something inside follows the finger already.
-    if (event.defaultPrevented && !dragging) start = null
-    if (!start) return
-    const { clientX, clientY } = event.touches[0]!
-    const x = clientX - start.x
-    const y = clientY - start.y
-    const [along, across] = axis === 'x' ? [x, y] : [y, x]
+  const move = (event: PointerEvent) => {
+    if (event.pointerId !== start?.pointerId) return
+    const [x, y] = [event.clientX - start.clientX, event.clientY - start.clientY]
+    const [along, across] = isLevel ? [x, y] : [y, x]
     if (!dragging) {
-      if (Math.hypot(x, y) < slack) return
-      dragging = along > Math.abs(across)
+      // Something inside follows the finger already.
+      if (event.defaultPrevented) start = null
+      if (!start || Math.hypot(x, y) < slack) return
+      dragging = Math.abs(along) > Math.abs(across) && along > least
       if (!dragging) {
         start = null
         return
       }
+      begin = Math.sign(along) * slack
+      // What lies under the finger is not tapped any more.
+      box.setPointerCapture(event.pointerId)
     }
     event.preventDefault()
-    const offset = Math.max(0, along)
     const time = event.timeStamp
-    last = { offset, time, speed: last.time ? (offset - last.offset) / Math.max(1, time - last.time) : 0 }
+    offset = Math.max(least, along - begin)
+    trace = [...trace.filter(point => time - point.time < lastMoments), { offset, time }]
     moves(offset)
   }
 
-  const release = () => {
+  const release = ({ pointerId, type, timeStamp }: PointerEvent) => {
+    if (pointerId !== start?.pointerId) return
     start = null
     if (!dragging) return
     dragging = false
-    ends(last.offset, last.speed)
+    if (type === 'pointercancel') return ends?.(0, 0)
+    const [first, last] = [trace[0]!, trace.at(-1)!]
+    const rests = timeStamp - last.time > lastMoments
+    ends?.(offset, rests ? 0 : (offset - first.offset) / Math.max(1, last.time - first.time))
   }
 
-  box.addEventListener('touchstart', begin, { signal, passive: true })
-  box.addEventListener('touchmove', move, { signal, passive: false })
-  box.addEventListener('touchend', release, { signal })
-  box.addEventListener('touchcancel', release, { signal })
-  return () => end.abort()
+  box.addEventListener('pointerdown', touch, { signal })
+  box.addEventListener('pointermove', move, { signal })
+  box.addEventListener('pointerup', release, { signal })
+  box.addEventListener('pointercancel', release, { signal })
+  // Otherwise the browser scrolls, and takes the finger away.
+  box.addEventListener('touchmove', event => dragging && event.preventDefault(), { signal, passive: false })
+  return () => gone.abort()
 }
 
 /** Something between the touched element and the box is scrolled down: a pull brings that back first. */

@@ -10,12 +10,12 @@ interface Push {
 /** In pixels: how near the left edge the push of a page begins. */
 const edge = 24
 
-/** Lets a finger push a page to the right, from its left edge (`x`), or a sheet down (`y`). Gives back what ends it. */
+/** Lets a finger push a page to the right, from its left edge (`x`), or a sheet down (`y`). Returns what ends it. */
 export function pushAside(box: HTMLElement, axis: 'x' | 'y', { moved, released }: Push): () => void {
   const size = () => (axis === 'x' ? box.offsetWidth : box.offsetHeight)
-  return followFinger(box, axis, {
-    begins: ({ touches, target }) =>
-      axis === 'x' ? touches[0]!.clientX - box.getBoundingClientRect().left < edge : !isScrolled(target, box),
+  return followFinger(box, axis === 'x' ? 'right' : 'down', {
+    begins: ({ clientX, target }) =>
+      axis === 'x' ? clientX - box.getBoundingClientRect().left < edge : !isScrolled(target, box),
     moves: offset => {
       box.style.transition = 'none'
       box.style.translate = axis === 'x' ? `${offset}px` : `0 ${offset}px`

@@ -63,7 +63,7 @@ function PullToRefresh({ onRefresh, className, children }: Props & { onRefresh: 
       sign!.style.opacity = String(Math.min(1, offset / room))
       sign!.toggleAttribute('data-pulled', offset > 0)
     }
-    return followFinger(area, 'y', {
+    return followFinger(area, 'down', {
       begins: ({ target }) => !isScrolled(target, area.parentElement!),
       moves: offset => place(way(offset), 'none'),
       ends: async offset => {

@@ -1,5 +1,5 @@
 import { type ReactNode, type Ref, useEffect, useRef, useState } from 'react'
-import { followPointer } from '../../common/followPointer'
+import { followFinger } from '../../common/followFinger'
 import { Icon, type IconName } from '../../ui'
 
 export interface SlidableAction {
@@ -47,10 +47,10 @@ export function Slidable({ start, end, onOpened, onAction, children }: Props) {
     let begin = 0
     const placeAt = (offset: number) =>
       Math.max(-right.current!.offsetWidth, Math.min(left.current!.offsetWidth, begin + offset))
-    return followPointer(row.current!, 'x', {
-      begins({ pointerType, clientX }) {
+    return followFinger(row.current!, 'x', {
+      begins({ clientX }) {
         begin = Number.parseFloat(style.translate) || 0
-        return pointerType !== 'mouse' && clientX > edge
+        return clientX > edge
       },
       moves(offset) {
         Object.assign(style, { transition: 'none', translate: `${placeAt(offset)}px` })

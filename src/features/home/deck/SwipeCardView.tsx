@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { useDeferredValue, useEffect, useRef, useState } from 'react'
-import { followPointer } from '../../../common/followPointer'
+import { followFinger } from '../../../common/followFinger'
 import { t } from '../../../i18n'
 import { displayName } from '../../../models'
 import { transitionTime } from '../../../navigation'
@@ -124,7 +124,8 @@ function moveWithFinger(deck: HTMLElement, logic: SwipeCardController) {
   }
   /** The finger has turned back. What another swipe sent on its way goes on. */
   const rest = (card: HTMLElement | null) => card && moved.includes(card) && move(card, '')
-  return followPointer(deck, 'y', {
+  return followFinger(deck, 'y', {
+    mouse: true,
     begins() {
       logic.dismissGuide()
       height = deck.clientHeight
