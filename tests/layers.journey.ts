@@ -1,6 +1,7 @@
-import { expect } from 'vitest'
+import { expect, vi } from 'vitest'
 import { drag } from './finger'
 import { journey } from './journey'
+import { setUpProfile, tap } from './steps'
 
 journey('a finger pushes a page aside from the left edge', async ({ page }) => {
   const email = page.getByRole('textbox', { name: 'Email' })
@@ -24,4 +25,30 @@ journey('a keyboard that covers the screen leaves the whole page in sight', asyn
     window.visualViewport!.dispatchEvent(new Event('resize'))
   })
   await open
+})
+
+journey('a finger on a chat shows the picture behind it, who they are, or what lies below', async ({ page }) => {
+  await tap(page, 'Continue as Guest')
+  await setUpProfile(page)
+  await page.getByRole('button', { name: 'Isaura Venn' }).first().click()
+  const field = page.getByRole('textbox', { name: 'Type here' })
+  await field.waitFor()
+  const opacity = () =>
+    page
+      .locator('.veil-hue > .absolute.inset-0')
+      .last()
+      .evaluate(box => getComputedStyle(box).opacity)
+  const browser = await page.context().newCDPSession(page)
+  const touch = (type: 'touchStart' | 'touchEnd', touchPoints: { x: number; y: number }[]) =>
+    browser.send('Input.dispatchTouchEvent', { type, touchPoints })
+  await touch('touchStart', [{ x: 365, y: 400 }])
+  await vi.waitFor(async () => expect(await opacity()).toBe('0'), { timeout: 10_000 })
+  await touch('touchEnd', [])
+  await vi.waitFor(async () => expect(await opacity()).toBe('1'), { timeout: 10_000 })
+
+  await drag(page, [300, 400], [150, 400])
+  await page.getByRole('button', { name: 'Chat', exact: true }).waitFor()
+  await tap(page, 'Back')
+  await drag(page, [5, 400], [250, 400])
+  await field.waitFor({ state: 'detached' })
 })

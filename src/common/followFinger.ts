@@ -14,19 +14,26 @@ const slack = 8
 /** In milliseconds: the finger's speed is that of its last moments. */
 const lastMoments = 80
 
+const ways = {
+  x: { isLevel: true, least: -Infinity, most: Infinity },
+  y: { isLevel: false, least: -Infinity, most: Infinity },
+  left: { isLevel: true, least: -Infinity, most: 0 },
+  right: { isLevel: true, least: 0, most: Infinity },
+  down: { isLevel: false, least: 0, most: Infinity },
+}
+
 /**
- * Tells how far a finger drags the box along an axis, both ways, or only to the right or down. Any other way is left to
- * the browser, and to what lies around the box. Returns what ends it.
+ * Tells how far a finger drags the box along an axis, or only one way. Any other way is left to the browser, and to
+ * what lies around the box. Returns what ends it.
  */
 export function followFinger(
   box: HTMLElement,
-  way: 'x' | 'y' | 'right' | 'down',
+  way: keyof typeof ways,
   { begins, moves, ends, mouse }: Drag,
 ): () => void {
   const gone = new AbortController()
   const { signal } = gone
-  const isLevel = way === 'x' || way === 'right'
-  const least = way === 'x' || way === 'y' ? Number.NEGATIVE_INFINITY : 0
+  const { isLevel, least, most } = ways[way]
   let start: PointerEvent | null = null
   let dragging = false
   let begin = 0
@@ -47,7 +54,7 @@ export function followFinger(
       // Something inside follows the finger already.
       if (event.defaultPrevented) start = null
       if (!start || Math.hypot(x, y) < slack) return
-      dragging = Math.abs(along) > Math.abs(across) && along > least
+      dragging = Math.abs(along) > Math.abs(across) && along > least && along < most
       if (!dragging) {
         start = null
         return
@@ -58,7 +65,7 @@ export function followFinger(
     }
     event.preventDefault()
     const time = event.timeStamp
-    offset = Math.max(least, along - begin)
+    offset = Math.min(most, Math.max(least, along - begin))
     trace = [...trace.filter(point => time - point.time < lastMoments), { offset, time }]
     moves(offset)
   }

@@ -2,46 +2,49 @@ import type { MouseEvent, PointerEvent } from 'react'
 import { haptic } from '../platform/haptic'
 
 const holdTime = 450
+/** In pixels: a finger that moves less rests. */
 const slack = 8
 
-/** Calls back when a finger that came at `start` has rested for long enough. Gives what ends the waiting. */
-export function whenHeld(start: number, action: () => void): () => void {
+type Touch = Pick<PointerEvent, 'clientX' | 'clientY' | 'timeStamp'>
+
+/** Calls back when the finger has rested for long enough where it came down. */
+export function whenHeld({ clientX, clientY, timeStamp }: Touch, action: () => void) {
+  const over = new AbortController()
+  const { signal } = over
   let frame = 0
-  // A busy phone hears late of the finger, which has held on meanwhile, or has moved on: that is told before the next frame.
+  // A busy phone hears late of a finger that has moved or gone meanwhile: the page is told before the next frame.
   const wait = () => {
-    frame = requestAnimationFrame(action)
+    frame = requestAnimationFrame(() => {
+      over.abort()
+      action()
+    })
   }
-  const timer = setTimeout(wait, start + holdTime - performance.now())
-  return () => {
+  const timer = setTimeout(wait, timeStamp + holdTime - performance.now())
+  signal.addEventListener('abort', () => {
     clearTimeout(timer)
     cancelAnimationFrame(frame)
-  }
+  })
+  const options = { capture: true, signal }
+  const strays = (event: Touch) => Math.hypot(event.clientX - clientX, event.clientY - clientY) >= slack
+  addEventListener('pointermove', event => strays(event) && over.abort(), options)
+  // One finger presses one thing at a time.
+  for (const end of ['pointerdown', 'pointerup', 'pointercancel', 'contextmenu'])
+    addEventListener(end, () => over.abort(), options)
 }
 
-// One finger presses one thing at a time.
-let letGo = () => {}
-let start = { x: 0, y: 0 }
 let held = false
 
 /** What an element needs that is tapped, and held for more: `<button {...press(open, showMore)}>`. */
 export const press = (onTap: () => unknown, onHold?: () => unknown) => ({
   onClick: () => void onTap(),
   ...(onHold && {
-    onPointerDown({ clientX, clientY, pointerType, timeStamp }: PointerEvent) {
-      letGo()
+    onPointerDown(event: PointerEvent) {
       held = false
-      start = { x: clientX, y: clientY }
-      if (pointerType === 'touch') letGo = whenHeld(timeStamp, () => hold(onHold))
+      if (event.pointerType === 'touch') whenHeld(event, () => hold(onHold))
     },
-    onPointerMove({ clientX, clientY }: PointerEvent) {
-      if (Math.hypot(clientX - start.x, clientY - start.y) > slack) letGo()
-    },
-    onPointerUp: () => letGo(),
-    onPointerCancel: () => letGo(),
     // The second button of a mouse, and the key for it. Phones may send it with a long press, too.
     onContextMenu(event: MouseEvent) {
       event.preventDefault()
-      letGo()
       if (!held) onHold()
     },
   }),

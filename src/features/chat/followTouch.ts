@@ -18,38 +18,39 @@ const others = 'article, button, a, header, footer'
 export function followTouch(page: HTMLElement, { onHold, onDrag }: Gestures): () => void {
   const gone = new AbortController()
   const { signal } = gone
-  let letGo = () => {}
   let isHeld = false
-  let mayDrag = false
 
-  const stopFollowing = followFinger(page, 'x', {
-    begins({ target, timeStamp, clientX }) {
-      const { left, width } = page.getBoundingClientRect()
-      mayDrag = clientX - left > width / 3
-      if (!(target as Element).closest(others)) letGo = whenHeld(timeStamp, hold)
-    },
-    moves(offset) {
-      letGo()
-      if (isHeld || !mayDrag || offset > -dragDistance) return
-      mayDrag = false
-      onDrag()
-    },
-  })
+  const touch = (event: PointerEvent) => {
+    if (event.pointerType === 'touch' && !(event.target as Element).closest(others)) whenHeld(event, hold)
+  }
   const hold = () => {
     isHeld = true
     haptic.medium()
     onHold(true)
   }
   const release = () => {
-    letGo()
     if (isHeld) onHold(false)
     isHeld = false
   }
+  page.addEventListener('pointerdown', touch, { signal })
+  for (const end of ['pointerup', 'pointercancel']) page.addEventListener(end, release, { signal })
+  // Nothing moves under a finger that holds the page.
+  for (const type of ['pointermove', 'touchmove', 'contextmenu'])
+    page.addEventListener(type, event => isHeld && event.preventDefault(), { signal, passive: false })
 
-  for (const type of ['pointerup', 'pointercancel']) page.addEventListener(type, release, { signal })
-  // The page does not scroll under a finger that holds it.
-  page.addEventListener('touchmove', event => isHeld && event.preventDefault(), { signal, passive: false })
-  page.addEventListener('contextmenu', event => isHeld && event.preventDefault(), { signal })
+  let isOpening = false
+  const stopFollowing = followFinger(page, 'left', {
+    begins({ clientX }) {
+      isOpening = false
+      const { left, width } = page.getBoundingClientRect()
+      return clientX - left > width / 3
+    },
+    moves(offset) {
+      if (isOpening || offset > -dragDistance) return
+      isOpening = true
+      onDrag()
+    },
+  })
   return () => {
     stopFollowing()
     gone.abort()
