@@ -1,7 +1,7 @@
 import { expect, vi } from 'vitest'
 import { drag } from './finger'
 import { journey } from './journey'
-import { setUpProfile, tap } from './steps'
+import { see, setUpProfile, tap } from './steps'
 
 journey('a finger pushes a page aside from the left edge', async ({ page }) => {
   const email = page.getByRole('textbox', { name: 'Email' })
@@ -51,4 +51,39 @@ journey('a finger on a chat shows the picture behind it, who they are, or what l
   await tap(page, 'Back')
   await drag(page, [5, 400], [250, 400])
   await field.waitFor({ state: 'detached' })
+})
+
+journey('a page, sheet or menu that breaks costs itself, and leads back', async ({ page, service }) => {
+  service.troubled = true
+  /** Whatever is to show one of these breaks. */
+  await page.evaluate(
+    words => {
+      const { set } = Object.getOwnPropertyDescriptor(Node.prototype, 'textContent')!
+      Object.defineProperty(Node.prototype, 'textContent', {
+        set(text) {
+          if (words.includes(text)) throw new Error('broken')
+          set!.call(this, text)
+        },
+      })
+    },
+    ['Not Interested', 'Copy', 'My Account'],
+  )
+  const leave = async (way: string) => {
+    await see(page, 'Something went wrong')
+    await tap(page, way)
+    await page.getByText('Something went wrong').waitFor({ state: 'detached' })
+  }
+  await tap(page, 'Continue as Guest')
+  await setUpProfile(page)
+  const isaura = page.getByRole('button', { name: 'Isaura Venn' }).first()
+  await isaura.click({ button: 'right' })
+  await leave('OK')
+  await isaura.click()
+  await page.getByRole('article').first().click({ button: 'right' })
+  await leave('OK')
+  await tap(page, 'Back')
+  await tap(page, 'Mine')
+  await tap(page, 'Settings')
+  await leave('Back')
+  await see(page, 'Mine')
 })

@@ -57,7 +57,7 @@ const surface = {
   page: 'page-enter absolute inset-0 bg-page data-closing:page-leave',
   dialog:
     'dialog-enter pointer-events-none absolute inset-0 flex items-center justify-center data-closing:dialog-leave',
-  menu: 'pointer-events-none absolute inset-0',
+  menu: 'pointer-events-none absolute inset-0 flex items-center justify-center',
   sheet: 'sheet-enter absolute inset-x-0 bottom-0 flex max-h-11/12 flex-col data-closing:sheet-leave',
 }
 

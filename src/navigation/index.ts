@@ -1,4 +1,5 @@
+export { type LayerKind, showWhenBroken } from './held'
 export { LayerStack, useIsOnTop, usePlace } from './LayerStack'
 export { beforeBack, closePage, navigation, open, type Routes, type RouteTable, transitionTime } from './navigation'
-export { loadPage, type Page, type PageCode, page, preparePage, showForMissingPages } from './page'
+export { loadPage, type Page, type PageCode, page, preparePage } from './page'
 export { changeRootPage, type PageType, rootPage, tabWanted } from './rootPage'

@@ -1,5 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { beforeBack, navigation, type RouteTable } from './navigation'
+import { beforeBack, navigation, open, type RouteTable } from './navigation'
+import { page } from './page'
 
 /** The browser's history: steps through it arrive later, like the real ones. */
 class FakeHistory {
@@ -23,7 +24,21 @@ class FakeHistory {
 const history = new FakeHistory()
 vi.stubGlobal('window', new EventTarget())
 vi.stubGlobal('history', history)
-navigation.start({} as RouteTable)
+
+const askBefore = vi.fn(() => true)
+let editorIsGone: AbortSignal
+class Editor {
+  constructor(_: undefined, gone: AbortSignal) {
+    beforeBack(gone, askBefore)
+    editorIsGone = gone
+  }
+}
+/** Their code takes a moment. */
+const code = async () => {
+  await new Promise(done => setTimeout(done, 5))
+  return { default: page(Editor, () => null) }
+}
+navigation.start({ '/setting': code, '/myAccount': code } as Partial<RouteTable> as RouteTable)
 
 const settled = () => new Promise(done => setTimeout(done, 10))
 const pressBack = async () => {
@@ -38,34 +53,40 @@ beforeEach(async () => {
 })
 
 it('closes what lies on top with the back key, and keeps the history in step', async () => {
-  void navigation.push('page', 'page', null)
-  const answer = navigation.push<boolean>('dialog', 'dialog', null)
+  void open('/setting')
+  await settled()
+  const answer = navigation.push<boolean>('dialog', 'dialog', () => null)
   await pressBack()
-  expect([names(), history.at, await answer]).toEqual(['page', 1, undefined])
+  expect([names(), history.at, await answer]).toEqual(['/setting', 1, undefined])
   // A dialog that is answered and a page that opens at once: the steps cross.
   const asked = navigation.push<string>('dialog', 'dialog', close => {
     setTimeout(close, 0, 'yes')
     return null
   })
   expect(await asked).toBe('yes')
-  void navigation.push('page', 'next', null)
+  void open('/myAccount')
   await settled()
-  expect([names(), history.at]).toEqual(['page,next', 2])
+  expect([names(), history.at]).toEqual(['/setting,/myAccount', 2])
+})
+
+it('opens a page once, however often it is tapped', async () => {
+  void open('/setting')
+  setTimeout(open, 2, '/setting')
+  void open('/setting')
+  await settled()
+  expect([names(), history.at]).toEqual(['/setting', 1])
 })
 
 it('leaves open what may not be left', async () => {
-  const gone = new AbortController()
-  const ask = vi.fn(() => false)
-  // A page asks for it while it is made, before it is on the stack.
-  beforeBack(gone.signal, ask)
-  void navigation.push('page', 'editor', null, { gone })
+  askBefore.mockReturnValueOnce(false)
+  void open('/setting')
+  await settled()
   await pressBack()
-  expect([names(), history.at, ask.mock.calls.length]).toEqual(['editor', 1, 1])
-  ask.mockReturnValue(true)
+  expect([names(), history.at]).toEqual(['/setting', 1])
   navigation.countWorks(1)
   await pressBack()
-  expect([names(), history.at]).toEqual(['editor', 1])
+  expect([names(), history.at]).toEqual(['/setting', 1])
   navigation.countWorks(-1)
   await pressBack()
-  expect([names(), history.at, gone.signal.aborted]).toEqual(['', 0, true])
+  expect([names(), history.at, editorIsGone.aborted]).toEqual(['', 0, true])
 })

@@ -1,6 +1,7 @@
 import { computed, makeAutoObservable, observableShallow } from 'mobx'
 import type { ReactNode } from 'react'
 import { log } from '../common/log'
+import { held, type LayerKind } from './held'
 import { loadPage, type PageCode, preparePage } from './page'
 
 /** Every page adds its route here, with what it takes: `declare module '../../navigation' { interface Routes { ... } }`. */
@@ -15,7 +16,7 @@ type Args<R extends Route> = undefined extends Routes[R] ? [args?: Routes[R]] : 
 /** Anything that lies above the root page: a page, a dialog or a sheet. */
 export interface Layer {
   readonly key: number
-  readonly kind: 'page' | 'dialog' | 'sheet' | 'menu'
+  readonly kind: LayerKind
   /** The route, or `/dialog_`, `/bottomSheet_` or `/menu_` and a name. */
   readonly name: string
   /** What a page was opened with. */
@@ -82,16 +83,26 @@ class Navigation {
       // Everything was closed meanwhile, and the wish to open it belongs to what is gone.
       if (!this.#opening.has(route)) return undefined
       const gone = new AbortController()
-      return this.push('page', route, page.render(args as Routes[R], gone.signal), { gone, args })
+      return this.#show('page', route, () => page.render(args as Routes[R], gone.signal), { gone, args })
     } finally {
       this.#opening.delete(route)
     }
   }
 
+  /** Opens what is no page. */
   push<T>(
-    kind: Layer['kind'],
+    kind: Exclude<LayerKind, 'page'>,
     name: string,
-    content: ReactNode | ((close: (answer?: T) => void) => ReactNode),
+    content: (close: (answer?: T) => void) => ReactNode,
+    options?: { dismissible?: boolean },
+  ): Promise<T | undefined> {
+    return this.#show<T>(kind, name, close => held(kind, () => content(close)), options)
+  }
+
+  #show<T>(
+    kind: LayerKind,
+    name: string,
+    content: (close: (answer?: T) => void) => ReactNode,
     { dismissible = true, gone = new AbortController(), args = undefined as unknown } = {},
   ): Promise<T | undefined> {
     return new Promise(resolve => {
@@ -101,7 +112,7 @@ class Navigation {
         kind,
         name,
         args,
-        content: typeof content === 'function' ? content(answer => this.close(key, answer)) : content,
+        content: content(answer => this.close(key, answer)),
         dismissible,
         gone,
         answer: value => resolve(value as T | undefined),

@@ -1,11 +1,20 @@
 import { observer } from 'mobx-react-lite'
-import { Component, type ComponentType, type ReactNode } from 'react'
+import type { ComponentType, ReactNode } from 'react'
 import { log } from '../common/log'
+import { brokenPage, held } from './held'
 
-/** What a page does (a plain class) and how it looks (a view without rules), joined. */
-export interface Page<Args> {
+/** What a page does (a plain class) and how it looks (a view without rules), joined by `page`. */
+export class Page<Args> {
+  readonly #make: (args: Args, gone: AbortSignal) => ReactNode
+
+  constructor(make: (args: Args, gone: AbortSignal) => ReactNode) {
+    this.#make = make
+  }
+
   /** Makes the controller; it lives until `gone` aborts. */
-  render(args: Args, gone: AbortSignal): ReactNode
+  render(args: Args, gone: AbortSignal): ReactNode {
+    return held('page', () => this.#make(args, gone))
+  }
 }
 
 /** Where the code of a page lies. */
@@ -16,20 +25,7 @@ export function page<Args, Logic>(
   view: (props: { logic: Logic }) => ReactNode,
 ): Page<Args> {
   const View: ComponentType<{ logic: Logic }> = observer(view)
-  return {
-    render: (args, gone) => (
-      <Breakable gone={gone}>
-        <View logic={new Logic(args, gone)} />
-      </Breakable>
-    ),
-  }
-}
-
-let missingPage: Page<unknown> = { render: () => null }
-
-/** `shell` hands in what shows in the place of a page that broke, or whose code did not come. */
-export function showForMissingPages(page: Page<unknown>) {
-  missingPage = page
+  return new Page((args, gone) => <View logic={new Logic(args, gone)} />)
 }
 
 export async function loadPage<Args>(code: PageCode<Args>): Promise<Page<Args>> {
@@ -37,7 +33,7 @@ export async function loadPage<Args>(code: PageCode<Args>): Promise<Page<Args>> 
     return (await code()).default
   } catch (error) {
     log.error('the code of a page did not come', 'NAVIGATION', error)
-    return missingPage
+    return new Page(brokenPage)
   }
 }
 
@@ -50,15 +46,4 @@ const prepareAfter = 1000
  */
 export async function preparePage<Args>(code: PageCode<Args>) {
   if (await navigator.serviceWorker?.ready) setTimeout(loadPage<Args>, prepareAfter, code)
-}
-
-/** A page that breaks costs itself, not the app. */
-class Breakable extends Component<{ gone: AbortSignal; children: ReactNode }> {
-  static getDerivedStateFromError = () => ({ isBroken: true })
-  override state = { isBroken: false }
-
-  override render() {
-    const { gone, children } = this.props
-    return this.state.isBroken ? missingPage.render(undefined, gone) : children
-  }
 }

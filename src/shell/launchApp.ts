@@ -3,12 +3,12 @@ import { catchErrors, startAnalytics } from '../analytics'
 import { log } from '../common/log'
 import { showFirstPage } from '../features/account/LoginManager'
 import { currentLocale, t } from '../i18n'
-import { navigation, showForMissingPages } from '../navigation'
+import { navigation, showWhenBroken } from '../navigation'
 import { followKeyboard } from '../platform/keyboard'
 import { restoreLanguage, sessionRefused, userManager } from '../session'
 import { toast } from '../ui'
+import { BrokenLayer } from './BrokenLayer'
 import { type DeviceProblem, openingDevice } from './device'
-import { MissingPage } from './MissingPage'
 import { startRootPage } from './RootPage'
 import { routes } from './routes'
 
@@ -19,7 +19,7 @@ export async function launchApp(): Promise<DeviceProblem | null> {
   // Before anything is drawn: all of it would be drawn again.
   followKeyboard()
   navigation.start(routes)
-  showForMissingPages(MissingPage)
+  showWhenBroken(BrokenLayer)
   const problem = await openingDevice
   if (problem) return problem
   // What fails costs itself, never the start.

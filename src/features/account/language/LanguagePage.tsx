@@ -1,13 +1,21 @@
 import { observer } from 'mobx-react-lite'
 import { type Language, t } from '../../../i18n'
-import type { Page } from '../../../navigation'
+import { page } from '../../../navigation'
 import { Button, Dots, NetworkErrorView, RowGroup, Screen } from '../../../ui'
 import type { LanguageType } from './ChangeLanguageBottomSheet'
 import { LanguageLogic } from './LanguageLogic'
 
-export const languagePage = (type: LanguageType): Page<undefined> => ({
-  render: (_, gone) => <LanguageSelectionList logic={new LanguageLogic(type, gone)} />,
-})
+export const languagePage = (type: LanguageType) =>
+  page(
+    class {
+      readonly choice: LanguageLogic
+
+      constructor(_: undefined, gone: AbortSignal) {
+        this.choice = new LanguageLogic(type, gone)
+      }
+    },
+    ({ logic }) => <LanguageSelectionList logic={logic.choice} />,
+  )
 
 export default languagePage('chat')
 
