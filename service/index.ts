@@ -18,6 +18,7 @@ import { reportPaths } from './reports'
 import { Api } from './requests/api'
 import { Refusal, Refused, refusal } from './requests/envelope'
 import { Faults } from './requests/faults'
+import { voicePaths, voiceSamples } from './voices/voicePaths'
 
 export type { Fault } from './requests/faults'
 export { SqliteStorage } from './SqliteStorage'
@@ -37,6 +38,7 @@ const paths = [
   historyPaths,
   creatorPaths,
   replyPaths,
+  voicePaths,
 ]
 
 /** Everything that the app asks for, as a fetch handler. */
@@ -74,5 +76,6 @@ export function createService(options: ServiceOptions): Hono {
     .route('/api', api.hono)
     .route('/message-service', messageService.hono)
     .route('/pictures', pictures)
+    .route('/voices', voiceSamples(parts))
     .route('/', legalPages)
 }

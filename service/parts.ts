@@ -10,6 +10,9 @@ import { LanguageModel } from './chats/LanguageModel'
 import { Messages } from './chats/Messages'
 import type { ServiceSettings } from './settings'
 import type { Storage } from './storage'
+import { Thread } from './threads/Thread'
+import { Speaker } from './voices/Speaker'
+import { SpeechModel } from './voices/SpeechModel'
 
 export interface ServiceOptions {
   storage: Storage
@@ -19,6 +22,8 @@ export interface ServiceOptions {
   wait?: (milliseconds: number) => Promise<unknown>
   /** Brings a code to whoever owns the e-mail address. */
   showCode?: (email: string, code: string) => void
+  /** The built script for threads that do what takes long. */
+  threadScript?: string
 }
 
 /** What the paths build on. Each takes what it needs. */
@@ -30,6 +35,7 @@ export function createParts({
   clock = Date.now,
   wait = milliseconds => new Promise(resolve => setTimeout(resolve, milliseconds)),
   showCode = (email, code) => console.info(`The code for ${email} is ${code}`),
+  threadScript,
 }: ServiceOptions) {
   const accounts = new Accounts(storage, clock)
   const sessions = new Sessions(storage, clock)
@@ -40,6 +46,7 @@ export function createParts({
   const characters = new Characters(storage, ties, messages, cast)
   const creators = new Creators(accounts, characters, ties)
   const model = settings.model && new LanguageModel(settings.model)
+  const speaker = new Speaker(storage, new Thread(threadScript), settings.speech && new SpeechModel(settings.speech))
   return {
     storage,
     settings,
@@ -55,5 +62,6 @@ export function createParts({
     characters,
     creators,
     model,
+    speaker,
   }
 }

@@ -1,5 +1,6 @@
 import { record, text } from '../src/common/record'
 import type { ModelSettings } from './chats/LanguageModel'
+import type { SpeechSettings } from './voices/SpeechModel'
 
 const Settings = record({
   VITE_SIGNING_SALT: text(),
@@ -9,6 +10,9 @@ const Settings = record({
   MODEL_URL: text(),
   MODEL_NAME: text(),
   MODEL_KEY: text(),
+  SPEECH_URL: text(),
+  SPEECH_NAME: text(),
+  SPEECH_KEY: text(),
   TEST_CONTROLS: text(),
 })
 
@@ -20,6 +24,8 @@ export interface ServiceSettings {
   experiments: Record<string, string>
   /** A language model that speaks in the characters' place. */
   model: ModelSettings | null
+  /** A program that speaks with better voices than ours. */
+  speech: SpeechSettings | null
   /** Lets tests make the service answer late, wrongly or not at all, and read the mailed codes. */
   testControls: boolean
 }
@@ -38,6 +44,7 @@ export function serviceSettings(env: Record<string, unknown>): ServiceSettings {
       }),
     ),
     model: read.MODEL_URL ? { url: read.MODEL_URL, name: read.MODEL_NAME, key: read.MODEL_KEY } : null,
+    speech: read.SPEECH_URL ? { url: read.SPEECH_URL, name: read.SPEECH_NAME, key: read.SPEECH_KEY } : null,
     testControls: read.TEST_CONTROLS === 'on',
   }
 }

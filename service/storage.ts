@@ -1,4 +1,4 @@
-export type Value = string | number | null
+export type Value = string | number | null | Uint8Array
 export type Row = Record<string, Value>
 
 /** SQLite, wherever the service runs. What is written stays, even if the service is killed. */

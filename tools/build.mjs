@@ -20,6 +20,7 @@ export async function built(settings = {}) {
   try {
     await build(env, '--outDir', `${fresh}/app`)
     await build(env, '--outDir', `${fresh}/service`, '--ssr', 'tools/server.ts')
+    await build(env, '--outDir', `${fresh}/threads`, '--ssr', 'service/threads/worker.ts')
     if (!existsSync(folder)) renameSync(fresh, folder)
   } finally {
     rmSync(fresh, { recursive: true, force: true })

@@ -6,7 +6,11 @@ import { getMimeType } from 'hono/utils/mime'
 import { createService, SqliteStorage, serviceSettings } from '../service'
 
 const storage = new SqliteStorage(`${process.env.DATA}/service.sqlite`)
-const service = createService({ storage, settings: serviceSettings(process.env) })
+const service = createService({
+  storage,
+  settings: serviceSettings(process.env),
+  threadScript: join(import.meta.dirname, '../threads/worker.js'),
+})
 const app = readApp(join(import.meta.dirname, '../app'))
 
 const server = createAdaptorServer({

@@ -1,5 +1,6 @@
 import { CustomBotStatus, Gender, LikeStatus, PromptInfoModel, ReviewStatus, type UserModel } from '../../src/models'
 import type { Character as CastMember } from '../cast/character'
+import { castVoices } from '../cast/voices'
 import type { Messages } from '../chats/Messages'
 import { Refusal, Refused } from '../requests/envelope'
 import type { Storage } from '../storage'
@@ -132,6 +133,7 @@ const characterOf = ({ id, name, gender, age, author, card, story, tags, greetin
   avatarUrl: `/pictures/${id}-face.webp`,
   backgroundUrl: `/pictures/${id}.webp`,
   backgroundThumbnailUrl: `/pictures/${id}-small.webp`,
+  voiceId: castVoices[id] ?? '',
   visibility: CustomBotStatus.Public,
   reviewStatus: ReviewStatus.approve,
 })

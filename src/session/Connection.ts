@@ -9,8 +9,6 @@ const longestPause = 60_000
 export class Connection {
   isLost = false
   #isAsking = false
-  /** Something went unanswered after the last question was asked. */
-  #isDoubtful = false
   readonly #ask: () => Promise<NetResultData>
   readonly #gone: AbortSignal
 
@@ -22,7 +20,6 @@ export class Connection {
 
   /** Something went unanswered. It may have had a reason of its own. */
   async check() {
-    this.#isDoubtful = true
     if (this.#isAsking) return
     await this.insist(async () => {
       const answer = await this.#ask()
@@ -34,13 +31,9 @@ export class Connection {
   async insist<T>(ask: () => Promise<T | null>): Promise<T> {
     this.#isAsking = true
     for (let wait = firstPause; ; wait = Math.min(wait * 2, longestPause)) {
-      this.#isDoubtful = false
       const answer = await ask()
       this.#setLost(answer === null)
-      if (answer !== null) {
-        if (this.#isDoubtful) void this.check()
-        return answer
-      }
+      if (answer !== null) return answer
       await pause(wait, this.#gone)
     }
   }

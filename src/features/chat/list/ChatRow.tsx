@@ -6,9 +6,8 @@ import { canBeOverridden, canBeReworded, isFromUser, messageText, type XMPPMessa
 import { rowKey } from '../../../replies'
 import { userManager } from '../../../session'
 import type { ChatController } from '../ChatController'
-import { MsgCell } from '../cell/MsgCell'
+import { MsgCell, wordsOf } from '../cell/MsgCell'
 import { ReplyActions } from '../cell/ReplyActions'
-import { wordsOf } from '../cell/Words'
 import { hasBegun } from './ChatReveal'
 import { timeLabel } from './timeLabel'
 
@@ -50,16 +49,15 @@ export const ChatRow = observer(({ logic, message, showTime, isLast }: Props) =>
         onResend={() => turns.resend(message)}
         onTapAvatar={logic.openCharacter}
         onOpenLink={link => chat.track('SocialAccountLinkClick', { from: 'bot_chatpage', link })}
-        actions={
-          hasActions && (
-            <ReplyActions
-              onGoOn={canGoOn ? turns.goOn : undefined}
-              onEdit={canBeReworded(message, chat.bot) ? () => edit.start(message) : undefined}
-              onRegenerate={turns.regenerate}
-            />
-          )
-        }
-      />
+      >
+        {hasActions && (
+          <ReplyActions
+            onGoOn={canGoOn ? turns.goOn : undefined}
+            onEdit={canBeReworded(message, chat.bot) ? () => edit.start(message) : undefined}
+            onRegenerate={turns.regenerate}
+          />
+        )}
+      </MsgCell>
     </div>
   )
 })

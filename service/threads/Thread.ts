@@ -1,0 +1,44 @@
+import { on } from 'node:events'
+import { MessageChannel, Worker } from 'node:worker_threads'
+import { type Job, type PieceOf, type Trade, trades } from './trades'
+
+/** Does what takes long without holding up requests. Where no script for a thread is built, as in tests, it works in place. */
+export class Thread {
+  readonly #script: string | undefined
+  #worker: Worker | null = null
+
+  constructor(script?: string) {
+    this.#script = script
+  }
+
+  /** Gives each piece of the result when it is ready. Whoever stops reading stops the work. */
+  async *run<T extends Trade>(trade: T, job: Job<T>): AsyncGenerator<PieceOf<T>> {
+    if (!this.#script) {
+      yield* (await trades[trade]())(job) as AsyncGenerator<PieceOf<T>>
+      return
+    }
+    const { port1, port2 } = new MessageChannel()
+    this.#running(this.#script).postMessage({ trade, job, port: port2 }, [port2])
+    try {
+      for await (const [{ piece, error, isDone }] of on(port1, 'message', { close: ['close'] })) {
+        if (error) throw new Error(error)
+        if (isDone) return
+        yield piece
+      }
+      throw new Error(`The thread ended before it had done its work: ${trade}`)
+    } finally {
+      port1.close()
+    }
+  }
+
+  #running(script: string): Worker {
+    if (this.#worker) return this.#worker
+    const worker = new Worker(script)
+    worker.on('error', error => console.error('A thread of the service failed:', error))
+    worker.on('exit', () => {
+      if (this.#worker === worker) this.#worker = null
+    })
+    this.#worker = worker
+    return worker
+  }
+}

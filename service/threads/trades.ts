@@ -1,0 +1,9 @@
+/** What a thread can do. Each is loaded when it is first needed. */
+export const trades = {
+  speak: async () => (await import('../voices/speak')).speak,
+}
+
+export type Trade = keyof typeof trades
+type Work<T extends Trade> = Awaited<ReturnType<(typeof trades)[T]>>
+export type Job<T extends Trade> = Parameters<Work<T>>[0]
+export type PieceOf<T extends Trade> = ReturnType<Work<T>> extends AsyncGenerator<infer Piece> ? Piece : never

@@ -1,0 +1,29 @@
+export interface SpeechSettings {
+  /** Where its paths begin, such as "http://localhost:8880/v1". */
+  url: string
+  name: string
+  key: string
+}
+
+const longestWait = 20_000
+
+/** A program that speaks in better voices than ours, such as people run on their own machine. */
+export class SpeechModel {
+  readonly #settings: SpeechSettings
+
+  constructor(settings: SpeechSettings) {
+    this.#settings = settings
+  }
+
+  async *speak(input: string, voice: string): AsyncGenerator<Uint8Array<ArrayBuffer>> {
+    const { url, name, key } = this.#settings
+    const response = await fetch(`${url.replace(/\/+$/, '')}/audio/speech`, {
+      method: 'POST',
+      headers: { 'content-type': 'application/json', ...(key && { authorization: `Bearer ${key}` }) },
+      body: JSON.stringify({ model: name, input, voice, response_format: 'mp3' }),
+      signal: AbortSignal.timeout(longestWait),
+    })
+    if (!response.ok || !response.body) throw new Error(`The speech model answers with ${response.status}`)
+    yield* response.body
+  }
+}

@@ -1,0 +1,64 @@
+import { Hono } from 'hono'
+import { findVoices, generateVoice, getVoice, listVoices } from '../../src/contract/voices'
+import { VoiceGender, VoiceModel } from '../../src/models'
+import type { Parts } from '../parts'
+import type { Api } from '../requests/api'
+import { Refusal, Refused } from '../requests/envelope'
+import { streamed } from '../requests/eventStream'
+import { pageOf } from '../requests/pages'
+import { type Voice, type VoiceId, voices } from './voices'
+
+const longestSpeech = 10_000
+
+export const isVoice = (id: string): id is VoiceId => Object.hasOwn(voices, id)
+
+const all = Object.entries(voices).map(([id, { name, about, gender }]: [string, Voice]) =>
+  VoiceModel.make({
+    voiceId: id,
+    name,
+    gender: gender === 'woman' ? VoiceGender.feminine : VoiceGender.masculine,
+    previewUrl: `/voices/${id}.mp3`,
+    tag: [about],
+  }),
+)
+
+/** What characters sound like. */
+export function voicePaths(api: Api, { characters, speaker }: Parts) {
+  api.own(generateVoice, ({ input }) => {
+    const { text, bot_id: who, voice_id: wanted, generate_narration: withNarration } = input
+    if (!text.trim()) throw new Refusal(Refused.unreadable, 'There is nothing to say.')
+    if (text.length > longestSpeech) throw new Refusal(Refused.unreadable, 'This is too long to be spoken.')
+    const voice = isVoice(wanted) ? wanted : characters.get(who).voiceId
+    if (!voice || !isVoice(voice)) throw new Refusal(Refused.notFound, 'This voice is gone.')
+    return sound(speaker.speak({ text, voice, who, withNarration }))
+  })
+
+  api.own(
+    listVoices,
+    ({ input }) =>
+      pageOf(input.gender === null ? all : all.filter(({ gender }) => gender === input.gender), input).list,
+  )
+
+  api.own(findVoices, ({ input }) => {
+    const wanted = input.search.trim().toLowerCase()
+    const found = all.filter(({ name, tag }) => [name, ...tag].join(' ').toLowerCase().includes(wanted))
+    return pageOf(found, input).list
+  })
+
+  api.own(getVoice, ({ input: { voiceId } }) => {
+    const voice = all.find(voice => voice.voiceId === voiceId)
+    if (!voice) throw new Refusal(Refused.notFound, 'This voice is gone.')
+    return voice
+  })
+}
+
+/** Each voice with a line to try it. */
+export const voiceSamples = ({ speaker }: Parts) =>
+  new Hono().get('/:file{[a-z]+\\.mp3}', c => {
+    const id = c.req.param('file').slice(0, -4)
+    if (!isVoice(id)) return c.notFound()
+    return sound(speaker.speak({ text: voices[id].sample, voice: id, who: '', withNarration: false }))
+  })
+
+const sound = (pieces: AsyncGenerator<Uint8Array<ArrayBuffer>>) =>
+  new Response(streamed(pieces), { headers: { 'content-type': 'audio/mpeg' } })
