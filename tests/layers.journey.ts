@@ -16,6 +16,18 @@ journey('a finger pushes a page aside from the left edge', async ({ page }) => {
   expect(await open.evaluate(button => button === document.activeElement)).toBe(true)
 })
 
+journey('a double tap opens a page, and leaves it open', async ({ page }) => {
+  const open = page.getByRole('button', { name: 'Continue With Email' })
+  const email = page.getByRole('textbox', { name: 'Email' })
+  const { x, y } = (await open.boundingBox())!
+  // The second tap comes in time, however busy the machine.
+  await page.addStyleTag({ content: '* { animation-duration: 2s !important }' })
+  await open.tap({ position: { x: 9, y: 9 } })
+  await email.waitFor({ state: 'attached' })
+  await page.touchscreen.tap(x + 9, y + 9)
+  await email.click()
+})
+
 journey('a keyboard that covers the screen leaves the whole page in sight', async ({ page }) => {
   await page.getByRole('button', { name: 'Continue With Email' }).click()
   await page.getByRole('textbox', { name: 'Email' }).waitFor()

@@ -1,6 +1,6 @@
 import { expect } from 'vitest'
 import { journey } from './journey'
-import { enterBirthday, enterEmail, see, setUpProfile, tap } from './steps'
+import { enterBirthday, see, setUpProfile, tap } from './steps'
 
 journey('a guest arrives, and is still there after the browser was closed', async ({ page, service, reopen }) => {
   await tap(page, 'Continue as Guest')
@@ -41,10 +41,23 @@ journey('a newcomer arrives by keyboard alone', async ({ page }) => {
 })
 
 journey('a newcomer signs in by e-mail, in the middle of the set-up', async ({ page, service, reopen }) => {
+  const mails: string[] = []
+  page.on('request', request => request.url().endsWith('/common/emailCode') && mails.push(request.url()))
   await tap(page, 'Continue With Email')
-  await enterEmail(page, service, 'ada@example.com')
+  await page.getByRole('textbox', { name: 'Email' }).fill('ada@example.com')
+  await page.keyboard.press('Enter')
+  await page.keyboard.press('Enter')
+  await see(page, 'Enter 6-digit code')
+  // The phone drops the page while its user reads the mail.
+  await page.reload()
+  await page.getByRole('textbox', { name: 'Enter 6-digit code' }).click()
+  await page.keyboard.type('000000')
+  await see(page, 'This code is wrong.')
+  // Nothing has taken the keyboard away.
+  await page.keyboard.type(await service.codeFor('ada@example.com'))
   await page.getByRole('textbox', { name: 'Enter Your Name' }).fill('Ada')
   await tap(page, 'Next')
+  expect(mails).toHaveLength(1)
 
   const today = new Date()
   await enterBirthday(page, today.getFullYear() - 17)
@@ -52,7 +65,8 @@ journey('a newcomer signs in by e-mail, in the middle of the set-up', async ({ p
 
   const again = await reopen()
   await see(again, 'Date of Birth')
-  await tap(again, 'Back')
+  await again.goBack()
+  await see(again, "What's your name?")
   expect(await again.getByRole('textbox').inputValue()).toBe('Ada')
 })
 

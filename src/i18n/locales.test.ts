@@ -1,5 +1,6 @@
 import { readdirSync, readFileSync } from 'node:fs'
 import { expect, test } from 'vitest'
+import { readLocale } from '../platform/device'
 import { en } from './en'
 import { languageOfDevice, locales, resolveLocale } from './locales'
 
@@ -61,7 +62,9 @@ test.each([
   ['ar-EG', 'ar'],
   ['zh-TW', 'zh-Hant'],
   ['zh-CN', 'zh-Hans'],
-  ['en-US@posix', 'en'],
+  ['de-DE@posix', 'de'],
+  ['C', 'en'],
+  ['', 'en'],
 ])('a device set to %s speaks %s', (tag, language) => {
-  expect(languageOfDevice(tag)).toBe(language)
+  expect(languageOfDevice(readLocale(tag))).toBe(language)
 })

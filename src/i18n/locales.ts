@@ -1,3 +1,4 @@
+import { deviceLocale } from '../platform/device'
 import { type TextKey, t } from '.'
 import { en } from './en'
 
@@ -129,12 +130,7 @@ export function resolveLocale(tag: string): LocaleTag {
  * What a device speaks, without the country: `pt` for `pt-BR`, `he` for `iw`. Chinese keeps how it is written, which many
  * devices tell by the country alone: `zh-Hant` for `zh-TW`.
  */
-export function languageOfDevice(tag = navigator.language): string {
-  try {
-    const locale = new Intl.Locale(tag)
-    const script = locale.language === 'zh' ? locale.maximize().script : locale.script
-    return script ? `${locale.language}-${script}` : locale.language
-  } catch {
-    return 'en' // some browsers on Linux say "en-US@posix"
-  }
+export function languageOfDevice(locale = deviceLocale): string {
+  const script = locale.language === 'zh' ? locale.maximize().script : locale.script
+  return script ? `${locale.language}-${script}` : locale.language
 }

@@ -1,6 +1,16 @@
 import { observer } from 'mobx-react-lite'
-import { createContext, type ReactNode, useContext, useEffect, useId, useLayoutEffect, useRef, useState } from 'react'
-import { type Layer, navigation } from './navigation'
+import {
+  createContext,
+  type MouseEvent,
+  type ReactNode,
+  useContext,
+  useEffect,
+  useId,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react'
+import { type Layer, navigation, transitionTime } from './navigation'
 import { pushAside } from './pushAside'
 
 /** The root page and everything that is open above it. What is covered can neither be touched nor reached by keyboard. */
@@ -64,6 +74,7 @@ const surface = {
 function LayerFrame({ layer, closing, moves, covered, hidden, onPush }: FrameProps) {
   const frame = useRef<HTMLDivElement>(null)
   const veil = useRef<HTMLButtonElement>(null)
+  const openedAt = useRef(performance.now())
   const titleId = useId()
   const isPage = layer.kind === 'page'
 
@@ -95,6 +106,11 @@ function LayerFrame({ layer, closing, moves, covered, hidden, onPush }: FramePro
     })
   }, [])
 
+  /** A page only passes over its veil, and the second tap of two belongs to what has opened the layer. */
+  const tapVeil = ({ timeStamp }: MouseEvent) => {
+    if (!isPage && timeStamp - openedAt.current > transitionTime) void navigation.back()
+  }
+
   return (
     <div
       className={`absolute inset-0 ${hidden ? 'invisible transition-[visibility] delay-300' : ''}`}
@@ -107,7 +123,7 @@ function LayerFrame({ layer, closing, moves, covered, hidden, onPush }: FramePro
         tabIndex={-1}
         className="veil-enter absolute inset-0 size-full bg-black/50 data-closing:veil-leave"
         data-closing={(closing && moves) || undefined}
-        onClick={() => void navigation.back()}
+        onClick={tapVeil}
       />
       <div
         ref={frame}
@@ -127,6 +143,8 @@ function useSameFocusAfter(working: boolean) {
   useLayoutEffect(() => {
     const before = document.activeElement
     if (!working || !(before instanceof HTMLElement)) return
+    // The browser takes it away with the next frame only: a second Enter may come before.
+    before.blur()
     return () => before.focus({ preventScroll: true })
   }, [working])
 }

@@ -1,5 +1,14 @@
 export { type LayerKind, showWhenBroken } from './held'
 export { LayerStack, useIsOnTop, usePlace } from './LayerStack'
-export { beforeBack, closePage, navigation, open, type Routes, type RouteTable, transitionTime } from './navigation'
+export {
+  beforeBack,
+  closePage,
+  navigation,
+  open,
+  type Routes,
+  type RouteTable,
+  transitionTime,
+  undoByBack,
+} from './navigation'
 export { loadPage, type Page, type PageCode, page, preparePage } from './page'
-export { changeRootPage, type PageType, rootPage, tabWanted } from './rootPage'
+export { changeRootPage, type PageType, rootPage, shownTab, showTab, tabWanted } from './rootPage'

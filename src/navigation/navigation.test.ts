@@ -1,5 +1,6 @@
+import { observable } from 'mobx'
 import { beforeEach, expect, it, vi } from 'vitest'
-import { beforeBack, navigation, open, type RouteTable } from './navigation'
+import { beforeBack, navigation, open, type RouteTable, undoByBack } from './navigation'
 import { page } from './page'
 
 /** The browser's history: steps through it arrive later, like the real ones. */
@@ -89,4 +90,23 @@ it('leaves open what may not be left', async () => {
   navigation.countWorks(-1)
   await pressBack()
   expect([names(), history.at, editorIsGone.aborted]).toEqual(['', 0, true])
+})
+
+it('goes back step by step on the root page, below all that is open', async () => {
+  const gone = new AbortController()
+  const steps = observable.box(0)
+  undoByBack(
+    () => steps.get(),
+    () => steps.set(steps.get() - 1),
+    gone.signal,
+  )
+  steps.set(2)
+  void navigation.push('dialog', 'dialog', () => null)
+  expect(history.at).toBe(3)
+  await pressBack()
+  await pressBack()
+  expect([names(), steps.get(), history.at]).toEqual(['', 1, 1])
+  gone.abort()
+  await settled()
+  expect(history.at).toBe(0)
 })

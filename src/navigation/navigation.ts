@@ -1,4 +1,4 @@
-import { computed, makeAutoObservable, observableShallow } from 'mobx'
+import { computed, makeAutoObservable, observableShallow, reaction } from 'mobx'
 import type { ReactNode } from 'react'
 import { log } from '../common/log'
 import { held, type LayerKind } from './held'
@@ -31,6 +31,12 @@ export interface Layer {
 /** What pages ask before the user leaves them, by their signals: a page may ask for it before it is on the stack. */
 const questions = new WeakMap<AbortSignal, () => boolean | Promise<boolean>>()
 
+/** What a root page undoes step by step. */
+interface Steps {
+  count: () => number
+  undo: () => unknown
+}
+
 /** How long something that comes or goes takes, in milliseconds. */
 export const transitionTime = 300
 
@@ -43,6 +49,7 @@ class Navigation {
   isRootChanging = false
   /** Works that nothing may disturb. While there are any, the user can neither leave nor touch what is shown. */
   works = 0
+  readonly #rootSteps = new Set<Steps>()
   #nextKey = 1
   #table: Partial<RouteTable> = {}
   readonly #opening = new Set<string>()
@@ -62,7 +69,7 @@ class Navigation {
     this.#table = table
     window.addEventListener('popstate', () => void this.#historyMoved())
     window.addEventListener('keydown', event => {
-      if (event.key === 'Escape' && !event.defaultPrevented && this.top) void this.back()
+      if (event.key === 'Escape' && !event.defaultPrevented && this.#depth > 0) void this.back()
     })
     // After a reload the app is at its root page again, and so is the history.
     if (historyDepth() > 0) this.#travel(-historyDepth())
@@ -145,12 +152,23 @@ class Navigation {
 
   /** What the back key does. */
   async back(): Promise<void> {
+    if (this.works > 0) return
     const top = this.top
-    if (!top?.dismissible || this.works > 0) return
+    if (!top) return void [...this.#rootSteps].find(steps => steps.count() > 0)?.undo()
+    if (!top.dismissible) return
     const leaves = questions.get(top.gone.signal)?.() ?? true
     // Who need not be asked leaves at once: a page that a finger pushes away does not come back first.
     if (!(leaves instanceof Promise ? await leaves : leaves)) return
     this.close(top.key)
+  }
+
+  addRootSteps(steps: Steps, gone: AbortSignal) {
+    this.#rootSteps.add(steps)
+    gone.addEventListener('abort', () => {
+      this.#rootSteps.delete(steps)
+      this.#followHistory()
+    })
+    reaction(steps.count, () => this.#followHistory(), { fireImmediately: true, signal: gone })
   }
 
   closeAll() {
@@ -192,10 +210,15 @@ class Navigation {
     return this.top?.name ?? '/'
   }
 
-  /** Brings the browser's history to as many steps as layers are open. */
+  /** How often back leads to something else in the app. */
+  get #depth(): number {
+    return this.layers.length + [...this.#rootSteps].reduce((sum, { count }) => sum + count(), 0)
+  }
+
+  /** Brings the browser's history to as many steps as there are in the app. */
   #followHistory() {
     if (this.#travelling) return
-    const missing = this.layers.length - historyDepth()
+    const missing = this.#depth - historyDepth()
     if (missing < 0) this.#travel(missing)
     for (let i = 0; i < missing; i++) history.pushState({ depth: historyDepth() + 1 }, '')
   }
@@ -210,10 +233,10 @@ class Navigation {
       this.#travelling = false
     } else {
       const depth = historyDepth()
-      while (this.layers.length > depth) {
-        const before = this.layers.length
+      while (this.#depth > depth) {
+        const before = this.#depth
         await this.back()
-        if (this.layers.length >= before) break
+        if (this.#depth >= before) break
       }
     }
     this.#followHistory()
@@ -236,4 +259,9 @@ export function closePage(gone: AbortSignal, answer?: unknown) {
 /** `ask` is asked before the user leaves the page with the back key or gesture; `false` keeps it open. */
 export function beforeBack(gone: AbortSignal, ask: () => boolean | Promise<boolean>) {
   questions.set(gone, ask)
+}
+
+/** On the root page, the back key undoes this many steps, one at a time, before it leaves the app. */
+export function undoByBack(count: () => number, undo: () => unknown, gone: AbortSignal) {
+  navigation.addRootSteps({ count, undo }, gone)
 }

@@ -5,7 +5,7 @@ import { navigation } from './navigation'
 /** What lies below everything else. */
 export type PageType = 'login' | 'setProfile' | 'registerWaiting' | 'tab'
 
-const root = observable({ pageType: 'login' as PageType })
+const root = observable({ pageType: 'login' as PageType, tab: '' })
 
 export const rootPage = (): PageType => root.pageType
 
@@ -16,6 +16,15 @@ export function changeRootPage(pageType: PageType) {
     root.pageType = pageType
   })
   navigation.closeAll()
+}
+
+/** The main tab in sight, by the name under which events know it. */
+export const shownTab = (): string => root.tab
+
+export function showTab(tab: string) {
+  runInAction(() => {
+    root.tab = tab
+  })
 }
 
 /** A page leads to one of the main tabs, by the name under which events know it. */

@@ -1,5 +1,14 @@
+/** What a device says of its language. Some say more than a tag may hold ("en-US@posix"), or none at all ("C"). */
+export function readLocale(tag: string): Intl.Locale {
+  try {
+    return new Intl.Locale(tag.replace(/[.@].*/, ''))
+  } catch {
+    return new Intl.Locale('en')
+  }
+}
+
 /** The language and country that this device is set to. A date format knows them, too, but the first one takes long. */
-export const deviceLocale = new Intl.Locale(navigator.language)
+export const deviceLocale = readLocale(navigator.language)
 
 /** Whoever has a mouse or a touchpad has real keys, too. */
 export const hasRealKeyboard = (): boolean => matchMedia('(hover: hover) and (pointer: fine)').matches

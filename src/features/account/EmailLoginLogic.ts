@@ -1,16 +1,15 @@
-import { makeAutoObservable } from 'mobx'
+import { makeAutoObservable, observableRef } from 'mobx'
 import { ask } from '../../api'
 import { track } from '../../common/track'
 import { sendEmailCode } from '../../contract'
 import { t } from '../../i18n'
 import { beforeBack, closePage } from '../../navigation'
 import { busy, toast } from '../../ui'
-import { signIn } from './LoginManager'
+import { isCodeAwaited, mailedCode, type Refusal, signIn } from './LoginManager'
 
 /** What happens with an address and the code that was sent there; without it, they sign in. */
 export interface EmailLoginPageArgs {
-  /** `false`: the code is refused, and the user can try again. */
-  connect: (email: string, code: string) => Promise<boolean>
+  connect: (email: string, code: string) => Promise<Refusal | null>
 }
 declare module '../../navigation' {
   interface Routes {
@@ -18,35 +17,53 @@ declare module '../../navigation' {
   }
 }
 
+/** In seconds. */
 const resendAfter = 60
 
 export class EmailLoginLogic {
   email = ''
   code = ''
-  codeError = false
+  /** Why the last code was refused. */
+  codeError = ''
+  isChecking = false
+  /** The service did not say whether the code is right. */
+  isUnanswered = false
   isCodeStep = false
-  /** Seconds until another code can be asked for. */
-  countdown = 0
   readonly #connect: EmailLoginPageArgs['connect'] | undefined
   readonly #gone: AbortSignal
-  #lastRequestedEmail = ''
-  #timer: ReturnType<typeof setInterval> | undefined
+  /** The last code that was sent. */
+  sent = { email: '', sentAt: 0 }
+  now = Date.now()
 
   constructor(args: EmailLoginPageArgs | undefined, gone: AbortSignal) {
     this.#connect = args?.connect
     this.#gone = gone
-    makeAutoObservable(this, {}, { autoBind: true })
-    gone.addEventListener('abort', () => clearInterval(this.#timer))
+    if (!args && isCodeAwaited()) {
+      this.sent = mailedCode.get()
+      this.email = this.sent.email
+      this.isCodeStep = true
+    }
+    makeAutoObservable(this, { sent: observableRef }, { autoBind: true })
+    const timer = setInterval(this.tick, 1000)
+    gone.addEventListener('abort', () => {
+      clearInterval(timer)
+      void mailedCode.remove()
+    })
     // Back leads from the code to the address first.
     beforeBack(gone, () => {
       const leave = !this.isCodeStep
-      this.showCodeStep(false)
+      if (!this.isChecking) this.showCodeStep(false)
       return leave
     })
   }
 
   get isValid(): boolean {
     return isEmail(this.email)
+  }
+
+  /** Seconds until another code can be asked for. */
+  get countdown(): number {
+    return Math.max(0, resendAfter - Math.floor((this.now - this.sent.sentAt) / 1000))
   }
 
   onChangeEmail(email: string) {
@@ -57,7 +74,7 @@ export class EmailLoginLogic {
     if (!this.isValid) return
     track('EmailVerifyPageContinue')
     // The code that was sent a moment ago is still good.
-    if (this.countdown > 0 && this.email === this.#lastRequestedEmail) this.showCodeStep(true)
+    if (this.countdown > 0 && this.email === this.sent.email) this.showCodeStep(true)
     else await this.#requestCode()
   }
 
@@ -66,43 +83,59 @@ export class EmailLoginLogic {
   }
 
   async onCodeChange(code: string) {
+    if (this.isChecking) return
     this.code = code
-    this.codeError = false
-    if (code.length < 6) return
-    const accepted = await busy(this.#connect?.(this.email, code) ?? signIn('email', this.email, code))
-    if (accepted) return closePage(this.#gone)
-    track('EmailVerificationFailed')
-    this.refuseCode()
+    this.codeError = ''
+    this.isUnanswered = false
+    if (code.length === 6) await this.checkCode()
   }
 
-  refuseCode() {
-    this.codeError = true
+  /** The page is not held by `busy`: that would close the keyboard, which a wrong code needs again. */
+  async checkCode() {
+    const { email, code } = this
+    this.isChecking = true
+    const check = this.#connect?.(email, code) ?? signIn('email', email, code)
+    const refusal = await check.finally(this.checked)
+    if (!refusal) return closePage(this.#gone)
+    track('EmailVerificationFailed')
+    this.refuse(refusal)
+  }
+
+  checked() {
+    this.isChecking = false
+  }
+
+  refuse({ errorMsg, isNetworkError }: Refusal) {
+    this.isUnanswered = isNetworkError
+    if (isNetworkError) return toast.error(errorMsg)
+    this.codeError = errorMsg
+    this.code = ''
   }
 
   showCodeStep(shown: boolean) {
     this.isCodeStep = shown
     this.code = ''
-    this.codeError = false
+    this.codeError = ''
+    this.isUnanswered = false
+    if (!this.#connect) void (shown ? mailedCode.set(this.sent) : mailedCode.remove())
   }
 
   tick() {
-    this.countdown--
-    if (this.countdown === 0) clearInterval(this.#timer)
+    this.now = Date.now()
   }
 
   async #requestCode(): Promise<boolean> {
     const { email } = this
-    const answer = await ask(sendEmailCode, { email, source: this.#connect ? 1 : 0 }, { signal: this.#gone })
-    if (answer.result) this.codeSent(email)
-    else toast.error(answer.errorMsg || t('sendCodeFailed'))
-    return answer.result
+    const source = this.#connect ? 1 : 0
+    const { result, errorMsg } = await busy(ask(sendEmailCode, { email, source }, { signal: this.#gone }))
+    if (result) this.codeSent(email)
+    else toast.error(errorMsg || t('sendCodeFailed'))
+    return result
   }
 
   codeSent(email: string) {
-    this.#lastRequestedEmail = email
-    this.countdown = resendAfter
-    clearInterval(this.#timer)
-    this.#timer = setInterval(this.tick, 1000)
+    this.now = Date.now()
+    this.sent = { email, sentAt: this.now }
     this.showCodeStep(true)
   }
 }

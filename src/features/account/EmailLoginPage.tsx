@@ -1,22 +1,26 @@
 import { t } from '../../i18n'
 import { page } from '../../navigation'
-import { Button, Screen, TextField, VerificationField } from '../../ui'
+import { Button, Dots, Screen, TextField, VerificationField } from '../../ui'
 import { EmailLoginLogic } from './EmailLoginLogic'
 
 export default page(EmailLoginLogic, ({ logic }) =>
   logic.isCodeStep ? (
-    <Screen>
+    <Screen bottom={logic.isUnanswered && <Button onClick={logic.checkCode}>{t('retry')}</Button>}>
       <Heading title={t('enterSixDigitCode')} note={t('codeSentTo', logic.email)} />
-      <VerificationField value={logic.code} onChange={logic.onCodeChange} hasError={logic.codeError} autoFocus />
-      <button
-        type="button"
-        onClick={logic.resendCode}
-        disabled={logic.countdown > 0}
-        className="mt-12 h-44 text-14 font-medium text-bright disabled:text-white/50"
-      >
-        {t('resendCode')}
-        {logic.countdown > 0 && ` ${logic.countdown}s`}
-      </button>
+      <VerificationField value={logic.code} onChange={logic.onCodeChange} error={logic.codeError} autoFocus />
+      {logic.isChecking ? (
+        <Dots className="h-44 w-56 text-bright" />
+      ) : (
+        <button
+          type="button"
+          onClick={logic.resendCode}
+          disabled={logic.countdown > 0}
+          className="h-44 text-14 font-medium text-bright disabled:text-white/50"
+        >
+          {t('resendCode')}
+          {logic.countdown > 0 && ` ${logic.countdown}s`}
+        </button>
+      )}
     </Screen>
   ) : (
     <Screen

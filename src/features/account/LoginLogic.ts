@@ -3,7 +3,7 @@ import { track } from '../../common/track'
 import { open } from '../../navigation'
 import { guestId } from '../../session'
 import { busy, toast } from '../../ui'
-import { lastLoginMethod, signIn } from './LoginManager'
+import { isCodeAwaited, lastLoginMethod, signIn } from './LoginManager'
 import { prepareSetUp } from './setUp/setUpData'
 
 const doubleTapTime = 300
@@ -23,11 +23,12 @@ export class LoginLogic {
     makeAutoObservable(this, {}, { autoBind: true })
     track('LoginPageShow')
     setTimeout(prepareSetUp, prepareAfter)
+    if (isCodeAwaited()) void open('/emailLogin')
   }
 
   async onTapGuestLogin() {
     track('LoginMethodClick', { value: 'guest' })
-    await busy(guestId().then(id => signIn('guest', id)))
+    await this.#enter(guestId())
     track('GuestLogin')
   }
 
@@ -51,7 +52,12 @@ export class LoginLogic {
   async showDebugLoginDialog() {
     const { askLoginKey } = await import('./MagicLoginDialog')
     const key = await askLoginKey()
-    if (key) await busy(signIn('guest', key))
+    if (key) await this.#enter(Promise.resolve(key))
     else if (key === '') toast.error('Login key can not be null')
+  }
+
+  async #enter(key: Promise<string>) {
+    const refusal = await busy(key.then(key => signIn('guest', key)))
+    if (refusal) toast.error(refusal.errorMsg)
   }
 }

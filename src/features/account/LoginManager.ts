@@ -1,11 +1,12 @@
-import { ask } from '../../api'
+import { ask, type NetResultData } from '../../api'
 import { packageInfo } from '../../common/packageInfo'
-import { text } from '../../common/record'
+import { record, text, whole } from '../../common/record'
 import { track } from '../../common/track'
 import { deleteAccount as deleteOwnAccount, verify } from '../../contract'
 import { currentLocale, t } from '../../i18n'
 import { AuthChannel } from '../../models'
 import { changeRootPage } from '../../navigation'
+import { deviceLocale } from '../../platform/device'
 import { userManager } from '../../session'
 import { stored, storedPerUser } from '../../storage'
 import { toast } from '../../ui'
@@ -16,22 +17,31 @@ export type ChannelName = keyof typeof AuthChannel
 export const lastLoginMethod = stored('LAST_LOGIN_METHOD', text())
 export const loginMethod = storedPerUser('LOGIN_METHOD', text())
 
-/** Signs in and shows the page that comes next. When that fails the user is told, and `false` is the answer. */
-export async function signIn(channel: ChannelName, appKey: string, code = ''): Promise<boolean> {
-  const { result, data, errorCode, errorMsg } = await ask(verify, {
+/** To whom a code was mailed that is still to be entered. Phones drop a page while its user reads the mail. */
+export const mailedCode = stored('MAILED_CODE', record({ email: text(), sentAt: whole() }))
+/** In milliseconds. */
+const codeLives = 10 * 60_000
+
+export const isCodeAwaited = (): boolean => Date.now() - mailedCode.get().sentAt < codeLives
+
+/** Why somebody does not get in. */
+export type Refusal = Pick<NetResultData, 'errorMsg' | 'isNetworkError'>
+
+/** Signs in and shows the page that comes next; otherwise it tells why not. */
+export async function signIn(channel: ChannelName, appKey: string, code = ''): Promise<Refusal | null> {
+  const { result, data, errorCode, errorMsg, isNetworkError } = await ask(verify, {
     appKey,
     authChannel: AuthChannel[channel],
     code,
     deviceModel: deviceModel(),
-    deviceLanguage: navigator.language,
+    deviceLanguage: deviceLocale.baseName,
     platform: 2,
     timeZoneOffset: -Math.trunc(new Date().getTimezoneOffset() / 60),
   })
   track('ServerLogin', { type: 'register', success: result, errorCode, 'x-language': currentLocale() })
   if (!result || !(await userManager.signedIn(data))) {
     track('LoginFailed', { type: channel, reason: 'apiRequestFailed', errCode: errorCode })
-    toast.error(errorMsg || t('loginFailed'))
-    return false
+    return { errorMsg: errorMsg || t('loginFailed'), isNetworkError }
   }
   track('LoginSuccess', { method: channel })
   if (channel === 'email') track('EmailLoginSuccess')
@@ -39,7 +49,7 @@ export async function signIn(channel: ChannelName, appKey: string, code = ''): P
   void lastLoginMethod.set(channel)
   void loginMethod.set(channel)
   showFirstPage()
-  return true
+  return null
 }
 
 export async function logOut(): Promise<void> {

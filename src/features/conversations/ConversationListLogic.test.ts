@@ -16,7 +16,7 @@ async function openList(people: { id: string; name?: string; kind?: number; hasH
     return ConversationModel.make({ conversationId, lastMessage, hasHistory })
   })
   conversations().setEntries(entries)
-  return { logic: new ConversationListLogic(), conversations, ...messaging }
+  return { logic: new ConversationListLogic(undefined, new AbortController().signal), conversations, ...messaging }
 }
 
 test('what is pinned comes first, then what is new; two rows stand for all that is not shown', async () => {

@@ -5,6 +5,7 @@ import { track } from '../../common/track'
 import type { TextKey } from '../../i18n'
 import { chatHistory, conversations, messageDatabase, pinnedConversation } from '../../messaging'
 import { type ConversationModel, displayName, isCustom, type UserModel } from '../../models'
+import { shownTab, undoByBack } from '../../navigation'
 
 export type ConversationsType = 'All' | 'Customized' | 'Novel'
 
@@ -45,8 +46,9 @@ export class ConversationListLogic {
   /** What is said of those whom the user has only looked at. */
   recentlyViewedTip = anyTip()
 
-  constructor() {
+  constructor(_: undefined, gone: AbortSignal) {
     makeAutoObservable(this, { shown: computedStruct }, { autoBind: true })
+    undoByBack(() => Number(this.isSearching && shownTab() === 'message'), this.closeSearch, gone)
   }
 
   /** The ids of what is shown, in order. */

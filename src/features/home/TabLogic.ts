@@ -3,7 +3,7 @@ import type { ReactNode } from 'react'
 import { likes } from '../../characters'
 import { event } from '../../common/event'
 import { track } from '../../common/track'
-import { loadPage, navigation, type Page, preparePage, tabWanted } from '../../navigation'
+import { loadPage, navigation, type Page, preparePage, shownTab, showTab, tabWanted } from '../../navigation'
 import { type Tab, tabs } from './tabs'
 
 /** The user tapped the tab that is shown already: back to the top, and afresh. */
@@ -12,8 +12,6 @@ export const tabSelectedAgain = event<Tab>()
 /** The main tabs. A tab's page is made when it is first shown, and stays as it was left. */
 export class TabLogic {
   tab: Tab = 'match'
-  /** The one before it shows until its page is there. */
-  shown: Tab = 'match'
   pages: Partial<Record<Tab, ReactNode>> = {}
   readonly #gone: AbortSignal
 
@@ -21,11 +19,17 @@ export class TabLogic {
     this.#gone = gone
     makeAutoObservable(this, { pages: observableRef }, { autoBind: true })
     track('HomePageShow')
+    showTab(this.tab)
     void this.#load(this.tab)
     // Whoever goes on for the first time does not wait for code.
     for (const { page } of Object.values(tabs)) void preparePage(page)
     navigation.prepare('/normalChatPage')
     tabWanted.on(tab => tab in tabs && this.changeTab(tab as Tab, false), gone)
+  }
+
+  /** The one before it shows until its page is there. */
+  get shown(): string {
+    return shownTab()
   }
 
   changeTab(tab: Tab, isTapped = true) {
@@ -44,6 +48,6 @@ export class TabLogic {
 
   show(tab: Tab, page?: Page<undefined>) {
     if (page && !this.pages[tab]) this.pages = { ...this.pages, [tab]: page.render(undefined, this.#gone) }
-    if (tab === this.tab) this.shown = tab
+    if (tab === this.tab) showTab(tab)
   }
 }

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { useId, useRef } from 'react'
 import { type BirthdayDateField, birthdayDateFormat } from '../../common/birthday'
 import { currentLocale, t } from '../../i18n'
+import { deviceLocale } from '../../platform/device'
 import { type BirthdayInputController, fieldLength } from './BirthdayInputController'
 import { Reason } from './Reason'
 
@@ -17,7 +18,7 @@ export const BirthdayInput = observer(({ controller, onChange }: Props) => {
   const row = useRef<HTMLDivElement>(null)
   const reason = useId()
   const { texts, errorFields, validation } = controller
-  const { fields } = birthdayDateFormat(navigator.language, currentLocale())
+  const { fields } = birthdayDateFormat(deviceLocale.baseName, currentLocale())
   const names = new Intl.DisplayNames(currentLocale(), { type: 'dateTimeField' })
   const focus = (field: BirthdayDateField | undefined) =>
     row.current?.querySelector<HTMLInputElement>(`[name=${field}]`)?.focus()

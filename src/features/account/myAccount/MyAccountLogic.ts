@@ -7,7 +7,7 @@ import { AuthChannel } from '../../../models'
 import { open } from '../../../navigation'
 import { userManager } from '../../../session'
 import { busy, confirm, toast } from '../../../ui'
-import { type ChannelName, logOut } from '../LoginManager'
+import { type ChannelName, logOut, type Refusal } from '../LoginManager'
 
 declare module '../../../navigation' {
   interface Routes {
@@ -38,9 +38,8 @@ export class MyAccountLogic {
     return connect ? open('/emailLogin', { connect: this.connectEmail }) : this.disconnect(channel)
   }
 
-  /** `false` when another code, or the same one a little later, may be accepted. */
-  async connectEmail(email: string, code: string): Promise<boolean> {
-    const { result, data, errorCode, errorMsg } = await ask(bindAccount, {
+  async connectEmail(email: string, code: string): Promise<Refusal | null> {
+    const { result, data, errorCode, errorMsg, isNetworkError } = await ask(bindAccount, {
       authChannel: AuthChannel.email,
       appKey: email,
       appleId: '',
@@ -50,12 +49,13 @@ export class MyAccountLogic {
       track('AccountConnect', { account_type: 'email' })
       userManager.updateUser(data)
       toast.success(t('addedSuccessfully'))
-      return true
+      return null
     }
     track('AccountConnectFail', { reason: errorCode === alreadyConnected ? 'connected' : String(errorCode) })
-    toast.error(errorCode === alreadyConnected ? t('accountAlreadyConnected') : errorMsg || t('verificationFailed'))
+    if (errorCode !== alreadyConnected) return { errorMsg: errorMsg || t('verificationFailed'), isNetworkError }
     // Another code would not help.
-    return errorCode === alreadyConnected
+    toast.error(t('accountAlreadyConnected'))
+    return null
   }
 
   async disconnect(channel: ChannelName) {

@@ -13,7 +13,7 @@ import { track } from '../../../common/track'
 import { type AnswerOf, type InterestsModel, saveInterests, setProfile } from '../../../contract'
 import { t } from '../../../i18n'
 import { Gender, nameOf, ShowMeType } from '../../../models'
-import { changeRootPage } from '../../../navigation'
+import { changeRootPage, undoByBack } from '../../../navigation'
 import { haptic } from '../../../platform/haptic'
 import { userManager } from '../../../session'
 import { storedPerUser } from '../../../storage'
@@ -84,6 +84,7 @@ export class NewSetProfileLogic {
       draft => void setUpDraft.set(draft),
       { equals: compareStructural, signal: gone },
     )
+    undoByBack(() => this.steps.indexOf(this.step), this.onTapBack, gone)
     track('SetProfilePageShow', { page: isNew ? 'new' : 'classic' })
     trackStep(this.step)
     void prepareSetUp().then(() => this.namesCame())
