@@ -1,0 +1,148 @@
+import { plain, sortsOf } from './words'
+
+/** What is said, without what is done meanwhile, sentence by sentence. */
+export const sentencesOf = (text: string): string[] =>
+  text
+    .replace(/(?<!\S)\*[^*]*\*?|\booc\b|[()[\]"]/g, ' ')
+    .match(/(?:[^.!?\n]|[.](?=\S))+[.!?…]*/g)
+    ?.map(sentence => sentence.replace(/^[^\p{L}\p{N}]+/u, '').trim())
+    .filter((sentence, _, all) => /\p{L}|\d\d/u.test(sentence) || (all.length === 1 && /\d/.test(sentence))) ?? []
+
+/** What is done meanwhile: "*sits down*". */
+export const deedsOf = (text: string): string[] =>
+  [...text.matchAll(/\*([^*]+)\*/g)].map(([, deed = '']) => deed.trim())
+
+/** How one gets going, on a phone above all: "ok wait so". */
+const opening =
+  /^(?:(?:and|but|so|well|ok|oh|hey|hi|then|now|also|anyway|by the way|please|just|yeah|yes|no|aw|um|uh|hm+|haha|ha|omg|mate|bro|dude|wait|right)[ ,]+(?=\S+ \S))*/i
+/** "Could you tell me a joke" is "Tell me a joke". */
+const politely =
+  /^(?:can|could|would|will) you (?:please )?(?=(?:tell|teach|explain|give|read|write|say|sing|show|help|describe|ask)\b)/i
+export const withoutOpening = (sentence: string): string => sentence.replace(opening, '').replace(politely, '')
+
+/** A question, or a request that is answered like one. */
+export function isQuestion(sentence: string): boolean {
+  const words = plain(sentence).replace(opening, '')
+  // "What if they laugh?" is a worry.
+  if (/^what if (?!(that|this|it) )/.test(words)) return false
+  return (
+    /\?\s*$/.test(sentence) ||
+    /^(\S+ ){1,5}or( \S+){1,5}$/.test(words) ||
+    /^(what|who|whom|whose|which|when|where|why|how) (?!a |an |about that$)\w+/.test(words) ||
+    /^(do|did|does|are|is|was|were|has|can|could|will|would|shall|should|am) (?!(not|a|an|at|in|on|so|very|just|to|been|one|two|never|always|too)\b)\w+/.test(
+      words,
+    ) ||
+    /^(have|may) (you|i|we|they)\b|^d'you\b|^(what )?if (that|it|this) (does not|did not|fails|goes wrong)\b/.test(
+      words,
+    ) ||
+    /^(?!.*\b(know|see|tell|remember|forgot|wonder|sure|asked|say)\b)(?:\S+ ){1,4}(what|who|where|when|how|why|which) (is|are|was|were|do|does|did|have|has|am|can|would|should)\b/.test(
+      words,
+    ) ||
+    /, (who|what|where|when|which|how|why) (is|are|was|will|do|did|does|can|should|would)\b|\bto know (who|what|where|when|which|how|why)\b/.test(
+      words,
+    ) ||
+    /^(tell|show|teach|give|sing|ask|describe|say|remind|write|read|help|explain|rate|quiz|wish)\b/.test(words)
+  )
+}
+
+/** A question about what the user has told of themselves: "What is my cat called?" */
+export function asksAboutUser(sentence: string): boolean {
+  const words = plain(questionIn(sentence)).replace(opening, '')
+  return (
+    isQuestion(sentence) &&
+    !/\b(how|what) (do |to |would )?i (can|could|should|say|spell|write|explain|do(?! (again|for)\b))\b/.test(words) &&
+    !/^(say|give|teach|write|help|sing|read|tell me a|wish|ask|quiz|can you|could you|do you think)\b/.test(words) &&
+    /\b(i|my|me|we|our|mine)\b/.test(words.replace(/\b(tell|remind|give|show|ask|teach|let) me\b/g, '')) &&
+    !/\b(should|can|could|may|shall|must|might|would|will|how do) (i|we|you)\b(?! (take|drink|like) (it|my)\b)|\bdo we\b(?!.*\b(remember|remind|tell me)\b)/.test(
+      words,
+    ) &&
+    !/\b(of|about|like|love|know|trust|miss|hear|help|with|to|for) me\b|^am i (?!\w+ing\b)|^(is|was|are) (that|this|it|there|these)\b/.test(
+      words,
+    )
+  )
+}
+
+/** Spoken into a phone, or typed with one thumb: "I have a cat his name is Rex he is six". */
+const runOn =
+  /(?<=\S+ \S+)(?<! (?:if|when|because|that|what|who|whom|how|where|why|thinks?|thought|knows?|knew|say|said|says|hopes?|hoped|feels?|felt|guess|bet|mean|means|told|asked|like|and|but|or|while|until|before|after|since|wish|sure|glad|her|him|me|them|as|than|whether|unless|do|does|did|is|was|are|were|am|so|then|now|everything|all|thing|way|time|one)) (?=(?:he|she|they|I|his name|her name|their names?) (?:am|is|are|has|have|was|work|works|live|lives|likes?|loves?|hates?|eats?|calls?)\b)/
+
+/** The parts of a sentence that can stand alone. */
+export const clausesOf = (sentence: string): string[] =>
+  sentence
+    .replace(/[.!?…]+$/, '')
+    .replace(runOn, ', ')
+    .split(
+      /[;:]|,? (?:but|so|although) (?=(?:i|my|we|our|he|she|it|they|the)\b)|(?<=(?:\S+ ){3}\S+),? and (?=(?:i|he|she|it|we|they|my|our|his|her)\b)|, (?=(?:i|he|she|it|we|they|my|our|his|her|which)\b)/i,
+    )
+    .map(clause =>
+      clause
+        .trim()
+        .replace(
+          /^(?:(?:and|but|so|well|oh|yes|yeah|yep|no|nah|hm+|haha|lol|hey|hi|hello|actually|honestly|also|because|btw|by the way|today)[ ,]+)+(?=\w+ )/i,
+          '',
+        ),
+    )
+    .filter(Boolean)
+
+/** The part of a sentence that asks, and whom it asks of: "If anybody calls, what is he called, my brother?" */
+export function questionIn(sentence: string): string {
+  const parts = sentence.split(/[,;:]+ /)
+  const core = parts.find(part => isQuestion(part.replace(/\?$/, ''))) ?? sentence
+  return [core, ...parts.filter(part => part !== core && /^(my|our|the) (\S+ ?){1,2}$/.test(part))].join(', ')
+}
+
+const otherPerson: Record<string, string> = {
+  i: 'you',
+  me: 'you',
+  my: 'your',
+  mine: 'yours',
+  myself: 'yourself',
+  we: 'you',
+  us: 'you',
+  our: 'your',
+  ours: 'yours',
+  ourselves: 'yourselves',
+  your: 'my',
+  yours: 'mine',
+  yourself: 'myself',
+}
+const verbs: Record<string, string> = { "'m": ' are', "'re": ' are', "'ve": ' have', "'ll": ' will', "'d": ' would' }
+
+/** The user's words as they are said back to them: "I sold my boat" becomes "you sold your boat". */
+export function saidBack(clause: string): string {
+  const turned = clause
+    .replaceAll('’', "'")
+    .replace(/\b(i|we)('m|'re|'ve|'ll|'d)\b/gi, (_, who: string, verb: string) => who + verbs[verb.toLowerCase()])
+    .replace(/\bim\b/gi, 'I are')
+    .replace(/\bi( \w+ly| also| still| just)? am\b/gi, 'I$1 are')
+    .replace(/\bi( \w+ly| also| still| just)? was\b/gi, 'I$1 were')
+    .replace(/\byou are\b|\byou're\b/gi, 'I~am')
+    .replace(/\b(to|for|with|at|about|of|from|thank|told|tell|asked|ask|show|give|gave) you\b/gi, '$1 me~')
+    .replace(/(?<=\w )you(?=$|[,.]| (at|in|on|for|to|with|about|and|or|so|too|very|more|today|now|again)\b)/gi, 'me~')
+    .replace(/\byou\b/gi, 'I~')
+    .replace(
+      /\b(i|me|my|mine|myself|we|us|our|ours|ourselves|your|yours|yourself)\b(?!~)/gi,
+      word => otherPerson[word.toLowerCase()]!,
+    )
+    .replaceAll('~am', ' am')
+    .replaceAll('~', '')
+  return turned.replace(
+    /^(The|A|An|My|Your|You|His|Her|He|She|It|They|There|This|That|Today|Yesterday|Tomorrow|Last|Next|In|On|At|When|Some|One|Every|Just|Still|Never|Had|Got|Went)\b/,
+    word => word.toLowerCase(),
+  )
+}
+
+/** A name that is told of somebody else: "She is called Ida". */
+export const otherNameIn = (said: string): string | undefined =>
+  /\b(?:name is|name's|names are|called|named) (\p{Lu}[\p{L}'-]*(?: (?:and )?\p{Lu}[\p{L}'-]*)*)/u.exec(said)?.[1]
+
+/** The name by which somebody wants to be called. */
+export function nameIn(said: string): string | undefined {
+  const [, name] =
+    /\b(?:my name is|my name's|name's|call me) ([\p{L}'-]+)/iu.exec(said) ??
+    /(?:\bI am called|^(?:\S+ ){0,3}I am|^(?:it is|this is)(?: me,?)?) (?!I\b)(\p{Lu}[\p{L}'-]+)/u.exec(said) ??
+    []
+  return name && !sortsOf(name.toLowerCase()).some(sort => /language|country|weekday/.test(sort))
+    ? name.replace(/^./u, first => first.toUpperCase())
+    : undefined
+}

@@ -1,0 +1,134 @@
+import { cached } from './cached'
+import { isKnown, rankOf } from './vectors'
+import { isName } from './words'
+
+/** What people type for short. `_` is nothing at all. */
+const shortForms = table(`
+im: I am | ive: I have | youre uare: you are | youve uve: you have | youll: you will | hes: he is | shes: she is | theyre: they are
+theres: there is | thats: that is | whats: what is | whos: who is | wheres: where is | hows: how is | whens: when is | lets: let us
+weve: we have | theyve: they have | itll: it will | hed: he would | theyd: they would | wont: will not | cant: can not | aint: is not | dont: do not
+u yu ya: you | r: are | n: and | w wi: with | b4: before | bc bcs cuz cos coz bcoz: because | abt: about | tho tho'': though | thru: through
+smth smthn sth smthing: something | sm1 some1: someone | ppl: people | tmrw tmr tmw tomoz 2moro: tomorrow | tonite 2nite: tonight | rn: right now
+thx ty tysm tnx ta: thanks | pls plz pl: please | msg: message | txt: text | yr yrs: years | hrs: hours | mins: minutes | bday: birthday
+gf: girlfriend | bf: boyfriend | bff bestie: best friend | uni: university | infront: in front | alot: a lot | gonna gonny: going to | wanna: want to
+gotta: have to | gimme: give me | lemme: let me | kinda: kind of | sorta: sort of | dunno idk: I do not know | idc: I do not care | ik: I know
+wdym: what do you mean | hbu wbu: how about you | wyd: what are you doing | gtg g2g: I have to go | brb: be right back | np: no problem | jk: just kidding
+lol lmao lmfao rofl hahaha hehe: haha | k kk okay: ok | yh yeh yea yep yup aye yess: yes | nah naw nope: no | tbh ngl imo imho fr btw lowkey obvs obv: _
+cya: see you | heyy heya hiya hii heyo yo: hey | gn nite: good night | l8r: later | ttyl: talk to you later | nvm: never mind | ofc: of course | omw: on my way | rly: really | srsly: seriously
+prolly: probably | def: definitely | ikr: I know | cba: can not be bothered | hw: homework | m8: mate | luv: love | gr8: great | smh tbf iirc innit fam bruh: _
+ma: my | ye: you | tae: to | wis: was | whit: what | dae: do | aff: off | mair: more
+`)
+const not = /^(do|did|does|is|are|was|were|have|has|had|could|would|should|must|need)n'?t$/
+/** Words that are short forms only before certain others. */
+const maybeShort: Record<string, (next: string, before: string) => string> = {
+  ur: next =>
+    /^(an?|the|so|not|too|very|just|literally|alright|better|weird|funny|my|all|still|\w+ing)$/.test(next)
+      ? 'you are'
+      : 'your',
+  its: next => (/^(own|name|way|head|place)$/.test(next) ? 'its' : 'it is'),
+  ill: next =>
+    /^(be|do|go|have|try|take|never|just|tell|see|get|come|make|ask|think|call|let|say|give|put|wait)$/.test(next)
+      ? 'I will'
+      : 'ill',
+  id: next =>
+    /^(be|like|love|say|rather|go|have|never|take|put|want|work|give|do|forgive)$/.test(next) ? 'I would' : 'id',
+  names: (next, before) => (/^(his|her|my|the|its|their)$/.test(before) && next ? 'name is' : 'names'),
+  2: next => (/^(you|u|be|do|go|me|my|the|get|see|say)$/.test(next) ? 'to' : '2'),
+}
+/** A typo is mended only towards a word that everybody uses. */
+const wellKnown = 6000
+/** Nobody mistypes a longer word and means a well-known one. */
+const longest = 16
+const letters = 'abcdefghijklmnopqrstuvwxyz'
+
+/** Of a letter one takes up the beginning and the end. */
+const firstLetters = 500
+const lastLetters = 200
+
+/** A message as its writer would have typed it with time and a keyboard: whole words, few typos, names with a capital. */
+export const tidy = cached((text): string => {
+  let before = ''
+  const isLong = text.length > firstLetters + lastLetters
+  const short = isLong ? `${text.slice(0, firstLetters)}\n${text.slice(-lastLetters)}` : text
+  const words = short.replaceAll('’', "'").replace(/\bi'?m\b/gi, 'I am')
+  const tidied = words.replace(/[\p{L}\p{N}]+(?:'\p{L}+)*/gu, (word, at: number) => {
+    const end = at + word.length
+    const next = /^\W*([\p{L}\p{N}']+)/u.exec(words.slice(end, end + 30))?.[1]?.toLowerCase() ?? ''
+    const starts = !at || /[.!?\n*,]\s*$/.test(words.slice(Math.max(0, at - 5), at))
+    const whole = unfolded(word, next, starts ? '' : before)
+    const isOwn = /^(called|named)$/.test(before) || (/ is$/.test(before) && /^name/.test(before))
+    before = isOwn
+      ? ''
+      : /^(name|names) is$/.test(whole) || (whole === 'is' && before === 'name')
+        ? 'name is'
+        : whole.toLowerCase()
+    const isNew =
+      isOwn &&
+      !/^(a|an|the|after|by|my|your|his|in|it|me|you|us|him|her|them|not|that|this|what|on|to|at|for|out|off|up|back|and|because|when|today|yesterday|again|every|last)$/.test(
+        whole,
+      )
+    return isNew || isName(whole) ? upper(whole) : whole
+  })
+  return tidied
+    .replace(/ ?_(?= |\W|$)/g, '')
+    .replace(/\bi\b(?=['’ ,.!?]|$)/g, 'I')
+    .trim()
+})
+
+export const upper = (text: string): string => text.replace(/^./u, first => first.toUpperCase())
+
+function unfolded(word: string, next: string, before: string): string {
+  const small = word.toLowerCase()
+  const isLoud = word.length > 1 && word === word.toUpperCase() && /\p{L}/u.test(word)
+  const plain = isLoud ? small : word
+  const [, owner] = /^(\w+)'s$/.exec(small) ?? []
+  if (owner && shortForms[owner]) return `${shortForms[owner]}'s`
+  const [, verb] = not.exec(small) ?? []
+  if (verb) return `${verb} not`
+  const known = maybeShort[small]?.(next, before) ?? shortForms[small]
+  if (known) return known
+  if (word.includes("'") || /\d/.test(word) || isKnown(small)) return plain
+  const calm = small.replace(/(\p{L})\1{2,}/gu, '$1$1')
+  const calmer = small.replace(/(\p{L})\1+/gu, '$1')
+  if (calm !== small)
+    return (
+      [calm, calmer].map(form => shortForms[form] ?? form).find(form => isKnown(form.split(' ')[0]!.toLowerCase())) ??
+      calm
+    )
+  // A capital inside a sentence is a name, and names are spelt as their owners please.
+  const isOwn = /^\p{Lu}/u.test(plain) || isName(small) || /^(street|road|lane|square)$/.test(next)
+  return isOwn || small.length < 4 || small.length > longest ? plain : mended(small)
+}
+
+/** The most usual word that is one slip of the thumb away: two letters swapped first, then one too many, too few or wrong. */
+function mended(word: string): string {
+  let best = word
+  let rank = 5 * wellKnown
+  const consider = (form: string) => {
+    if (rankOf(form) < rank) [best, rank] = [form, rankOf(form)]
+  }
+  if (word.endsWith('in')) consider(`${word}g`)
+  for (let i = 1; i < word.length; i++) consider(word.slice(0, i - 1) + word[i]! + word[i - 1]! + word.slice(i + 1))
+  if (best !== word || word.length < 6) return best
+  rank = wellKnown
+  for (let i = 0; i <= word.length; i++) {
+    const [before, from, after] = [word.slice(0, i), word.slice(i), word.slice(i + 1)]
+    consider(before + after)
+    for (const letter of letters) {
+      consider(before + letter + from)
+      consider(before + letter + after)
+    }
+  }
+  return best
+}
+
+function table(text: string): Record<string, string> {
+  const entries = text
+    .trim()
+    .split(/[|\n]/)
+    .flatMap(part => {
+      const [forms = '', whole = ''] = part.trim().split(': ')
+      return forms.split(' ').map(form => [form, whole])
+    })
+  return Object.fromEntries(entries)
+}

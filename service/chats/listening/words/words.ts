@@ -1,0 +1,200 @@
+import { readFileSync } from 'node:fs'
+import { isKnown, nearness, rankOf } from './vectors'
+
+/** Two words for the same thing, where the catalogue knows one. */
+const same: Record<string, string> = {
+  mom: 'mum',
+  mommy: 'mum',
+  mummy: 'mum',
+  mam: 'mum',
+  daddy: 'dad',
+  mother: 'mum',
+  father: 'dad',
+  grandma: 'grandmother',
+  granny: 'grandmother',
+  gran: 'grandmother',
+  nan: 'grandmother',
+  grandpa: 'grandfather',
+  grandad: 'grandfather',
+  kid: 'child',
+  test: 'exam',
+  tests: 'exams',
+  kids: 'children',
+  color: 'colour',
+  favorite: 'favourite',
+  fav: 'favourite',
+  neighbor: 'neighbour',
+  math: 'maths',
+  movie: 'film',
+  anyone: 'anybody',
+  someone: 'somebody',
+  everyone: 'everybody',
+  cannot: 'can not',
+}
+const endings: Record<string, string> = {
+  "n't": ' not',
+  "'m": ' am',
+  "'re": ' are',
+  "'ve": ' have',
+  "'ll": ' will',
+  "'d": ' would',
+}
+
+/** Small letters, no short forms, the same word for the same thing. */
+export const plain = (text: string): string =>
+  text
+    .toLowerCase()
+    .replaceAll('’', "'")
+    .replace(/\bcan't\b/g, 'can not')
+    .replace(/\bwon't\b/g, 'will not')
+    .replace(/\b(let)'s\b/g, '$1 us')
+    .replace(/\b(what|who|where|how|when|why|that|there|here|it|he|she)'s\b/g, '$1 is')
+    .replace(/(n't|'m|'re|'ve|'ll|'d)\b/g, ending => endings[ending]!)
+    .replace(/\p{L}+/gu, word => same[word] ?? word)
+
+export const wordsOf = (text: string): string[] => plain(text).match(/\p{L}+\d*(?:'\p{L}+)?|\d+/gu) ?? []
+
+const irregular: Record<string, string> = {
+  ate: 'eat',
+  eaten: 'eat',
+  went: 'go',
+  gone: 'go',
+  bought: 'buy',
+  taught: 'teach',
+  thought: 'think',
+  met: 'meet',
+  felt: 'feel',
+  slept: 'sleep',
+  lost: 'lose',
+  broke: 'break',
+  broken: 'break',
+  left: 'leave',
+  kept: 'keep',
+  made: 'make',
+  found: 'find',
+  told: 'tell',
+  said: 'say',
+  saw: 'see',
+  seen: 'see',
+  wrote: 'write',
+  written: 'write',
+  grew: 'grow',
+  grown: 'grow',
+  born: 'birth',
+  birthday: 'birth',
+  drove: 'drive',
+  flew: 'fly',
+  drank: 'drink',
+  sang: 'sing',
+  won: 'win',
+  gave: 'give',
+  given: 'give',
+  got: 'get',
+  had: 'have',
+  has: 'have',
+  was: 'be',
+  were: 'be',
+  is: 'be',
+  are: 'be',
+  am: 'be',
+  been: 'be',
+  did: 'do',
+  does: 'do',
+  done: 'do',
+  children: 'child',
+  people: 'person',
+  mice: 'mouse',
+  feet: 'foot',
+  teeth: 'tooth',
+  women: 'woman',
+  men: 'man',
+  lives: 'live',
+  living: 'live',
+  ran: 'run',
+  spoke: 'speak',
+  knew: 'know',
+  began: 'begin',
+  came: 'come',
+  took: 'take',
+  taken: 'take',
+  stole: 'steal',
+  wore: 'wear',
+  woke: 'wake',
+  died: 'die',
+  dying: 'die',
+  dead: 'die',
+  death: 'die',
+  married: 'marry',
+  marriage: 'marry',
+  studies: 'study',
+  cried: 'cry',
+}
+
+/** What is left of a word when its endings are off: enough to see that two words belong together. */
+export function stem(form: string): string {
+  const single = form.replace(/'s$/, '')
+  const word = irregular[single] ?? single
+  if (word.length < 4) return word
+  const bare = word
+    .replace(/ies$/, 'y')
+    .replace(/(ss|us|is)$/, '$1.')
+    .replace(/s$/, '')
+    .replace(/\.$/, '')
+  const cut = bare.replace(/(ing|ed|er|ly)$/, '')
+  return (cut.length > 2 && /[aeiouy]/.test(cut) ? cut.replace(/([bdgmnprt])\1$/, '$1') : bare).replace(/e$/, '')
+}
+
+/** "Dogs" and "dog's" are a dog. */
+const one = (word: string) => word.replace(/'s$|(?<=[^s]{2})s$/, '')
+
+/** The words of `words.txt`, sort by sort. A line may name several sorts. */
+const lists = readFileSync('service/chats/listening/catalogue/words.txt', 'utf8')
+  .split('\n')
+  .filter(line => /^[a-z ]+: /.test(line))
+  .map(line => {
+    const [names = '', words = ''] = line.split(': ')
+    const members = words.split(', ')
+    return { sorts: names.split(' '), members, known: members.filter(isKnown).map(rankOf) }
+  })
+const found = new Map<string, string[]>()
+for (const { sorts, members } of lists)
+  for (const word of members.map(one)) found.set(word, [...new Set([...(found.get(word) ?? []), ...sorts])])
+
+/** Who is who in a family is known to the last word. */
+const ofPeople = new Set('person relative mother father grandmother grandfather child sibling partner'.split(' '))
+/** From here on a word belongs with the words of a sort. */
+const alike = 0.57
+
+/** What sorts of things a word names: those that list it, or whose words are nearest to it in meaning. */
+export function sortsOf(word: string): string[] {
+  const single = one(word)
+  const sorts = found.get(single)
+  if (sorts) return sorts
+  const rank = rankOf(isKnown(single) ? single : word)
+  if (single.length < 3 || rank <= 400 || rank === Number.POSITIVE_INFINITY) return []
+  const near = lists
+    .filter(({ sorts }) => !ofPeople.has(sorts[0]!))
+    .map(({ sorts, known }) => ({ sorts, close: closeness(rank, known) }))
+    .filter(({ close }) => close > alike)
+    .sort((a, b) => b.close - a.close)
+    .slice(0, 2)
+    .flatMap(({ sorts }) => sorts)
+  found.set(single, near)
+  return near
+}
+
+/** How near a word is to the four members that are nearest to it. */
+function closeness(rank: number, members: number[]): number {
+  const top = [0, 0, 0, 0]
+  for (const member of members) {
+    let near = nearness(rank, member)
+    for (let i = 0; i < top.length && near > 0; i++) if (near > top[i]!) [top[i], near] = [near, top[i]!]
+  }
+  return top.reduce((sum, near) => sum + near) / top.length
+}
+
+/** A first name, a town or a day, also when it is typed small. */
+export const isName = (word: string): boolean => names.has(word) && !alsoWords.has(word)
+const proper = new Set(['forename', 'city', 'language', 'weekday'])
+const names = new Set(lists.filter(({ sorts }) => proper.has(sorts[0]!)).flatMap(({ members }) => members))
+const alsoWords = new Set('turkey china polish may march can joy min will ray gus randy'.split(' '))
