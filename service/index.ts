@@ -13,6 +13,7 @@ import { messagePaths } from './chats/messagePaths'
 import { replyPaths } from './chats/replyPaths'
 import { configPaths } from './config'
 import { legalPages } from './legal'
+import { memoryPaths } from './memory/memoryPaths'
 import { createParts, type ServiceOptions } from './parts'
 import { reportPaths } from './reports'
 import { Api } from './requests/api'
@@ -73,6 +74,7 @@ export function createService(options: ServiceOptions): Hono {
     service.get('/test/code', c => c.text(codes.last(c.req.query('email') ?? '')))
   }
   return service
+    .route('/api/memory', memoryPaths(parts))
     .route('/api', api.hono)
     .route('/message-service', messageService.hono)
     .route('/pictures', pictures)

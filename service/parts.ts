@@ -8,6 +8,8 @@ import { Creators } from './characters/Creators'
 import { Ties } from './characters/Ties'
 import { LanguageModel } from './chats/LanguageModel'
 import { Messages } from './chats/Messages'
+import { Points } from './memory/Points'
+import { Scribe } from './memory/Scribe'
 import type { ServiceSettings } from './settings'
 import type { Storage } from './storage'
 import { Thread } from './threads/Thread'
@@ -47,6 +49,8 @@ export function createParts({
   const creators = new Creators(accounts, characters, ties)
   const model = settings.model && new LanguageModel(settings.model)
   const speaker = new Speaker(storage, new Thread(threadScript), settings.speech && new SpeechModel(settings.speech))
+  const points = new Points(storage)
+  const scribe = new Scribe(model)
   return {
     storage,
     settings,
@@ -63,5 +67,7 @@ export function createParts({
     creators,
     model,
     speaker,
+    points,
+    scribe,
   }
 }

@@ -15,7 +15,7 @@ export interface ModelMessage {
 
 const Choice = record({ delta: record({ content: text() }), finish_reason: text() })
 const Piece = record({ choices: list(Choice) })
-const mostTokens = 600
+const usualLength = 600
 /** A small machine needs its time for the first word. */
 const longestSilence = 60_000
 
@@ -28,7 +28,7 @@ export class LanguageModel {
   }
 
   /** What it says next, piece by piece. Fails when it does not answer, or falls silent. */
-  async *answer(messages: ModelMessage[]): AsyncGenerator<string> {
+  async *answer(messages: ModelMessage[], mostTokens = usualLength): AsyncGenerator<string> {
     const { url, name, key } = this.#settings
     const silence = new AbortController()
     let timer = setTimeout(() => silence.abort(), longestSilence)

@@ -1,0 +1,72 @@
+import { type Context, Hono } from 'hono'
+import { list, number, type RecordType, record, text, whole } from '../../src/common/record'
+import type { Parts } from '../parts'
+import { Point } from './Points'
+
+const Texts = record({ input: list(text()) })
+const Completion = record({ model: text(), messages: list(record({ content: text() })), language: text() })
+const Task = record({ id: text() })
+const Condition = record({ key: text(), match: record({ value: text() }) })
+const Search = record({ query: list(number()), limit: whole(10), filter: record({ must: list(Condition) }) })
+const Upsert = record({ points: list(Point) })
+const Deletion = record({ operations: list(record({ ids: list(text()) })) })
+
+/**
+ * What helps the memory of the app's characters, which is a library of its own: so its answers have no envelope. Whatever
+ * knows words is imported with the first text, since they are many.
+ */
+export function memoryPaths({ sessions, points, scribe }: Parts): Hono {
+  /** For whoever is signed in. */
+  const own =
+    <Sent>(sent: RecordType<Sent>, answer: (userId: string, input: Sent) => Promise<object | null> | object | null) =>
+    async (c: Context) => {
+      const userId = sessions.userOf(c.req.header('x-token') ?? '')
+      if (!userId) return c.json({ error: 'Please sign in again.' }, 401)
+      const result = await answer(userId, sent.read(c.req.method === 'GET' ? c.req.param() : await c.req.json()))
+      return result ? c.json(result) : c.json({ error: 'There is nothing here.' }, 404)
+    }
+
+  return new Hono()
+    .post(
+      '/emb/v1/embeddings',
+      own(Texts, async (_, { input }) => {
+        const { packed, vectorOf } = await import('./vectors')
+        return { data: input.map(text => ({ embedding: packed(vectorOf(text)) })) }
+      }),
+    )
+    .post(
+      '/emb/v1/chat/completions',
+      own(Completion, (userId, { model: task, messages, language }) =>
+        scribe.begin(userId, task, messages.map(({ content }) => content).join('\n'), language),
+      ),
+    )
+    .get(
+      '/emb/v1/chat/completions/tasks/:id',
+      own(Task, (userId, { id }) => scribe.state(userId, id)),
+    )
+    .post(
+      '/qdrant/search',
+      own(Search, async (userId, { query, limit, filter }) => {
+        const { likenessTo } = await import('./likeness')
+        const run = filter.must.find(({ key }) => key === 'run_id')?.match.value ?? ''
+        return { result: points.nearest(userId, run, likenessTo(query), limit) }
+      }),
+    )
+    .post(
+      '/qdrant/upsert',
+      own(Upsert, (userId, input) => {
+        points.put(userId, input.points)
+        return { status: 'ok' }
+      }),
+    )
+    .post(
+      '/qdrant/batch/delete',
+      own(Deletion, (userId, { operations }) => {
+        points.delete(
+          userId,
+          operations.flatMap(({ ids }) => ids),
+        )
+        return { status: 'ok' }
+      }),
+    )
+}
