@@ -59,6 +59,11 @@ export class NetRequest {
     this.#service = service
   }
 
+  /** Where the paths of the service begin. */
+  get url(): string {
+    return this.#service.url()
+  }
+
   get(path: string, params: JsonObject = {}, options: RequestOptions = {}): Promise<NetResultData> {
     const texts = Object.fromEntries(Object.entries(prepared(params)).map(([key, value]) => [key, String(value)]))
     const query = Object.keys(texts).length ? `?${new URLSearchParams(texts)}` : ''

@@ -30,6 +30,7 @@ export type Chat = Bot & { original_bot_id: string; chat_bot_id: string; is_hist
 type Message = { message_id: string; message_type: string; sender: 'user' | 'bot'; msg_count: number }
 type Visit = { sessionId: string; sessionType: string; chatTimes: number }
 type Conversation = { conversation_type: string; from_page: string }
+type MemoryWork = { sdkEvent: string; botId: string }
 
 declare module '../common/track' {
   /** `from` says where it happened. */
@@ -132,5 +133,12 @@ declare module '../common/track' {
     MessageLongPressShow: Chat & Message
     MessageLongPressClick: Chat & Message & { click_type: string; message_mode: number }
     MessageRewindDialogShow: Chat & Message
+
+    // What characters remember; told only while somebody works on it
+    MirabendHookStart: MemoryWork
+    MirabendHookDone: MemoryWork
+    MirabendHookFail: MemoryWork & { error: string }
+    MirabendBuildMemoryParamTimeout: { ms: number }
+    MirabendBuildMemoryParamFail: { error: string }
   }
 }

@@ -5,6 +5,7 @@ import { log } from '../common/log'
 import { isObject } from '../common/record'
 import { streamReply } from '../contract'
 import {
+  ExtendMessageModel,
   isFromUser,
   isSpoken,
   llmContent,
@@ -22,6 +23,7 @@ import { ChatStreamAccumulator, type ChatStreamMessage, isCount, structuredReply
 import { ChatStreamException, rule } from './ChatStreamException'
 import type { Reply } from './Reply'
 import { replyStore } from './ReplyStore'
+import { recall } from './recall'
 import { buildStructuredPreview, previewId } from './structuredReply'
 
 /** How often a page is told of new text, in milliseconds. */
@@ -81,7 +83,8 @@ export class ReplyWriter {
       throw new ChatStreamException('invalid_input', '生成接口仅接受文字、图片、录音或继续生成')
     }
     const mode = characters().ofChat(botId)?.messageMode ?? 0
-    const history = await replyStore().context(message, await contextLimits().historyCount(botId, mode))
+    const [count, memoryParam] = await Promise.all([contextLimits().historyCount(botId, mode), recall(message)])
+    const history = await replyStore().context(message, count)
     const request = {
       botId,
       contentType,
@@ -91,7 +94,7 @@ export class ReplyWriter {
       userMsgId: message.client_msg_id,
       sendTime: message.send_time || undefined,
       mode,
-      ex: message.ex ?? undefined,
+      ex: memoryParam ? ExtendMessageModel.make({ ...message.ex, memoryParam }) : (message.ex ?? undefined),
     }
     const response = await askForStream(streamReply, request, this.#gone)
     const isStream = response.headers.get('content-type')?.includes('text/event-stream')

@@ -1,4 +1,4 @@
-export { DatabaseStore } from './DatabaseStore'
+export { type Calls, DatabaseStore } from './DatabaseStore'
 export { deleteDatabase } from './databaseFolder'
 export { hive } from './HiveManager'
 export { type Stored, stored, storedPerUser } from './stored'

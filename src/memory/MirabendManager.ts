@@ -1,0 +1,175 @@
+import { arm } from '../analytics'
+import { characters } from '../characters'
+import { type Account, perAccount } from '../common/account'
+import {
+  audioContent,
+  contentObject,
+  isFromUser,
+  MemoryParamModel,
+  type XMPPMessageModel,
+  XMPPMsgStatus,
+  XMPPMsgType,
+} from '../models'
+import { config } from './config'
+import { HookLog } from './HookLog'
+import { type MemoryItem, MirabendSDK, type Role } from './mirabend'
+import { note, noteFailure, report } from './reports'
+
+export const databaseOf = (userId: string) => `${userId}_mirabend_sdk.db`
+
+/** A message waits no longer for what the character remembers, in milliseconds. */
+const longestRecall = 3000
+
+/**
+ * The app's one door to what characters remember of the user. It is opened when something is first said or asked. Where it
+ * fails, all else goes on without a memory.
+ */
+class MirabendManager {
+  readonly #account: Account
+  #opened: { sdk: MirabendSDK; log: HookLog } | null = null
+
+  constructor(account: Account) {
+    this.#account = account
+  }
+
+  /** An experiment decides whose characters have this memory. */
+  get isOn(): boolean {
+    const arms = [arm('ab_mirabend_vs_self_mem0_ab_test'), arm('ab_test_mirabend_vs_selfmem0_four_round')]
+    return this.#account.userId !== '' && arms.includes('Mirabend')
+  }
+
+  /** What a request with this message carries, so that the character remembers. */
+  async recall(message: XMPPMessageModel): Promise<MemoryParamModel | null> {
+    const { bot_id: botId, content_type: type } = message
+    const query = type === XMPPMsgType.image ? String(contentObject(message.content).textMsg ?? '') : textIn(message)
+    if (!query.trim() || !this.#remembers(botId)) return null
+    const started = performance.now()
+    const timeSince = () => Math.round(performance.now() - started)
+    try {
+      const { systemPrompt, memories } = await within(longestRecall, this.#sdk.buildContext(botId, query))
+      note(`buildContext ok ${timeSince()}ms memories=${memories.length}`)
+      return MemoryParamModel.make({ memories: renderMemories(systemPrompt, memories) })
+    } catch (error) {
+      if (this.#account.gone.aborted) return null
+      const isLate = error instanceof DOMException && error.name === 'TimeoutError'
+      noteFailure(`the message goes without memories after ${timeSince()} ms`, error)
+      if (isLate) report('MirabendBuildMemoryParamTimeout', { ms: timeSince() })
+      else report('MirabendBuildMemoryParamFail', { error: String(error) })
+      return null
+    }
+  }
+
+  /** Something was said in a chat. */
+  hear(message: XMPPMessageModel) {
+    const { bot_id: botId, client_msg_id: id, send_time: time } = message
+    const content = textIn(message)
+    if (!content || !this.#remembers(botId)) return
+    const role = isFromUser(message) ? 'user' : 'assistant'
+    const said = { id, role, content, timestamp: Math.trunc(time / 1000) } as const
+    this.#try('append', sdk => sdk.append(botId, [said]))
+  }
+
+  /** Messages have changed, or are gone. Who takes back what they said takes it back from the memory, too. */
+  follow(changed: readonly XMPPMessageModel[]) {
+    if (!this.isOn) return
+    const isCleared = changed.some(({ content_type: type }) => type === XMPPMsgType.deleteMsg)
+    for (const botId of new Set(changed.map(message => message.bot_id))) {
+      const messages = changed.filter(message => message.bot_id === botId && textIn(message))
+      const gone = messages.filter(isDeleted).map(message => message.client_msg_id)
+      if (gone.length > 0) this.#try('remove', sdk => sdk.remove(botId, gone, { forget: !isCleared }))
+      const left = messages.filter(message => !isDeleted(message))
+      const texts = left.map(message => ({ id: message.client_msg_id, content: textIn(message) }))
+      if (texts.length > 0) this.#try('revise', sdk => sdk.revise(botId, texts))
+    }
+    for (const { bot_id: botId, content_type: type, status } of changed) {
+      const isDeletion = type === XMPPMsgType.deleteConversation && status === XMPPMsgStatus.succeeded
+      if (isDeletion) this.#try('deleteUser', sdk => sdk.deleteUser(botId))
+    }
+  }
+
+  /** The facts that a character knows, the newest first. Fails when the device does not give them out. */
+  async items(botId: string, page: { role?: Role; limit: number; offset: number }): Promise<MemoryItem[]> {
+    return this.isOn ? this.#sdk.listMemoryItems(botId, page) : []
+  }
+
+  async count(botId: string): Promise<number> {
+    return this.isOn ? this.#sdk.countMemoryItems(botId) : 0
+  }
+
+  /** Makes the character forget facts, for good. */
+  async forget(botId: string, ids: readonly number[]) {
+    await this.#sdk.deleteMemoryItems(botId, ids)
+  }
+
+  /** How it stands with a character's memory, for those who look for a fault. */
+  async status(botId: string): Promise<Record<string, unknown>> {
+    const { isOn } = this
+    const state = {
+      abEnabled: isOn,
+      botId,
+      userId: this.#account.userId,
+      recentHookEvents: this.#opened?.log.lines ?? [],
+    }
+    if (!isOn) return state
+    const orError = (value: Promise<unknown>) => value.catch(error => `err: ${error}`)
+    const countRoles = async () => {
+      const items = await this.#sdk.listMemoryItems(botId, { limit: 200, offset: 0 })
+      return Object.fromEntries(
+        ['user', 'assistant'].map(role => [role, items.filter(item => item.role === role).length]),
+      )
+    }
+    return {
+      ...state,
+      memoryItemsTotal: await orError(this.#sdk.countMemoryItems(botId)),
+      'messagesCount(<=100)': await orError(this.#sdk.countMessages(botId)),
+      memoryByRole: await orError(countRoles()),
+    }
+  }
+
+  get #sdk(): MirabendSDK {
+    if (!this.#opened) {
+      const sdk = new MirabendSDK(this.#account, databaseOf(this.#account.userId), config)
+      this.#opened = { sdk, log: new HookLog(sdk) }
+    }
+    return this.#opened.sdk
+  }
+
+  /** Stories keep their own account of what happened. */
+  #remembers(botId: string): boolean {
+    const character = characters().ofChat(botId)
+    return this.isOn && botId !== '' && !character?.storyId && !character?.novelId
+  }
+
+  /** Nobody waits for it. */
+  #try(what: string, work: (sdk: MirabendSDK) => Promise<unknown>) {
+    work(this.#sdk).catch(error => {
+      if (!this.#account.gone.aborted) noteFailure(`${what} failed`, error)
+    })
+  }
+}
+
+export const memory = perAccount(account => new MirabendManager(account))
+
+const isDeleted = ({ status }: XMPPMessageModel): boolean => status === XMPPMsgStatus.deleted
+
+/** What a message says in words: a voice message only if it is shown as text. */
+function textIn(message: XMPPMessageModel): string {
+  if (message.content_type === XMPPMsgType.text) return message.content
+  if (message.content_type !== XMPPMsgType.audio) return ''
+  const { textMsg, content } = audioContent(message)
+  return textMsg ? content : ''
+}
+
+function renderMemories(context: string, memories: readonly string[]): string {
+  const found = memories.map(memory => `- ${memory.trim()}`)
+  const list = found.length > 0 ? ['#### Relevant Memories', ...found].join('\n') : ''
+  return [context.trim(), list].filter(Boolean).join('\n\n')
+}
+
+function within<T>(limit: number, work: Promise<T>): Promise<T> {
+  return new Promise((resolve, reject) => {
+    const late = () => reject(new DOMException('No memories in time', 'TimeoutError'))
+    const timer = setTimeout(late, limit)
+    work.then(resolve, reject).finally(() => clearTimeout(timer))
+  })
+}

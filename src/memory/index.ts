@@ -1,0 +1,3 @@
+export { memory } from './MirabendManager'
+export type { MemoryItem } from './mirabend'
+export { startMemory } from './start'

@@ -1,0 +1,84 @@
+import '@vitest/web-worker'
+import { expect, onTestFinished, test, vi } from 'vitest'
+import { network, startApp } from '../../tests/startApp'
+
+vi.stubEnv('EXPERIMENTS', 'ab_mirabend_vs_self_mem0_ab_test=Mirabend')
+
+async function startChat() {
+  const { signIn } = await startApp()
+  await signIn()
+  const { XMPPMessageModel, XMPPMsgFrom, XMPPMsgType, XMPPMsgStatus } = await import('../models')
+  const { memory } = await import('.')
+  let count = 0
+  const message = (content: string) =>
+    XMPPMessageModel.make({
+      client_msg_id: `m${count++}`,
+      bot_id: 'isaura',
+      msg_from: XMPPMsgFrom.userMsgType,
+      content_type: XMPPMsgType.text,
+      content,
+      send_time: Date.now() * 1000,
+    })
+  const say = (content: string) => {
+    const said = message(content)
+    memory().hear(said)
+    return said
+  }
+  /** So much that it is time to learn from what was said before. */
+  const talkOn = () => {
+    for (let i = 0; i < 100; i++) say('What do you think of it? Tell me some more, please.')
+  }
+  const facts = async () => (await memory().items('isaura', { limit: 9, offset: 0 })).map(({ content }) => content)
+  const recall = async (question: string) => (await memory().recall(message(question)))?.memories
+  const takeBack = (said: ReturnType<typeof message>) => memory().follow([{ ...said, status: XMPPMsgStatus.deleted }])
+  return { signIn, memory, say, talkOn, facts, recall, takeBack }
+}
+/** Learning goes on beside the app. */
+const soon = { timeout: 10_000 }
+const cat = 'My cat is called Mimi.'
+const dog = 'My dog Rex is afraid of balloons.'
+
+test('what somebody tells comes back to them until they delete it, and to nobody else', async () => {
+  const { signIn, memory, say, talkOn, facts, recall } = await startChat()
+  say(dog)
+  say('How are you?')
+  say(cat)
+  talkOn()
+  await expect.poll(facts, soon).toEqual([cat, dog])
+  expect(await recall('Which pets do I have?')).toContain(cat)
+  const [item] = await memory().items('isaura', { limit: 1, offset: 0 })
+  await memory().forget('isaura', [item!.id])
+  const memories = await recall('Which pets do I have?')
+  expect([memories?.includes(dog), memories?.includes('Mimi')]).toEqual([true, false])
+
+  await signIn('somebody else')
+  expect([await facts(), (await recall('Which pets do I have?'))?.includes(dog)]).toEqual([[], false])
+})
+
+test('nothing is lost while the service is away, and what is known is found by its words', async () => {
+  const { memory, say, talkOn, facts, recall } = await startChat()
+  say(cat)
+  talkOn()
+  await expect.poll(facts, soon).toEqual([cat])
+  network.send = network.isDown
+  say(dog)
+  talkOn()
+  const events = async () => String((await memory().status('isaura')).recentHookEvents)
+  await expect.poll(events, soon).toContain('extractMemory FAIL')
+  expect(await recall('What is my cat called?')).toContain(cat)
+  network.isBack()
+  // The memory rests for a minute after a failure.
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 61_000 })
+  onTestFinished(() => void vi.useRealTimers())
+  say('There you are.')
+  await expect.poll(facts, soon).toEqual([dog, cat])
+})
+
+test('whoever takes back a message takes back what it told', async () => {
+  const { say, talkOn, facts, takeBack } = await startChat()
+  const said = say(cat)
+  talkOn()
+  await expect.poll(facts, soon).toEqual([cat])
+  takeBack(said)
+  await expect.poll(facts, soon).toEqual([])
+})

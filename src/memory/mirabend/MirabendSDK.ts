@@ -1,0 +1,124 @@
+import type { Account } from '../../common/account'
+import { DatabaseStore } from '../../storage'
+import { EmbeddingClient } from './clients/EmbeddingClient'
+import { LlmClient } from './clients/LlmClient'
+import { ServiceClient } from './clients/ServiceClient'
+import { VectorDbClient } from './clients/VectorDbClient'
+import { type ContextResult, contextOf } from './context'
+import { HookRegistry } from './HookRegistry'
+import { hybridSearch } from './hybridSearch'
+import { PointSync } from './PointSync'
+import type { SDKConfig } from './SDKConfig'
+import { type Role, sizesIn } from './store/chunks'
+import { longTermFile } from './store/MemoryStore'
+import type { ChatMessage } from './store/SessionStore'
+import type { Stores } from './store/stores'
+import { BackgroundTaskRunner } from './tasks/BackgroundTaskRunner'
+import { sceneFile, spatialFile } from './tasks/RpStateTask'
+
+/**
+ * What characters remember of a user. They go by their ids as agents. All of it lies in a database of its own; the service
+ * helps to write it and to search it, and can be away.
+ */
+export class MirabendSDK {
+  readonly hooks = new HookRegistry()
+  readonly #config: () => SDKConfig
+  readonly #store: DatabaseStore<Stores>['calls']
+  readonly #embeddings: EmbeddingClient
+  readonly #vectors: VectorDbClient
+  readonly #points: PointSync
+  readonly #runner: BackgroundTaskRunner
+
+  /** `config` is asked whenever it is needed, so it may change. */
+  constructor(account: Account, name: string, config: () => SDKConfig) {
+    const { userId, gone } = account
+    const makeWorker = () => new Worker(new URL('./store/memory.worker.ts', import.meta.url), { type: 'module' })
+    const store = new DatabaseStore<Stores>(account, name, makeWorker).calls
+    const service = new ServiceClient(config, gone)
+    this.#config = config
+    this.#store = store
+    this.#embeddings = new EmbeddingClient(service)
+    this.#vectors = new VectorDbClient(service, userId)
+    this.#points = new PointSync(store, this.#embeddings, this.#vectors, this.hooks)
+    this.#runner = new BackgroundTaskRunner(stopped => {
+      const llm = new LlmClient(new ServiceClient(config, AbortSignal.any([gone, stopped])))
+      return { store, llm, points: this.#points, hooks: this.hooks, config }
+    })
+  }
+
+  /** Notes what was said. Is done when it is on the device; what there is to learn from it is learnt later. */
+  async append(agentId: string, messages: readonly ChatMessage[]) {
+    await this.#store.append(agentId, messages)
+    void this.#runner.run(agentId)
+  }
+
+  /** These messages say something else now, if they are in the log. */
+  async revise(agentId: string, messages: readonly Pick<ChatMessage, 'id' | 'content'>[]) {
+    await this.#store.revise(agentId, messages)
+  }
+
+  /** These messages are taken back. `forget`: with the facts that they told. */
+  async remove(agentId: string, messageIds: readonly string[], { forget = false } = {}) {
+    const texts = await this.#store.remove(agentId, messageIds)
+    if (forget && texts.length > 0) await this.deleteMemoryItems(agentId, await this.#store.itemsIn(agentId, texts))
+  }
+
+  /** What a request to the character carries, so that they remember. */
+  async buildContext(agentId: string, query: string): Promise<ContextResult> {
+    const config = this.#config()
+    if (!config.enableExtractMemory) return { systemPrompt: '', memories: [] }
+    const parts = {
+      store: this.#store,
+      embeddings: this.#embeddings,
+      vectors: this.#vectors,
+      hooks: this.hooks,
+      config,
+    }
+    const [memories, ...files] = await Promise.all([
+      hybridSearch(agentId, query, parts),
+      ...[longTermFile, sceneFile, spatialFile].map(file => this.#store.readFile(agentId, file)),
+    ])
+    const [longTerm = '', scene = '', spatial = ''] = files
+    return { systemPrompt: contextOf({ longTerm, scene, spatial }, config), memories }
+  }
+
+  /** Facts, the newest first. */
+  listMemoryItems(agentId: string, page: { role?: Role; limit: number; offset: number }) {
+    return this.#store.items(agentId, page)
+  }
+
+  countMemoryItems(agentId: string): Promise<number> {
+    return this.#store.countItems(agentId)
+  }
+
+  /** How many messages are in the log, of the last hundred. */
+  countMessages(agentId: string): Promise<number> {
+    return this.#store.countRecent(agentId)
+  }
+
+  async deleteMemoryItems(agentId: string, ids: readonly number[]) {
+    if (ids.length === 0) return
+    const config = this.#config()
+    await this.#forgetting(agentId, () =>
+      this.#store.deleteItems(agentId, ids, sizesIn(config), config.longTermSyncThreshold),
+    )
+  }
+
+  /** Forgets what was said, and keeps what was learnt from it. */
+  clearHistory(agentId: string): Promise<void> {
+    return this.#store.clearHistory(agentId)
+  }
+
+  /** Forgets everything about a character. */
+  deleteUser(agentId: string): Promise<void> {
+    return this.#forgetting(agentId, () => this.#store.deleteAll(agentId))
+  }
+
+  async #forgetting(agentId: string, work: () => Promise<void>) {
+    // What is being learnt could bring it back.
+    await this.#runner.stop(agentId)
+    await this.hooks.during('memoryDelete', agentId, work)
+    // The hooks have the error. The service hears of it the next time.
+    this.#points.run(agentId).catch(() => {})
+  }
+}

@@ -1,0 +1,6 @@
+export type { RecallStep, Work } from './HookRegistry'
+export { MirabendSDK } from './MirabendSDK'
+export { type SDKConfig, Tuning } from './SDKConfig'
+export type { Role } from './store/chunks'
+export type { MemoryItem } from './store/MemoryStore'
+export type { ChatMessage } from './store/SessionStore'

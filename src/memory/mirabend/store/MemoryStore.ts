@@ -1,0 +1,173 @@
+import type { Database, Row } from '../../../storage/database'
+import { jaccardSimilarity, tokenize } from '../texts'
+import { type ChunkSizes, md5Hex, type Role } from './chunks'
+import type { MemoryIndex } from './MemoryIndex'
+
+/** Something that is remembered: one line of a memory file. */
+export interface MemoryItem {
+  id: number
+  content: string
+  /** In seconds. */
+  createdAt: number
+  role: Role | null
+}
+
+export interface Fact {
+  content: string
+  role: Role
+}
+
+export const longTermFile = 'MEMORY.md'
+/** The notes of a day. */
+export const noteOf = (date: string) => `memory/${date}.md`
+
+const pair = 'agent_id = ? AND user_id = ?'
+const isNote = `${pair} AND source = 'daily_note'`
+
+/**
+ * The memory files of a user: the notes of each day, the long-term memory, and the state of a role play. Whatever changes
+ * a file changes its facts and its chunks with it.
+ */
+export class MemoryStore {
+  readonly #database: Database
+  readonly #userId: string
+  readonly #index: MemoryIndex
+
+  constructor(database: Database, userId: string, index: MemoryIndex) {
+    this.#database = database
+    this.#userId = userId
+    this.#index = index
+  }
+
+  /** Nothing for a file that is not there. */
+  readFile(agentId: string, path: string): string {
+    const sql = `SELECT text FROM file_state WHERE ${pair} AND rel_path = ?`
+    return String(this.#database.row(sql, agentId, this.#userId, path)?.[0] ?? '')
+  }
+
+  writeFile(agentId: string, path: string, text: string) {
+    const sql = 'INSERT OR REPLACE INTO file_state (agent_id, user_id, rel_path, mtime, text) VALUES (?, ?, ?, ?, ?)'
+    this.#database.run(sql, agentId, this.#userId, path, Date.now(), text)
+  }
+
+  /** Adds what is new to the notes of a day, and gives it. */
+  addFacts(agentId: string, date: string, facts: readonly Fact[], sizes: ChunkSizes): Fact[] {
+    return this.#database.transaction(() => {
+      const path = noteOf(date)
+      const added = facts.filter(fact => this.#addItem(agentId, path, fact))
+      if (added.length > 0) {
+        const text = [this.readFile(agentId, path), ...added.map(lineOf)].filter(Boolean).join('\n')
+        this.#change(agentId, path, text, sizes)
+      }
+      return added
+    })
+  }
+
+  /** Writes the long-term memory anew, without what the user has deleted. Requests carry it whole, so it needs no chunks. */
+  writeLongTerm(agentId: string, lines: readonly string[]) {
+    const kept = lines.filter(line => !this.#has(agentId, line, 'forgotten'))
+    this.writeFile(agentId, longTermFile, kept.join('\n'))
+  }
+
+  /** Facts of the notes, the newest first. */
+  items(agentId: string, { role, limit, offset }: { role?: Role; limit: number; offset: number }): MemoryItem[] {
+    const isAsked = role ? `${isNote} AND role = ?` : isNote
+    const sql = `SELECT id, content, created_at, role FROM memory_items WHERE ${isAsked}`
+    const values = [agentId, this.#userId, ...(role ? [role] : []), limit, offset]
+    return this.#database.rows(`${sql} ORDER BY created_at DESC, id DESC LIMIT ? OFFSET ?`, ...values).map(itemOf)
+  }
+
+  countItems(agentId: string): number {
+    return Number(this.#database.row(`SELECT COUNT(*) FROM memory_items WHERE ${isNote}`, agentId, this.#userId)?.[0])
+  }
+
+  /** Forgets facts, and whatever the long-term memory has made of them: it counts as alike from `alike` on. */
+  deleteItems(agentId: string, ids: readonly number[], sizes: ChunkSizes, alike: number) {
+    this.#database.transaction(() => {
+      const isMeant = `${isNote} AND id IN (SELECT value FROM json_each(?))`
+      const sql = `SELECT content, content_hash, rel_path FROM memory_items WHERE ${isMeant}`
+      const rows = this.#database.rows(sql, agentId, this.#userId, JSON.stringify(ids)) as string[][]
+      const hashes = new Set(rows.map(([, hash]) => hash))
+      // What stays of them tells the next writing of the long-term memory to leave them out.
+      const forget = `UPDATE memory_items SET source = 'forgotten', content = '' WHERE ${isMeant}`
+      this.#database.run(forget, agentId, this.#userId, JSON.stringify(ids))
+      for (const path of new Set(rows.map(([, , path]) => path!))) {
+        this.#change(
+          agentId,
+          path,
+          this.#textWithout(agentId, path, line => hashes.has(md5Hex(line))),
+          sizes,
+        )
+      }
+      const texts = rows.map(([content]) => content!)
+      const isMadeOf = this.#madeOf(agentId, texts, alike)
+      this.writeFile(agentId, longTermFile, this.#textWithout(agentId, longTermFile, isMadeOf))
+    })
+  }
+
+  /** Facts of the notes that stand in one of these texts. */
+  itemsIn(agentId: string, texts: readonly string[]): number[] {
+    const stands = 'EXISTS (SELECT 1 FROM json_each(?) WHERE instr(value, content) > 0)'
+    const sql = `SELECT id FROM memory_items WHERE ${isNote} AND ${stands}`
+    return this.#database.rows(sql, agentId, this.#userId, JSON.stringify(texts)).map(([id]) => Number(id))
+  }
+
+  /** Forgets everything about a character. */
+  deleteAll(agentId: string) {
+    this.#database.transaction(() => {
+      const tables = 'messages token_totals consolidation_state file_state memory_items chunks'.split(' ')
+      for (const table of tables) this.#database.run(`DELETE FROM ${table} WHERE ${pair}`, agentId, this.#userId)
+    })
+  }
+
+  /** Tells whether it is new. What was forgotten is remembered again when it is told again. */
+  #addItem(agentId: string, path: string, fact: Fact): boolean {
+    const line = lineOf(fact)
+    if (this.#has(agentId, line, 'daily_note')) return false
+    const [own, hash, now] = [[agentId, this.#userId], md5Hex(line), Math.trunc(Date.now() / 1000)]
+    this.#database.run(`DELETE FROM memory_items WHERE ${pair} AND content_hash = ?`, ...own, hash)
+    this.#database.run(
+      `INSERT INTO memory_items (agent_id, user_id, source, rel_path, content, content_hash, created_at, updated_at, role)
+       VALUES (?, ?, 'daily_note', ?, ?, ?, ?, ?, ?)`,
+      ...[...own, path, fact.content, hash, now, now, fact.role],
+    )
+    return true
+  }
+
+  #has(agentId: string, line: string, source: 'daily_note' | 'forgotten'): boolean {
+    const sql = `SELECT 1 FROM memory_items WHERE ${pair} AND content_hash = ? AND source = ?`
+    return this.#database.row(sql, agentId, this.#userId, md5Hex(line), source) !== undefined
+  }
+
+  /** A line is made of a forgotten fact if it is like one, and more so than like any that is still known. */
+  #madeOf(agentId: string, forgotten: string[], alike: number) {
+    const sql = `SELECT content FROM memory_items WHERE ${isNote}`
+    const gone = forgotten.map(tokenize)
+    const known = this.#database.rows(sql, agentId, this.#userId).map(([content]) => tokenize(String(content)))
+    return (line: string) => {
+      const words = tokenize(line.replace(/^\[\w+\] /, ''))
+      const most = (texts: Set<string>[]) => Math.max(0, ...texts.map(text => jaccardSimilarity(words, text)))
+      const likeness = most(gone)
+      return likeness >= alike && likeness > most(known)
+    }
+  }
+
+  #textWithout(agentId: string, path: string, isMeant: (line: string) => boolean): string {
+    const lines = this.readFile(agentId, path).split('\n')
+    return lines.filter(line => !isMeant(line)).join('\n')
+  }
+
+  #change(agentId: string, path: string, text: string, sizes: ChunkSizes) {
+    this.writeFile(agentId, path, text)
+    this.#index.sync(agentId, path, text, sizes)
+  }
+}
+
+const lineOf = ({ content, role }: Fact): string => `[${role}] ${content}`
+
+const itemOf = ([id, content, createdAt, role]: Row): MemoryItem => ({
+  id: id as number,
+  content: content as string,
+  createdAt: createdAt as number,
+  role: role as Role | null,
+})

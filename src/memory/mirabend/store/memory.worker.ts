@@ -1,0 +1,4 @@
+import { serveStore } from '../../../storage/database'
+import { makeStores } from './stores'
+
+serveStore(self, makeStores)

@@ -1,0 +1,24 @@
+import type { Database } from '../../../storage/database'
+import { MemoryIndex } from './MemoryIndex'
+import { MemoryStore } from './MemoryStore'
+import { SessionStore } from './SessionStore'
+import { prepare } from './schema'
+
+/** All that the database of the memory can do. */
+export type Stores = Pick<SessionStore, keyof SessionStore> &
+  Pick<MemoryStore, keyof MemoryStore> &
+  Pick<MemoryIndex, keyof MemoryIndex>
+
+/** One object with the methods of all stores. */
+export function makeStores(database: Database, userId: string): Stores {
+  prepare(database)
+  const index = new MemoryIndex(database, userId)
+  const stores: object[] = [new SessionStore(database, userId), new MemoryStore(database, userId, index), index]
+  return new Proxy({} as Stores, {
+    get(_, name) {
+      const store = stores.find(store => name in store)
+      const method = store && Reflect.get(store, name)
+      return typeof method === 'function' ? method.bind(store) : undefined
+    },
+  })
+}

@@ -1,0 +1,51 @@
+import { LlmTask } from '../clients/LlmClient'
+import { sizesIn } from '../store/chunks'
+import type { Fact } from '../store/MemoryStore'
+import type { Said } from '../store/SessionStore'
+import { conversationOf, factsIn } from './replies'
+import type { Tools } from './Tools'
+
+/** What was read, and what came of it. */
+export interface Extracted {
+  messages: Said[]
+  facts: Fact[]
+}
+
+/** Takes facts out of what was said, into the notes of the day. */
+export class ExtractMemoryTask {
+  readonly #tools: Tools
+
+  constructor(tools: Tools) {
+    this.#tools = tools
+  }
+
+  /** Reads on from where it has come to, the oldest messages first. Null when too little was said since. */
+  async run(agentId: string): Promise<Extracted | null> {
+    const { store, hooks, config } = this.#tools
+    let last: Extracted | null = null
+    for (;;) {
+      const { memoryFlushTokenThreshold: enough, bootstrapSoftThreshold: more } = config()
+      const { extracted } = await store.progress(agentId)
+      if ((await store.tokensAfter(agentId, extracted)) < enough) return last
+      const messages = await store.after(agentId, extracted, enough + more)
+      last = { messages, facts: await hooks.during('extractMemory', agentId, () => this.#extract(agentId, messages)) }
+    }
+  }
+
+  async #extract(agentId: string, messages: Said[]): Promise<Fact[]> {
+    const { store, llm, hooks, config } = this.#tools
+    const { timestamp } = messages.at(-1)!
+    const facts = factsIn(await llm.complete(conversationOf(messages), LlmTask.extract))
+    const note = () => store.addFacts(agentId, dateOf(timestamp), facts, sizesIn(config()))
+    const added = facts.length > 0 ? await hooks.during('dailyNoteWrite', agentId, note) : []
+    await store.markExtracted(agentId, timestamp)
+    return added
+  }
+}
+
+/** The day as it is on this device, such as "2026-01-31". */
+function dateOf(time: number): string {
+  const date = new Date(time)
+  const parts = [date.getFullYear(), date.getMonth() + 1, date.getDate()]
+  return parts.map(part => String(part).padStart(2, '0')).join('-')
+}

@@ -1,0 +1,16 @@
+import type { Calls } from '../../../storage'
+import type { LlmClient } from '../clients/LlmClient'
+import type { HookRegistry } from '../HookRegistry'
+import type { PointSync } from '../PointSync'
+import type { SDKConfig } from '../SDKConfig'
+import type { Stores } from '../store/stores'
+
+/** What the tasks work with. */
+export interface Tools {
+  store: Calls<Stores>
+  llm: LlmClient
+  points: PointSync
+  hooks: HookRegistry
+  /** As it is now. */
+  config(): SDKConfig
+}

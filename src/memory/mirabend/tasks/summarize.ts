@@ -1,0 +1,40 @@
+import type { LlmClient, LlmTask } from '../clients/LlmClient'
+import { rest } from '../rest'
+import type { Said } from '../store/SessionStore'
+
+const attempts = 3
+/** In tokens: the language model may choke on longer messages. */
+const longest = 4000
+
+/**
+ * What a part of the log comes to. Should the language model fail over long messages, the summary names them instead.
+ * When it cannot be reached, this fails, too: nothing may be lost for want of a summary.
+ */
+export async function summarize(llm: LlmClient, messages: Said[], task: LlmTask, former?: string): Promise<string> {
+  const short = messages.filter(({ tokens }) => tokens <= longest)
+  try {
+    return await ask(llm, messages, task, former)
+  } catch (error) {
+    if (short.length === messages.length || short.length === 0) throw error
+  }
+  const notes = messages
+    .filter(({ tokens }) => tokens > longest)
+    .map(({ role, tokens }) => `[Large ${role} (~${Math.round(tokens / 1000)}K tokens) omitted from summary]`)
+  return `${await ask(llm, short, task, former)}\n\n${notes.join('\n')}`
+}
+
+async function ask(llm: LlmClient, messages: Said[], task: LlmTask, former?: string): Promise<string> {
+  const conversation = messages.map(({ role, content }) => `${role}: ${content}`).join('\n')
+  const question = former
+    ? `Previous summary:\n${former}\n\nNew conversation:\n${conversation}`
+    : `Summarize the following conversation concisely:\n\n${conversation}`
+  for (let attempt = 1; ; attempt++) {
+    try {
+      return await llm.complete(question, task)
+    } catch (error) {
+      if (attempt === attempts) throw error
+      // Many who have failed together should not try again together.
+      await rest(1000 * 2 ** (attempt - 1) * (1 + 0.2 * Math.random()), llm.gone)
+    }
+  }
+}

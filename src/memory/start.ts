@@ -1,0 +1,16 @@
+import { messageReceived, messagesChanged } from '../models'
+import { recallWith } from '../replies'
+import { userForgotten } from '../session'
+import { deleteDatabase } from '../storage'
+import { databaseOf, memory } from './MirabendManager'
+
+/** Called once, when the app starts: from here on characters remember. */
+export function startMemory() {
+  recallWith(message => {
+    memory().hear(message)
+    return memory().recall(message)
+  })
+  messageReceived.on(message => memory().hear(message))
+  messagesChanged.on(changed => memory().follow(changed))
+  userForgotten.on(userId => void deleteDatabase(databaseOf(userId)))
+}
