@@ -2205,6 +2205,7 @@ export const en = {
   updateForMoreFeatures: 'For more features and a better user experience, please update Quorvel to the latest version.',
   updateNow: 'Update now',
   updateToContinue: 'Update to Continue',
+  updateToSeeMessage: 'Update Quorvel to see this message',
   upgrade: 'Upgrade',
   upgradeTo: 'Upgrade to {1}',
   upgradeToPlatinum: 'Upgrade to Platinum',

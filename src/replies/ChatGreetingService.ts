@@ -3,11 +3,9 @@ import { type Account, perAccount } from '../common/account'
 import { log } from '../common/log'
 import { isObject } from '../common/record'
 import { type GreetingMessage, getGreeting } from '../contract'
-import { messageReceived, XMPPMessageModel, XMPPMsgFrom, XMPPMsgStatus, XMPPMsgType } from '../models'
+import { kindOf, messageReceived, XMPPMessageModel, XMPPMsgFrom, XMPPMsgStatus, XMPPMsgType } from '../models'
 import { pause } from '../platform/network'
 import { replyStore } from './ReplyStore'
-
-const payloadTypes: readonly number[] = [XMPPMsgType.audio, XMPPMsgType.rolePlayNarration, XMPPMsgType.novelChoices]
 
 /** Lets a character speak first where nothing was said yet. */
 class ChatGreetingService {
@@ -82,7 +80,7 @@ const isSound = ({ messageId, msgFrom, contentType, message, sendTime, delayMs }
   msgFrom === XMPPMsgFrom.botMsgType &&
   (contentType === XMPPMsgType.text
     ? typeof message === 'string'
-    : payloadTypes.includes(contentType) && isObject(message)) &&
+    : kindOf(contentType).tellsStory && isObject(message)) &&
   sendTime > 0 &&
   delayMs >= 0
 

@@ -1,5 +1,5 @@
 import { isObject, type JsonObject } from '../common/record'
-import { isSpoken, XMPPMsgFrom, XMPPMsgType } from '../models'
+import { isSpoken, kindOf, saidKind, XMPPMsgFrom, XMPPMsgType } from '../models'
 import { type ChatStreamEvent, ChatStreamEventType, normalized } from './ChatSseDecoder'
 import { ChatStreamException, rule } from './ChatStreamException'
 import { isFilled, savedContent } from './structuredReply'
@@ -108,7 +108,7 @@ export class ChatStreamAccumulator {
       const message = source ? savedContent(given, document) : given.message
       const final = { ...given, message, msg_from: XMPPMsgFrom.botMsgType, generation_id }
       const created = this.#created(final, 'complete', source && generation_id)
-      rule(!source || savedTypes.includes(created.content_type), '不支持的正式子消息类型')
+      rule(!source || canBeSaved(created.content_type), '不支持的正式子消息类型')
       return created
     })
     rule(new Set(saved.map(message => message.message_id)).size === saved.length, '正式子消息 ID 重复')
@@ -134,7 +134,7 @@ export class ChatStreamAccumulator {
     rule(isWhole(content_type), '首次消息缺少类型')
     rule(typeof message === 'string' || isObject(message), 'message 必须为字符串或对象')
     rule(!isText(content_type) || typeof message === 'string', '101/131 message 必须为字符串')
-    rule(!payloadTypes.includes(content_type) || isObject(message), '媒体或结构化消息必须为对象')
+    rule(!hasPayload(content_type) || isObject(message), '媒体或结构化消息必须为对象')
     return { ...data, ...checkedFields(data), message_id, content_type, message, status }
   }
 
@@ -151,24 +151,12 @@ export class ChatStreamAccumulator {
 }
 
 const noStream = 'saved_messages 缺少对应的 131 JSON 流'
-const payloadTypes: readonly number[] = [
-  XMPPMsgType.image,
-  XMPPMsgType.audio,
-  XMPPMsgType.video,
-  XMPPMsgType.richMedia,
-  XMPPMsgType.multiTextChoices,
-  XMPPMsgType.rolePlayNarration,
-  XMPPMsgType.novelChoices,
-]
-const savedTypes: readonly number[] = [
-  XMPPMsgType.text,
-  XMPPMsgType.audio,
-  XMPPMsgType.msgCountRunOut,
-  XMPPMsgType.rolePlayNarration,
-  XMPPMsgType.novelChoices,
-]
+/** What a document may consist of. */
+const canBeSaved = (type: number) =>
+  type === XMPPMsgType.text || type === XMPPMsgType.msgCountRunOut || kindOf(type).tellsStory
 
 const isText = (type: number) => type === XMPPMsgType.text || type === structuredReply
+const hasPayload = (type: number) => !isText(type) && saidKind(type) !== 'unknown'
 const isFromCharacter = (message: ChatStreamMessage) => message.msg_from === XMPPMsgFrom.botMsgType
 
 const isWhole = (value: unknown): value is number => Number.isInteger(value)

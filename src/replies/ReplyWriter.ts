@@ -7,7 +7,9 @@ import { streamReply } from '../contract'
 import {
   ExtendMessageModel,
   isFromUser,
+  isQuestion,
   isSpoken,
+  kindOf,
   llmContent,
   messageReceived,
   structuredSource,
@@ -79,7 +81,7 @@ export class ReplyWriter {
   async #ask(): Promise<ReadableStream<Uint8Array>> {
     const message = this.#userMessage
     const { bot_id: botId, content_type: contentType } = message
-    if (!answerable.includes(contentType)) {
+    if (!isQuestion(message)) {
       throw new ChatStreamException('invalid_input', '生成接口仅接受文字、图片、录音或继续生成')
     }
     const mode = characters().ofChat(botId)?.messageMode ?? 0
@@ -213,12 +215,10 @@ export class ReplyWriter {
 
   #countMessage() {
     const ranOut = this.#accumulator.messages.some(message => message.content_type === XMPPMsgType.msgCountRunOut)
-    const { content_type: type } = this.#userMessage
-    if (!ranOut && (type === XMPPMsgType.text || type === XMPPMsgType.audio)) userManager.quota.consumeTextMessage()
+    const { answered } = kindOf(this.#userMessage.content_type)
+    if (!ranOut && answered === 'counted') userManager.quota.consumeTextMessage()
   }
 }
-
-const answerable: readonly number[] = [XMPPMsgType.text, XMPPMsgType.image, XMPPMsgType.audio, XMPPMsgType.goOn]
 
 const historyEntry = (message: XMPPMessageModel) => ({
   role: isFromUser(message) ? 'user' : 'assistant',

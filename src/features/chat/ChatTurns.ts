@@ -4,10 +4,10 @@ import { log } from '../../common/log'
 import { t } from '../../i18n'
 import { messages, rewindConversation, sending } from '../../messaging'
 import {
-  canBeSentAgain,
   ExtendMessageModel,
   isFromCharacter,
   isFromUser,
+  isQuestion,
   makeMessageId,
   newOutgoing,
   trackTypeName,
@@ -168,7 +168,3 @@ export class ChatTurns {
     return isDone
   }
 }
-
-/** What the character answers. */
-const isQuestion = (message: XMPPMessageModel) =>
-  canBeSentAgain(message) || (isFromUser(message) && message.content_type === XMPPMsgType.goOn)

@@ -43,6 +43,15 @@ test('a chat is read from its newest end, next to any message, also where times 
   expect(ids(store.page('isaura', { after: store.message('m2')!, limit: 2 }))).toEqual(['m3', 'm4'])
 })
 
+test('what a character says with a later version is there, and new; signs between devices are not', () => {
+  const refresh = () => store.refreshConversation({ conversationId: 'isaura', botId: 'isaura', isNovel: false })
+  store.save([said('sticker', 1, { ...byHer, content_type: 999 }), said('sign', 2, { content_type: 998 })])
+  expect(shown()).toEqual(['sticker'])
+  expect(refresh()).toMatchObject({ unreadCount: 1, lastMessage: { client_msg_id: 'sticker', content_type: 999 } })
+  store.markRead('isaura')
+  expect(refresh()).toMatchObject({ unreadCount: 0 })
+})
+
 test('a stored message keeps what the service and the user have made of it', () => {
   store.merge([kept('a', 57, byHer)])
   store.markRead('isaura')

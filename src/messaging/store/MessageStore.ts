@@ -13,7 +13,7 @@ import { type Chat, ConversationTable } from './ConversationTable'
 import { MessageTable } from './MessageTable'
 import { applyDeletions, applyDisplayMarks, applyPins, merge } from './merge'
 import { type SyncProgress, SyncTable } from './SyncProgress'
-import { isAmong, isContent, isLeft, isNoPin, isUnread, prepare } from './schema'
+import { isAmong, isLeft, isNoPin, isUnread, prepare } from './schema'
 import { completeMessage, confirmUserMessage } from './stream'
 
 /** A part of a chat: its newest messages, or those next to a position. */
@@ -100,7 +100,7 @@ export class MessageStore {
 
   /** Something was said in this chat, and still stands. */
   hasContent(botId: string): boolean {
-    return this.#table.find(`bot_id = ? AND ${isLeft} AND ${isContent} LIMIT 1`, botId).length > 0
+    return this.#table.newest(botId, 1, isValidMessage).length > 0
   }
 
   /**

@@ -1,6 +1,6 @@
 import { canBeSentAgain, isFromCharacter, isValidMessage, type XMPPMessageModel, XMPPMsgStatus } from '../../models'
 import type { MessageTable } from './MessageTable'
-import { isContent, isLeft, isUnconfirmed, isUnsent } from './schema'
+import { isUnconfirmed, isUnsent } from './schema'
 
 const { sending, succeeded, failed } = XMPPMsgStatus
 
@@ -22,8 +22,7 @@ export function settleAnswered(table: MessageTable, botId: string) {
 }
 
 /** The character had the next word. */
-function isAnswered(table: MessageTable, { bot_id: botId, send_time: time }: XMPPMessageModel): boolean {
-  const isLater = `bot_id = ? AND send_time > ? AND ${isLeft} AND ${isContent}`
-  const [next] = table.find(`${isLater} ORDER BY send_time LIMIT 1`, botId, time)
+function isAnswered(table: MessageTable, message: XMPPMessageModel): boolean {
+  const [next] = table.next(message.bot_id, 1, isValidMessage, message)
   return next !== undefined && isFromCharacter(next)
 }

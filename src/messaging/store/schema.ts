@@ -2,8 +2,8 @@ import type { SqlValue } from '@sqlite.org/sqlite-wasm'
 import {
   AttachedInfoMessageModel,
   contentObject,
-  contentTypes,
   ExtendMessageModel,
+  silentTypes,
   type XMPPMessageModel,
   type XMPPMsgStatus,
   XMPPMsgType,
@@ -22,7 +22,6 @@ const tables = `
 export const isAmong = 'client_msg_id IN (SELECT value FROM json_each(?))'
 /** Deleted messages are kept, so that they do not come back. */
 export const isLeft = 'status != 4'
-export const isContent = `content_type IN (${contentTypes})`
 export const isControl = `content_type IN (${[XMPPMsgType.pin, XMPPMsgType.deleteMsg, XMPPMsgType.deleteConversation]})`
 /** Deleting what was said in some time leaves the pins: they may be about other messages. */
 export const isNoPin = `content_type != ${XMPPMsgType.pin}`
@@ -30,8 +29,8 @@ export const isNoPin = `content_type != ${XMPPMsgType.pin}`
 export const isUnsent = 'status IN (0, 2)'
 /** The user's own, of which the service has not said that it has them. */
 export const isUnconfirmed = 'seq = 0 AND msg_from = 100'
-/** A character's message that the user has not seen. */
-export const isUnread = `display = 0 AND msg_from = 101 AND ${isLeft} AND ${isContent}`
+/** A character's message that the user has not seen, of whatever kind can be said: a new kind changes nothing here. */
+export const isUnread = `display = 0 AND msg_from = 101 AND ${isLeft} AND content_type NOT IN (${silentTypes})`
 
 /** A query uses one only if it names the same condition. */
 const indexes = {

@@ -10,38 +10,6 @@ export const XMPPMsgFrom = {
   sysMsgType: 200,
 } as const
 
-export const XMPPMsgType = {
-  unknown: 0,
-  chatTips: 1,
-  init: 100,
-  text: 101,
-  image: 102,
-  audio: 103,
-  video: 104,
-  richMedia: 108,
-  askGender: 110,
-  markDisplay: 112,
-  typing: 113,
-  syncSeq: 114,
-  operateStar: 122,
-  voiceCall: 123,
-  takePhoto: 124,
-  officialMsg: 125,
-  msgCountRunOut: 126,
-  multiTextChoices: 127,
-  pin: 128,
-  goOn: 129,
-  aiGenerateImg: 130,
-  rolePlayNarration: 132,
-  novelChoices: 133,
-  deleteMsg: 1100,
-  deleteConversation: 1200,
-} as const
-
-/** A voice message and a line of narration are both spoken: their payload is the same. */
-export const isSpoken = (contentType: number) =>
-  contentType === XMPPMsgType.audio || contentType === XMPPMsgType.rolePlayNarration
-
 export const XMPPMsgStatus = { sending: 0, succeeded: 1, failed: 2, deleted: 4 } as const
 export type XMPPMsgStatus = (typeof XMPPMsgStatus)[keyof typeof XMPPMsgStatus]
 
@@ -67,7 +35,7 @@ export const XMPPMessageModel = record({
   msg_from: whole(XMPPMsgFrom.userMsgType),
   sender_platform_id: whole(),
   session_type: whole(1),
-  content_type: whole(XMPPMsgType.unknown),
+  content_type: whole(),
   /** The text, or the JSON text of the payload that belongs to the kind. */
   content: text(),
   /** Microseconds since 1970. */

@@ -1,5 +1,6 @@
 export * from './ConversationModel'
 export * from './events'
+export { kindOf, type SaidKind, saidKind, silentTypes, XMPPMsgType } from './kinds'
 export * from './llmHistory'
 export * from './MessageModeModel'
 export * from './payloads'

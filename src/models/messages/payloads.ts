@@ -177,6 +177,9 @@ export const novelChoices = payload(NovelChoicesMessageModel)
 export const pinContent = payload(PinMessageModel)
 export const clientTip = payload(ClientFakeMsgElem)
 
+/** The reply that the user picked among several. */
+export const selectedTextChoice = ({ choices }: MultiTextChoicesMessageModel) => choices.find(choice => choice.selected)
+
 /** The choices that a reader is offered: each once, none without text. */
 export function uniqueChoices({ choices }: NovelChoicesMessageModel): NovelChoice[] {
   const unique = new Map<string, NovelChoice>()

@@ -1,121 +1,51 @@
 import type { UserModel } from '../UserModel'
-import { audioContent, multiTextChoicesContent, VoiceCallStatusType, voiceCallContent } from './payloads'
-import {
-  isFromCharacter,
-  isFromUser,
-  isSpoken,
-  type XMPPMessageModel,
-  XMPPMsgStatus,
-  XMPPMsgType,
-} from './XMPPMessageModel'
+import { kindOf, XMPPMsgType } from './kinds'
+import { audioContent } from './payloads'
+import { isFromCharacter, isFromUser, type XMPPMessageModel, XMPPMsgStatus } from './XMPPMessageModel'
 
-/** The kinds that make up a conversation: they are shown, counted and previewed. */
-export const contentTypes: readonly number[] = [
-  XMPPMsgType.text,
-  XMPPMsgType.image,
-  XMPPMsgType.audio,
-  XMPPMsgType.video,
-  XMPPMsgType.richMedia,
-  XMPPMsgType.officialMsg,
-  XMPPMsgType.multiTextChoices,
-  XMPPMsgType.aiGenerateImg,
-  XMPPMsgType.voiceCall,
-  XMPPMsgType.rolePlayNarration,
-  XMPPMsgType.novelChoices,
-]
-
-/** The kinds that tell the story of an interactive novel. */
-const novelTypes: readonly number[] = [XMPPMsgType.audio, XMPPMsgType.rolePlayNarration, XMPPMsgType.novelChoices]
+/** Has its words in a payload that may still grow: a voice message or a line of narration. */
+export const isSpoken = (contentType: number) => kindOf(contentType).payload === audioContent
 
 /** Counts as conversation; control messages, tips and calls under way do not. */
-export function isValidMessage(message: XMPPMessageModel): boolean {
-  if (message.status === XMPPMsgStatus.deleted) return false
-  if (message.content_type === XMPPMsgType.voiceCall) {
-    const { status, from } = voiceCallContent(message)
-    if (status === VoiceCallStatusType.pending) return from === 'system'
-    return status === VoiceCallStatusType.canceled || status === VoiceCallStatusType.finished
-  }
-  if (message.content_type === XMPPMsgType.audio) return !audioContent(message).voiceCall
-  return contentTypes.includes(message.content_type)
-}
+export const isValidMessage = (message: XMPPMessageModel) =>
+  message.status !== XMPPMsgStatus.deleted && kindOf(message.content_type).isSaid(message)
 
-/** May stand in the list of conversations as the last message. */
-export function qualifiesAsLastMessage(message: XMPPMessageModel, novel: boolean): boolean {
-  if (!isValidMessage(message)) return false
-  return !novel || isFromUser(message) || isNovelStoryMessage(message)
-}
+/** May stand in the list of conversations as the last message. Of a novel's character, only the story counts. */
+export const qualifiesAsLastMessage = (message: XMPPMessageModel, novel: boolean) =>
+  isValidMessage(message) && (!novel || isFromUser(message) || isNovelStoryMessage(message))
 
-export const isNovelStoryMessage = (message: XMPPMessageModel) =>
-  message.status !== XMPPMsgStatus.deleted && isFromCharacter(message) && novelTypes.includes(message.content_type)
+const isNovelStoryMessage = (message: XMPPMessageModel) =>
+  isFromCharacter(message) && kindOf(message.content_type).tellsStory
 
-/** What the user says to a character, who answers it. */
+/** The character answers it. */
+export const isQuestion = (message: XMPPMessageModel) =>
+  isFromUser(message) && kindOf(message.content_type).answered !== 'no'
+
+/** A question that says something, which must not be lost. */
 export const canBeSentAgain = (message: XMPPMessageModel) =>
-  isFromUser(message) && answeredTypes.includes(message.content_type)
-
-const answeredTypes: readonly number[] = [XMPPMsgType.text, XMPPMsgType.image, XMPPMsgType.audio]
+  isQuestion(message) && message.content_type !== XMPPMsgType.goOn
 
 /** The user may ask for another reply in its place. */
 export const canBeOverridden = ({ attached_info: info, content_type: type }: XMPPMessageModel): boolean =>
-  info?.canOverride === true && !info.isFilter && writtenTypes.includes(type)
+  info?.canOverride === true && !info.isFilter && kindOf(type).canBeOverridden
 
 /** The user may put it into other words. In a story, what belongs together is only replaced as a whole. */
 export const canBeReworded = (message: XMPPMessageModel, { storyId }: UserModel): boolean =>
   canBeOverridden(message) && messageText(message) !== '' && !(storyId && message.attached_info?.groupId)
 
-const writtenTypes: readonly number[] = [XMPPMsgType.text, XMPPMsgType.audio, XMPPMsgType.rolePlayNarration]
-
-export function canPinMessage(message: XMPPMessageModel): boolean {
-  if (isFromUser(message) && message.status !== XMPPMsgStatus.succeeded) return false
-  if (message.content_type === XMPPMsgType.audio) return audioContent(message).textMsg
-  return message.content_type === XMPPMsgType.text || message.content_type === XMPPMsgType.multiTextChoices
-}
+export const canPinMessage = (message: XMPPMessageModel) =>
+  (!isFromUser(message) || message.status === XMPPMsgStatus.succeeded) &&
+  kindOf(message.content_type).canBePinned(message)
 
 /** The name of the message's kind in events. */
-export function trackTypeName(message: XMPPMessageModel): string {
-  switch (message.content_type) {
-    case XMPPMsgType.text:
-      return 'text'
-    case XMPPMsgType.image:
-      return 'picture'
-    case XMPPMsgType.audio:
-      return audioContent(message).textMsg ? 'text_voice' : 'voice'
-    case XMPPMsgType.video:
-      return 'video'
-    case XMPPMsgType.richMedia:
-      return 'card_media'
-    case XMPPMsgType.takePhoto:
-      return 'askImage'
-    case XMPPMsgType.multiTextChoices:
-      return 'multiTextChoices'
-    case XMPPMsgType.rolePlayNarration:
-      return 'role_play_narration'
-    default:
-      return 'unknown'
-  }
-}
-
-/** The reply that the user picked among several. */
-export const selectedTextChoice = (message: XMPPMessageModel) =>
-  multiTextChoicesContent(message).choices.find(choice => choice.selected)
+export const trackTypeName = (message: XMPPMessageModel) => kindOf(message.content_type).event(message)
 
 /** Hidden by the content filter; a subscriber may switch the filter off (`noFilter`). */
 export const isFilteredForUser = (message: XMPPMessageModel, subscribed = false, noFilter = false) =>
   !isFromUser(message) && message.attached_info?.isFilter === true && !(subscribed && noFilter)
 
 /** What a message says in words. */
-export function messageText(message: XMPPMessageModel): string {
-  switch (message.content_type) {
-    case XMPPMsgType.text:
-      return message.content
-    case XMPPMsgType.audio:
-    case XMPPMsgType.rolePlayNarration:
-      return audioContent(message).content
-    case XMPPMsgType.multiTextChoices:
-      return selectedTextChoice(message)?.content ?? ''
-    default:
-      return ''
-  }
-}
+export const messageText = (message: XMPPMessageModel) => kindOf(message.content_type).words(message)
 
 /** Has something to show yet. */
 export function hasVisibleContent(message: XMPPMessageModel): boolean {
@@ -141,17 +71,6 @@ export function hasVoicePart(
 
 /** Can be picked for sharing. `transcribed`: the user has had this voice message written down. */
 export function canSelectMessageForShare(message: XMPPMessageModel, transcribed: boolean): boolean {
-  switch (message.content_type) {
-    case XMPPMsgType.text:
-    case XMPPMsgType.multiTextChoices:
-      return true
-    case XMPPMsgType.rolePlayNarration:
-      return audioContent(message).content !== ''
-    case XMPPMsgType.audio: {
-      const { textMsg, content } = audioContent(message)
-      return isFromCharacter(message) && (textMsg || (content !== '' && transcribed))
-    }
-    default:
-      return false
-  }
+  const isVoice = message.content_type === XMPPMsgType.audio && !audioContent(message).textMsg
+  return messageText(message) !== '' && (!isVoice || (isFromCharacter(message) && transcribed))
 }

@@ -6,8 +6,9 @@ import { canBeOverridden, canBeReworded, isFromUser, messageText, type XMPPMessa
 import { rowKey } from '../../../replies'
 import { userManager } from '../../../session'
 import type { ChatController } from '../ChatController'
-import { MsgCell, wordsOf } from '../cell/MsgCell'
+import { MsgCell } from '../cell/MsgCell'
 import { ReplyActions } from '../cell/ReplyActions'
+import { wordsOf } from '../cell/Words'
 import { hasBegun } from './ChatReveal'
 import { timeLabel } from './timeLabel'
 
@@ -49,15 +50,16 @@ export const ChatRow = observer(({ logic, message, showTime, isLast }: Props) =>
         onResend={() => turns.resend(message)}
         onTapAvatar={logic.openCharacter}
         onOpenLink={link => chat.track('SocialAccountLinkClick', { from: 'bot_chatpage', link })}
-      >
-        {hasActions && (
-          <ReplyActions
-            onGoOn={canGoOn ? turns.goOn : undefined}
-            onEdit={canBeReworded(message, chat.bot) ? () => edit.start(message) : undefined}
-            onRegenerate={turns.regenerate}
-          />
-        )}
-      </MsgCell>
+        actions={
+          hasActions && (
+            <ReplyActions
+              onGoOn={canGoOn ? turns.goOn : undefined}
+              onEdit={canBeReworded(message, chat.bot) ? () => edit.start(message) : undefined}
+              onRegenerate={turns.regenerate}
+            />
+          )
+        }
+      />
     </div>
   )
 })

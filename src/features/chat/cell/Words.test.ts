@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { XMPPMessageModel, XMPPMsgFrom, XMPPMsgStatus, XMPPMsgType } from '../../../models'
-import { wordsOf } from './MsgCell'
+import { wordsOf } from './Words'
 
 const { text, image, audio, officialMsg, multiTextChoices } = XMPPMsgType
 
@@ -10,6 +10,7 @@ test.each<[string, Partial<XMPPMessageModel>]>([
   ['', { content_type: audio, content: '{"sourceUrl":"u"}', status: XMPPMsgStatus.sending }],
   ['Be kind.', { content_type: officialMsg, content: '{"title":"News","body":"Be kind."}' }],
   ['Left', { content_type: multiTextChoices, content: '{"choices":[{"content":"Left"},{"content":"Right"}]}' }],
+  ['[Update Quorvel to see this message]', { content_type: 999, content: '{"sticker":"cat"}' }],
   ['Sensitive Content', { content_type: text, attached_info: { isFilter: true, canOverride: false, groupId: '' } }],
 ])('%j stands in the chat', (words, message) => {
   const fromHer = { msg_from: XMPPMsgFrom.botMsgType, status: XMPPMsgStatus.succeeded }

@@ -1,0 +1,44 @@
+import { t } from '../../../i18n'
+import { lastMessagePreview } from '../../../messaging'
+import {
+  isFilteredForUser,
+  isFromCharacter,
+  isFromUser,
+  messageText,
+  type XMPPMessageModel,
+  XMPPMsgStatus,
+} from '../../../models'
+import type { RevealFrame } from '../../../replies'
+import { ActionField, ActionText, type ChatPageTextFieldController } from '../../../ui'
+import { AnimatedRichText } from './AnimatedRichText'
+import { LinkedText } from './LinkedText'
+
+export interface BodyProps {
+  message: XMPPMessageModel
+  /** What is to be seen of it, while it still appears. */
+  frame?: RevealFrame
+  /** In which the user puts it into other words. */
+  editField?: ChatPageTextFieldController
+  onOpenLink?: (address: string) => unknown
+}
+
+/** What a message says. One that is no text is named. */
+export const Words = ({ message, frame, editField, onOpenLink }: BodyProps) => {
+  const text = wordsOf(message)
+  if (editField) return <ActionField controller={editField} label={t('edit')} autoFocus />
+  if (isFilteredForUser(message)) return <p className="italic text-white/64">{t('verifyAgeForExplicitContent')}</p>
+  if (frame) return <AnimatedRichText text={text} frame={frame} open={isBeingWritten(message)} />
+  return (
+    <ActionText
+      text={text}
+      actionClassName={isFromUser(message) ? 'text-white/80' : undefined}
+      show={words => <LinkedText text={words} onOpen={onOpenLink} />}
+    />
+  )
+}
+
+export const wordsOf = (message: XMPPMessageModel): string =>
+  messageText(message) || (isBeingWritten(message) ? '' : lastMessagePreview(message))
+
+const isBeingWritten = (message: XMPPMessageModel) =>
+  isFromCharacter(message) && message.status === XMPPMsgStatus.sending

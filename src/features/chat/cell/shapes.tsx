@@ -1,0 +1,111 @@
+import { type ReactNode, useRef } from 'react'
+import { t } from '../../../i18n'
+import { audioContent, isFromCharacter, isFromUser, type UserModel, XMPPMsgStatus } from '../../../models'
+import { Avatar, Dots, Icon, press } from '../../../ui'
+import type { BodyProps } from './Words'
+
+export interface ShapeProps extends Pick<BodyProps, 'message'> {
+  /** The character of the chat. */
+  bot: UserModel
+  userAvatarUrl: string
+  isEdited: boolean
+  /** Where the keyboard can reach it. */
+  tabIndex?: number
+  /** The message is held for more. `bubble` is what it looks like. */
+  onHold?: (bubble: HTMLElement) => unknown
+  onResend?: () => unknown
+  onTapAvatar?: () => unknown
+  /** Hangs below the message. */
+  actions?: ReactNode
+  children: ReactNode
+}
+
+/** A bubble beside the face of whoever says it. */
+export const Bubble = (props: ShapeProps) => {
+  const { message, bot, userAvatarUrl, isEdited, tabIndex, onResend, onTapAvatar, actions, children } = props
+  const bubble = 'max-w-263 rounded-20 px-16 py-10'
+  const pin = message.pin && <Icon name="pin" size={14} fill className="mb-4 rotate-45 text-white/50" />
+  if (isFromUser(message)) {
+    return (
+      <div className="flex items-end justify-end gap-8">
+        <SendStatus status={message.status} onResend={onResend} />
+        {pin}
+        <Held {...props} className={`${bubble} rounded-br-8 bg-mine`}>
+          {children}
+        </Held>
+        <Avatar src={userAvatarUrl} size={32} />
+      </div>
+    )
+  }
+  const speaker = speakerOf(props)
+  return (
+    <div className="relative flex items-end gap-8">
+      <button
+        type="button"
+        aria-label={speaker?.name || bot.name}
+        tabIndex={tabIndex}
+        onClick={onTapAvatar}
+        className="tap relative"
+      >
+        <Avatar src={speaker?.avatarUrl || bot.avatarUrl} size={32} />
+      </button>
+      <Held {...props} className={`${bubble} rounded-bl-8 bg-theirs ${isEdited ? 'w-full edge-white' : ''}`}>
+        {speaker?.name && <b className="block pb-4 text-12 font-medium text-white/64">{speaker.name}</b>}
+        {children}
+      </Held>
+      {pin}
+      {actions}
+    </div>
+  )
+}
+
+/** What nobody says: it stands across the chat, without a face. */
+export const Narration = (props: ShapeProps) => (
+  <div className="relative px-24">
+    <Held {...props} className="rounded-16 bg-black/32 px-16 py-12 text-14 text-white/80" />
+    {props.actions}
+  </div>
+)
+
+/** The message itself, which can be held. */
+const Held = ({ tabIndex, onHold, className, children }: ShapeProps & { className: string }) => {
+  const bubble = useRef<HTMLDivElement>(null)
+  const hold = onHold && (() => onHold(bubble.current!))
+  return (
+    <article
+      ref={bubble}
+      tabIndex={tabIndex}
+      onKeyDown={event => event.key === 'Enter' && event.target === bubble.current && hold?.()}
+      {...(hold && press(() => {}, hold))}
+      className={`min-w-0 wrap-anywhere [-webkit-touch-callout:none] pointer-coarse:select-none ${className}`}
+    >
+      {children}
+    </article>
+  )
+}
+
+const SendStatus = ({ status, onResend }: { status: XMPPMsgStatus; onResend?: () => unknown }) => {
+  if (status === XMPPMsgStatus.failed) {
+    return (
+      <button
+        type="button"
+        aria-label={t('retry')}
+        onClick={onResend}
+        className="tap relative mb-10 flex size-20 shrink-0 items-center justify-center rounded-full bg-danger-deep transition active:scale-96"
+      >
+        <Icon name="rotate-ccw" size={12} stroke={2.5} />
+      </button>
+    )
+  }
+  // What is soon done shows no sign of it.
+  const isSending = status === XMPPMsgStatus.sending
+  return isSending && <Dots className="mb-16 scale-75 [animation:appear_200ms_500ms_backwards]" />
+}
+
+/** In a story, one of its cast. */
+function speakerOf({ message, bot: { characters } }: ShapeProps) {
+  if (!isFromCharacter(message)) return undefined
+  if (characters.length === 1) return characters[0]
+  const { character_id: id } = audioContent(message)
+  return characters.find(character => character.characterId === id)
+}

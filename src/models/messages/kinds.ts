@@ -1,0 +1,263 @@
+import type { t as translate } from '../../i18n'
+import { nameOf } from '../enumerations'
+import {
+  audioContent,
+  multiTextChoicesContent,
+  novelChoices,
+  officialContent,
+  parsePictureMessage,
+  richMediaContent,
+  selectedTextChoice,
+  uniqueChoices,
+  VoiceCallStatusType,
+  videoContent,
+  voiceCallContent,
+} from './payloads'
+import { isFromCharacter, type XMPPMessageModel } from './XMPPMessageModel'
+
+type Rule<P> = boolean | ((payload: P, message: XMPPMessageModel) => boolean)
+
+/** What the app has to know of a kind of message. `P` is what such a message carries. */
+interface Facts<P> {
+  /** The service's number for it. */
+  code: number
+  /** It makes up the conversation: it is shown, counted and previewed. */
+  isSaid: Rule<P>
+  /** Its words, which can be copied, and appear at reading pace. Empty if it has none. */
+  words: (payload: P) => string
+  /** Stands for it where there is room for one line. `t` comes from the caller: the worker has no texts. */
+  preview: (payload: P, t: typeof translate) => string
+  /** What the language model reads of it later: these fields of its content, or a value made for the model. */
+  recalled: readonly string[] | ((payload: P) => string | object | null)
+  /** Whether the character answers when the user says it; 'counted' uses up one of the free messages. */
+  answered: 'no' | 'free' | 'counted'
+  /** Greetings, novels and replies with several speakers consist of it. */
+  tellsStory: boolean
+  /** The user may ask for another one in its place. */
+  canBeOverridden: boolean
+  canBePinned: Rule<P>
+  /** Its name in events. */
+  event: string | ((payload: P) => string)
+}
+
+/** All that can be said in a chat. How each of them looks stands in the chat's `MsgCell`. */
+const said = {
+  /** Whatever a later version adds. What a character says with it is named, at least. */
+  unknown: bare(0, {
+    isSaid: (_, message) => isFromCharacter(message),
+    preview: (_, t) => `[${t('updateToSeeMessage')}]`,
+  }),
+  text: kind(message => message.content, {
+    code: 101,
+    isSaid: true,
+    words: text => text,
+    preview: text => text,
+    recalled: text => (text.trim() ? text : null),
+    answered: 'counted',
+    tellsStory: false,
+    canBeOverridden: true,
+    canBePinned: true,
+    event: 'text',
+  }),
+  image: kind(parsePictureMessage, {
+    code: 102,
+    isSaid: true,
+    words: () => '',
+    preview: ({ textMsg }, t) => `[${t('photo')}] ${textMsg}`.trimEnd(),
+    recalled: ['content', 'textMsg'],
+    answered: 'free',
+    tellsStory: false,
+    canBeOverridden: false,
+    canBePinned: false,
+    event: 'picture',
+  }),
+  audio: kind(audioContent, {
+    code: 103,
+    isSaid: ({ voiceCall }) => !voiceCall,
+    words: ({ content }) => content,
+    preview: ({ textMsg, content }, t) => (textMsg ? content : `[${t('voice')}]`),
+    recalled: ['content'],
+    answered: 'counted',
+    tellsStory: true,
+    canBeOverridden: true,
+    canBePinned: ({ textMsg }) => textMsg,
+    event: ({ textMsg }) => (textMsg ? 'text_voice' : 'voice'),
+  }),
+  video: kind(videoContent, {
+    code: 104,
+    isSaid: true,
+    words: () => '',
+    preview: (_, t) => `[${t('video')}]`,
+    recalled: ['content', 'textMsg'],
+    answered: 'no',
+    tellsStory: false,
+    canBeOverridden: false,
+    canBePinned: false,
+    event: 'video',
+  }),
+  richMedia: kind(richMediaContent, {
+    code: 108,
+    isSaid: true,
+    words: () => '',
+    preview: ({ text }, t) => text || `[${t('photo')}]`,
+    recalled: ['text'],
+    answered: 'no',
+    tellsStory: false,
+    canBeOverridden: false,
+    canBePinned: false,
+    event: 'card_media',
+  }),
+  voiceCall: kind(voiceCallContent, {
+    code: 123,
+    isSaid: ({ status, from }) => {
+      if (status === VoiceCallStatusType.pending) return from === 'system'
+      return status === VoiceCallStatusType.canceled || status === VoiceCallStatusType.finished
+    },
+    words: () => '',
+    preview: ({ status }, t) => {
+      if (status === VoiceCallStatusType.canceled) return `[${t('canceledCall')}]`
+      return `[${t(status === VoiceCallStatusType.pending ? 'youReceivedAPhoneCall' : 'voiceCall')}]`
+    },
+    recalled: [],
+    answered: 'no',
+    tellsStory: false,
+    canBeOverridden: false,
+    canBePinned: false,
+    event: 'unknown',
+  }),
+  officialMsg: kind(officialContent, {
+    code: 125,
+    isSaid: true,
+    words: () => '',
+    preview: ({ body, summary, title }) => body || summary || title,
+    recalled: [],
+    answered: 'no',
+    tellsStory: false,
+    canBeOverridden: false,
+    canBePinned: false,
+    event: 'unknown',
+  }),
+  multiTextChoices: kind(multiTextChoicesContent, {
+    code: 127,
+    isSaid: true,
+    words: offered => selectedTextChoice(offered)?.content ?? '',
+    preview: offered => (selectedTextChoice(offered) ?? offered.choices[0])?.content ?? '',
+    recalled: offered => {
+      const { content, msgId } = selectedTextChoice(offered) ?? { content: '' }
+      return content.trim() ? { choices: [{ content, ...(msgId && { msgId }), selected: true }] } : null
+    },
+    answered: 'no',
+    tellsStory: false,
+    canBeOverridden: false,
+    canBePinned: true,
+    event: 'multiTextChoices',
+  }),
+  aiGenerateImg: kind(() => null, {
+    code: 130,
+    isSaid: true,
+    words: () => '',
+    preview: (_, t) => `[${t('photo')}]`,
+    recalled: [],
+    answered: 'no',
+    tellsStory: false,
+    canBeOverridden: false,
+    canBePinned: false,
+    event: 'unknown',
+  }),
+  rolePlayNarration: kind(audioContent, {
+    code: 132,
+    isSaid: true,
+    words: ({ content }) => content,
+    preview: ({ content }) => content,
+    recalled: ['content'],
+    answered: 'no',
+    tellsStory: true,
+    canBeOverridden: true,
+    canBePinned: false,
+    event: 'role_play_narration',
+  }),
+  novelChoices: kind(novelChoices, {
+    code: 133,
+    isSaid: true,
+    words: () => '',
+    preview: offered => uniqueChoices(offered)[0]?.content ?? '',
+    recalled: [],
+    answered: 'no',
+    tellsStory: true,
+    canBeOverridden: false,
+    canBePinned: false,
+    event: 'unknown',
+  }),
+}
+
+/** Everything else that travels as a message. None of it is shown. */
+const silent = {
+  chatTips: bare(1),
+  init: bare(100),
+  askGender: bare(110),
+  markDisplay: bare(112),
+  typing: bare(113),
+  syncSeq: bare(114),
+  operateStar: bare(122),
+  takePhoto: bare(124, { event: 'askImage' }),
+  msgCountRunOut: bare(126),
+  pin: bare(128),
+  /** The user wants to hear more, without a word. */
+  goOn: bare(129, { answered: 'free' }),
+  deleteMsg: bare(1100),
+  deleteConversation: bare(1200),
+}
+
+export type SaidKind = keyof typeof said
+type Kind = ReturnType<typeof bare>
+
+const saidCodes = codesOf(said)
+const silentCodes = codesOf(silent)
+/** The kinds of messages, by the service's numbers. */
+export const XMPPMsgType = { ...saidCodes, ...silentCodes }
+/** Known kinds that no chat shows. */
+export const silentTypes: readonly number[] = Object.values(silentCodes)
+
+const byCode = new Map<number, Kind>(Object.values<Kind>({ ...said, ...silent }).map(kind => [kind.code, kind]))
+export const kindOf = (type: number): Kind => byCode.get(type) ?? said.unknown
+/** The name by which a table of all kinds knows this one. */
+export const saidKind = (type: number): SaidKind => nameOf(saidCodes, type)
+
+function codesOf<K extends string>(kinds: Record<K, { code: number }>) {
+  const codes = Object.entries<{ code: number }>(kinds).map(([name, { code }]) => [name, code])
+  return Object.fromEntries(codes) as Record<K, number>
+}
+
+/** Lets every fact be asked of a message. Its payload is read only where the answer depends on it. */
+function kind<P>(payload: (message: XMPPMessageModel) => P, facts: Facts<P>) {
+  const holds = (rule: Rule<P>) => (message: XMPPMessageModel) =>
+    typeof rule === 'boolean' ? rule : rule(payload(message), message)
+  const { recalled, event } = facts
+  return {
+    ...facts,
+    payload,
+    isSaid: holds(facts.isSaid),
+    canBePinned: holds(facts.canBePinned),
+    words: (message: XMPPMessageModel) => facts.words(payload(message)),
+    preview: (message: XMPPMessageModel, t: typeof translate) => facts.preview(payload(message), t),
+    recalled: typeof recalled === 'function' ? (message: XMPPMessageModel) => recalled(payload(message)) : recalled,
+    event: (message: XMPPMessageModel) => (typeof event === 'string' ? event : event(payload(message))),
+  }
+}
+
+/** A kind of which nothing is true but `facts`. */
+function bare(code: number, facts: Partial<Facts<unknown>> = {}) {
+  return kind<unknown>(() => null, {
+    code,
+    isSaid: false,
+    words: () => '',
+    preview: () => '',
+    recalled: [],
+    answered: 'no',
+    tellsStory: false,
+    canBeOverridden: false,
+    canBePinned: false,
+    event: 'unknown',
+    ...facts,
+  })
+}
