@@ -9,6 +9,8 @@ const longestPause = 60_000
 export class Connection {
   isLost = false
   #isAsking = false
+  /** Something went unanswered after the last question was asked. */
+  #isDoubtful = false
   readonly #ask: () => Promise<NetResultData>
   readonly #gone: AbortSignal
 
@@ -20,6 +22,7 @@ export class Connection {
 
   /** Something went unanswered. It may have had a reason of its own. */
   async check() {
+    this.#isDoubtful = true
     if (this.#isAsking) return
     await this.insist(async () => {
       const answer = await this.#ask()
@@ -31,9 +34,13 @@ export class Connection {
   async insist<T>(ask: () => Promise<T | null>): Promise<T> {
     this.#isAsking = true
     for (let wait = firstPause; ; wait = Math.min(wait * 2, longestPause)) {
+      this.#isDoubtful = false
       const answer = await ask()
       this.#setLost(answer === null)
-      if (answer !== null) return answer
+      if (answer !== null) {
+        if (this.#isDoubtful) void this.check()
+        return answer
+      }
       await pause(wait, this.#gone)
     }
   }
