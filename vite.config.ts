@@ -5,6 +5,7 @@ import tailwindcss from '@tailwindcss/vite'
 import react from '@vitejs/plugin-react'
 import { loadEnv, type Plugin } from 'vite'
 import { defineConfig } from 'vitest/config'
+import { pageHeaders } from './service/headers.ts'
 
 export default defineConfig({
   plugins: [react(), tailwindcss(), worksOffline(), localService()],
@@ -59,9 +60,13 @@ export default defineConfig({
 
 /** Gives the worker that keeps the app's files their list. Fonts for other scripts than Latin come when they are needed. */
 function worksOffline(): Plugin {
+  let headers = {}
   return {
     name: 'works-offline',
     apply: (_, { command, isSsrBuild }) => command === 'build' && !isSsrBuild,
+    configResolved({ env }) {
+      headers = { ...pageHeaders(env), 'content-type': 'text/html' }
+    },
     generateBundle: {
       order: 'post',
       handler(_, bundle) {
@@ -72,7 +77,9 @@ function worksOffline(): Plugin {
             name => name.startsWith('assets/') && (!name.endsWith('.woff2') || name.includes('-latin-wght-normal')),
           )
           .map(name => `/${name}`)
-        const kept = `const page = ${JSON.stringify(String(page.source))}\nconst files = ${JSON.stringify(files)}\n`
+        const kept = Object.entries({ page: String(page.source), headers, files })
+          .map(([name, value]) => `const ${name} = ${JSON.stringify(value)}\n`)
+          .join('')
         const version = createHash('sha256').update(kept).digest('hex').slice(0, 12)
         const source = `${kept}const version = 'app-${version}'\n${readFileSync('src/shell/serviceWorker.js', 'utf8')}`
         this.emitFile({ type: 'asset', fileName: 'service-worker.js', source })

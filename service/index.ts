@@ -68,6 +68,10 @@ export function createService(options: ServiceOptions): Hono {
   messagePaths(messageService, parts)
 
   const service = new Hono()
+  service.use(async (c, next) => {
+    await next()
+    for (const [name, value] of Object.entries(settings.headers)) c.header(name, value)
+  })
   service.notFound(c => c.json(refusal(new Refusal(Refused.notFound, 'There is nothing here.'), clock()), 404))
   if (settings.testControls) {
     service.route('/test/faults', faults.paths).use(faults.befall)

@@ -1,5 +1,6 @@
 import { record, text } from '../src/common/record'
 import type { ModelSettings } from './chats/LanguageModel'
+import { pageHeaders } from './headers'
 import type { SpeechSettings } from './voices/SpeechModel'
 
 const Settings = record({
@@ -20,6 +21,8 @@ export interface ServiceSettings {
   signingSalt: string
   responseKey: string
   messageResponseKey: string
+  /** They go with every answer. */
+  headers: Record<string, string>
   /** The group of each experiment that is not in its first one. */
   experiments: Record<string, string>
   /** A language model that speaks in the characters' place. */
@@ -37,6 +40,7 @@ export function serviceSettings(env: Record<string, unknown>): ServiceSettings {
     signingSalt: read.VITE_SIGNING_SALT,
     responseKey: read.VITE_RESPONSE_KEY,
     messageResponseKey: read.VITE_MESSAGE_RESPONSE_KEY,
+    headers: pageHeaders(env),
     experiments: Object.fromEntries(
       read.EXPERIMENTS.split(',').flatMap(entry => {
         const [name = '', arm = ''] = entry.split('=').map(part => part.trim())

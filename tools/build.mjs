@@ -2,6 +2,7 @@ import { spawn } from 'node:child_process'
 import { createHash } from 'node:crypto'
 import { once } from 'node:events'
 import { existsSync, readdirSync, readFileSync, renameSync, rmSync, statSync } from 'node:fs'
+import { compress } from './compress.mjs'
 import './settings.mjs'
 
 const sources = ['index.html', 'public', 'src', 'service', 'tools', 'vite.config.ts', 'package-lock.json']
@@ -19,6 +20,7 @@ export async function built(settings = {}) {
   const fresh = `${folder}-${process.pid}`
   try {
     await build(env, '--outDir', `${fresh}/app`)
+    await compress(`${fresh}/app`)
     await build(env, '--outDir', `${fresh}/service`, '--ssr', 'tools/server.ts')
     await build(env, '--outDir', `${fresh}/threads`, '--ssr', 'service/threads/worker.ts')
     if (!existsSync(folder)) renameSync(fresh, folder)

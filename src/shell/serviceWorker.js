@@ -1,6 +1,6 @@
 // @ts-nocheck: the types know pages only.
-// Keeps the app's files, so that it opens without a server. The build puts above this what is kept: `page`, the only one;
-// `files`, whose names tell their content, so that two versions never mix; and `version`.
+// Keeps the app's files, so that it opens without a server. The build puts above this what is kept: `page`, the only one,
+// with its `headers`; `files`, whose names tell their content, so that two versions never mix; and `version`.
 
 const picturesKept = 300
 
@@ -10,7 +10,7 @@ addEventListener('activate', event => event.waitUntil(takeOver()))
 addEventListener('fetch', event => {
   const { origin, pathname } = new URL(event.request.url)
   if (event.request.method !== 'GET' || origin !== location.origin) return
-  if (pathname === '/') event.respondWith(new Response(page, { headers: { 'content-type': 'text/html' } }))
+  if (pathname === '/') event.respondWith(new Response(page, { headers }))
   else if (pathname.startsWith('/assets/')) event.respondWith(find(event, 'fonts'))
   else if (pathname.startsWith('/pictures/')) event.respondWith(find(event, 'pictures', picturesKept))
 })

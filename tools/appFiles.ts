@@ -1,0 +1,37 @@
+import { readdirSync, readFileSync, statSync } from 'node:fs'
+import { join } from 'node:path'
+import { getMimeType } from 'hono/utils/mime'
+
+/** The encodings in which a file may lie beside itself, the smallest first. */
+const encodings = [
+  ['br', '.br'],
+  ['gzip', '.gz'],
+] as const
+
+/** The app's files are read once, so that nobody gets some of this version and some of the next. */
+export function readApp(folder: string, headers: Record<string, string>): (request: Request) => Response | undefined {
+  const files = new Map(
+    readdirSync(folder, { recursive: true, encoding: 'utf8' })
+      .filter(file => statSync(join(folder, file)).isFile())
+      .map(file => [`/${file.replaceAll('\\', '/')}`, readFileSync(join(folder, file))]),
+  )
+  return request => {
+    const { pathname } = new URL(request.url)
+    const name = pathname === '/' ? '/index.html' : pathname
+    const file = files.get(name)
+    if (!file) return undefined
+    const accepted = request.headers.get('accept-encoding')?.split(/[\s,;]+/) ?? []
+    const [encoding, ending] =
+      encodings.find(([encoding, ending]) => accepted.includes(encoding) && files.has(name + ending)) ?? []
+    return new Response(ending ? files.get(name + ending) : file, {
+      headers: {
+        ...headers,
+        'content-type': getMimeType(name) ?? 'application/octet-stream',
+        // A file in `assets` has its content in its name.
+        'cache-control': name.startsWith('/assets/') ? 'max-age=31536000, immutable' : 'no-cache',
+        vary: 'accept-encoding',
+        ...(encoding && { 'content-encoding': encoding }),
+      },
+    })
+  }
+}
