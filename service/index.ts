@@ -45,7 +45,7 @@ const paths = [
 /** Everything that the app asks for, as a fetch handler. */
 export function createService(options: ServiceOptions): Hono {
   const parts = createParts(options)
-  const { settings, clock, accounts, sessions, codes } = parts
+  const { settings, clock, sessions, codes } = parts
 
   const api = new Api({
     clock,
@@ -60,7 +60,7 @@ export function createService(options: ServiceOptions): Hono {
   const faults = new Faults()
   const messageService = new Api({
     clock,
-    userOf: key => accounts.ownerOfMessageKey(key),
+    userOf: key => sessions.userOfMessageKey(key),
     responseKey: settings.messageResponseKey,
     isEncrypted: () => true,
     spoil: faults.spoil,

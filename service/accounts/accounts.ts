@@ -1,7 +1,7 @@
 import type { UserModel } from '../../src/models'
 import { Refusal, Refused } from '../requests/envelope'
 import type { Storage } from '../storage'
-import { newSecret, randomDigits } from './secrets'
+import { randomDigits } from './secrets'
 
 /**
  * The people who have an account. Whatever else belongs to a user refers to `user (userId) on delete cascade`, and so
@@ -15,7 +15,7 @@ export class Accounts {
     this.#storage = storage
     this.#clock = clock
     storage.create(`
-      create table user (userId text primary key, messageKey text not null unique, record text not null);
+      create table user (userId text primary key, record text not null);
       create table login (
         channel integer, key text, userId text not null references user on delete cascade, primary key (channel, key)
       );
@@ -40,19 +40,8 @@ export class Accounts {
     this.#storage.run('update user set record = ? where userId = ?', JSON.stringify(user), userId)
   }
 
-  /** The key by which the message service knows a user. */
-  messageKeyOf(userId: string): string {
-    return String(this.#storage.get('select messageKey from user where userId = ?', userId)?.messageKey)
-  }
-
   delete(userId: string) {
     this.#storage.run('delete from user where userId = ?', userId)
-  }
-
-  ownerOfMessageKey(key: string): string | null {
-    return (
-      (this.#storage.get('select userId from user where messageKey = ?', key)?.userId as string | undefined) ?? null
-    )
   }
 
   /** Whoever gets in with this key: a new user, if nobody did before. */
@@ -62,7 +51,7 @@ export class Accounts {
       if (known) return { userId: String(known.userId), isRegister: false }
       const userId = randomDigits(12)
       const user: Partial<UserModel> = { userId, createTime: this.#clock() }
-      this.#storage.run('insert into user values (?, ?, ?)', userId, newSecret(), JSON.stringify(user))
+      this.#storage.run('insert into user values (?, ?)', userId, JSON.stringify(user))
       this.#storage.run('insert into login values (?, ?, ?)', channel, key, userId)
       return { userId, isRegister: true }
     })

@@ -21,7 +21,7 @@ export class Profiles {
     this.#clock = clock
   }
 
-  own(userId: string): Partial<UserModel> & { xmppToken: string } {
+  own(userId: string): Partial<UserModel> {
     const user = this.#accounts.get(userId)
     return {
       ...user,
@@ -29,7 +29,6 @@ export class Profiles {
       followee: this.#ties.of(userId, 'follow').size,
       follower: this.#ties.counts('follow').get(userId) ?? 0,
       bindChannels: this.#accounts.channelsOf(userId),
-      xmppToken: this.#accounts.messageKeyOf(userId),
     }
   }
 

@@ -27,8 +27,13 @@ test('a session opens only the account that it belongs to, until it ends', async
   expect(await stranger.post('/user/login', { userId: owner.userId })).toMatchObject(sessionUnknown)
   expect((await stranger.post('/user/me', { userId: owner.userId })).data.user.userId).toBe(stranger.userId)
   expect(await new TestApp(service).post('/user/me')).toMatchObject(sessionUnknown)
+
+  const elsewhere = new TestApp(service)
+  await elsewhere.signIn('a')
   await owner.post('/auth/removeFcmToken')
   expect(await owner.post('/user/me')).toMatchObject(sessionUnknown)
+  expect(await owner.messages('/msg/get_max_seq')).toMatchObject(sessionUnknown)
+  expect(await elsewhere.messages('/msg/get_max_seq')).toMatchObject({ errCode: 0 })
 })
 
 test.each([

@@ -26,13 +26,14 @@ export function signInPaths(api: Api, { accounts, profiles, sessions, codes, sho
 
   api.open(verify, ({ input, giveSession }) => {
     const { userId, isRegister } = accounts.enter(...provenKey(input))
-    giveSession(sessions.begin(userId, input.deviceModel))
-    return { user: profiles.own(userId), isRegister }
+    const session = sessions.begin(userId, input.deviceModel)
+    giveSession(session)
+    return { user: signedIn(userId, session), isRegister }
   })
 
-  api.own(login, ({ userId, named }) => {
+  api.own(login, ({ userId, session, named }) => {
     if (named !== userId) throw new Refusal(Refused.sessionUnknown, 'Please sign in again.')
-    return { user: profiles.own(userId) }
+    return { user: signedIn(userId, session) }
   })
 
   // The app sends this when the user signs out, and nothing after it.
@@ -49,6 +50,11 @@ export function signInPaths(api: Api, { accounts, profiles, sessions, codes, sho
   })
 
   api.own(deleteAccount, ({ userId }) => accounts.delete(userId))
+
+  const signedIn = (userId: string, session: string) => ({
+    ...profiles.own(userId),
+    xmppToken: sessions.messageKeyOf(session),
+  })
 
   /** The channel and the key, once it is sure that they belong to whoever asks. */
   function provenKey({ authChannel, appKey, code }: Key): [channel: number, key: string] {
