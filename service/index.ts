@@ -1,4 +1,6 @@
-import { Hono } from 'hono'
+import { type Context, Hono } from 'hono'
+import { bodyLimit } from 'hono/body-limit'
+import type { ContentfulStatusCode } from 'hono/utils/http-status'
 import { profilePaths } from './accounts/profiles'
 import { quotaPaths } from './accounts/quota'
 import { signInPaths } from './accounts/signIn'
@@ -19,6 +21,7 @@ import { reportPaths } from './reports'
 import { Api } from './requests/api'
 import { Refusal, Refused, refusal } from './requests/envelope'
 import { Faults } from './requests/faults'
+import { mostOfRequest } from './requests/lengths'
 import { voicePaths, voiceSamples } from './voices/voicePaths'
 
 export type { Fault } from './requests/faults'
@@ -72,7 +75,10 @@ export function createService(options: ServiceOptions): Hono {
     await next()
     for (const [name, value] of Object.entries(settings.headers)) c.header(name, value)
   })
-  service.notFound(c => c.json(refusal(new Refusal(Refused.notFound, 'There is nothing here.'), clock()), 404))
+  const refuse = (code: ContentfulStatusCode, message: string) => (c: Context) =>
+    c.json(refusal(new Refusal(code, message), clock()), code)
+  service.notFound(refuse(Refused.notFound, 'There is nothing here.'))
+  service.use(bodyLimit({ maxSize: mostOfRequest, onError: refuse(Refused.tooLong, 'This is too much at once.') }))
   if (settings.testControls) {
     service.route('/test/faults', faults.paths).use(faults.befall)
     service.get('/test/code', c => c.text(codes.last(c.req.query('email') ?? '')))

@@ -4,7 +4,6 @@ import type { Storage } from '../storage'
 
 /** With the first one, which has no id of its own. */
 const mostHistories = 2
-const longestTitle = 50
 
 export interface HistoryState {
   /** The one that is open; empty for the first one. */
@@ -59,7 +58,7 @@ export class Histories {
       id,
       userId,
       botId,
-      title.slice(0, longestTitle),
+      title,
     )
     this.open(userId, botId, id)
   }
@@ -72,7 +71,7 @@ export class Histories {
 
   rename(userId: string, botId: string, id: string, title: string) {
     this.#check(userId, botId, id)
-    this.#storage.run('update history set title = ? where id = ?', title.slice(0, longestTitle), id)
+    this.#storage.run('update history set title = ? where id = ?', title, id)
   }
 
   delete(userId: string, botId: string, id: string) {

@@ -50,7 +50,7 @@ export function acquaintancePaths(api: Api, { characters, ties }: Parts) {
   })
 
   api.own(giveNickname, ({ userId, input: { botId, nickname } }) => {
-    characters.rename(userId, characters.get(botId).userId, nickname.slice(0, 30))
+    characters.rename(userId, characters.get(botId).userId, nickname)
   })
   api.own(deleteNickname, ({ userId, input }) => characters.rename(userId, characters.get(input.botId).userId, ''))
 }

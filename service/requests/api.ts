@@ -4,6 +4,7 @@ import { signatureOf } from '../../src/common/signature'
 import type { Request, Told } from '../../src/contract'
 import { sameText } from '../accounts/secrets'
 import { answer, type Envelope, encrypted, Refusal, Refused, refusal } from './envelope'
+import { checkLengths } from './lengths'
 
 /** A request whose signature is right. */
 export interface Call<Sent> {
@@ -74,7 +75,9 @@ export class Api {
         const json = method === 'GET' ? JSON.stringify(sorted(c.req.query())) : (await c.req.text()) || '{}'
         this.#checkSignature(c, json)
         const body = parsed(json)
-        const call = { input: sent.read(body), giveSession: (key: string) => c.header('x-token', key) }
+        const input = sent.read(body)
+        checkLengths(input)
+        const call = { input, giveSession: (key: string) => c.header('x-token', key) }
         return handle(call, c, Named.read(body).userId)
       }),
     )

@@ -5,6 +5,7 @@ export const Refused = {
   clockOff: 402,
   codeWrong: 403,
   notFound: 404,
+  tooLong: 413,
   tooOften: 429,
   failed: 500,
   alreadyConnected: 2016,

@@ -8,8 +8,6 @@ import { streamed } from '../requests/eventStream'
 import { pageOf } from '../requests/pages'
 import { type Voice, type VoiceId, voices } from './voices'
 
-const longestSpeech = 10_000
-
 export const isVoice = (id: string): id is VoiceId => Object.hasOwn(voices, id)
 
 const all = Object.entries(voices).map(([id, { name, about, gender }]: [string, Voice]) =>
@@ -27,7 +25,6 @@ export function voicePaths(api: Api, { characters, speaker }: Parts) {
   api.own(generateVoice, ({ input }) => {
     const { text, bot_id: who, voice_id: wanted, generate_narration: withNarration } = input
     if (!text.trim()) throw new Refusal(Refused.unreadable, 'There is nothing to say.')
-    if (text.length > longestSpeech) throw new Refusal(Refused.unreadable, 'This is too long to be spoken.')
     const voice = isVoice(wanted) ? wanted : characters.get(who).voiceId
     if (!voice || !isVoice(voice)) throw new Refusal(Refused.notFound, 'This voice is gone.')
     return sound(speaker.speak({ text, voice, who, withNarration }))
