@@ -51,7 +51,8 @@ export class SqliteStorage implements Storage {
       this.#database.exec('commit')
       return result
     } catch (error) {
-      this.#database.exec('rollback')
+      // With a full disk, SQLite has done so itself.
+      if (this.#database.inTransaction) this.#database.exec('rollback')
       throw error
     }
   }

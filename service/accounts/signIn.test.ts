@@ -52,19 +52,19 @@ test('an old request cannot be sent again', async () => {
   expect(await late).toMatchObject({ errCode: 402 })
 })
 
-test('an e-mail address opens with its last code alone, once', async () => {
+test('an e-mail address opens with its code alone, once', async () => {
   const service = new TestService()
   const app = new TestApp(service)
   const email = 'Someone@example.org'
-  for (const _ of [1, 2]) await app.post('/common/emailCode', { email })
-  const [older = '', code = ''] = service.codes
-  expect(await app.signIn(email, older === code ? '000000' : older)).toMatchObject({ errCode: 403 })
+  await app.post('/common/emailCode', { email })
+  const [code = ''] = service.codes
+  expect(await app.signIn(email, '000000')).toMatchObject({ errCode: 403 })
   expect(await app.signIn('other@example.org', code)).toMatchObject({ errCode: 403 })
   expect(await app.signIn(email.toLowerCase(), code)).toMatchObject({ errCode: 0 })
   expect(await app.signIn(email, code)).toMatchObject({ errCode: 403 })
 })
 
-test('a code ends after ten minutes or five wrong tries, and no more than five are sent', async () => {
+test('a code ends after ten minutes or five wrong tries', async () => {
   const service = new TestService()
   const app = new TestApp(service)
   const email = 'a@example.org'
@@ -75,9 +75,33 @@ test('a code ends after ten minutes or five wrong tries, and no more than five a
   await app.post('/common/emailCode', { email })
   for (let i = 0; i < 5; i++) await app.signIn(email, '000000')
   expect(await app.signIn(email, service.codes[1])).toMatchObject({ errCode: 403 })
+})
 
-  for (let i = 0; i < 4; i++) expect(await app.post('/common/emailCode', { email })).toMatchObject({ errCode: 0 })
-  expect(await app.post('/common/emailCode', { email })).toMatchObject({ errCode: 429 })
+test('whoever asks for the codes of others neither guesses them nor locks the owner out', async () => {
+  const service = new TestService()
+  const [owner, stranger] = [new TestApp(service), new TestApp(service)]
+  const email = 'a@example.org'
+  await owner.post('/common/emailCode', { email })
+  for (let i = 0; i < 50; i++) {
+    service.now += 10_000
+    expect(await stranger.post('/common/emailCode', { email })).toMatchObject({ errCode: 0 })
+  }
+  expect(service.codes.length).toBeLessThan(20)
+  expect(await owner.signIn(email, service.codes[0])).toMatchObject({ errCode: 0 })
+
+  let guesses = 0
+  while ((await stranger.post('/common/emailCode', { email })).errCode === 0) {
+    const { errMsg } = await stranger.signIn(email, '000000')
+    if (errMsg === 'This code is wrong.') guesses++
+  }
+  expect(guesses).toBe(20)
+  service.now += 24 * 60 * minutes
+  expect(await owner.post('/common/emailCode', { email })).toMatchObject({ errCode: 0 })
+})
+
+test('an address cannot control the terminal in which its code appears', async () => {
+  const email = 'a\u001b[2J@example.org'
+  expect(await new TestApp(new TestService()).post('/common/emailCode', { email })).toMatchObject({ errCode: 400 })
 })
 
 test('an address is connected to one account, and the last way in stays', async () => {

@@ -21,7 +21,8 @@ interface Key {
 export function signInPaths(api: Api, { accounts, profiles, sessions, codes, showCode }: Parts) {
   api.open(sendEmailCode, ({ input }) => {
     const email = addressIn(input.email)
-    showCode(email, codes.next(email))
+    const code = codes.next(email)
+    if (code) showCode(email, code)
   })
 
   api.open(verify, ({ input, giveSession }) => {
@@ -68,7 +69,8 @@ export function signInPaths(api: Api, { accounts, profiles, sessions, codes, sho
 
 function addressIn(text: string): string {
   const address = text.trim().toLowerCase()
-  if (!/^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(address) || address.length > 254)
+  // Signs that control a terminal would reach the one in which the codes appear.
+  if (address.length > 254 || !/^[^\s@\p{C}]+@[^\s@\p{C}]+\.[^\s@\p{C}]+$/u.test(address))
     throw new Refusal(Refused.unreadable, 'This is no e-mail address.')
   return address
 }

@@ -49,5 +49,5 @@ When somebody is in despair, leave everything else, and say in your own voice th
     ...recent.map(({ byUser, text }): ModelMessage => ({ role: byUser ? 'user' : 'assistant', content: text })),
     { role: 'user', content: said ?? '*says nothing, and waits for you to go on*' },
   ]
-  return messages.map(({ role, content }) => ({ role, content: content.replaceAll('{{user}}', userName) }))
+  return messages.map(({ role, content }) => ({ role, content: content.replaceAll('{{user}}', () => userName) }))
 }
