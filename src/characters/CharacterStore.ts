@@ -71,6 +71,20 @@ class CharacterStore {
     return true
   }
 
+  /** Takes in those whom the device has kept with a list. */
+  remember(kept: readonly UserModel[]) {
+    this.receive(kept.filter(bot => !this.get(bot.userId)))
+  }
+
+  /** Also asks the service how they are now: likes may have been given and taken back elsewhere. `false`: no answer. */
+  async recall(kept: readonly UserModel[]): Promise<boolean> {
+    this.remember(kept)
+    const botIdList = kept.map(bot => bot.userId)
+    const { result, data } = await ask(findChatCharacters, { botIdList }, { signal: this.#account.gone })
+    this.receive([...data.botList, ...data.rolePlayBotList])
+    return result
+  }
+
   /**
    * Reads what a list has brought: everybody who shows one of them gets the newer record, too. Some lists say little, and
    * what else is known of a character stays.

@@ -5,7 +5,6 @@ import { t } from '../i18n'
 import { ShowMeType } from '../models'
 import { userManager } from '../session'
 import { busy, Choice, Sheet, showAppBottomSheet, toast } from '../ui'
-import { botPreference } from './preferences'
 
 const labels = {
   [ShowMeType.Everyone]: 'everyone',
@@ -33,5 +32,4 @@ export async function changeShowMe(from: string): Promise<void> {
   const { result, data, errorMsg } = await busy(ask(updateProfile, { showMeType }))
   if (!result) return toast.error(errorMsg || t('saveFailed'))
   userManager.updateUser(data.user)
-  void botPreference.set({ ...botPreference.get(), type: userManager.user.showMeType })
 }

@@ -6,7 +6,7 @@ import { chatDeleted, chatEntered } from '../../messaging'
 import { coverUrl } from '../../models'
 import { loadPage, transitionTime } from '../../navigation'
 import { languageChanged } from '../../session'
-import { showMeType } from './characterPages'
+import { listsMadeFor } from './characterPages'
 import { SwipeCardController } from './deck/SwipeCardController'
 import { WaterFallController } from './explore/WaterFallController'
 import { tabSelectedAgain } from './TabLogic'
@@ -29,11 +29,8 @@ export class HomeController {
     chatDeleted.on(this.removeCharacter, gone)
     // Whom the user talks with need not be met again; the deck changes when the chat lies over it.
     chatEntered.on(id => setTimeout(this.deck.removeCard, transitionTime, id), gone)
-    languageChanged.on(() => {
-      void this.waterfall.reloadTabsKeepingSelection()
-      this.restart()
-    }, gone)
-    reaction(showMeType, this.restart, { signal: gone })
+    languageChanged.on(() => void this.waterfall.reloadTabsKeepingSelection(), gone)
+    reaction(listsMadeFor, this.restart, { signal: gone })
   }
 
   /** The page that the user saw last, where this version has it. */

@@ -1,8 +1,9 @@
 import { arm } from '../../analytics'
 import { ask, type NetResultData } from '../../api'
-import { botPreference, characters } from '../../characters'
+import { characters } from '../../characters'
 import type { RecordOf } from '../../common/record'
 import { type CharacterPage, listCharacters as listAll, recommend, swipeCharacters } from '../../contract'
+import { currentLocale } from '../../i18n'
 import type { UserModel } from '../../models'
 import { userManager } from '../../session'
 import type { PageOf } from '../../ui'
@@ -11,11 +12,11 @@ type Answer = Promise<PageOf<UserModel, number> | NetResultData>
 
 const pageSize = 20
 
-/** Whom the user wants to see. In one arm of the experiment the service looks it up itself. */
-export const showMeType = () =>
-  arm('ab_explore_search_test') === 'New' ? userManager.user.showMeType : botPreference.get().type
+/** Whom the user wants to see, and in which language: a list that was made for something else is out of date. */
+export const listsMadeFor = () => `${userManager.user.showMeType} ${currentLocale()}`
 
-const wish = () => (arm('ab_explore_search_test') === 'New' ? {} : { showMeType: showMeType() })
+/** In one arm of the experiment the service looks it up itself. */
+const wish = () => (arm('ab_explore_search_test') === 'New' ? {} : { showMeType: userManager.user.showMeType })
 
 /** Those whom the service picks for the user. */
 export async function recommendCharacters(offset = 0, signal: AbortSignal): Answer {

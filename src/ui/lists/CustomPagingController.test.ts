@@ -62,6 +62,22 @@ it('asks again for the page that failed, and keeps what it has', async () => {
   expect(load).toHaveBeenLastCalledWith(2, expect.anything())
   await answer(3, { items: cards('b', 'c'), next: null })
   expect([ids(list), list.failure, list.next]).toEqual(['abc', null, null])
+  void list.refresh()
+  await answer(4, refusal)
+  expect([ids(list), list.failure, list.next]).toEqual(['abc', null, null])
+})
+
+it('asks again for an empty list that could not be had anew', async () => {
+  const { load, answer } = requests()
+  const list = new CustomPagingController(load, gone)
+  void list.loadNext()
+  await answer(0, { items: [], next: null })
+  void list.refresh()
+  await answer(1, refusal)
+  expect(list.failure).toEqual({ errorCode: 503 })
+  void list.loadNext()
+  await answer(2, { items: cards('a'), next: null })
+  expect([ids(list), list.failure]).toEqual(['a', null])
 })
 
 it('opens with its copy while that is fresh, for the same user only', async () => {
@@ -79,11 +95,16 @@ it('opens with its copy while that is fresh, for the same user only', async () =
 
   const second = await open()
   expect([ids(second.list), second.list.next, second.load.mock.calls.length]).toEqual(['ab', 7, 0])
+  expect(ids((await open({ madeFor: () => 'others' })).list)).toBe('')
+
+  // Whoever leaves before the list shows does not come back with it.
+  new CustomPagingController(requests().load, gone, cached).change(cards => cards.filter(card => card.id !== 'a'))
+  expect(ids((await open()).list)).toBe('b')
 
   vi.advanceTimersByTime(31 * 60_000)
   expect(ids((await open()).list)).toBe('')
   const onCacheExpired = vi.fn()
-  expect([ids((await open({ onCacheExpired })).list), onCacheExpired.mock.calls.length]).toEqual(['ab', 1])
+  expect([ids((await open({ onCacheExpired })).list), onCacheExpired.mock.calls.length]).toEqual(['b', 1])
 
   changeAccount('ben')
   expect(ids((await open({ onCacheExpired })).list)).toBe('')

@@ -24,7 +24,8 @@ interface Options<T> {
   item?: Field<T>
   /** How long the copy is fresh, in milliseconds. */
   cacheExpiredDuration?: number
-  shouldUseCache?: () => boolean
+  /** What the items depend on: a copy that was made for something else does not count. */
+  madeFor?: () => string
   afterInitFromCacheSuccess?: () => void
   /** With it an old copy shows, too, and this is called: to refresh the list, for example. */
   onCacheExpired?: () => void
@@ -40,7 +41,7 @@ export class CustomPagingController<T, Key = number> {
   /** The key of the next page: `undefined` before the first one has come, `null` after the last. */
   next: Key | null | undefined = undefined
   isLoading = false
-  /** The last request failed. Nothing more loads until someone asks for it, or the service is back. */
+  /** What is missing could not be had. Nothing more loads until someone asks for it, or the service is back. */
   failure: { errorCode: number | null } | null = null
   /** Where the list was left: the next view that shows it begins there. */
   left: Place | null = null
@@ -74,9 +75,9 @@ export class CustomPagingController<T, Key = number> {
 
   /** Loads the next page, or again the one that failed, unless a page is on its way or there is none. */
   async loadNext(): Promise<void> {
-    if (this.isLoading || this.next === null) return
+    if (this.isLoading || (this.next === null && !this.failure)) return
     if (this.next === undefined && this.#fillFromCopy()) return
-    await this.#ask(this.next)
+    await this.#ask(this.next ?? undefined)
   }
 
   /** Loads the first page anew; until it is there, the list stays as it is. Gives false when it could not be had. */
@@ -84,8 +85,9 @@ export class CustomPagingController<T, Key = number> {
     return this.#ask(undefined)
   }
 
-  /** For another search or filter: what the list holds belongs to the former one. */
-  restart(): Promise<boolean> {
+  /** For another search or filter: what the list holds belongs to the former one. One that nobody has seen yet waits. */
+  async restart(): Promise<boolean> {
+    if (this.next === undefined && !this.isLoading && !this.failure) return true
     this.items = []
     this.next = undefined
     this.left = null
@@ -95,7 +97,10 @@ export class CustomPagingController<T, Key = number> {
   /** `list.change(items => items.filter(item => item.id !== id))` */
   change(edit: (items: readonly T[]) => readonly T[]) {
     this.items = edit(this.items)
-    this.#keepCopy()
+    if (this.next !== undefined) return this.#keepCopy()
+    // The list will be filled from its copy.
+    const copy = this.#copy?.get()
+    if (copy?.data.length) void this.#copy!.set({ ...copy, data: [...edit(copy.data)] })
   }
 
   /** Called by the views, also before the app may end. */
@@ -103,10 +108,6 @@ export class CustomPagingController<T, Key = number> {
     this.left = place
     // The page closes after its account, of which nothing may be left when it was deleted.
     if (!this.#account.gone.aborted) void this.#place?.set(place)
-  }
-
-  clearCache() {
-    void this.#copy?.remove()
   }
 
   /** A new request takes the place of the one before, whose answer would be about something else. */
@@ -123,11 +124,11 @@ export class CustomPagingController<T, Key = number> {
         this.arrived(page, key === undefined)
         return true
       }
-      this.failed(page.errorCode)
+      this.failed(page.errorCode, key)
     } catch (error) {
       if (signal.aborted || error instanceof SessionEnded) return true
       log.error('a page could not be loaded', 'CustomPagingController', error)
-      this.failed(null)
+      this.failed(null, key)
     }
     return false
   }
@@ -145,9 +146,10 @@ export class CustomPagingController<T, Key = number> {
     if (before.length <= mostKept) this.#keepCopy()
   }
 
-  failed(errorCode: number | null) {
+  failed(errorCode: number | null, key: Key | undefined) {
     this.isLoading = false
-    this.failure = { errorCode }
+    // What could only not be had anew is all there.
+    if (key !== undefined || this.items.length === 0) this.failure = { errorCode }
   }
 
   #unknown(items: readonly T[], before: readonly T[]): readonly T[] {
@@ -158,10 +160,11 @@ export class CustomPagingController<T, Key = number> {
   }
 
   #fillFromCopy(): boolean {
-    const { shouldUseCache, afterInitFromCacheSuccess, onCacheExpired } = this.#options
-    if (!this.#copy || this.#copyTried || shouldUseCache?.() === false) return false
+    const { madeFor, afterInitFromCacheSuccess, onCacheExpired } = this.#options
+    if (!this.#copy || this.#copyTried) return false
     this.#copyTried = true
-    const { data, nextPageKey, expiredTime } = this.#copy.get()
+    const { data, nextPageKey, expiredTime, extra } = this.#copy.get()
+    if (extra !== (madeFor?.() ?? null)) return false
     const isOld = expiredTime < Date.now()
     if (!data.length || (isOld && !onCacheExpired)) return false
     this.items = data
@@ -173,12 +176,12 @@ export class CustomPagingController<T, Key = number> {
   }
 
   #keepCopy() {
-    const { cacheExpiredDuration = 30 * 60_000 } = this.#options
+    const { cacheExpiredDuration = 30 * 60_000, madeFor } = this.#options
     void this.#copy?.set({
       nextPageKey: this.next ?? null,
       data: [...this.items],
       expiredTime: Date.now() + cacheExpiredDuration,
-      extra: null,
+      extra: madeFor?.() ?? null,
     })
   }
 }
@@ -191,6 +194,7 @@ interface PageCacheModel<T> {
   data: T[]
   /** In milliseconds. */
   expiredTime: number
+  /** See `madeFor`. */
   extra: unknown
 }
 

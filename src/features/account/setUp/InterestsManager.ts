@@ -7,6 +7,8 @@ import { currentLocale } from '../../../i18n'
 class InterestsManager {
   interests: InterestsModel[] = []
   waitingPageStats = WaitingPageStats.make()
+  /** Whether there are any is not known before. */
+  hasCome = false
   failed = false
   #loadedFor: string | null = null
   #load: { locale: string; done: Promise<void> } | null = null
@@ -37,6 +39,7 @@ class InterestsManager {
   loaded(locale: string, result: boolean, data: unknown) {
     this.failed = !result
     if (!result) return
+    this.hasCome = true
     const { list, waitingPageStats } = Interests.read(Array.isArray(data) ? { list: data } : data)
     if (list) this.interests = list
     if (waitingPageStats) this.waitingPageStats = waitingPageStats

@@ -1,13 +1,7 @@
 import { compareStructural, makeAutoObservable, observableShallow, reaction } from 'mobx'
 import { arm } from '../../../analytics'
 import { ask } from '../../../api'
-import {
-  BotPreferenceParams,
-  botPreference,
-  type MatchPageType,
-  matchPageType,
-  userInterests,
-} from '../../../characters'
+import { type MatchPageType, matchPageType, userInterests } from '../../../characters'
 import { code, list, maybe, type RecordOf, record, text, whole } from '../../../common/record'
 import { track } from '../../../common/track'
 import { type AnswerOf, type InterestsModel, saveInterests, setProfile } from '../../../contract'
@@ -211,7 +205,6 @@ export class NewSetProfileLogic {
     void setUpDraft.remove()
     void userManager.quota.refresh()
     track('NewUserRegisteredSuccess', { method: loginMethod.get() })
-    void botPreference.set(BotPreferenceParams.make({ type: this.showMe }))
     const tab = tabs.find(([name]) => initialTab.includes(name))
     if (tab) void matchPageType.set(tab[1])
     changeRootPage(this.steps.includes('interests') ? 'registerWaiting' : 'tab')

@@ -104,6 +104,7 @@ const steps: Record<NewSetProfileType, (logic: NewSetProfileLogic) => ReactNode>
       <Heading title={t('chooseYourInterests')} note={t('pickInterestsHint')} />
       {interestsManager.failed && <NetworkErrorView onRetry={() => interestsManager.load()} />}
       <div className="flex flex-wrap gap-x-8 gap-y-12">
+        {!interestsManager.hasCome && !interestsManager.failed && <ChipShapes />}
         {logic.interests.map(({ interest_id, interest, icon_url }) => (
           <Chip
             key={interest_id}
@@ -117,6 +118,14 @@ const steps: Record<NewSetProfileType, (logic: NewSetProfileLogic) => ReactNode>
     </>
   ),
 }
+
+const ChipShapes = () => (
+  <div role="status" aria-label={t('loading')} className="contents">
+    {Array.from({ length: 18 }, (_, i) => (
+      <i key={i} className={`h-40 rounded-full shimmer ${['w-112', 'w-104', 'w-96'][i % 3]}`} />
+    ))}
+  </div>
+)
 
 interface ChoicesProps<T> {
   options: [value: T, label: string][]

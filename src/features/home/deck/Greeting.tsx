@@ -7,18 +7,17 @@ interface Props {
   /** It is said when the card comes up, at reading pace; otherwise it stands there. */
   speaks: boolean
   onSpoken: () => void
-  /** All of it shows. Otherwise a long one is cut, so that the face stays free. */
+  /** All of it shows. Otherwise a long one keeps its end, which wants an answer, and the face stays free. */
   isOpen: boolean
   onToggle: (isOpen: boolean) => void
 }
 
 /** What a character says to somebody they have never seen. */
 export function Greeting({ text, speaks, onSpoken, isOpen, onToggle }: Props) {
-  const bubble = useRef<HTMLDivElement>(null)
   const paper = useRef<HTMLDivElement>(null)
   const words = useRef<HTMLDivElement>(null)
   const [isLong, setLong] = useState(false)
-  const glide = useGlide(bubble, isOpen)
+  const glide = useGlide(words, isOpen)
   const toggle = () => {
     glide()
     onToggle(!isOpen)
@@ -42,22 +41,26 @@ export function Greeting({ text, speaks, onSpoken, isOpen, onToggle }: Props) {
 
   return (
     <div
-      ref={bubble}
       style={{ '--letters': text.length, '--below': below } as CSSProperties}
       className="max-w-263 overflow-hidden rounded-20 rounded-bl-8 text-16 text-ink"
     >
       <div
         ref={paper}
-        className="relative translate-y-(--below) rounded-t-20 bg-paper px-16 py-10 transition duration-300 motion-reduce:translate-none"
+        className="relative translate-y-(--below) overflow-clip rounded-t-20 bg-paper px-16 py-10 transition duration-300 motion-reduce:translate-none"
       >
-        <div ref={words} className={`${isOpen ? '' : 'line-clamp-3'} ${covers ? '' : 'invisible'}`}>
-          {actionPieces(text)
-            .filter(piece => piece.text.trim())
-            .map(({ text, isAction, start }) => (
-              <p key={start} dir="auto" className={`not-first:pt-8 ${isAction ? 'text-ink/64 italic' : ''}`}>
-                <span>{text.trim()}</span>
-              </p>
-            ))}
+        <div
+          ref={words}
+          className={`flex flex-col-reverse overflow-hidden ${isOpen ? '' : 'max-h-[4lh]'} ${isLong && !isOpen ? 'fade-top' : ''} ${covers ? '' : 'invisible'}`}
+        >
+          <div>
+            {actionPieces(text)
+              .filter(piece => piece.text.trim())
+              .map(({ text, isAction, start }) => (
+                <p key={start} dir="auto" className={`not-first:pt-8 ${isAction ? 'text-ink/64 italic' : ''}`}>
+                  <span>{text.trim()}</span>
+                </p>
+              ))}
+          </div>
         </div>
         {covers?.map(({ below, ...style }, line) => (
           <i key={line} style={style} onAnimationStart={() => setBelow(below)} className="cover" />

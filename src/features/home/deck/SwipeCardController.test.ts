@@ -58,6 +58,19 @@ test('a deck that cannot be loaded anew stays as it is', async () => {
   expect([deck.current, deck.isRefreshing]).toEqual([before, false])
 })
 
+test('a like that was given elsewhere shows in the deck that the device has kept', async () => {
+  const { current } = await openDeck()
+  const { ask } = await import('../../../api')
+  const { likeCharacter } = await import('../../../contract')
+  const { hive } = await import('../../../storage')
+  await ask(likeCharacter, { botId: current!.userId, status: 1 })
+  await hive.settingBox.flush()
+  const deck = await openDeck()
+  const { likes } = await import('../../../characters')
+  expect(deck.current?.userId).toBe(current!.userId)
+  await vi.waitFor(() => expect(likes().has(current!.userId)).toBe(true))
+})
+
 test('what was written to somebody who is gone stays', async () => {
   const deck = await openDeck()
   const { characters } = await import('../../../characters')

@@ -1,14 +1,15 @@
 import { makeAutoObservable, reaction } from 'mobx'
 import { arm } from '../../../analytics'
-import { likes } from '../../../characters'
+import { characters, likes } from '../../../characters'
 import { flag, text } from '../../../common/record'
 import { track } from '../../../common/track'
 import { t } from '../../../i18n'
 import { botEventParams, UserModel } from '../../../models'
 import { pause } from '../../../platform/network'
+import { onReconnect } from '../../../session'
 import { stored, storedPerUser } from '../../../storage'
 import { CustomPagingController, toast } from '../../../ui'
-import { fetchSwipeCharacters } from '../characterPages'
+import { fetchSwipeCharacters, listsMadeFor } from '../characterPages'
 import { DeckInput } from './DeckInput'
 import { swipPageCache } from './SwipPageCacheManager'
 
@@ -36,6 +37,8 @@ export class SwipeCardController {
   /** Those who have said their greeting. */
   readonly greetedCardIds = new Set<string>()
   #hasAsked = false
+  /** What is known of the cards is what the device has kept. */
+  #isOld = false
   #headerTimer: ReturnType<typeof setTimeout> | undefined
 
   constructor(isShown: () => boolean, gone: AbortSignal) {
@@ -50,9 +53,12 @@ export class SwipeCardController {
       cacheKey: 'swipe_card',
       item: UserModel,
       cacheExpiredDuration: month,
+      madeFor: listsMadeFor,
+      afterInitFromCacheSuccess: () => void this.#recall(),
     })
     makeAutoObservable(this, { greetedCardIds: false }, { autoBind: true })
     this.input = new DeckInput(() => this.current, gone)
+    onReconnect(() => this.#isOld && void this.#recall(), gone)
     const always = { signal: gone, fireImmediately: true }
     reaction(
       () => isShown() && this.needsMore,
@@ -117,8 +123,7 @@ export class SwipeCardController {
   /** Other characters are wanted than those in the deck. */
   restart() {
     this.#goTo(0)
-    if (this.list.next === undefined) this.list.clearCache()
-    else void this.list.restart()
+    void this.list.restart()
   }
 
   async reloadFromFirstCard() {
@@ -141,6 +146,10 @@ export class SwipeCardController {
   left() {
     this.#showHeader(true)
     void likes().flush()
+  }
+
+  async #recall() {
+    this.#isOld = !(await characters().recall(this.cards))
   }
 
   #goTo(index: number) {

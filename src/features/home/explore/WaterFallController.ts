@@ -101,19 +101,15 @@ export class WaterFallController {
 
   /** Other characters are wanted than those in the lists. */
   restart() {
-    this.#change(({ list }) => void list.restart())
+    for (const { list } of this.#all) void list.restart()
   }
 
   removeCharacter(id: string) {
-    this.#change(({ list }) => list.change(bots => bots.filter(bot => bot.userId !== id)))
+    for (const { list } of this.#all) list.change(bots => bots.filter(bot => bot.userId !== id))
   }
 
-  /** Where only the device's copy exists, that is out of date. */
-  #change(edit: (repository: WaterfallBotListRepository) => void) {
-    for (const repository of this.tabs.map(tab => this.repositoryFor(tab))) {
-      if (repository.list.next === undefined) repository.list.clearCache()
-      else edit(repository)
-    }
+  get #all(): WaterfallBotListRepository[] {
+    return this.tabs.map(this.repositoryFor)
   }
 
   botLongPress(bot: UserModel) {

@@ -1,8 +1,9 @@
 import { characters } from '../../../characters'
 import { track } from '../../../common/track'
 import { UserModel } from '../../../models'
+import { onReconnect } from '../../../session'
 import { CustomPagingController } from '../../../ui'
-import { listCharacters, recommendCharacters } from '../characterPages'
+import { listCharacters, listsMadeFor, recommendCharacters } from '../characterPages'
 
 /** The tab of those whom the service picks for the user, and that of everybody. All others are tags. */
 export const recommended = '__recommend__'
@@ -12,6 +13,8 @@ export const everybody = '__all__'
 export class WaterfallBotListRepository {
   readonly list: CustomPagingController<UserModel>
   #renewing = false
+  /** What shows could not be had anew. */
+  #isOld = false
   #refreshCount = 0
 
   constructor(tab: string, gone: AbortSignal) {
@@ -28,24 +31,32 @@ export class WaterfallBotListRepository {
       id: bot => bot.userId,
       cacheKey: `home_page_controller_paging_controller_${tab}`,
       item: UserModel,
+      madeFor: listsMadeFor,
       // An old copy shows, too: it is renewed like any other.
       onCacheExpired() {},
       afterInitFromCacheSuccess: () => void this.#renew(),
     })
+    onReconnect(() => this.#isOld && void this.#renew(), gone)
   }
 
   /** Gives false when it failed; then the list stays as it was. */
-  refresh = (): Promise<boolean> => {
+  refresh = async (): Promise<boolean> => {
     this.#renewing = false
-    return this.list.refresh()
+    const done = await this.list.refresh()
+    this.#isOld = !done
+    return done
   }
 
-  /** Unless the user comes back to a place further down. */
+  /** Whoever comes back to a place further down stays there, with the same characters as they are now. */
   async #renew() {
-    characters().receive(this.list.items.filter(bot => !characters().get(bot.userId)))
-    if (this.list.left?.at) return
+    const { items, left } = this.list
+    if (left?.at) {
+      this.#isOld = !(await characters().recall(items))
+      return
+    }
+    characters().remember(items)
     this.#renewing = true
-    await this.list.refresh()
+    this.#isOld = !(await this.list.refresh())
     this.#renewing = false
   }
 
