@@ -77,9 +77,17 @@ export class TestApp {
   }
 
   /** Says something to a character, who answers in a stream. */
-  say(botId: string, message: string, userMsgId = 'a'): Promise<Response> {
+  say(botId: string, message: string, userMsgId = 'a', more = {}): Promise<Response> {
     const ids = { userMsgId, clientMsgId: `reply ${++this.#replies}`, sendTime: this.service.now * 1000 }
-    return this.stream('/chat/v2/llm/stream', { botId, contentType: 101, message, history: [], mode: 0, ...ids })
+    return this.stream('/chat/v2/llm/stream', {
+      botId,
+      contentType: 101,
+      message,
+      history: [],
+      mode: 0,
+      ...ids,
+      ...more,
+    })
   }
 
   /** Asks the message service. */

@@ -20,6 +20,12 @@ test('messages of one user are not those of another', async () => {
   expect(await new TestApp(app.service).messages('/msg/get_max_seq')).toMatchObject({ errCode: 21402 })
 })
 
+test('a character knows what the user told in former talks', async () => {
+  const { app, botId } = await chatting()
+  const ex = { memoryParam: { memories: '#### Relevant Memories\n- [user] My cat is called Mimi.' } }
+  expect(await (await app.say(botId, 'What do you remember about me?', 'a', { ex })).text()).toContain('Mimi')
+})
+
 test('a reply can be put into other words, unlike what the user said, or what is gone', async () => {
   const { app, botId, say } = await chatting()
   await (await say('Hi', 'a')).text()

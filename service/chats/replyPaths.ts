@@ -104,10 +104,14 @@ export function replyPaths(api: Api, { accounts, characters, messages, model, cl
       .filter(message => isFromCharacter(message) && message.send_time > question.send_time)
       .filter(message => message.status === XMPPMsgStatus.deleted)
 
+    const history = request.history.map(({ role, content }) => ({ byUser: role === 'user', text: textIn(content) }))
     yield* new Reply({ userId, botId, character, messages, model, clock, wait }, clientMsgId).events({
       voice: character,
       userName: accounts.get(userId).name || 'you',
-      history: request.history.map(({ role, content }) => ({ byUser: role === 'user', text: textIn(content) })),
+      history: [
+        ...toldBefore(request).filter(told => !history.some(({ text }) => text.includes(told.text))),
+        ...history,
+      ],
       said: contentType === XMPPMsgType.goOn ? null : textIn(message),
       isPicture: contentType === XMPPMsgType.image,
       unwanted: unwanted.map(messageText),
@@ -115,6 +119,12 @@ export function replyPaths(api: Api, { accounts, characters, messages, model, cl
     const user_message = { message_id: userMsgId, content_type: contentType, msg_from: XMPPMsgFrom.userMsgType }
     yield ['f', { finish_reason: 'stop', user_message: { ...user_message, ...question } }]
   }
+}
+
+/** What the user has told in former talks, as far as the app recalls it now. */
+function toldBefore({ ex }: ReplyRequest) {
+  const facts = ex?.memoryParam?.memories.matchAll(/^(?:- )?\[user\] (.+)$/gm) ?? []
+  return [...new Set([...facts].map(([, fact]) => fact!))].map(text => ({ byUser: true, text }))
 }
 
 /** What is written in a message; nothing in a picture. */
