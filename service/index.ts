@@ -16,6 +16,7 @@ import { replyPaths } from './chats/replyPaths'
 import { configPaths } from './config'
 import { legalPages } from './legal'
 import { memoryPaths } from './memory/memoryPaths'
+import { pinnedMemoryPaths } from './memory/PinnedMemories'
 import { createParts, type ServiceOptions } from './parts'
 import { reportPaths } from './reports'
 import { Api } from './requests/api'
@@ -42,6 +43,7 @@ const paths = [
   historyPaths,
   creatorPaths,
   replyPaths,
+  pinnedMemoryPaths,
   voicePaths,
 ]
 

@@ -8,6 +8,7 @@ import { Creators } from './characters/Creators'
 import { Ties } from './characters/Ties'
 import { LanguageModel } from './chats/LanguageModel'
 import { Messages } from './chats/Messages'
+import { PinnedMemories } from './memory/PinnedMemories'
 import { Points } from './memory/Points'
 import { Scribe } from './memory/Scribe'
 import type { ServiceSettings } from './settings'
@@ -50,6 +51,7 @@ export function createParts({
   const model = settings.model && new LanguageModel(settings.model)
   const speaker = new Speaker(storage, new Thread(threadScript), settings.speech && new SpeechModel(settings.speech))
   const points = new Points(storage)
+  const pinnedMemories = new PinnedMemories(storage)
   const scribe = new Scribe(model)
   return {
     storage,
@@ -68,6 +70,7 @@ export function createParts({
     model,
     speaker,
     points,
+    pinnedMemories,
     scribe,
   }
 }

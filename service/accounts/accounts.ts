@@ -1,4 +1,4 @@
-import type { UserModel } from '../../src/models'
+import { ChatConfigModel, type UserModel } from '../../src/models'
 import { Refusal, Refused } from '../requests/envelope'
 import type { Storage } from '../storage'
 import { randomDigits } from './secrets'
@@ -50,7 +50,8 @@ export class Accounts {
       const known = this.#storage.get('select userId from login where channel = ? and key = ?', channel, key)
       if (known) return { userId: String(known.userId), isRegister: false }
       const userId = randomDigits(12)
-      const user: Partial<UserModel> = { userId, createTime: this.#clock() }
+      const chatConfig = ChatConfigModel.make({ permanentMemory: true })
+      const user: Partial<UserModel> = { userId, chatConfig, createTime: this.#clock() }
       this.#storage.run('insert into user values (?, ?)', userId, JSON.stringify(user))
       this.#storage.run('insert into login values (?, ?, ?)', channel, key, userId)
       return { userId, isRegister: true }

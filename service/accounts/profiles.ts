@@ -1,4 +1,11 @@
-import { getForbiddenWords, getMe, setChatConfig, setProfile, updateProfile } from '../../src/contract'
+import {
+  getForbiddenWords,
+  getMe,
+  setChatConfig,
+  setPermanentMemory,
+  setProfile,
+  updateProfile,
+} from '../../src/contract'
 import { ChatConfigModel, type UserModel } from '../../src/models'
 import type { Ties } from '../characters/Ties'
 import type { Parts } from '../parts'
@@ -65,6 +72,11 @@ export function profilePaths(api: Api, { accounts, profiles }: Parts) {
     const chatConfig = { ...ChatConfigModel.read(accounts.get(userId).chatConfig), ...given(input) }
     accounts.change(userId, { chatConfig })
     return { user: profiles.own(userId) }
+  })
+
+  api.own(setPermanentMemory, ({ userId, input: { enabled: permanentMemory } }) => {
+    const chatConfig = { ...ChatConfigModel.read(accounts.get(userId).chatConfig), permanentMemory }
+    accounts.change(userId, { chatConfig })
   })
 
   api.open(getForbiddenWords, () => ({ forbiddenWords }))

@@ -16,7 +16,7 @@ import type { Api } from '../requests/api'
 import { Refusal, Refused } from '../requests/envelope'
 
 /** What there is between a user and a character. */
-export function acquaintancePaths(api: Api, { characters, ties }: Parts) {
+export function acquaintancePaths(api: Api, { characters, ties, pinnedMemories }: Parts) {
   api.own(findCharacter, ({ userId, input: { targetId } }) => {
     const character = characters.get(characters.histories.characterOf(userId, targetId))
     return { kind: character.kind, characterInfo: characters.seenBy(userId)(character) }
@@ -30,10 +30,14 @@ export function acquaintancePaths(api: Api, { characters, ties }: Parts) {
   })
 
   // Whoever was sent away from the chats need not come back in the feeds.
-  for (const request of [showLessOf, unmatch])
-    api.own<{ botId: string }, unknown>(request, ({ userId, input }) =>
-      ties.begin(userId, 'unwanted', characters.get(input.botId).userId),
-    )
+  const avoid = (userId: string, botId: string) => ties.begin(userId, 'unwanted', characters.get(botId).userId)
+  api.own(showLessOf, ({ userId, input: { botId } }) => avoid(userId, botId))
+  api.own(unmatch, ({ userId, input: { botId } }) => {
+    avoid(userId, botId)
+    const { historyList } = characters.histories.of(userId)(botId)
+    for (const chatId of [botId, ...historyList.map(history => history.historyBotId)])
+      pinnedMemories.delete(userId, chatId)
+  })
 
   api.own(blockCharacter, ({ userId, input }) => ties.begin(userId, 'block', characters.get(input.botId).userId))
   api.own(getBlockedCharacters, ({ userId }) =>

@@ -33,7 +33,7 @@ type ReplyRequest = RequestInput<typeof streamReply>
 const answeredTypes: readonly number[] = [XMPPMsgType.text, XMPPMsgType.image, XMPPMsgType.audio, XMPPMsgType.goOn]
 
 /** How characters talk. */
-export function replyPaths(api: Api, { accounts, characters, messages, model, clock, wait }: Parts) {
+export function replyPaths(api: Api, { accounts, characters, messages, pinnedMemories, model, clock, wait }: Parts) {
   api.own(findChatCharacters, ({ userId, input }) => ({
     botList: characters.ofChats(userId, input.botIdList).map(characters.seenBy(userId)),
     rolePlayBotList: [],
@@ -105,13 +105,13 @@ export function replyPaths(api: Api, { accounts, characters, messages, model, cl
       .filter(message => message.status === XMPPMsgStatus.deleted)
 
     const history = request.history.map(({ role, content }) => ({ byUser: role === 'user', text: textIn(content) }))
+    const known = [...pinnedMemories.get(userId, botId).split('\n'), ...recalled(request)].filter(
+      fact => fact.trim() && !history.some(({ text }) => text.includes(fact)),
+    )
     yield* new Reply({ userId, botId, character, messages, model, clock, wait }, clientMsgId).events({
       voice: character,
       userName: accounts.get(userId).name || 'you',
-      history: [
-        ...toldBefore(request).filter(told => !history.some(({ text }) => text.includes(told.text))),
-        ...history,
-      ],
+      history: [...known.map(text => ({ byUser: true, text })), ...history],
       said: contentType === XMPPMsgType.goOn ? null : textIn(message),
       isPicture: contentType === XMPPMsgType.image,
       unwanted: unwanted.map(messageText),
@@ -122,9 +122,9 @@ export function replyPaths(api: Api, { accounts, characters, messages, model, cl
 }
 
 /** What the user has told in former talks, as far as the app recalls it now. */
-function toldBefore({ ex }: ReplyRequest) {
+function recalled({ ex }: ReplyRequest): string[] {
   const facts = ex?.memoryParam?.memories.matchAll(/^(?:- )?\[user\] (.+)$/gm) ?? []
-  return [...new Set([...facts].map(([, fact]) => fact!))].map(text => ({ byUser: true, text }))
+  return [...new Set([...facts].map(([, fact]) => fact!))]
 }
 
 /** What is written in a message; nothing in a picture. */

@@ -49,6 +49,9 @@ export const unbindAccount = post(
   part(UserModel),
 )
 
+/** Whether characters remember what they are told. */
+export const setPermanentMemory = post('/user/setPermanentMemory', { operationId, enabled: flag(), optOut: flag() })
+
 export const getMe = post('/user/me', { operationID, userId }, OwnUser)
 const profile = {
   name: text(),

@@ -134,7 +134,17 @@ declare module '../common/track' {
     MessageLongPressClick: Chat & Message & { click_type: string; message_mode: number }
     MessageRewindDialogShow: Chat & Message
 
-    // What characters remember; told only while somebody works on it
+    // What characters remember
+    CoreMemoryBadgeShow: undefined
+    CoreMemoryPageShow: { type: string }
+    CoreMemoryDetailClick: undefined
+    PinnedMemoryEdit: undefined
+    PinnedMemorySaveSuccess: undefined
+    PermanentMemoryInactiveShow: undefined
+    PermanentMemoryDeleteSuccess: { count: number }
+    PermanentMemoryDialogShow: undefined
+    PermanentMemoryDialogClick: { action: 'enable' | 'close' }
+    // Told only while somebody works on the memory
     MirabendHookStart: MemoryWork
     MirabendHookDone: MemoryWork
     MirabendHookFail: MemoryWork & { error: string }

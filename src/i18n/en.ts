@@ -1545,6 +1545,7 @@ export const en = {
   pilot: 'pilot',
   pin: 'Pin',
   pinnedMemory: 'Pinned Memory',
+  pinnedMemoryHint: '{1} always keeps in mind what you write here.',
   pinnedMessages: 'Pinned Messages',
   planetarium: 'planetarium',
   platinum: 'Platinum',

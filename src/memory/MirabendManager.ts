@@ -10,6 +10,7 @@ import {
   XMPPMsgStatus,
   XMPPMsgType,
 } from '../models'
+import { userManager } from '../session'
 import { config } from './config'
 import { HookLog } from './HookLog'
 import { type MemoryItem, MirabendSDK, type Role } from './mirabend'
@@ -136,6 +137,7 @@ class MirabendManager {
 
   /** Stories keep their own account of what happened. */
   #remembers(botId: string): boolean {
+    if (!userManager.user.chatConfig.permanentMemory) return false
     const character = characters().ofChat(botId)
     return this.isOn && botId !== '' && !character?.storyId && !character?.novelId
   }

@@ -6,6 +6,7 @@ import { stored } from '../storage'
 
 const tag = 'MIRABEND'
 /** For work on the memory: it tells what it does. */
+export const isMemoryWatched = () => isLogging.get()
 const isLogging = stored('DEBUG_MIRABEND_LOG_ENABLED', flag())
 
 /** What the analytics are told as long as the service asks for nothing else: events, or kinds of work. */

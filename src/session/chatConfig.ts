@@ -1,5 +1,5 @@
 import { ask, type NetResultData } from '../api'
-import { setChatConfig } from '../contract'
+import { setChatConfig, setPermanentMemory } from '../contract'
 import { chatLanguages, findLanguage, type Language } from '../i18n'
 import type { ChatConfigModel } from '../models'
 import { deviceChatLanguage } from './language'
@@ -10,6 +10,14 @@ import { userState } from './UserState'
 export async function saveChatConfig(values: Partial<ChatConfigModel>): Promise<NetResultData> {
   const answer = await ask(setChatConfig, values)
   if (answer.result) userState().receive(answer.data)
+  return answer
+}
+
+/** Whether characters remember what they are told. */
+export async function savePermanentMemory(permanentMemory: boolean): Promise<NetResultData> {
+  const state = userState()
+  const answer = await ask(setPermanentMemory, { enabled: permanentMemory, optOut: true })
+  if (answer.result) state.update({ chatConfig: { ...state.user.chatConfig, permanentMemory } })
   return answer
 }
 

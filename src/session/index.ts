@@ -1,5 +1,11 @@
 export { appConfig } from './appConfig'
-export { answerLanguage, answerLanguages, followDeviceLanguage, saveChatConfig } from './chatConfig'
+export {
+  answerLanguage,
+  answerLanguages,
+  followDeviceLanguage,
+  saveChatConfig,
+  savePermanentMemory,
+} from './chatConfig'
 export { guestId } from './credentials'
 export { changeAppLanguage, languageChanged, restoreLanguage } from './language'
 export { botInfoForbiddenWords, feedbackConfig, selfieData, supportedLanguages } from './serviceLists'

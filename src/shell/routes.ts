@@ -4,6 +4,7 @@ import type { RouteTable } from '../navigation'
 export const routes: RouteTable = {
   '/archived': () => import('../features/conversations/ArchivedPage'),
   '/botInfoDetail': () => import('../features/characters/BotInfoDetailPage'),
+  '/coreMemory': () => import('../features/chat/memory/CoreMemoryPage'),
   '/deleteAccount': () => import('../features/account/myAccount/DeleteAccountPage'),
   '/emailLogin': () => import('../features/account/EmailLoginPage'),
   '/language': () => import('../features/account/language/LanguagePage'),

@@ -14,6 +14,7 @@ import { ChatMessageList } from './list/ChatMessageList'
 import { ChatReveal } from './list/ChatReveal'
 import { MessageEdit } from './MessageEdit'
 import { MessageMenu } from './MessageMenu'
+import { MemoryBadge } from './memory/MemoryBadge'
 
 export interface ChatPageArgs {
   bot: UserModel
@@ -43,6 +44,7 @@ export class ChatController {
   readonly input: ChatInput
   readonly edit: MessageEdit
   readonly menu: MessageMenu
+  readonly memoryBadge: MemoryBadge
   /** The user holds the picture to see it alone. */
   backgroundViewMode = false
 
@@ -55,6 +57,7 @@ export class ChatController {
     this.input = new ChatInput(this.chat, this.turns)
     this.edit = new MessageEdit(this.chat, this.list)
     this.menu = new MessageMenu(this.chat, this.list, this.turns)
+    this.memoryBadge = new MemoryBadge(this.chat)
     new ChatStatistics(this.chat, this.list, this.turns)
     makeAutoObservable(this, {}, { autoBind: true })
     if (defaultInputText) void this.#sayFirst(defaultInputText)
@@ -77,6 +80,11 @@ export class ChatController {
 
   openCharacter() {
     void open('/botInfoDetail', { bot: this.chat.bot })
+  }
+
+  openMemory() {
+    this.memoryBadge.clear()
+    void open('/coreMemory', { bot: this.chat.bot })
   }
 
   setBackgroundViewMode(isOn: boolean) {

@@ -44,7 +44,7 @@ const ChatAppBar = observer(({ logic }: Props) => {
       <button
         type="button"
         onClick={logic.openCharacter}
-        className="min-w-0 pr-16 text-left text-shadow-photo transition active:scale-96"
+        className="min-w-0 flex-1 pr-16 text-left text-shadow-photo transition active:scale-96"
       >
         <h1 className="truncate text-16 font-bold">{displayName(bot)}</h1>
         <p className="flex items-center gap-6 text-12 font-medium">
@@ -66,6 +66,10 @@ const ChatAppBar = observer(({ logic }: Props) => {
           )}
         </p>
       </button>
+      <span className="relative pr-6">
+        <IconButton name="sparkles" label={t('coreMemory')} onClick={logic.openMemory} />
+        {logic.memoryBadge.isShown && <i className="absolute top-10 right-16 size-8 rounded-full bg-danger" />}
+      </span>
     </header>
   )
 })

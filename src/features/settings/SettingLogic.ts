@@ -3,8 +3,8 @@ import { settings } from '../../common/settings'
 import { track } from '../../common/track'
 import { t } from '../../i18n'
 import { copy } from '../../platform/clipboard'
-import { saveChatConfig, userManager } from '../../session'
-import { toast } from '../../ui'
+import { saveChatConfig, savePermanentMemory, userManager } from '../../session'
+import { confirm, toast } from '../../ui'
 
 declare module '../../navigation' {
   interface Routes {
@@ -21,6 +21,20 @@ export class SettingLogic {
   async onToggleClickEnterToSend(keyboardReturnToSend: boolean) {
     track('SettingsSwitchClick', { switch_type: 'keyboard_return_to_send', status: keyboardReturnToSend })
     const { result, errorMsg } = await saveChatConfig({ keyboardReturnToSend })
+    if (!result) toast.error(errorMsg || t('saveFailed'))
+  }
+
+  /** Who switches it on is told what it does. */
+  async onTogglePermanentMemory(isOn: boolean) {
+    track('SettingsSwitchClick', { switch_type: 'permanent_memory', status: isOn })
+    if (isOn) {
+      track('PermanentMemoryDialogShow')
+      const title = t('enablePermanentMemoryQuestion')
+      const isSure = await confirm({ name: 'PermanentMemoryBottomSheet', title, text: t('autoMemoryHint') })
+      track('PermanentMemoryDialogClick', { action: isSure ? 'enable' : 'close' })
+      if (!isSure) return
+    }
+    const { result, errorMsg } = await savePermanentMemory(isOn)
     if (!result) toast.error(errorMsg || t('saveFailed'))
   }
 

@@ -28,6 +28,12 @@ export default page(SettingLogic, ({ logic }) => {
           on={chatConfig.keyboardReturnToSend}
           onToggle={logic.onToggleClickEnterToSend}
         />
+        <SwitchEntry
+          icon="sparkles"
+          label={t('permanentMemory')}
+          on={chatConfig.permanentMemory}
+          onToggle={logic.onTogglePermanentMemory}
+        />
       </RowGroup>
       <Heading>{t('general')}</Heading>
       <RowGroup>

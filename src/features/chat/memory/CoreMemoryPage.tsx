@@ -1,0 +1,162 @@
+import { observer } from 'mobx-react-lite'
+import { currentLocale, t } from '../../../i18n'
+import { isMemoryWatched, type MemoryItem } from '../../../memory'
+import { displayName } from '../../../models'
+import { page } from '../../../navigation'
+import {
+  Button,
+  CustomPagedListView,
+  Dots,
+  Icon,
+  IconButton,
+  NetworkErrorView,
+  Notice,
+  Screen,
+  TextField,
+} from '../../../ui'
+import { timeLabel } from '../list/timeLabel'
+import { CoreMemoryLogic, type MemoryTab } from './CoreMemoryLogic'
+import type { FactList } from './FactList'
+
+interface Props {
+  logic: CoreMemoryLogic
+}
+
+export default page(CoreMemoryLogic, ({ logic }) => (
+  <Screen
+    title={t('coreMemory')}
+    actions={<IconButton name="info" label={t('help')} onClick={logic.onTapHelp} />}
+    top={<Tabs logic={logic} />}
+    bottom={buttonsOf(logic)}
+  >
+    {logic.shown ? <Facts key={logic.tab} logic={logic} facts={logic.shown} /> : <Pinned logic={logic} />}
+  </Screen>
+))
+
+function buttonsOf({ pinned, shown }: CoreMemoryLogic) {
+  if (shown?.selected) {
+    return (
+      <>
+        <Button kind="quiet" onClick={shown.cancelSelection}>
+          {t('cancel')}
+        </Button>
+        <Button kind="danger" onClick={shown.deleteSelected} disabled={shown.selected.size === 0}>
+          {t('delete')}
+        </Button>
+      </>
+    )
+  }
+  if (shown || !pinned.isChanged) return undefined
+  return (
+    <>
+      <Button kind="quiet" onClick={pinned.cancel}>
+        {t('cancel')}
+      </Button>
+      <Button onClick={pinned.save}>{t('save')}</Button>
+    </>
+  )
+}
+
+const Tabs = observer(({ logic }: Props) => {
+  const { tab, tabs, bot, shown } = logic
+  const names: Record<MemoryTab, string> = {
+    pinned_memory: t('pinnedMemory'),
+    user: t('aboutYou'),
+    bot: displayName(bot),
+  }
+  return (
+    <nav className={`flex h-48 shrink-0 gap-24 px-16 text-14 transition ${shown?.selected ? 'opacity-50' : ''}`}>
+      {tabs.map(name => (
+        <button
+          key={name}
+          type="button"
+          aria-current={name === tab}
+          onClick={() => logic.show(name)}
+          className={`truncate transition ${name === tab ? 'font-bold' : 'text-white/50'}`}
+        >
+          {names[name]}
+        </button>
+      ))}
+    </nav>
+  )
+})
+
+const mostLetters = 5000
+
+const Pinned = observer(({ logic: { pinned, bot } }: Props) => {
+  if (pinned.state === 'loading') return <Dots className="h-160 text-bright" />
+  if (pinned.state === 'failed') return <NetworkErrorView onRetry={pinned.load} className="py-80" />
+  return (
+    <>
+      <p className="pb-12 text-14 text-white/64">{t('pinnedMemoryHint', displayName(bot))}</p>
+      <TextField
+        label={t('pinnedMemory')}
+        placeholder={t('extraMemoryHint')}
+        value={pinned.text}
+        onChange={pinned.change}
+        maxLength={mostLetters}
+        lines={14}
+      />
+    </>
+  )
+})
+
+const Facts = observer(({ logic, facts }: Props & { facts: FactList }) => (
+  <>
+    {!logic.isActive && (
+      <Notice
+        icon="circle-alert"
+        text={t('permanentMemoryInactive')}
+        action={t('settings')}
+        onAction={logic.onTapToSetting}
+        className="py-24"
+      />
+    )}
+    <CustomPagedListView
+      list={facts.list}
+      row={fact => <Fact fact={fact} facts={facts} />}
+      empty={
+        logic.isActive && (
+          <>
+            <Notice
+              icon="sparkles"
+              title={t('noMemoriesQuestion')}
+              text={t('memoriesWillAppearHere')}
+              className="py-80"
+            />
+            {isMemoryWatched() && (
+              <Button kind="quiet" onClick={logic.showDiagnoseDialog} className="mx-auto">
+                Diagnose
+              </Button>
+            )}
+          </>
+        )
+      }
+    />
+  </>
+))
+
+const Fact = observer(({ fact: { id, content, createdAt }, facts }: { fact: MemoryItem; facts: FactList }) => {
+  const { selected, toggle } = facts
+  const isSelected = selected?.has(id) ?? false
+  return (
+    <button
+      type="button"
+      aria-pressed={selected ? isSelected : undefined}
+      onClick={() => toggle(id)}
+      className={`mb-8 flex w-full items-center gap-12 rounded-16 p-16 text-left transition ${isSelected ? 'bg-accent/20 edge-bright' : 'bg-white/5'}`}
+    >
+      {selected && (
+        <i
+          className={`flex size-24 shrink-0 items-center justify-center rounded-full ${isSelected ? 'bg-accent' : 'bg-white/10'}`}
+        >
+          {isSelected && <Icon name="check" size={14} stroke={2.5} />}
+        </i>
+      )}
+      <span className="min-w-0 flex-1 text-14 wrap-anywhere">
+        {content}
+        <time className="block pt-4 text-12 text-white/50">{timeLabel(createdAt * 1000, currentLocale())}</time>
+      </span>
+    </button>
+  )
+})

@@ -1,0 +1,61 @@
+import { makeAutoObservable, reaction } from 'mobx'
+import { text, whole } from '../../../common/record'
+import { track } from '../../../common/track'
+import { memory } from '../../../memory'
+import { chatKind } from '../../../models'
+import { storedPerUser } from '../../../storage'
+import type { Chat } from '../Chat'
+
+const counted = (chatId: string) => storedPerUser(`MEMORY_SERVER_COUNT_${chatId}`, whole())
+const countedOn = (chatId: string) => storedPerUser(`MEMORY_CHECK_DATE_${chatId}`, text())
+const read = (chatId: string) => storedPerUser(`MEMORY_READ_COUNT_${chatId}`, whole())
+
+/** Tells that a character has learnt something since the user last looked. Once a day is enough. */
+export class MemoryBadge {
+  isShown = false
+  readonly #chat: Chat
+
+  constructor(chat: Chat) {
+    this.#chat = chat
+    makeAutoObservable(this)
+    reaction(
+      () => chat.id,
+      () => this.#refresh(),
+      { fireImmediately: true, signal: chat.gone },
+    )
+  }
+
+  /** The user looks at what there is. */
+  clear() {
+    const { id } = this.#chat
+    void read(id).set(counted(id).get())
+    this.show(false)
+  }
+
+  /** So many of the memories that the user has seen are gone. */
+  static forget(chatId: string, count: number) {
+    void read(chatId).set(Math.max(0, read(chatId).get() - count))
+  }
+
+  show(isShown: boolean) {
+    this.isShown = isShown
+    if (isShown) track('CoreMemoryBadgeShow')
+  }
+
+  async #refresh() {
+    const { id, bot } = this.#chat
+    // Stories and novels keep their own account of what happened.
+    if (chatKind(bot) !== 0) return this.show(false)
+    const today = new Date().toLocaleDateString('sv')
+    if (countedOn(id).get() !== today) {
+      // What could not be counted is counted the next time.
+      const count = await memory()
+        .count(id)
+        .catch(() => null)
+      if (count === null || this.#chat.gone.aborted) return
+      await counted(id).set(count)
+      await countedOn(id).set(today)
+    }
+    if (id === this.#chat.id) this.show(read(id).get() < counted(id).get())
+  }
+}

@@ -1,0 +1,61 @@
+import { makeAutoObservable } from 'mobx'
+import { ask } from '../../../api'
+import { track } from '../../../common/track'
+import { getPinnedMemory, setPinnedMemory } from '../../../contract'
+import { t } from '../../../i18n'
+import { busy, toast } from '../../../ui'
+
+/** What the user wants the character to keep in mind, in their own words. */
+export class PinnedMemory {
+  text = ''
+  state: 'loading' | 'failed' | 'there' = 'loading'
+  #saved = ''
+  readonly #chatId: string
+  readonly #gone: AbortSignal
+
+  constructor(chatId: string, gone: AbortSignal) {
+    this.#chatId = chatId
+    this.#gone = gone
+    makeAutoObservable(this, {}, { autoBind: true })
+    void this.load()
+  }
+
+  get isChanged(): boolean {
+    return this.text !== this.#saved
+  }
+
+  async load() {
+    this.setState('loading')
+    const { result, data } = await ask(getPinnedMemory, { botId: this.#chatId }, { signal: this.#gone })
+    if (result) this.keep(data.memory)
+    this.setState(result ? 'there' : 'failed')
+  }
+
+  change(text: string) {
+    if (!this.isChanged) track('PinnedMemoryEdit')
+    this.text = text
+  }
+
+  /** What was typed stays when the service refuses it. */
+  async save() {
+    const { text: memory } = this
+    const { result, errorMsg } = await busy(ask(setPinnedMemory, { botId: this.#chatId, memory }))
+    if (!result) return toast.error(errorMsg || t('saveFailed'))
+    this.keep(memory)
+    track('PinnedMemorySaveSuccess')
+    toast.success(t('savedSuccessfully'))
+  }
+
+  cancel() {
+    this.text = this.#saved
+  }
+
+  keep(memory: string) {
+    this.#saved = memory
+    this.text = memory
+  }
+
+  setState(state: PinnedMemory['state']) {
+    this.state = state
+  }
+}

@@ -1,0 +1,29 @@
+import { journey } from './journey'
+import { see, setUpProfile, tap } from './steps'
+
+journey('a character remembers what they are told, until the user deletes it', async ({ page, reopen }) => {
+  await tap(page, 'Continue as Guest')
+  await setUpProfile(page)
+  await page.getByRole('button', { name: 'Isaura Venn' }).first().click()
+  const say = async (text: string) => {
+    await page.getByRole('textbox', { name: 'Type here' }).fill(text)
+    await tap(page, 'Send')
+    await page.getByRole('button', { name: 'Regenerate' }).waitFor()
+  }
+  await say('My cat is called Mimi.')
+  for (let i = 0; i < 6; i++) await say('Tell me more of the sea and the ships, please. '.repeat(18))
+  await tap(page, 'Core Memory')
+  await page.getByRole('textbox', { name: 'Pinned Memory' }).fill('I am afraid of spiders.')
+  await tap(page, 'Save')
+
+  const again = await reopen()
+  await tap(again, 'Messages')
+  await again.locator('[data-id="isaura"]').click()
+  await tap(again, 'Core Memory')
+  await see(again, 'I am afraid of spiders.')
+  await tap(again, 'About you')
+  await again.getByRole('button', { name: 'My cat is called Mimi.' }).click()
+  await tap(again, 'Delete')
+  await again.getByRole('dialog').getByRole('button', { name: 'Delete' }).click()
+  await see(again, 'No memories?')
+})
