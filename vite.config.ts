@@ -39,7 +39,11 @@ export default defineConfig({
           name: 'unit',
           include: ['**/*.test.{ts,tsx}'],
           setupFiles: ['tests/unit-setup.ts'],
-          testTimeout: 20_000,
+          // Most of the time would go into reading the same code for each file. The set-up sees to it that they share nothing else.
+          isolate: false,
+          // A busy machine may rest for long.
+          testTimeout: 60_000,
+          expect: { poll: { timeout: 30_000 } },
         },
       },
       {

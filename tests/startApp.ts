@@ -19,6 +19,9 @@ export const network: { send: Send; works: Send; isDown: Send; isBack: () => voi
   wake: () => void window.dispatchEvent(new Event('online')),
 }
 
+/** Ends the app that runs, and with it all that it still asks for. */
+let end = () => {}
+
 /** Each test gets a service and a device of its own. */
 beforeEach(() => {
   service = createService({ storage: new SqliteStorage(), settings: serviceSettings({ ...import.meta.env }) })
@@ -27,11 +30,15 @@ beforeEach(() => {
   vi.stubGlobal('addEventListener', window.addEventListener.bind(window))
   vi.stubGlobal('document', new EventTarget())
   vi.stubGlobal('fetch', (path: string, request: RequestInit) => network.send(path, request))
+  return () => end()
 })
 
 /** The app without its pages, as it is after a start with what the device has kept. Import what else a test needs after it. */
 export async function startApp() {
+  end()
   vi.resetModules()
+  const { changeAccount } = await import('../src/common/account')
+  end = () => void changeAccount('')
   const { ask, netRequest } = await import('../src/api')
   const { verify } = await import('../src/contract')
   const { hive } = await import('../src/storage')

@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
 import { network, startApp } from '../../tests/startApp'
 
 test('events reach the service once and in order, whatever happens on the way', async () => {
@@ -24,11 +24,11 @@ test('events reach the service once and in order, whatever happens on the way', 
   track('FilterDialogShow', { from: 'not asked for' })
   cardShown('guest')
   await signIn()
-  await vi.waitFor(() => expect(sent).toBe(1))
+  await expect.poll(() => sent).toBe(1)
   const many = Array.from({ length: 120 }, (_, n) => String(n))
   for (const from of many) cardShown(from)
 
   network.wake()
-  await vi.waitFor(() => expect(received).toHaveLength(124), 5000)
+  await expect.poll(() => received).toHaveLength(124)
   expect(received.filter(n => n !== 'meanwhile')).toEqual(['early', 'guest', ...many])
 }, 15_000)

@@ -33,8 +33,6 @@ async function startChat() {
   const takeBack = (said: ReturnType<typeof message>) => memory().follow([{ ...said, status: XMPPMsgStatus.deleted }])
   return { signIn, memory, say, talkOn, facts, recall, takeBack }
 }
-/** Learning goes on beside the app. */
-const soon = { timeout: 10_000 }
 const cat = 'My cat is called Mimi.'
 const dog = 'My dog Rex is afraid of balloons.'
 
@@ -44,7 +42,7 @@ test('what somebody tells comes back to them until they delete it, and to nobody
   say('How are you?')
   say(cat)
   talkOn()
-  await expect.poll(facts, soon).toEqual([cat, dog])
+  await expect.poll(facts).toEqual([cat, dog])
   expect(await recall('Which pets do I have?')).toContain(cat)
   const [item] = await memory().items('isaura', { limit: 1, offset: 0 })
   await memory().forget('isaura', [item!.id])
@@ -59,26 +57,26 @@ test('nothing is lost while the service is away, and what is known is found by i
   const { memory, say, talkOn, facts, recall } = await startChat()
   say(cat)
   talkOn()
-  await expect.poll(facts, soon).toEqual([cat])
+  await expect.poll(facts).toEqual([cat])
   network.send = network.isDown
   say(dog)
   talkOn()
   const events = async () => String((await memory().status('isaura')).recentHookEvents)
-  await expect.poll(events, soon).toContain('extractMemory FAIL')
+  await expect.poll(events).toContain('extractMemory FAIL')
   expect(await recall('What is my cat called?')).toContain(cat)
   network.isBack()
   // The memory rests for a minute after a failure.
   vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 61_000 })
   onTestFinished(() => void vi.useRealTimers())
   say('There you are.')
-  await expect.poll(facts, soon).toEqual([dog, cat])
+  await expect.poll(facts).toEqual([dog, cat])
 })
 
 test('whoever takes back a message takes back what it told', async () => {
   const { say, talkOn, facts, takeBack } = await startChat()
   const said = say(cat)
   talkOn()
-  await expect.poll(facts, soon).toEqual([cat])
+  await expect.poll(facts).toEqual([cat])
   takeBack(said)
-  await expect.poll(facts, soon).toEqual([])
+  await expect.poll(facts).toEqual([])
 })

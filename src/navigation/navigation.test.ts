@@ -1,5 +1,6 @@
 import { observable } from 'mobx'
 import { beforeEach, expect, it, vi } from 'vitest'
+import { event } from '../common/event'
 import { beforeBack, navigation, open, type RouteTable, undoByBack } from './navigation'
 import { page } from './page'
 
@@ -27,11 +28,14 @@ vi.stubGlobal('window', new EventTarget())
 vi.stubGlobal('history', history)
 
 const askBefore = vi.fn(() => true)
-let editorIsGone: AbortSignal
+const news = event()
+const heard = vi.fn()
+let lastPage: AbortSignal
 class Editor {
   constructor(_: undefined, gone: AbortSignal) {
     beforeBack(gone, askBefore)
-    editorIsGone = gone
+    news.on(heard, gone)
+    lastPage = gone
   }
 }
 /** Their code takes a moment. */
@@ -89,7 +93,18 @@ it('leaves open what may not be left', async () => {
   expect([names(), history.at]).toEqual(['/setting', 1])
   navigation.countWorks(-1)
   await pressBack()
-  expect([names(), history.at, editorIsGone.aborted]).toEqual(['', 0, true])
+  expect([names(), history.at]).toEqual(['', 0])
+})
+
+it('tells a page nothing more once it is closed', async () => {
+  void open('/setting')
+  await settled()
+  news.emit()
+  await pressBack()
+  // What it was waiting for comes late, and it goes on as if it were there.
+  news.on(heard, lastPage)
+  news.emit()
+  expect(heard).toHaveBeenCalledOnce()
 })
 
 it('goes back step by step on the root page, below all that is open', async () => {

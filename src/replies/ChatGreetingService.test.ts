@@ -37,7 +37,7 @@ beforeEach(() => {
 test('a character speaks first, one message after another, and only once', async () => {
   serve(text, narration)
   const all = Promise.all([greetings().greet('isaura'), greetings().greet('isaura')])
-  await vi.waitFor(() => expect(heard).toEqual(['a']))
+  await expect.poll(() => heard).toEqual(['a'])
   await all
   expect(heard).toEqual(['a', 'b'])
   expect(fetch).toHaveBeenCalledOnce()
@@ -54,7 +54,7 @@ test.each([
   const warning = vi.spyOn(log, 'warning')
   serve(text, narration)
   const done = greetings().greet('isaura')
-  await vi.waitFor(() => expect(heard).toEqual(['a']))
+  await expect.poll(() => heard).toEqual(['a'])
   end()
   await done
   expect(device.kept).toHaveLength(1)

@@ -63,7 +63,7 @@ beforeEach(() => {
 async function ask(message = question) {
   requests.length = 0
   const whole = replies().generateReply(message)
-  await vi.waitFor(() => expect(requests.at(-1)?.[0]).toContain('/llm/stream'))
+  await expect.poll(() => requests.at(-1)?.[0]).toContain('/llm/stream')
   return { whole }
 }
 const texts = () =>

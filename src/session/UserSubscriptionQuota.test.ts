@@ -42,10 +42,10 @@ test('an answer that was counted before a message was sent does not bring the me
   expect(quota.remaining.textMsgCount).toBe(1)
   quota.consumeTextMessage()
   expect(quota.remaining.textMsgCount).toBe(0)
-  await vi.waitFor(() => expect(asked).toBe(2))
+  await expect.poll(() => asked).toBe(2)
   quota.ranOut('message')
   quota.ranOut('message')
-  await vi.waitFor(() => expect(quota.remaining.textMsgCount).toBe(2))
+  await expect.poll(() => quota.remaining.textMsgCount).toBe(2)
   expect(asked).toBe(3)
 })
 

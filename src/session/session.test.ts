@@ -12,10 +12,10 @@ test('whoever is signed in is so after a restart, also while the service is away
   const { userManager, guestId } = await startApp()
   expect(userManager.user).toMatchObject({ userId, nickname: 'Mia' })
   expect(await guestId()).toBe(guest)
-  await vi.waitFor(() => expect(userManager.isOffline).toBe(true))
+  await expect.poll(() => userManager.isOffline).toBe(true)
 
   network.isBack()
-  await vi.waitFor(() => expect(userManager.isOffline).toBe(false))
+  await expect.poll(() => userManager.isOffline).toBe(false)
   await userManager.signOut()
   const after = await startApp()
   expect([after.userManager.isSignedIn, after.hive.settingBox.get('CREDENTIALS')]).toEqual([false, undefined])
@@ -30,11 +30,11 @@ test('only the word of the service ends a session', async () => {
   const { userManager, sessionRefused } = await startApp()
   const refused = vi.fn()
   sessionRefused.on(refused)
-  await vi.waitFor(() => expect(userManager.isOffline).toBe(true))
+  await expect.poll(() => userManager.isOffline).toBe(true)
   expect(userManager.user.userId).toBe(userId)
 
   network.isBack()
-  await vi.waitFor(() => expect(refused).toHaveBeenCalled())
+  await expect.poll(() => refused).toHaveBeenCalled()
   expect(userManager.isSignedIn).toBe(false)
 })
 
@@ -49,9 +49,9 @@ test('the app notices that the service is away, and that it is back', async () =
 
   network.send = async () => new Response('Bad gateway', { status: 502 })
   expect(await netRequest.post('/character/swipe')).toMatchObject({ errorCode: 502, isNetworkError: true })
-  await vi.waitFor(() => expect(userManager.isOffline).toBe(true))
+  await expect.poll(() => userManager.isOffline).toBe(true)
   network.isBack()
-  await vi.waitFor(() => expect(userManager.isOffline).toBe(false))
+  await expect.poll(() => userManager.isOffline).toBe(false)
 })
 
 test('what starts with a user finds their keys', async () => {
@@ -81,7 +81,7 @@ test('what is still under way when a user signs out changes nothing for the next
     netRequest.post('/user/loadConfig'),
     netRequest.postStream('/user/me', {}).then(response => response.text()),
   ])
-  await vi.waitFor(() => expect(held).toHaveLength(4))
+  await expect.poll(() => held).toHaveLength(4)
   await userManager.signOut()
 
   network.isBack()
@@ -92,6 +92,19 @@ test('what is still under way when a user signs out changes nothing for the next
   expect(userManager.user.userId).toBe(second)
   expect(await userManager.refreshUser()).toBe(true)
   expect((await startApp()).userManager.user.userId).toBe(second)
+})
+
+test('an answer about somebody else changes nothing for whoever is signed in', async () => {
+  const { signIn, userManager, netRequest } = await startApp()
+  const userId = await signIn()
+  const { messageToken } = netRequest.credentials()
+  const somebody = { userId: 'somebody', nickname: 'Eve' }
+  network.send = async () => Response.json({ errCode: 0, data: { user: { ...somebody, xmppToken: 'hers' } } })
+  expect(await userManager.refreshUser()).toBe(false)
+  userManager.updateUser(somebody)
+  expect(userManager.user).toMatchObject({ userId, nickname: '' })
+  expect(netRequest.credentials().messageToken).toBe(messageToken)
+  expect((await startApp()).userManager.user.userId).toBe(userId)
 })
 
 test('the device holds no secret that could be read elsewhere', async () => {
@@ -127,7 +140,7 @@ test('an older answer never takes back what has changed since', async () => {
   const early = userManager.refreshUser()
   gems = 60
   const late = userManager.refreshUser()
-  await vi.waitFor(() => expect(held).toHaveLength(2))
+  await expect.poll(() => held).toHaveLength(2)
   held[1]!()
   expect(await late).toBe(true)
   held[0]!()
@@ -137,9 +150,9 @@ test('an older answer never takes back what has changed since', async () => {
   const meanwhile = userManager.refreshUser()
   userManager.updateUser({ gems: 50 })
   gems = 50
-  await vi.waitFor(() => expect(held).toHaveLength(3))
+  await expect.poll(() => held).toHaveLength(3)
   held[2]!()
-  await vi.waitFor(() => expect(held).toHaveLength(4))
+  await expect.poll(() => held).toHaveLength(4)
   expect(userManager.user.gems).toBe(50)
   held[3]!()
   expect(await meanwhile).toBe(true)

@@ -9,7 +9,7 @@ async function openDeck() {
   await signIn()
   const { SwipeCardController } = await import('./SwipeCardController')
   const deck = new SwipeCardController(() => true, new AbortController().signal)
-  await vi.waitFor(() => expect(deck.cards).not.toEqual([]))
+  await expect.poll(() => deck.cards).not.toEqual([])
   return deck
 }
 

@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
 import { network, startApp } from '../../../../tests/startApp'
 
 const answers = (paths: Record<string, unknown>) => {
@@ -14,7 +14,7 @@ test('the service says once where somebody begins; from then on they come back t
   const { WaterFallController, labelOf } = await import('./WaterFallController')
   const open = async () => {
     const feed = new WaterFallController(() => {}, new AbortController().signal)
-    await vi.waitFor(() => expect(feed.tabs.length).toBeGreaterThan(1))
+    await expect.poll(() => feed.tabs.length).toBeGreaterThan(1)
     return feed
   }
 

@@ -1,0 +1,23 @@
+import { expect, test } from 'vitest'
+import { changeAccount } from '../../common/account'
+import { UserModel } from '../../models'
+import { hive } from '../../storage'
+import { Chat } from './Chat'
+import { ChatInput } from './ChatInput'
+import type { ChatTurns } from './ChatTurns'
+
+test('what was typed and not sent waits in its own chat', async () => {
+  await hive.initBoxes()
+  changeAccount('me')
+  /** Opens a chat, adds a text to what is there, and leaves. */
+  const write = (userId: string, text: string) => {
+    const gone = new AbortController()
+    const { field } = new ChatInput(new Chat(UserModel.make({ userId }), 'test', gone.signal), {} as ChatTurns)
+    field.setText(field.text + text)
+    gone.abort()
+    return field.text
+  }
+  write('isaura', 'How is ')
+  write('juno', 'See you ')
+  expect([write('isaura', 'the lamp?'), write('juno', 'tonight')]).toEqual(['How is the lamp?', 'See you tonight'])
+})
