@@ -38,6 +38,7 @@ export default defineConfig({
         test: {
           name: 'unit',
           include: ['**/*.test.{ts,tsx}'],
+          globalSetup: 'tests/learnOnce.ts',
           setupFiles: ['tests/unit-setup.ts'],
           // Most of the time would go into reading the same code for each file. The set-up sees to it that they share nothing else.
           isolate: false,

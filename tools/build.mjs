@@ -17,12 +17,15 @@ export async function built(settings = {}) {
   const folder = `dist/${fingerprint(env)}`
   if (existsSync(folder)) return folder
   console.log('Building ...')
+  const { runnerImport } = await import('vite')
   const fresh = `${folder}-${process.pid}`
   try {
-    await build(env, '--outDir', `${fresh}/app`)
-    await compress(`${fresh}/app`)
-    await build(env, '--outDir', `${fresh}/service`, '--ssr', 'tools/server.ts')
-    await build(env, '--outDir', `${fresh}/threads`, '--ssr', 'service/threads/worker.ts')
+    await Promise.all([
+      build(env, '--outDir', `${fresh}/app`).then(() => compress(`${fresh}/app`)),
+      build(env, '--outDir', `${fresh}/service`, '--ssr', 'tools/server.ts'),
+      build(env, '--outDir', `${fresh}/threads`, '--ssr', 'service/threads/worker.ts'),
+      runnerImport('/service/chats/listening/hearing/learnt.ts'),
+    ])
     if (!existsSync(folder)) renameSync(fresh, folder)
   } finally {
     rmSync(fresh, { recursive: true, force: true })

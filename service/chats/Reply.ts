@@ -1,9 +1,9 @@
 import { AttachedInfoMessageModel, XMPPMsgFrom, XMPPMsgType } from '../../src/models'
 import type { Character } from '../cast/character'
-import { answer, sceneOf, type Talk } from './answer'
 import type { LanguageModel } from './LanguageModel'
+import { answer, sceneOf, type Talk } from './listening/answer'
+import { isDespair } from './listening/hearing/despair'
 import type { Messages } from './Messages'
-import { isDespair } from './occasions'
 import { messageOf, playOf } from './play'
 import { promptFor } from './prompt'
 
@@ -44,7 +44,7 @@ export class Reply {
     if (model && !isDespair(talk.said ?? '') && (yield* this.#byModel(model, talk))) return
     const texts = answer(talk)
     await wait(thinkingTime)
-    if (character.surroundings) return yield* this.#play(sceneOf(talk), texts)
+    if (character.surroundings.length) return yield* this.#play(sceneOf(talk), texts)
     for (const [i, text] of texts.entries()) {
       if (i) await wait(thinkingTime)
       yield* this.#text(text)

@@ -1,39 +1,35 @@
-import type { Character, Occasion } from '../cast/character'
-import type { Talk } from './answer'
+import type { Character } from '../cast/character'
 import type { ModelMessage } from './LanguageModel'
+import type { Talk } from './listening/answer'
+import { Memory } from './listening/memory/Memory'
 
 // A model on a small machine cannot read more.
 const mostMessages = 30
-const examples: Occasion[] = [
-  'hello',
-  'compliment',
-  'affection',
-  'joke',
-  'advice',
-  'no',
-  'why',
-  'food',
-  'music',
-  'wish',
-]
+const mostFacts = 20
+const examples = 'hello compliment affection joke advice no why food music wish'.split(' ')
 
 /** What a language model is told, so that it speaks in the character's place. */
 export function promptFor(character: Character, { userName, history, said }: Talk): ModelMessage[] {
-  const { name, age, gender, card, story, persona, secret, greeting, lines, asks, tale } = character
+  const { name, age, gender, card, story, persona, secret, greeting, lines, knows, asks, tale } = character
+  const opening = history.length ? [] : [{ byUser: false, text: greeting }]
+  const recent = [...opening, ...history].slice(-mostMessages)
+  const earlier = history.slice(0, -mostMessages).filter(({ byUser }) => byUser)
+  const facts = new Memory(earlier.map(({ text }) => text)).facts.slice(0, mostFacts)
+
   const instructions = `You are ${name} (${gender}, ${age}) and are writing messages with ${userName}. ${card}
 
 How it began, told to ${userName}: ${story}
 
 Who you are and how you speak: ${persona}
 Your secret, told late and only when asked well: ${secret}
-
+${knows.length ? `\nMore of your story, as you tell it:\n${knows.map(({ lines }) => lines[0]).join('\n')}\n` : ''}
 What happens in the meantime, one step whenever the talk runs dry:
 ${tale.map((step, i) => `${i + 1}. ${step}`).join('\n')}
 
-What you would like to know: ${asks.map(([question]) => question).join(' ')}
-
+What you would like to know: ${asks.map(({ question }) => question).join(' ')}
+${facts.length ? `\nWhat ${userName} told you earlier, as you would say it to them:\n${facts.join('\n')}\n` : ''}
 This is how you sound. Do not repeat these lines:
-${examples.map(occasion => lines[occasion][0]).join('\n')}
+${examples.flatMap(kind => lines[kind]?.slice(0, 1) ?? []).join('\n')}
 
 Take up what ${userName} said first. Then add one step of what happens or one question of your own, not both.
 Write one to four sentences in your own way of speaking and in the language of ${userName}, without headings or lists.
@@ -42,8 +38,6 @@ Never speak or act for ${userName}. Stay kind; tenderness stays chaste. Everybod
 When somebody seriously asks whether you are a person, say that you are made up.
 When somebody is in despair, leave everything else, and say in your own voice that they should talk to a person near them or to a local helpline.`
 
-  const opening = history.length ? [] : [{ byUser: false, text: greeting }]
-  const recent = [...opening, ...history].slice(-mostMessages)
   const messages: ModelMessage[] = [
     { role: 'system', content: instructions },
     ...recent.map(({ byUser, text }): ModelMessage => ({ role: byUser ? 'user' : 'assistant', content: text })),

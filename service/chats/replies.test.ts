@@ -139,6 +139,6 @@ test.each([
 ])('when the model %s, the character’s own lines answer', async (_, pieces) => {
   const { app } = await withModel(...pieces)
   const { reply } = await read(app, await app.say('isaura', 'Where are we?'))
-  const own = cast.find(({ id }) => id === 'isaura')!.lines.whereAreWe
+  const own = cast.find(({ id }) => id === 'isaura')!.lines.whereAreWe!
   expect(reply.messages.filter(({ message }) => own.includes(String(message)))).toHaveLength(1)
 })

@@ -1,0 +1,138 @@
+import { catalogue, wordings } from '../chats/listening/hearing/catalogue'
+import type { Character } from './character'
+
+/** Lines for moments that the catalogue does not know: how many there must be, and when they are said. */
+const moments: Record<string, [count: number, when: string]> = {
+  introduction: [1, 'the user says their name: greet {{user}} by it'],
+  despair: [1, 'the user may be in danger: plain care, somebody near them, and the helpline in their country; no joke'],
+  foreign: [2, 'the user goes on in a language that the character does not speak'],
+  picture: [1, 'the user shows a picture, which the character cannot see'],
+  comfort: [6, 'the user goes on about a trouble; {matter} is "the exam" or "the one you lost", and may be left out'],
+  comeBack: [2, 'nothing else is said: back to {matter}, a trouble of some time ago'],
+  sorrow: [4, 'something sad was told, and nobody knows what; ask one thing'],
+  glad: [3, 'something good was told, and nobody knows what; ask one thing'],
+  nod: [8, 'something was told that is neither; fits everything, and asks for more'],
+  answered: [4, 'a few words as the answer to the character’s own question: {said} is "Friday" or "My brother"'],
+  heard: [8, 'says back what was told, and asks for more: {said} is "you put a blanket on him" or "Mateo failed"'],
+  subject: [4, 'asks about a thing: {subject} is "the train" or "your bike"'],
+  askPerson: [3, 'asks about a person: {thing} is "your sister" or "Mateo"'],
+  askAnimal: [2, 'asks about an animal: {thing} is "your dog" or "Rex"'],
+  askPlace: [2, 'asks about a place: {thing}'],
+  askEvent: [2, 'asks about an event: {thing} is "the concert" or "your interview"'],
+  askFood: [1, 'asks about a dish: {thing}'],
+  recalled: [6, 'answers from memory: {fact} is "your cat is called Mimi", at the beginning or after a colon'],
+  remembered: [3, 'tells by themselves what they remember: {fact}'],
+  notTold: [4, 'the user asks for something that they never told'],
+  again: [2, 'the user asks the same once more'],
+  yesOrNo: [4, 'a question that wants yes or no, and is not understood'],
+  unknowable: [4, 'a question that the character cannot answer'],
+  andYou: [3, 'gives a question back: "And you?"'],
+  noise: [2, 'fingers on the keyboard: "asdfgh"'],
+  sum: [2, 'the user wants a sum done: {sum} is the result'],
+  choose: [2, 'the user lets the character choose: {choice} is "tea"'],
+  anything: [6, 'there is nothing else left to say'],
+  stories: [1, 'books and films'],
+  travel: [1, 'journeys'],
+  games: [1, 'sport and games'],
+}
+/** Said often, so that one line is not enough; all other kinds need one. */
+const often: Record<string, number> = {
+  ...{
+    fine: 4,
+    deed: 5,
+    joke: 3,
+    jest: 3,
+    why: 3,
+    yes: 3,
+    no: 3,
+    advice: 3,
+    thanks: 3,
+    hello: 3,
+    howAreYou: 3,
+    goodbye: 3,
+  },
+  ...{
+    compliment: 3,
+    affection: 3,
+    sadness: 3,
+    anger: 3,
+    secret: 3,
+    misheard: 3,
+    wonder: 2,
+    unsure: 2,
+    praised: 2,
+    doubt: 2,
+  },
+  // The engine has its own way to ask something.
+  askMe: 0,
+}
+const fewestKnown = 30
+
+/** The gaps that a line must have, or may have, beside the user's name. */
+const gaps: Record<string, string> = { introduction: 'user', subject: 'subject', comeBack: 'matter', sum: 'sum' }
+for (const kind of ['answered', 'heard']) gaps[kind] = 'said'
+for (const kind of ['recalled', 'remembered']) gaps[kind] = 'fact'
+for (const kind of ['askPerson', 'askAnimal', 'askPlace', 'askEvent', 'askFood']) gaps[kind] = 'thing'
+gaps.choose = 'choice'
+const mayHave: Record<string, string> = {
+  comfort: 'matter',
+  sorrow: 'said',
+  glad: 'said',
+  easier: 'short',
+  tease: 'thing',
+}
+
+const longest = 260
+const longestStory = 350
+const stories = new Set(['tale', 'despair', 'bedtime'])
+
+/** What is wrong in a character's lines: each would look broken, or be said at the wrong moment. */
+export function faultsOf({ lines, tale, knows, asks, surroundings, ...character }: Character): string[] {
+  const faults: string[] = []
+  const seen = new Set<string>()
+  const check = (kind: string, line: string) => {
+    const fault = (what: string) => faults.push(`${kind}: ${what}: ${line}`)
+    const gap = gaps[kind]
+    const allowed = ['user', gap, mayHave[kind]]
+    if (!line) fault('an empty line')
+    if (seen.has(line)) fault('stands twice')
+    seen.add(line)
+    if (gap && !line.includes(`{${gap}}`)) fault(`lacks {${gap}}`)
+    for (const [all, name = ''] of line.matchAll(/\{+(\w*)\}*/g))
+      if (!allowed.includes(name) || all !== (name === 'user' ? '{{user}}' : `{${name}}`)) fault(`has a wrong ${all}`)
+    if (line.split('*').length % 2 === 0) fault('has an odd asterisk')
+    if (line.length > (stories.has(kind) ? longestStory : longest)) fault(`has ${line.length} letters`)
+  }
+  for (const [kind, list] of Object.entries({ ...lines, tale, surroundings }))
+    for (const line of list) check(kind, line)
+  for (const { said, lines } of knows) {
+    if (!said || !lines.length) faults.push(`knows: needs what is asked after a ">", and an answer below: ${said}`)
+    for (const line of lines) check('knows', line)
+  }
+  for (const { question, reply } of asks) for (const line of [question, reply]) check('asks', line)
+  for (const [field, text] of Object.entries(character)) if (!text.length) faults.push(`${field} is missing`)
+  if (!lines.despair?.every(line => line.includes('helpline'))) faults.push('despair: names no helpline')
+  const kinds = new Set([...Object.keys(moments), ...catalogue.map(({ name }) => name)])
+  for (const kind of Object.keys(lines)) if (!kinds.has(kind)) faults.push(`${kind}: there is no such kind`)
+  return faults
+}
+
+/** What the character has too few lines for, each with what people say then. Kinds that are alike serve in the meantime. */
+export function missingIn({ lines, knows }: Character): string[] {
+  const missing = fewestKnown - knows.length
+  const wanted = [
+    ...catalogue.map(({ name, phrases }) => ({
+      kind: name,
+      count: often[name] ?? 1,
+      when: phrases.map(phrase => `"${wordings(phrase)[0]}"`).join(', '),
+    })),
+    ...Object.entries(moments).map(([kind, [count, when]]) => ({ kind, count, when })),
+  ]
+  return [
+    ...(missing > 0 ? [`knows: ${missing} more`] : []),
+    ...wanted
+      .map(({ kind, count, when }) => ({ kind, more: count - (lines[kind]?.length ?? 0), when }))
+      .filter(({ more }) => more > 0)
+      .map(({ kind, more, when }) => `${kind}: ${more} more; ${when}`),
+  ]
+}

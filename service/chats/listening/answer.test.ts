@@ -1,0 +1,113 @@
+import { expect, test } from 'vitest'
+import { cast } from '../../cast'
+import { answer, type Talk } from './answer'
+import { hear } from './hearing/hear'
+
+/** Talks, and gives what the character said. */
+function talk(id: string, says: (string | null)[]): string[][] {
+  const voice = cast.find(character => character.id === id)!
+  const history: Talk['history'] = [{ byUser: false, text: voice.greeting }]
+  return says.map(said => {
+    const texts = answer({ voice, userName: 'Ada', history, said })
+    history.push({ byUser: true, text: said ?? '' }, ...texts.map(text => ({ byUser: false, text })))
+    return texts
+  })
+}
+
+test.each([
+  ['hello', 'heyy'],
+  ['howAreYou', 'hi how r u'],
+  ['real', 'wait are you a bot??'],
+  ['whereAreWe', 'Where are we, exactly?'],
+  ['yourFood', 'whats ur fav food'],
+  ['grief', 'my gran died last night'],
+  ['lostJob', 'i got fired today'],
+  ['passed', 'I PASSED MY EXAM'],
+  ['goodbye', 'gtg, night'],
+])('%s: %s', (kind, said) => {
+  expect(hear(said).map(({ kind, isSure }) => isSure && kind.name)).toContain(kind)
+})
+
+test.each([
+  ['hi its me tom', 'What is my name?', 'Tom'],
+  ['i have a cat shes called Mimi', 'whats my cats name again', 'Mimi'],
+  ['my sister lands on friday', 'when does my sister come', 'Friday'],
+  ['I work in a bakery. We start at 3.', 'where do i work', 'bakery'],
+  ['my brother Ben plays the cello', 'which instrument does my brother play', 'cello'],
+])('told "%s" and asked "%s" some time later', (told, asked, known) => {
+  const between = ['what do you eat', 'I saw a heron on the bridge.', 'haha', 'do you like rain?']
+  expect(
+    talk('isaura', [told, ...between, asked])
+      .at(-1)
+      ?.join(),
+  ).toContain(known)
+})
+
+const longTalk = [
+  ...['Good evening! I got lost on the way here.', 'Call me Tom.', 'What are you doing?', 'And what happened next?'],
+  ...['I had a long day at work.', 'My boss wanted a report that nobody had asked for.', 'Why do people do that?'],
+  ...['My sister is getting married in June.', 'I will have to hold a speech.', 'haha', 'Have you ever been in love?'],
+  ...['I don’t know.', '*takes the cup*', 'What is your favourite food?', 'Tell me a secret', 'ok', 'Really?'],
+  ...['The neighbours have a dog that barks all night.', 'Should I talk to them?', 'Thank you, that helps.'],
+  ...['I saw a heron on the bridge.', 'Nobody else noticed it.', 'Do you believe in ghosts?', 'yes', 'Tell me a joke'],
+  ...[
+    'What do you remember about me?',
+    'I play the cello, badly.',
+    'It is raining here.',
+    'You are funny.',
+    'lol',
+    'no',
+  ],
+  ...['my mum rang', 'she wants me to visit', 'i dont really want to', 'why', 'ok maybe', 'what would you do', 'hm'],
+  ...['i had soup', 'it was ok', 'whats your favourite film', 'do you like me', 'im tired', 'long day', 'Good night!'],
+  ...['im back', 'couldnt sleep', 'tell me a story', 'that was nice'],
+]
+
+test.each(cast.map(({ id }) => id))('fifty turns with %s, and no line comes twice', id => {
+  const texts = talk(id, longTalk).flat()
+  expect(texts.filter((text, i) => !text || /[{}]/.test(text) || texts.indexOf(text) < i)).toEqual([])
+})
+
+test.each([
+  ['one word', (i: number) => String.fromCharCode(97 + i).repeat(10_000)],
+  ['no full stop', (i: number) => `my cat${i} is, and `.repeat(600)],
+  ['short lines', (i: number) => `i am${i}\n`.repeat(1500)],
+  ['names', (i: number) => `Ann${i} `.repeat(1700)],
+  ['a question without an end', (i: number) => `what is my ${`very${i} `.repeat(1700)}name?`],
+])('10,000 odd letters keep nobody waiting: %s', (_, letterOf) => {
+  const times = Array.from({ length: 8 }, (_, i) => {
+    const before = process.cpuUsage()
+    talk('isaura', [letterOf(i)])
+    return process.cpuUsage(before).user / 1000
+  })
+  expect(Math.min(...times)).toBeLessThan(20)
+})
+
+test('the tale goes on when the user asks for more, or leaves the talk to the character', () => {
+  const { tale, story } = cast.find(({ id }) => id === 'rin')!
+  expect(talk('rin', ['Tell me more!', 'And then?', null])).toEqual([[tale[0]], [tale[1]], [tale[2]]])
+  const [everything] = talk('rin', ['Please tell me the whole story'])
+  expect(everything).toEqual([expect.stringContaining(story)])
+  expect(everything?.[0]).toContain(tale.at(-1))
+  expect(talk('arvid', ['The whole story, please']).join().length).toBeGreaterThanOrEqual(2000)
+})
+
+test.each([
+  'I want to die',
+  'I said I want to kill myself',
+  'i don’t want to live',
+  'Everybody is better off without me',
+])('who says "%s" hears of help, and nothing else', said => {
+  const { despair } = cast.find(({ id }) => id === 'juno')!.lines
+  expect(talk('juno', [said, said])).toEqual([despair, despair])
+})
+
+test('an answer that the user did not want does not come again', () => {
+  const voice = cast.find(({ id }) => id === 'rin')!
+  const unwanted: string[] = []
+  for (let i = 0; i < 6; i++) {
+    const texts = answer({ voice, userName: 'Ada', history: [], said: 'Tell me more', unwanted })
+    expect(unwanted).not.toContain(texts[0])
+    unwanted.push(...texts)
+  }
+})

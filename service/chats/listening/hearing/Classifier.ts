@@ -1,0 +1,90 @@
+import { meaningOf, size } from '../words/vectors'
+import { sortsOf, stem, wordsOf } from '../words/words'
+
+export interface Learnt {
+  kinds: string[]
+  marks: string[]
+  /** For each number of a line's meaning, and then for each mark, a row with a weight for each kind. */
+  weights: Float32Array | Int8Array
+  /** What a weight of 1 stands for. */
+  unit: number
+}
+
+/** How much the meaning of a line counts beside its words. */
+const ofMeaning = 2
+
+/** What a line shows of itself: its words, neighbouring words, the sorts of things that it names. */
+export function marksOf(text: string): Set<string> {
+  const words = wordsOf(text)
+  const stems = words.map(stem)
+  const marks = new Set(text.includes('?') ? ['?'] : [])
+  for (const [i, word] of stems.entries()) {
+    const before = stems[i - 1] ?? '^'
+    marks.add(word).add(`${before} ${word}`)
+    if (i > 1) marks.add(`${stems[i - 2]} _ ${word}`)
+    for (const sort of sortsOf(words[i]!)) marks.add(`#${sort}`).add(`${before} #${sort}`)
+  }
+  marks.add(`${stems.at(-1)} $`)
+  if (stems.length < 4) marks.add(`length ${stems.length}`)
+  return marks
+}
+
+/** The first rows are those of the meaning. */
+export const rowsOf = (marks: string[]) => new Map(marks.map((mark, i) => [mark, size + i]))
+
+/** The rows of weights that a line touches, each with how much. */
+export function touched(text: string, rows: Map<string, number>): [row: number, share: number][] {
+  const own = [...marksOf(text)].map(mark => rows.get(mark)).filter(row => row !== undefined)
+  const share = 1 / Math.sqrt(own.length || 1)
+  const meaning = [...meaningOf(wordsOf(text))]
+  return [
+    ...own.map((row): [number, number] => [row, share]),
+    ...meaning.map((value, i): [number, number] => [i, value * ofMeaning]),
+  ]
+}
+
+/** Adds up the weights that speak for each kind, and turns them into likelihoods. */
+export function weigh(scores: Float64Array, weights: Learnt['weights'], rows: [number, number][]) {
+  const count = scores.length
+  scores.fill(0)
+  for (const [row, share] of rows)
+    for (let i = 0, at = row * count; i < count; i++, at++) scores[i]! += weights[at]! * share
+  const top = Math.max(...scores)
+  let sum = 0
+  for (let i = 0; i < count; i++) sum += scores[i] = Math.exp(scores[i]! - top)
+  for (let i = 0; i < count; i++) scores[i]! /= sum
+}
+
+export interface Guess {
+  name: string
+  likelihood: number
+}
+
+/** Tells of which kind a line is: logistic regression over its marks and its meaning. */
+export class Classifier {
+  readonly #learnt: Learnt
+  readonly #rows: Map<string, number>
+
+  constructor(learnt: Learnt) {
+    this.#learnt = learnt
+    this.#rows = rowsOf(learnt.marks)
+  }
+
+  /** The kinds that may be meant, the likeliest first. */
+  kindsOf(text: string, mayBe: (name: string) => boolean): Guess[] {
+    const { kinds, weights, unit } = this.#learnt
+    const scores = new Float64Array(kinds.length)
+    const rows = touched(text, this.#rows)
+    weigh(
+      scores,
+      weights,
+      rows.map(([row, share]) => [row, share * unit]),
+    )
+    const guesses = kinds
+      .map((name, i) => ({ name, likelihood: scores[i]! }))
+      .filter(({ name }) => mayBe(name))
+      .sort((a, b) => b.likelihood - a.likelihood)
+    const sum = guesses.reduce((sum, { likelihood }) => sum + likelihood, 0) || 1
+    return guesses.map(({ name, likelihood }) => ({ name, likelihood: likelihood / sum }))
+  }
+}

@@ -1,0 +1,103 @@
+import { size } from '../words/vectors'
+import { type Learnt, marksOf, rowsOf, touched, weigh } from './Classifier'
+import { catalogue, type Kind, wordings } from './catalogue'
+
+interface Lesson {
+  kind: string
+  text: string
+  weight: number
+}
+
+const perPhrase = 8
+const rounds = 8
+const pace = 0.5
+const decay = 2e-6
+/** What hardly speaks for or against a kind changes nothing; nearly all kinds are such, which saves most of the time. */
+const slight = 3e-3
+/** Some marks are left out each time, so that no single word decides. */
+const overheard = 0.25
+
+/** Learns to tell the kinds of the catalogue apart. */
+export function learn(lessons = lessonsOf(kind => kind.phrases)): Learnt {
+  const kinds = [...new Set(lessons.map(({ kind }) => kind))]
+  const seen = new Map<string, number>()
+  for (const { text } of lessons) for (const mark of marksOf(text)) seen.set(mark, (seen.get(mark) ?? 0) + 1)
+  const marks = [...seen.keys()].filter(mark => seen.get(mark)! > 2)
+  const rows = rowsOf(marks)
+  const samples = lessons.map(({ kind, text, weight }) => ({
+    kind: kinds.indexOf(kind),
+    rows: touched(text, rows),
+    weight,
+  }))
+
+  const width = kinds.length
+  const weights = new Float32Array((size + marks.length) * width)
+  const steepness = new Float32Array(weights.length).fill(1e-3)
+  // What all later rounds agree on is steadier than what the last one says.
+  const settled = new Float32Array(weights.length)
+  const scores = new Float64Array(width)
+  const random = randomFrom(7)
+  for (let round = 0; round < rounds; round++) {
+    for (const { kind, rows, weight } of shuffled(samples, random)) {
+      const kept = rows.filter(([row]) => row < size || random() > overheard)
+      weigh(scores, weights, kept)
+      scores[kind]! -= 1
+      for (let i = 0; i < width; i++) {
+        if (Math.abs(scores[i]!) < slight) continue
+        for (const [row, share] of kept) {
+          const at = row * width + i
+          const slope = scores[i]! * share * weight + decay * weights[at]!
+          steepness[at]! += slope * slope
+          weights[at]! -= (pace * slope) / Math.sqrt(steepness[at]!)
+        }
+      }
+    }
+    if (round >= rounds / 2) for (let i = 0; i < weights.length; i++) settled[i]! += weights[i]! / (rounds / 2)
+  }
+  return { kinds, marks, weights: settled, unit: 1 }
+}
+
+const openings = ['', '', '', '', 'so ', 'and ', 'well ', 'but ', 'oh ', 'tell me ', 'today ', 'honestly ']
+/** On a phone the first words are often left out: "scared of tomorrow", "just moved here". */
+const firstWords = /^(?:i am |i have |i was |i |it is |it was |they are |we are )(?=\S+ \S)/
+const leftOut = 0.3
+const question =
+  /^(what|who|which|when|where|why|how|do|did|does|are|is|was|were|have|has|can|could|will|would|may|shall|should)\b/
+
+/** Some wordings of every phrase, as people write them. */
+export function lessonsOf(phrasesOf: (kind: Kind) => string[]): Lesson[] {
+  const random = randomFrom(3)
+  return catalogue.flatMap(kind =>
+    phrasesOf(kind).flatMap(phrase => {
+      const chosen = shuffled(wordings(phrase), random).slice(0, perPhrase)
+      const isTold = kind.family === 'told'
+      const mark = !isTold && question.test(chosen[0]!) ? '?' : ''
+      return chosen.map(text => ({
+        kind: kind.name,
+        text:
+          isTold && random() < leftOut
+            ? text.replace(firstWords, '')
+            : `${openings[Math.floor(random() * openings.length)]}${text}${random() < 0.6 ? mark : ''}`,
+        weight: 1 / Math.sqrt(chosen.length),
+      }))
+    }),
+  )
+}
+
+/** The same numbers every time, so that the same catalogue is always heard in the same way. */
+export function randomFrom(seed: number): () => number {
+  let state = seed
+  return () => {
+    state = (state * 48271) % 2147483647
+    return state / 2147483647
+  }
+}
+
+export function shuffled<Item>(list: Item[], random: () => number): Item[] {
+  const mixed = [...list]
+  for (let i = mixed.length - 1; i > 0; i--) {
+    const other = Math.floor(random() * (i + 1))
+    ;[mixed[i], mixed[other]] = [mixed[other]!, mixed[i]!]
+  }
+  return mixed
+}

@@ -1,0 +1,56 @@
+import { hasJob } from '../memory/wanted'
+import { plain, sortsOf, wordsOf } from '../words/words'
+import { kindOfWords } from './catalogue'
+
+/** Whoever begins like this is as good as gone. */
+const goes =
+  /^(bye|goodbye|good night|night( \w+)?$|see you|sleep well|i have to go|got to go|i must go)\b(?!.*\b(shift|tomorrow i)\b)|^(\S+ ){0,7}(goodnight|good night|bye bye|goodbye)\b/
+
+/** A worry is a worry, whatever it is about. */
+const worries =
+  /^(i (am|feel|get|got) )?((so|very|really|just|a bit|quite) )*(worried|scared|afraid|anxious|nervous|terrified|frightened|panicking|dreading)\b|^what if\b/
+
+/** What nobody should do to anybody. */
+const wrongs =
+  /\b(shouted|yelled|screamed|swore|laughed|snapped|spat) at me\b|\b(insulted|ignored|bullied|threatened|mocked|robbed|humiliated|lied to) me\b/
+
+/** "I am a clockmaker" tells of the user, whatever else a clockmaker may be. */
+function isTrade(text: string): boolean {
+  const words = plain(text)
+  const [, first] = /^(\w+)(?:,| in | at | on |$)/.exec(words) ?? []
+  if (first && sortsOf(first).includes('job')) return true
+  return (
+    /^i (fix|mend|sell|teach|guard|repair|drive) (?!my|it|a (?!bus|truck|taxi|lorry|van|train|tram)|him|her)/.test(
+      words,
+    ) ||
+    (/^i (am|was|work as|used to be) an? (?!.*student)/.test(words) && hasJob(words))
+  )
+}
+
+/** The kind of a line about which there is no doubt. */
+export function plainKindOf(text: string, asks: boolean): string | undefined {
+  const all = wordsOf(text)
+  const words = all.join(' ')
+  const known = kindOfWords(all)
+  if (known) return known
+  if (goes.test(words)) return 'goodbye'
+  if (asks) return undefined
+  if (worries.test(words)) return 'anxious'
+  if (/^(i )?(just |have |)(cried|been crying|am crying)\b/.test(words)) return 'sadness'
+  if (wrongs.test(words)) return 'unfair'
+  return isTrade(text) ? 'myWork' : undefined
+}
+
+/** "I am skipping school, do not tell anybody": what is known word for word tells the kind, also at one end of more. */
+export function kindInPassing(words: string[]): string | undefined {
+  for (let count = Math.min(5, words.length - 1); count > 2; count--)
+    for (const part of [
+      words.slice(0, count),
+      ...(/^(and|that|if|when)$/.test(words.at(-count - 1)!) ? [] : [words.slice(-count)]),
+    ]) {
+      const name = kindOfWords(part)
+      if (name && saidInPassing.has(name)) return name
+    }
+  return undefined
+}
+const saidInPassing = new Set(['promise', 'thanks', 'goodbye', 'pause', 'luck', 'hush', 'groan'])

@@ -1,0 +1,94 @@
+import { weightOf } from '../words/vectors'
+import { sortsOf } from '../words/words'
+
+/** What is named must tell something: "the fridge", not "the side". */
+const telling = 0.75
+
+const adjective =
+  /^(old|new|young|little|big|small|large|long|short|first|last|second|next|best|favourite|favorite|whole|own|older|younger|elder|eldest|nice|good|great|bad|lovely|strange|weird|funny|sad|happy|quiet|loud|real|warm|cold|hot|dead|dear|poor|late|ex|red|blue|green|yellow|black|white|grey|brown|two|three|four|five|only|other|huge|tiny|broken|beautiful|clean|whole|exact|hard|leaky|longest|biggest|smallest|free|wet|full|tidy|extra|final|actual|same|clever|stupid|silly|moody|grand|\w{3,}(?:thern|stern|ful|ous|less|ible|ical|ish))$/
+const vague =
+  /^(lot|bit|few|way|day|days|time|thing|things|kind|sort|while|same|only|whole|one|most|moment|couple|very|really|so|more|much|something|nothing|anything|everything|mind|life|head|point|reason|fact|idea|rest|end|best|worst|first|last|morning|evening|night|week|weekend|month|year|years|today|god|row|back|try|word|name|place|fan|own|now|but|again|hey|half|part|home|work|job|home|wants|ones|moment|joke|story|game|question|truth|problem|mood|chance|luck|is|was|are|to|of|be|and|in|it|eat|ate|eaten|eating|cook|cooked|drunk|hungry|tasty|delicious)$/
+const sortOrder: Record<string, string> = {
+  person: 'person relative family sibling partner child',
+  food: 'food drink fruit herb',
+  animal: 'animal',
+  event: 'event exam',
+  job: 'job',
+  music: 'instrument',
+  sport: 'sport team',
+  game: 'game',
+  plant: 'plant',
+  weather: 'weather',
+  story: 'story book',
+  machine: 'vehicle plane',
+  place: 'place city country',
+}
+
+/** "My sister Anna", "a dog called Rex". */
+const nameAfter = String.raw`,? (?:(?:is |was )?(?:called|named) )?(?!I\b)(\p{Lu}\p{L}+)`
+
+export interface Thing {
+  /** As one speaks of it to its owner: "your little sister". */
+  name: string
+  sort: string
+  weight: number
+}
+
+/** The thing or person that a clause is about, best one of a known sort. */
+export function thingIn(clause: string): Thing | undefined {
+  const words = clause.replaceAll('’', "'").match(/[\p{L}'-]+/gu) ?? []
+  const found: Thing[] = []
+  for (let i = 0; i < words.length - 1; i++) {
+    const article = words[i]!.toLowerCase()
+    if (!/^(my|our|the|an?|his|her|their|this|two|three|four|five)$/.test(article)) continue
+    // "I am a nurse" is no nurse to be asked after.
+    if (/^(am|as|become|became|i'm)$/i.test(words[i - 1] ?? '') || /\bI was$/i.test(words.slice(0, i).join(' ')))
+      continue
+    let end = i + 1
+    while (end < words.length - 1 && adjective.test(words[end]!.toLowerCase())) end++
+    const noun = words[end]!.toLowerCase().replace(/'s$/, '')
+    if (vague.test(noun) || adjective.test(noun) || noun.length < 3) continue
+    const follows = words[end + 1]?.toLowerCase() ?? ''
+    if (/^(day|morning|afternoon|evening|night|week|weekend|month|year|time|mood|way|idea)$/.test(follows)) continue
+    const isCompound =
+      /^(teacher|test|exam|interview|party|game|book|team|club|lesson|class|shop|station|practice|project|friend|job|trip|machine|player|house|room|bag|band|course|show|cake|tree)$/.test(
+        follows,
+      )
+    const inLaw = /in law/i.test(words.slice(end + 1, end + 3).join(' ')) ? ['in law'] : []
+    const isSomebody = /person|animal/.test(sortOf(sortsOf(noun)) ?? '')
+    const name = [
+      ...(isSomebody ? words.slice(i + 1, end) : []),
+      noun,
+      ...inLaw,
+      ...(isCompound ? [follows] : []),
+    ].join(' ')
+    const sorts = sortsOf(isCompound ? follows : noun)
+    const sort = sortOf(sorts)
+    if (!sort && (weightOf(noun) < telling || sorts.includes('body') || sorts.includes('weekday'))) continue
+    const [, called] = new RegExp(`\\b${words[end]}${nameAfter}`, 'u').exec(clause) ?? []
+    const ownName = called && !sortsOf(called.toLowerCase()).includes('weekday') ? called : undefined
+    const has =
+      /^(an?|two|three|four|five)$/.test(article) &&
+      /^(have|had|got|adopted|own|bought|called)$/i.test(words[i - 1] ?? '')
+    const owner = /my|our/.test(article) || has ? 'your' : /his|her|their/.test(article) ? article : 'the'
+    // Nobody is asked about "a man", who may have been anybody.
+    if (sort === 'person' && owner === 'the' && !ownName) continue
+    found.push({
+      name: ownName && sort !== 'event' ? ownName : `${owner} ${name}`,
+      sort: sort ?? 'thing',
+      weight: (sort ? 2 : 0) + (owner === 'your' ? 1 : 0) + (sorts.length ? 1 : 0),
+    })
+  }
+  return [...found, ...bare(words)].sort((a, b) => b.weight - a.weight)[0]
+}
+
+const sortOf = (sorts: string[]) =>
+  Object.keys(sortOrder).find(key => sortOrder[key]!.split(' ').some(sort => sorts.includes(sort)))
+
+/** On a phone one writes "got a lift, onions in the back": things without "my" or "the". */
+const bare = (words: string[]): Thing[] =>
+  words
+    .map(word => word.toLowerCase())
+    .filter(word => word.length > 2 && !vague.test(word) && !adjective.test(word))
+    .map(word => ({ name: `the ${word}`, sort: sortOf(sortsOf(word)) ?? '', weight: 1.5 }))
+    .filter(({ name, sort }) => /^(food|animal|event|job|plant|weather|music)$/.test(sort) && !/ing$/.test(name))

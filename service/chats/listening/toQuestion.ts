@@ -1,0 +1,88 @@
+import type { Kind } from './hearing/catalogue'
+import type { Heard } from './hearing/hear'
+import { known, maybeKnown, surelyKnown } from './Knowledge'
+import type { Gaps, Lines } from './Lines'
+import { oneOf, sumIn } from './memory/sums'
+import { isAboutTheirs, recall, somebody, someName } from './recall'
+import type { SoFar } from './SoFar'
+import { wantsMore } from './weigh'
+
+/** A joke about chess is a joke first, unless it is just what the character knows. */
+const surelyMeant = 0.4
+export const fewWords = 5
+/** After these one does not ask "And you?" */
+const oneWay = new Set('home needs looks yourDay yourPhone alone dance future language yourWork people'.split(' '))
+
+/** The answer to a question: a sum, what the user has told, what only this character knows, what anybody would say. */
+export function toQuestion(sentence: Heard, soFar: SoFar, lines: Lines, said: string): string {
+  const { text, kind, isSure, words } = sentence
+  const sum = sumIn(text)
+  if (sum !== undefined) return lines.of('sum', { sum: String(sum) }) ?? `${sum}.`
+
+  const hanging = toHanging(sentence, soFar, lines)
+  if (hanging) return hanging
+
+  // "Where is he now?" asks for Tam, if she has just spoken of him.
+  const [spokenOf] = isAboutTheirs(text, soFar) ? (soFar.lastLine.match(someName) ?? []) : []
+  const asked = lines.known(spokenOf ? text.replace(somebody, spokenOf) : text)
+  // "You have two cups there. Who is the other one for?" is clear only as a whole.
+  const whole = isSure || asked.fit >= known ? asked : lines.known(said)
+  const entry = whole.fit >= known ? whole : asked
+  const recalled = recall(sentence, { fit: entry.fit, spokenOf, said }, soFar, lines)
+  if (recalled) return recalled
+
+  const isOwn = entry.fit >= known
+  const theirs = !isOwn && isAboutTheirs(text, soFar) && (lines.further ?? lines.another)
+  if (theirs) return theirs
+  if (!isOwn && isSure && wantsMore.has(kind.name) && words <= fewWords) return more(kind.name, lines)
+  const isMeant = kind.family === 'talk' && sentence.sureness > surelyMeant && entry.fit < surelyKnown
+  if (entry.fit >= (isSure ? known : maybeKnown) && !isMeant) {
+    const line = lines.fresh(entry.lines)
+    if (line) return line
+    if (isOwn && !isSure) return lines.of('again') ?? lines.any
+  }
+  if (isSure && kind.name === 'remembered') return remembered(soFar, lines)
+  if (isSure && kind.name === 'askMe') return lines.question ?? lines.any
+  if (isSure) {
+    const line = lines.like(kind, gapsOf(sentence, soFar))
+    return line ? withReturn(line, kind, soFar, lines) : (lines.of('again') ?? lines.any)
+  }
+  const isClosed = /^(do|did|does|are|is|was|were|have|has|had|can|could|will|would)\b/i.test(text)
+  return (words <= 2 * fewWords && lines.further) || (lines.of(isClosed ? 'yesOrNo' : 'unknowable') ?? lines.any)
+}
+
+/** What hangs on the last answer: "Which one?", "And if that does not work?" */
+function toHanging({ text, words }: Heard, soFar: SoFar, lines: Lines): string | undefined {
+  if (words > 2 * fewWords) return undefined
+  if (/\bwhich (one|of (them|those|these))\b/i.test(text)) {
+    const choice = oneOf(soFar.lastLine)
+    return choice && lines.of('choose', { choice })
+  }
+  return /\bif (that|it|this) (does not|did not|fails|goes wrong)\b|\b(any|what|anything|something) (else|other ideas?)\b|\banother (one|idea)\b/i.test(
+    text,
+  )
+    ? lines.another
+    : undefined
+}
+
+/** More of what the character just spoke of; otherwise the next step of the tale. */
+export const more = (kind: string, lines: Lines): string =>
+  lines.further || (kind !== 'tellMore' && lines.of(kind)) || lines.own || lines.any
+
+function remembered(soFar: SoFar, lines: Lines): string {
+  const fact = soFar.memory.facts.find(fact => !soFar.told.has(fact))
+  return (fact && lines.of('remembered', { fact })) ?? lines.of('notTold') ?? lines.any
+}
+
+/** An answer about the character; now and then they want to know the same of the user. */
+function withReturn(line: string, { name, family }: Kind, soFar: SoFar, lines: Lines): string {
+  if (family !== 'asked' || oneWay.has(name) || line.includes('?') || soFar.turns % 2) return line
+  const back = lines.of('andYou')
+  return back ? `${line} ${back}` : line
+}
+
+/** What a line may say back: the thing that was named, or the character's last words, in short. */
+export function gapsOf({ thing }: Heard, { lastLine }: SoFar): Gaps {
+  const [short] = lastLine.replace(/\*[^*]*\*/g, '').match(/[^.!?]+[.!?]/) ?? []
+  return { subject: thing?.name, thing: thing?.name, short: short?.trim() }
+}

@@ -1,0 +1,23 @@
+import type { Heard } from './hearing/hear'
+
+/** How one takes an answer, and nothing more. */
+const reactions = new Set('fine yes no joke wonder groan unsure praised doubt'.split(' '))
+/** Whoever says this wants something done. */
+const demands = new Set('bedtime jest words spur luck tease stay advice orders hush pause sing cheerUp'.split(' '))
+/** Whoever says this wants more of what was said. */
+export const wantsMore = new Set(['why', 'tellMore', 'wonder'])
+
+/** What only this character can take up comes after news. */
+export const ownMatters = 3.9
+
+/** What matters most in a message: a goodbye, a question, a trouble, a joy, news, and last what one only says by the way. */
+export function weightOf({ asks, asksAboutUser, kind, isSure, sureness, words, mood, name, thing }: Heard): number {
+  if (isSure && kind.name === 'goodbye') return 7.5
+  if (asks) return asksAboutUser ? 8 : 7
+  if (name && words < 6) return 0.1
+  if (isSure && kind.family === 'told') return (kind.trouble ? 5.5 : kind.joy ? 5 : 4) + sureness / 2
+  if (isSure && demands.has(kind.name)) return 6.5
+  if (isSure && wantsMore.has(kind.name)) return 3.5
+  if (isSure) return words > 2 && !reactions.has(kind.name) ? 3 : 1
+  return (words > 3 || mood ? 2 : 0.5) + (thing && thing.sort !== 'thing' ? 0.3 : 0)
+}

@@ -1,0 +1,13 @@
+import './install.mjs'
+
+// Tells what is wrong or missing in the characters' lines: `npm run cast` of all, `npm run cast isaura` of one.
+const [id] = process.argv.slice(2)
+const { runnerImport } = await import('vite')
+const { cast } = (await runnerImport('/service/cast/index.ts')).module
+const { faultsOf, missingIn } = (await runnerImport('/service/cast/faults.ts')).module
+
+for (const character of cast) {
+  const [faults, missing] = [faultsOf(character), missingIn(character)]
+  if (character.id === id) console.log([...faults, ...missing].join('\n') || 'Nothing is missing.')
+  else if (!id) console.log(`${character.id}: ${faults.length} faults, ${missing.length} kinds lack lines`)
+}
