@@ -1,3 +1,4 @@
+import { isEmail } from '../../src/common/isEmail'
 import {
   bindAccount,
   deleteAccount,

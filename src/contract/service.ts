@@ -1,5 +1,5 @@
 import { json, list, maybe, number, optional, type RecordOf, record, text, whole } from '../common/record'
-import { FeedbackConfigModel, OutfitModel, SelfiePromptModel } from '../models'
+import { FeedbackConfigModel, Language, OutfitModel, SelfiePromptModel } from '../models'
 import { numbered } from './pages'
 import { get, operationID, operationId, post, userId } from './request'
 
@@ -13,15 +13,8 @@ export const getPictureIdeas = post(
   { operationID, userId },
   record({ promptList: list(SelfiePromptModel), outfitList: list(OutfitModel), forbiddenWords: list(text()) }),
 )
-export const ChatLanguage = record({
-  language: text(),
-  languageCode: text(),
-  languageLocalCode: text(),
-  localTranslation: text(),
-  languageI18n: text(),
-})
 /** The languages in which characters can answer. */
-export const getChatLanguages = get('/chat/supportedLang', { operationId }, record({ languages: list(ChatLanguage) }))
+export const getChatLanguages = get('/chat/supportedLang', { operationId }, record({ languages: list(Language) }))
 export const getBlockedPages = post(
   '/user/blockedPages',
   { operationID, language: text(), ip: text() },

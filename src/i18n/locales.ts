@@ -84,18 +84,8 @@ const onlyForChat = ['pt-BR', 'rw', 'tg'] as const
 /** A language that the app itself speaks. */
 export type LocaleTag = Exclude<(typeof languages)[number][0], (typeof onlyForChat)[number]>
 
-export interface Language {
-  /** In English; characters are told this one. */
-  language: string
-  languageCode: string
-  languageLocalCode: string
-  /** In that language itself. */
-  localTranslation: string
-  /** In the language that the app shows now. */
-  languageI18n: string
-}
-
-export const chatLanguages = (): Language[] =>
+/** The languages, as the service would tell of them. */
+export const chatLanguages = () =>
   languages.map(([languageCode, name, languageLocalCode, localTranslation]) => ({
     language: en[name],
     languageCode,
@@ -105,7 +95,7 @@ export const chatLanguages = (): Language[] =>
   }))
 
 /** What is known of a language by its code; English for one that is not offered. `locales.map(findLanguage)` names the app's. */
-export function findLanguage(code: string): Language {
+export function findLanguage(code: string) {
   const all = chatLanguages()
   return all.find(language => language.languageCode === code) ?? all[0]!
 }

@@ -1,4 +1,5 @@
 import { flag, list, map, number, type RecordOf, record, text, whole } from '../common/record'
+import { Language } from './Language'
 
 /** A chosen arm of an experiment. */
 export const ABTestConfig = record({
@@ -11,15 +12,6 @@ export type ABTestConfig = RecordOf<typeof ABTestConfig>
 
 export const ShortcutConfig = record({ type: whole(), localizedName: map(text()), localizedText: map(text()) })
 export type ShortcutConfig = RecordOf<typeof ShortcutConfig>
-
-export const LanguageDataModel = record({
-  language: text(),
-  languageCode: text(),
-  languageLocalCode: text(),
-  localTranslation: text(),
-  languageI18n: text(),
-})
-export type LanguageDataModel = RecordOf<typeof LanguageDataModel>
 
 /** A gift to a creator: a preset amount, or the range of a free one. */
 export const RewardCreatorConfig = record({
@@ -85,7 +77,7 @@ export const AppConfigModel = record({
   longTextGems: whole(5),
   enableLocalLivekitRecord: flag(true),
   generateVideoPrice: whole(100),
-  languageMapDataList: list(LanguageDataModel),
+  languageMapDataList: list(Language),
   featuredCharacterPhotoLength: whole(15),
   featuredCharacterBioLength: whole(30),
   featuredCharacterDescriptionLength: whole(1000),

@@ -93,7 +93,8 @@ export const RolePlayCharacter = record({
 })
 export type RolePlayCharacter = RecordOf<typeof RolePlayCharacter>
 
-const cloneKeys = ['originalBotId', 'cloneBotId', 'originalStoryId', 'cloneStoryId'] as const
+/** How a clone and its source know each other. */
+export const cloneKeys = ['originalBotId', 'cloneBotId', 'originalStoryId', 'cloneStoryId'] as const
 
 /**
  * A person or a character: users, creators, official characters and those that users make, characters of a story

@@ -1,7 +1,6 @@
-import type { UserModel } from './UserModel'
+import { cloneKeys, type UserModel } from './UserModel'
 
-const links = ['originalBotId', 'cloneBotId', 'originalStoryId', 'cloneStoryId'] as const
-type Link = (typeof links)[number]
+type Link = (typeof cloneKeys)[number]
 
 /** A link to a character and one to a story belong together: one is only taken over where it fits the other. */
 const partner: Record<Link, Link> = {
@@ -25,15 +24,15 @@ export function withCloneRelations(character: UserModel, known: UserModel): User
   if (character.cloneRelationsLoaded) return character
 
   const merged = { ...character }
-  for (const link of links) {
+  for (const link of cloneKeys) {
     // What the service named as empty is empty.
     const isOpen = !merged[link] && !merged.presentCloneKeys.includes(link)
     const other = merged[partner[link]]
     if (isOpen && (!other || other === known[partner[link]])) merged[link] = known[link]
   }
-  merged.cloneRelationsLoaded = known.cloneRelationsLoaded && links.every(link => merged[link] === known[link])
+  merged.cloneRelationsLoaded = known.cloneRelationsLoaded && cloneKeys.every(link => merged[link] === known[link])
   return merged
 }
 
 const linksOf = (character: UserModel) =>
-  Object.fromEntries(links.map(link => [link, character[link]])) as Record<Link, string>
+  Object.fromEntries(cloneKeys.map(link => [link, character[link]])) as Record<Link, string>

@@ -1,8 +1,8 @@
 import { ask } from '../api'
 import { type Account, perAccount } from '../common/account'
 import { list, text } from '../common/record'
-import { ChatLanguage, getChatLanguages, getFeedbackOptions, getForbiddenWords, getPictureIdeas } from '../contract'
-import { FeedbackConfigModel } from '../models'
+import { getChatLanguages, getFeedbackOptions, getForbiddenWords, getPictureIdeas } from '../contract'
+import { FeedbackConfigModel, Language } from '../models'
 import { type Stored, stored } from '../storage'
 import { languageChanged } from './language'
 
@@ -71,7 +71,7 @@ async function feedbackPages({ gone }: Account): Promise<FeedbackConfigModel[] |
 /** The languages in which characters can answer. */
 export const supportedLanguages = perAccount(
   ({ gone }) =>
-    new ServiceList(stored('SUPPORTED_CHAT_LANGUAGES', list(ChatLanguage)), async () => {
+    new ServiceList(stored('SUPPORTED_CHAT_LANGUAGES', list(Language)), async () => {
       const { result, data } = await ask(getChatLanguages, {}, { signal: gone })
       return result ? data.languages : null
     }),

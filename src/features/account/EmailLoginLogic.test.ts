@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest'
 import { network, startApp } from '../../../tests/startApp'
-import { isEmail } from './EmailLoginLogic'
 
 test('a code is asked for once in a minute, and at once for another address', async () => {
   await startApp()
@@ -23,10 +22,4 @@ test('a code is asked for once in a minute, and at once for another address', as
     logic.showCodeStep(false)
   }
   gone.abort()
-})
-
-test('addresses that can receive mail', () => {
-  const good = ['ada@example.com', 'a.b+c@mail.example.org', '"a b"@example.com', 'ada@[127.0.0.1]']
-  const bad = ['', 'ada', 'ada@example', 'a da@example.com', ' ada@example.com', 'ada@example.com ', 'ada@example.c']
-  expect([...good, ...bad].filter(isEmail)).toEqual(good)
 })

@@ -1,5 +1,6 @@
 import { makeAutoObservable, observableRef } from 'mobx'
 import { ask } from '../../api'
+import { isEmail } from '../../common/isEmail'
 import { track } from '../../common/track'
 import { sendEmailCode } from '../../contract'
 import { t } from '../../i18n'
@@ -139,9 +140,3 @@ export class EmailLoginLogic {
     this.showCodeStep(true)
   }
 }
-
-/** An address that can receive mail; blanks around it are not taken away. */
-export const isEmail = (text: string) =>
-  /^(([^<>()[\]\\.,;:\s@"]+(\.[^<>()[\]\\.,;:\s@"]+)*)|(".+"))@((\[[0-9]{1,3}\.[0-9]{1,3}\.[0-9]{1,3}\.[0-9]{1,3}\])|(([a-zA-Z\-0-9]+\.)+[a-zA-Z]{2,}))$/.test(
-    text,
-  )

@@ -10,12 +10,10 @@ export default page(SettingLogic, ({ logic }) => {
   const { userId, showMeType, chatConfig } = userManager.user
   return (
     <Screen title={t('settings')}>
-      <Heading>{t('accountAndLogin')}</Heading>
-      <RowGroup>
+      <RowGroup title={t('accountAndLogin')}>
         <Entry icon="user" label={t('myAccount')} onClick={() => open('/myAccount')} />
       </RowGroup>
-      <Heading>{t('chat')}</Heading>
-      <RowGroup>
+      <RowGroup title={t('chat')}>
         <Entry
           icon="languages"
           label={t('chatLanguage')}
@@ -35,8 +33,7 @@ export default page(SettingLogic, ({ logic }) => {
           onToggle={logic.onTogglePermanentMemory}
         />
       </RowGroup>
-      <Heading>{t('general')}</Heading>
-      <RowGroup>
+      <RowGroup title={t('general')}>
         <Entry
           icon="globe"
           label={t('appLanguage')}
@@ -50,8 +47,7 @@ export default page(SettingLogic, ({ logic }) => {
           onClick={() => changeShowMe('settings_showme')}
         />
       </RowGroup>
-      <Heading>{t('help')}</Heading>
-      <RowGroup>
+      <RowGroup title={t('help')}>
         <Entry icon="shield-check" label={t('privacyPolicy')} onClick={() => logic.openWebPage('/privacy')} />
         <Entry icon="file-text" label={t('termsOfUse')} onClick={() => logic.openWebPage('/tos')} />
       </RowGroup>
@@ -65,7 +61,3 @@ export default page(SettingLogic, ({ logic }) => {
     </Screen>
   )
 })
-
-const Heading = ({ children }: { children: string }) => (
-  <h2 className="px-8 pt-24 text-14 font-medium text-white/64">{children}</h2>
-)

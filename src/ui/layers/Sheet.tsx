@@ -43,9 +43,19 @@ export const Sheet = ({ title, close, children }: SheetProps) => (
   </div>
 )
 
+interface GroupProps {
+  /** What the rows have in common. */
+  title?: string
+  className?: string
+  children: ReactNode
+}
+
 /** Rows that belong together. What destroys stands in a group of its own. */
-export const RowGroup = ({ children, className = '' }: { children: ReactNode; className?: string }) => (
-  <div className={`rounded-16 bg-white/5 py-4 not-first:mt-12 ${className}`}>{children}</div>
+export const RowGroup = ({ title, className = '', children }: GroupProps) => (
+  <>
+    {title && <h2 className="px-8 pt-24 text-14 font-medium text-white/64">{title}</h2>}
+    <div className={`rounded-16 bg-white/5 py-4 not-first:mt-12 ${className}`}>{children}</div>
+  </>
 )
 
 interface RowProps {

@@ -1,6 +1,7 @@
 import { log } from '../../../common/log'
 import { track } from '../../../common/track'
-import { currentLocale, isLocale, type Language, t } from '../../../i18n'
+import { currentLocale, isLocale, t } from '../../../i18n'
+import type { Language } from '../../../models'
 import { answerLanguages, changeAppLanguage, saveChatConfig, userManager } from '../../../session'
 import { ActionRow, busy, RowGroup, Sheet, showAppBottomSheet, toast } from '../../../ui'
 

@@ -1,6 +1,7 @@
 import { makeAutoObservable } from 'mobx'
 import { track } from '../../../common/track'
-import { chatLanguages, currentLocale, findLanguage, type Language, type LocaleTag, locales } from '../../../i18n'
+import { chatLanguages, currentLocale, findLanguage, type LocaleTag, locales } from '../../../i18n'
+import type { Language } from '../../../models'
 import { closePage } from '../../../navigation'
 import { answerLanguage, answerLanguages, supportedLanguages } from '../../../session'
 import { type LanguageType, showLanguageSheet } from './ChangeLanguageBottomSheet'

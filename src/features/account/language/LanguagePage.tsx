@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite'
-import { type Language, t } from '../../../i18n'
+import { t } from '../../../i18n'
+import type { Language } from '../../../models'
 import { page } from '../../../navigation'
 import { Button, Dots, NetworkErrorView, RowGroup, Screen } from '../../../ui'
 import type { LanguageType } from './ChangeLanguageBottomSheet'
@@ -41,14 +42,8 @@ const LanguageSelectionList = observer(({ logic }: { logic: LanguageLogic }) => 
         )
       }
     >
-      <Heading>{t('currentLanguage')}</Heading>
-      <RowGroup>{row(current)}</RowGroup>
-      {others.length > 0 && (
-        <>
-          <Heading>{t('availableLanguages')}</Heading>
-          <RowGroup>{others.map(row)}</RowGroup>
-        </>
-      )}
+      <RowGroup title={t('currentLanguage')}>{row(current)}</RowGroup>
+      {others.length > 0 && <RowGroup title={t('availableLanguages')}>{others.map(row)}</RowGroup>}
       {!languages.length &&
         (logic.failed ? (
           <NetworkErrorView onRetry={logic.load} className="py-40" />
@@ -58,10 +53,6 @@ const LanguageSelectionList = observer(({ logic }: { logic: LanguageLogic }) => 
     </Screen>
   )
 })
-
-const Heading = ({ children }: { children: string }) => (
-  <h2 className="px-8 pt-24 text-14 font-medium text-white/64">{children}</h2>
-)
 
 interface RowProps {
   language: Language

@@ -23,8 +23,7 @@ export default page(MyAccountLogic, ({ logic }) => (
       </div>
     }
   >
-    <h2 className="px-8 pt-24 text-14 font-medium text-white/64">{t('connectYourAccount')}</h2>
-    <RowGroup>
+    <RowGroup title={t('connectYourAccount')}>
       {logic.channels.map(channel => (
         <SwitchEntry
           key={channel}

@@ -1,0 +1,5 @@
+/** Whether mail can be sent to an address that is written like this. Blanks around it are not ignored. */
+export const isEmail = (text: string): boolean => text.length <= 254 && address.test(text)
+
+const address =
+  /^(([^<>()[\]\\.,;:\s@"]+(\.[^<>()[\]\\.,;:\s@"]+)*)|(".+"))@((\[[0-9]{1,3}\.[0-9]{1,3}\.[0-9]{1,3}\.[0-9]{1,3}\])|(([a-zA-Z\-0-9]+\.)+[a-zA-Z]{2,}))$/
