@@ -5,7 +5,7 @@ import type { Storage } from '../storage'
 /** With the first one, which has no id of its own. */
 const mostHistories = 2
 
-export interface HistoryState {
+interface HistoryState {
   /** The one that is open; empty for the first one. */
   currentHistoryBotId: string
   personaId: string

@@ -1,7 +1,7 @@
 import type { Storage } from '../storage'
 
 /** What can be between a user and a character, or between a user and a creator. */
-export type Tie =
+type Tie =
   | 'like'
   /** The user does not want to meet this character again. */
   | 'unwanted'
@@ -9,7 +9,7 @@ export type Tie =
   | 'follow'
   | 'blockCreator'
 
-export interface TiePage {
+interface TiePage {
   ids: string[]
   hasMore: boolean
   nextCursor: number | null

@@ -14,7 +14,7 @@ export interface Call<Sent> {
   giveSession(key: string): void
 }
 
-export interface OwnCall<Sent> extends Call<Sent> {
+interface OwnCall<Sent> extends Call<Sent> {
   /** Whoever is signed in. */
   userId: string
   /** The key of the session. */

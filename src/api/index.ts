@@ -1,4 +1,3 @@
 export { ask, askForStream } from './ask'
-export { decryptJson } from './decryption'
 export { type Credentials, type NetResultData, type RequestOptions, unanswered } from './NetRequest'
 export { netRequest, xmppNetRequest } from './services'

@@ -1,7 +1,7 @@
 import { log } from './log'
 
 /** Something that a room tells those above it. It is declared where it happens: `export const messageSent = event<Message>()`. */
-export interface AppEvent<T> {
+interface AppEvent<T> {
   emit(value: T): void
   /** Listens until `gone` aborts. */
   on(listener: (value: T) => void, gone?: AbortSignal): void

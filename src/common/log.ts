@@ -1,5 +1,5 @@
 type Level = 'info' | 'warning' | 'error'
-export type LogOutput = (line: string, level: Level) => void
+type LogOutput = (line: string, level: Level) => void
 
 /** The app's diagnostic lines. They never hold secrets, message texts or personal data. */
 class Log {

@@ -1,12 +1,12 @@
 type Value = string | number | boolean | readonly string[] | null | undefined
-export type Properties = Record<string, Value>
+type Properties = Record<string, Value>
 /** `time`: when it happened, in milliseconds. */
 export type Tracker = (name: string, properties: Properties, time: number) => void
 
 /** What can happen, with what is told of it. All of it is declared in `contract/events.ts`. */
 // biome-ignore lint/suspicious/noEmptyInterface: the contract fills it
 export interface Events {}
-export type EventName = keyof Events
+type EventName = keyof Events
 
 /** What is still to be said of an event, when some of it is `Known`. */
 type Args<E, Known> = keyof Known extends keyof E ? Rest<Omit<E, keyof Known>> : never

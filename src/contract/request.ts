@@ -14,7 +14,7 @@ export interface Request<Sent, Answer> {
   readonly answer: Field<Answer>
 }
 
-export interface Added extends Field<string> {
+interface Added extends Field<string> {
   readonly value: () => string
 }
 

@@ -53,7 +53,7 @@ const linear = Array.from({ length: 256 }, (_, value) =>
 )
 
 /** As an OKLCH angle: the one of 36 that has the most colour. */
-export function mainHue(pixels: Uint8ClampedArray): number {
+function mainHue(pixels: Uint8ClampedArray): number {
   const shares = new Array<number>(36).fill(0)
   for (let i = 0; i < pixels.length; i += 4) {
     const red = linear[pixels[i]!]!

@@ -1,3 +1,2 @@
-export { AlternateDomainPollingManager } from './AlternateDomainPollingManager'
 export { hueOf, hueStyle } from './hue'
 export { Picture, preparePicture } from './Picture'

@@ -3,7 +3,7 @@ import { characters, likes } from '../../characters'
 import type { UserModel } from '../../models'
 import { type DetailSection, detailsOf } from './details'
 
-export interface BotInfoDetailArgs {
+interface BotInfoDetailArgs {
   bot: UserModel
 }
 declare module '../../navigation' {

@@ -1,7 +1,7 @@
 import { makeAutoObservable, observableRef } from 'mobx'
 import { type BirthdayDateField, isAdult } from '../../common/birthday'
 
-export type BirthdayValidation = 'incomplete' | 'invalid' | 'underage' | 'valid'
+type BirthdayValidation = 'incomplete' | 'invalid' | 'underage' | 'valid'
 
 type Texts = Record<BirthdayDateField, string>
 

@@ -16,7 +16,7 @@ const kinds = {
   block: { icon: 'ban', label: 'block' },
 } satisfies Record<string, { icon: IconName; label: TextKey }>
 
-export type MoreOptionsType = keyof typeof kinds
+type MoreOptionsType = keyof typeof kinds
 type Options = Partial<Record<MoreOptionsType, () => unknown>>
 
 /** What destroys stands apart from the rest. */

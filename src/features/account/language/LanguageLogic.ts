@@ -67,7 +67,7 @@ export class LanguageLogic {
 /** Most users look for one of these. */
 const first = 'en es fr it pt de tr pl ru ar id zh-Hant ja ko th vi bg cs el fi hi hr hu lt nl ro sv uk no'
 
-export function appLanguages(): Language[] {
+function appLanguages(): Language[] {
   const known = chatLanguages()
   const codes = new Set([...(first.split(' ') as LocaleTag[]), ...locales])
   return [...codes].map(code => known.find(({ languageCode }) => languageCode === code)!)
