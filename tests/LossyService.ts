@@ -12,7 +12,7 @@ import { chatHistory, conversations, messages } from '../src/messaging'
 import { MessageStore } from '../src/messaging/store/MessageStore'
 import { XMPPMsgFrom, XMPPMsgType } from '../src/models'
 import { keepRepliesIn } from '../src/replies'
-import { hive } from '../src/storage'
+import { boxes } from '../src/storage'
 import { openDatabase, serveStore } from '../src/storage/database'
 
 /** Draws one of so many numbers, from 0. */
@@ -78,7 +78,7 @@ export class LossyService {
   #isUnlucky = (sides: number): boolean => this.draw?.(sides) === 0
 }
 
-await hive.initBoxes()
+await boxes.open()
 // The first database takes long: it brings SQLite with it.
 await openDatabase('first')
 keepRepliesIn(messages)

@@ -41,9 +41,9 @@ export async function startApp() {
   end = () => void changeAccount('')
   const { ask, netRequest } = await import('../src/api')
   const { verify } = await import('../src/contract')
-  const { hive } = await import('../src/storage')
+  const { boxes } = await import('../src/storage')
   const session = await import('../src/session')
-  await hive.initBoxes()
+  await boxes.open()
   await session.userManager.restore()
   const signIn = async (appKey = 'guest') => {
     const device = { code: '', deviceModel: '', deviceLanguage: '', platform: 2, timeZoneOffset: 0 }
@@ -51,5 +51,5 @@ export async function startApp() {
     await session.userManager.signedIn(data)
     return session.userManager.user.userId
   }
-  return { ...session, netRequest, hive, signIn }
+  return { ...session, netRequest, boxes, signIn }
 }

@@ -6,7 +6,7 @@ import { getReportedEvents, reportEvents, usuallyReported } from '../contract'
 import { currentLocale } from '../i18n'
 import { pause } from '../platform/network'
 import { afterSignIn, appConfig } from '../session'
-import { hive, stored, userScopedKey } from '../storage'
+import { boxes, stored, userScopedKey } from '../storage'
 
 const QueuedEvent = record({ event_type: id(), data: map(json()), timestamp: whole() })
 
@@ -45,7 +45,7 @@ const keep: Tracker = (name, properties, time) => {
   const data = { ...properties, user_id: userId, ...(withLanguage.includes(name) && { app_language: currentLocale() }) }
   // The order of the keys is the order in which the events happened.
   const key = `${queueOf(userId)}${time}.${String(count++).padStart(9, '0')}`
-  void hive.analyticsBox.put(key, QueuedEvent.make({ event_type: name, data, timestamp: time }))
+  void boxes.analytics.put(key, QueuedEvent.make({ event_type: name, data, timestamp: time }))
 }
 
 const queueOf = (userId: string) => userScopedKey(userId || 'guest', '_events/')
@@ -57,7 +57,7 @@ async function askForNames(gone: AbortSignal) {
 
 /** Tells whether there is more to send. */
 async function sendSome(userId: string, gone: AbortSignal): Promise<boolean> {
-  const box = hive.analyticsBox
+  const box = boxes.analytics
   const waiting = [queueOf(''), queueOf(userId)].flatMap(queue => box.keys.filter(key => key.startsWith(queue)).sort())
   const batch = waiting.slice(0, batchSize)
   if (!batch.length) return false

@@ -1,10 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { changeAccount } from '../common/account'
 import { UserModel } from '../models'
-import { hive } from '../storage'
+import { boxes } from '../storage'
 import { characters } from './CharacterStore'
 
-await hive.initBoxes()
+await boxes.open()
 beforeEach(() => {
   changeAccount('me')
 })

@@ -5,7 +5,7 @@ import { log } from '../common/log'
 import { type Field, maybe, text } from '../common/record'
 import { type AnswerOf, findCharacter, findChatCharacters, type Histories } from '../contract'
 import { UserModel, withCloneRelations } from '../models'
-import { hive, type Stored, storedPerUser } from '../storage'
+import { boxes, type Stored, storedPerUser } from '../storage'
 
 /** The character no longer exists. */
 export const characterGone = 2022
@@ -163,7 +163,7 @@ class CharacterStore {
   }
 
   #kept<T>(name: string, field: Field<T>): Stored<T> {
-    return storedPerUser(name, field, { box: hive.dataBox, account: this.#account })
+    return storedPerUser(name, field, { box: boxes.data, account: this.#account })
   }
 }
 

@@ -66,7 +66,7 @@ test('what the service did not get is sent after the next start, and never for s
   expect([first.likes().has('juno'), first.characters().get('juno'), sent]).toEqual([false, undefined, []])
 
   await first.userManager.signOut()
-  await first.hive.dataBox.flush()
+  await first.boxes.data.flush()
   const again = await openApp('first')
   expect(again.likes().has('juno')).toBe(true)
   await again.likes().flush()

@@ -6,7 +6,7 @@ import { track } from '../common/track'
 import { likeCharacter, unlikeCharacter } from '../contract'
 import { botEventParams, LikeStatus, nameOf, type UserModel } from '../models'
 import { haptic } from '../platform/haptic'
-import { hive, type Stored, storedPerUser } from '../storage'
+import { boxes, type Stored, storedPerUser } from '../storage'
 import { characterGone, characters } from './CharacterStore'
 
 /** The user has given a like, or taken one back. */
@@ -27,7 +27,7 @@ class BotLikeStatusManager {
   constructor(account: Account) {
     this.#account = account
     const field = map(code(LikeStatus, LikeStatus.unknown))
-    this.#pending = storedPerUser('_BOT_LIKE_STATUS', field, { box: hive.dataBox, account })
+    this.#pending = storedPerUser('_BOT_LIKE_STATUS', field, { box: boxes.data, account })
   }
 
   has(id: string): boolean {

@@ -3,10 +3,10 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { characters } from '../characters'
 import { changeAccount } from '../common/account'
 import { messageReceived, UserModel, XMPPMessageModel, XMPPMsgStatus, XMPPMsgType } from '../models'
-import { hive } from '../storage'
+import { boxes } from '../storage'
 import { keepRepliesIn, replies, rowKey } from '.'
 
-await hive.initBoxes()
+await boxes.open()
 
 const question = XMPPMessageModel.make({
   client_msg_id: 'q',

@@ -1,5 +1,5 @@
 import { log } from '../common/log'
-import { hive } from '../storage'
+import { boxes } from '../storage'
 
 interface Sealed {
   iv: Uint8Array<ArrayBuffer>
@@ -20,7 +20,7 @@ export class Secret {
 
   /** Empty where there is none, or none that could be read. */
   async read(): Promise<string> {
-    const sealed = hive.settingBox.get(this.#name) as Sealed | undefined
+    const sealed = boxes.settings.get(this.#name) as Sealed | undefined
     if (!sealed) return ''
     try {
       const plain = await crypto.subtle.decrypt({ name: 'AES-GCM', iv: sealed.iv }, await deviceKey(), sealed.data)
@@ -37,12 +37,12 @@ export class Secret {
       const iv = crypto.getRandomValues(new Uint8Array(12))
       const plain = new TextEncoder().encode(text)
       const data = await crypto.subtle.encrypt({ name: 'AES-GCM', iv }, await deviceKey(), plain)
-      await hive.settingBox.putStrict(this.#name, { iv, data } satisfies Sealed)
+      await boxes.settings.putStrict(this.#name, { iv, data } satisfies Sealed)
     })
   }
 
   remove(): Promise<void> {
-    return this.#next(() => hive.settingBox.delete(this.#name))
+    return this.#next(() => boxes.settings.delete(this.#name))
   }
 
   #next(step: () => Promise<void>): Promise<void> {
@@ -56,9 +56,9 @@ let key: Promise<CryptoKey> | undefined
 const deviceKey = () => (key ??= findKey())
 
 async function findKey(): Promise<CryptoKey> {
-  const kept = hive.settingBox.get('DEVICE_KEY')
+  const kept = boxes.settings.get('DEVICE_KEY')
   if (kept instanceof CryptoKey) return kept
   const made = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, ['encrypt', 'decrypt'])
-  await hive.settingBox.putStrict('DEVICE_KEY', made)
+  await boxes.settings.putStrict('DEVICE_KEY', made)
   return made
 }

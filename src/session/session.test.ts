@@ -6,7 +6,7 @@ test('whoever is signed in is so after a restart, also while the service is away
   const guest = await before.guestId()
   const userId = await before.signIn(guest)
   before.userManager.updateUser({ nickname: 'Mia' })
-  await before.hive.settingBox.flush()
+  await before.boxes.settings.flush()
 
   network.send = network.isDown
   const { userManager, guestId } = await startApp()
@@ -18,7 +18,7 @@ test('whoever is signed in is so after a restart, also while the service is away
   await expect.poll(() => userManager.isOffline).toBe(false)
   await userManager.signOut()
   const after = await startApp()
-  expect([after.userManager.isSignedIn, after.hive.settingBox.get('CREDENTIALS')]).toEqual([false, undefined])
+  expect([after.userManager.isSignedIn, after.boxes.settings.get('CREDENTIALS')]).toEqual([false, undefined])
 })
 
 test('only the word of the service ends a session', async () => {
@@ -114,14 +114,14 @@ test('the device holds no secret that could be read elsewhere', async () => {
     secrets.push(response.headers.get('x-token') ?? '')
     return response
   }
-  const { signIn, guestId, hive, netRequest, userManager } = await startApp()
+  const { signIn, guestId, boxes, netRequest, userManager } = await startApp()
   secrets.push(await guestId())
   await signIn(await guestId())
   secrets.push(netRequest.credentials().messageToken)
   await userManager.refreshUser()
-  await hive.settingBox.flush()
+  await boxes.settings.flush()
 
-  const kept = JSON.stringify(hive.settingBox.keys.map(key => hive.settingBox.get(key)))
+  const kept = JSON.stringify(boxes.settings.keys.map(key => boxes.settings.get(key)))
   const known = secrets.filter(Boolean)
   expect(known.length).toBeGreaterThan(2)
   for (const secret of known) expect(kept).not.toContain(secret)

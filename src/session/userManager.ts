@@ -6,7 +6,7 @@ import { log } from '../common/log'
 import { type OwnUser, removeFcmToken } from '../contract'
 import type { UserModel } from '../models'
 import { onForeground } from '../platform/foreground'
-import { hive } from '../storage'
+import { boxes } from '../storage'
 import { loadAppConfig } from './appConfig'
 import { credentials, forgetCredentials, keptCredentials } from './credentials'
 import { storedUser, type UserState, userState } from './UserState'
@@ -80,7 +80,7 @@ class UserManager {
     await ask(removeFcmToken, {}, { timeout: 1500 })
     await this.#end()
     if (!forget) return
-    await hive.forget(userId)
+    await boxes.forget(userId)
     userForgotten.emit(userId)
   }
 

@@ -1,6 +1,6 @@
 import { log } from '../common/log'
 import { ownTab } from '../platform/tabLock'
-import { hive } from '../storage'
+import { boxes } from '../storage'
 
 export type DeviceProblem = 'insecureAddress' | 'otherTab' | 'store'
 
@@ -11,9 +11,9 @@ async function openDevice() {
   if (!isSecureContext) return 'insecureAddress'
   try {
     // The store opens meanwhile; only the one who owns it reads it.
-    const [isOwner] = await Promise.all([ownTab(), hive.openStore()])
+    const [isOwner] = await Promise.all([ownTab(), boxes.openStore()])
     if (!isOwner) return 'otherTab'
-    await hive.initBoxes()
+    await boxes.open()
   } catch (error) {
     log.error('the store did not open', 'ROOT', error)
     return 'store'

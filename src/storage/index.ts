@@ -1,5 +1,4 @@
 export { type Calls, DatabaseStore } from './DatabaseStore'
 export { deleteDatabase } from './databaseFolder'
-export { hive } from './HiveManager'
 export { type Stored, stored, storedPerUser } from './stored'
 export { userScopedKey } from './userKeys'

@@ -1,17 +1,17 @@
 import { type Account, currentAccount } from '../common/account'
 import { type Field, readField } from '../common/record'
-import type { CustomBox } from './CustomBox'
-import { hive } from './HiveManager'
+import type { Box } from './Box'
+import { boxes } from './Boxes'
 import { userScopedKey } from './userKeys'
 
 /** A value that the device keeps, with its type. A damaged one reads as its default. */
 export class Stored<T> {
-  readonly #box: CustomBox
+  readonly #box: Box
   readonly #key: () => string
   readonly #field: Field<T>
   #last: { raw: unknown; value: T } | null = null
 
-  constructor(box: CustomBox, key: () => string, field: Field<T>) {
+  constructor(box: Box, key: () => string, field: Field<T>) {
     this.#box = box
     this.#key = key
     this.#field = field
@@ -34,14 +34,14 @@ export class Stored<T> {
 }
 
 /** One value for the whole installation. */
-export const stored = <T>(key: string, field: Field<T>) => new Stored(hive.settingBox, () => key, field)
+export const stored = <T>(key: string, field: Field<T>) => new Stored(boxes.settings, () => key, field)
 
 interface Place {
-  box?: CustomBox
+  box?: Box
   /** For an object that belongs to an account: it must not reach the next one's value. */
   account?: Account
 }
 
 /** One value for each user of the device: that of whoever is signed in. */
-export const storedPerUser = <T>(name: string, field: Field<T>, { box = hive.settingBox, account }: Place = {}) =>
+export const storedPerUser = <T>(name: string, field: Field<T>, { box = boxes.settings, account }: Place = {}) =>
   new Stored(box, () => userScopedKey((account ?? currentAccount()).userId, name), field)

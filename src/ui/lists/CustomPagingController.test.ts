@@ -1,7 +1,7 @@
 import { afterEach, beforeAll, expect, it, vi } from 'vitest'
 import { changeAccount } from '../../common/account'
 import { record, text } from '../../common/record'
-import { hive } from '../../storage'
+import { boxes } from '../../storage'
 import { CustomPagingController, type PageOf } from './CustomPagingController'
 
 const Card = record({ id: text() })
@@ -32,7 +32,7 @@ const settled = () => new Promise(done => setTimeout(done))
 const gone = new AbortController().signal
 const ids = (list: { items: readonly { id: string }[] }) => list.items.map(item => item.id).join('')
 
-beforeAll(() => hive.initBoxes())
+beforeAll(() => boxes.open())
 afterEach(() => void vi.useRealTimers())
 
 it('shows the answer to the newest request, whatever comes late', async () => {

@@ -2,7 +2,7 @@ import { type Account, perAccount } from '../../../common/account'
 import { list, text, whole } from '../../../common/record'
 import type { UserModel } from '../../../models'
 import { appConfig } from '../../../session'
-import { hive, storedPerUser } from '../../../storage'
+import { boxes, storedPerUser } from '../../../storage'
 
 /** Whom the user has met in the deck, and where the service's list goes on, so that nobody shows twice. */
 class SwipPageCacheManager {
@@ -12,7 +12,7 @@ class SwipPageCacheManager {
   readonly #offsets = new Map<string, number>()
 
   constructor(account: Account) {
-    const place = { box: hive.swipPageCacheBox, account }
+    const place = { box: boxes.swipePages, account }
     this.#nextOffset = storedPerUser('swip_page_cached_next_offset_', whole(), place)
     this.#botIds = storedPerUser('swip_page_cached_bot_ids_', list(text()), place)
   }

@@ -6,7 +6,7 @@ import { log } from '../common/log'
  * A named box of the key-value store. Its values are held in memory too, so reading never waits; writing goes on in the
  * background, in order. A view that reads a value follows its changes.
  */
-export class CustomBox {
+export class Box {
   readonly boxName: string
   readonly #values = observable.map<string, unknown>({}, { deep: false })
   #database: IDBPDatabase | null = null
@@ -39,7 +39,7 @@ export class CustomBox {
 
   /** Is done when the device has the value. A failed write is logged; the value stays readable until the app ends. */
   put(key: string, value: unknown): Promise<void> {
-    return this.#write(key, value).catch(error => log.error('write failed', `CustomBox[${this.boxName}].put`, error))
+    return this.#write(key, value).catch(error => log.error('write failed', `Box[${this.boxName}].put`, error))
   }
 
   /** For callers that must know whether the value was kept. */
@@ -74,7 +74,7 @@ async function readAll(database: IDBPDatabase, boxName: string): Promise<[string
     const [keys, values] = await Promise.all([store.getAllKeys(), store.getAll()])
     return keys.map((key, i) => [String(key), values[i]])
   } catch (error) {
-    log.error('a value is damaged', `CustomBox[${boxName}].open`, error)
+    log.error('a value is damaged', `Box[${boxName}].open`, error)
     const keys = (await database.getAllKeys(boxName)) as string[]
     const entries = await Promise.allSettled(
       keys.map(async key => [key, await database.get(boxName, key)] as [string, unknown]),

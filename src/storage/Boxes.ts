@@ -1,22 +1,19 @@
 import { type IDBPDatabase, openDB } from 'idb'
-import { CustomBox } from './CustomBox'
+import { Box } from './Box'
 import { userKeyStarts } from './userKeys'
 
-/** The key-value store of the device: seven boxes, opened before anything else reads a value. */
-class HiveManager {
+/** The device's key-value store: its boxes are open before anything else reads a value. */
+class Boxes {
   /** Settings, flags, counters and cached configurations. */
-  readonly settingBox = new CustomBox('settingBox')
+  readonly settings = new Box('settingBox')
   /** Larger things of a user: characters, drafts. */
-  readonly dataBox = new CustomBox('dataBox')
-  readonly promptBox = new CustomBox('promptBox')
-  readonly botPhotosBox = new CustomBox('botPhotosBox')
-  readonly contextImgResultBox = new CustomBox('contextImgResultBox')
-  readonly analyticsBox = new CustomBox('analyticsBox')
-  readonly swipPageCacheBox = new CustomBox('swipPageCacheBox')
+  readonly data = new Box('dataBox')
+  readonly analytics = new Box('analyticsBox')
+  readonly swipePages = new Box('swipPageCacheBox')
 
   #store: Promise<IDBPDatabase> | undefined
 
-  /** May be called earlier than `initBoxes`, to save time. */
+  /** May be called earlier than `open`, to save time. */
   async openStore(): Promise<IDBPDatabase> {
     this.#store ??= this.#open()
     return this.#store
@@ -26,7 +23,7 @@ class HiveManager {
    * Fails when the device does not give the store out. Then nothing may go on as if it were a fresh installation:
    * the user would lose their account and get another one.
    */
-  async initBoxes(): Promise<void> {
+  async open(): Promise<void> {
     let database = await this.openStore()
     if (this.#boxes.some(box => !database.objectStoreNames.contains(box.boxName))) {
       // The version of the app that made the store had fewer boxes.
@@ -56,9 +53,9 @@ class HiveManager {
     })
   }
 
-  get #boxes(): CustomBox[] {
-    return Object.values(this).filter(value => value instanceof CustomBox)
+  get #boxes(): Box[] {
+    return Object.values(this).filter(value => value instanceof Box)
   }
 }
 
-export const hive = new HiveManager()
+export const boxes = new Boxes()

@@ -1,10 +1,10 @@
 import { openDB } from 'idb'
 import { expect, test, vi } from 'vitest'
-import { CustomBox } from './CustomBox'
+import { Box } from './Box'
 
 test('a damaged value costs that value alone', async () => {
   const database = await openDB('device', 1, { upgrade: database => void database.createObjectStore('box') })
-  const before = new CustomBox('box')
+  const before = new Box('box')
   await before.open(database)
   await Promise.all(['a', 'b', 'c'].map(key => before.put(key, key)))
 
@@ -17,7 +17,7 @@ test('a damaged value costs that value alone', async () => {
   vi.spyOn(store, 'get').mockImplementation(function (this: IDBObjectStore, key) {
     return key === 'b' ? fail() : get.call(this, key)
   })
-  const after = new CustomBox('box')
+  const after = new Box('box')
   await after.open(database)
   expect(after.keys.map(key => after.get(key))).toEqual(['a', 'c'])
 })
