@@ -18,12 +18,12 @@ export type HomePageType = (typeof homePageOrder)[number]
 
 /** Where people come across somebody to talk to. */
 export class HomeController {
-  readonly waterfall: WaterFallController
-  readonly deck: SwipeCardController
+  readonly waterfall: WaterfallController
+  readonly deck: SwipeDeckController
 
   constructor(_: undefined, gone: AbortSignal) {
-    this.waterfall = new WaterFallController(id => this.removeCharacter(id), gone)
-    this.deck = new SwipeCardController(() => this.matchPageType === 'Swipecard', gone)
+    this.waterfall = new WaterfallController(id => this.removeCharacter(id), gone)
+    this.deck = new SwipeDeckController(() => this.matchPageType === 'Swipecard', gone)
     makeAutoObservable(this, {}, { autoBind: true })
     tabSelectedAgain.on(tab => tab === 'match' && this.resetCurrentPage(), gone)
     chatDeleted.on(this.removeCharacter, gone)
@@ -71,7 +71,7 @@ const cardsInSight = 6
 /** Fetches what a newcomer meets first here, while they still watch another page. */
 export function prepareHome(gone: AbortSignal) {
   void loadPage(tabs.match.page)
-  const waterfall = new WaterFallController(() => {}, gone)
+  const waterfall = new WaterfallController(() => {}, gone)
   const load = async (tab: string) => {
     const { list } = waterfall.repositoryFor(tab)
     await list.loadNext()

@@ -3,8 +3,8 @@ import { useLayoutEffect, useRef, useState } from 'react'
 import { t } from '../../i18n'
 import { page } from '../../navigation'
 import { Dots } from '../../ui'
-import { SwipeCardView } from './deck/SwipeCardView'
-import { WaterFallTabView } from './explore/WaterFallTabView'
+import { SwipeDeck } from './deck/SwipeDeck'
+import { WaterfallTabView } from './explore/WaterfallTabView'
 import { HomeController, type HomePageType, homePageOrder } from './HomeController'
 import { Pager } from './Pager'
 
@@ -13,12 +13,12 @@ const titles = { Waterfall: 'explore', Swipecard: 'forYou' } as const
 const pages: Record<HomePageType, (logic: HomeController) => React.ReactNode> = {
   Waterfall: ({ waterfall }) => (
     <div className="fade-bottom h-full pt-[calc(max(env(safe-area-inset-top),0.5rem)+2.75rem)]">
-      <WaterFallTabView logic={waterfall} />
+      <WaterfallTabView logic={waterfall} />
     </div>
   ),
   Swipecard: logic => (
     <div className="relative h-full">
-      <SwipeCardView logic={logic.deck} />
+      <SwipeDeck logic={logic.deck} />
       <i
         className={`veil-top pointer-events-none absolute inset-x-0 top-0 h-160 transition duration-300 ${logic.isTitleBarVisible ? '' : 'opacity-0'}`}
       />

@@ -6,12 +6,12 @@ import { track } from '../../../common/track'
 import { t } from '../../../i18n'
 import { botEventParams, type UserModel } from '../../../models'
 import { CustomPagedGridView, Notice, ScrollArea, useScrollArea } from '../../../ui'
-import { eventNameOf, type WaterFallController } from './WaterFallController'
+import { eventNameOf, type WaterfallController } from './WaterfallController'
 import { whenSeen } from './whenSeen'
 
 interface Props {
   tab: string
-  logic: WaterFallController
+  logic: WaterfallController
 }
 
 /** The characters of a tab. */

@@ -11,7 +11,7 @@ import { stored, storedPerUser } from '../../../storage'
 import { CustomPagingController, toast } from '../../../ui'
 import { fetchSwipeCharacters, listsMadeFor } from '../characterPages'
 import { DeckInput } from './DeckInput'
-import { swipPageCache } from './SwipPageCacheManager'
+import { swipePageCache } from './SwipePageCache'
 
 /** The card before the one that shows: whatever comes or goes, that one stays. */
 const lastPassed = storedPerUser('SWIPE_CARD_LAST_PASSED', text())
@@ -26,7 +26,7 @@ const headerPause = 10_000
 const month = 30 * 24 * 3_600_000
 
 /** A deck of characters, one after the other. It goes on where the user left it. */
-export class SwipeCardController {
+export class SwipeDeckController {
   readonly list: CustomPagingController<UserModel>
   readonly input: DeckInput
   /** Not while someone swipes on and on. */
@@ -168,11 +168,11 @@ const isRanked = () => arm('ab_swipe_rank_test') === 'New'
 
 function cardShown(card: UserModel, index: number) {
   track('SwipeCardShow', { ...botEventParams(card), index })
-  if (isRanked()) swipPageCache().seen(card.userId)
+  if (isRanked()) swipePageCache().seen(card.userId)
 }
 
 async function nextCards(key: number | undefined, signal: AbortSignal): ReturnType<typeof fetchSwipeCharacters> {
-  const cache = isRanked() ? swipPageCache() : null
+  const cache = isRanked() ? swipePageCache() : null
   const offset = key ?? cache?.savedPosition ?? 0
   const page = await untilItComes(offset, signal)
   if (!cache || !('items' in page)) return page

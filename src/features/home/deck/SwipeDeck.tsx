@@ -5,11 +5,11 @@ import { t } from '../../../i18n'
 import { displayName } from '../../../models'
 import { transitionTime } from '../../../navigation'
 import { Dots, Icon, MessageBar, NetworkErrorView, Notice } from '../../../ui'
-import type { SwipeCardController } from './SwipeCardController'
-import { SwiperCardItem } from './SwiperCardItem'
+import { SwipeCard } from './SwipeCard'
+import type { SwipeDeckController } from './SwipeDeckController'
 import './deck.css'
 
-type Props = { logic: SwipeCardController }
+type Props = { logic: SwipeDeckController }
 
 /** In pixels: how far the first card is pulled down to load the deck anew. */
 const pullDistance = 150
@@ -21,7 +21,7 @@ const fast = 0.3
  * top one are in the page: the next ones with their pictures, so that they are there at once. What there is to read and
  * to touch comes when a card rests: whoever swipes on and on does not wait for it.
  */
-export const SwipeCardView = observer(({ logic }: Props) => {
+export const SwipeDeck = observer(({ logic }: Props) => {
   const deck = useRef<HTMLElement>(null)
   useEffect(() => moveWithFinger(deck.current!, logic), [])
   useEffect(() => moveWithKeysAndWheel(deck.current!, logic), [])
@@ -46,7 +46,7 @@ export const SwipeCardView = observer(({ logic }: Props) => {
             className={`absolute inset-0 transition-[translate,scale] duration-300 will-change-[translate] ${at < index ? '-translate-y-full' : at > index ? 'scale-94' : ''}`}
           >
             {cards[at] ? (
-              <SwiperCardItem bot={cards[at]} logic={logic} isResting={cards[at].userId === resting} />
+              <SwipeCard bot={cards[at]} logic={logic} isResting={cards[at].userId === resting} />
             ) : (
               <div className="flex h-full items-center justify-center rounded-b-24 bg-raised">
                 {at === index && <AfterLastCard logic={logic} />}
@@ -113,7 +113,7 @@ const AfterLastCard = observer(({ logic }: Props) => {
   )
 })
 
-function moveWithFinger(deck: HTMLElement, logic: SwipeCardController) {
+function moveWithFinger(deck: HTMLElement, logic: SwipeDeckController) {
   const cardAt = (place: number) => deck.querySelector<HTMLElement>(`[data-place="${place}"]`)
   let moved: HTMLElement[] = []
   let height = 0
@@ -164,7 +164,7 @@ function moveWithFinger(deck: HTMLElement, logic: SwipeCardController) {
 /** In milliseconds: what a wheel or a touchpad still turns after such a short time belongs to the same movement. */
 const sameTurn = 150
 
-function moveWithKeysAndWheel(deck: HTMLElement, logic: SwipeCardController) {
+function moveWithKeysAndWheel(deck: HTMLElement, logic: SwipeDeckController) {
   const gone = new AbortController()
   const { signal } = gone
   let lastTurn = 0

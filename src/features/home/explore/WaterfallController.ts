@@ -18,7 +18,7 @@ const didUseShowIndex = storedPerUser('DID_USE_SHOW_INDEX', flag())
 const selectedTab = storedPerUser('SELECTED_TAG', text())
 
 /** Everybody whom one can talk to: a tab for each tag that many have in common, with a grid of those who have it. */
-export class WaterFallController {
+export class WaterfallController {
   /** Null until it is known whether the service picks characters for the user. */
   firstTab: string | null = null
   /** The grid of this tab is to show its beginning. */

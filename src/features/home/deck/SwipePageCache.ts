@@ -5,7 +5,7 @@ import { appConfig } from '../../../session'
 import { boxes, storedPerUser } from '../../../storage'
 
 /** Whom the user has met in the deck, and where the service's list goes on, so that nobody shows twice. */
-class SwipPageCacheManager {
+class SwipePageCache {
   readonly #nextOffset
   readonly #botIds
   /** Where to go on when a card has been seen: the rest of its page comes first. */
@@ -43,4 +43,4 @@ class SwipPageCacheManager {
   }
 }
 
-export const swipPageCache = perAccount(account => new SwipPageCacheManager(account))
+export const swipePageCache = perAccount(account => new SwipePageCache(account))

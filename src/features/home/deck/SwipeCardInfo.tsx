@@ -7,15 +7,15 @@ import { open } from '../../../navigation'
 import { Icon, IconButton, SummaryExtendView } from '../../../ui'
 import { showBackgroundStory } from './BackgroundStoryDialog'
 import { Greeting } from './Greeting'
-import type { SwipeCardController } from './SwipeCardController'
+import type { SwipeDeckController } from './SwipeDeckController'
 
 interface Props {
   character: UserModel
-  logic: SwipeCardController
+  logic: SwipeDeckController
 }
 
 /** What a card tells of its character, and what can be done. */
-export const SwiperCardInfo = observer(({ character, logic }: Props) => {
+export const SwipeCardInfo = observer(({ character, logic }: Props) => {
   const { description, background } = character.promptInfo
   const story = description + background
   const greeting = greetingOf(character)

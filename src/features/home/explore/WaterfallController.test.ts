@@ -11,7 +11,7 @@ const answers = (paths: Record<string, unknown>) => {
 test('the service says once where somebody begins; from then on they come back to where they were', async () => {
   const { signIn } = await startApp()
   await signIn()
-  const { WaterFallController, labelOf } = await import('./WaterFallController')
+  const { WaterfallController, labelOf } = await import('./WaterfallController')
   const open = async () => {
     const feed = new WaterFallController(() => {}, new AbortController().signal)
     await expect.poll(() => feed.tabs.length).toBeGreaterThan(1)

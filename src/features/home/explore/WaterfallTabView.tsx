@@ -3,13 +3,13 @@ import { useLayoutEffect, useRef } from 'react'
 import { t } from '../../../i18n'
 import { CardShapes } from '../../../ui'
 import { Pager } from '../Pager'
-import { labelOf, type WaterFallController } from './WaterFallController'
 import { WaterfallBotList } from './WaterfallBotList'
+import { labelOf, type WaterfallController } from './WaterfallController'
 
-type Props = { logic: WaterFallController }
+type Props = { logic: WaterfallController }
 
 /** The tags, and below them the characters of the one that is chosen. */
-export const WaterFallTabView = observer(({ logic }: Props) => (
+export const WaterfallTabView = observer(({ logic }: Props) => (
   <div className="flex h-full flex-col">
     <TagBar logic={logic} />
     <div className="min-h-0 flex-1">

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { network, startApp } from '../../../../tests/startApp'
-import type { SwipeCardController } from './SwipeCardController'
+import type { SwipeDeckController } from './SwipeDeckController'
 
 vi.stubEnv('EXPERIMENTS', 'ab_swipe_rank_test=New')
 
@@ -13,7 +13,7 @@ async function openDeck() {
   return deck
 }
 
-const idsOf = (deck: SwipeCardController) => deck.cards.map(card => card.userId)
+const idsOf = (deck: SwipeDeckController) => deck.cards.map(card => card.userId)
 
 test('the card that shows stays, whoever leaves the deck', async () => {
   const deck = await openDeck()

@@ -2,18 +2,18 @@ import { observer } from 'mobx-react-lite'
 import { characters } from '../../../characters'
 import { hueStyle, Picture } from '../../../media'
 import { displayName, type UserModel } from '../../../models'
-import type { SwipeCardController } from './SwipeCardController'
-import { SwiperCardInfo } from './SwiperCardInfo'
+import { SwipeCardInfo } from './SwipeCardInfo'
+import type { SwipeDeckController } from './SwipeDeckController'
 
 interface Props {
   bot: UserModel
-  logic: SwipeCardController
+  logic: SwipeDeckController
   /** It lies on top, and does not move. */
   isResting: boolean
 }
 
 /** A character fills the card; what there is to read stands below the face. */
-export const SwiperCardItem = observer(({ bot, logic, isResting }: Props) => {
+export const SwipeCard = observer(({ bot, logic, isResting }: Props) => {
   const character = characters().get(bot.userId) ?? bot
   return (
     <article
@@ -27,7 +27,7 @@ export const SwiperCardItem = observer(({ bot, logic, isResting }: Props) => {
         className="absolute inset-0 bg-bottom object-cover object-bottom in-data-keyboard:h-[calc(var(--screen)-3.5rem-env(safe-area-inset-bottom))]"
       />
       <i className="veil-bottom veil-hue absolute inset-x-0 bottom-0 h-480" />
-      {isResting && <SwiperCardInfo character={character} logic={logic} />}
+      {isResting && <SwipeCardInfo character={character} logic={logic} />}
     </article>
   )
 })
