@@ -1,7 +1,7 @@
 import { readField } from '../common/record'
 import type { Input, Request } from '../contract'
 import type { NetResultData, RequestOptions } from './NetRequest'
-import { netRequest, xmppNetRequest } from './services'
+import { messageNetRequest, netRequest } from './services'
 
 /** The input may be left out where nothing has to be given. */
 type Args<Sent> =
@@ -18,7 +18,7 @@ export async function ask<Sent, Answer>(
   ...[input, options]: Args<Sent>
 ): Promise<NetResultData<Answer>> {
   const { method, path, answer } = request
-  const service = path.startsWith('/msg/') ? xmppNetRequest : netRequest
+  const service = path.startsWith('/msg/') ? messageNetRequest : netRequest
   const body = bodyOf(request, input)
   const result = await (method === 'GET' ? service.get(path, body, options) : service.post(path, body, options))
   return { ...result, data: readField(answer, result.data) }

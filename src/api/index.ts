@@ -1,3 +1,3 @@
 export { ask, askForStream } from './ask'
 export { type Credentials, type NetResultData, type RequestOptions, unanswered } from './NetRequest'
-export { netRequest, xmppNetRequest } from './services'
+export { messageNetRequest, netRequest } from './services'

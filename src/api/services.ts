@@ -39,7 +39,7 @@ export const netRequest = new NetRequest({
   },
 })
 
-export const xmppNetRequest = new NetRequest({
+export const messageNetRequest = new NetRequest({
   tag: 'MESSAGE_HTTP',
   url: () => (isDevelop && debugServer.messageUrl.get()) || settings.messageUrl,
   responseKey: settings.messageResponseKey,

@@ -1,5 +1,5 @@
 import { reaction, runInAction } from 'mobx'
-import { ask, netRequest, unanswered, xmppNetRequest } from '../api'
+import { ask, messageNetRequest, netRequest, unanswered } from '../api'
 import { type Account, changeAccount, currentAccount } from '../common/account'
 import { event } from '../common/event'
 import { log } from '../common/log'
@@ -42,7 +42,7 @@ class UserManager {
   /** Called once, when the app starts: whoever was signed in is so again at once. */
   async restore(): Promise<void> {
     netRequest.credentials = credentials
-    xmppNetRequest.credentials = credentials
+    messageNetRequest.credentials = credentials
     whileSignedIn(watchConnection)
     afterSignIn(({ gone }) => onForeground(this.refreshUser, gone))
     const { userId } = storedUser.get()

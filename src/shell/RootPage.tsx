@@ -8,7 +8,7 @@ import { loadPage, navigation, type Page, type PageCode, type PageType, prepareP
 const pages: Record<PageType, PageCode<undefined>> = {
   // A newcomer sees it first: it comes with the app itself.
   login: async () => ({ default: LoginPage }),
-  setProfile: () => import('../features/account/setUp/NewSetProfilePage'),
+  setProfile: () => import('../features/account/setUp/SetProfilePage'),
   registerWaiting: () => import('../features/account/setUp/RegisterWaitingPage'),
   // Without what keeps their messages, users are told that something is missing.
   tab: async () => (await Promise.all([import('../features/home/TabPage'), import('./startForUser')]))[0],

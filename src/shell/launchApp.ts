@@ -1,7 +1,7 @@
 import { autorun, when } from 'mobx'
 import { catchErrors, startAnalytics } from '../analytics'
 import { log } from '../common/log'
-import { showFirstPage } from '../features/account/LoginManager'
+import { showFirstPage } from '../features/account/signIn'
 import { currentLocale, t } from '../i18n'
 import { navigation, showWhenBroken } from '../navigation'
 import { followKeyboard } from '../platform/keyboard'

@@ -5,6 +5,7 @@ import { guestId } from '../../session'
 import { busy, toast } from '../../ui'
 import { isCodeAwaited, lastLoginMethod, signIn } from './LoginManager'
 import { prepareSetUp } from './setUp/setUpData'
+import { lastLoginMethod, signIn } from './signIn'
 
 const doubleTapTime = 300
 const armedTime = 5000
@@ -50,7 +51,7 @@ export class LoginLogic {
   }
 
   async showDebugLoginDialog() {
-    const { askLoginKey } = await import('./MagicLoginDialog')
+    const { askLoginKey } = await import('./askLoginKey')
     const key = await askLoginKey()
     if (key) await this.#enter(Promise.resolve(key))
     else if (key === '') toast.error('Login key can not be null')

@@ -4,7 +4,7 @@ import { chatLanguages, currentLocale, findLanguage, type LocaleTag, locales } f
 import type { Language } from '../../../models'
 import { closePage } from '../../../navigation'
 import { answerLanguage, answerLanguages, supportedLanguages } from '../../../session'
-import { type LanguageType, showLanguageSheet } from './ChangeLanguageBottomSheet'
+import { type LanguageType, showLanguageSheet } from './showLanguageSheet'
 
 declare module '../../../navigation' {
   interface Routes {

@@ -3,8 +3,8 @@ import { t } from '../../../i18n'
 import type { Language } from '../../../models'
 import { page } from '../../../navigation'
 import { Button, Dots, NetworkErrorView, RowGroup, Screen } from '../../../ui'
-import type { LanguageType } from './ChangeLanguageBottomSheet'
 import { LanguageLogic } from './LanguageLogic'
+import type { LanguageType } from './showLanguageSheet'
 
 export const languagePage = (type: LanguageType) =>
   page(

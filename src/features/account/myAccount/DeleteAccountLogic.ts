@@ -3,7 +3,7 @@ import { track } from '../../../common/track'
 import { t } from '../../../i18n'
 import { userManager } from '../../../session'
 import { busy, confirm } from '../../../ui'
-import { deleteAccount } from '../LoginManager'
+import { deleteAccount } from '../signIn'
 
 declare module '../../../navigation' {
   interface Routes {

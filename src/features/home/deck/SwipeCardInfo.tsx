@@ -5,9 +5,9 @@ import { t } from '../../../i18n'
 import { displayName, greetingOf, type UserModel } from '../../../models'
 import { open } from '../../../navigation'
 import { Icon, IconButton, SummaryExtendView } from '../../../ui'
-import { showBackgroundStory } from './BackgroundStoryDialog'
 import { Greeting } from './Greeting'
 import type { SwipeDeckController } from './SwipeDeckController'
+import { showBackgroundStory } from './showBackgroundStory'
 
 interface Props {
   character: UserModel

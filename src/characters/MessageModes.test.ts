@@ -9,7 +9,7 @@ const modes = [
 
 test('a character answers in the style that they were given, in chats of their kind', async () => {
   const { signIn } = await startApp()
-  const { currentMessageMode, messageModes } = await import('./MessageModeManager')
+  const { currentMessageMode, messageModes } = await import('./MessageModes')
   const { UserModel } = await import('../models')
   await signIn()
   const modeOf = (values: object) => currentMessageMode(UserModel.make(values))

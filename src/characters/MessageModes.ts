@@ -7,7 +7,7 @@ import { chatKind, MessageModeModel, type UserModel } from '../models'
 import { appConfig } from '../session'
 
 /** The styles of reply that the service offers, for each kind of chat. */
-class MessageModeManager {
+class MessageModes {
   modes: readonly MessageModeModel[] = []
   readonly #account: Account
   #loading: Promise<void> | null = null
@@ -49,7 +49,7 @@ class MessageModeManager {
 
 const standard = { name: 'Standard Mode', groupName: 'Classic Mode', logName: 'standard', isDefaultMode: true }
 
-export const messageModes = perAccount(account => new MessageModeManager(account))
+export const messageModes = perAccount(account => new MessageModes(account))
 
 /** The style in which a character answers. */
 export function currentMessageMode(character: UserModel): MessageModeModel {

@@ -12,20 +12,20 @@ import { haptic } from '../../../platform/haptic'
 import { userManager } from '../../../session'
 import { storedPerUser } from '../../../storage'
 import { BirthdayInputController, busy, toast } from '../../../ui'
-import { loginMethod, logOut } from '../LoginManager'
+import { loginMethod, logOut } from '../signIn'
 import { interestsManager } from './InterestsManager'
 import { prepareSetUp, randomName } from './setUpData'
 
-const NewSetProfileType = {
+const SetProfileStep = {
   name: 'name',
   birthdayAndGender: 'birthdayAndGender',
   showMe: 'showMe',
   interests: 'interests',
 } as const
-export type NewSetProfileType = keyof typeof NewSetProfileType
+export type SetProfileStep = keyof typeof SetProfileStep
 
 const Draft = record({
-  step: code(NewSetProfileType, NewSetProfileType.name),
+  step: code(SetProfileStep, SetProfileStep.name),
   name: text(),
   birthday: maybe(whole()),
   gender: maybe(code(Gender, Gender.unknown)),
@@ -43,14 +43,14 @@ const shown = {
   showMe: 'SetProfilePage_SetShowMe',
 } as const
 
-function trackStep(step: NewSetProfileType) {
+function trackStep(step: SetProfileStep) {
   if (step === 'interests') track('InterestSelectPageShow', { from: 'registration' })
   else track(shown[step])
 }
 
 /** A new user says who they are, one step after the other. */
-export class NewSetProfileLogic {
-  step: NewSetProfileType
+export class SetProfileLogic {
+  step: SetProfileStep
   isGoingBack = false
   name: string
   /** Taken when the user thinks of no name. */
@@ -59,7 +59,7 @@ export class NewSetProfileLogic {
   gender: Gender | null
   showMe: ShowMeType
   interestIds: string[]
-  readonly steps: readonly NewSetProfileType[]
+  readonly steps: readonly SetProfileStep[]
 
   constructor(_: undefined, gone: AbortSignal) {
     const draft = setUpDraft.get()
@@ -165,7 +165,7 @@ export class NewSetProfileLogic {
     await this.#submit([])
   }
 
-  show(step: NewSetProfileType) {
+  show(step: SetProfileStep) {
     this.isGoingBack = this.steps.indexOf(step) < this.steps.indexOf(this.step)
     this.step = step
     trackStep(step)

@@ -4,9 +4,9 @@ import { Gender, ShowMeType } from '../../../models'
 import { page } from '../../../navigation'
 import { BirthdayInput, Button, Chip, Choice, Icon, IconButton, NetworkErrorView, TextField } from '../../../ui'
 import { interestsManager } from './InterestsManager'
-import { NewSetProfileLogic, type NewSetProfileType } from './NewSetProfileLogic'
+import { SetProfileLogic, type SetProfileStep } from './SetProfileLogic'
 
-export default page(NewSetProfileLogic, ({ logic }) => (
+export default page(SetProfileLogic, ({ logic }) => (
   <div className="flex h-full flex-col bg-radial-[100%_50%_at_50%_0%] from-accent/24 to-transparent pt-[max(env(safe-area-inset-top),0.5rem)]">
     <div className="flex gap-8 px-16 pt-8">
       {logic.steps.map((step, i) => (
@@ -50,7 +50,7 @@ const Heading = ({ title, note }: { title: string; note?: string }) => (
   </header>
 )
 
-const steps: Record<NewSetProfileType, (logic: NewSetProfileLogic) => ReactNode> = {
+const steps: Record<SetProfileStep, (logic: SetProfileLogic) => ReactNode> = {
   name: logic => (
     <>
       <Heading title={t('whatsYourName')} />

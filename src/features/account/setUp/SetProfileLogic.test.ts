@@ -8,8 +8,8 @@ async function openSetUp() {
   const { userInterests } = await import('../../../characters')
   await signIn()
   const { rootPage } = await import('../../../navigation')
-  const { NewSetProfileLogic } = await import('./NewSetProfileLogic')
-  const logic = new NewSetProfileLogic(undefined, new AbortController().signal)
+  const { SetProfileLogic } = await import('./SetProfileLogic')
+  const logic = new SetProfileLogic(undefined, new AbortController().signal)
   return { logic, userManager, userInterests, rootPage }
 }
 
