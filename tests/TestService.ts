@@ -1,7 +1,7 @@
 import { type ChildProcess, spawn } from 'node:child_process'
 import { once } from 'node:events'
 import { join } from 'node:path'
-import type { Fault } from '../service/requests/faults'
+import type { Fault } from '../service/requests/Faults'
 
 /** The app and its service as `npm start` runs them, on a port and with data of their own. */
 export class TestService {

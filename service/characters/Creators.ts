@@ -1,5 +1,5 @@
 import type { SimpleUserInfo } from '../../src/models'
-import type { Accounts } from '../accounts/accounts'
+import type { Accounts } from '../accounts/Accounts'
 import type { Characters } from './Characters'
 import type { Ties } from './Ties'
 

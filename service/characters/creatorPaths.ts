@@ -9,7 +9,7 @@ import {
   unfollow,
 } from '../../src/contract'
 import type { Parts } from '../parts'
-import type { Api } from '../requests/api'
+import type { Api } from '../requests/Api'
 import { Refusal, Refused } from '../requests/envelope'
 import { pageOf } from '../requests/pages'
 

@@ -1,6 +1,6 @@
 import { createHistory, deleteHistory, renameHistory, switchHistory } from '../../src/contract'
 import type { Parts } from '../parts'
-import type { Api } from '../requests/api'
+import type { Api } from '../requests/Api'
 
 /** Chats that are begun anew beside the first one. Each answer tells how matters stand afterwards. */
 export function historyPaths(api: Api, { characters, messages }: Parts) {

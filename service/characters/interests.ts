@@ -19,7 +19,7 @@ import {
 } from 'lucide'
 import { getInterests, getOnboarding, getOwnInterests, saveInterests, saveOnboarding } from '../../src/contract'
 import type { Parts } from '../parts'
-import type { Api } from '../requests/api'
+import type { Api } from '../requests/Api'
 
 /** What people can be interested in. Each is a tag of characters, too. */
 const icons: Record<string, typeof Compass> = {

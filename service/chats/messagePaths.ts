@@ -12,7 +12,7 @@ import {
 } from '../../src/contract'
 import { XMPPMsgFrom, XMPPMsgStatus, XMPPMsgType } from '../../src/models'
 import type { Parts } from '../parts'
-import type { Api } from '../requests/api'
+import type { Api } from '../requests/Api'
 import { Refusal, Refused } from '../requests/envelope'
 
 const noteTypes: readonly number[] = [

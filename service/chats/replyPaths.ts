@@ -20,7 +20,7 @@ import {
 } from '../../src/models'
 import type { Character } from '../cast/character'
 import type { Parts } from '../parts'
-import type { Api } from '../requests/api'
+import type { Api } from '../requests/Api'
 import { Refusal, Refused } from '../requests/envelope'
 import { eventStream } from '../requests/eventStream'
 import { type Events, Reply } from './Reply'

@@ -7,7 +7,7 @@ import {
   usuallyReported,
 } from '../src/contract'
 import type { Parts } from './parts'
-import type { Api } from './requests/api'
+import type { Api } from './requests/Api'
 
 const keptEvents = 10_000
 

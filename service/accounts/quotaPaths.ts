@@ -1,6 +1,6 @@
 import { getQuota } from '../../src/contract'
 import type { SubscriptionQuotaModel } from '../../src/models'
-import type { Api } from '../requests/api'
+import type { Api } from '../requests/Api'
 
 /** Whoever runs the service on a machine of their own does not run out of messages, and nobody shows them advertisements. */
 const remainingQuota: Partial<SubscriptionQuotaModel> = {

@@ -1,7 +1,7 @@
 import { listCharacters, listTags, recommend, swipeCharacters, usesRecommendations } from '../../src/contract'
 import { Gender, ShowMeType } from '../../src/models'
 import type { Parts } from '../parts'
-import type { Api } from '../requests/api'
+import type { Api } from '../requests/Api'
 import { fromOffset } from '../requests/pages'
 import type { Character } from './Characters'
 

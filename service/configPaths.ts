@@ -12,7 +12,7 @@ import { type AppConfigModel, Gender } from '../src/models'
 import { forbiddenWords } from './accounts/forbiddenWords'
 import { interests } from './characters/interests'
 import type { Parts } from './parts'
-import type { Api } from './requests/api'
+import type { Api } from './requests/Api'
 import type { ServiceSettings } from './settings'
 import { identities, pictureIdeas, userNames } from './suggestions'
 

@@ -10,7 +10,7 @@ import {
 } from '../../src/contract'
 import { AuthChannel } from '../../src/models'
 import type { Parts } from '../parts'
-import type { Api } from '../requests/api'
+import type { Api } from '../requests/Api'
 import { Refusal, Refused } from '../requests/envelope'
 
 interface Key {

@@ -10,7 +10,7 @@ import {
   searchCreators,
 } from '../../src/contract'
 import type { Parts } from '../parts'
-import type { Api } from '../requests/api'
+import type { Api } from '../requests/Api'
 import { fromOffset, pageOf } from '../requests/pages'
 import type { Character } from './Characters'
 

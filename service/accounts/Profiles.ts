@@ -9,9 +9,9 @@ import {
 import { ChatConfigModel, type UserModel } from '../../src/models'
 import type { Ties } from '../characters/Ties'
 import type { Parts } from '../parts'
-import type { Api } from '../requests/api'
+import type { Api } from '../requests/Api'
 import { Refusal, Refused } from '../requests/envelope'
-import type { Accounts } from './accounts'
+import type { Accounts } from './Accounts'
 import { forbiddenWords, saysForbidden } from './forbiddenWords'
 
 const adultAge = 18

@@ -12,7 +12,7 @@ import {
   unmatch,
 } from '../../src/contract'
 import type { Parts } from '../parts'
-import type { Api } from '../requests/api'
+import type { Api } from '../requests/Api'
 import { Refusal, Refused } from '../requests/envelope'
 
 /** What there is between a user and a character. */
