@@ -5,34 +5,34 @@ import { isObject, type JsonObject, json, maybe, parseJson, record, text, whole 
 import { t } from '../i18n'
 import { decryptJson } from './decryption'
 
-/** What came back. A request that fails is a result, too. */
+/** The outcome of a request. A failed request is a result too, not an exception. */
 export interface NetResultData<Data = unknown> {
-  /** The service did what it was asked for. */
+  /** The service accepted the request. */
   readonly result: boolean
   readonly data: Data
-  /** The service's own code: 0 when all went well. Where it gave none, the status of the answer, or null. */
+  /** The service's own code, 0 for success. Without one: the HTTP status, or null if there was no response. */
   readonly errorCode: number | null
   readonly errorMsg: string
   readonly title: string
   readonly timestamp: number | null
-  /** The service itself did not answer: trying again later may help. */
+  /** The service itself was not reached, so a retry may help. */
   readonly isNetworkError: boolean
 }
 
-/** A request had no answer of the service: the network may be gone, or the service be away. */
+/** A request went unanswered: the network or the service may be down. */
 export const unanswered = event()
 
-/** The keys of whoever is signed in. */
+/** The signed-in user's keys. */
 export interface Credentials {
-  /** Key of the service; it may send a new one with any answer. */
+  /** Identifies the session. Any response may bring a new one. */
   sessionKey: string
-  /** Key of the message service. */
+  /** Identifies the user to the message service. */
   readonly messageToken: string
 }
 
 export interface RequestOptions {
   signal?: AbortSignal
-  /** How long the service may be silent, in milliseconds. */
+  /** How long the service may stay silent, in milliseconds. */
   timeout?: number
 }
 
@@ -41,17 +41,17 @@ interface Service {
   url: () => string
   responseKey: string
   timeout: number
-  /** `json` is what is asked for, as it is sent. */
+  /** `json` is the request body exactly as it is sent. */
   headers: (json: string, credentials: Credentials) => Record<string, string>
   received?: (headers: Headers, credentials: Credentials) => void
 }
 
 /**
- * The way to the service. Requests belong to whoever is signed in when they start: they end with `SessionEnded` when that
- * user signs out. Nothing else makes them fail, except the caller's own signal.
+ * Sends requests to a service. Each request belongs to the account that started it, and ends with `SessionEnded` when
+ * that user signs out. Apart from that, only the caller's own signal makes a request throw.
  */
 export class NetRequest {
-  /** `session` hands in whose keys to use. */
+  /** Set by `session`. */
   credentials: () => Credentials = () => ({ sessionKey: '', messageToken: '' })
   readonly #service: Service
 
@@ -74,7 +74,7 @@ export class NetRequest {
     return this.#ask('POST', path, '', prepared(body), options)
   }
 
-  /** For an answer that is read while it is being written. This one fails like `fetch`. */
+  /** For responses that are read while they are being written. Unlike the others, this one throws as `fetch` does. */
   postStream(path: string, body: JsonObject, signal?: AbortSignal): Promise<Response> {
     return this.#fetch('POST', path, JSON.stringify(body), ending(signal), 120_000, { accept: 'text/event-stream' })
   }
@@ -157,13 +157,13 @@ const unreached = (): NetResultData => ({
   isNetworkError: true,
 })
 
-/** A request ends with the account whose it is, or when its caller has no use for it any more. */
+/** Aborts when the account signs out or the caller no longer needs the answer. */
 const ending = (signal?: AbortSignal): AbortSignal => {
   const { gone } = currentAccount()
   return signal ? AbortSignal.any([gone, signal]) : gone
 }
 
-/** The service expects the keys in order, and none without a value. */
+/** The service expects sorted keys and no empty values. */
 const prepared = (input: JsonObject): JsonObject =>
   Object.fromEntries(
     Object.entries(input)
@@ -171,7 +171,7 @@ const prepared = (input: JsonObject): JsonObject =>
       .sort(([a], [b]) => (a < b ? -1 : 1)),
   )
 
-/** Aborts when nothing was heard for too long. */
+/** Aborts a request that has been silent for too long. */
 class Silence {
   readonly #abort = new AbortController()
   readonly #limit: number
@@ -190,7 +190,7 @@ class Silence {
     clearTimeout(this.#timer)
   }
 
-  /** Listens to what passes through it. */
+  /** Restarts the timer with every chunk that passes through. */
   listener(): TransformStream<Uint8Array, Uint8Array> {
     return new TransformStream({
       start: () => this.#begin(),

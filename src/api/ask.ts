@@ -3,15 +3,15 @@ import type { Input, Request } from '../contract'
 import type { NetResultData, RequestOptions } from './NetRequest'
 import { messageNetRequest, netRequest } from './services'
 
-/** The input may be left out where nothing has to be given. */
+/** The input can be omitted when nothing in it is required. */
 type Args<Sent> =
   object extends Input<Sent>
     ? [input?: Input<Sent>, options?: RequestOptions]
     : [input: Input<Sent>, options?: RequestOptions]
 
 /**
- * Asks the service: `const { result, data } = await ask(setChatConfig, { chatLanguage })`. A refusal is an answer, too; its
- * `data` has nothing but defaults.
+ * Asks the service: `const { result, data } = await ask(setChatConfig, { chatLanguage })`. A refusal is returned, not
+ * thrown; its `data` then contains only defaults.
  */
 export async function ask<Sent, Answer>(
   request: Request<Sent, Answer>,
@@ -24,7 +24,7 @@ export async function ask<Sent, Answer>(
   return { ...result, data: readField(answer, result.data) }
 }
 
-/** For an answer that is read while it is being written. This one fails like `fetch`. */
+/** For responses that are read while they are being written. Throws as `fetch` does. */
 export const askForStream = <Sent>(request: Request<Sent, unknown>, input: Input<Sent>, signal?: AbortSignal) =>
   netRequest.postStream(request.path, bodyOf(request, input), signal)
 

@@ -1,6 +1,9 @@
 import type { JsonObject } from '../common/record'
 
-/** Opens an encrypted answer: AES-256 with the key's text as it stands, and its first half as the initial vector. */
+/**
+ * Decrypts a response with AES-256-CBC. The key is the UTF-8 text itself, and its first half is the initialisation
+ * vector.
+ */
 export async function decryptJson(payload: string, keyText: string): Promise<JsonObject> {
   const key = new TextEncoder().encode(keyText)
   const aes = await crypto.subtle.importKey('raw', key, 'AES-CBC', false, ['decrypt'])
@@ -10,7 +13,7 @@ export async function decryptJson(payload: string, keyText: string): Promise<Jso
   return json as JsonObject
 }
 
-/** `Uint8Array.from` takes thirty times as long: a second for a long list on a phone. */
+/** `Uint8Array.from` is thirty times slower: it takes a second for a long list on a phone. */
 function bytesOf(base64: string): Uint8Array<ArrayBuffer> {
   const chars = atob(base64)
   const bytes = new Uint8Array(chars.length)

@@ -7,7 +7,7 @@ import { deviceLocale } from '../platform/device'
 import { stored } from '../storage'
 import { NetRequest } from './NetRequest'
 
-/** For work on the app: other addresses, and headers that each request gets besides. */
+/** For development: other addresses and additional headers. */
 const HeaderItem = record({ value: text(), enabled: flag(true), force: flag() })
 const debugServer = {
   apiUrl: stored('MODIFIED_DEBUG_SERVER_URL', text()),

@@ -1,11 +1,14 @@
 import { observable, observableRef, runInAction, untracked } from 'mobx'
 
-/** Ends whatever still ran for an account that is gone. The app's error handler ignores it. */
+/** Thrown by whatever was still running for an account that signed out. The app's error handler ignores it. */
 export class SessionEnded extends Error {
   override name = 'SessionEnded'
 }
 
-/** One stay of one user on this device, from signing in to signing out. Nobody signed in is an account, too: without an id. */
+/**
+ * One user's stay on this device, from signing in to signing out. While nobody is signed in, there is an account
+ * without an id.
+ */
 export class Account {
   readonly #end = new AbortController()
   readonly userId: string
@@ -26,10 +29,10 @@ export class Account {
 
 const current = observable({ account: new Account('') }, { account: observableRef })
 
-/** Whoever is signed in; a view that asks follows a change. */
+/** The account of the signed-in user. Observable. */
 export const currentAccount = (): Account => current.account
 
-/** Only `session` calls this. */
+/** Only for `session`. */
 export function changeAccount(userId: string): Account {
   const former = current.account
   runInAction(() => {
@@ -40,8 +43,8 @@ export function changeAccount(userId: string): Account {
 }
 
 /**
- * What belongs to a user is an object made for that account: made when it is first asked for, and forgotten with it.
- * So an answer that comes late can only reach an object that nobody shows any more.
+ * Creates an object per account: on first use, and dropped when the account ends. A late response can therefore only
+ * reach an object that nobody shows any more.
  */
 export function perAccount<T extends object>(make: (account: Account) => T): () => T {
   const made = new WeakMap<Account, T>()

@@ -6,7 +6,7 @@ interface BirthdayDateFormat {
   fields: BirthdayDateField[]
 }
 
-/** How a date of birth is written in the first of these languages that the browser knows. Digits are always 0 to 9. */
+/** The date format of the first of these languages that the browser supports. Digits are always 0 to 9. */
 export function birthdayDateFormat(...locales: string[]): BirthdayDateFormat {
   const [locale = 'en-US'] = Intl.DateTimeFormat.supportedLocalesOf(locales)
   const formatter = new Intl.DateTimeFormat(locale, {

@@ -1,6 +1,6 @@
 import { flushSync } from 'react-dom'
 
-/** What shows before a change fades into what shows after it, where the browser can do that. Ends when it is changed. */
+/** Cross-fades to the changed page where the browser supports it. Resolves once the change is made. */
 export async function crossFade(change: () => void) {
   if ('startViewTransition' in document) await document.startViewTransition(() => flushSync(change)).updateCallbackDone
   else change()

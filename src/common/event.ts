@@ -1,6 +1,9 @@
 import { log } from './log'
 
-/** Something that a room tells those above it. It is declared where it happens: `export const messageSent = event<Message>()`. */
+/**
+ * Something that a room tells the rooms above it, declared where it happens: `export const messageSent =
+ * event<Message>()`.
+ */
 interface AppEvent<T> {
   emit(value: T): void
   /** Listens until `gone` aborts. */

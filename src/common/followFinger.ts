@@ -1,17 +1,17 @@
-/** Offsets are in pixels, and negative upwards or to the left. */
+/** Offsets are in pixels, negative to the left and upwards. */
 interface Drag {
-  /** `false`: this one is none of ours. */
+  /** Return `false` to ignore this touch. */
   begins?: (event: PointerEvent) => boolean | void
   moves: (offset: number) => void
-  /** The finger is gone; its speed in pixels a millisecond. Both are 0 where the browser took it away. */
+  /** The finger was lifted; `speed` is in pixels per millisecond. Both are 0 if the browser took over the gesture. */
   ends?: (offset: number, speed: number) => void
-  /** A mouse drags, too. */
+  /** Also follow a mouse. */
   mouse?: boolean
 }
 
-/** In pixels: how far a finger goes before its way is clear. */
+/** In pixels: how far a finger moves before its direction is decided. */
 const slack = 8
-/** In milliseconds: the finger's speed is that of its last moments. */
+/** In milliseconds: the final speed is measured over this time. */
 const lastMoments = 80
 
 const ways = {
@@ -23,8 +23,8 @@ const ways = {
 }
 
 /**
- * Tells how far a finger drags the box along an axis, or only one way. Any other way is left to the browser, and to
- * what lies around the box. Returns what ends it.
+ * Reports how far a finger drags the box, along an axis or in one direction only. Movement in any other direction is
+ * left to the browser and to surrounding elements. Returns a function that stops following.
  */
 export function followFinger(
   box: HTMLElement,
@@ -51,7 +51,7 @@ export function followFinger(
     const [x, y] = [event.clientX - start.clientX, event.clientY - start.clientY]
     const [along, across] = isLevel ? [x, y] : [y, x]
     if (!dragging) {
-      // Something inside follows the finger already.
+      // An inner element is already following this finger.
       if (event.defaultPrevented) start = null
       if (!start || Math.hypot(x, y) < slack) return
       dragging = Math.abs(along) > Math.abs(across) && along > least && along < most
@@ -60,7 +60,7 @@ export function followFinger(
         return
       }
       begin = Math.sign(along) * slack
-      // What lies under the finger is not tapped any more.
+      // Lifting the finger no longer counts as a tap on what lies below it.
       box.setPointerCapture(event.pointerId)
     }
     event.preventDefault()
@@ -85,12 +85,12 @@ export function followFinger(
   box.addEventListener('pointermove', move, { signal })
   box.addEventListener('pointerup', release, { signal })
   box.addEventListener('pointercancel', release, { signal })
-  // Otherwise the browser scrolls, and takes the finger away.
+  // Otherwise the browser would start scrolling and cancel the gesture.
   box.addEventListener('touchmove', event => dragging && event.preventDefault(), { signal, passive: false })
   return () => gone.abort()
 }
 
-/** Something between the touched element and the box is scrolled down: a pull brings that back first. */
+/** Whether anything between the touched element and the box is scrolled down. If so, a pull scrolls that back first. */
 export function isScrolled(touched: EventTarget | null, box: Element): boolean {
   for (let element = touched as Element | null; element && element !== box; element = element.parentElement) {
     if (element.scrollTop > 0) return true

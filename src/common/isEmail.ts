@@ -1,4 +1,4 @@
-/** Whether mail can be sent to an address that is written like this. Blanks around it are not ignored. */
+/** Whether this is a valid address. Surrounding spaces make it invalid. */
 export const isEmail = (text: string): boolean => text.length <= 254 && address.test(text)
 
 const address =

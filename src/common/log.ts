@@ -1,11 +1,11 @@
 type Level = 'info' | 'warning' | 'error'
 type LogOutput = (line: string, level: Level) => void
 
-/** The app's diagnostic lines. They never hold secrets, message texts or personal data. */
+/** Diagnostic output. Never log secrets, message texts or personal data. */
 class Log {
   #outputs: LogOutput[] = []
 
-  /** Sends every further line there, too: the log files, for example. */
+  /** Also sends all further lines to this output, such as a log file. */
   addOutput(output: LogOutput) {
     this.#outputs.push(output)
   }
@@ -33,6 +33,6 @@ class Log {
 
 export const log = new Log()
 
-/** Without the piece of text that a browser quotes when something is no JSON: it may be what somebody wrote. */
+/** Leaves out the text that browsers quote in JSON errors, since a user may have written it. */
 export const describeError = (error: unknown): string =>
   String((error instanceof Error && error.stack) || error).replace(/, [."].* is not valid JSON/s, ' in JSON')

@@ -4,7 +4,6 @@ import { settings } from './settings'
 type Flavor = 'develop' | 'test' | 'distribution'
 const flavors: readonly string[] = ['develop', 'test', 'distribution'] satisfies Flavor[]
 
-/** What is installed here. */
 export const packageInfo = {
   version,
   flavor: (flavors.includes(settings.flavor) ? settings.flavor : 'distribution') as Flavor,
@@ -12,7 +11,7 @@ export const packageInfo = {
 
 export const isDevelop = packageInfo.flavor === 'develop'
 
-/** 1.2.3 as 10203. */
+/** 1.2.3 becomes 10203. */
 export const versionCode = (version: string): number => {
   const [major = 0, minor = 0, patch = 0] = partsOf(version)
   return major * 10_000 + minor * 100 + patch

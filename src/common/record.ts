@@ -1,12 +1,12 @@
 /**
- * Records as the service and the device's own store hold them. Reading never fails: what is missing, null or of a wrong
- * type gets its default, and an unreadable element costs a list that element alone.
+ * Records as they are kept by the service and on the device. Reading never fails: a missing, null or mistyped value
+ * gets its default, and an unreadable element is dropped from its list.
  */
 export interface Field<T> {
-  /** Undefined where the value cannot be read. */
+  /** Returns undefined if the value cannot be read. */
   readonly parse: (value: unknown) => T | undefined
   readonly fallback: () => T
-  /** A record without this field is no record: a list leaves it out. */
+  /** Lists drop records that lack this field. */
   readonly needed?: boolean
 }
 
@@ -16,11 +16,11 @@ export type JsonObject = Record<string, unknown>
 
 export interface RecordType<T> extends Field<T> {
   readonly fields: { [K in keyof T]: Field<T[K]> }
-  /** Reads what came from outside. What it says nothing of is as in `before`, or has its default. */
+  /** Reads data from outside. Missing fields are taken from `before`, or get their defaults. */
   read(json: unknown, before?: T): T
-  /** Reads only what came: for callers that add it to what they know. */
+  /** Reads only the fields that are present, to be merged into a known record. */
   readPart(json: unknown): Partial<T>
-  /** Makes a record of one's own. */
+  /** Creates a record; fields that are not given get their defaults. */
   make(values?: Partial<T>): T
 }
 export type RecordOf<R> = R extends RecordType<infer T> ? T : never
@@ -44,18 +44,18 @@ const asWhole = (value: unknown): number | undefined => {
 
 export const text = (fallback = ''): Field<string> => ({ parse: asText, fallback: () => fallback })
 export const number = (fallback = 0): Field<number> => ({ parse: asNumber, fallback: () => fallback })
-/** A number without a fraction: one that comes with it loses it. */
+/** Truncated if there is a fraction. */
 export const whole = (fallback = 0): Field<number> => ({ parse: asWhole, fallback: () => fallback })
 export const flag = (fallback = false): Field<boolean> => ({ parse: asFlag, fallback: () => fallback })
 
-/** The text by which a record is known: never empty. */
+/** The text that identifies a record. Never empty. */
 export const id = (): Field<string> => ({
   parse: value => asText(value) || undefined,
   fallback: () => '',
   needed: true,
 })
 
-/** One of the codes of `codes`; a code that this version does not know reads as `fallback`. */
+/** One of the values of `codes`. Values unknown to this version read as `fallback`. */
 export const code = <const C extends Record<string, string | number>>(
   codes: C,
   fallback: C[keyof C],
@@ -64,7 +64,7 @@ export const code = <const C extends Record<string, string | number>>(
   return { parse: value => (known.has(value) ? (value as C[keyof C]) : undefined), fallback: () => fallback }
 }
 
-/** Null where there is none. */
+/** Null if missing. */
 export const maybe = <T>({ parse }: Field<T>): Field<T | null> => ({ parse, fallback: () => null })
 
 export const list = <T>({ parse }: Field<T>): Field<T[]> => ({
@@ -72,19 +72,19 @@ export const list = <T>({ parse }: Field<T>): Field<T[]> => ({
   fallback: () => [],
 })
 
-/** A record as far as it came, for what is added to a record that is known already. */
+/** The fields of a record that are present, to be merged into a known one. */
 export const part = <T>({ readPart }: RecordType<T>): Field<Partial<T>> => ({
   parse: value => (isObject(value) ? readPart(value) : undefined),
   fallback: () => ({}),
 })
 
-/** Fields that may be missing: each is null then. */
+/** Each of these fields is null if missing. */
 export const optional = <F extends Fields>(fields: F) =>
   Object.fromEntries(Object.entries(fields).map(([key, field]) => [key, maybe(field)])) as {
     [K in keyof F]: Field<Value<F[K]> | null>
   }
 
-/** The same field, changed after it was read. */
+/** Transforms a field after reading it. */
 export const changed = <T>({ parse, fallback }: Field<T>, change: (value: T) => T): Field<T> => ({
   parse(value) {
     const read = parse(value)
@@ -102,10 +102,10 @@ export const map = <T>({ parse }: Field<T>): Field<Record<string, T>> => ({
   fallback: () => ({}),
 })
 
-/** JSON that the app only passes on. */
+/** JSON that the app passes on without looking at it. */
 export const json = (): Field<unknown> => ({ parse: value => value, fallback: () => null })
 
-/** A record that stands in the service's JSON as a text of JSON. */
+/** A record that is stored as JSON text within JSON. */
 export const packed = <T>({ parse, fallback }: Field<T>): Field<T> => ({
   parse: value => parse(typeof value === 'string' ? parseJson(value) : value),
   fallback,
@@ -114,7 +114,7 @@ export const packed = <T>({ parse, fallback }: Field<T>): Field<T> => ({
 interface Plan {
   known: Map<string, Field<unknown>>
   defaults: JsonObject
-  /** Fields whose default is an object: nobody shares one that could be changed. */
+  /** Fields with an object as their default. Each record gets its own copy. */
   containers: [string, Field<unknown>][]
   needed: string[]
 }
@@ -132,13 +132,13 @@ function planFor(fields: Fields): Plan {
   }
 }
 
-/** `prepare` brings JSON that comes in several forms to the one of `fields`. */
+/** `prepare` normalises JSON that comes in several forms. */
 export function record<F extends Fields>(
   fields: F,
   prepare?: (json: JsonObject) => JsonObject,
 ): RecordType<{ -readonly [K in keyof F]: Value<F[K]> }> {
   type T = { -readonly [K in keyof F]: Value<F[K]> }
-  // Most records are not read when the app starts.
+  // Built on first use: most records are not read at startup.
   let prepared: Plan | undefined
   const plan = () => {
     prepared ??= planFor(fields)
@@ -153,7 +153,7 @@ export function record<F extends Fields>(
   const addTo = (result: JsonObject, json: unknown) => {
     const { known } = plan()
     const source = !isObject(json) ? {} : prepare ? prepare(json) : json
-    // What comes is often a small part of what there can be.
+    // Looping over what is present is faster, as it is often a small part of all fields.
     for (const key of Object.keys(source)) {
       const value = source[key]
       const parsed = value == null ? undefined : known.get(key)?.parse(value)
@@ -171,14 +171,14 @@ export function record<F extends Fields>(
   return { fields: fields as RecordType<T>['fields'], parse, fallback: () => make(), read, readPart, make }
 }
 
-/** Reads a value that stands alone, such as a stored setting. */
+/** Reads a single value, such as a stored setting. */
 export const readField = <T>({ parse, fallback }: Field<T>, value: unknown): T =>
   (value == null ? undefined : parse(value)) ?? fallback()
 
 export const isObject = (value: unknown): value is JsonObject =>
   typeof value === 'object' && value !== null && !Array.isArray(value)
 
-/** Undefined for a text that is no JSON. */
+/** Returns undefined for invalid JSON. */
 export const parseJson = (text: string): unknown => {
   try {
     return JSON.parse(text)

@@ -1,6 +1,6 @@
 const env = import.meta.env
 
-/** What the app and the service agree on, fixed when the app is built. The README lists the settings. */
+/** Settings that the app and the service share, fixed at build time. They are listed in the README. */
 export const settings = {
   apiUrl: text(env.VITE_API_URL),
   messageUrl: text(env.VITE_MESSAGE_URL),

@@ -1,6 +1,6 @@
 const day = 86_400
 
-/** How long ago something was sent, in few letters: "30s", "59m", "23h", "364d", "2y". `sendTime` in microseconds. */
+/** A short form of the time since then: "30s", "59m", "23h", "364d", "2y". `sendTime` is in microseconds. */
 export function timeAgoShort(sendTime: number, now: number): string {
   const seconds = Math.max(0, now - sendTime / 1000) / 1000
   if (seconds < 60) return `${Math.trunc(seconds)}s`

@@ -1,30 +1,30 @@
 type Value = string | number | boolean | readonly string[] | null | undefined
 type Properties = Record<string, Value>
-/** `time`: when it happened, in milliseconds. */
+/** `time` is when it happened, in milliseconds. */
 export type Tracker = (name: string, properties: Properties, time: number) => void
 
-/** What can happen, with what is told of it. All of it is declared in `contract/events.ts`. */
+/** All events and their properties. They are declared in `contract/events.ts`. */
 // biome-ignore lint/suspicious/noEmptyInterface: the contract fills it
 export interface Events {}
 type EventName = keyof Events
 
-/** What is still to be said of an event, when some of it is `Known`. */
+/** The properties that are still required when those in `Known` are given. */
 type Args<E, Known> = keyof Known extends keyof E ? Rest<Omit<E, keyof Known>> : never
 type Rest<P> = keyof P extends never ? [] : object extends P ? [properties?: P] : [properties: P]
 
 const early: Parameters<Tracker>[] = []
 let tracker: Tracker = (...event) => early.push(event)
 
-/** A `track` for events that have some properties in common. */
+/** Makes a `track` that adds the same properties to every event. */
 export const trackWith =
   <Known extends Properties>(known: () => Known) =>
   <N extends EventName>(name: N, ...[properties]: Args<Events[N], Known>) =>
     tracker(name, { ...known(), ...properties }, Date.now())
 
-/** Notes that something happened, for the analytics. Never secrets, message texts or personal data. */
+/** Records an event for the analytics. Never pass secrets, message texts or personal data. */
 export const track = trackWith(() => ({}))
 
-/** `analytics` takes the events from here on, and those that came before it was ready. */
+/** Sends all events to `next`, beginning with those recorded before it was ready. */
 export function sendTracksTo(next: Tracker) {
   tracker = next
   for (const event of early.splice(0)) next(...event)

@@ -13,12 +13,12 @@ import {
 import { type Layer, navigation, transitionTime } from './navigation'
 import { pushAside } from './pushAside'
 
-/** The root page and everything that is open above it. What is covered can neither be touched nor reached by keyboard. */
+/** The root page and the layers above it. Whatever is covered can't be touched or reached by keyboard. */
 export const LayerStack = observer(({ root }: { root: ReactNode }) => {
   const { layers, leaving, works, isRootChanging } = navigation
   const shown = [...layers, ...leaving].sort((a, b) => a.key - b.key)
   const lastPage = layers.findLastIndex(layer => layer.kind === 'page')
-  // While a finger pushes a page aside, the one below it shows.
+  // While a finger pushes a page aside, the one below is visible.
   const [pushed, setPushed] = useState(false)
   useSameFocusAfter(works > 0)
   return (
@@ -43,15 +43,15 @@ export const LayerStack = observer(({ root }: { root: ReactNode }) => {
 
 interface Place {
   layer: Layer
-  /** The id that the heading of the layer is to have: it names the layer to a screen reader. */
+  /** The id for the layer's heading, which labels the layer for screen readers. */
   titleId: string
 }
 const PlaceContext = createContext<Place | null>(null)
 
-/** Where a piece stands; null on the root page. */
+/** The layer around a component; null on the root page. */
 export const usePlace = (): Place | null => useContext(PlaceContext)
 
-/** Whether nothing lies above the piece that asks. For observers. */
+/** Whether nothing lies above the component. For use in observers. */
 export const useIsOnTop = (): boolean => navigation.top === usePlace()?.layer
 
 interface FrameProps {
@@ -82,7 +82,7 @@ function LayerFrame({ layer, closing, moves, covered, hidden, onPush }: FramePro
     if (closing) return
     const before = document.activeElement
     const box = frame.current!
-    // A field of the new page may have taken the focus already.
+    // A field on the new page may already have the focus.
     if (!box.contains(before)) box.focus({ preventScroll: true })
     return () => {
       if (before instanceof HTMLElement) before.focus({ preventScroll: true })
@@ -138,7 +138,7 @@ function LayerFrame({ layer, closing, moves, covered, hidden, onPush }: FramePro
   )
 }
 
-/** What cannot be touched loses the focus; afterwards the user goes on where they were. */
+/** An inert element loses the focus, so it is restored afterwards. */
 function useSameFocusAfter(working: boolean) {
   useLayoutEffect(() => {
     const before = document.activeElement

@@ -4,14 +4,14 @@ export type LayerKind = 'page' | 'dialog' | 'sheet' | 'menu'
 
 let Broken: ComponentType<{ kind: LayerKind }> = () => null
 
-/** `shell` hands in what stands in the place of a layer that broke. */
+/** Set by `shell`: the view that replaces a broken layer. */
 export function showWhenBroken(view: typeof Broken) {
   Broken = view
 }
 
 export const brokenPage = () => <Broken kind="page" />
 
-/** What breaks costs itself, not the app, be it while it is made or later. */
+/** Contains errors to the layer that causes them, whether they occur while it is created or later. */
 export function held(kind: LayerKind, make: () => ReactNode): ReactNode {
   return <Breakable kind={kind}>{made(make)}</Breakable>
 }
@@ -24,7 +24,7 @@ function made(make: () => ReactNode): ReactNode {
   }
 }
 
-/** Fails where it would show: there it is held, and reported. */
+/** Throws during rendering, where the error boundary catches and reports it. */
 const Failure = ({ error }: { error: unknown }): ReactNode => {
   throw error
 }

@@ -4,7 +4,7 @@ import { event } from '../common/event'
 import { beforeBack, navigation, open, type RouteTable, undoByBack } from './navigation'
 import { page } from './page'
 
-/** The browser's history: steps through it arrive later, like the real ones. */
+/** Like the browser's history, it reports steps with a delay. */
 class FakeHistory {
   entries: ({ depth: number } | null)[] = [null]
   at = 0
@@ -38,7 +38,7 @@ class Editor {
     lastPage = gone
   }
 }
-/** Their code takes a moment. */
+/** Loading takes a moment. */
 const code = async () => {
   await new Promise(done => setTimeout(done, 5))
   return { default: page(Editor, () => null) }
@@ -63,7 +63,7 @@ it('closes what lies on top with the back key, and keeps the history in step', a
   const answer = navigation.push<boolean>('dialog', 'dialog', () => null)
   await pressBack()
   expect([names(), history.at, await answer]).toEqual(['/setting', 1, undefined])
-  // A dialog that is answered and a page that opens at once: the steps cross.
+  // Answering a dialog and opening a page at once: the history steps cross.
   const asked = navigation.push<string>('dialog', 'dialog', close => {
     setTimeout(close, 0, 'yes')
     return null

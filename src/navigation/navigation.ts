@@ -4,22 +4,22 @@ import { log } from '../common/log'
 import { held, type LayerKind } from './held'
 import { loadPage, type PageCode, preparePage } from './page'
 
-/** Every page adds its route here, with what it takes: `declare module '../../navigation' { interface Routes { ... } }`. */
+/** Each page adds its route and arguments here: `declare module '../../navigation' { interface Routes { ... } }`. */
 // biome-ignore lint/suspicious/noEmptyInterface: pages fill it
 export interface Routes {}
 
 type Route = keyof Routes & string
-/** Where the code of each page lies; it is loaded when the page is first opened. */
+/** Loads the code of each page when it is first opened. */
 export type RouteTable = { [R in Route]: PageCode<Routes[R]> }
 type Args<R extends Route> = undefined extends Routes[R] ? [args?: Routes[R]] : [args: Routes[R]]
 
-/** Anything that lies above the root page: a page, a dialog or a sheet. */
+/** Anything above the root page: a page, a dialog, a sheet or a menu. */
 export interface Layer {
   readonly key: number
   readonly kind: LayerKind
-  /** The route, or `/dialog_`, `/bottomSheet_` or `/menu_` and a name. */
+  /** The route, or a name starting with `/dialog_`, `/bottomSheet_` or `/menu_`. */
   readonly name: string
-  /** What a page was opened with. */
+  /** The arguments that a page was opened with. */
   readonly args?: unknown
   readonly content: ReactNode
   readonly dismissible: boolean
@@ -28,7 +28,9 @@ export interface Layer {
   readonly answer: (value: unknown) => void
 }
 
-/** What pages ask before the user leaves them, by their signals: a page may ask for it before it is on the stack. */
+/**
+ * What pages ask before the user leaves, keyed by their signals, since a page may register before it is on the stack.
+ */
 const questions = new WeakMap<AbortSignal, () => boolean | Promise<boolean>>()
 
 /** What a root page undoes step by step. */
@@ -40,20 +42,20 @@ interface Steps {
 /** How long something that comes or goes takes, in milliseconds. */
 export const transitionTime = 300
 
-/** The stack of what is open. The browser's history follows it, so the phone's back key closes what lies on top. */
+/** The stack of open layers. The browser's history mirrors it, so the phone's back key closes the top layer. */
 class Navigation {
   layers: Layer[] = []
-  /** Already closed, and still on their way out of sight. */
+  /** Layers that are closed but still animating out. */
   leaving: Layer[] = []
-  /** Another root page is on its way. What lies above this one is closed, and stays in sight until then. */
+  /** The root page is changing. Closed layers stay visible until the new one is there. */
   isRootChanging = false
-  /** Works that nothing may disturb. While there are any, the user can neither leave nor touch what is shown. */
+  /** The number of running tasks that block the user from touching or leaving anything. */
   works = 0
   readonly #rootSteps = new Set<Steps>()
   #nextKey = 1
   #table: Partial<RouteTable> = {}
   readonly #opening = new Set<string>()
-  /** A step through the browser's history was asked for and has not arrived yet. */
+  /** A history step was requested and has not happened yet. */
   #travelling = false
 
   constructor() {
@@ -64,14 +66,14 @@ class Navigation {
     return this.layers.at(-1)
   }
 
-  /** Called once, when the app starts. */
+  /** Called once at startup. */
   start(table: RouteTable) {
     this.#table = table
     window.addEventListener('popstate', () => void this.#historyMoved())
     window.addEventListener('keydown', event => {
       if (event.key === 'Escape' && !event.defaultPrevented && this.#depth > 0) void this.back()
     })
-    // After a reload the app is at its root page again, and so is the history.
+    // After a reload the app shows its root page, so the history goes back to its start.
     if (historyDepth() > 0) this.#travel(-historyDepth())
   }
 
@@ -87,7 +89,7 @@ class Navigation {
     this.#opening.add(route)
     try {
       const page = await loadPage(code)
-      // Everything was closed meanwhile, and the wish to open it belongs to what is gone.
+      // Everything was closed in the meantime, so the page is no longer wanted.
       if (!this.#opening.has(route)) return undefined
       const gone = new AbortController()
       return this.#show('page', route, () => page.render(args as Routes[R], gone.signal), { gone, args })
@@ -96,7 +98,7 @@ class Navigation {
     }
   }
 
-  /** Opens what is no page. */
+  /** Opens a dialog, sheet or menu, and resolves with its answer. */
   push<T>(
     kind: Exclude<LayerKind, 'page'>,
     name: string,
@@ -127,7 +129,7 @@ class Navigation {
     })
   }
 
-  /** Closes what lies above a page that is open already; `false` when there is none that fits. */
+  /** Closes everything above the topmost matching page. Returns `false` if there is none. */
   returnTo<R extends Route>(route: R, fits: (args: Routes[R]) => boolean): boolean {
     const at = this.layers.findLastIndex(layer => layer.name === route && fits(layer.args as Routes[R]))
     const above = this.layers[at + 1]
@@ -135,7 +137,7 @@ class Navigation {
     return at >= 0
   }
 
-  /** Closes one layer, and whatever was opened above it. */
+  /** Closes a layer and everything above it. */
   close(key: number, answer?: unknown) {
     const at = this.layers.findIndex(layer => layer.key === key)
     if (at < 0) return
@@ -150,14 +152,14 @@ class Navigation {
     this.#followHistory()
   }
 
-  /** What the back key does. */
+  /** Handles the back key. */
   async back(): Promise<void> {
     if (this.works > 0) return
     const top = this.top
     if (!top) return void [...this.#rootSteps].find(steps => steps.count() > 0)?.undo()
     if (!top.dismissible) return
     const leaves = questions.get(top.gone.signal)?.() ?? true
-    // Who need not be asked leaves at once: a page that a finger pushes away does not come back first.
+    // Without a question, leave synchronously: otherwise a page that was swiped away would flash back.
     if (!(leaves instanceof Promise ? await leaves : leaves)) return
     this.close(top.key)
   }
@@ -177,7 +179,7 @@ class Navigation {
     if (first) this.close(first.key)
   }
 
-  /** Closes the dialogs that lie on top; a page or sheet above them ends it. */
+  /** Closes the dialogs on top, down to the first page or sheet. */
   closeAllDialogs() {
     while (this.top?.kind === 'dialog') this.close(this.top.key)
   }
@@ -247,16 +249,18 @@ const historyDepth = (): number => history.state?.depth ?? 0
 
 export const navigation = new Navigation()
 
-/** `open('/followerList', { userId })`: the compiler checks the route and what it takes. Ends when the page closes. */
+/**
+ * `open('/followerList', { userId })`: the compiler checks the route and its arguments. Resolves when the page closes.
+ */
 export const open: Navigation['open'] = (route, ...args) => navigation.open(route, ...args)
 
-/** A page closes itself, wherever it lies: it is known by the signal that its controller was given. */
+/** Lets a page close itself. It is identified by the signal that its controller received. */
 export function closePage(gone: AbortSignal, answer?: unknown) {
   const layer = navigation.layers.find(layer => layer.gone.signal === gone)
   if (layer) navigation.close(layer.key, answer)
 }
 
-/** `ask` is asked before the user leaves the page with the back key or gesture; `false` keeps it open. */
+/** Calls `ask` before the user leaves the page by the back key or gesture. `false` keeps it open. */
 export function beforeBack(gone: AbortSignal, ask: () => boolean | Promise<boolean>) {
   questions.set(gone, ask)
 }

@@ -3,7 +3,7 @@ import type { ComponentType, ReactNode } from 'react'
 import { log } from '../common/log'
 import { brokenPage, held } from './held'
 
-/** What a page does (a plain class) and how it looks (a view without rules), joined by `page`. */
+/** A page: its logic (a plain class) and its view (without rules), combined by `page`. */
 export class Page<Args> {
   readonly #make: (args: Args, gone: AbortSignal) => ReactNode
 
@@ -11,13 +11,13 @@ export class Page<Args> {
     this.#make = make
   }
 
-  /** Makes the controller; it lives until `gone` aborts. */
+  /** Creates the controller, which lives until `gone` aborts. */
   render(args: Args, gone: AbortSignal): ReactNode {
     return held('page', () => this.#make(args, gone))
   }
 }
 
-/** Where the code of a page lies. */
+/** Imports the code of a page. */
 export type PageCode<Args> = () => Promise<{ default: Page<Args> }>
 
 export function page<Args, Logic>(
@@ -37,12 +37,12 @@ export async function loadPage<Args>(code: PageCode<Args>): Promise<Page<Args>> 
   }
 }
 
-/** In milliseconds: by then what the user sees is there. */
+/** In milliseconds. By then the current page is complete. */
 const prepareAfter = 1000
 
 /**
- * Loads the code of a page that will probably be opened. Only when the device keeps the app's files: the browser never asks
- * again for code that it did not get.
+ * Preloads a page that will probably be opened. Only once the service worker has the app's files, since browsers never
+ * retry a failed import.
  */
 export async function preparePage<Args>(code: PageCode<Args>) {
   if (await navigator.serviceWorker?.ready) setTimeout(loadPage<Args>, prepareAfter, code)

@@ -3,14 +3,17 @@ import { followFinger, isScrolled } from '../common/followFinger'
 interface Push {
   /** How much of the box is out of sight, from 0 to 1. */
   moved: (share: number) => void
-  /** The finger is gone; `far` when it went far or fast enough to close the box. Answers whether it closes. */
+  /** The finger was lifted. `far` means far or fast enough to close the box. Returns whether it closes. */
   released: (far: boolean) => boolean
 }
 
-/** In pixels: how near the left edge the push of a page begins. */
+/** In pixels: pages can be pushed aside from this close to the left edge. */
 const edge = 24
 
-/** Lets a finger push a page to the right, from its left edge (`x`), or a sheet down (`y`). Returns what ends it. */
+/**
+ * Lets a finger push a page to the right from its left edge (`x`), or a sheet down (`y`). Returns a function that stops
+ * it.
+ */
 export function pushAside(box: HTMLElement, axis: 'x' | 'y', { moved, released }: Push): () => void {
   const size = () => (axis === 'x' ? box.offsetWidth : box.offsetHeight)
   return followFinger(box, axis === 'x' ? 'right' : 'down', {

@@ -2,14 +2,14 @@ import { observable, runInAction } from 'mobx'
 import { event } from '../common/event'
 import { navigation } from './navigation'
 
-/** What lies below everything else. */
+/** The page below all layers. */
 export type PageType = 'login' | 'setProfile' | 'registerWaiting' | 'tab'
 
 const root = observable({ pageType: 'login' as PageType, tab: '' })
 
 export const rootPage = (): PageType => root.pageType
 
-/** Shows another root page, and closes what is open above it. */
+/** Replaces the root page and closes everything above it. */
 export function changeRootPage(pageType: PageType) {
   if (pageType !== root.pageType) navigation.rootChanges()
   runInAction(() => {

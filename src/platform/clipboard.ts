@@ -1,4 +1,4 @@
-/** Tells whether the text can be pasted now. */
+/** Returns whether the text was copied. */
 export async function copy(text: string): Promise<boolean> {
   try {
     await navigator.clipboard.writeText(text)

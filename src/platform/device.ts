@@ -10,5 +10,5 @@ export function readLocale(tag: string): Intl.Locale {
 /** The language and country that this device is set to. A date format knows them, too, but the first one takes long. */
 export const deviceLocale = readLocale(navigator.language)
 
-/** Whoever has a mouse or a touchpad has real keys, too. */
+/** A mouse or touchpad suggests a physical keyboard. */
 export const hasRealKeyboard = (): boolean => matchMedia('(hover: hover) and (pointer: fine)').matches

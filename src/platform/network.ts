@@ -1,6 +1,6 @@
 import { onForeground } from './foreground'
 
-/** Waits, but no longer than until the network or the user comes back. */
+/** Waits, but resolves early when the network or the user comes back. */
 export function pause(milliseconds: number, gone: AbortSignal): Promise<void> {
   return new Promise((resolve, reject) => {
     gone.throwIfAborted()

@@ -3,8 +3,8 @@ const givenUp = 'quorvel-given-up'
 const patience = 3000
 
 /**
- * One tab at a time: the database and the mirrored key-value store have one owner. Tells whether this tab is it; it stays
- * the owner until it closes or another one takes over.
+ * Returns whether this tab owns the app. Only one tab can, as the database and the mirrored key-value store need a
+ * single owner. It stays the owner until it closes or another one takes over.
  */
 export function ownTab(): Promise<boolean> {
   if (sessionStorage.getItem(givenUp)) return Promise.resolve(false)
@@ -20,13 +20,13 @@ export function ownTab(): Promise<boolean> {
   })
 }
 
-/** A reload lets go of the database and of every open file at once. */
+/** A reload releases the database and all open files at once. */
 function stepBack() {
   sessionStorage.setItem(givenUp, 'yes')
   location.reload()
 }
 
-/** Asks the owning tab to step back, and starts afresh here once it has. A tab that does not answer is passed over. */
+/** Asks the owning tab to give up, then reloads this one. Takes the lock by force if that tab doesn't respond. */
 export async function takeOver(): Promise<void> {
   sessionStorage.removeItem(givenUp)
   new BroadcastChannel(name).postMessage('take over')

@@ -5,7 +5,9 @@ import { pause } from '../platform/network'
 const firstPause = 2000
 const longestPause = 60_000
 
-/** Whether the service answers. While it does not, what is shown is what this device has kept, and the app goes on asking. */
+/**
+ * Tracks whether the service is reachable. While it isn't, the app shows what the device has stored and keeps trying.
+ */
 export class Connection {
   isLost = false
   #isAsking = false
@@ -20,7 +22,7 @@ export class Connection {
     makeAutoObservable(this, {}, { autoBind: true })
   }
 
-  /** Something went unanswered. It may have had a reason of its own. */
+  /** A request failed, which need not be the network's fault. */
   async check() {
     this.#isDoubtful = true
     if (this.#isAsking) return
@@ -30,7 +32,7 @@ export class Connection {
     })
   }
 
-  /** Asks at once, and then less and less often, until there is an answer that serves: `null` is none. */
+  /** Retries with growing delays until `ask` returns something other than `null`. */
   async insist<T>(ask: () => Promise<T | null>): Promise<T> {
     this.#isAsking = true
     for (let wait = firstPause; ; wait = Math.min(wait * 2, longestPause)) {

@@ -7,8 +7,8 @@ interface Sealed {
 }
 
 /**
- * A text that only this device can read: it is encrypted with a key that the browser never gives out, so a copy of the
- * store is of no use elsewhere.
+ * A text that only this device can read. It is encrypted with a key that the browser never reveals, so a copied store
+ * is useless elsewhere.
  */
 export class Secret {
   readonly #name: string
@@ -18,7 +18,7 @@ export class Secret {
     this.#name = name
   }
 
-  /** Empty where there is none, or none that could be read. */
+  /** Empty if there is none or it can't be decrypted. */
   async read(): Promise<string> {
     const sealed = boxes.settings.get(this.#name) as Sealed | undefined
     if (!sealed) return ''
@@ -31,7 +31,7 @@ export class Secret {
     }
   }
 
-  /** Is done when the device has it. The last call wins, however long each takes. */
+  /** Resolves when the text is stored. The last call wins, however long each takes. */
   write(text: string): Promise<void> {
     return this.#next(async () => {
       const iv = crypto.getRandomValues(new Uint8Array(12))

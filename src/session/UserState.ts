@@ -12,15 +12,15 @@ import { UserSubscriptionQuota } from './UserSubscriptionQuota'
 
 export const storedUser = stored('userInfoKey', UserModel)
 
-/** The service does not know the session any more. */
+/** Codes for an unknown or expired session. */
 const refused: readonly (number | null)[] = [21402, 21414]
 
-/** Whoever is signed in, from signing in to signing out. */
+/** The signed-in user, from signing in to signing out. */
 export class UserState {
   user: UserModel
-  /** "Social Ambassador", "Creative Pioneer" or nothing. */
+  /** "Social Ambassador", "Creative Pioneer" or empty. */
   userTag = ''
-  /** The service has said that the session is still good. */
+  /** The service has confirmed that the session is valid. */
   isConfirmed = false
   readonly quota: UserSubscriptionQuota
   readonly connection: Connection
@@ -36,16 +36,16 @@ export class UserState {
     makeAutoObservable(this, { user: observableRef })
   }
 
-  /** Puts a newer record in the place of the user's own. */
+  /** Replaces the user's own record. */
   update(values: Partial<UserModel>) {
     const { userId, gone } = this.#account
-    // An answer that names somebody else, or nobody, says nothing about them.
+    // Ignore answers about somebody else.
     if (gone.aborted || (values.userId ?? userId) !== userId) return
     this.user = { ...this.user, ...values }
     void storedUser.set(this.user)
   }
 
-  /** Takes over what an answer says about the user; `false` when it is about somebody else. */
+  /** Applies an answer about the user. Returns `false` if it is about somebody else. */
   receive({ user, userTag, xmppToken }: OwnUser): boolean {
     if (user.userId !== this.#account.userId) return false
     this.update(user)
@@ -54,13 +54,13 @@ export class UserState {
     return true
   }
 
-  /** Asks the service for the user's own record: the balance, the level, the followers. */
+  /** Fetches the user's own record: balance, level, followers. */
   refresh(): Promise<boolean> {
     const before = this.user
     const mine: Promise<boolean> = this.#ask(getMe).then(({ result, data }) => {
-      // A later question has a newer answer.
+      // A later request has newer data.
       if (this.#latest !== mine) return this.#latest
-      // What was changed meanwhile may be missing in this one.
+      // This answer may lack what changed in the meantime.
       if (this.user !== before) return this.refresh()
       return result && this.receive(data)
     })
@@ -68,7 +68,7 @@ export class UserState {
     return mine
   }
 
-  /** `false` when the service says that the session is over. */
+  /** Returns `false` if the service says that the session has ended. */
   async confirm(): Promise<boolean> {
     const isGood = await this.connection.insist(async () => {
       const { result, data, errorCode, isNetworkError } = await this.#ask(login)

@@ -5,13 +5,13 @@ import { getQuota, Quota } from '../contract'
 import { AdsQuota, SubscriptionQuotaModel } from '../models'
 import { type Stored, storedPerUser } from '../storage'
 
-/** What the user may still do. The service counts; between its answers the app counts down on its own. */
+/** What the user may still do. The service counts; between its answers the app counts down by itself. */
 export class UserSubscriptionQuota {
   remaining = SubscriptionQuotaModel.make()
   ads = AdsQuota.make()
-  /** The counts are the service's, be it those of last time. */
+  /** The counts come from the service, though possibly from an earlier session. */
   loaded = false
-  /** When free text messages come back, in milliseconds; 0 when nothing is waited for. */
+  /** When free text messages return, in milliseconds. 0 if they haven't run out. */
   textMsgExpireAt = 0
   readonly #account: Account
   readonly #kept: Stored<Quota>
@@ -26,14 +26,14 @@ export class UserSubscriptionQuota {
     this.#install(this.#kept.get())
   }
 
-  /** Whole seconds until free text messages come back. */
+  /** Whole seconds until free text messages return. */
   get remainingSeconds(): number {
     return Math.max(0, Math.ceil((this.textMsgExpireAt - Date.now()) / 1000))
   }
 
   /**
-   * Asks the service. Whoever asks meanwhile gets the same answer; with `afterPending` the service is asked once more after
-   * that. Tells whether new counts have come.
+   * Fetches the counts and returns whether it succeeded. Concurrent calls share one request; `afterPending` makes
+   * another one after it.
    */
   refresh({ afterPending = false } = {}): Promise<boolean> {
     if (this.#refreshing && !afterPending) return this.#refreshing
@@ -45,7 +45,7 @@ export class UserSubscriptionQuota {
     return mine
   }
 
-  /** Takes over what an answer of the service says about the counts. */
+  /** Applies the counts from an answer of the service. */
   apply(answer: Quota) {
     this.#install(answer)
     this.#keep()
@@ -58,12 +58,12 @@ export class UserSubscriptionQuota {
     if (this.remaining.textMsgCount === 0) void this.refresh({ afterPending: true })
   }
 
-  /** A long message was paid with one of the trial's. */
+  /** A long message was paid for with one of the trial's. */
   consumeTrial() {
     this.#change({ msgTrailCount: Math.max(0, this.remaining.msgTrailCount - 1) })
   }
 
-  /** The service has said in a message that nothing is left. It may come in more than one way. */
+  /** The service reported in a message that nothing is left. The same report may arrive twice. */
   ranOut(clientMsgId: string) {
     if (this.#runOutMessageIds.has(clientMsgId)) return
     this.#runOutMessageIds.add(clientMsgId)
@@ -73,7 +73,7 @@ export class UserSubscriptionQuota {
   async #request(): Promise<boolean> {
     const version = this.#version
     const { result, data } = await ask(getQuota, {}, { signal: this.#account.gone })
-    // What was used up meanwhile is not in this answer.
+    // This answer doesn't include what was used in the meantime.
     if (!result || version !== this.#version || !data.remainingQuota) return false
     this.apply(data)
     return true

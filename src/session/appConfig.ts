@@ -6,10 +6,10 @@ import { stored } from '../storage'
 
 const kept = stored('APP_CONFIG', AppConfigModel)
 
-/** What the service sets: its last answer, or the defaults until there is one. Views follow a change. */
+/** The service's configuration as last received, or the defaults. Observable. */
 export const appConfig = (): AppConfigModel => kept.get()
 
-/** What cannot be had or read leaves the former configuration in force. */
+/** If it can't be fetched or read, the previous configuration stays. */
 export async function loadAppConfig(gone: AbortSignal): Promise<void> {
   const { result, data } = await ask(loadConfig, {}, { signal: gone })
   const config = result && packed(AppConfigModel).parse(data)

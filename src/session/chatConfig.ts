@@ -6,7 +6,7 @@ import { deviceChatLanguage } from './language'
 import { supportedLanguages } from './serviceLists'
 import { userState } from './UserState'
 
-/** Changes what the user prefers in chats, once the service has taken it. */
+/** Saves chat preferences, and applies them once the service has accepted them. */
 export async function saveChatConfig(values: Partial<ChatConfigModel>): Promise<NetResultData> {
   const answer = await ask(setChatConfig, values)
   if (answer.result) userState().receive(answer.data)
@@ -29,14 +29,16 @@ export function answerLanguages(): Language[] {
   )
 }
 
-/** The one in which they do. */
+/** The language that characters answer in. */
 export function answerLanguage(): Language {
   const { chatLanguage } = userState().user.chatConfig
   const named = [...answerLanguages(), ...chatLanguages()].find(({ language }) => language === chatLanguage)
   return named ?? findLanguage('en')
 }
 
-/** Once for each device: characters answer in its language if they can, unless the user has chosen one before. */
+/**
+ * Once per device: lets characters answer in the device's language if they can, unless the user has already chosen one.
+ */
 export async function followDeviceLanguage(): Promise<void> {
   const code = deviceChatLanguage.get()
   if (!code || !(await supportedLanguages().load())) return

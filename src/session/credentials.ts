@@ -8,7 +8,7 @@ import { Secret } from './Secret'
 const Keys = record({ userId: text(), sessionKey: text(), messageToken: text() })
 const kept = new Secret('CREDENTIALS')
 
-/** The keys with which a user's requests are made. The device keeps them, sealed, until the user signs out. */
+/** The keys that sign a user's requests. They are stored encrypted until the user signs out. */
 class UserCredentials implements Credentials {
   readonly #account: Account
   #keys = Keys.make()
@@ -39,7 +39,7 @@ class UserCredentials implements Credentials {
 
 export const credentials = perAccount(account => new UserCredentials(account))
 
-/** What the device has kept for this user. */
+/** The keys stored for this user. */
 export async function keptCredentials(userId: string) {
   const keys = packed(Keys).parse(await kept.read())
   return keys?.userId === userId ? keys : Keys.make()
@@ -50,7 +50,7 @@ export const forgetCredentials = () => kept.remove()
 const guest = new Secret('GUEST_LOGIN_ID')
 let asked: Promise<string> | undefined
 
-/** By this the service knows the guest of this device, so it is a secret. It outlives signing out. */
+/** Identifies this device's guest to the service, so it is a secret. It survives signing out. */
 export const guestId = (): Promise<string> => (asked ??= findGuestId())
 
 async function findGuestId(): Promise<string> {

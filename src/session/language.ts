@@ -8,13 +8,13 @@ import { stored } from '../storage'
 
 const appLanguage = stored('SELECTED_LOCAL_LANGUAGE_CODE', text('en'))
 const hasAutoSet = stored('HAS_AUTO_SET_LOCAL_LANGUAGE', flag())
-/** That of the device, until it has been seen to that characters answer in it. */
+/** The device's language, until characters were told to answer in it. */
 export const deviceChatLanguage = stored('AUTO_SET_CHAT_LANGUAGE', text())
 
-/** The app's texts are in another language now; what the service has sent in the former one is outdated. */
+/** The app's language changed, so texts from the service in the old one are outdated. */
 export const languageChanged = event()
 
-/** At start: the language that the user chose, or, the first time, that of the device. */
+/** At startup: loads the language that the user chose, or on the first start that of the device. */
 export async function restoreLanguage(): Promise<void> {
   await loadLocale(resolveLocale(appLanguage.get()))
   if (hasAutoSet.get()) return

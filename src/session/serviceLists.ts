@@ -6,7 +6,7 @@ import { FeedbackConfigModel, Language } from '../models'
 import { type Stored, stored } from '../storage'
 import { languageChanged } from './language'
 
-/** Lists that the service keeps. The device has them from last time. */
+/** A list from the service, with the last copy kept on the device. */
 class ServiceList<T> {
   readonly #kept: Stored<T>
   readonly #ask: () => Promise<T | null>
@@ -21,13 +21,16 @@ class ServiceList<T> {
     return this.#kept.get()
   }
 
-  /** Asks once, however many want it; when that fails, the next one asks again. Tells whether it is up to date. */
+  /**
+   * Fetches the list once, however many callers there are; after a failure, the next call tries again. Returns whether
+   * it is up to date.
+   */
   load(): Promise<boolean> {
     this.#loading ??= this.#load()
     return this.#loading
   }
 
-  /** The next one asks again. */
+  /** Makes the next `load` fetch again. */
   outdate() {
     this.#loading = null
   }
@@ -40,7 +43,7 @@ class ServiceList<T> {
   }
 }
 
-/** Words that neither a profile nor a character may hold. */
+/** Words that are not allowed in profiles and characters. */
 export const botInfoForbiddenWords = perAccount(
   ({ gone }) =>
     new ServiceList(stored('BOT_INFO_FORBIDDEN_WORDS', list(text())), async () => {
@@ -49,7 +52,7 @@ export const botInfoForbiddenWords = perAccount(
     }),
 )
 
-/** What a user can complain about, for each kind of thing, in the app's language. */
+/** The reasons for a complaint, by subject, in the app's language. */
 export const feedbackConfig = perAccount(
   account => new ServiceList(stored('FEEDBACK_CONFIG', list(FeedbackConfigModel)), () => feedbackPages(account)),
 )
@@ -68,7 +71,7 @@ async function feedbackPages({ gone }: Account): Promise<FeedbackConfigModel[] |
   }
 }
 
-/** The languages in which characters can answer. */
+/** The languages that characters can answer in. */
 export const supportedLanguages = perAccount(
   ({ gone }) =>
     new ServiceList(stored('SUPPORTED_CHAT_LANGUAGES', list(Language)), async () => {
@@ -79,7 +82,7 @@ export const supportedLanguages = perAccount(
 
 languageChanged.on(() => supportedLanguages().outdate())
 
-/** What pictures of a character can be made of, and the words that may not ask for them. */
+/** Ideas for pictures of a character, and words that are not allowed in requests for them. */
 export const selfieData = perAccount(
   ({ gone }) =>
     new ServiceList(stored('SELFIE_PROMPT_LIST', getPictureIdeas.answer), async () => {

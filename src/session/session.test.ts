@@ -69,7 +69,7 @@ test('what is still under way when a user signs out changes nothing for the next
   network.send = async (path, request) => {
     const response = await network.works(path, request)
     if (path.endsWith('removeFcmToken')) return response
-    // Deaf to its end, as an answer is that has already arrived.
+    // Ignores the abort signal, like a response that has already arrived.
     await new Promise<void>(resolve => held.push(resolve))
     response.headers.set('x-token', 'a key of the first user')
     return response

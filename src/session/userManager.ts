@@ -11,12 +11,12 @@ import { loadAppConfig } from './appConfig'
 import { credentials, forgetCredentials, keptCredentials } from './credentials'
 import { storedUser, type UserState, userState } from './UserState'
 
-/** The service has ended the session; the user is signed out by now. */
+/** The service ended the session. The user is already signed out. */
 export const sessionRefused = event()
-/** The account of this user was deleted: whoever keeps files of theirs removes them. */
+/** This user's account was deleted: whoever stores files for them should remove those. */
 export const userForgotten = event<string>()
 
-/** Who is signed in, and what they have. Views that ask follow a change. */
+/** The signed-in user and what they have. Observable. */
 class UserManager {
   get isSignedIn(): boolean {
     return currentAccount().userId !== ''
@@ -34,12 +34,12 @@ class UserManager {
     return userState().quota
   }
 
-  /** The service does not answer: what is shown is what this device has kept. */
+  /** The service is unreachable, and the app shows what the device has stored. */
   get isOffline(): boolean {
     return userState().connection.isLost
   }
 
-  /** Called once, when the app starts: whoever was signed in is so again at once. */
+  /** Called once at startup. Signs the last user in again without waiting for the service. */
   async restore(): Promise<void> {
     netRequest.credentials = credentials
     messageNetRequest.credentials = credentials
@@ -48,7 +48,7 @@ class UserManager {
     const { userId } = storedUser.get()
     if (!userId) return
     const keys = await keptCredentials(userId)
-    // What starts with the account needs its keys.
+    // Whatever starts with the account needs its keys.
     runInAction(() => {
       changeAccount(userId)
       credentials().renew(keys)
@@ -56,7 +56,10 @@ class UserManager {
     void this.#confirm()
   }
 
-  /** Takes over the answer to a sign-in; `false` when it names nobody. Is done when all is there that the first page needs. */
+  /**
+   * Applies the response to a sign-in. Returns `false` if it names no user. Resolves when everything is there that the
+   * first page needs.
+   */
   async signedIn(answer: OwnUser): Promise<boolean> {
     const { user } = answer
     if (!user.userId) return false
@@ -72,11 +75,11 @@ class UserManager {
     return true
   }
 
-  /** `forget` also removes what the device has kept of the user, for an account that was deleted. */
+  /** `forget` also removes everything stored for the user, for an account that was deleted. */
   async signOut({ forget = false } = {}): Promise<void> {
     const { userId } = currentAccount()
     if (!userId) return
-    // The service ends the session. Without a network the user is signed out here all the same.
+    // This ends the session on the service. Without a network, the user is signed out on the device only.
     await ask(removeFcmToken, {}, { timeout: 1500 })
     await this.#end()
     if (!forget) return
@@ -84,12 +87,12 @@ class UserManager {
     userForgotten.emit(userId)
   }
 
-  /** Changes the user's own record, after the service has done so. */
+  /** Changes the user's own record after the service has done so. */
   updateUser(values: Partial<UserModel>) {
     userState().update(values)
   }
 
-  /** Asks the service for the user's own record. Tells whether it came. */
+  /** Fetches the user's own record. Returns whether it succeeded. */
   refreshUser(): Promise<boolean> {
     return userState().refresh()
   }
@@ -113,7 +116,7 @@ class UserManager {
 
 export const userManager = new UserManager()
 
-/** Runs whenever the service answers again after it was away: what failed meanwhile can be had now. */
+/** Calls `run` whenever the service is reachable again, to retry what failed. */
 export const onReconnect = (run: () => void, gone: AbortSignal) =>
   reaction(
     () => userManager.isOffline,
@@ -130,13 +133,13 @@ function watchConnection({ gone }: Account) {
 type Start = (account: Account) => unknown
 
 /**
- * Starts what a user needs as long as they are signed in: at once if someone is, and whenever someone signs in.
- * `account.gone` ends it.
+ * Starts something for as long as a user is signed in: now if someone is, and after every sign-in. `account.gone` ends
+ * it.
  */
 export const whileSignedIn = (start: Start) =>
   startFor(() => (currentAccount().userId ? currentAccount() : null), start)
 
-/** The same, but not before the service has confirmed the session. */
+/** Like `whileSignedIn`, but waits until the service has confirmed the session. */
 export const afterSignIn = (start: Start) =>
   startFor(() => (userManager.isSignedIn && userState().isConfirmed ? currentAccount() : null), start)
 

@@ -3,8 +3,8 @@ import { observable, runInAction } from 'mobx'
 import { log } from '../common/log'
 
 /**
- * A named box of the key-value store. Its values are held in memory too, so reading never waits; writing goes on in the
- * background, in order. A view that reads a value follows its changes.
+ * A box of the key-value store, mirrored in memory: reads are synchronous, and writes happen in the background, in
+ * order. Values are observable.
  */
 export class Box {
   readonly boxName: string
@@ -20,7 +20,7 @@ export class Box {
     return this.#database !== null
   }
 
-  /** Fills the box from the device. One unreadable value costs that value. */
+  /** Loads all values. Only unreadable ones are lost. */
   async open(database: IDBPDatabase): Promise<void> {
     const entries = await readAll(database, this.boxName)
     runInAction(() => {
@@ -37,12 +37,12 @@ export class Box {
     return [...this.#values.keys()]
   }
 
-  /** Is done when the device has the value. A failed write is logged; the value stays readable until the app ends. */
+  /** Resolves when the value is stored. A failed write is logged, and the value stays readable until the app ends. */
   put(key: string, value: unknown): Promise<void> {
     return this.#write(key, value).catch(error => log.error('write failed', `Box[${this.boxName}].put`, error))
   }
 
-  /** For callers that must know whether the value was kept. */
+  /** Throws if the value can't be stored. */
   async putStrict(key: string, value: unknown): Promise<void> {
     if (!this.isOpen) throw new Error(`Box ${this.boxName} is not open`)
     await this.#write(key, value)
@@ -52,7 +52,7 @@ export class Box {
     return this.put(key, undefined)
   }
 
-  /** Waits for all writes asked for so far. */
+  /** Waits for all pending writes. */
   flush(): Promise<void> {
     return this.#writing
   }
@@ -61,7 +61,7 @@ export class Box {
     const database = this.#database
     if (!database) return
     runInAction(() => (value === undefined ? this.#values.delete(key) : this.#values.set(key, value)))
-    // The store runs writes in the order in which they were asked for.
+    // The database executes writes in the order of these calls.
     const written = value === undefined ? database.delete(this.boxName, key) : database.put(this.boxName, value, key)
     this.#writing = Promise.allSettled([this.#writing, written]).then(() => {})
     await written

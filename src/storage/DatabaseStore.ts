@@ -4,7 +4,7 @@ import type { Account } from '../common/account'
 import { log } from '../common/log'
 import type { StoreServer } from './database'
 
-/** The methods of a store, as the page calls them. */
+/** A store's methods as the page calls them. */
 export type Calls<Store> = {
   readonly [Key in keyof Store as Store[Key] extends (...args: never[]) => unknown ? Key : never]: Store[Key] extends (
     ...args: infer Args
@@ -14,12 +14,12 @@ export type Calls<Store> = {
 }
 
 /**
- * A store that works beside its database, in a worker of its own, so that the screen never waits. Calls wait until the
- * file is open, and end with the account.
+ * Runs a store in a worker next to its database, so that the screen never waits. Calls wait until the file is open, and
+ * end with the account.
  */
 export class DatabaseStore<Store> {
   readonly calls: Calls<Store>
-  /** The device does not give out the file. Nothing is lost: `open` tries again. */
+  /** The file can't be opened. Nothing is lost: `open` tries again. */
   failed = false
   readonly #account: Account
   readonly #name: string
@@ -28,7 +28,9 @@ export class DatabaseStore<Store> {
   readonly #waiting = new Set<(reason: unknown) => void>()
   #server!: Promise<StoreServer>
 
-  /** `name`: of the file. `onNews` hears what the store tells of its changes, before whoever made them has their answer. */
+  /**
+   * `name` is that of the file. `onNews` receives a store's changes before the caller that made them gets its result.
+   */
   constructor(account: Account, name: string, makeWorker: () => Worker, onNews: (news: never) => void = () => {}) {
     this.#account = account
     this.#name = name
@@ -77,7 +79,7 @@ export class DatabaseStore<Store> {
     return value
   }
 
-  /** A worker that has ended answers no more. */
+  /** A terminated worker never answers. */
   #untilGone<T>(answer: Promise<T>): Promise<T> {
     this.#account.gone.throwIfAborted()
     return new Promise((resolve, reject) => {

@@ -10,7 +10,7 @@ import { applySchema } from './schema'
 
 export type Row = SqlValue[]
 
-/** An SQLite file as its store uses it: without waiting, rows as lists of values. */
+/** An SQLite file as stores use it: synchronous, with rows as arrays. */
 export class Database {
   readonly #connection: Connection
   readonly #statements = new Map<string, PreparedStatement>()
@@ -19,7 +19,7 @@ export class Database {
     this.#connection = connection
   }
 
-  /** Gives the number of rows changed. */
+  /** Returns the number of changed rows. */
   run(sql: string, ...values: SqlValue[]): number {
     const statement = this.#prepare(sql, values)
     try {
@@ -30,7 +30,7 @@ export class Database {
     return this.#connection.changes()
   }
 
-  /** Reads only as far as it is asked to. */
+  /** Reads rows one at a time. */
   *each(sql: string, ...values: SqlValue[]): Generator<Row> {
     const statement = this.#prepare(sql, values)
     try {
@@ -54,7 +54,7 @@ export class Database {
     return this.#connection.transaction('IMMEDIATE', work)
   }
 
-  /** Takes `create ...` statements. What is there already grows to what they declare. */
+  /** Takes `create ...` statements, and upgrades what already exists to match them. */
   create(declaration: string) {
     applySchema(this, declaration)
   }
@@ -79,8 +79,8 @@ export interface StoreServer {
 }
 
 /**
- * What the worker of a store runs; `DatabaseStore` calls it. A store may tell of changes with each answer: `takeNews()`
- * gives them.
+ * Runs a store in its worker, for `DatabaseStore` to call. If the store has `takeNews()`, its result is sent along with
+ * every answer.
  */
 export function serveStore(worker: object, makeStore: (database: Database, userId: string) => object) {
   let store: Record<string, (...args: unknown[]) => unknown>
@@ -98,7 +98,7 @@ export function serveStore(worker: object, makeStore: (database: Database, userI
 
 let library: ReturnType<typeof sqlite3InitModule> | undefined
 
-/** Opens a file of the device; in Node, one in memory that lives as long as the process. */
+/** Opens a file on the device. In Node, it is an in-memory file that lives as long as the process. */
 export async function openDatabase(name: string): Promise<Database> {
   library ??= sqlite3InitModule()
   const sqlite3 = await library
@@ -107,7 +107,7 @@ export async function openDatabase(name: string): Promise<Database> {
   const options = {
     name,
     directory: databaseFolder(name),
-    // Otherwise the files would be deleted whenever they cannot be opened.
+    // Otherwise the files would be deleted whenever they can't be opened.
     preserveOnInitFailure: true,
     forceReinitIfPreviouslyFailed: true,
   }
@@ -127,7 +127,7 @@ export async function openDatabase(name: string): Promise<Database> {
   } catch (error) {
     const damaged: unknown[] = [sqlite3.capi.SQLITE_CORRUPT, sqlite3.capi.SQLITE_NOTADB]
     if (!(error instanceof sqlite3.SQLite3Error && damaged.includes(error.resultCode))) throw error
-    // A damaged file stays so. A new one gets from the service what that has.
+    // A damaged file can't be repaired. The new one is filled from the service.
     log.error('the database is damaged and begins anew', 'DATABASE', error)
     await folder.wipeFiles()
     return open()

@@ -1,7 +1,7 @@
-/** A folder belongs to one worker at a time, so each database has its own. */
+/** A folder can only be used by one worker at a time, so each database has its own. */
 export const databaseFolder = (name: string) => `databases/${encodeURIComponent(name)}`
 
-/** The worker that had a folder may hold it for a moment after its end. */
+/** A terminated worker may hold its folder for a moment. */
 export async function onceFree<T>(work: () => Promise<T>): Promise<T> {
   for (let attempt = 1; ; attempt++) {
     try {
@@ -13,7 +13,7 @@ export async function onceFree<T>(work: () => Promise<T>): Promise<T> {
   }
 }
 
-/** For a user who has deleted their account. */
+/** For deleted accounts. */
 export async function deleteDatabase(name: string) {
   const [parent, folder] = databaseFolder(name).split('/')
   const root = await navigator.storage.getDirectory()

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { SqliteStorage } from '../../service'
 
-/** As the service has it, with what refers to a user. */
+/** Like the service's tables, with references to a user. */
 const before = `
   create table user (id text primary key, record text not null);
   create table said (user text references user on delete cascade, words text);

@@ -1,4 +1,4 @@
-/** An SQLite file of the device, or that of the local service. */
+/** An SQLite file, either on the device or of the local service. */
 interface Connection {
   run(sql: string): unknown
   /** The first value of the first row. */
@@ -7,11 +7,11 @@ interface Connection {
 }
 
 /**
- * Makes tables, indexes and triggers as they are declared, by `create ...` statements. What is there already is compared
- * with its declaration: what has changed is made anew, and a table keeps its rows.
+ * Creates tables, indexes and triggers from `create ...` statements. Those that exist but differ are recreated, and
+ * tables keep their rows.
  */
 export function applySchema(database: Connection, declaration: string) {
-  // With its checks on, a table that gives way to its successor would take along what refers to it.
+  // With foreign keys enabled, dropping the old table would delete the rows that refer to it.
   const checks = database.value('pragma foreign_keys')
   database.run('pragma foreign_keys = off')
   database.run('pragma legacy_alter_table = on')
@@ -49,7 +49,7 @@ function apply(database: Connection, statement: string) {
   } else replaceTable(database, name!, statement)
 }
 
-/** Simple columns at the end of a table are added without touching its rows, however many there are. */
+/** Simple columns at the end are added without touching the rows, however many there are. */
 const isColumns = /^(,\w+ (text|integer|real)( not null default \d+)?)+$/i
 
 function replaceTable(database: Connection, name: string, statement: string) {
@@ -61,7 +61,7 @@ function replaceTable(database: Connection, name: string, statement: string) {
   database.run('drop table former')
 }
 
-/** SQLite keeps a statement as it was written, but for its beginning. */
+/** SQLite stores statements as they were written, except for the beginning. */
 const comparable = (sql: string) =>
   sql
     .replace(/^create (unique |virtual )?\w+/i, start => start.toLowerCase())

@@ -4,7 +4,7 @@ import type { Box } from './Box'
 import { boxes } from './Boxes'
 import { userScopedKey } from './userKeys'
 
-/** A value that the device keeps, with its type. A damaged one reads as its default. */
+/** A typed value on the device. Damaged values read as the default. */
 export class Stored<T> {
   readonly #box: Box
   readonly #key: () => string
@@ -19,7 +19,7 @@ export class Stored<T> {
 
   get(): T {
     const raw = this.#box.get(this.#key())
-    // The same stored value gives the same object, so that views can compare it.
+    // Returns the same object while the stored value is unchanged, so that views can compare it.
     if (!this.#last || this.#last.raw !== raw) this.#last = { raw, value: readField(this.#field, raw) }
     return this.#last.value
   }
@@ -38,10 +38,10 @@ export const stored = <T>(key: string, field: Field<T>) => new Stored(boxes.sett
 
 interface Place {
   box?: Box
-  /** For an object that belongs to an account: it must not reach the next one's value. */
+  /** For objects that belong to an account, as they must not touch the next user's value. */
   account?: Account
 }
 
-/** One value for each user of the device: that of whoever is signed in. */
+/** One value per user, by default for the signed-in one. */
 export const storedPerUser = <T>(name: string, field: Field<T>, { box = boxes.settings, account }: Place = {}) =>
   new Stored(box, () => userScopedKey((account ?? currentAccount()).userId, name), field)
