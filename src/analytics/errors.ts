@@ -4,10 +4,10 @@ import { isDevelop, packageInfo } from '../common/packageInfo'
 import { settings } from '../common/settings'
 import { appConfig } from '../session'
 
-/** What nobody caught ends here. */
+/** Handles all uncaught errors. */
 export function catchErrors() {
   addEventListener('error', ({ error, message }) => {
-    // No error: the browser tells the rest of the sizes with the next frame.
+    // Harmless: the browser reports the remaining sizes in the next frame.
     if (!message.startsWith('ResizeObserver loop')) reportError(error ?? message)
   })
   addEventListener('unhandledrejection', event => {
@@ -18,7 +18,7 @@ export function catchErrors() {
 
 const reported = new Set<string>()
 
-/** Notes an error that the app has no answer to, and tells the makers of it, each one once. */
+/** Logs an unexpected error and sends it to the crash reports, once per session. */
 export function reportError(error: unknown) {
   if (isEnd(error)) return
   log.error('uncaught', 'ERROR', error)
@@ -32,10 +32,10 @@ export function reportError(error: unknown) {
   fetch(errorReportUrl, { method: 'POST', body: JSON.stringify(report), keepalive: true }).catch(() => {})
 }
 
-/** Whoever asked has gone: the user signed out, or closed the page. */
+/** The caller no longer needs the result: the user signed out or closed the page. */
 const isEnd = (error: unknown) => error instanceof SessionEnded || nameOf(error) === 'AbortError'
 
-/** The network, a full device, or what a browser reports without need: nothing that the app could do better. */
+/** Errors that the app can't do anything about: network failures, a full disk, false alarms of browsers. */
 const isHarmless = (error: unknown) =>
   ['TimeoutError', 'NetworkError', 'QuotaExceededError'].includes(nameOf(error)) ||
   /Failed to fetch|Load failed|NetworkError|database or disk is full/.test(String(error))

@@ -18,7 +18,7 @@ const minute = 60_000
 
 const opened = stored('IS_FIRST_INSTALL_RECORDED', flag())
 
-/** Sends the service the events that it asks for. They wait on the device until there is a user and a network. */
+/** Sends the events that the service asks for. They are queued on the device until there is a user and a network. */
 export function startAnalytics() {
   sendTracksTo(keep)
   if (!opened.get()) {
@@ -43,7 +43,7 @@ const keep: Tracker = (name, properties, time) => {
   if (!enablePosthog || filterEvents.includes(name) || !(names.length ? names : usuallyReported).includes(name)) return
   const { userId } = currentAccount()
   const data = { ...properties, user_id: userId, ...(withLanguage.includes(name) && { app_language: currentLocale() }) }
-  // The order of the keys is the order in which the events happened.
+  // Keys sort by time, so events are sent in the order in which they happened.
   const key = `${queueOf(userId)}${time}.${String(count++).padStart(9, '0')}`
   void boxes.analytics.put(key, QueuedEvent.make({ event_type: name, data, timestamp: time }))
 }
@@ -55,7 +55,7 @@ async function askForNames(gone: AbortSignal) {
   if (result && data) await reportedNames.set(data)
 }
 
-/** Tells whether there is more to send. */
+/** Returns whether there is more to send. */
 async function sendSome(userId: string, gone: AbortSignal): Promise<boolean> {
   const box = boxes.analytics
   const waiting = [queueOf(''), queueOf(userId)].flatMap(queue => box.keys.filter(key => key.startsWith(queue)).sort())

@@ -1,6 +1,6 @@
 import { appConfig } from '../session'
 
-/** The experiments and their arms. The first one is for everybody whom the service has put in no other. */
+/** Experiments and their arms. The first arm is the default. */
 const experiments = {
   ab_reply_chose: ['Hide', 'Show'],
   ab_go_on_test: ['Old', 'New'],
@@ -28,13 +28,13 @@ type Experiments = typeof experiments
 
 const variantOf = (name: string) => appConfig().flagrTests.findLast(test => test.flagrTestName === name)?.variantKey
 
-/** The arm that the user is in. Views that ask follow a change. */
+/** The user's arm of an experiment. Observable. */
 export function arm<E extends keyof Experiments>(name: E): Experiments[E][number] {
   const arms: readonly Experiments[E][number][] = experiments[name]
   const variant = variantOf(name)
   return arms.find(arm => arm === variant) ?? arms[0]!
 }
 
-/** How long a message of the user may be where nothing else limits it. The end of the variant's name says it. */
+/** The maximum length of a message unless something else limits it. The variant's name ends with the number. */
 export const messageWordsLimit = (): number =>
   Number(/\d+$/.exec(variantOf('ab_msg_extend') ?? '')?.[0] ?? appConfig().sendMessageWordsLimit)

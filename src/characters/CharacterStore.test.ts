@@ -62,7 +62,7 @@ test('whoever shows a character follows the newest record, from a list or from t
   expect(fetch).toHaveBeenCalledOnce()
 
   characters().change('pim', { nickname: 'Boss' })
-  // A list says no more than it shows.
+  // The response of a list contains only part of a character.
   const [listed] = characters().receive([
     { userId: 'isaura', likeCount: 7 },
     { userId: 'pim', name: 'Pim Vos' },

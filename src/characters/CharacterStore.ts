@@ -7,23 +7,23 @@ import { type AnswerOf, findCharacter, findChatCharacters, type Histories } from
 import { UserModel, withCloneRelations } from '../models'
 import { boxes, type Stored, storedPerUser } from '../storage'
 
-/** The character no longer exists. */
+/** The service's code for a character that no longer exists. */
 export const characterGone = 2022
 
 const rolePlay = 6
 
-/** In milliseconds: a record that the service gave so short a time ago is not asked for again. */
+/** In milliseconds: younger records are not fetched again. */
 const recent = 10_000
 
 /**
- * The characters as the signed-in user has them. Whoever shows one follows the record kept here. A chat goes by its
- * character's id, or by that of one of the separate histories with them.
+ * The characters as the signed-in user knows them. Views show the record kept here, so they follow its changes. A
+ * chat's id is that of its character, or of one of the separate histories with them.
  */
 class CharacterStore {
   readonly #account: Account
-  /** Whom the user has to do with: the device keeps them. */
+  /** Characters that the user has opened, written to or liked. They are stored on the device. */
   readonly #records = new Map<string, Stored<UserModel | null>>()
-  /** Those that lists have shown since the app started. */
+  /** Characters that lists have shown since the app started. */
   readonly #seen = observable.map<string, UserModel>({}, { deep: false })
   readonly #searches = new Map<string, Promise<UserModel | undefined>>()
   readonly #foundAt = new Map<string, number>()
@@ -41,19 +41,19 @@ class CharacterStore {
     return this.get(chatId) ?? this.get(this.#ownerOf(chatId).get())
   }
 
-  /** Asks the service for a character; `undefined` when it gave none, and `failureOf` tells why. */
+  /** Fetches a character. If the result is `undefined`, `failureOf` explains why. */
   find(id: string): Promise<UserModel | undefined> {
     const known = this.get(id)
     if (!id || (known && Date.now() - (this.#foundAt.get(id) ?? 0) < recent)) return Promise.resolve(known)
     return this.#once(`find ${id}`, () => this.#find(id))
   }
 
-  /** A text for the user. */
+  /** A message for the user. */
   failureOf(id: string): string {
     return this.#failures.get(id) ?? ''
   }
 
-  /** Asks the service for a character that this device doesn't know yet. */
+  /** Fetches a character that this device doesn't know yet. */
   findOfChat(chatId: string): Promise<UserModel | undefined> {
     const known = this.ofChat(chatId)
     if (known || !chatId) return Promise.resolve(known)
@@ -63,7 +63,7 @@ class CharacterStore {
     })
   }
 
-  /** Asks the service for the characters of these chats. `false` when it gave no answer. */
+  /** Fetches the characters of these chats. Returns `false` if the request failed. */
   async loadOfChats(chatIds: readonly string[]): Promise<boolean> {
     const { result, data } = await ask(findChatCharacters, { botIdList: chatIds }, { signal: this.#account.gone })
     if (!result) return false
@@ -86,8 +86,8 @@ class CharacterStore {
   }
 
   /**
-   * Reads what a list has brought: everybody who shows one of them gets the newer record, too. Some lists say little, and
-   * what else is known of a character stays.
+   * Reads the characters of a list. Everything that shows one of them is updated; fields that the list leaves out are
+   * kept.
    */
   receive(found: readonly Partial<UserModel>[]): UserModel[] {
     return runInAction(() =>
@@ -102,7 +102,7 @@ class CharacterStore {
     )
   }
 
-  /** Lists bring characters without their histories, or with old ones: what is known of these stays, except `withHistories`. */
+  /** Lists contain no histories or outdated ones, so the known ones are kept unless `withHistories` is set. */
   save(character: UserModel, { withHistories = false } = {}) {
     const { userId } = character
     if (!userId || this.#account.gone.aborted) return
@@ -122,7 +122,7 @@ class CharacterStore {
     if (character) this.save({ ...character, ...values }, { withHistories: true })
   }
 
-  /** Takes over what the service says after a history was made, chosen, renamed or deleted. */
+  /** Applies the service's answer after a history was created, selected, renamed or deleted. */
   applyHistories(id: string, histories: Histories) {
     this.change(id, histories)
   }
@@ -139,7 +139,7 @@ class CharacterStore {
     return this.get(character.userId)
   }
 
-  /** Whoever asks for the same while it is under way gets the same answer. */
+  /** Concurrent calls with the same key share one search. */
   #once(key: string, search: () => Promise<UserModel | undefined>): Promise<UserModel | undefined> {
     let running = this.#searches.get(key)
     if (!running) {
@@ -167,7 +167,7 @@ class CharacterStore {
   }
 }
 
-/** Whom a list names is there. The links to clones follow rules of their own, when a character is saved. */
+/** A listed character exists, so it isn't deleted. Links to clones are merged separately when it is saved. */
 const unsaid = {
   deleted: false,
   originalBotId: '',
@@ -181,7 +181,7 @@ export const characters = perAccount(account => new CharacterStore(account))
 
 type Found = AnswerOf<typeof findCharacter>
 
-/** Only a record that is the one asked for: by its own id, or by that of a history with them. */
+/** Returns a record only if it is the requested one, by its own id or that of one of its histories. */
 function characterIn({ kind, characterInfo, rolePlayInfo }: Found, id: string): UserModel | undefined {
   const found = kind === rolePlay ? rolePlayInfo : characterInfo
   const userId = found?.userId || id

@@ -6,7 +6,7 @@ import { getMessageModes } from '../contract'
 import { chatKind, MessageModeModel, type UserModel } from '../models'
 import { appConfig } from '../session'
 
-/** The styles of reply that the service offers, for each kind of chat. */
+/** The reply styles that the service offers for each kind of chat. */
 class MessageModes {
   modes: readonly MessageModeModel[] = []
   readonly #account: Account
@@ -17,7 +17,7 @@ class MessageModes {
     makeAutoObservable(this, { modes: observableRef })
   }
 
-  /** Asks the service; whoever calls meanwhile waits for the same answer. Without one, all stays as it was. */
+  /** Fetches the styles. Concurrent calls share one request; if it fails, nothing changes. */
   ensureLoaded(): Promise<void> {
     this.#loading ??= this.#load().finally(() => {
       this.#loading = null
@@ -59,7 +59,7 @@ export function currentMessageMode(character: UserModel): MessageModeModel {
   return messageModes().findStoredMode(mode, type) ?? MessageModeModel.make({ type, mode, icon })
 }
 
-/** How many letters a message to this character may have: those who write more also read more. */
+/** The maximum length of a message to this character, which grows with the length of their replies. */
 export function wordsLimit(character?: UserModel): number {
   const limit = (character && currentMessageMode(character).limitWords) || messageWordsLimit()
   return Math.max(limit, appConfig().maxInputMessageWords)

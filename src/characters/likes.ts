@@ -9,14 +9,14 @@ import { haptic } from '../platform/haptic'
 import { boxes, type Stored, storedPerUser } from '../storage'
 import { characterGone, characters } from './CharacterStore'
 
-/** The user has given a like, or taken one back. */
+/** The user liked a character, or took the like back. */
 export const likeChanged = event<{ character: UserModel; liked: boolean }>()
 
 const mostAtOnce = 5
 
 /**
- * Whom the user likes. A change shows at once and is kept on the device until the service has taken it: `flush` sends
- * only what the user chose last.
+ * The characters that the user likes. Changes show at once and stay on the device until the service has accepted them;
+ * `flush` sends only the latest choice.
  */
 class BotLikeStatusManager {
   readonly #account: Account
@@ -34,7 +34,7 @@ class BotLikeStatusManager {
     return (this.#pending.get()[id] ?? this.#characters.get(id)?.likeStatus) === LikeStatus.like
   }
 
-  /** How many users like a character, with what this one has just changed. */
+  /** The number of likes, including the user's own unsent change. */
   countOf(bot: UserModel): number {
     const character = this.#characters.get(bot.userId) ?? bot
     return withStatus(character, this.#pending.get()[character.userId] ?? character.likeStatus).likeCount
@@ -44,7 +44,7 @@ class BotLikeStatusManager {
     this.set(character, !this.has(character.userId), from)
   }
 
-  /** `from`: where it happens, as events name it. */
+  /** `from` is the place where it happens, by its name in events. */
   set(character: UserModel, liked: boolean, from: string) {
     const { userId } = character
     const status = liked ? LikeStatus.like : LikeStatus.unlike
@@ -56,13 +56,13 @@ class BotLikeStatusManager {
       ...botEventParams(character),
     })
     if (liked) haptic.doubleLight()
-    // Sending compares with what the service knows, also after a restart.
+    // Sending needs to know the service's state, also after a restart.
     this.#characters.save(this.#characters.get(userId) ?? character)
     void this.#pending.set({ ...this.#pending.get(), [userId]: status })
     likeChanged.emit({ character, liked })
   }
 
-  /** Sends what has changed. What the service does not take now is sent the next time. */
+  /** Sends all changes. Those that fail are sent the next time. */
   flush(): Promise<void> {
     this.#flushing = this.#flushing.catch(() => {}).then(() => this.#sendAll())
     return this.#flushing
@@ -76,7 +76,7 @@ class BotLikeStatusManager {
     await Promise.all(Array.from({ length: mostAtOnce }, sendNext))
   }
 
-  /** Until the service has what the user chose last: that may change while a request is under way. */
+  /** Repeats until the service has the latest choice, which may change during a request. */
   async #send(id: string): Promise<void> {
     const status = this.#pending.get()[id]
     if (status === undefined) return
@@ -86,7 +86,7 @@ class BotLikeStatusManager {
       const { result, errorCode } = await (status === LikeStatus.like
         ? ask(likeCharacter, { botId: id, status }, { signal })
         : ask(unlikeCharacter, { botId: id, originalBotId, cloneBotId }, { signal }))
-      // Of a character that is gone, the service takes no like at all.
+      // The service rejects likes for deleted characters for good.
       if (!result && errorCode !== characterGone) return
       const character = this.#characters.get(id)
       if (result && character) this.#characters.change(id, withStatus(character, status))

@@ -7,15 +7,15 @@ import { busy, toast } from '../ui'
 import { characters } from './CharacterStore'
 
 interface Wishes {
-  /** What the user has written to them already: the chat sends it. */
+  /** What the user has already written to the character. The chat sends it. */
   defaultInputText?: string
-  /** The user is to write at once. */
+  /** Opens the keyboard. */
   autoFocus?: boolean
 }
 
 /**
- * Opens the chat with a character, of whom a list may know nothing but the id. `false`: there is nobody, and the user was
- * told so.
+ * Opens the chat with a character, fetching them if only the id is known. Returns `false` if that fails; the user has
+ * then been told.
  */
 export async function openBot(bot: string | UserModel, from: string, wishes: Wishes = {}): Promise<boolean> {
   const id = typeof bot === 'string' ? bot : bot.userId
@@ -24,7 +24,7 @@ export async function openBot(bot: string | UserModel, from: string, wishes: Wis
     toast.error(characters().failureOf(id) || t('notFound'))
     return false
   }
-  // So that the chat need not wait for its colours.
+  // Computes the chat's colours in advance.
   hueOf(character.backgroundThumbnailUrl)
   log.info(`opened from ${from}`, 'BOT_NAVIGATION')
   const isSame = (args: { bot: UserModel }) => args.bot.userId === character.userId

@@ -1,7 +1,7 @@
 import { code, list, text } from '../common/record'
 import { storedPerUser } from '../storage'
 
-/** The page of the home tab that the user saw last. */
+/** The page of the home tab that was open last. */
 export const MatchPageType = {
   Swipecard: 'Swipecard',
   Waterfall: 'Waterfall',

@@ -4,13 +4,10 @@ import { displayName, displayTags, type UserModel } from '../models'
 import { open } from '../navigation'
 import { ActionRow, Avatar, Chip, Icon, RowGroup, Sheet, showAppBottomSheet } from '../ui'
 
-/**
- * What a user does not want to see any more: this character, or all that have a tag of theirs. Answers whether that was
- * taken.
- */
+/** Hides this character, or all with one of their tags. Returns whether the service accepted that. */
 type NotInterested = (tag?: string) => Promise<boolean>
 
-/** What can be done with a character of a feed. */
+/** Opens the actions for a character in a feed. */
 export const showBotActions = (bot: UserModel, notInterested: NotInterested) =>
   showAppBottomSheet('ExploreBotLongPressBottomSheet', close => {
     const name = displayName(bot)

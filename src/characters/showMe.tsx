@@ -15,7 +15,7 @@ const labels = {
 
 export const showMeLabel = (type: ShowMeType) => t(labels[type])
 
-/** Asks the user whom they want to meet. `from`: where it happens, as events name it. */
+/** Asks the user whom they want to meet. `from` is the place where it happens, by its name in events. */
 export async function changeShowMe(from: string): Promise<void> {
   track('FilterDialogShow', { from })
   const { showMeType: former } = userManager.user

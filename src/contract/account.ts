@@ -10,20 +10,20 @@ import {
 } from '../models'
 import { operationID, operationId, post, userId } from './request'
 
-/** The signed-in user as they see themselves. Their key of the message service comes within the user's record. */
+/** The signed-in user's own record. The key for the message service comes within it. */
 export const OwnUser = record(
   { user: UserModel, userTag: maybe(text()), isRegister: maybe(flag()), xmppToken: maybe(text()) },
   answer => ({ ...answer, xmppToken: isObject(answer.user) ? answer.user.xmppToken : null }),
 )
 export type OwnUser = RecordOf<typeof OwnUser>
 
-/** `appKey` is the secret of a guest, or an address to which `code` was sent. */
+/** `appKey` is a guest's secret, or the address that `code` was sent to. */
 const key = { authChannel: code(AuthChannel, AuthChannel.release), appKey: text(), code: text() }
 
 export const sendEmailCode = post('/common/emailCode', {
   operationID,
   email: text(),
-  /** 0 to sign in, 1 to connect the address. */
+  /** 0 to sign in, 1 to connect an address. */
   source: whole(),
 })
 export const verify = post(
@@ -86,5 +86,5 @@ export const Quota = record({
 export type Quota = RecordOf<typeof Quota>
 export const getQuota = post('/user/quota', { operationID, userId }, Quota)
 
-/** Answers with the text of an `AppConfigModel`'s JSON. */
+/** Returns an `AppConfigModel` as JSON text. */
 export const loadConfig = post('/user/loadConfig', { operationID }, maybe(text()))

@@ -3,14 +3,14 @@ import { BotHistoryModel, LikeStatus, PopularListModel, UserModel } from '../mod
 import { CharacterPage, characterList, cursor, numbered, offset } from './pages'
 import { get, operationID, operationId, post, userId } from './request'
 
-// One character
+// A single character
 
 export const findCharacter = post(
   '/character/v5/findOne',
   { targetId: text() },
   record({ kind: whole(), characterInfo: maybe(UserModel), rolePlayInfo: maybe(UserModel) }),
 )
-/** The characters to whom these chats belong, each in one of the lists. */
+/** Finds the characters that these chats belong to, in one of the two lists. */
 export const findChatCharacters = post(
   '/character/chat',
   { operationId, botIdList: list(text()) },
@@ -30,7 +30,7 @@ export const getLiked = get(
   { operationId, ...cursor },
   record({ list: characterList, hasMore: flag(), nextCursor: maybe(whole()) }),
 )
-/** With a tag, all who have it. */
+/** With a tag, applies to all characters that have it. */
 export const showLessOf = post('/character/uninterest', { operationId, botId: text(), tag: maybe(text()) })
 export const unmatch = post('/character/unmatch', {
   operationID,
@@ -48,7 +48,7 @@ export const blockCharacter = post('/character/block', {
   messageId: maybe(text()),
 })
 export const getBlockedCharacters = post('/character/v2/block/list', { operationID, userId }, characterList)
-/** Where their creator is blocked, too, the refusal names the creator. */
+/** If the creator is blocked too, the refusal names them. */
 export const unblockCharacter = post(
   '/character/v2/block/del',
   { operationID, userId, botId: text() },
@@ -57,7 +57,7 @@ export const unblockCharacter = post(
 export const giveNickname = post('/character/nickname', { userId, botId: text(), nickname: text() })
 export const deleteNickname = post('/character/nickname/delete', { userId, botId: text() })
 
-/** The chats with a character as they are after a step. */
+/** The state of a character's chat histories after a change. */
 export const Histories = record({ currentHistoryBotId: text(), personaId: text(), historyList: list(BotHistoryModel) })
 export type Histories = RecordOf<typeof Histories>
 const history = { operationId, originalBotId: text(), historyBotId: text() }
@@ -84,7 +84,7 @@ export const listTags = get(
   record({ list: list(text()), showIndex: whole() }),
 )
 
-// Looking for somebody
+// Search
 
 export const searchByTag = post(
   '/character/searchByTag',
@@ -93,7 +93,7 @@ export const searchByTag = post(
 )
 export const searchCharacters = post(
   '/character/v2/search',
-  /** `sortType`: 0 as it fits, 1 messages, 2 likes, 3 newest. */
+  /** `sortType`: 0 relevance, 1 messages, 2 likes, 3 newest. */
   { operationID, ...offset, sortType: whole(), search: text(), gender: maybe(whole()) },
   record({ ...CharacterPage.fields, isHybrid: maybe(flag()), allTagList: maybe(list(text())) }),
 )

@@ -20,7 +20,7 @@ export const GreetingMessage = record({
   messageId: text(),
   msgFrom: whole(),
   contentType: whole(),
-  /** A text, or the payload that belongs to the kind of message. */
+  /** Text, or the payload of another kind of message. */
   message: json(),
   sendTime: whole(),
   delayMs: whole(),
@@ -29,7 +29,7 @@ export const GreetingMessage = record({
 export type GreetingMessage = RecordOf<typeof GreetingMessage>
 export const getGreeting = post('/chat/v2/greeting', { botId: text() }, record({ messages: list(GreetingMessage) }))
 const count = number(-1)
-/** How much of what was said before the service wants to see. */
+/** How much of the conversation the service wants to receive. */
 export const ChatContextLimits = record({
   default_subscriber_history_count: count,
   default_non_subscriber_history_count: count,
@@ -38,16 +38,16 @@ export const ChatContextLimits = record({
 export type ChatContextLimits = RecordOf<typeof ChatContextLimits>
 export const getContextLimits = get('/chat/v2/context/limits', { botId: text() }, ChatContextLimits)
 
-/** The character's reply comes as a stream of events. */
+/** The reply arrives as a stream of events. */
 export const streamReply = post('/chat/v2/llm/stream', {
   botId: text(),
   contentType: whole(),
-  /** A text, or the payload that belongs to the kind of message. */
+  /** Text, or the payload of another kind of message. */
   message: json(),
   history: list(
     record({ role: text(), messageId: text(), sendTime: maybe(whole()), contentType: whole(), content: json() }),
   ),
-  /** For the first message of the reply. */
+  /** The id for the first message of the reply. */
   clientMsgId: text(),
   userMsgId: text(),
   sendTime: maybe(whole()),
@@ -60,20 +60,20 @@ export const rewindMemory = post('/memory/mem0/rewind', { operationId, botId: te
 export const getPinnedMemory = get('/memory/chat', { operationId, botId: text() }, record({ memory: text() }))
 export const setPinnedMemory = post('/memory/chat/set', { operationId, botId: text(), memory: text() })
 
-// The messages as the message service keeps them
+// Messages as stored by the message service
 
 const history = record({ history: maybe(list(XMPPMessageModel)) })
 const range = { operationId, userId, seq: whole(), ...ofMessages }
 export const getMaxSeq = post('/msg/get_max_seq', { operationId, userId }, record({ seq: whole(-1) }))
 export const getMessagesAfter = post('/msg/get_msg/asc', range, history)
 export const getMessagesUpTo = post('/msg/get_msg', range, history)
-/** Those of one chat before a time; 0 for the newest. */
+/** The messages of one chat before a given time; 0 for the newest. */
 export const getChatMessages = post(
   '/msg/history',
   { operationId, userId, botId: text(), sendTime: whole(), ...ofMessages },
   history,
 )
-/** What the app writes down by itself: it is not said to a character, who would answer. */
+/** A message that the app only records: it isn't sent to the character for an answer. */
 export const NewMessage = record({
   userId: text(),
   botId: text(),
@@ -100,6 +100,6 @@ export const editMessage = post(
   record({ content: text(), msgId: text() }),
 )
 const messages = { operationId, userId, botId: text(), seqList: list(whole()) }
-/** `action`: 2 when the chat goes on from before these messages. */
+/** `action`: 2 if the conversation continues from before these messages. */
 export const deleteMessages = post('/msg/del_msg', { ...messages, action: maybe(whole()) })
 export const restoreMessages = post('/msg/restore_msg', messages)

@@ -3,7 +3,7 @@ import { SimpleUserInfo, UserModel } from '../models'
 import { characterList, cursor, numbered, offset } from './pages'
 import { get, operationID, operationId, post, userId } from './request'
 
-/** `botType`: 1 all that others can see, 2 the featured ones. */
+/** `botType`: 1 for everything public, 2 for featured characters. */
 export const searchByCreator = post(
   '/character/searchByCreator',
   { operationID, userId, ...numbered, creatorUserId: text(), botType: whole(1) },

@@ -2,14 +2,14 @@ import { json, list, map, maybe, record, text, whole } from '../common/record'
 import type { botEventParams } from '../models'
 import { operationID, operationId, post } from './request'
 
-/** The events that the app is to report. */
+/** The names of the events that the service wants. */
 export const getReportedEvents = post('/user/dot', { operationID }, maybe(list(text())))
 export const reportEvents = post('/track/event', {
   operationId,
   events: list(record({ event_type: text(), data: map(json()), timestamp: whole() })),
 })
 
-/** Those that are reported as long as the service asks for no others. */
+/** The default until the service asks for others. */
 export const usuallyReported = [
   'ChatPageShow',
   'BotCardClick',
@@ -23,9 +23,9 @@ export const usuallyReported = [
   'TrendingTagClick',
 ]
 
-/** `botEventParams(bot)`: the character that it is about. */
+/** The character that an event is about, from `botEventParams(bot)`. */
 type Bot = ReturnType<typeof botEventParams>
-/** The chat in which it happens; `chat.track(...)` adds this by itself. */
+/** The chat in which an event happens; `chat.track(...)` adds it automatically. */
 export type Chat = Bot & { original_bot_id: string; chat_bot_id: string; is_history: boolean }
 type Message = { message_id: string; message_type: string; sender: 'user' | 'bot'; msg_count: number }
 type Visit = { sessionId: string; sessionType: string; chatTimes: number }
@@ -33,11 +33,11 @@ type Conversation = { conversation_type: string; from_page: string }
 type MemoryWork = { sdkEvent: string; botId: string }
 
 declare module '../common/track' {
-  /** `from` says where it happened. */
+  /** `from` is the place where it happened. */
   interface Events {
     FirstOpen: undefined
 
-    // Signing in, and the new profile
+    // Signing in and the new profile
     LoginPageShow: undefined
     LoginMethodClick: { value: string }
     GuestLogin: undefined
@@ -78,7 +78,7 @@ declare module '../common/track' {
     AppLocalLanguageChanged: { from: string; new_language: string; old_language: string }
     ChatLanguageConfirm: { language: string; change: boolean }
 
-    // Meeting characters
+    // Discovering characters
     HomePageShow: undefined
     HomeTabChange: { tab: string; is_from_click_tab: boolean }
     HomePageTitleChange: { to: string }

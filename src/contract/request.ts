@@ -2,14 +2,14 @@ import { currentAccount } from '../common/account'
 import { type Field, type Fields, json, type RecordType, record, text, type Value } from '../common/record'
 
 /**
- * Something that the app asks the service for. App and service build on the same declaration, so the compiler finds what
- * one of them lacks.
+ * A request to the service. The app and the service share its declaration, so the compiler finds fields that either of
+ * them lacks.
  */
 export interface Request<Sent, Answer> {
   readonly method: 'GET' | 'POST'
   readonly path: string
   readonly sent: RecordType<Sent>
-  /** What the app adds to every request by itself. */
+  /** Fields that the app fills in automatically. */
   readonly added: Record<string, Added>
   readonly answer: Field<Answer>
 }
@@ -18,16 +18,16 @@ interface Added extends Field<string> {
   readonly value: () => string
 }
 
-/** The service knows a request that comes again by this. Paths spell it in two ways. */
+/** Lets the service recognise a repeated request. Some paths spell it `operationID`. */
 export const operationId: Added = { ...text(), value: () => crypto.randomUUID() }
 export const operationID = operationId
-/** Whoever is signed in. */
+/** The signed-in user's id. */
 export const userId: Added = { ...text(), value: () => currentAccount().userId }
 
-/** What the service reads of a request. */
+/** The input that the service receives. */
 export type RequestInput<R> = R extends Request<infer Sent, unknown> ? Sent : never
 
-/** What comes back from a request. */
+/** The data that a request returns. */
 export type AnswerOf<R> = R extends { readonly answer: Field<infer Answer> } ? Answer : never
 
 type Sent<F> = { -readonly [K in keyof F as F[K] extends Added ? never : K]: Value<F[K]> }
@@ -54,7 +54,7 @@ function declare<F extends Fields, Answer>(
   }
 }
 
-/** What the caller gives: a field that may be missing can be left out. */
+/** The input that a caller passes; nullable fields can be omitted. */
 export type Input<Sent> = { [K in keyof Sent as null extends Sent[K] ? never : K]: Given<Sent[K]> } & {
   [K in keyof Sent as null extends Sent[K] ? K : never]?: Given<Sent[K]> | undefined
 }
@@ -66,7 +66,7 @@ type Given<T> = unknown extends T
       ? Input<T>
       : T
 
-/** What the service answers with. Records within it may leave out what has its default. */
+/** The data that the service returns. Fields with their default value can be omitted. */
 export type Told<Answer> = unknown extends Answer
   ? unknown
   : Answer extends readonly unknown[] | string | number | boolean | null

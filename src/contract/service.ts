@@ -3,17 +3,17 @@ import { FeedbackConfigModel, Language, OutfitModel, SelfiePromptModel } from '.
 import { numbered } from './pages'
 import { get, operationID, operationId, post, userId } from './request'
 
-// What the service offers, and what it is told
+// Settings and catalogues of the service
 
 export const getUserNames = get('/i18n/usernames', { operationId }, record({ names: list(text()) }))
-/** Words that neither a profile nor a character may hold. */
+/** Words that are not allowed in profiles and characters. */
 export const getForbiddenWords = get('/character/info/forbiddenWords', {}, record({ forbiddenWords: list(text()) }))
 export const getPictureIdeas = post(
   '/img/prompt/list/v2',
   { operationID, userId },
   record({ promptList: list(SelfiePromptModel), outfitList: list(OutfitModel), forbiddenWords: list(text()) }),
 )
-/** The languages in which characters can answer. */
+/** The languages that characters can answer in. */
 export const getChatLanguages = get('/chat/supportedLang', { operationId }, record({ languages: list(Language) }))
 export const getBlockedPages = post(
   '/user/blockedPages',
@@ -31,7 +31,7 @@ export const InterestsModel = record({
   category: maybe(text()),
 })
 export type InterestsModel = RecordOf<typeof InterestsModel>
-/** Figures about the service. Only those that it has sent are shown. */
+/** Figures about the service. Only those that it sends are shown. */
 export const WaitingPageStats = record({
   characterCount: maybe(whole()),
   chatsToday: maybe(text()),
@@ -39,7 +39,7 @@ export const WaitingPageStats = record({
   rating: maybe(number()),
 })
 export type WaitingPageStats = RecordOf<typeof WaitingPageStats>
-/** It may come as a bare list. */
+/** May arrive as a bare list. */
 export const Interests = record({ list: maybe(list(InterestsModel)), waitingPageStats: maybe(WaitingPageStats) })
 export const getInterests = get('/user/interest/v2/list', {}, json())
 export const getOwnInterests = get('/user/interest/me', {}, list(InterestsModel))
@@ -53,7 +53,7 @@ export const saveOnboarding = post('/onboarding/v1/selection', { tagIdList: list
 
 // Reports
 
-/** What a user thinks of something, or has against it; `source` says of what. */
+/** Feedback or a complaint; `source` names the subject. */
 export const sendFeedback = post('/user/feedback', {
   operationID,
   userId,
@@ -71,7 +71,7 @@ export const sendFeedback = post('/user/feedback', {
     imageUrls: list(text()),
   }),
 })
-/** Help that a user asks for. */
+/** A request for support. */
 export const sendReport = post('/user/feedback/report', {
   operationId,
   content: text(),

@@ -1,10 +1,9 @@
 /**
- * The app's English texts, from A to Z by name. `{1}` stands for a value and `{1:word}` for a word that the caller shows in
- * a way of its own; `{{user}}` and `{{char}}` are text. There are no plurals: one wording serves every number.
- *
- * Endings tell texts apart that would share a name: `Caps` and `Lower` are written that way, `Question` asks before
- * something happens, `Hint` explains a field, `Unit` follows an amount. Lower-case words such as `blondeHair` or `airport`
- * describe a picture to make; `Role` is one that would share its name with a tag.
+ * The app's English texts, sorted by key. `{1}` is a value, and `{1:word}` a word that the caller renders; `{{user}}`
+ * and `{{char}}` are literal text. There are no plurals: one wording serves every number. Suffixes distinguish texts
+ * that would share a key: `Caps` and `Lower` refer to the spelling, `Question` asks before something happens, `Hint`
+ * explains a field, `Unit` follows an amount. Lower-case words such as `blondeHair` or `airport` describe a picture to
+ * generate; `Role` marks one that would share its key with a tag.
  */
 export const en = {
   abilitiesAndSkills: 'Abilities & Skills',
@@ -191,7 +190,7 @@ export const en = {
   backupSuccess: 'Backup success!',
   backUpToKeepHistory:
     'Chat history is only stored on your device. Uninstalling the app will erase it. Please back up your chat history to keep it safe.',
-  // What the wallet holds.
+  // The amount in the wallet.
   balance: 'Balance',
   balanced: 'Balanced',
   ballerina: 'ballerina',
@@ -762,7 +761,7 @@ export const en = {
   enterYourName: 'Enter Your Name',
   estonian: 'Estonian',
   europe: 'Europe',
-  // As much of one as of the other; `balance` is the wallet's.
+  // Equal parts of two things. `balance` is the wallet's.
   evenBalance: 'Balance',
   eveningGown: 'evening gown',
   everyone: 'Everyone',
@@ -1090,7 +1089,7 @@ export const en = {
   irish: 'Irish',
   isYearsOld: '{2} is {1} years old.',
   italian: 'Italian',
-  // Goes on with "match".
+  // Followed by "match".
   itsA: "IT'S A",
   itsInappropriate: "It's inappropriate",
   itsIrrelevant: "It's irrelevant",
@@ -1098,9 +1097,9 @@ export const en = {
   join: 'Join',
   joinDiscordCommunity: 'Join Discord and meet the Quorvel community',
   joinMillionsOfFans: 'Join millions of fans worldwide',
-  // Three values, in the order that the language wants.
+  // Three values in the order of the language.
   joinThree: '{2}{1}{3}',
-  // Two values, in the order that the language wants.
+  // Two values in the order of the language.
   joinTwo: '{1}{2}',
   joinUs: 'Join Us',
   jumpBackIn: 'Jump back in',
@@ -1550,7 +1549,7 @@ export const en = {
   planetarium: 'planetarium',
   platinum: 'Platinum',
   platinumOnly: 'Platinum-Only',
-  // Platinum, where there is room for three letters.
+  // Platinum, where only three letters fit.
   platinumShort: 'PLA',
   playVoiceFailed: 'Failed to play voice',
   pleaseNote: 'Please note',

@@ -7,7 +7,7 @@ export type TextKey = keyof typeof en
 type English<K extends TextKey> = (typeof en)[K]
 type Texts = { readonly [K in TextKey]?: string }
 
-/** Texts with a word that the caller shows in a way of its own: for `rich` only. */
+/** Texts that contain a word for the caller to render. Only `rich` accepts them. */
 type StyledKey = { [K in TextKey]: English<K> extends `${string}{${1 | 2 | 3 | 4}:${string}` ? K : never }[TextKey]
 
 type Count<S extends string> = S extends `${string}{4${string}`
@@ -34,20 +34,20 @@ type Nodes<S extends string> = [
   [Node<S, 1>, Node<S, 2>, Node<S, 3>, Node<S, 4>],
 ]
 
-// Doubled braces are part of the text: {{char}}.
+// Doubled braces are literal text: {{char}}.
 const placeholder = /(?<!\{)\{(\d)(?::([^{}]*))?\}(?!\})/g
 
 const current = observable({ locale: 'en' as LocaleTag, texts: {} as Texts }, { texts: observableRef })
 
 const textOf = (key: TextKey): string => current.texts[key] ?? en[key]
 
-/** `t('expires', date)`: the text in the current language, or in English while that has none. Views follow a change. */
+/** `t('expires', date)` returns a text in the current language, or in English if it isn't translated. Observable. */
 export function t<K extends Exclude<TextKey, StyledKey>>(key: K, ...values: Values[Count<English<K>>]): string {
   const text = textOf(key)
   return values.length ? text.replace(placeholder, (_, n) => String(values[n - 1])) : text
 }
 
-/** `rich('adultOnly', word => <b>{word}</b>)`: a text with elements in it. */
+/** `rich('adultOnly', word => <b>{word}</b>)` returns a text that contains elements. */
 export function rich<K extends TextKey>(key: K, ...nodes: Nodes<English<K>>[Count<English<K>>]): ReactNode {
   // Splitting gives text, number, word, text, number, word, text.
   const parts = textOf(key)
@@ -66,7 +66,7 @@ export const currentLocale = (): LocaleTag => current.locale
 const loads = new Map<LocaleTag, Promise<Texts>>()
 let wanted: LocaleTag = 'en'
 
-/** Shows the app in this language once its texts are there; until then, and when they cannot be loaded, nothing changes. */
+/** Switches the app to a language once its texts have loaded. If that fails, nothing changes. */
 export async function loadLocale(locale: LocaleTag): Promise<void> {
   wanted = locale
   const texts = locale === 'en' ? {} : await textsOf(locale)
@@ -87,10 +87,10 @@ function textsOf(locale: LocaleTag): Promise<Texts> {
   return load
 }
 
-/** In milliseconds: the app starts in English rather than not at all. */
+/** In milliseconds. After that, the app starts in English. */
 const patience = 5000
 
-// Fetched, not imported: a browser that failed to import a file once does not ask for it again.
+// Fetched rather than imported, as browsers never retry a failed import.
 async function fetchTexts(locale: LocaleTag): Promise<Texts> {
   const address = new URL(`./locales/${locale}.json`, import.meta.url)
   const answer = await fetch(address, { signal: AbortSignal.timeout(patience) })

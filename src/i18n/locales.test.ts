@@ -8,7 +8,7 @@ const folder = new URL('./locales/', import.meta.url)
 const placeholders = (text: string) => (text.match(/\{+\w+(?=[:}])/g) ?? []).sort().join()
 const names = (text: string) => [...new Set(text.toLowerCase().match(/quorvel|quors/g))].sort().join()
 
-// Some languages say these in fewer words, without the app's name.
+// Some languages phrase these more briefly, without the app's name.
 const mayLeaveNameOut = [
   'accountAlreadyConnected',
   'cloudBackupHint',

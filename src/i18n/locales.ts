@@ -2,7 +2,7 @@ import { deviceLocale } from '../platform/device'
 import { type TextKey, t } from '.'
 import { en } from './en'
 
-/** Every language that characters can reply in, as it is offered: its code, its name, its tag, and its own word for itself. */
+/** All languages that characters can answer in: code, text key of the name, tag, and the language's own name. */
 const languages = [
   ['en', 'english', 'en-US', 'English'],
   ['es', 'spanish', 'es-ES', 'Español'],
@@ -81,10 +81,10 @@ const languages = [
 
 const onlyForChat = ['pt-BR', 'rw', 'tg'] as const
 
-/** A language that the app itself speaks. */
+/** A language that the app is translated into. */
 export type LocaleTag = Exclude<(typeof languages)[number][0], (typeof onlyForChat)[number]>
 
-/** The languages, as the service would tell of them. */
+/** The languages in the form that the service uses. */
 export const chatLanguages = () =>
   languages.map(([languageCode, name, languageLocalCode, localTranslation]) => ({
     language: en[name],
@@ -94,13 +94,13 @@ export const chatLanguages = () =>
     languageI18n: t(name),
   }))
 
-/** What is known of a language by its code; English for one that is not offered. `locales.map(findLanguage)` names the app's. */
+/** Finds a language by its code, or returns English. `locales.map(findLanguage)` lists those of the app. */
 export function findLanguage(code: string) {
   const all = chatLanguages()
   return all.find(language => language.languageCode === code) ?? all[0]!
 }
 
-/** The languages of the app itself: English, then by code. */
+/** The app's languages: English first, then sorted by code. */
 export const locales: readonly LocaleTag[] = languages
   .map(([code]) => code)
   .filter(code => !(onlyForChat as readonly string[]).includes(code))
@@ -108,7 +108,7 @@ export const locales: readonly LocaleTag[] = languages
 
 export const isLocale = (tag: string): tag is LocaleTag => (locales as readonly string[]).includes(tag)
 
-/** The app's language for a tag such as `pt-BR`, `ar_SA` or `zh`; English for one that it does not know. */
+/** The app's language for a tag such as `pt-BR`, `ar_SA` or `zh`, or English if there is none. */
 export function resolveLocale(tag: string): LocaleTag {
   const [, language, country] = /^([a-z]{2,3})(?:[_-][A-Za-z]{4})?(?:[_-]([A-Z]{2}|\d{3}))?$/.exec(tag) ?? []
   const spoken = locales.filter(locale => locale.split('-')[0] === language)
@@ -117,8 +117,8 @@ export function resolveLocale(tag: string): LocaleTag {
 }
 
 /**
- * What a device speaks, without the country: `pt` for `pt-BR`, `he` for `iw`. Chinese keeps how it is written, which many
- * devices tell by the country alone: `zh-Hant` for `zh-TW`.
+ * The device's language without the country: `pt` for `pt-BR`, `he` for `iw`. Chinese keeps its script, which many
+ * devices only imply by the country: `zh-Hant` for `zh-TW`.
  */
 export function languageOfDevice(locale = deviceLocale): string {
   const script = locale.language === 'zh' ? locale.maximize().script : locale.script

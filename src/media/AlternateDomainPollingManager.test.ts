@@ -12,7 +12,7 @@ beforeEach(() => {
   vi.stubGlobal('navigator', network)
 })
 
-/** Loads a file from the hosts that answer, and tells which ones were asked. */
+/** Simulates loading a file while only these hosts respond. Returns the hosts that were tried. */
 function load(file: string, ...answering: string[]): string[] {
   const address = new AlternateDomainPollingManager(file)
   const asked: string[] = []

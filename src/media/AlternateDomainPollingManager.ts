@@ -1,16 +1,16 @@
 import { appConfig } from '../session'
 
-/** Hosts that last served the files of another one, by the name of that one. */
+/** For each host, the one that last served its files. */
 const replacements = new Map<string, string>()
-/** Files that no host gave out, and until when only their own is asked again. */
+/** Files that no host has, and until when to try only their own host. */
 const missing = new Map<string, number>()
 const missingFor = 5 * 60_000
 
-/** Where a media file can be loaded from. Whoever loads it tells how that went, and goes on with the next address. */
+/** Finds a working address for a media file. The caller reports each attempt and continues with the next address. */
 export class AlternateDomainPollingManager {
   currentUrl: string
   readonly #sourceUrl: string
-  /** What is still to be tried, from the first failure on. */
+  /** The hosts left to try, once the first attempt has failed. */
   #candidates: string[] | null = null
 
   constructor(sourceUrl: string) {
@@ -18,7 +18,7 @@ export class AlternateDomainPollingManager {
     this.currentUrl = onHost(sourceUrl, replacements.get(hostOf(sourceUrl)))
   }
 
-  /** `false`: there is no further address. A later try begins with the file's own. */
+  /** Returns `false` if there is no other address. The next attempt then starts with the file's own. */
   onLoadFailed(): boolean {
     const host = hostOf(this.#sourceUrl)
     if (host && replacements.get(host) === hostOf(this.currentUrl)) replacements.delete(host)
@@ -46,7 +46,7 @@ function addressesOf(url: string): string[] {
   return [...new Set([url, ...domains.map(domain => onHost(url, domain))])]
 }
 
-/** Files of the app's own address have none. */
+/** Empty for files at the app's own address. */
 const hostOf = (url: string): string => (URL.canParse(url) ? new URL(url).host : '')
 
 function onHost(url: string, host: string | undefined): string {

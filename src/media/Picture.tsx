@@ -4,16 +4,16 @@ import { AlternateDomainPollingManager } from './AlternateDomainPollingManager'
 
 interface Props {
   src: string
-  /** A smaller size that the device has already: it stands there until the picture itself has come. */
+  /** A smaller version that the device probably has, shown until the picture has loaded. */
   preview?: string
-  /** What it shows, where no text beside it says so. */
+  /** Alternative text, unless the text beside it is enough. */
   alt?: string
   className?: string
 }
 
 /**
- * Every picture of the app. It fills the box around it, which has a size and a ground of its own: so nothing moves when
- * the picture comes, and nothing is missing where it doesn't.
+ * Used for all pictures. It fills its container, which has a size and a background of its own, so nothing moves while
+ * the picture loads or if it fails.
  */
 export const Picture = memo(function Picture({ src, preview, alt = '', className = 'object-cover' }: Props) {
   const address = useMemo(() => new AlternateDomainPollingManager(src), [src])
@@ -40,22 +40,22 @@ export const Picture = memo(function Picture({ src, preview, alt = '', className
   )
 })
 
-/** Gets a picture that is about to show. */
+/** Preloads a picture that is about to be shown. */
 export function preparePicture(src: string) {
   new Image().src = new AlternateDomainPollingManager(src).currentUrl
 }
 
-// Done without React: a long grid of pictures costs no more than a grid of plain images.
+// Bypasses React, so that a long grid costs no more than plain images.
 const show = (image: HTMLImageElement) => {
   image.dataset.shown = ''
 }
 
 const isShown = (image: HTMLImageElement) => 'shown' in image.dataset
 
-/** In milliseconds: what comes so soon is simply there. Later, it fades in. */
+/** In milliseconds: a picture that loads faster appears at once, others fade in. */
 const soon = 200
 
-/** What the browser still has appears at once. */
+/** Cached pictures appear at once. */
 const showIfThere = (image: HTMLImageElement | null) => {
   if (image?.complete && image.naturalWidth > 0) show(image)
 }

@@ -5,23 +5,23 @@ import { AlternateDomainPollingManager } from './AlternateDomainPollingManager'
 const hues = observable.map<string, number>()
 const asked = new Set<string>()
 
-/** The hue of a page without a picture. */
+/** The hue of pages without a picture. */
 const neutral = 280
 
 /**
- * The main hue of a picture, for `--hue` and the colours that follow from it. A view that asks gets it as soon as it is
- * known. The smallest size of a picture is enough.
+ * The main hue of a picture, for `--hue` and the colours derived from it. Observable, so views update once it is known.
+ * Pass the smallest version of the picture.
  */
 export function hueOf(src: string): number {
   if (src && !asked.has(src)) {
     asked.add(src)
-    // Whoever asks is being drawn, and does not wait for it.
+    // Deferred, since callers are rendering.
     setTimeout(findHue, 0, src)
   }
   return hues.get(src) ?? neutral
 }
 
-/** The style of a page whose colours follow from a picture. Until its hue is known the page is grey, and then takes it on. */
+/** Styles a page in the colours of a picture. It is grey until the hue is known. */
 export const hueStyle = (src: string) =>
   ({ '--hue': hueOf(src), '--tint': !src || hues.has(src) ? 1 : 0 }) as CSSProperties
 
@@ -30,7 +30,7 @@ async function findHue(src: string) {
     const hue = mainHue(await pixelsOf(src))
     runInAction(() => hues.set(src, hue))
   } catch {
-    // The host does not give its pixels out, or was not reached: whoever asks later starts anew.
+    // The host denies access to the pixels or was not reached. The next caller tries again.
     asked.delete(src)
   }
 }
@@ -40,7 +40,7 @@ const height = 81
 
 async function pixelsOf(src: string): Promise<Uint8ClampedArray> {
   const file = await fetch(new AlternateDomainPollingManager(src).currentUrl)
-  // Away from the page, which has cards to move.
+  // Decoded off the main thread, which is busy moving cards.
   const image = await createImageBitmap(await file.blob(), { resizeWidth: width, resizeHeight: height })
   const canvas = new OffscreenCanvas(width, height).getContext('2d', { willReadFrequently: true })!
   canvas.drawImage(image, 0, 0)
@@ -52,7 +52,7 @@ const linear = Array.from({ length: 256 }, (_, value) =>
   value <= 10 ? value / 255 / 12.92 : ((value / 255 + 0.055) / 1.055) ** 2.4,
 )
 
-/** As an OKLCH angle: the one of 36 that has the most colour. */
+/** Returns the OKLCH angle, one of 36, that has the most colour. */
 function mainHue(pixels: Uint8ClampedArray): number {
   const shares = new Array<number>(36).fill(0)
   for (let i = 0; i < pixels.length; i += 4) {
@@ -64,7 +64,7 @@ function mainHue(pixels: Uint8ClampedArray): number {
     const s = Math.cbrt(0.0883 * red + 0.2817 * green + 0.63 * blue)
     const a = 1.978 * l - 2.4286 * m + 0.4506 * s
     const b = 0.0259 * l + 0.7828 * m - 0.8087 * s
-    // The surroundings count more than the face, which has much the same hue in every picture.
+    // Give the background more weight than the face, as skin has much the same hue in every picture.
     const column = ((i / 4) % width) / width
     const weight = column < 0.25 || column > 0.75 ? 1.5 : 1
     const angle = (Math.atan2(b, a) * 180) / Math.PI + 360

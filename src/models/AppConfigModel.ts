@@ -1,7 +1,7 @@
 import { flag, list, map, number, type RecordOf, record, text, whole } from '../common/record'
 import { Language } from './Language'
 
-/** A chosen arm of an experiment. */
+/** An experiment and the user's arm. */
 export const ABTestConfig = record({
   flagrTestId: whole(),
   flagrTestName: text(),
@@ -13,7 +13,7 @@ export type ABTestConfig = RecordOf<typeof ABTestConfig>
 export const ShortcutConfig = record({ type: whole(), localizedName: map(text()), localizedText: map(text()) })
 export type ShortcutConfig = RecordOf<typeof ShortcutConfig>
 
-/** A gift to a creator: a preset amount, or the range of a free one. */
+/** A gift to a creator: a preset amount, or the range for a custom one. */
 export const RewardCreatorConfig = record({
   isDefault: flag(true),
   defaultGemsCount: whole(20),
@@ -23,7 +23,7 @@ export const RewardCreatorConfig = record({
 })
 export type RewardCreatorConfig = RecordOf<typeof RewardCreatorConfig>
 
-/** The points that a chat earns with a character. */
+/** The points that the user earns by chatting with a character. */
 export const FavorConfigModel = record({
   minTextFavor: whole(10),
   maxTextFavor: whole(20),
@@ -38,7 +38,7 @@ export type FavorConfigModel = RecordOf<typeof FavorConfigModel>
 
 const texts = () => map(list(text()))
 
-/** The limits, prices, switches and suggestions that the service sets. */
+/** Limits, prices, switches and suggestions, set by the service. */
 export const AppConfigModel = record({
   outOfProfilesRuler: record({
     enableOutOfProfiles: flag(true),
@@ -89,7 +89,7 @@ export const AppConfigModel = record({
   firebaseLogEvents: list(text()),
   maxInputMessageWords: whole(1000),
   generateStoryImgPrice: whole(50),
-  /** For a part of a host's name, other domains that serve the same files. */
+  /** Maps part of a host name to other domains that serve the same files. */
   alternateDomainName: texts(),
   /** Events that are not tracked. */
   filterEvents: list(text()),
@@ -119,14 +119,14 @@ export const AppConfigModel = record({
 })
 export type AppConfigModel = RecordOf<typeof AppConfigModel>
 
-/** The value for a language, else the English one. */
+/** The value for a language, or else the English one. */
 export const localizedValue = <T>(values: Record<string, T>, language: string): T | undefined =>
   values[language] ?? values.en
 
-/** How long a character's description must be before the character can be featured. */
+/** The minimum length of a character's description for being featured. */
 export const localizedMinLength = (config: AppConfigModel, language: string): number =>
   config.specialFeaturedCharacterDescriptionLength[language] ?? config.featuredCharacterDescriptionLength
 
-/** The points that a chat needs to leave a level. */
+/** The points needed to complete a level. */
 export const favorNeededForLevel = ({ favorConfig }: AppConfigModel, level: number): number =>
   favorConfig.levelUpNeedFavorsLess8[level] ?? favorConfig.levelUpNeedFavorOver8

@@ -1,13 +1,13 @@
 import { type RecordOf, record, text } from '../common/record'
 
 export const Language = record({
-  /** Its English name: characters are told this one. */
+  /** The English name, as told to characters. */
   language: text(),
   languageCode: text(),
   languageLocalCode: text(),
-  /** Its name in that language itself. */
+  /** The name in the language itself. */
   localTranslation: text(),
-  /** Its name in the language that the app shows. */
+  /** The name in the app's current language. */
   languageI18n: text(),
 })
 export type Language = RecordOf<typeof Language>

@@ -1,7 +1,7 @@
 import { code, flag, list, maybe, type RecordOf, record, text, whole } from '../common/record'
 import { PhotoLikeStatus } from './enumerations'
 
-/** A photo, a video or a voice clip of a character's album. */
+/** A photo, video or voice clip in a character's album. */
 export const MediaContentModel = record({
   imageId: text(),
   characterId: text(),
@@ -12,7 +12,7 @@ export const MediaContentModel = record({
   waitingToPay: flag(),
   paid: flag(),
   thumbnailUrl: text(),
-  /** Shown as long as it is locked. */
+  /** Shown while the media is locked. */
   blurUrl: text(),
   duration: whole(),
   like: code(PhotoLikeStatus, PhotoLikeStatus.noState),

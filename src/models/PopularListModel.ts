@@ -1,7 +1,7 @@
 import { list, part, type RecordOf, record, text, whole } from '../common/record'
 import { UserModel } from './UserModel'
 
-/** A list of characters that many like. */
+/** A list of popular characters. */
 export const PopularListModel = record({
   title: text(),
   titleId: whole(),

@@ -1,7 +1,7 @@
 import { code, type RecordOf, record, text, whole } from '../common/record'
 import { Gender } from './enumerations'
 
-/** A ready-made idea for a picture. */
+/** A suggested idea for a picture. */
 export const SelfiePromptModel = record({ metricId: text(), prompt: text(), gender: code(Gender, Gender.unknown) })
 export type SelfiePromptModel = RecordOf<typeof SelfiePromptModel>
 

@@ -1,7 +1,7 @@
 import { flag, type RecordOf, record, text, whole } from '../common/record'
 import { CreatorLevelInfoModel } from './UserModel'
 
-/** A person as a row or a card shows them. */
+/** A person as shown in a row or on a card. */
 export const SimpleUserInfo = record({
   userId: text(),
   name: text(),

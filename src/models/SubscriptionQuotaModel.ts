@@ -1,6 +1,6 @@
 import { flag, type RecordOf, record, whole } from '../common/record'
 
-/** What a user may do, and how much of it is left. */
+/** What a user may do, and how often. */
 export const SubscriptionQuotaModel = record({
   isOld: flag(),
   localSave: flag(),
@@ -13,9 +13,9 @@ export const SubscriptionQuotaModel = record({
   unlimitedVideos: flag(),
   photoCount: whole(),
   selfieCount: whole(),
-  /** Free text messages that are left. */
+  /** The remaining free text messages. */
   textMsgCount: whole(),
-  /** Seconds until they come back. */
+  /** Seconds until free text messages return. */
   textMsgDuration: whole(),
   videoCount: whole(),
   voiceCallMinutes: whole(),
@@ -23,7 +23,7 @@ export const SubscriptionQuotaModel = record({
   cloudBackup: flag(),
   exportMsg: flag(),
   appIcon: flag(),
-  /** Long messages that are left for a trial. */
+  /** The remaining long messages of the trial. */
   msgTrailCount: whole(),
   freeProfileTimes: whole(),
   noWatermark: flag(),
@@ -37,12 +37,12 @@ export const SubscriptionQuotaModel = record({
 })
 export type SubscriptionQuotaModel = RecordOf<typeof SubscriptionQuotaModel>
 
-/** What watching ads earns, and how often it still can. */
+/** The rewards for watching ads, and how often they can still be earned. */
 export const AdsQuota = record({
   adsEarnProfileCount: whole(),
   adsEarnTextMsgCount: whole(),
   remainAdsProfileCount: whole(),
-  /** How often an ad can still bring the free messages back. */
+  /** How often an ad can still restore the free messages. */
   remainMsgRestTimes: whole(),
   adsProfileCount: whole(),
   msgRestTimes: whole(),

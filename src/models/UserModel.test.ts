@@ -30,7 +30,7 @@ test("a story's character reads like any other, and the same again from the devi
   })
   expect(character.characters.map(({ name }) => name)).toEqual(['First', 'Second'])
 
-  // The service calls "public" what the app calls "unlisted".
+  // The service says "public" where the app says "unlisted".
   const hidden = { ...character, visibility: CustomBotStatus.Unlisted, name: 'Renamed' }
   expect(UserModel.read(JSON.parse(JSON.stringify(hidden)))).toEqual(hidden)
 })

@@ -16,7 +16,7 @@ import {
 import { BotStyle, CardType, CreatorLevel, CustomBotStatus, LikeStatus, ReviewStatus, ShowMeType } from './enumerations'
 import { RequestMediaModel } from './MediaContentModel'
 
-/** What a user prefers in chats. */
+/** The user's chat preferences. */
 export const ChatConfigModel = record({
   audioNarration: flag(),
   autoPlayVoiceMsg: flag(true),
@@ -30,14 +30,14 @@ export const ChatConfigModel = record({
 })
 export type ChatConfigModel = RecordOf<typeof ChatConfigModel>
 
-/** The avatar frame and the chat bubble that someone wears. */
+/** The avatar frame and chat bubble that someone uses. */
 export const DecorationConfigModel = record({ avatarFrame: text(), chatBubble: text() })
 export type DecorationConfigModel = RecordOf<typeof DecorationConfigModel>
 
 export const CreatorLevelInfoModel = record({ level: maybe(code(CreatorLevel, CreatorLevel.level1)), score: whole() })
 export type CreatorLevelInfoModel = RecordOf<typeof CreatorLevelInfoModel>
 
-/** How a character's persona is described to the language model. */
+/** A character's persona as described to the language model. */
 export const PromptInfoModel = record({
   description: text(),
   history: text(),
@@ -78,7 +78,7 @@ export const DistributionReviewModel = record({
 })
 export type DistributionReviewModel = RecordOf<typeof DistributionReviewModel>
 
-/** One of the cast of a story. */
+/** A member of a story's cast. */
 export const RolePlayCharacter = record({
   characterId: text(),
   name: text(),
@@ -93,17 +93,17 @@ export const RolePlayCharacter = record({
 })
 export type RolePlayCharacter = RecordOf<typeof RolePlayCharacter>
 
-/** How a clone and its source know each other. */
+/** The links between a clone and its source. */
 export const cloneKeys = ['originalBotId', 'cloneBotId', 'originalStoryId', 'cloneStoryId'] as const
 
 /**
- * A person or a character: users, creators, official characters and those that users make, characters of a story
- * (`storyId`) and of an interactive novel (`novelId`).
+ * A person or a character: users, creators, official and user-made characters, and characters of a story (`storyId`) or
+ * an interactive novel (`novelId`).
  */
 export const UserModel = record(
   {
     id: whole(),
-    /** For a character, the id by which chats, caches and events know it. */
+    /** For a character, the id used by chats, caches and events. */
     userId: text(),
     name: text(),
     nickname: text(),
@@ -162,7 +162,7 @@ export const UserModel = record(
     promptInfo: PromptInfoModel,
     voiceId: text(),
     voiceCallPrice: whole(),
-    /** Not empty where selfies of the character can be made. */
+    /** Not empty if selfies of the character can be generated. */
     selfiePresetPrompt: text(),
     media: RequestMediaModel,
     backgroundUrl: text(),
@@ -198,14 +198,14 @@ export const UserModel = record(
     currentHistoryBotId: text(),
     historyList: list(BotHistoryModel),
 
-    /** For a clone, the character it was made from; for a source, the signed-in user's clone of it. */
+    /** For a clone, the character it was made from. For the source, the signed-in user's clone of it. */
     originalBotId: text(),
     cloneBotId: text(),
     originalStoryId: text(),
     cloneStoryId: text(),
     /** These four ids are known to be complete. */
     cloneRelationsLoaded: flag(),
-    /** Which of the four the service named, be it as empty. */
+    /** The ids that the service sent, even if empty. */
     presentCloneKeys: list(text()),
     cloneRelationsUpdatedAt: whole(),
     isCloneNavigationIdentity: flag(),
@@ -233,7 +233,7 @@ export const UserModel = record(
 )
 export type UserModel = RecordOf<typeof UserModel>
 
-/** A story's character comes under the story's own keys. A record that this device kept has been through this already. */
+/** Stories use other keys for their character. Records from the device were converted when they were saved. */
 function fromService(source: JsonObject): JsonObject {
   if (source.presentCloneKeys) return source
   const present = (character: JsonObject) => ({

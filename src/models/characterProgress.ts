@@ -5,19 +5,19 @@ import { botEventParams, isMine } from './characters'
 import { nameOf, ReviewStatus } from './enumerations'
 import type { UserModel } from './UserModel'
 
-// How far a character has come: with the user, with everybody, and in its reviews.
+// A character's progress: with the user, with the public, and in reviews.
 
-/** From 0 to 1, within the level. */
+/** The progress within the level, from 0 to 1. */
 export const levelProgress = (config: AppConfigModel, { favorLevel, currentLevelFavorValue }: UserModel): number =>
   Math.min(1, currentLevelFavorValue / favorNeededForLevel(config, favorLevel) || 0)
 
 export const nextFavorLevel = (config: AppConfigModel, level: number, points: number): number =>
   points < favorNeededForLevel(config, level) ? level : level + 1
 
-/** How many messages the user has sent to a character. */
+/** The number of messages that the user has sent to a character. */
 export const sentMessageCount = (botId: string) => storedPerUser(`SENDED_MSG_COUNT_${botId}`, whole())
 
-/** What a character needs before it can be featured. */
+/** The requirements for a character to be featured. */
 export type FeatureCheckSteps = 'kind' | 'photos' | 'description' | 'greeting' | 'bio' | 'tags'
 
 export const passesFeatureCheck = (
@@ -39,7 +39,7 @@ export const passesFeatureCheck = (
 
 const isOfStory = ({ storyId, novelId }: UserModel) => storyId !== '' || novelId !== ''
 
-/** Fewer people see the character, until an appeal is won. */
+/** The character is shown to fewer people until an appeal succeeds. */
 export const isDistributionLimited = (character: UserModel): boolean =>
   !isOfStory(character) && character.distributionReview?.limited === true
 
@@ -58,7 +58,7 @@ export function distributionEventParams(character: UserModel) {
   }
 }
 
-/** For events on the page of a creator, or of a character seen as a creator's work. */
+/** For events on a creator's page, or about a character as a creator's work. */
 export const creatorEventParams = (character: UserModel, category: 'character' | 'creator') => {
   const bot = botEventParams(character)
   return {

@@ -2,11 +2,11 @@ import { currentAccount } from '../common/account'
 import { BotStyle, CustomBotStatus, Gender, nameOf, ReviewStatus } from './enumerations'
 import type { UserModel } from './UserModel'
 
-// What the app says of a character, and what it knows them by.
+// How the app describes and identifies characters.
 
 export const displayName = ({ nickname, name }: UserModel): string => nickname || name
 
-/** The chat with a character: that of the history which is open, where there are several. */
+/** The id of the chat with a character: if they have several histories, that of the current one. */
 export const chatIdOf = ({ userId, currentHistoryBotId }: UserModel): string => currentHistoryBotId || userId
 
 /** 0 plain, 1 story, 2 novel. */
@@ -17,24 +17,24 @@ export const briefOf = ({ storyId, brief, shortBio }: UserModel): string => (sto
 export const coverUrl = ({ backgroundThumbnailUrl, backgroundUrl }: UserModel): string =>
   backgroundThumbnailUrl || backgroundUrl
 
-/** Without the signs that some write before their tags. */
+/** Removes the symbols that some authors put before their tags. */
 export const displayTags = (character: UserModel): string[] =>
   [...(isOfficial(character) ? [character.career] : []), ...character.interests]
     .map(tag => tag.trim().replace(/^#+/, ''))
     .filter(tag => tag !== '')
 
-/** How many there are, in few letters: "870", "12.6K", "1.3M". */
+/** A short form of a count: "870", "12.6K", "1.3M". */
 export function shortCount(count: number): string {
   if (count < 1000) return String(count)
   return count < 999_950 ? `${(count / 1000).toFixed(1)}K` : `${(count / 1_000_000).toFixed(1)}M`
 }
 
-/** Codes above 99 are kinds of their own in the service, and the same in the app. */
+/** The service has additional kinds above 99, which the app treats alike. */
 const kindOf = ({ kind }: UserModel): number => ((kind % 100) + 100) % 100
 
 export const isOfficial = (character: UserModel): boolean => character.kind === 2 || kindOf(character) === 0
 
-/** What a character says on their card to somebody who has never seen them. */
+/** The greeting on a character's card. */
 export const greetingOf = (character: UserModel): string =>
   [1, 3, 5].includes(kindOf(character)) ? character.promptInfo.greeting : ''
 
@@ -43,11 +43,11 @@ export const isCustom = (character: UserModel): boolean => kindOf(character) ===
 
 export const isMine = ({ creator }: UserModel): boolean => creator !== '' && creator === currentAccount().userId
 
-/** Made by the user, and shown to others. */
+/** Made by the signed-in user, and public. */
 export const isOwnPublic = (character: UserModel): boolean =>
   isMine(character) && (kindOf(character) === 3 || kindOf(character) === 5)
 
-/** The user's own, be it their version of somebody's story: they open it to look after it, too. */
+/** The user's own story, or their clone of another one. Opening it also leads to editing. */
 export function isOwnStoryLike(character: UserModel): boolean {
   const { userId, storyId, originalBotId, originalStoryId } = character
   const isCopy = storyId !== '' && ((originalBotId || userId) !== userId || (originalStoryId || storyId) !== storyId)
@@ -66,7 +66,7 @@ function typeLabel(character: UserModel): string {
   return isOfficial(character) ? 'public' : nameOf(CustomBotStatus, character.visibility)
 }
 
-/** What can be done with a character besides writing. */
+/** What the user can do with a character besides writing. */
 function featuresOf({ media, voiceId, selfiePresetPrompt }: UserModel): string[] {
   const features: [name: string, has: boolean][] = [
     ['video', media.videos.length > 0 || media.videoCount > 0],
@@ -80,7 +80,7 @@ function featuresOf({ media, voiceId, selfiePresetPrompt }: UserModel): string[]
 
 const styleNames = { [BotStyle.unknown]: 'default', [BotStyle.reality]: 'realistic', [BotStyle.anime]: 'anime_game' }
 
-/** How events describe a character. */
+/** Describes a character in events. */
 export function botEventParams(character: UserModel) {
   const features = featuresOf(character)
   return {

@@ -2,7 +2,7 @@ import { cloneKeys, type UserModel } from './UserModel'
 
 type Link = (typeof cloneKeys)[number]
 
-/** A link to a character and one to a story belong together: one is only taken over where it fits the other. */
+/** Links to a character and to its story belong together: one is only kept if the other matches. */
 const partner: Record<Link, Link> = {
   originalBotId: 'originalStoryId',
   cloneBotId: 'cloneStoryId',
@@ -10,10 +10,7 @@ const partner: Record<Link, Link> = {
   cloneStoryId: 'cloneBotId',
 }
 
-/**
- * A new record of a story's character, with what is known of its clones: lists bring records that say nothing or only a
- * part of them.
- */
+/** Adds the known clone relations to a new record of a story's character, since lists omit some or all of them. */
 export function withCloneRelations(character: UserModel, known: UserModel): UserModel {
   if (!character.storyId || character.storyId !== known.storyId) return character
   const knowsMore = known.cloneRelationsLoaded || known.presentCloneKeys.length > 0
@@ -25,7 +22,7 @@ export function withCloneRelations(character: UserModel, known: UserModel): User
 
   const merged = { ...character }
   for (const link of cloneKeys) {
-    // What the service named as empty is empty.
+    // An empty id from the service is final.
     const isOpen = !merged[link] && !merged.presentCloneKeys.includes(link)
     const other = merged[partner[link]]
     if (isOpen && (!other || other === known[partner[link]])) merged[link] = known[link]

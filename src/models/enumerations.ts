@@ -1,11 +1,11 @@
-/** The codes by which the service names things. */
+/** Codes used by the service. */
 export const Gender = { unknown: 0, female: 1, male: 2 } as const
 export type Gender = (typeof Gender)[keyof typeof Gender]
 
 export const ShowMeType = { Everyone: 0, Women: 1, Men: 2, NonBinary: 3 } as const
 export type ShowMeType = (typeof ShowMeType)[keyof typeof ShowMeType]
 
-/** Who can see a character that a user made. */
+/** Who can see a user-made character. */
 export const CustomBotStatus = { Unlisted: 0, Private: 1, Public: 2 } as const
 export type CustomBotStatus = (typeof CustomBotStatus)[keyof typeof CustomBotStatus]
 
@@ -46,10 +46,10 @@ export const CreatorLevel = {
 } as const
 export type CreatorLevel = (typeof CreatorLevel)[keyof typeof CreatorLevel]
 
-/** The way in which someone signed in. */
+/** How someone signed in. */
 export const AuthChannel = { guest: 0, phone: 1, apple: 2, google: 3, release: 4, email: 5 } as const
 export type AuthChannel = (typeof AuthChannel)[keyof typeof AuthChannel]
 
-/** The name of a code, as events and texts use it. */
+/** The name of a code, for events and texts. */
 export const nameOf = <C extends Record<string, number>>(codes: C, code: number): keyof C & string =>
   Object.keys(codes).find(name => codes[name] === code) ?? Object.keys(codes)[0]!

@@ -3,7 +3,7 @@ import { Overlays } from '../ui'
 import { RootPage } from './RootPage'
 import { SloganView } from './SloganView'
 
-/** Pages are laid out from left to right in every language; blocks of text follow their own direction. */
+/** Pages are laid out from left to right in every language; paragraphs follow their own direction. */
 export const App = () => (
   <>
     <LayerStack root={<RootPage />} />

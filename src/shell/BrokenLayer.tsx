@@ -3,7 +3,7 @@ import { t } from '../i18n'
 import { type LayerKind, navigation, usePlace } from '../navigation'
 import { Button, busy, Dialog, Notice, Screen, Sheet, toast } from '../ui'
 
-/** Stands in the place of a layer that broke, or of a page whose code did not come. */
+/** Replaces a broken layer, or a page whose code failed to load. */
 export const BrokenLayer = observer(({ kind }: { kind: LayerKind }) => {
   const place = usePlace()
   const close = () => place && navigation.close(place.layer.key)
@@ -27,8 +27,8 @@ export const BrokenLayer = observer(({ kind }: { kind: LayerKind }) => {
 })
 
 /**
- * The browser never asks again for code that it did not get, and a new version may have taken the place of this one: only
- * a reload helps. Without a connection, that could cost the rest of the app, too.
+ * Browsers never retry a failed import, and a new version may have replaced this one, so only a reload helps. Without a
+ * connection, a reload could cost the rest of the app too.
  */
 async function startAnew() {
   const isServerThere = await busy(

@@ -6,15 +6,15 @@ import LoginPage from '../features/account/LoginPage'
 import { loadPage, navigation, type Page, type PageCode, type PageType, preparePage, rootPage } from '../navigation'
 
 const pages: Record<PageType, PageCode<undefined>> = {
-  // A newcomer sees it first: it comes with the app itself.
+  // Bundled with the app, as newcomers see it first.
   login: async () => ({ default: LoginPage }),
   setProfile: () => import('../features/account/setUp/SetProfilePage'),
   registerWaiting: () => import('../features/account/setUp/RegisterWaitingPage'),
-  // Without what keeps their messages, users are told that something is missing.
+  // Loads what users need at the same time. If that fails, they are told that something is missing.
   tab: async () => (await Promise.all([import('../features/home/TabPage'), import('./startForUser')]))[0],
 }
 
-/** Shows the page that lies below all others, and makes its controller anew whenever it changes. */
+/** Shows the root page, with a new controller whenever it changes. */
 class RootLogic {
   content: ReactNode = null
   #gone = new AbortController()
@@ -49,7 +49,7 @@ class RootLogic {
 
 let logic: RootLogic
 
-/** Resolves when the first page is there: then the app is drawn once, and whole. */
+/** Resolves when the first page has loaded, so that the app is rendered once and complete. */
 export function startRootPage(): Promise<unknown> {
   logic = new RootLogic()
   return when(() => logic.content !== null)

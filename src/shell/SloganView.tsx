@@ -7,7 +7,7 @@ import icon from './icon.svg'
 
 const hasShown = stored('SLOGAN_VIEW_HAS_SHOW', flag())
 
-/** What the app is, told once to a newcomer. */
+/** Introduces the app to newcomers. */
 export function SloganView() {
   const [shown, setShown] = useState(() => !userManager.isSignedIn && !hasShown.get())
   useEffect(() => {

@@ -4,7 +4,7 @@ import { takeOver } from '../platform/tabLock'
 import { Notice } from '../ui'
 import type { DeviceProblem } from './device'
 
-/** Why the app does not open here. */
+/** Explains why the app can't start. */
 export const StartProblem = ({ problem }: { problem: DeviceProblem }) => (
   <div className="flex h-full items-center justify-center">
     <Notice {...notices[problem]()} />
@@ -12,9 +12,9 @@ export const StartProblem = ({ problem }: { problem: DeviceProblem }) => (
 )
 
 const notices: Record<DeviceProblem, () => ComponentProps<typeof Notice>> = {
-  // Elsewhere, browsers keep back what the app stands on: the store, its lock, and the keys.
+  // Elsewhere, browsers disable what the app depends on: storage, locks and encryption.
   insecureAddress: () => ({ icon: 'lock', title: t('needsSecureAddress') }),
   otherTab: () => ({ icon: 'copy', title: t('openInAnotherTab'), action: t('useHere'), onAction: takeOver }),
-  // The app does not start as if nothing were stored.
+  // Don't start as if nothing were stored.
   store: () => ({ icon: 'lock', title: t('storeUnavailable'), action: t('retry'), onAction: () => location.reload() }),
 }

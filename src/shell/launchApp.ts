@@ -12,22 +12,22 @@ import { type DeviceProblem, openingDevice } from './device'
 import { startRootPage } from './RootPage'
 import { routes } from './routes'
 
-/** Brings the app up to its first page, or tells why it can not open here. */
+/** Starts the app up to its first page. Returns the reason if it can't run here. */
 export async function launchApp(): Promise<DeviceProblem | null> {
   catchErrors()
   log.info('[main] launchApp', 'ROOT')
-  // Before anything is drawn: all of it would be drawn again.
+  // Before the first render, which would otherwise be repeated.
   followKeyboard()
   navigation.start(routes)
   showWhenBroken(BrokenLayer)
   const problem = await openingDevice
   if (problem) return problem
-  // What fails costs itself, never the start.
+  // A failing step must not stop the others.
   await step('language', restoreLanguage)
   await step('session', () => userManager.restore())
-  // A newcomer sees the first page before the rest is read.
+  // Newcomers see the first page before the rest has loaded.
   const ready = when(() => userManager.isSignedIn).then(() => step('what users need', startForUser))
-  // What happens until then is noted meanwhile.
+  // Earlier events are kept until then.
   setTimeout(step, 500, 'analytics', startAnalytics)
   autorun(() => {
     document.documentElement.lang = currentLocale()

@@ -1,4 +1,4 @@
-// First: it begins while the rest is read.
+// Must be first, so that it runs while the rest is loading.
 import './device'
 import '../ui/theme.css'
 import { createRoot } from 'react-dom/client'

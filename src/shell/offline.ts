@@ -1,14 +1,14 @@
-/** In milliseconds: by then the first page is there, which the rest would hold up. */
+/** In milliseconds. By then the first page is visible, which this work would delay. */
 const restAfter = 1000
 
-/** What makes a page an app: it can lie on the home screen, and it opens without a network. */
+/** Makes the page installable and available offline. */
 export function settleIn() {
   const workers = navigator.serviceWorker
   if (workers?.controller) workers.addEventListener('controllerchange', showNewVersion, { once: true })
   setTimeout(() => {
     link('manifest', '/manifest.webmanifest')
     link('apple-touch-icon', '/icon-192.png')
-    // It keeps the app's files, and fetches those of a new version. While the app is being developed, they change too often.
+    // Caches the app's files, and fetches those of new versions. Not in development, where they change too often.
     if (!import.meta.env.DEV) workers?.register('/service-worker.js').catch(() => {})
   }, restAfter)
 }
@@ -16,7 +16,7 @@ export function settleIn() {
 const link = (rel: string, href: string) =>
   document.head.append(Object.assign(document.createElement('link'), { rel, href }))
 
-/** Whoever has begun to use the app meets the new version the next time. */
+/** Switches to a new version, unless the user has already begun to use the app. */
 function showNewVersion() {
   if (!navigator.userActivation.hasBeenActive) location.reload()
 }

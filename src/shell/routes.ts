@@ -1,6 +1,6 @@
 import type { RouteTable } from '../navigation'
 
-/** Where each page's code lies. It is loaded when the page is first opened. */
+/** Imports each page's code when it is first opened. */
 export const routes: RouteTable = {
   '/archived': () => import('../features/conversations/ArchivedPage'),
   '/botInfoDetail': () => import('../features/characters/BotInfoDetailPage'),

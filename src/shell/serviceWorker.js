@@ -21,7 +21,7 @@ async function keepVersion() {
   await skipWaiting()
 }
 
-/** A page that is open meanwhile still finds the files of its own version, the one before. */
+/** Pages that are still open need the files of the previous version. */
 async function takeOver() {
   const versions = (await caches.keys()).filter(name => name.startsWith('app-'))
   await Promise.all(versions.slice(0, -2).map(name => caches.delete(name)))

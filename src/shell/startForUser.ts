@@ -3,7 +3,7 @@ import { startMemory } from '../memory'
 import { startMessaging } from '../messaging'
 import { afterSignIn, followDeviceLanguage, languageChanged } from '../session'
 
-/** What only those need who are signed in. It may come later than they are. */
+/** Starts what only signed-in users need. It may load after they have signed in. */
 export function startForUser() {
   startMessaging()
   startMemory()

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 
-/** Opens and closes what is in it from its upper edge. What is hidden stays as it was, and out of reach. */
+/** Expands and collapses its content. While collapsed, the content keeps its state but can't be reached. */
 export const AnimatedVisibility = ({ visible, children }: { visible: boolean; children: ReactNode }) => (
   <div
     inert={!visible}

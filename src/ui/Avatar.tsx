@@ -3,18 +3,18 @@ import { Dots } from './Dots'
 import { Icon } from './Icon'
 
 interface Props {
-  /** The address of the picture; a sign stands in its place while there is none. */
+  /** The picture's address. An icon is shown while there is none. */
   src?: string
-  /** In units of the design. */
+  /** In design units. */
   size: number
-  /** What lies around the face, and how large it is beside it. */
+  /** A decoration around the face, and its size relative to it. */
   frame?: { url: string; scale: number }
-  /** A new picture is on its way to the service. */
+  /** A new picture is being uploaded. */
   uploading?: boolean
   className?: string
 }
 
-/** A face beside a name. */
+/** A round profile picture. */
 export const Avatar = ({ src = '', size, frame, uploading, className = '' }: Props) => (
   <span
     style={{ width: `${size / 16}rem`, height: `${size / 16}rem` }}

@@ -6,16 +6,16 @@ import { Icon, type IconName } from './Icon'
 
 const kinds = {
   accent: 'bg-accent text-white',
-  /** Beside the main one. */
+  /** A secondary action. */
   quiet: 'bg-white/10 text-white',
-  /** What can't be undone. */
+  /** Can't be undone. */
   danger: 'bg-danger-deep text-white',
-  /** These two are for signing in: as wide as the page, their icon at its edge. */
+  /** For signing in: full width, with the icon at the edge. */
   light: 'bg-white text-ink',
   outline: 'border border-white/20 text-white',
 }
 
-/** How it went: for the moment before the page goes on, or gives the button back. */
+/** Shown briefly before the page continues or the button is available again. */
 const outcomes = {
   success: { icon: 'check', ground: 'bg-good text-ink' },
   error: { icon: 'x', ground: 'bg-danger-deep text-white' },
@@ -23,14 +23,14 @@ const outcomes = {
 
 interface Props {
   kind?: keyof typeof kinds
-  /** While the promise that it returns is open, the button shows that it works and takes no further tap. */
+  /** If it returns a promise, the button shows progress and ignores taps until it settles. */
   onClick?: (event: MouseEvent) => unknown
-  /** Works for a reason of its own, such as the state of a page. */
+  /** Shows progress for another reason, such as the state of the page. */
   working?: boolean
   outcome?: keyof typeof outcomes
   disabled?: boolean
   icon?: IconName
-  /** `submit` sends the form around it. */
+  /** `submit` submits the surrounding form. */
   type?: 'button' | 'submit'
   className?: string
   children: ReactNode
@@ -40,7 +40,7 @@ export const Button = observer(
   ({ kind = 'accent', onClick, outcome, disabled, icon, type, className, children, ...props }: Props) => {
     const [tap, ownWork] = useTap(onClick)
     const onTop = useIsOnTop()
-    // What was begun with a question, or with another page, does not work while that is open.
+    // No progress while the task has a question or another page open on top.
     const working = props.working || (ownWork && onTop)
     const held = working || !!outcome
     const ground = outcome ? outcomes[outcome].ground : disabled ? 'bg-white/8 text-white/50' : kinds[kind]
@@ -70,10 +70,10 @@ export const Button = observer(
   },
 )
 
-/** A button that sends its form would do so again. */
+/** Otherwise the button would submit its form again. */
 const refuse = (event: MouseEvent) => event.preventDefault()
 
-/** A tap whose work is under way is not repeated. */
+/** Ignores taps while the previous one is still being handled. */
 export function useTap(action: Props['onClick']): [(event: MouseEvent) => void, boolean] {
   const [working, setWorking] = useState(false)
   const running = useRef(false)

@@ -12,7 +12,7 @@ interface Props {
 const ground = (chosen: boolean) =>
   `transition active:scale-96 ${chosen ? 'bg-accent/20 text-white edge-bright' : 'bg-white/5 text-white/80'}`
 
-/** One of many, of which several may be chosen. `icon` is 18 wide. */
+/** One of many options, of which several can be selected. `icon` is 18 wide. */
 export const Chip = ({ label, chosen, onClick, disabled, icon }: Props & { icon: ReactNode }) => (
   <button
     type="button"
@@ -30,7 +30,7 @@ export const Chip = ({ label, chosen, onClick, disabled, icon }: Props & { icon:
   </button>
 )
 
-/** One of a few, below each other, of which one is chosen. */
+/** One of a few options in a column, of which one is selected. */
 export const Choice = ({ label, chosen, onClick, disabled }: Props) => (
   <button
     type="button"

@@ -1,6 +1,6 @@
 import { t } from '../i18n'
 
-/** The sign of every kind of waiting. It takes the colour of the text around it. */
+/** The app's only progress indicator. It takes the colour of the surrounding text. */
 export const Dots = ({ className = '' }: { className?: string }) => (
   <span role="status" aria-label={t('loading')} className={`flex items-center justify-center gap-4 ${className}`}>
     {[0, 160, 320].map(delay => (

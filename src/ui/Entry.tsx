@@ -9,14 +9,14 @@ import { Icon, type IconName } from './Icon'
 interface EntryProps {
   icon: IconName
   label: ReactNode
-  /** What is chosen there now. */
+  /** The current choice. */
   value?: ReactNode
   onClick: () => unknown
 }
 
 const frame = 'flex min-h-56 w-full items-center gap-12 px-16 text-left text-16 font-medium transition active:scale-96'
 
-/** Leads to a page or a choice. It stands in a `RowGroup`, alone or with others. */
+/** A row that leads to a page or a choice. Place it in a `RowGroup`. */
 export function Entry({ icon, label, value, onClick }: EntryProps) {
   const [tap] = useTap(onClick)
   return (
@@ -33,11 +33,11 @@ interface SwitchProps {
   icon: IconName
   label: string
   on: boolean
-  /** While the promise that it returns is open, the switch shows that it works. */
+  /** If it returns a promise, the switch shows progress until it settles. */
   onToggle: (on: boolean) => unknown
 }
 
-/** Something that is on or off. It stands where entries do, and shows what `on` says, not what was tapped. */
+/** A row with a switch, for use in a `RowGroup`. It always shows `on`, not what was tapped. */
 export const SwitchEntry = observer(({ icon, label, on, onToggle }: SwitchProps) => {
   const [tap, working] = useTap(() => {
     haptic.selection()

@@ -6,7 +6,7 @@ interface Props {
   onChange: (gender: Gender) => void
 }
 
-/** In one row: where a gender is one of several things to fill in. A page that asks for nothing else takes `Choice`. */
+/** For forms where gender is one of several fields. A page that only asks for it uses `Choice`. */
 export const GenderSegmentSelector = ({ selected, onChange }: Props) => (
   <fieldset aria-label={t('gender')} className="flex gap-8 rounded-full bg-white/5 p-4">
     {(['male', 'female', 'unknown'] as const).map(gender => (

@@ -70,7 +70,7 @@ import {
   X,
 } from 'lucide'
 
-/** The signs of the app. Add one here when a page needs it: what is not listed costs nothing. */
+/** All icons of the app. Add one when a page needs it, since only these are bundled. */
 const icons = {
   archive: Archive,
   'archive-restore': ArchiveRestore,
@@ -147,16 +147,16 @@ export type IconName = keyof typeof icons
 
 interface Props {
   name: IconName
-  /** In units of the design. */
+  /** In design units. */
   size?: number
-  /** The width of its lines. */
+  /** The line width. */
   stroke?: number
-  /** Paints its inside, too: chosen, or a count. */
+  /** Also fills the shape, for something selected or a count. */
   fill?: boolean
   className?: string
 }
 
-/** A sign beside a text or on a control that has a name of its own: a screen reader passes over it. */
+/** A decorative icon, hidden from screen readers: the text or control around it has a name. */
 export const Icon = ({ name, size = 24, stroke = 1.75, fill = false, className = '' }: Props) => (
   <svg
     aria-hidden

@@ -4,7 +4,7 @@ import { Icon, type IconName } from './Icon'
 
 interface Props {
   name: IconName
-  /** What it does, for a screen reader. */
+  /** What the button does, for screen readers. */
   label: string
   onClick: (event: MouseEvent) => unknown
   size?: number
@@ -14,7 +14,7 @@ interface Props {
   className?: string
 }
 
-/** A sign that can be tapped: 44 by 44. */
+/** An icon as a button, 44 by 44. */
 export function IconButton({ label, onClick, disabled, className = '', ...icon }: Props) {
   const [tap] = useTap(onClick)
   return (

@@ -7,13 +7,13 @@ interface Props {
   icon: IconName
   title?: ReactNode
   text?: ReactNode
-  /** The word on the button. */
+  /** The button's label. */
   action?: string
   onAction?: () => unknown
   className?: string
 }
 
-/** What a list or a page shows in place of its content when there is none. */
+/** Shown in place of the content when a list or page has none. */
 export const Notice = ({ icon, title, text, action, onAction, className = '' }: Props) => (
   <section className={`flex flex-col items-center px-40 text-center ${className}`}>
     <span className="flex size-96 items-center justify-center rounded-full bg-radial from-accent/32 to-accent/5 text-bright">
@@ -30,13 +30,13 @@ export const Notice = ({ icon, title, text, action, onAction, className = '' }: 
 )
 
 interface FailureProps {
-  /** The service's code, where it answered. */
+  /** The service's code, if it responded. */
   errorCode?: number | string | null
   onRetry?: () => unknown
   className?: string
 }
 
-/** Could not load: never shown for an empty list. */
+/** For failures only, never for an empty list. */
 export function NetworkErrorView({ errorCode, onRetry, className }: FailureProps) {
   const code = Number(errorCode)
   const text =

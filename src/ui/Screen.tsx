@@ -6,9 +6,9 @@ import { ScrollArea } from './ScrollArea'
 
 interface TopBarProps {
   title?: ReactNode
-  /** What the arrow does; without it, it closes the page. The root page has none, and `null` takes it away elsewhere. */
+  /** Overrides the back arrow, which closes the page by default. `null` hides it. The root page has none. */
   onBack?: (() => unknown) | null
-  /** Controls at the right. */
+  /** Controls on the right. */
   actions?: ReactNode
   className?: string
 }
@@ -29,18 +29,18 @@ export function TopBar({ title, onBack, actions, className = '' }: TopBarProps) 
 }
 
 interface ScreenProps extends TopBarProps {
-  /** Stays at the bottom and rises with the keyboard: the main button of a page. */
+  /** The page's main button. It stays at the bottom and rises with the keyboard. */
   bottom?: ReactNode
-  /** Stands between the top bar and what scrolls. */
+  /** Stays between the top bar and the scrolling content. */
   top?: ReactNode
   /** See `ScrollArea`. */
   onRefresh?: () => Promise<unknown>
-  /** For what scrolls. */
+  /** For the scrolling content. */
   className?: string
   children: ReactNode
 }
 
-/** A page: a top bar, what scrolls below it, and what stands at its end. */
+/** A page: a top bar, scrolling content and a fixed bottom. */
 export function Screen({ title, onBack, actions, top, bottom, onRefresh, className = 'px-16', children }: ScreenProps) {
   const isTab = !usePlace()
   return (

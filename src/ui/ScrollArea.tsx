@@ -7,7 +7,7 @@ import { toast } from './layers/Overlays'
 
 const AreaContext = createContext<HTMLElement | null>(null)
 
-/** What scrolls around the piece that asks. */
+/** The element that scrolls around a component. */
 export function useScrollArea(): HTMLElement {
   const area = useContext(AreaContext)
   if (!area) throw new Error('This piece needs a ScrollArea around it')
@@ -15,14 +15,14 @@ export function useScrollArea(): HTMLElement {
 }
 
 interface Props {
-  /** Loads everything anew, when the user pulls the content down; `false` tells that this failed. */
+  /** Called when the user pulls the content down. `false` means that it failed. */
   onRefresh?: () => Promise<unknown>
-  /** For what scrolls. */
+  /** For the scrolling content. */
   className?: string
   children: ReactNode
 }
 
-/** What scrolls: all of a page below its top bar, as a rule. */
+/** A scrolling container, usually everything below the top bar. */
 export function ScrollArea({ onRefresh, className = '', children }: Props) {
   const [area, setArea] = useState<HTMLElement | null>(null)
   return (
@@ -55,7 +55,7 @@ function PullToRefresh({ onRefresh, className, children }: Props & { onRefresh: 
     const { current: sign } = signRef
     const { current: content } = contentRef
     const room = sign!.offsetHeight
-    // The further it is pulled, the less it gives way.
+    // The resistance grows with the distance.
     const way = (offset: number) => (offset * room * 2.5) / (offset + room * 2.5)
     const place = (offset: number, transition: string) => {
       content!.style.transition = transition
@@ -84,7 +84,7 @@ function PullToRefresh({ onRefresh, className, children }: Props & { onRefresh: 
     <>
       <div
         ref={signRef}
-        // Out of sight, too, the dots would keep the phone at work.
+        // Otherwise the dots would keep animating while they are out of sight.
         className="absolute inset-x-0 top-0 flex h-48 items-center justify-center opacity-0 transition-[opacity,visibility] not-data-pulled:invisible not-data-pulled:[--dots:paused]"
       >
         <Dots className="text-bright" />

@@ -2,17 +2,17 @@ import type { MouseEvent, PointerEvent } from 'react'
 import { haptic } from '../platform/haptic'
 
 const holdTime = 450
-/** In pixels: a finger that moves less rests. */
+/** In pixels: a finger that moves less counts as resting. */
 const slack = 8
 
 type Touch = Pick<PointerEvent, 'clientX' | 'clientY' | 'timeStamp'>
 
-/** Calls back when the finger has rested for long enough where it came down. */
+/** Calls `action` if the finger stays where it is for long enough. */
 export function whenHeld({ clientX, clientY, timeStamp }: Touch, action: () => void) {
   const over = new AbortController()
   const { signal } = over
   let frame = 0
-  // A busy phone hears late of a finger that has moved or gone meanwhile: the page is told before the next frame.
+  // A busy phone reports late that a finger has moved or left, but always before the next frame.
   const wait = () => {
     frame = requestAnimationFrame(() => {
       over.abort()
@@ -27,14 +27,14 @@ export function whenHeld({ clientX, clientY, timeStamp }: Touch, action: () => v
   const options = { capture: true, signal }
   const strays = (event: Touch) => Math.hypot(event.clientX - clientX, event.clientY - clientY) >= slack
   addEventListener('pointermove', event => strays(event) && over.abort(), options)
-  // One finger presses one thing at a time.
+  // There is only one long press at a time.
   for (const end of ['pointerdown', 'pointerup', 'pointercancel', 'contextmenu'])
     addEventListener(end, () => over.abort(), options)
 }
 
 let held = false
 
-/** What an element needs that is tapped, and held for more: `<button {...press(open, showMore)}>`. */
+/** Props for an element that reacts to taps and long presses: `<button {...press(open, showMore)}>`. */
 export const press = (onTap: () => unknown, onHold?: () => unknown) => ({
   onClick: () => void onTap(),
   ...(onHold && {
@@ -42,7 +42,7 @@ export const press = (onTap: () => unknown, onHold?: () => unknown) => ({
       held = false
       if (event.pointerType === 'touch') whenHeld(event, () => hold(onHold))
     },
-    // The second button of a mouse, and the key for it. Phones may send it with a long press, too.
+    // The right mouse button, or the menu key. Some phones also send this after a long press.
     onContextMenu(event: MouseEvent) {
       event.preventDefault()
       if (!held) onHold()
@@ -57,7 +57,7 @@ function hold(action: () => unknown) {
   action()
 }
 
-/** It would hit what has just opened below it. */
+/** Otherwise lifting the finger would tap whatever has opened below it. */
 function ignoreTapOfThisFinger() {
   const over = new AbortController()
   const { signal } = over

@@ -14,17 +14,17 @@ const firstClick = storedPerUser('FIRST_CLICK_BOT_CARD', flag(true))
 
 interface Props {
   bot: UserModel
-  /** The list in which it stands, as events name it. */
+  /** The list that contains the card, by its name in events. */
   from: string
-  /** Its place in that list. */
+  /** The position in that list. */
   index?: number
-  /** In place of opening the character. */
+  /** Called instead of opening the character. */
   onTap?: () => unknown
   onHold?: () => unknown
   ref?: Ref<HTMLButtonElement>
 }
 
-/** A character in a grid of two columns. */
+/** A character in a two-column grid. */
 export const BotInfoCard = observer(({ bot, from, index, onTap, onHold, ref }: Props) => {
   const character = characters().get(bot.userId) ?? bot
   const brief = briefOf(character)

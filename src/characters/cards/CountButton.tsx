@@ -6,11 +6,11 @@ interface Props {
   label: string
   count: number
   onClick: () => unknown
-  /** For what can be taken back: it was done. */
+  /** For actions that can be undone: it was done. */
   isOn?: boolean
 }
 
-/** A sign that lies on a picture, and how many there are of what it stands for. */
+/** An icon on a picture, with a count. */
 export const CountButton = ({ icon, label, count, onClick, isOn }: Props) => (
   <button
     type="button"

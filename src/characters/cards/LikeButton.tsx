@@ -6,11 +6,11 @@ import { CountButton } from './CountButton'
 
 interface Props {
   bot: UserModel
-  /** The page on which it stands, as events name it. */
+  /** The page that contains the button, by its name in events. */
   from: string
 }
 
-/** A heart, and how many have given one. */
+/** A heart with the number of likes. */
 export const LikeButton = observer(({ bot, from }: Props) => (
   <CountButton
     icon="heart"

@@ -1,18 +1,18 @@
 import { displayTags, type UserModel } from '../../models'
 
-/** Room for a line of text on a card, in units of the design. */
+/** The width of a line on a card, in design units. */
 const room = 143
 const gap = '  '
 
 interface TagLine {
   shown: string
-  /** How many more there are, or nothing. */
+  /** The number of hidden tags, or empty. */
   more: string
 }
 
 const lines = new WeakMap<UserModel, TagLine>()
 
-/** As many of a character's tags as fit on one line of a card. */
+/** The tags of a character that fit on one line of a card. */
 export function tagLine(character: UserModel): TagLine {
   let line = lines.get(character)
   if (!line) {
@@ -22,7 +22,7 @@ export function tagLine(character: UserModel): TagLine {
   return line
 }
 
-/** Up to three stand in full; of more than that, the first two. */
+/** Up to three tags are shown in full. If there are more, only the first two. */
 export function tagsThatFit(tags: string[], widthOf: (text: string) => number): TagLine {
   let count = tags.length > 3 ? 2 : tags.length
   for (; ; count--) {

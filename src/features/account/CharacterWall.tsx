@@ -3,10 +3,10 @@ import { useEffect, useState } from 'react'
 const pictures = import.meta.glob<string>('./wall/*.webp', { eager: true, import: 'default', query: '?url' })
 export const portraits = Object.values(pictures)
 
-/** In milliseconds: by then the page can be used. */
+/** In milliseconds. By then the page is usable. */
 const comesAfter = 100
 
-/** Whom a newcomer can meet, fading into the page. */
+/** Characters that a newcomer can meet, fading into the page. */
 export function CharacterWall() {
   const [isThere, setThere] = useState(false)
   useEffect(() => {

@@ -9,13 +9,13 @@ import { lastLoginMethod, signIn } from './signIn'
 
 const doubleTapTime = 300
 const armedTime = 5000
-/** In milliseconds: by then the page itself is there. */
+/** In milliseconds. By then the page itself is complete. */
 const prepareAfter = 1000
 
 export class LoginLogic {
-  /** For work on the app: an entrance for any guest, whose key is typed. */
+  /** For development: lets you sign in as any guest by typing their key. */
   showDebugRow = false
-  /** Nobody is told in the moment in which they sign in. */
+  /** Not observable, so that the page doesn't change while the user signs in. */
   readonly lastAuthChannel = lastLoginMethod.get()
   #tappedAt = Number.NEGATIVE_INFINITY
   #armedAt = Number.NEGATIVE_INFINITY
@@ -39,7 +39,7 @@ export class LoginLogic {
     return open('/emailLogin')
   }
 
-  /** Two taps on the title, and soon afterwards a long one, show the debug row. */
+  /** Two taps on the title and a long press soon afterwards show the debug row. */
   onTapTitle() {
     const now = performance.now()
     if (now - this.#tappedAt < doubleTapTime) this.#armedAt = now

@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { t } from '../../i18n'
 import { Button, Dialog, showNamedDialog, TextField } from '../../ui'
 
-/** By which key does the service know the guest? Nothing when the developer thinks better of it. */
+/** Asks the developer for a guest's key. Resolves to undefined if they cancel. */
 export const askLoginKey = () =>
   showNamedDialog<string>('debugLoginDialog', close => <MagicLoginDialog close={close} />)
 

@@ -1,7 +1,7 @@
 import './account.css'
 import { useState } from 'react'
 
-/** Dots that breathe, brightest above the middle. */
+/** Pulsing dots, brightest above the centre. */
 export const DotGridBackground = () => (
   <div
     aria-hidden
@@ -9,7 +9,7 @@ export const DotGridBackground = () => (
   />
 )
 
-/** Sixty lights that rise. */
+/** Sixty rising lights. */
 export function Particles() {
   const [particles] = useState(() => Array.from({ length: 60 }, particle))
   return (

@@ -13,7 +13,7 @@ import { toast } from '../../ui'
 
 export type ChannelName = keyof typeof AuthChannel
 
-/** The way used last on this device; the sign-in page marks it. */
+/** The last channel used on this device, which the sign-in page highlights. */
 export const lastLoginMethod = stored('LAST_LOGIN_METHOD', text())
 export const loginMethod = storedPerUser('LOGIN_METHOD', text())
 
@@ -57,7 +57,10 @@ export async function logOut(): Promise<void> {
   showFirstPage()
 }
 
-/** Deletes the user's account and all that this device has kept of them. `false`: the service refused, and the user was told. */
+/**
+ * Deletes the user's account and everything stored for them. Returns `false` if the service refused; the user has then
+ * been told.
+ */
 export async function deleteAccount(reasonText: string): Promise<boolean> {
   const answer = await ask(deleteOwnAccount, { reasonText })
   if (!answer.result) {
@@ -70,11 +73,11 @@ export async function deleteAccount(reasonText: string): Promise<boolean> {
   return true
 }
 
-/** Sign-in, the set-up of a new profile, or the main tabs. */
+/** Shows the sign-in page, the profile set-up or the main tabs. */
 export function showFirstPage() {
   if (!userManager.isSignedIn) changeRootPage('login')
   else changeRootPage(userManager.user.hasSetProfile ? 'tab' : 'setProfile')
 }
 
-/** How the list of devices names this one: the browser and the system, as far as they tell. */
+/** The name of this device in the list of devices: the browser and system, as far as they are known. */
 const deviceModel = () => /\(([^)]*)\)/.exec(navigator.userAgent)?.[1] ?? packageInfo.version

@@ -8,10 +8,10 @@ import { botEventParams, isMine, LikeStatus, type UserModel } from '../../models
 import { userManager } from '../../session'
 import { CustomPagingController, confirm, type PageOf } from '../../ui'
 
-/** The user's own corner: who they are, and whom they like. */
+/** The user's own page: who they are, and whom they like. */
 export class MineLogic {
   readonly liked: CustomPagingController<UserModel>
-  /** How often the user has given or taken back a like. */
+  /** Counts changed likes, to detect outdated responses. */
   #likeChanges = 0
 
   constructor(_: undefined, gone: AbortSignal) {
@@ -22,10 +22,10 @@ export class MineLogic {
     likeChanged.on(this.followLike, gone)
   }
 
-  /** Whoever is liked now comes first, as the service will have it. */
+  /** Puts newly liked characters first, as the service does. */
   followLike({ character, liked }: { character: UserModel; liked: boolean }) {
     this.#likeChanges++
-    // Before the first page, there is nothing that could be out of date.
+    // Nothing to update before the first page.
     if (this.liked.next === undefined) return
     this.liked.change(bots => {
       const others = bots.filter(bot => bot.userId !== character.userId)
@@ -54,7 +54,7 @@ export class MineLogic {
     const before = this.#likeChanges
     await likes().flush()
     const answer = await ask(getLiked, { cursor, pageSize: 20 }, { signal })
-    // What has changed meanwhile is missing in this answer.
+    // This response lacks a change made in the meantime.
     if (before !== this.#likeChanges) return this.#loadLiked(cursor, signal)
     if (!answer.result) return answer
     const { list, hasMore, nextCursor } = answer.data
@@ -70,7 +70,7 @@ export class MineLogic {
   }
 }
 
-/** The service may name a character and their author otherwise here. */
+/** Here, the service may use other fields for a character's name and author. */
 const likedCharacter = (bot: Partial<UserModel>): Partial<UserModel> => ({
   ...bot,
   userId: bot.botId || bot.userId,
@@ -78,7 +78,7 @@ const likedCharacter = (bot: Partial<UserModel>): Partial<UserModel> => ({
   likeStatus: LikeStatus.like,
 })
 
-/** Where somebody likes a character and their own version of them, the character alone shows. */
+/** If the user likes both a character and their own clone of them, only the character is shown. */
 function withoutOwnClones(bots: readonly UserModel[]): UserModel[] {
   const clones = new Set(bots.map(bot => bot.cloneBotId))
   return bots.filter(bot => !(isMine(bot) && clones.has(bot.userId)))

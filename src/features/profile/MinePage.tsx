@@ -40,7 +40,7 @@ export default page(MineLogic, ({ logic }) => {
   )
 })
 
-/** The title of the page: it shows while the large one is scrolled away. */
+/** The page's title, visible once the large header has scrolled away. */
 const SmallHeader = observer(({ visible }: { visible: boolean }) => (
   <span className={`flex items-center gap-8 transition ${visible ? '' : 'opacity-0'}`}>
     <Avatar src={userManager.user.avatarUrl} size={32} />

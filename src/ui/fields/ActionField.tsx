@@ -6,14 +6,17 @@ interface Props {
   controller: ChatPageTextFieldController
   label: string
   placeholder?: string
-  /** The keyboard's own key sends instead of beginning a new line. */
+  /** The keyboard's return key sends instead of starting a new line. */
   sendsByKey?: boolean
   onSubmit?: () => unknown
   autoFocus?: boolean
   className?: string
 }
 
-/** Writes a text in which *actions* stand out. What is seen is a copy that lies below the field and gives it its height. */
+/**
+ * A text field that highlights *actions*. The visible text is a copy below the transparent field, which also determines
+ * its height.
+ */
 export const ActionField = observer(
   ({ controller, label, placeholder = label, sendsByKey, onSubmit, autoFocus, className = '' }: Props) => {
     const { text, caret } = controller
@@ -26,7 +29,7 @@ export const ActionField = observer(
       >
         <p aria-hidden>
           {styled(text)}
-          {/* A last line that is still empty has its height, too. */}
+          {/* Gives an empty last line its height. */}
           {'\u200b'}
         </p>
         <textarea
@@ -55,7 +58,7 @@ export const ActionField = observer(
   },
 )
 
-/** What goes on beyond this has a colour of its own: few read so much at once. */
+/** Text beyond this length has another colour, as few people read so much at once. */
 const long = 2000
 
 function styled(text: string): ReactNode[] {

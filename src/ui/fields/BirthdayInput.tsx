@@ -13,7 +13,7 @@ interface Props {
   onChange?: () => void
 }
 
-/** Three fields in the order in which the user's language writes a date. A full field hands over to the next one. */
+/** Three fields in the order of the user's language. When one is full, the next gets the focus. */
 export const BirthdayInput = observer(({ controller, onChange }: Props) => {
   const row = useRef<HTMLDivElement>(null)
   const reason = useId()
@@ -60,7 +60,7 @@ export const BirthdayInput = observer(({ controller, onChange }: Props) => {
           />
         ))}
       </div>
-      {/* Its place is kept, so that nothing below moves. */}
+      {/* Always takes up room, so that nothing below moves. */}
       <div className="min-h-28">
         {errorFields.length > 0 && (
           <Reason id={reason}>{t(validation === 'underage' ? 'mustBe18' : 'enterValidDateOfBirth')}</Reason>

@@ -5,10 +5,10 @@ type BirthdayValidation = 'incomplete' | 'invalid' | 'underage' | 'valid'
 
 type Texts = Record<BirthdayDateField, string>
 
-/** A date of birth while it is typed. It starts empty: a date that is there already would pass the age check untouched. */
+/** A date of birth as it is typed. It starts empty, because a preset date would pass the age check untouched. */
 export class BirthdayInputController {
   texts: Texts
-  /** Someone went on while fields were open; the next change takes their marks away. */
+  /** The user tried to continue with empty fields. The next change removes the marks. */
   missingShown = false
 
   constructor(date?: Date) {
@@ -24,14 +24,14 @@ export class BirthdayInputController {
     return isAdult(this.date) ? 'valid' : 'underage'
   }
 
-  /** Midnight of that day where the user is, once the fields make a date. */
+  /** Midnight of that day in the user's time zone, once the fields form a date. */
   get date(): Date | null {
     const { year, month, day } = this.texts
     if (missing(this.texts).length || impossible(this.texts).length) return null
     return new Date(Number(year), Number(month) - 1, Number(day))
   }
 
-  /** The fields to mark. An impossible value is marked as soon as it is typed. */
+  /** The fields to mark. Impossible values are marked as soon as they are typed. */
   get errorFields(): BirthdayDateField[] {
     if (this.validation === 'underage') return ['year', 'month', 'day']
     return [...impossible(this.texts), ...(this.missingShown ? missing(this.texts) : [])]
@@ -48,7 +48,7 @@ export class BirthdayInputController {
     if (field !== 'year' && text.length === 1) this.type(field, twoDigits(Number(text)))
   }
 
-  /** True for the date of an adult; else the fields show what is wrong. */
+  /** Returns whether the date belongs to an adult. If not, the fields show why. */
   validate(): boolean {
     this.missingShown = true
     return this.validation === 'valid'
@@ -62,7 +62,7 @@ const twoDigits = (value: number) => String(value).padStart(2, '0')
 const missing = (texts: Texts): BirthdayDateField[] =>
   (['year', 'month', 'day'] as const).filter(field => texts[field].length < (field === 'year' ? 4 : 1))
 
-/** Judges what is written in full; a single digit may still become another month or day. */
+/** Only checks complete values; a single digit may still become another month or day. */
 function impossible(texts: Texts): BirthdayDateField[] {
   const complete = missing(texts).length === 0
   const read = (field: BirthdayDateField) =>
@@ -71,7 +71,7 @@ function impossible(texts: Texts): BirthdayDateField[] {
   const month = read('month')
   const day = read('day')
   const isMonth = month !== undefined && month >= 1 && month <= 12
-  // 2000 was a leap year: the 29th of February stands until the year is known.
+  // 2000 was a leap year, so 29 February is valid until the year is known.
   const longest = isMonth ? new Date(year ?? 2000, month, 0).getDate() : 31
   const wrong: BirthdayDateField[] = []
   if (year !== undefined && (year < 1900 || year > new Date().getFullYear())) wrong.push('year')

@@ -1,23 +1,23 @@
 import { makeAutoObservable, observableRef } from 'mobx'
 
-/** What stands between asterisks: something that is done, not said. */
+/** Text between asterisks: something that is done, not said. */
 export const actions = /\*+[^*]+\*+/g
 
 interface Options {
   text?: string
-  /** How many letters there may be. */
+  /** The maximum length. */
   maxLength?: () => number
-  /** Told when the user begins an action with the sign for it. */
+  /** Called when the user starts an action by typing an asterisk. */
   onAction?: () => void
 }
 
-/** A text with *actions*, and the field in which it is being written. */
+/** A text with *actions* and the field that it is typed in. */
 export class ChatPageTextFieldController {
   text: string
   hasFocus = false
-  /** Where the user is to go on writing. It is a new object for every wish. */
+  /** Where to put the cursor. Each request is a new object. */
   caret: { at: number } | null = null
-  /** The field on the page, while there is one. */
+  /** The mounted field, if any. */
   field: HTMLTextAreaElement | null = null
   readonly #maxLength: () => number
   readonly #onAction: Options['onAction']
@@ -29,7 +29,7 @@ export class ChatPageTextFieldController {
     makeAutoObservable(this, { caret: observableRef, field: false }, { autoBind: true })
   }
 
-  /** There is more than blanks. */
+  /** There is more than white space. */
   get hasText(): boolean {
     return /\S/.test(this.text)
   }
@@ -42,7 +42,7 @@ export class ChatPageTextFieldController {
     this.text = text.slice(0, Math.max(this.text.length, this.maxLength))
   }
 
-  /** Who types on while a text is on its way keeps that. */
+  /** Keeps what was typed while the text was being sent. */
   sent(text: string) {
     if (this.text.startsWith(text)) this.text = this.text.slice(text.length)
   }
@@ -51,7 +51,7 @@ export class ChatPageTextFieldController {
     this.hasFocus = hasFocus
   }
 
-  /** What was typed becomes an action, or a new one begins behind it. */
+  /** Turns the typed text into an action, or starts a new one after it. */
   onTapAsterisk() {
     if (this.text.length >= this.maxLength) return
     this.#onAction?.()
@@ -67,7 +67,7 @@ export function withAction(text: string): { text: string; caret: number } {
   if (!isWord) return { text: `${text}**`, caret: text.length + 1 }
   const action = `*${text}*`
   if (!/^\s*\*+\s*$/.test(action)) return { text: action, caret: action.length }
-  // Nothing but asterisks: the user goes on in the middle of them.
+  // Nothing but asterisks: put the cursor between them.
   const even = action.trim().length % 2 ? `${action}*` : action
   return { text: even, caret: even.trim().length / 2 }
 }

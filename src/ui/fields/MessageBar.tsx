@@ -8,23 +8,23 @@ import type { ChatPageTextFieldController } from './ChatPageTextFieldController'
 
 interface Props {
   controller: ChatPageTextFieldController
-  /** For a screen reader, where there is more to say than that a message is written and sent. */
+  /** For screen readers, if the default isn't specific enough. */
   label?: string
   sendLabel?: string
   canSend: boolean
   onSend: () => unknown
-  /** The phone's keyboard has a key that sends, in place of one for a new line. */
+  /** The phone's keyboard shows a send key instead of one for a new line. */
   sendsByKey?: boolean
-  /** Who has real keys can type at once. */
+  /** With a physical keyboard, the user can type at once. */
   autoFocus?: boolean
-  /** What its field and button lie on. */
+  /** The background of the field and the button. */
   ground?: string
 }
 
-/** Taps beside the field leave the keyboard open. */
+/** Taps next to the field don't close the keyboard. */
 const keepKeyboard = (event: MouseEvent) => event.target instanceof HTMLTextAreaElement || event.preventDefault()
 
-/** Where the user writes to a character. */
+/** The field and button for writing to a character. */
 export const MessageBar = observer(
   ({
     controller,

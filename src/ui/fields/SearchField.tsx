@@ -5,17 +5,17 @@ import { Icon } from '../Icon'
 interface Props {
   value: string
   onChange: (value: string) => void
-  /** What is searched, shown while nothing is written. */
+  /** Shown while the field is empty. */
   label?: string
   autoFocus?: boolean
   className?: string
 }
 
-/** Finds while the user writes: nothing has to be sent. */
+/** Searches as the user types, without a submit button. */
 export function SearchField({ value, onChange, label = t('search'), className = '', ...rest }: Props) {
   const field = useRef<HTMLInputElement>(null)
 
-  // Whoever scrolls through what was found has more to see without the keyboard.
+  // Scrolling through the results hides the keyboard to make room.
   useEffect(() => {
     const gone = new AbortController()
     const scrolled = ({ target }: Event) => target !== field.current && field.current!.blur()

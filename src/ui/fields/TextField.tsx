@@ -4,24 +4,24 @@ import { Reason } from './Reason'
 interface Props {
   value: string
   onChange: (value: string) => void
-  /** What it is for, to a screen reader; shown in place of the text while there is none, unless `placeholder` is. */
+  /** The label for screen readers. Also the placeholder, unless `placeholder` is given. */
   label: string
   placeholder?: string
   /** Why the text is refused. */
   error?: string
-  /** In characters as a reader counts them. */
+  /** Counted in characters as people see them. */
   maxLength?: number
   /** Shows how much of `maxLength` is used. */
   counted?: boolean
-  /** With more than one it grows with its text, up to this many. */
+  /** If more than one, the field grows with its text up to this many lines. */
   lines?: number
   type?: HTMLInputTypeAttribute
   autoComplete?: string
   autoFocus?: boolean
   disabled?: boolean
-  /** The keyboard's own key for sending. */
+  /** The keyboard's return key was pressed. */
   onSubmit?: () => unknown
-  /** Stands at the end of the field. */
+  /** Placed at the end of the field. */
   end?: ReactNode
   className?: string
 }

@@ -9,9 +9,9 @@ type Close<T> = (answer?: T) => void
 interface DialogProps {
   title?: ReactNode
   text?: ReactNode
-  /** Between the text and the buttons. */
+  /** Placed between the text and the buttons. */
   children?: ReactNode
-  /** One or two, of equal width; the safe one first. */
+  /** One or two buttons of equal width, the safe one first. */
   buttons: ReactNode
 }
 
@@ -21,7 +21,7 @@ export function Dialog({ title, text, children, buttons }: DialogProps) {
     <div className="pointer-events-auto mx-32 max-h-[80%] w-full overflow-y-auto rounded-20 bg-lifted p-20 text-center shadow-float">
       {title && <LayerTitle className="pb-8 text-18 font-bold">{title}</LayerTitle>}
       {text && (
-        // Without a title, a screen reader calls the dialog by its text.
+        // Without a title, the text labels the dialog for screen readers.
         <p id={title ? undefined : place?.titleId} className="text-14 whitespace-pre-line text-white/80">
           {text}
         </p>
@@ -32,7 +32,7 @@ export function Dialog({ title, text, children, buttons }: DialogProps) {
   )
 }
 
-/** Opens a dialog; the answer is what `close` was called with, or nothing when the user left it. */
+/** Opens a dialog. Resolves with the argument of `close`, or undefined if the user dismissed it. */
 export const showNamedDialog = <T,>(
   name: string,
   content: (close: Close<T>) => ReactNode,
@@ -40,13 +40,13 @@ export const showNamedDialog = <T,>(
 ): Promise<T | undefined> => navigation.push<T>('dialog', `/dialog_${name}`, content, options)
 
 interface Question {
-  /** By which the dialog is known, in the log and to tests. */
+  /** Identifies the dialog in the log and in tests. */
   name?: string
   title?: ReactNode
   text?: ReactNode
-  /** The word on the button that says yes. */
+  /** The label of the confirming button. */
   confirm?: string
-  /** `null` leaves only the other button: something to be told, not asked. */
+  /** `null` hides this button, for a message instead of a question. */
   cancel?: string | null
   /** It destroys something. */
   danger?: boolean

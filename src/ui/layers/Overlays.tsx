@@ -17,7 +17,7 @@ interface Message {
   seconds: number
 }
 
-/** One message at a time: a new one takes the place of the old one. */
+/** Shows one message at a time; a new one replaces the current one. */
 class Toast {
   message: Message | null = null
   #waiting: Omit<Message, 'key'> | null = null
@@ -41,7 +41,7 @@ class Toast {
     this.show({ kind: 'warn', text, seconds })
   }
 
-  /** Keeps messages back while something must not be covered, such as an incoming call. The last one shows afterwards. */
+  /** Holds messages back while something must not be covered, such as an incoming call. Then shows the last one. */
   async waitFor(end: Promise<unknown>) {
     this.#silences++
     await end.catch(() => {})
@@ -68,7 +68,7 @@ class Toast {
 
 export const toast = new Toast()
 
-/** Until the work is over, whatever its outcome, nothing can be tapped or left. */
+/** Blocks all taps and navigation until the work is done, whatever its outcome. */
 export async function busy<T>(work: Promise<T> | (() => Promise<T>)): Promise<T> {
   navigation.countWorks(1)
   try {
@@ -78,13 +78,13 @@ export async function busy<T>(work: Promise<T> | (() => Promise<T>)): Promise<T>
   }
 }
 
-/** What lies above all pages. It stands once, after the stack of pages. */
+/** Everything above the pages. Rendered once, after the stack. */
 export const Overlays = observer(() => {
   const { message } = toast
   return (
     <>
       {navigation.works > 0 && (
-        // Work that is soon over shows no sign of it, and a button that was tapped shows its own.
+        // Delayed, since short tasks need no indicator, and a tapped button has its own.
         <div className="absolute inset-0 flex items-center justify-center [animation:appear_200ms_200ms_backwards] [body:has([data-working])_&]:hidden">
           <Dots className="h-56 rounded-16 bg-toast px-24 shadow-float" />
         </div>

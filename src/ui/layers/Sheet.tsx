@@ -7,7 +7,7 @@ import { LayerTitle } from './LayerTitle'
 
 type Close<T> = (answer?: T) => void
 
-/** Opens a sheet; the answer is what `close` was called with, or nothing when the user left it. */
+/** Opens a sheet. Resolves with the argument of `close`, or undefined if the user dismissed it. */
 export const showAppBottomSheet = <T,>(
   name: string,
   content: (close: Close<T>) => ReactNode,
@@ -16,7 +16,7 @@ export const showAppBottomSheet = <T,>(
 
 interface SheetProps {
   title?: ReactNode
-  /** What `showAppBottomSheet` gave. */
+  /** The callback from `showAppBottomSheet`. */
   close: () => void
   children: ReactNode
 }
@@ -44,13 +44,13 @@ export const Sheet = ({ title, close, children }: SheetProps) => (
 )
 
 interface GroupProps {
-  /** What the rows have in common. */
+  /** The group's heading. */
   title?: string
   className?: string
   children: ReactNode
 }
 
-/** Rows that belong together. What destroys stands in a group of its own. */
+/** A group of rows. Put destructive actions in a group of their own. */
 export const RowGroup = ({ title, className = '', children }: GroupProps) => (
   <>
     {title && <h2 className="px-8 pt-24 text-14 font-medium text-white/64">{title}</h2>}

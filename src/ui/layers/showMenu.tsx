@@ -10,7 +10,10 @@ export interface MenuOption {
   run: () => unknown
 }
 
-/** Opens a menu at something that is held, which stays bright while all around it grows dark. It closes before an option runs. */
+/**
+ * Opens a menu next to the held element, which stays bright while everything else darkens. The menu closes before an
+ * option runs.
+ */
 export async function showMenu(name: string, held: HTMLElement, options: readonly MenuOption[]): Promise<void> {
   const chosen = await navigation.push<MenuOption>('menu', `/menu_${name}`, close => (
     <Menu held={held} options={options} onChoose={close} />
@@ -66,12 +69,12 @@ const showCopy = (box: HTMLElement | null, held: HTMLElement) => {
   if (box?.childElementCount === 0) box.append(held.cloneNode(true))
 }
 
-/** In units of the design. */
+/** In design units. */
 const [rowHeight, padding, width, gap, edge, pointAt] = [44, 4, 176, 14, 16, 34]
 
 /**
- * Where the menu goes: above what is held, below it, or over its end when it fills the page. All is measured from the
- * bottom of the app: so it stays in place when a keyboard goes away.
+ * Positions the menu above the held element, below it, or over its end if it fills the page. Measured from the bottom
+ * of the app, so that the menu stays in place when the keyboard closes.
  */
 function placeOf(held: HTMLElement, count: number) {
   const unit = Number.parseFloat(getComputedStyle(document.documentElement).fontSize) / 16

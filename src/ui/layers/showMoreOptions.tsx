@@ -2,7 +2,7 @@ import { type TextKey, t } from '../../i18n'
 import type { IconName } from '../Icon'
 import { ActionRow, RowGroup, Sheet, showAppBottomSheet } from './Sheet'
 
-/** What can be done with what is shown, in the order of the rows. */
+/** The available actions, in the order of their rows. */
 const kinds = {
   prompts: { icon: 'text-quote', label: 'prompts' },
   editCollection: { icon: 'pencil', label: 'editCollection' },
@@ -19,19 +19,22 @@ const kinds = {
 type MoreOptionsType = keyof typeof kinds
 type Options = Partial<Record<MoreOptionsType, () => unknown>>
 
-/** What destroys stands apart from the rest. */
+/** These are set apart from the others. */
 const destructive: readonly MoreOptionsType[] = ['delete', 'block', 'report']
 
 interface Details {
-  /** By which the sheet is known. */
+  /** Identifies the sheet. */
   name?: string
-  /** Labels in place of the usual ones. */
+  /** Overrides the default labels. */
   titles?: Partial<Record<MoreOptionsType, string>>
-  /** Shown, but out of reach. The cover photo is, when it is this one already. */
+  /** Shown but disabled, such as "set as cover" for the current cover photo. */
   disabledOptions?: readonly MoreOptionsType[]
 }
 
-/** `showMoreOptions({ share, report })`: the rows come in this order. The sheet is closed before one of them runs. */
+/**
+ * `showMoreOptions({ share, report })`: the rows always appear in the same order. The sheet closes before an action
+ * runs.
+ */
 export async function showMoreOptions(
   options: Options,
   { name = 'MoreOptionsBottomSheet', titles = {}, disabledOptions = [] }: Details = {},

@@ -18,7 +18,7 @@ const refusal = {
 
 type Answer = PageOf<{ id: string }, number> | typeof refusal
 
-/** Answers by hand, in any order. */
+/** Lets the test answer requests in any order. */
 function requests() {
   const open: ((answer: Answer) => void)[] = []
   const load = vi.fn((_key?: number) => new Promise<Answer>(done => open.push(done)))

@@ -6,19 +6,19 @@ import { type Field, json, list, number, packed, type RecordOf, record, whole } 
 import { onReconnect } from '../../session'
 import { type Stored, storedPerUser } from '../../storage'
 
-/** The items of a page, and the key of the next one: `null` after the last. */
+/** A page's items and the key of the next page, or `null` after the last one. */
 export interface PageOf<T, Key> {
   items: readonly T[]
   next: Key | null
 }
 
-/** Loads the page with this key; the first one has none. A refusal of the service is handed back as it came. */
+/** Loads the page with this key, or the first one without it. Refusals are returned unchanged. */
 type Load<T, Key> = (key: Key | undefined, signal: AbortSignal) => Promise<PageOf<T, Key> | NetResultData>
 
 interface Options<T> {
-  /** What an item is known by. Then an item that moved into the next page meanwhile does not show twice. */
+  /** Identifies an item, so that it doesn't appear twice if it has moved to the next page. */
   id?: (item: T) => string
-  /** Names a copy on the device, from which the list is filled at once when it is opened again. */
+  /** The name of a copy on the device, which fills the list at once when it is opened again. */
   cacheKey?: string
   /** Reads an item of the copy. */
   item?: Field<T>
@@ -27,23 +27,23 @@ interface Options<T> {
   /** What the items depend on: a copy that was made for something else does not count. */
   madeFor?: () => string
   afterInitFromCacheSuccess?: () => void
-  /** With it an old copy shows, too, and this is called: to refresh the list, for example. */
+  /** If given, expired copies are shown too, and this is called, for example to refresh the list. */
   onCacheExpired?: () => void
 }
 
-/** How far the list was scrolled, and how high its rows were. */
+/** The scroll position and the heights of the rows. */
 const Place = record({ at: number(), heights: list(list(number())) })
 type Place = RecordOf<typeof Place>
 
-/** A list that loads page by page. Its views ask for the next one. */
+/** A list that loads page by page, whenever its view asks for more. */
 export class CustomPagingController<T, Key = number> {
   items: readonly T[] = []
-  /** The key of the next page: `undefined` before the first one has come, `null` after the last. */
+  /** The key of the next page: `undefined` before the first one has loaded, `null` after the last. */
   next: Key | null | undefined = undefined
   isLoading = false
   /** What is missing could not be had. Nothing more loads until someone asks for it, or the service is back. */
   failure: { errorCode: number | null } | null = null
-  /** Where the list was left: the next view that shows it begins there. */
+  /** The scroll position at which the list was left, restored by the next view. */
   left: Place | null = null
 
   readonly id: Options<T>['id']
@@ -73,14 +73,14 @@ export class CustomPagingController<T, Key = number> {
     onReconnect(() => this.failure && void this.loadNext(), this.#gone)
   }
 
-  /** Loads the next page, or again the one that failed, unless a page is on its way or there is none. */
+  /** Loads the next page, or retries the failed one. Does nothing while a page is loading or when there are no more. */
   async loadNext(): Promise<void> {
     if (this.isLoading || (this.next === null && !this.failure)) return
     if (this.next === undefined && this.#fillFromCopy()) return
     await this.#ask(this.next ?? undefined)
   }
 
-  /** Loads the first page anew; until it is there, the list stays as it is. Gives false when it could not be had. */
+  /** Reloads the first page. The list stays as it is until then. Returns `false` if it failed. */
   refresh(): Promise<boolean> {
     return this.#ask(undefined)
   }
@@ -103,10 +103,10 @@ export class CustomPagingController<T, Key = number> {
     if (copy?.data.length) void this.#copy!.set({ ...copy, data: [...edit(copy.data)] })
   }
 
-  /** Called by the views, also before the app may end. */
+  /** Called by the views, also when the app may be about to close. */
   leave(place: Place) {
     this.left = place
-    // The page closes after its account, of which nothing may be left when it was deleted.
+    // This page may close after its account was deleted. Don't store anything for it then.
     if (!this.#account.gone.aborted) void this.#place?.set(place)
   }
 
@@ -186,7 +186,7 @@ export class CustomPagingController<T, Key = number> {
   }
 }
 
-/** A list that is longer than this does not renew its copy with every page. */
+/** Longer lists don't update their copy with every page. */
 const mostKept = 100
 
 interface PageCacheModel<T> {

@@ -10,16 +10,16 @@ interface Props {
   list: AnyPaged['list']
   // biome-ignore lint/suspicious/noExplicitAny: it shows what its list holds
   show: (item: any, index: number) => ReactNode
-  /** How many stand in a row. */
+  /** The number of items in a row. */
   columns?: number
-  /** How many columns scroll beside each other, each with rows of its own. */
+  /** The number of independent columns. */
   lanes?: number
 }
 
-/** In milliseconds: scrolling rests, so that keeping its place holds nothing up. */
+/** In milliseconds. Saving the position waits until scrolling has stopped. */
 const restAfter = 500
 
-/** Only what is near the screen is in the page. */
+/** Renders only the rows near the screen. */
 export const Items = observer(({ list, show, columns = 1, lanes = 1 }: Props) => {
   const area = useScrollArea()
   const isMoving = useRef(false)
@@ -71,12 +71,12 @@ export const Items = observer(({ list, show, columns = 1, lanes = 1 }: Props) =>
 interface RowProps extends Props {
   heights: RowHeights
   row: number
-  /** The place of its first item. */
+  /** The index of its first item. */
   first: number
   isMoving: RefObject<boolean>
 }
 
-/** Those that stand beside each other. */
+/** Items side by side. */
 const Row = observer(({ list, show, columns = 1, lanes = 1, heights, row, first, isMoving }: RowProps) => (
   <div className="flex gap-8">
     {Array.from({ length: columns }, (_, column) => {
@@ -93,7 +93,7 @@ const Row = observer(({ list, show, columns = 1, lanes = 1, heights, row, first,
 ))
 
 interface CellProps {
-  /** While the list is scrolled, what comes into the page takes turns: until then a cell keeps so much room. */
+  /** While the list scrolls, new cells are rendered one after the other. Until its turn, a cell reserves its height. */
   room: () => number | null
   children: () => ReactNode
 }

@@ -4,15 +4,15 @@ import { type Range, RowHeights } from './RowHeights'
 
 interface Props {
   count: number
-  /** What is known of the rows from before. */
+  /** Heights that are known from before. */
   heights?: RowHeights
-  /** How far the list is scrolled at first. */
+  /** The initial scroll position. */
   at?: number
-  /** Shows a row. Its key belongs to what it shows. */
+  /** Renders a row. Its key should identify the content. */
   children: (row: number) => ReactElement
 }
 
-/** Rows below each other. Only those near the screen are in the page, each in a box of its own. */
+/** A column of rows, each in a box of its own. Only those near the screen are rendered. */
 export function NearRows({ count, heights: before, at, children }: Props) {
   const box = useRef<HTMLDivElement>(null)
   const area = useScrollArea()

@@ -10,9 +10,9 @@ import type { CustomPagingController } from './CustomPagingController'
 export interface PagedProps<T> {
   // biome-ignore lint/suspicious/noExplicitAny: a view has no use for the keys
   list: CustomPagingController<T, any>
-  /** In place of an empty list. */
+  /** Shown if the list is empty. */
   empty?: ReactNode
-  /** After the last item. */
+  /** Shown after the last item. */
   end?: ReactNode
 }
 
@@ -20,12 +20,12 @@ export interface PagedProps<T> {
 export type AnyPaged = PagedProps<any>
 
 interface Props extends AnyPaged {
-  /** The shapes of what is to come. */
+  /** Placeholders while loading. */
   shapes: ReactNode
   children: ReactNode
 }
 
-/** Loading, empty, failed or there: a list never looks like another of these than it is in. */
+/** Shows whether a list is loading, empty, failed or complete, and never confuses these states. */
 export const PagedFrame = observer(({ list, empty, end, shapes, children }: Props) => {
   if (list.items.length > 0) {
     return (
@@ -61,17 +61,17 @@ const Tail = observer(({ list, end }: AnyPaged) => {
   return (
     <>
       <NextPage list={list} />
-      {/* Out of sight, too, they would keep the phone at work. */}
+      {/* Otherwise the dots would keep animating while they are out of sight. */}
       <div className="h-64">{list.isLoading && <Dots className="h-full text-bright" />}</div>
     </>
   )
 })
 
-/** Asks for the next page well before the user comes to the end. */
+/** Loads the next page well before the user reaches the end. */
 const NextPage = observer(({ list }: AnyPaged) => {
   const mark = useRef<HTMLDivElement>(null)
   const area = useScrollArea()
-  // What the device has of a list shows at once.
+  // Show the device's copy in the first frame.
   useLayoutEffect(() => {
     if (list.next === undefined) void list.loadNext()
   }, [list])
@@ -79,7 +79,7 @@ const NextPage = observer(({ list }: AnyPaged) => {
     if (list.isLoading) return
     const observer = new IntersectionObserver(
       entries => {
-        // A busy phone tells of several changes at once: the last one counts.
+        // A busy phone reports several changes at once; the last one counts.
         if (entries.at(-1)!.isIntersecting) void list.loadNext()
       },
       { root: area, rootMargin: '800px 0px' },

@@ -7,32 +7,35 @@ type Show<T> = (item: T, index: number) => ReactNode
 
 interface ListProps<T> extends PagedProps<T> {
   row: Show<T>
-  /** The shape of a row that is still to come. */
+  /** The placeholder for a row. */
   shape?: ReactNode
 }
 
 interface GridProps<T> extends PagedProps<T> {
   card: Show<T>
   columns?: number
-  /** The shape of a card that is still to come. */
+  /** The placeholder for a card. */
   shape?: ReactNode
 }
 
-/** Rows below each other. Like the grids, it scrolls with the `ScrollArea` around it, whatever else stands in there. */
+/**
+ * A column of rows. Like the grids, it scrolls with the surrounding `ScrollArea`, together with whatever else is in
+ * there.
+ */
 export const CustomPagedListView = <T,>({ row, shape = <RowShape />, ...frame }: ListProps<T>) => (
   <PagedFrame {...frame} shapes={repeated(8, shape)}>
     <Items list={frame.list} show={row} />
   </PagedFrame>
 )
 
-/** Cards in rows: they are equally high. */
+/** Cards in rows of equal height. */
 export const CustomPagedGridView = <T,>({ card, columns = 2, shape, ...frame }: GridProps<T>) => (
   <PagedFrame {...frame} shapes={<CardShapes columns={columns} shape={shape} />}>
     <Items list={frame.list} show={card} columns={columns} />
   </PagedFrame>
 )
 
-/** Cards in columns, each as high as it needs to be. */
+/** Cards in columns, each as high as its content. */
 export const CustomPagedMasonryGridView = <T,>({ card, columns = 2, shape, ...frame }: GridProps<T>) => (
   <PagedFrame {...frame} shapes={<CardShapes columns={columns} shape={shape} />}>
     <Items list={frame.list} show={card} lanes={columns} />

@@ -1,7 +1,7 @@
 const waiting = new Set<() => void>()
 let isRunning = false
 
-/** Lets those who wait go on one by one, each in a frame of its own. Gives what ends the waiting. */
+/** Calls the waiting callbacks one at a time, each in a frame of its own. Returns a function that cancels the call. */
 export function inTurn(goOn: () => void): () => void {
   waiting.add(goOn)
   if (!isRunning) requestAnimationFrame(next)

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 
-// What a list shows in place of its first rows or cards while they load.
+// Placeholders for a list's first rows or cards.
 
 export const repeated = (times: number, shape: ReactNode) =>
   Array.from({ length: times }, (_, i) => <div key={i}>{shape}</div>)

@@ -4,20 +4,20 @@ import { MatchTextView } from './MatchTextView'
 
 interface Props {
   text: string
-  /** How actions look beside what is said. */
+  /** The style of actions. */
   actionClassName?: string
-  /** What the user searches for, and how it is marked. */
+  /** A search term to highlight, and its style. */
   keyword?: string
   keywordClassName?: string
-  /** All in one line: for a preview. */
+  /** Everything in one line, for previews. */
   inline?: boolean
-  /** The text is still being written: its last action may lack an end. */
+  /** The text is still being written, so its last action may not be closed yet. */
   open?: boolean
-  /** Shows a piece in a way of its own; `start` is its place in the text. Null: nothing of it yet. */
+  /** Renders a piece of text; `start` is its position in the whole. Return null if none of it is visible yet. */
   show?: (text: string, start: number) => ReactNode
 }
 
-/** Speech with actions between asterisks: each is a paragraph of its own, the actions in italics. */
+/** Text with *actions* between asterisks. Each piece is a paragraph, with actions in italics. */
 export const ActionText = ({
   text,
   actionClassName = 'text-white/64',

@@ -1,12 +1,12 @@
 interface Props {
   text: string
-  /** What the user searches for. */
+  /** The search term. */
   keyword?: string
-  /** How it is marked. */
+  /** Its style. */
   className?: string
 }
 
-/** Marks a word wherever it stands, however it is written. */
+/** Highlights all occurrences of a search term, ignoring case. */
 export const MatchTextView = ({ text, keyword = '', className = 'text-bright' }: Props) =>
   keyword
     ? text.split(new RegExp(`(${escaped(keyword)})`, 'giu')).map((part, i) =>

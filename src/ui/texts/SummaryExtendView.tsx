@@ -5,17 +5,17 @@ import { useGlide } from './useGlide'
 
 interface Props {
   text: string
-  /** The story of a character: with its name in front, and an arrow. */
+  /** A character's background story, with a heading and an arrow. */
   story?: boolean
-  /** In place of opening where it stands. */
+  /** Called instead of expanding the text. */
   onTap?: () => unknown
-  /** Told before it opens or closes, so that its beginning can be held where it is. */
+  /** Called before the text expands or collapses, so that its beginning can be kept in place. */
   onToggle?: (text: HTMLElement, opens: boolean) => void
-  /** Its ground: it lies on a picture, as a rule. */
+  /** The background, by default for text on a picture. */
   className?: string
 }
 
-/** A long text in three lines, which opens where it stands. */
+/** Shows three lines of a long text and expands on tap. */
 export function SummaryExtendView({ text, story, onTap, onToggle, className = 'bg-white/5' }: Props) {
   const [open, setOpen] = useState(false)
   const box = useRef<HTMLParagraphElement>(null)
@@ -67,7 +67,7 @@ export function SummaryExtendView({ text, story, onTap, onToggle, className = 'b
 
 const lines = 3
 
-/** As much of the text as fits with what stands before and after it; all of it where there is room. */
+/** Returns as much of the text as fits into three lines together with the elements around it. */
 function useBeginning(box: RefObject<HTMLElement | null>, text: string): string {
   const [beginning, setBeginning] = useState(text)
   useLayoutEffect(() => {
@@ -95,7 +95,7 @@ function beginningOf(text: string, box: HTMLElement): string {
   let beginning = text
   if (!fits(text)) {
     tail.hidden = false
-    // Never cuts through what is read as one letter.
+    // Only cut between characters as people see them.
     const letters = Array.from(new Intl.Segmenter().segment(text), ({ index }) => index)
     let [low, high] = [0, letters.length - 1]
     while (low < high) {

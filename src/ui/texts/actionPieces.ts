@@ -1,14 +1,14 @@
 export interface Piece {
   text: string
-  /** What someone does, not what they say: it stood between asterisks. */
+  /** Something that is done, not said: it was between asterisks. */
   isAction: boolean
-  /** Where it begins in the whole text. */
+  /** The position in the whole text. */
   start: number
 }
 
 /**
- * Takes a text apart where asterisks stand. One that is never closed is part of the text, unless the text is still being
- * written (`open`): then an action has begun.
+ * Splits a text at its asterisks. An unclosed one is ordinary text, unless the text is still being written (`open`):
+ * then an action has begun.
  */
 export function actionPieces(text: string, { open = false } = {}): Piece[] {
   // Text, asterisks, text, asterisks, text.

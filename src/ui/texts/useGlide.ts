@@ -1,6 +1,6 @@
 import { type RefObject, useLayoutEffect, useRef } from 'react'
 
-/** Lets the box glide to its new height. What it gives is called before the change. */
+/** Animates the box to its new height. Call the returned function before the change. */
 export function useGlide(box: RefObject<HTMLElement | null>, open: boolean): () => void {
   const before = useRef(0)
   useLayoutEffect(() => {

@@ -8,18 +8,18 @@ import { type LanguageType, showLanguageSheet } from './showLanguageSheet'
 
 declare module '../../../navigation' {
   interface Routes {
-    /** The language in which characters answer. */
+    /** The language that characters answer in. */
     '/language': undefined
-    /** The language of the app's own texts. */
+    /** The language of the app. */
     '/localLanguage': undefined
   }
 }
 
-/** Chooses one of the two languages that a user has. */
+/** Selects the language of the app, or the one that characters answer in. */
 export class LanguageLogic {
   readonly type: LanguageType
   selectedCode: string
-  /** The service did not tell in which languages characters can answer. */
+  /** The list of languages failed to load. */
   failed = false
   readonly #gone: AbortSignal
 
@@ -64,7 +64,7 @@ export class LanguageLogic {
   }
 }
 
-/** Most users look for one of these. */
+/** The most common languages, listed first. */
 const first = 'en es fr it pt de tr pl ru ar id zh-Hant ja ko th vi bg cs el fi hi hr hu lt nl ro sv uk no'
 
 function appLanguages(): Language[] {

@@ -5,10 +5,10 @@ import type { Language } from '../../../models'
 import { answerLanguages, changeAppLanguage, saveChatConfig, userManager } from '../../../session'
 import { ActionRow, busy, RowGroup, Sheet, showAppBottomSheet, toast } from '../../../ui'
 
-/** The language of the app's own texts, or the one in which characters answer. */
+/** The language of the app, or the one that characters answer in. */
 export type LanguageType = 'app' | 'chat'
 
-/** Saves a language as one of the two or, where it can be, as both. Tells whether it is saved. */
+/** Saves a language for the app, for chats, or for both if possible. Returns whether it was saved. */
 export const showLanguageSheet = (type: LanguageType, language: Language) =>
   showAppBottomSheet<boolean>('ChangeLanguageBottomSheet', close => {
     const save = async (types: LanguageType[]) => {
@@ -34,7 +34,7 @@ const names = { app: 'appLanguage', chat: 'chatLanguage' } as const
 const isForBoth = ({ language, languageCode }: Language) =>
   isLocale(languageCode) && answerLanguages().some(offered => offered.language === language)
 
-/** That of the chats comes first: when the service refuses it, nothing has changed. */
+/** The chat language comes first: if the service refuses it, nothing has changed. */
 async function saveAs(types: LanguageType[], language: Language): Promise<boolean> {
   for (const type of types) {
     if (await saving[type](language)) continue

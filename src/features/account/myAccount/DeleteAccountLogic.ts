@@ -22,11 +22,11 @@ const reasons = [
 ] as const
 export type Reason = (typeof reasons)[number] | 'other'
 
-/** Why does the user leave? Then everything that is known of them is deleted. */
+/** Asks why the user is leaving, then deletes their account. */
 export class DeleteAccountLogic {
   readonly reasons: readonly Reason[] = [...inOrderFor(userManager.user.userId), 'other']
   selectedReasons: readonly Reason[] = []
-  /** What the user says of "other". */
+  /** The explanation for "other". */
   otherReason = ''
 
   constructor() {
@@ -38,7 +38,7 @@ export class DeleteAccountLogic {
     return this.selectedReasons.length > 0 && !(this.isSelected('other') && !this.otherReason.trim())
   }
 
-  /** For the people who read it: "1: Rarely used, 8: Other_I am going to sea". */
+  /** For people to read: "1: Rarely used, 8: Other_I am going to sea". */
   get reasonText(): string {
     return this.reasons
       .map((reason, i) => `${i + 1}: ${t(reason)}${reason === 'other' ? `_${this.otherReason}` : ''}`)
@@ -75,7 +75,7 @@ export class DeleteAccountLogic {
   }
 }
 
-/** Half of the users see them the other way round, so that no reason is chosen for its place. */
+/** Half of the users see the reasons in reverse, so that none is chosen for its position. */
 function inOrderFor(userId: string): Reason[] {
   const lastDigit = Number(userId.match(/\d(?=\D*$)/)?.[0] ?? 0)
   return lastDigit % 2 ? [...reasons] : reasons.toReversed()

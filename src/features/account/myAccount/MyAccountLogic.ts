@@ -18,14 +18,14 @@ declare module '../../../navigation' {
 /** The address belongs to another account. */
 const alreadyConnected = 2016
 
-/** The ways into the account, and out of it. */
+/** The user's ways to sign in, and out. */
 export class MyAccountLogic {
   constructor() {
     makeAutoObservable(this, {}, { autoBind: true })
     void userManager.refreshUser()
   }
 
-  /** An address can be connected here; what was connected elsewhere can only be taken away. */
+  /** Only addresses can be connected here. Other channels can only be disconnected. */
   get channels() {
     return (['google', 'phone', 'email'] as const).filter(channel => channel === 'email' || this.isConnected(channel))
   }

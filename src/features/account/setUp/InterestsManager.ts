@@ -3,7 +3,7 @@ import { ask } from '../../../api'
 import { getInterests, Interests, type InterestsModel, WaitingPageStats } from '../../../contract'
 import { currentLocale } from '../../../i18n'
 
-/** What users can be interested in, in the app's language. */
+/** The interests that users can choose from, in the app's language. */
 class InterestsManager {
   interests: InterestsModel[] = []
   waitingPageStats = WaitingPageStats.make()
@@ -17,7 +17,7 @@ class InterestsManager {
     makeAutoObservable(this)
   }
 
-  /** Is done when the catalogue is there or could not be had; those who ask at the same time share one request. */
+  /** Resolves when the catalogue has loaded or failed to. Concurrent calls share one request. */
   async load(): Promise<void> {
     const locale = currentLocale()
     if (this.interests.length && this.#loadedFor === locale) return

@@ -7,10 +7,10 @@ import { interestsManager } from './InterestsManager'
 const steps = ['scanning', 'matching', 'ready'] as const
 export type WaitingStep = (typeof steps)[number]
 
-/** How long each step is watched, in milliseconds. */
+/** The duration of each step, in milliseconds. */
 const times: Record<WaitingStep, number> = { scanning: 2500, matching: 2900, ready: 2700 }
 
-/** A few seconds between the set-up of a profile and the main tabs, which are made ready meanwhile. */
+/** A short show between the profile set-up and the main tabs, which load in the meantime. */
 export class RegisterWaitingLogic {
   step: WaitingStep = 'scanning'
   readonly #gone: AbortSignal
@@ -25,7 +25,7 @@ export class RegisterWaitingLogic {
     return interestsManager.waitingPageStats
   }
 
-  /** The signs of what the user chose, each once. */
+  /** The icons of the user's interests, without duplicates. */
   get icons(): string[] {
     const chosen = userInterests.get()
     const icons = interestsManager.interests.filter(i => chosen.includes(i.interest_id)).map(i => i.icon_url)

@@ -70,7 +70,7 @@ const steps: Record<WaitingStep, (logic: RegisterWaitingLogic) => ReactNode> = {
   ),
 }
 
-/** Three characters, held like cards. */
+/** Three characters, fanned out like cards. */
 const fan = ['translate-x-24 translate-y-12 -rotate-8', 'z-10', '-translate-x-24 translate-y-12 rotate-8']
 
 function CountUp({ to }: { to: number }) {
@@ -87,7 +87,7 @@ function CountUp({ to }: { to: number }) {
   return <b className="block text-32 font-bold text-white tabular-nums">{value.toLocaleString('en')}</b>
 }
 
-/** One of six on a circle: what the user likes, or else a character. */
+/** One of six tiles on a circle, with one of the user's interests or else a character. */
 function Tile({ place, icon }: { place: number; icon: string | undefined }) {
   const angle = ((place * 60 - 90) * Math.PI) / 180
   const at = (part: number) => `${(173 + 123.5 * part - 39.5) / 16}rem`

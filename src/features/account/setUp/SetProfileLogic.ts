@@ -32,7 +32,7 @@ const Draft = record({
   showMe: code(ShowMeType, ShowMeType.Everyone),
   interestIds: list(text()),
 })
-/** What was answered so far: a reload or a closed browser loses nothing. */
+/** The answers so far, so that a reload loses nothing. */
 const setUpDraft = storedPerUser('SET_PROFILE_DRAFT', Draft)
 
 const mostInterests = 8
@@ -48,12 +48,12 @@ function trackStep(step: SetProfileStep) {
   else track(shown[step])
 }
 
-/** A new user says who they are, one step after the other. */
+/** Guides a new user through their profile, step by step. */
 export class SetProfileLogic {
   step: SetProfileStep
   isGoingBack = false
   name: string
-  /** Taken when the user thinks of no name. */
+  /** Used if the user doesn't enter a name. */
   placeholderName = randomName()
   readonly birthday: BirthdayInputController
   gender: Gender | null
@@ -68,7 +68,7 @@ export class SetProfileLogic {
     this.gender = draft.gender
     this.showMe = draft.showMe
     this.interestIds = draft.interestIds
-    // The classic way has no interests and no waiting page.
+    // The classic variant has no interests and no waiting page.
     const isNew = arm('ab_register_test_v5') === 'New'
     this.steps = ['name', 'birthdayAndGender', 'showMe', ...(isNew ? (['interests'] as const) : [])]
     this.step = this.steps.includes(draft.step) ? draft.step : 'name'
@@ -211,7 +211,7 @@ export class SetProfileLogic {
   }
 }
 
-/** What the service calls the pages of the home tab. */
+/** The service's names for the pages of the home tab. */
 const tabs: [name: string, page: MatchPageType][] = [
   ['Story', 'Stories'],
   ['Novel', 'Novel'],

@@ -38,7 +38,7 @@ export default page(SetProfileLogic, ({ logic }) => (
   </div>
 ))
 
-/** Whoever comes by keyboard begins at the top of each step; where a field waits for text, it has the focus already. */
+/** For keyboard users, each step starts at its top, unless a text field already has the focus. */
 function takeFocus(step: HTMLElement | null) {
   if (!step?.contains(document.activeElement)) step?.focus()
 }

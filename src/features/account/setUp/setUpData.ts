@@ -9,7 +9,7 @@ import { interestsManager } from './InterestsManager'
 
 const localizedUserNames = stored('LOCALIZED_USER_NAMES', list(text()))
 
-/** Fetches what the set-up of a profile shows, so that it is there when the user comes to it. */
+/** Preloads the data for the profile set-up. */
 export const prepareSetUp = () => Promise.all([interestsManager.load(), loadUserNames()])
 
 async function loadUserNames() {
@@ -18,7 +18,7 @@ async function loadUserNames() {
   if (names.length && currentLocale() === locale) await localizedUserNames.set(names)
 }
 
-/** A name for somebody who does not think of one; empty when there is none to offer. */
+/** Suggests a name. Empty if there are none. */
 export function randomName(): string {
   const stored = localizedUserNames.get()
   const names = stored.length ? stored : (localizedValue(appConfig().randomUsername, currentLocale()) ?? [])
