@@ -9,12 +9,12 @@ import { pageHeaders } from './service/headers.ts'
 
 export default defineConfig({
   plugins: [react(), tailwindcss(), worksOffline(), localService()],
-  // What matters of the sizes is tested: what the first page weighs.
+  // A test checks the size that matters, which is that of the first page.
   build: {
     target: 'es2023',
     chunkSizeWarningLimit: 1000,
     modulePreload: { polyfill: false },
-    // What every start needs comes in a few scripts: the browser reads them at the same time, and most hardly ever change.
+    // Startup code is split into a few scripts that browsers load in parallel. Most of them rarely change.
     rolldownOptions: {
       output: {
         codeSplitting: {
@@ -54,7 +54,8 @@ export default defineConfig({
           include: ['tests/*.journey.ts'],
           globalSetup: 'tests/buildOnce.ts',
           testTimeout: 240_000,
-          // Each needs a browser. More of them at once would only wait for each other, after the unit tests.
+          // Each journey needs a browser, and more of them would only slow each other down. They run after the unit
+          // tests.
           maxWorkers: 3,
           sequence: { groupOrder: 1 },
         },
@@ -63,7 +64,7 @@ export default defineConfig({
   },
 })
 
-/** Gives the worker that keeps the app's files their list. Fonts for other scripts than Latin come when they are needed. */
+/** Tells the service worker which files to cache. Fonts for non-Latin scripts are loaded when needed. */
 function worksOffline(): Plugin {
   let headers = {}
   return {
@@ -93,7 +94,7 @@ function worksOffline(): Plugin {
   }
 }
 
-/** While the app is being developed, the service answers at its address, too, and follows changes of its own code. */
+/** In development, the service answers at the same address and reloads when its code changes. */
 function localService(): Plugin {
   let storage: import('./service').SqliteStorage | undefined
   return {
@@ -122,7 +123,7 @@ function localService(): Plugin {
         }
       })
     },
-    // Vite starts anew when its own settings change.
+    // Vite restarts when its own settings change.
     closeBundle() {
       storage?.close()
       storage = undefined

@@ -5,7 +5,7 @@ import sqlite from 'node-sqlite3-wasm'
 import { applySchema } from '../src/storage/schema'
 import type { Row, Storage, Value } from './storage'
 
-/** The service's storage on Node: a file, or memory without a path. */
+/** The service's storage on Node: a file, or memory if there is no path. */
 export class SqliteStorage implements Storage {
   readonly #database: InstanceType<typeof sqlite.Database>
   readonly #path: string
@@ -65,7 +65,7 @@ export class SqliteStorage implements Storage {
 
 const ownerFile = (path: string) => `${path}.pid`
 
-/** SQLite locks the file with a folder, which stays when the service is killed: it goes when its owner is gone. */
+/** SQLite locks the file with a folder, which remains if the service is killed. Removes it once its owner is gone. */
 function takeOver(path: string) {
   const owner = ownerFile(path)
   if (existsSync(owner) && isRunning(Number(readFileSync(owner, 'utf8')), statSync(owner).mtimeMs))
@@ -75,7 +75,7 @@ function takeOver(path: string) {
 }
 
 function isRunning(pid: number, since: number): boolean {
-  // Process numbers come round again: an older lock belonged to another process of this number.
+  // Process ids are reused, so an older lock may carry this process's own id.
   const seconds = pid === process.pid ? process.uptime() : uptime()
   if (!pid || since < Date.now() - seconds * 1000) return false
   try {

@@ -17,7 +17,7 @@ export interface Answer {
   data: any
 }
 
-/** A service of its own, and its clock. */
+/** A service with its own data and clock. */
 export class TestService {
   readonly storage: SqliteStorage
   readonly codes: string[] = []
@@ -40,7 +40,7 @@ export class TestService {
   }
 }
 
-/** An app that talks to it, signing and reading as the app does. */
+/** A client that signs requests and reads responses as the app does. */
 export class TestApp {
   session = ''
   userId = ''
@@ -90,7 +90,7 @@ export class TestApp {
     })
   }
 
-  /** Asks the message service. */
+  /** Sends a request to the message service. */
   async messages(path: string, body: object = {}): Promise<Answer> {
     const request = { method: 'POST', body: JSON.stringify(body), headers: { 'x-token': this.#messageKey } }
     return opened(await this.service.fetch(`/message-service${path}`, request), settings.messageResponseKey)

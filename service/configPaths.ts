@@ -16,7 +16,7 @@ import type { Api } from './requests/Api'
 import type { ServiceSettings } from './settings'
 import { identities, pictureIdeas, userNames } from './suggestions'
 
-/** What differs from the app's own defaults: nothing leaves this machine, and nobody pays for ads. */
+/** Overrides of the app's defaults: no data leaves this machine, and there are no ads. */
 const appConfig = ({ experiments }: ServiceSettings): Partial<AppConfigModel> => ({
   flagrTests: Object.entries(experiments).map(([flagrTestName, variantKey], i) => ({
     flagrTestId: i + 1,
@@ -32,14 +32,14 @@ const appConfig = ({ experiments }: ServiceSettings): Partial<AppConfigModel> =>
 })
 
 export function configPaths(api: Api, { settings }: Parts) {
-  // The app expects the configuration as a text of JSON.
+  // The app expects the configuration as JSON text.
   api.open(loadConfig, () => JSON.stringify(appConfig(settings)))
 
   api.open(getUserNames, () => ({ names: userNames }))
 
   api.open(getBlockedPages, () => ({ blockedPages: [] }))
 
-  // The app looks for its country where there is a phone number to enter or an advertisement to agree to.
+  // The app only needs its country for phone numbers and consent to ads.
   api.open(getPhoneCode, () => ({ countryCode: '' }))
 
   api.open(getNewestVersion, () => null)
@@ -65,6 +65,6 @@ export function configPaths(api: Api, { settings }: Parts) {
     forbiddenWords,
   }))
 
-  // All that the service says by itself is said in English.
+  // The service's own texts are only available in English.
   api.own(setLanguage, () => null)
 }

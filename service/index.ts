@@ -29,7 +29,7 @@ export type { Fault } from './requests/Faults'
 export { SqliteStorage } from './SqliteStorage'
 export { serviceSettings } from './settings'
 
-/** What the app can ask for, a file for each subject. */
+/** The requests that the service answers, by subject. */
 const paths = [
   signInPaths,
   profilePaths,
@@ -47,7 +47,7 @@ const paths = [
   voicePaths,
 ]
 
-/** Everything that the app asks for, as a fetch handler. */
+/** Creates the service as a fetch handler. */
 export function createService(options: ServiceOptions): Hono {
   const parts = createParts(options)
   const { settings, clock, sessions, codes } = parts
@@ -57,7 +57,7 @@ export function createService(options: ServiceOptions): Hono {
     userOf: key => sessions.userOf(key),
     signingSalt: settings.signingSalt,
     responseKey: settings.responseKey,
-    // Their answers hold the keys of an account.
+    // These responses contain the keys of an account.
     isEncrypted: path => /^\/(auth|user)\//.test(path),
   })
   for (const declare of paths) declare(api, parts)

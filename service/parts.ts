@@ -21,15 +21,15 @@ export interface ServiceOptions {
   storage: Storage
   settings: ServiceSettings
   clock?: () => number
-  /** Characters take their time to think and to write. */
+  /** Delays replies, since characters take time to think and type. */
   wait?: (milliseconds: number) => Promise<unknown>
-  /** Brings a code to whoever owns the e-mail address. */
+  /** Delivers a sign-in code to the owner of the address. */
   showCode?: (email: string, code: string) => void
   /** The built script for threads that do what takes long. */
   threadScript?: string
 }
 
-/** What the paths build on. Each takes what it needs. */
+/** Everything that the request handlers depend on. */
 export type Parts = ReturnType<typeof createParts>
 
 export function createParts({

@@ -11,7 +11,7 @@ import type { Api } from './requests/Api'
 
 const keptEvents = 10_000
 
-/** What can be wrong with each kind of thing. The app adds a free text. */
+/** The possible complaints by subject. The app adds a field for free text. */
 const reasons: Record<string, string[]> = {
   report_voice: ['The voice did not fit', 'The connection broke off', 'It did not understand me', 'It was slow'],
   report_selfie: [
@@ -25,7 +25,7 @@ const reasons: Record<string, string[]> = {
   report_custom_bot_photo: ['It looks like somebody else', 'Hands or face look wrong', 'Wrong style', 'It is blurry'],
 }
 
-/** What the app tells of how it is used, and what its users tell of it. It stays in the service's own file. */
+/** Receives analytics events and feedback. They stay in the service's own file. */
 export function reportPaths(api: Api, { storage, clock }: Parts) {
   storage.create(`
     create table event (

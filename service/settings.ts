@@ -25,15 +25,15 @@ export interface ServiceSettings {
   headers: Record<string, string>
   /** The group of each experiment that is not in its first one. */
   experiments: Record<string, string>
-  /** A language model that speaks in the characters' place. */
+  /** A language model that answers for the characters. */
   model: ModelSettings | null
-  /** A program that speaks with better voices than ours. */
+  /** A program with better voices than ours. */
   speech: SpeechSettings | null
-  /** Lets tests make the service answer late, wrongly or not at all, and read the mailed codes. */
+  /** Lets tests delay, spoil or block responses, and read the mailed codes. */
   testControls: boolean
 }
 
-/** Reads what `.env` and the environment say. */
+/** Reads the settings from `.env` and the environment. */
 export function serviceSettings(env: Record<string, unknown>): ServiceSettings {
   const read = Settings.read(env)
   return {

@@ -1,14 +1,14 @@
 export type Value = string | number | null | Uint8Array
 export type Row = Record<string, Value>
 
-/** SQLite, wherever the service runs. What is written stays, even if the service is killed. */
+/** SQLite, wherever the service runs. Written data survives even if the service is killed. */
 export interface Storage {
-  /** Takes `create ...` statements. What is there already grows to what they declare. */
+  /** Takes `create ...` statements, and upgrades what already exists to match them. */
   create(declaration: string): void
-  /** Gives the number of rows that changed. */
+  /** Returns the number of changed rows. */
   run(sql: string, ...values: Value[]): number
   all(sql: string, ...values: Value[]): Row[]
   get(sql: string, ...values: Value[]): Row | null
-  /** All of `work` or nothing of it. */
+  /** All or nothing. */
   transaction<T>(work: () => T): T
 }

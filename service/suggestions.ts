@@ -1,4 +1,4 @@
-/** Names for whoever cannot think of one. They read well in every language. */
+/** Suggested user names. They read well in every language. */
 export const userNames = [
   'Juniper',
   'Marlo',
@@ -40,7 +40,7 @@ export const userNames = [
   'Kit',
 ]
 
-/** Who a new character could be. */
+/** Suggested identities for a new character. */
 export const identities = [
   'Night baker',
   'Retired pirate',
@@ -60,7 +60,7 @@ export const identities = [
   'Robot butler',
 ]
 
-/** What a picture of a character could show. */
+/** Suggested ideas for pictures of a character. */
 export const pictureIdeas = [
   'With wet hair, laughing, just in from the rain',
   'Asleep over a book in the last tram',

@@ -15,22 +15,22 @@ import { keepRepliesIn } from '../src/replies'
 import { boxes } from '../src/storage'
 import { openDatabase, serveStore } from '../src/storage/database'
 
-/** Draws one of so many numbers, from 0. */
+/** Draws a random number below `sides`. */
 export type Draw = (sides: number) => number
 
 const lost = () => new TypeError('Failed to fetch')
 
-/** The clock of the device is late by an hour. */
+/** The service is an hour ahead of the device. */
 const clock = () => Date.now() + 3_600_000
 
-/** The chats of the local service, and a way to them on which things get lost. */
+/** The local service's chats, behind a connection that loses things. */
 export class LossyService {
   readonly messages: Messages
   readonly userId: string
-  /** Decides what goes wrong; without it, all goes well. */
+  /** Decides what goes wrong. Null means that nothing does. */
   draw: Draw | null
   isDown = false
-  /** The service does its work, but nobody hears of it. */
+  /** The service handles requests, but its responses are lost. */
   isMute = false
   readonly #api = new Api({ clock, userOf: () => this.userId, responseKey: '', isEncrypted: () => false })
 
@@ -44,7 +44,7 @@ export class LossyService {
     vi.stubGlobal('fetch', this.#fetch)
   }
 
-  /** The user says something on another device. */
+  /** The user writes a message on another device. */
   say(botId: string, content: string) {
     this.messages.say(this.userId, {
       client_msg_id: content,
@@ -79,11 +79,11 @@ export class LossyService {
 }
 
 await boxes.open()
-// The first database takes long: it brings SQLite with it.
+// Opening the first database is slow, as it loads SQLite.
 await openDatabase('first')
 keepRepliesIn(messages)
 
-/** Time passes as fast as the app can follow, so that the same test always runs the same way. */
+/** Time passes as fast as the app can follow, so that each test always runs the same way. */
 beforeEach(() => {
   for (const level of ['info', 'warn', 'error'] as const) vi.spyOn(console, level).mockReturnValue()
   vi.stubGlobal('window', new EventTarget())
@@ -95,7 +95,7 @@ beforeEach(() => {
 
 export const sleep = (milliseconds: number) => new Promise(resolve => setTimeout(resolve, milliseconds))
 
-/** The app starts; if it runs, it ends first, wherever it is. The clock stands meanwhile. */
+/** Starts the app, or restarts it from wherever it is. The clock stands still meanwhile. */
 export async function startChats({ userId }: LossyService) {
   vi.setTimerTickMode('manual')
   changeAccount('')
@@ -107,7 +107,10 @@ export async function startChats({ userId }: LossyService) {
   vi.setTimerTickMode('nextTimerAsync')
 }
 
-/** The worker of the messages. Its code is loaded only once: a start of the app would take longer than all that follows. */
+/**
+ * Runs the message worker's code, which is loaded only once: a restart of the app would otherwise take longer than
+ * everything else.
+ */
 class StoreWorker extends EventTarget {
   readonly #inside = Object.assign(new EventTarget(), { postMessage: (data: unknown) => this.#tell(this, data) })
   #hasEnded = false

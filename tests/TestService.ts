@@ -3,10 +3,10 @@ import { once } from 'node:events'
 import { join } from 'node:path'
 import type { Fault } from '../service/requests/Faults'
 
-/** The app and its service as `npm start` runs them, on a port and with data of their own. */
+/** The app and its service as started by `npm start`, with a port and data of their own. */
 export class TestService {
   url = ''
-  /** It was stopped or told to fail, so the app may complain. */
+  /** It was stopped or told to fail, so errors in the app are expected. */
   troubled = false
   readonly #data: string
   #build: string
@@ -17,7 +17,7 @@ export class TestService {
     this.#data = data
   }
 
-  /** Starts it, again at the same address if it ran before; another build takes its place. */
+  /** Starts the service, at the same address if it ran before, and optionally with another build. */
   async start(build = this.#build) {
     this.#build = build
     const env = {
@@ -40,14 +40,14 @@ export class TestService {
     })
   }
 
-  /** Ends it at once, as a power cut would. */
+  /** Kills it, like a power cut. */
   async stop() {
     this.troubled = true
     if (this.#process?.exitCode !== null || !this.#process.kill('SIGKILL')) return
     await once(this.#process, 'exit')
   }
 
-  /** The next requests to `path` go wrong in this way. */
+  /** Makes the next requests to `path` fail. */
   async fail(fault: Partial<Fault>) {
     this.troubled = true
     await fetch(`${this.url}/test/faults`, { method: 'POST', body: JSON.stringify(fault) })

@@ -7,11 +7,11 @@ const bubbles = (page: Page) => page.locator('[data-message] article')
 const ids = (page: Page) => page.locator('[data-message]').evaluateAll(rows => rows.map(row => row.dataset.message))
 const texts = async (page: Page) => (await bubbles(page).allInnerTexts()).map(text => text.replaceAll(/\s+/g, ' '))
 const field = (page: Page) => page.getByRole('textbox', { name: 'Type here' })
-/** The last one: on a slow phone, the user's own message shows that it is on its way, too. */
+/** The last one, because on a slow phone the user's own message shows an indicator, too. */
 const typingSign = (page: Page) => page.getByRole('log').getByRole('status', { name: 'Loading' }).last()
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const retry = (page: Page) => page.getByRole('log').getByRole('button', { name: 'Retry' })
-/** The buttons of the last reply come when it has been read to its end. */
+/** The buttons appear once the last reply is completely revealed. */
 const answered = (page: Page) => button(page, 'Regenerate').waitFor()
 
 async function openChat(page: Page, name = 'Isaura Venn') {
@@ -19,7 +19,7 @@ async function openChat(page: Page, name = 'Isaura Venn') {
   await bubbles(page).first().waitFor()
 }
 
-/** Waits until the messages are these. */
+/** Waits until these are the messages. */
 const become = (page: Page, expected: string[]) =>
   vi.waitFor(async () => expect(await texts(page)).toEqual(expected), { timeout: 10_000, interval: 100 })
 
@@ -28,7 +28,7 @@ async function arrive(page: Page) {
   await setUpProfile(page)
 }
 
-/** Who taps twice has said it once. */
+/** A double click must send the text only once. */
 async function write(page: Page, text: string) {
   await field(page).fill(text)
   await button(page, 'Send').dblclick()
@@ -80,7 +80,7 @@ journey(
         return { top: rows[1]!.getBoundingClientRect().top, length: [...rows].at(-1)!.textContent.length }
       }, up)
     const { length } = await look(200)
-    // What was moving up comes to rest.
+    // Wait until the scrolling has stopped.
     await page.waitForTimeout(250)
     const { top } = await look(0)
     await answered(page)
@@ -192,7 +192,7 @@ journey('a long chat leads to its first message, and back to the newest', async 
   await list.evaluate(box => box.scrollBy(0, -900))
   await tap(page, 'Oldest')
   await first.waitFor()
-  // Until what is far from the reader has been let go of.
+  // Wait until rows far from the screen have been removed.
   await last.waitFor({ state: 'detached' })
   await page.waitForTimeout(500)
   expect(await isSeen(first)).toBe(true)
@@ -205,7 +205,10 @@ journey('a long chat leads to its first message, and back to the newest', async 
   expect(await isSeen(last)).toBe(true)
 })
 
-/** Milliseconds after a message was sent: while it is stored, before the reply, in it, and when it is stored. */
+/**
+ * Milliseconds after sending: while the message is being stored, before the reply, during it, and while it is being
+ * stored.
+ */
 const moments = [0, 15, 45, 150, 700, 1200, 2000]
 
 journey('wherever the app is ended, device and service have the same messages', async walk => {
@@ -224,7 +227,7 @@ journey('wherever the app is ended, device and service have the same messages', 
         () => false,
       )
     if (failed) return
-    // It was still in the field when the app ended.
+    // The text was still in the field when the app ended.
     const unsent = await field(page).inputValue()
     if (unsent) return tap(page, 'Send')
     said.push(text)
@@ -235,7 +238,7 @@ journey('wherever the app is ended, device and service have the same messages', 
     await page.waitForTimeout(moment)
     if (i % 2) {
       await page.reload()
-      // It has begun to look for news.
+      // The app has started to look for new messages.
       await page.waitForTimeout(moment)
       await page.reload()
     } else {
@@ -257,7 +260,7 @@ journey('wherever the app is ended, device and service have the same messages', 
   await become(other, kept)
 })
 
-/** Ends the browser at once, with all that it was about to do. */
+/** Ends the browser immediately, without saving anything. */
 async function kill(page: Page) {
   const browser = await page.context().newCDPSession(page)
   const gone = page.context().waitForEvent('close')

@@ -9,7 +9,7 @@ const row = (page: Page, name: string) =>
   page.locator('[data-id]').filter({ has: page.locator('b', { hasText: name }) })
 const names = (page: Page) => page.locator('[data-id] b').allInnerTexts()
 
-/** Waits until the list shows these. Who answers last comes first, so most orders are left to chance. */
+/** Waits until the list shows these names. The order depends on who answers last, so it is mostly not checked. */
 const become = (page: Page, expected: string[]) =>
   vi.waitFor(async () => expect((await names(page)).sort()).toEqual(expected.sort()), { timeout: 10_000 })
 
@@ -20,7 +20,7 @@ async function leave(page: Page) {
   await chat(page).first().waitFor({ state: 'detached' })
 }
 
-/** Says something to a character, and leaves before they have answered. */
+/** Writes to a character and leaves before the reply is complete. */
 async function talkTo(page: Page, name: string) {
   await page.getByRole('button', { name }).first().click()
   await chat(page).first().waitFor()
@@ -121,7 +121,7 @@ journey('the same chats stand on every phone of a user, with or without a networ
   await openList(other)
   await other.getByRole('button', { name: 'Retry' }).waitFor()
   await service.recover()
-  // The app may be faster.
+  // The app may retry first.
   tap(other, 'Retry').catch(() => {})
   await become(other, ['Juno Park', 'Isaura Venn'])
 

@@ -12,7 +12,7 @@ const retry = (page: Page) => page.getByRole('button', { name: 'Retry' })
 async function arrive(page: Page) {
   await tap(page, 'Continue as Guest')
   await setUpProfile(page)
-  // It can be touched.
+  // The card is there and can be tapped.
   await card(page, 'Isaura Venn').click({ trial: true })
 }
 
@@ -24,7 +24,7 @@ async function scrollTo(page: Page, wanted: ReturnType<Page['locator']>) {
   }
 }
 
-/** What stands in the middle of the screen, and how high. */
+/** The element in the middle of the screen, and its height. */
 const inSight = (page: Page) =>
   page.evaluate(() => {
     const card = document.elementFromPoint(100, 400)?.closest('button')
@@ -86,7 +86,7 @@ journey(
     await see(page, "We'll suggest fewer Characters of this type.")
     await card(page, 'Isaura Venn').waitFor({ state: 'detached' })
 
-    // A finger goes on to the next tab, whose first card is another one.
+    // Swipe to the next tab, which starts with another card.
     await drag(page, [300, 400], [100, 400], 200)
     const chosen = page.getByRole('navigation').locator('[aria-current]', { hasText: 'Comedy' })
     await chosen.waitFor()

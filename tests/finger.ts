@@ -2,13 +2,15 @@ import type { Page } from 'playwright-core'
 
 type Point = [x: number, y: number]
 
-/** Draws a finger over the page, in pixels and milliseconds. The faster it goes, the further the page runs on. */
+/**
+ * Drags a finger across the page, in pixels and milliseconds. The faster it is, the further the page keeps scrolling.
+ */
 export async function drag(page: Page, from: Point, to: Point, duration = 100) {
   const browser = await page.context().newCDPSession(page)
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...points: Point[]) =>
     browser.send('Input.dispatchTouchEvent', { type, touchPoints: points.map(([x, y]) => ({ x, y })) })
   const start = performance.now()
-  // It does not wait for the page, and moves from the beginning: one that rests first would open a menu.
+  // Sends the moves without waiting for the page. A finger that rests first would open a menu.
   const touches = [touch('touchStart', from)]
   for (let way = 0.1; ; way = Math.min(1, (performance.now() - start) / duration)) {
     touches.push(touch('touchMove', [from[0] + (to[0] - from[0]) * way, from[1] + (to[1] - from[1]) * way]))

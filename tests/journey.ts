@@ -7,18 +7,18 @@ import { openPhone } from './openPhone'
 import { TestService } from './TestService'
 
 interface Journey {
-  /** Shows the app, just opened for the first time. */
+  /** The app, opened for the first time. */
   page: Page
   service: TestService
-  /** Closes the browser, and opens it and the app again on the same phone. */
+  /** Closes the browser, then reopens it and the app on the same phone. */
   reopen(): Promise<Page>
   /** Opens the app on another phone. */
   openElsewhere(): Promise<Page>
 }
 
-/** A walk through the running app in a real browser. It fails, too, when the app reports an error meanwhile. */
+/** A walk through the app in a real browser. It also fails if the app reports an error. */
 export function journey(name: string, walk: (journey: Journey) => Promise<void>) {
-  // It waits more than it works.
+  // Journeys mostly wait, so they can run concurrently.
   test.concurrent(name, async () => {
     const folder = await mkdtemp(join(tmpdir(), 'quorvel-'))
     const service = new TestService(inject('build'), join(folder, 'data'))

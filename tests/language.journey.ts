@@ -26,7 +26,7 @@ journey('characters and the app speak the languages that the user chooses', asyn
 
   await choose(page, 'App Language', 'Deutsch')
   await see(page, 'Mein Konto')
-  // What lies below has changed, too, and nothing was loaded anew.
+  // The pages below have changed too, without a reload.
   await page.getByText('Startseite').waitFor({ state: 'attached' })
   expect(await page.evaluate(() => 'isSamePage' in window && document.documentElement.lang)).toBe('de')
   await see(await reopen(), 'Startseite')

@@ -12,7 +12,7 @@ journey('a finger pushes a page aside from the left edge', async ({ page }) => {
   expect(await email.inputValue()).toBe('ada@')
   await drag(page, [5, 400], [250, 400])
   await email.waitFor({ state: 'detached' })
-  // Whoever uses a keyboard goes on where they were.
+  // Keyboard users continue where they were.
   expect(await open.evaluate(button => button === document.activeElement)).toBe(true)
 })
 
@@ -67,7 +67,7 @@ journey('a finger on a chat shows the picture behind it, who they are, or what l
 
 journey('a page, sheet or menu that breaks costs itself, and leads back', async ({ page, service }) => {
   service.troubled = true
-  /** Whatever is to show one of these breaks. */
+  /** Breaks every component that renders one of these. */
   await page.evaluate(
     words => {
       const { set } = Object.getOwnPropertyDescriptor(Node.prototype, 'textContent')!

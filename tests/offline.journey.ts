@@ -35,7 +35,7 @@ journey('a new version takes over as a whole', async ({ page, service }) => {
   await service.stop()
   await service.start(next)
 
-  // Whoever uses the app keeps the version that they opened, with all its files.
+  // Once the user has touched the app, it keeps its version with all files.
   await page.mouse.click(1, 1)
   await page.evaluate(async () => {
     const workers = navigator.serviceWorker

@@ -1,6 +1,6 @@
 import { type BrowserContext, chromium, type LaunchOptions } from 'playwright-core'
 
-/** A browser as a phone has it. What it keeps lies in `folder`. */
+/** Opens a browser that behaves like a phone's. Its data is kept in `folder`. */
 export async function openPhone(folder: string, browser: LaunchOptions): Promise<BrowserContext> {
   const phone = await chromium.launchPersistentContext(folder, {
     ...browser,
@@ -10,7 +10,7 @@ export async function openPhone(folder: string, browser: LaunchOptions): Promise
     hasTouch: true,
     locale: 'en-US',
   })
-  // A busy machine may rest for long.
+  // A busy machine can be slow.
   phone.setDefaultTimeout(60_000)
   return phone
 }

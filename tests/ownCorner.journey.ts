@@ -34,7 +34,7 @@ journey('who signs in next sees nothing of who was there before', async ({ page,
   await page.getByRole('article').first().waitFor()
   await tap(page, 'Back')
   await tap(page, 'Comedy')
-  // Their likes arrive when somebody else is there.
+  // The likes arrive after somebody else has signed in.
   await service.fail({ path: '/character/likes$', delay: 5000 })
   await signOut(page)
 
@@ -108,7 +108,7 @@ journey('whoever deletes their account leaves nothing on the device', async ({ p
   await page.getByRole('textbox', { name: 'Enter Your Name' }).waitFor()
 })
 
-/** The names of all that the device keeps of a user. */
+/** The keys of everything stored for a user. */
 const keptOf = (page: Page, userId: string) =>
   page.evaluate(async id => {
     const request = indexedDB.open('quorvel')

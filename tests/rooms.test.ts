@@ -2,7 +2,7 @@ import { existsSync, readdirSync, readFileSync } from 'node:fs'
 import { dirname, join } from 'node:path'
 import { expect, it } from 'vitest'
 
-/** From top to bottom: a room may import only from those below it. */
+/** From top to bottom. A room may only import from those below it. */
 const rooms = [
   'shell',
   'features',
@@ -24,7 +24,7 @@ const rooms = [
   'platform',
 ]
 
-/** A second door, for code that runs in a worker and must not bring the rest of its room along. */
+/** A second entrance, for workers that must not load the rest of the room. */
 const workerDoors = ['storage/database']
 
 it('imports only from rooms below, through their folder', () => {
@@ -38,10 +38,10 @@ it('imports only from rooms below, through their folder', () => {
   expect(faults).toEqual([])
 })
 
-/** The table of the main tabs names their pages, wherever they lie. */
+/** This table imports the main tabs' pages from other features. */
 const pageTable = 'features/home/tabs.ts'
 
-/** What a file imports of the app's own code, as paths in `src`. */
+/** The app's own modules that a file imports, as paths in `src`. */
 const importsOf = (file: string) =>
   [...readFileSync(join('src', file), 'utf8').matchAll(/\b(?:from|import)\s*\(?\s*'(\.[^'?]*)'/g)]
     .map(([, path]) => join(dirname(file), path!))

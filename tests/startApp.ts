@@ -6,7 +6,7 @@ const window = new EventTarget()
 let service: ReturnType<typeof createService>
 
 type Send = (path: string, request: RequestInit) => Promise<Response>
-/** What happens to the requests of the app; a test may put something else in its place. */
+/** Handles the app's requests. Tests can replace `send`. */
 export const network: { send: Send; works: Send; isDown: Send; isBack: () => void; wake: () => void } = {
   send: () => network.isDown('', {}),
   works: async (path, request) => service.request(path, request),
@@ -15,7 +15,7 @@ export const network: { send: Send; works: Send; isDown: Send; isBack: () => voi
     network.send = network.works
     network.wake()
   },
-  /** Whatever waits for the network tries again. */
+  /** Wakes everything that waits for the network. */
   wake: () => void window.dispatchEvent(new Event('online')),
 }
 
@@ -33,7 +33,7 @@ beforeEach(() => {
   return () => end()
 })
 
-/** The app without its pages, as it is after a start with what the device has kept. Import what else a test needs after it. */
+/** Starts the app without its pages, using what the device has stored. Import other modules after this. */
 export async function startApp() {
   end()
   vi.resetModules()

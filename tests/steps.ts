@@ -1,9 +1,9 @@
 import type { Page } from 'playwright-core'
 import type { TestService } from './TestService'
 
-// What many walks through the app have in common.
+// Steps that many journeys share.
 
-/** The last one lies on top: a dialog that closes is still there for a moment. */
+/** The last match is on top: a closing dialog is still there for a moment. */
 export const tap = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click()
 export const see = (page: Page, text: string) => page.getByText(text, { exact: true }).first().waitFor()
 

@@ -31,7 +31,7 @@ journey('cards follow the finger, one after the other and back', async ({ page, 
   await cardAt(again, 0).waitFor()
   expect(await nameAt(again, 0)).toBe(second)
   expect(await again.getByText('Swipe To Next').count()).toBe(0)
-  // Sideways lie the other pages.
+  // The other pages are to the left and right.
   await drag(again, [60, 300], [330, 300], 100)
   await again.getByRole('button', { name: 'Isaura Venn' }).waitFor()
 })

@@ -10,5 +10,5 @@ vi.unstubAllGlobals()
 vi.unstubAllEnvs()
 globalThis.indexedDB = new IDBFactory()
 
-// Older versions of Node have none.
+// Older versions of Node don't have it.
 globalThis.navigator ??= { language: 'en-US' } as Navigator

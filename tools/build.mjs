@@ -8,9 +8,9 @@ import './settings.mjs'
 const sources = ['index.html', 'public', 'src', 'service', 'tools', 'vite.config.ts', 'package-lock.json']
 
 /**
- * Builds the app and the service, unless what they are made of was built before, and tells where they lie. Every build has
- * a folder of its own, so that whoever still runs another one is not disturbed.
- * @param {NodeJS.ProcessEnv} settings to be changed for this build
+ * Builds the app and the service unless these sources were built before, and returns the folder. Every build has a folder
+ * of its own, so that a running one isn't disturbed.
+ * @param {NodeJS.ProcessEnv} settings overrides for this build
  */
 export async function built(settings = {}) {
   const env = { ...process.env, ...settings }

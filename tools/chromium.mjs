@@ -4,8 +4,8 @@ import { delimiter, join, resolve } from 'node:path'
 import './settings.mjs'
 
 /**
- * A browser for the tests: the one that `CHROMIUM` names, one on the PATH, Debian's package where it may be installed, or
- * the one that comes as an npm package.
+ * Finds a browser for the tests: the one named by `CHROMIUM`, one on the PATH, Debian's package if it can be installed, or
+ * else the one from an npm package.
  * @returns {{ executablePath: string, env?: NodeJS.ProcessEnv }}
  */
 export function chromium() {
@@ -42,7 +42,10 @@ function installFromDebian() {
   }
 }
 
-/** The package unpacks itself into the temporary folder and was made for another system, whose libraries it brings. */
+/**
+ * The package unpacks into the temporary folder. It was built for another system and includes the libraries that it
+ * needs.
+ */
 function fromPackage() {
   const folder = resolve('node_modules/.cache/chromium')
   if (!existsSync(folder)) {

@@ -7,7 +7,7 @@ import { existsSync, readFileSync } from 'node:fs'
  */
 const packages = list => (existsSync(list) ? JSON.parse(readFileSync(list, 'utf8')).packages : {})
 
-// Installs what is missing: after cloning, and when the list of packages has changed.
+// Installs packages if they are missing or the list has changed.
 const installed = packages('node_modules/.package-lock.json')
 const missing = Object.entries(packages('package-lock.json')).some(
   ([path, { version, optional }]) => path && !optional && installed[path]?.version !== version,

@@ -1,4 +1,4 @@
 import { existsSync } from 'node:fs'
 
-// Where a setting is named first, it counts: in the environment, in `.env.local`, in `.env`.
+// The first definition of a setting counts: the environment, then `.env.local`, then `.env`.
 for (const file of ['.env.local', '.env']) if (existsSync(file)) process.loadEnvFile(file)

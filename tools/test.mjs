@@ -5,14 +5,14 @@ import './install.mjs'
 const report = 'test-results/report.json'
 rmSync(report, { force: true })
 
-// What stands behind the command chooses tests: `npm test -- tests/offline`.
+// Arguments select tests: `npm test -- tests/offline`.
 const chosen = process.argv.slice(2)
 const checks = [run('biome', 'check', '--error-on-warnings'), run('tsc')]
 const tests = run('vitest', 'run', '--reporter=default', '--reporter=json', `--outputFile.json=${report}`, ...chosen)
 
 const { numPassedTests = 0, numFailedTests = 0 } = existsSync(report) ? JSON.parse(readFileSync(report, 'utf8')) : {}
 const passed = checks.filter(Boolean).length + numPassedTests
-// A run can fail without a failed test: when a file does not load, for example.
+// A run can also fail without a failed test, for example if a file doesn't load.
 const failed = checks.filter(good => !good).length + (tests ? 0 : Math.max(1, numFailedTests))
 console.log(`\n${passed} passed, ${failed} failed`)
 process.exit(failed ? 1 : 0)

@@ -4,8 +4,8 @@ import type { Storage } from '../storage'
 import { randomDigits } from './secrets'
 
 /**
- * The people who have an account. Whatever else belongs to a user refers to `user (userId) on delete cascade`, and so
- * goes with them.
+ * All accounts. Tables with a user's data refer to `user (userId) on delete cascade`, so they are deleted along with
+ * it.
  */
 export class Accounts {
   readonly #storage: Storage
@@ -23,7 +23,7 @@ export class Accounts {
     `)
   }
 
-  /** What is known of a user. What is missing is as the app's record has it. */
+  /** The stored fields of a user. The app's record supplies the defaults. */
   get(userId: string): Partial<UserModel> {
     const user = this.find(userId)
     if (!user) throw new Refusal(Refused.sessionUnknown, 'This account does not exist any more.')

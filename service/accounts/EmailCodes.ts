@@ -20,7 +20,7 @@ interface Address {
   firstSentAt: number
 }
 
-/** The codes that prove that an e-mail address belongs to somebody. They live too short to be worth writing down. */
+/** Codes that prove ownership of an e-mail address. They are too short-lived to be stored. */
 export class EmailCodes {
   readonly #clock: () => number
   readonly #addresses = new Map<string, Address>()
@@ -49,7 +49,7 @@ export class EmailCodes {
     return code
   }
 
-  /** The code that is valid now. */
+  /** The currently valid code. */
   last(email: string): string {
     const address = this.#addresses.get(email)
     return address && this.#isGood(address) ? address.code : ''

@@ -17,7 +17,7 @@ test('only what is given changes, and the whole user comes back', async () => {
   expect(user.chatConfig).toMatchObject({ autoPlayVoiceMsg: false, incomingCalls: true })
 })
 
-// The service's clock stands at 1 June 2026.
+// The service's clock is set to 1 June 2026.
 test.each([
   ['eighteen today', Date.UTC(2008, 5, 1), 0],
   ['eighteen tomorrow', Date.UTC(2008, 5, 2), 400],

@@ -16,7 +16,7 @@ import { forbiddenWords, saysForbidden } from './forbiddenWords'
 
 const adultAge = 18
 
-/** A user as they see themselves. */
+/** Users as they see themselves. */
 export class Profiles {
   readonly #accounts: Accounts
   readonly #ties: Ties

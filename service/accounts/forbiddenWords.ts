@@ -1,4 +1,4 @@
-/** Words that no profile and no character may hold. They count as whole words, in capitals, too. */
+/** Words that are not allowed in profiles and characters. They match whole words in any case. */
 export const forbiddenWords = ['underage', 'preteen', 'bestiality', 'incest', 'rape']
 
 const pattern = new RegExp(`(?<![\\p{L}\\p{N}])(?:${forbiddenWords.join('|')})(?![\\p{L}\\p{N}])`, 'iu')

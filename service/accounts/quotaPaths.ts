@@ -2,7 +2,7 @@ import { getQuota } from '../../src/contract'
 import type { SubscriptionQuotaModel } from '../../src/models'
 import type { Api } from '../requests/Api'
 
-/** Whoever runs the service on a machine of their own does not run out of messages, and nobody shows them advertisements. */
+/** On their own machine, nobody should run out of messages or see ads. */
 const remainingQuota: Partial<SubscriptionQuotaModel> = {
   unlimitedTextMsg: true,
   unlimitedPhotos: true,

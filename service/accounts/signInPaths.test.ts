@@ -144,7 +144,7 @@ test('a killed service goes on where it was', async () => {
   const app = new TestApp(new TestService(new SqliteStorage(join(folder, 'running', 'data.sqlite'))))
   await app.signIn('a')
 
-  // What a killed process leaves: its files as they are, with the lock and the number of a process that is no more.
+  // Simulates a killed process: its files, including the lock with a process id that no longer exists.
   cpSync(join(folder, 'running'), join(folder, 'killed'), { recursive: true })
   writeFileSync(join(folder, 'killed', 'data.sqlite.pid'), '999999999')
   const next = new TestApp(new TestService(new SqliteStorage(join(folder, 'killed', 'data.sqlite'))))

@@ -38,7 +38,7 @@ export function signInPaths(api: Api, { accounts, profiles, sessions, codes, sho
     return { user: signedIn(userId, session) }
   })
 
-  // The app sends this when the user signs out, and nothing after it.
+  // The app's last request when the user signs out.
   api.own(removeFcmToken, ({ session }) => sessions.end(session))
 
   api.own(bindAccount, ({ userId, input }) => {

@@ -7,16 +7,16 @@ import type { Storage } from '../storage'
 import { Histories } from './Histories'
 import type { Ties } from './Ties'
 
-/** A character as everybody sees them, under the names that the app reads. */
+/** A character as everybody sees them, in the form that the app reads. */
 export type Character = Partial<UserModel> &
   Pick<UserModel, 'userId' | 'name' | 'gender' | 'kind' | 'creator' | 'creatorName' | 'botTagList'>
 
-/** The kind of a character that somebody made, unlike one of the service's own. */
+/** The `kind` of user-made characters. */
 const madeByUser = 1
 
 const manyCharacters = 4
 
-/** Everybody whom one can talk to. */
+/** All characters. */
 export class Characters {
   readonly histories: Histories
   readonly #storage: Storage
@@ -51,24 +51,24 @@ export class Characters {
     return character
   }
 
-  /** Who answers in a chat of a user. */
+  /** The character who answers in a user's chat. */
   castOf(userId: string, chatId: string): CastMember {
     const member = this.#cast.get(this.histories.characterOf(userId, chatId))
     if (!member) throw new Refusal(Refused.characterGone, 'This character is gone.')
     return member
   }
 
-  /** Those of these ids who are still there. */
+  /** The characters with these ids, without those that no longer exist. */
   named(botIds: Iterable<string>): Character[] {
     return [...botIds].flatMap(botId => this.#all.get(botId) ?? [])
   }
 
-  /** Those to whom these chats belong. */
+  /** The characters that these chats belong to. */
   ofChats(userId: string, chatIds: string[]): Character[] {
     return this.named(new Set(chatIds.map(chatId => this.histories.characterOf(userId, chatId))))
   }
 
-  /** The tags that many have in common, the most common first. */
+  /** Tags of many characters, the most common first. */
   get commonTags(): string[] {
     const counts = new Map<string, number>()
     for (const tag of this.all.flatMap(character => character.botTagList)) counts.set(tag, (counts.get(tag) ?? 0) + 1)
@@ -82,7 +82,7 @@ export class Characters {
     return this.all.filter(character => character.creator === creator)
   }
 
-  /** As one user sees them: with what is between the two. */
+  /** Adds what is between a user and each character. */
   seenBy(userId: string): (character: Character) => Character {
     const liked = this.#ties.of(userId, 'like')
     const likes = this.#ties.counts('like')
@@ -103,14 +103,14 @@ export class Characters {
     })
   }
 
-  /** Whether a user may be shown a character who was not asked for. */
+  /** Whether a character may be shown to a user who didn't ask for them. */
   welcomeTo(userId: string): (character: Character) => boolean {
     const away = new Set([...this.#ties.of(userId, 'unwanted'), ...this.#ties.of(userId, 'block')])
     const awayCreators = this.#ties.of(userId, 'blockCreator')
     return ({ userId: botId, creator }) => !away.has(botId) && !awayCreators.has(creator)
   }
 
-  /** Gives a character a name that only this user sees; an empty one takes it back. */
+  /** Sets a nickname that only this user sees. An empty one removes it. */
   rename(userId: string, botId: string, nickname: string) {
     this.#storage.run('delete from nickname where userId = ? and botId = ?', userId, botId)
     if (nickname) this.#storage.run('insert into nickname values (?, ?, ?)', userId, botId, nickname)

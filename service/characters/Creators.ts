@@ -3,7 +3,7 @@ import type { Accounts } from '../accounts/Accounts'
 import type { Characters } from './Characters'
 import type { Ties } from './Ties'
 
-/** Those who make characters: the authors of the cast, and everybody who has an account. */
+/** The authors of characters: those of the cast, and every user. */
 export class Creators {
   readonly #accounts: Accounts
   readonly #characters: Characters
@@ -15,7 +15,7 @@ export class Creators {
     this.#ties = ties
   }
 
-  /** Those of these ids who are still there, as one user sees them. */
+  /** The creators with these ids as a user sees them, without those that no longer exist. */
   seenBy(
     userId: string,
     creatorIds: Iterable<string>,

@@ -2,17 +2,17 @@ import type { BotHistoryModel } from '../../src/models'
 import { Refusal, Refused } from '../requests/envelope'
 import type { Storage } from '../storage'
 
-/** With the first one, which has no id of its own. */
+/** Including the first one, which has no id of its own. */
 const mostHistories = 2
 
 interface HistoryState {
-  /** The one that is open; empty for the first one. */
+  /** The current history; empty for the first one. */
   currentHistoryBotId: string
   personaId: string
   historyList: BotHistoryModel[]
 }
 
-/** What a user has begun anew with a character, beside the first chat. Each history is a chat under an id of its own. */
+/** Additional chats that a user has started with a character. Each of them has an id of its own. */
 export class Histories {
   readonly #storage: Storage
 
@@ -27,13 +27,13 @@ export class Histories {
     `)
   }
 
-  /** The character of a chat, which is named by the character's id or by that of a history. */
+  /** The character of a chat, whose id is that of the character or of a history. */
   characterOf(userId: string, chatId: string): string {
     const row = this.#storage.get('select botId from history where userId = ? and id = ?', userId, chatId)
     return row ? String(row.botId) : chatId
   }
 
-  /** How matters stand between a user and each character. */
+  /** Looks up a user's histories with each character. */
   of(userId: string): (botId: string) => HistoryState {
     const all = this.#storage.all(
       'select id, botId, title, isOpen from history where userId = ? order by number',
@@ -63,7 +63,7 @@ export class Histories {
     this.open(userId, botId, id)
   }
 
-  /** An empty id opens the first one. */
+  /** An empty id selects the first one. */
   open(userId: string, botId: string, id: string) {
     if (id) this.#check(userId, botId, id)
     this.#storage.run('update history set isOpen = (id = ?) where userId = ? and botId = ?', id, userId, botId)

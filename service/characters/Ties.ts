@@ -1,9 +1,9 @@
 import type { Storage } from '../storage'
 
-/** What can be between a user and a character, or between a user and a creator. */
+/** A relation of a user to a character or creator. */
 type Tie =
   | 'like'
-  /** The user does not want to meet this character again. */
+  /** The user doesn't want to see this character again. */
   | 'unwanted'
   | 'block'
   | 'follow'
@@ -30,7 +30,7 @@ export class Ties {
     `)
   }
 
-  /** What is there already stays as it is. */
+  /** An existing tie stays as it is. */
   begin(userId: string, tie: Tie, otherId: string) {
     this.#storage.run('insert or ignore into tie (userId, tie, otherId) values (?, ?, ?)', userId, tie, otherId)
   }
@@ -39,29 +39,29 @@ export class Ties {
     this.#storage.run('delete from tie where userId = ? and tie = ? and otherId = ?', userId, tie, otherId)
   }
 
-  /** With whom a user has it. */
+  /** The ids that a user has this tie with. */
   of(userId: string, tie: Tie): Set<string> {
     const rows = this.#storage.all('select otherId from tie where userId = ? and tie = ? order by id desc', userId, tie)
     return new Set(rows.map(row => String(row.otherId)))
   }
 
-  /** The same, the latest first, from a cursor on; 0 is the first one. */
+  /** Like `of`, newest first and page by page. The first cursor is 0. */
   page(userId: string, tie: Tie, cursor: number, size: number): TiePage {
     return this.#page('select id, otherId as who from tie where userId = ? and tie = ?', userId, tie, cursor, size)
   }
 
-  /** Who has it with somebody. */
+  /** The users who have this tie with somebody. */
   pageOfOthers(otherId: string, tie: Tie, cursor: number, size: number): TiePage {
     return this.#page('select id, userId as who from tie where otherId = ? and tie = ?', otherId, tie, cursor, size)
   }
 
-  /** How many users have it, with each. */
+  /** The number of users who have this tie, by id. */
   counts(tie: Tie): Map<string, number> {
     const rows = this.#storage.all('select otherId, count(*) as count from tie where tie = ? group by otherId', tie)
     return new Map(rows.map(row => [String(row.otherId), Number(row.count)]))
   }
 
-  /** The cursor is the last one shown, so that nobody is skipped when somebody before them goes. */
+  /** The cursor is the last entry shown, so that nobody is skipped when an earlier one is removed. */
   #page(select: string, who: string, tie: Tie, cursor: number, size: number): TiePage {
     const sql = `${select} and (? <= 0 or id < ?) order by id desc limit ?`
     const rows = this.#storage.all(sql, who, tie, cursor, cursor, size + 1)

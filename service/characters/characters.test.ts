@@ -10,7 +10,7 @@ async function signedIn(service = new TestService(), guest = 'a') {
 
 const idsOf = (characters: Character[]) => characters.map(character => character.userId)
 
-/** Reads a feed to its end; `meanwhile` happens after each page. */
+/** Reads a feed to its end and calls `meanwhile` after each page. */
 async function wholeFeed(app: TestApp, path: string, offset: number, meanwhile: (ids: string[]) => unknown = () => {}) {
   const pages: string[][] = []
   for (let next = offset, more = true; more; ) {

@@ -13,7 +13,7 @@ import type { Api } from '../requests/Api'
 import { Refusal, Refused } from '../requests/envelope'
 import { pageOf } from '../requests/pages'
 
-/** What there is between a user and those who make characters. */
+/** Requests about a user's relation to creators. */
 export function creatorPaths(api: Api, { characters, creators, ties }: Parts) {
   const seen = (userId: string, creatorId: string) => {
     const [creator] = creators.seenBy(userId, [creatorId])

@@ -23,7 +23,7 @@ interface Offset {
   pageSize: number
 }
 
-/** How people look for somebody to talk to. */
+/** Requests for searching and browsing characters. */
 export function discoveryPaths(api: Api, { characters, creators, ties }: Parts) {
   api.own(findSimilar, ({ userId, input: { botId } }) => {
     const { botTagList } = characters.get(botId)
@@ -100,7 +100,7 @@ export function discoveryPaths(api: Api, { characters, creators, ties }: Parts) 
     list: pageOf(characters.madeBy(userId), input).list.map(characters.seenBy(userId)),
   }))
 
-  /** One for each tag that many characters have in common. */
+  /** One list for each common tag. */
   const lists = () =>
     characters.commonTags.map((tag, i) => ({
       tag,
@@ -119,7 +119,7 @@ export function discoveryPaths(api: Api, { characters, creators, ties }: Parts) 
     return { ...more, list: list.map(characters.seenBy(userId)) }
   }
 
-  /** Whoever is called so comes first, then those of whom it is told. */
+  /** Matches by name come first, then matches in the description. */
   function matching(search: string): Character[] {
     const named = characters.all.filter(({ name }) => says(name, search))
     const told = characters.all.filter(

@@ -18,7 +18,7 @@ const genders: Record<number, Gender> = {
   [ShowMeType.NonBinary]: Gender.unknown,
 }
 
-/** The lists in which people come across somebody to talk to. */
+/** The feeds in which people discover characters. */
 export function feedPaths(api: Api, { accounts, characters }: Parts) {
   api.own(usesRecommendations, () => ({ useRecommend: true }))
 
@@ -37,7 +37,7 @@ export function feedPaths(api: Api, { accounts, characters }: Parts) {
 
   api.own(listCharacters, ({ userId, input }) => page(userId, characters.all, input))
 
-  // It begins in the middle, so that it does not show the same faces as the other feeds.
+  // Starts in the middle, so that it shows other characters than the remaining feeds.
   api.own(swipeCharacters, ({ userId, input }) => {
     const middle = Math.floor(characters.all.length / 2)
     return page(userId, [...characters.all.slice(middle), ...characters.all.slice(0, middle)], input)

@@ -2,10 +2,10 @@ import { createHistory, deleteHistory, renameHistory, switchHistory } from '../.
 import type { Parts } from '../parts'
 import type { Api } from '../requests/Api'
 
-/** Chats that are begun anew beside the first one. Each answer tells how matters stand afterwards. */
+/** Requests for separate chat histories. Each of them returns the new state. */
 export function historyPaths(api: Api, { characters, messages }: Parts) {
   const { histories } = characters
-  /** Takes a step with a character's chats, if there is such a character. */
+  /** Runs a change to a character's histories, if the character exists. */
   const after = (userId: string, originalBotId: string, step: (botId: string) => void) => {
     const { userId: botId } = characters.get(originalBotId)
     step(botId)

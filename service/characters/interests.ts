@@ -21,7 +21,7 @@ import { getInterests, getOnboarding, getOwnInterests, saveInterests, saveOnboar
 import type { Parts } from '../parts'
 import type { Api } from '../requests/Api'
 
-/** What people can be interested in. Each is a tag of characters, too. */
+/** The interests that people can choose. Each of them is also a tag of characters. */
 const icons: Record<string, typeof Compass> = {
   Romance: BookHeart,
   Fantasy: WandSparkles,
@@ -69,7 +69,7 @@ const attributes = (values: object) =>
     .map(([name, value]) => `${name}="${value}"`)
     .join(' ')
 
-/** The picture of each interest, by its path. */
+/** The icon of each interest, by its path. */
 export const interestPictures = new Map(
   Object.entries(icons).map(([interest, icon]) => [
     iconPath(interest),
@@ -92,7 +92,7 @@ export function interestPaths(api: Api, { accounts, characters }: Parts) {
     accounts.change(userId, { interests: interests.filter(interest => interestIds.includes(interest)) })
   })
 
-  // The same interests as covers, each with characters to begin with.
+  // The same interests as covers, each with some characters to start with.
   api.own(getOnboarding, ({ userId }) => {
     const covers = new Set<string>()
     const tags = catalogue.flatMap(({ interest, seq }) => {

@@ -6,43 +6,43 @@ import { sameText } from '../accounts/secrets'
 import { answer, type Envelope, encrypted, Refusal, Refused, refusal } from './envelope'
 import { checkLengths } from './lengths'
 
-/** A request whose signature is right. */
+/** A request with a valid signature. */
 export interface Call<Sent> {
-  /** The parameters of a GET, the body of a POST. */
+  /** The query of a GET, or the body of a POST. */
   input: Sent
-  /** Hands the app the key of a new session. */
+  /** Sends a new session key to the app. */
   giveSession(key: string): void
 }
 
 interface OwnCall<Sent> extends Call<Sent> {
-  /** Whoever is signed in. */
+  /** The signed-in user. */
   userId: string
-  /** The key of the session. */
+  /** The session key. */
   session: string
-  /** Whom the app believes to be signed in; empty where it does not say. */
+  /** The user whom the app believes to be signed in. Empty if it doesn't say. */
   named: string
 }
 
 interface Options {
   clock: () => number
-  /** Whom a key belongs to. */
+  /** The owner of a session key. */
   userOf(key: string): string | null
-  /** Requests are signed with it; those without a salt are not. */
+  /** Requests are signed with this salt. Without one, signatures aren't checked. */
   signingSalt?: string
   responseKey: string
   isEncrypted(path: string): boolean
-  /** May put something else in the place of an answer's data, for tests. */
+  /** Lets tests change the data of a response. */
   spoil?(path: string, data: unknown): unknown
 }
 
-/** A `Response` is handed on as it is. */
+/** A `Response` is returned unchanged. */
 type Result<Answer> = Told<Answer> | Response | Promise<Told<Answer> | Response>
 
 const Named = record({ userId: text() })
 
 const allowedClockError = 10 * 60_000
 
-/** What the service answers, path by path, as `src/contract` declares them. Whoever cannot answer throws a `Refusal`. */
+/** Handles the requests that `src/contract` declares. Handlers throw a `Refusal` to reject a request. */
 export class Api {
   readonly hono = new Hono()
   readonly #options: Options
@@ -51,12 +51,12 @@ export class Api {
     this.#options = options
   }
 
-  /** For anybody. */
+  /** For requests that need no account. */
   open<Sent, Answer>(request: Request<Sent, Answer>, handle: (call: Call<Sent>) => Result<Answer>) {
     this.#serve(request, handle)
   }
 
-  /** For whoever is signed in. */
+  /** For requests of signed-in users. */
   own<Sent, Answer>(request: Request<Sent, Answer>, handle: (call: OwnCall<Sent>) => Result<Answer>) {
     this.#serve(request, (call, c, named) => {
       const session = c.req.header('x-token') ?? ''

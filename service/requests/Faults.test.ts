@@ -15,7 +15,7 @@ async function chatting(fault: Partial<Fault>) {
   return { app, reply: await app.say('isaura', 'How are you?') }
 }
 
-/** The names of the events up to where the stream ends, breaks off or falls silent. */
+/** Returns the names of the events until the stream ends, breaks off or falls silent. */
 async function eventsOf(reply: Response): Promise<string> {
   let names = ''
   const reader = reply.body!.getReader()

@@ -4,35 +4,37 @@ import { type XMPPMessageModel, XMPPMsgStatus } from '../../src/models'
 import { Refusal, refusal } from './envelope'
 import { streamed } from './eventStream'
 
-/** How requests go wrong, so that tests see what the app makes of it. */
+/** Ways in which requests fail, for testing how the app copes. */
 const Fault = record({
-  /** A regular expression for the paths that it befalls, such as "/api/user/me$". */
+  /** A regular expression for the affected paths, such as "/api/user/me$". */
   path: text(),
-  /** How many requests it befalls. */
+  /** The number of affected requests. */
   count: whole(1),
-  /** Milliseconds to wait first. Without any other fault, the right answer follows. */
+  /** Milliseconds to wait first. Without another fault, the correct response follows. */
   delay: whole(),
-  /** Refuses with this code. */
+  /** Refuses the request with this code. */
   errCode: whole(),
   errMsg: text('That did not work.'),
   status: whole(200),
-  /** Answers with this text, whatever it is. */
+  /** Responds with this text. */
   body: maybe(text()),
-  /** Breaks the connection off in the middle of the answer. */
+  /** Breaks the connection off in the middle of the response. */
   cut: flag(),
 
-  /** In a stream of events: only the event of this name goes wrong. `cut` ends the stream there; `body` takes its place, such as another end. */
+  /** In a stream: only the event of this name is affected. `cut` ends the stream there; `body` replaces the event. */
   event: text(),
-  /** Which one of that name. */
+  /** Which event of that name. */
   nth: whole(1),
-  /** It comes twice. */
+  /** Sends the event twice. */
   twice: flag(),
-  /** It comes after the next one. */
+  /** Sends the event after the next one. */
   late: flag(),
-  /** Neither it nor anything else comes any more. */
+  /** Sends neither this event nor anything after it. */
   stall: flag(),
 
-  /** What is wrong with the messages in the answer: "reversed", "twice", "unreadable" (the newest), "unfinished" (the newest). */
+  /**
+   * Changes the messages in the response: "reversed", "twice", "unreadable" (the newest), "unfinished" (the newest).
+   */
   history: text(),
 })
 export type Fault = RecordOf<typeof Fault>
@@ -40,7 +42,7 @@ export type Fault = RecordOf<typeof Fault>
 export class Faults {
   #faults: Fault[] = []
 
-  /** Comes before all paths. */
+  /** Runs before all other handlers. */
   readonly befall: MiddlewareHandler = async (c, next) => {
     const fault = this.#next(c.req.path, false)
     if (!fault) return next()
@@ -68,7 +70,7 @@ export class Faults {
       return c.body(null, 204)
     })
 
-  /** The data of an answer as this request is to get it. */
+  /** Changes the data of a response. */
   readonly spoil = (path: string, data: unknown): unknown => {
     const kind = this.#next(path, true)?.history
     if (!kind) return data
@@ -98,7 +100,7 @@ const brokenOff = () =>
     pull: () => Promise.reject(new Error('broken off for a test')),
   })
 
-/** The service sends each event as one piece. */
+/** The service sends each event as one chunk. */
 async function* spoilt(events: ReadableStream<Uint8Array>, fault: Fault): AsyncGenerator<Uint8Array> {
   let left = fault.nth
   let late: Uint8Array | undefined

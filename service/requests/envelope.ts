@@ -1,4 +1,4 @@
-/** What the service refuses with. The app knows some of the numbers, and shows the message of all others. */
+/** The reasons for refusals. The app reacts to some of these codes, and shows the message for the others. */
 export const Refused = {
   unreadable: 400,
   badSignature: 401,
@@ -48,7 +48,7 @@ export const refusal = ({ code, message, data }: Refusal, timestamp: number): En
   timestamp,
 })
 
-/** AES-256 with the key's text as it stands, and its first half as the initial vector: as the app opens it. */
+/** AES-256-CBC. The key is the UTF-8 text itself, and its first half is the initialisation vector. */
 export async function encrypted(envelope: Envelope, key: string): Promise<{ d: string }> {
   const bytes = new TextEncoder().encode(key)
   const aes = await crypto.subtle.importKey('raw', bytes, 'AES-CBC', false, ['encrypt'])

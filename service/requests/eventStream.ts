@@ -1,4 +1,4 @@
-/** Sends events as they come, each as one piece. When nobody listens any more, `events` ends where it is. */
+/** Streams events as they come, each as one chunk. Stops `events` when the client disconnects. */
 export const eventStream = (events: AsyncGenerator<[name: string, data: object]>): Response =>
   new Response(streamed(written(events)), {
     headers: { 'content-type': 'text/event-stream', 'cache-control': 'no-store' },

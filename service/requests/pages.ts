@@ -1,4 +1,4 @@
-/** One page of a list whose pages are counted from 1. */
+/** A page of a list whose pages are counted from 1. */
 export function pageOf<T>(
   items: T[],
   { page, pageSize }: { page: number; pageSize: number },
@@ -8,8 +8,8 @@ export function pageOf<T>(
 }
 
 /**
- * A page of those that are wanted. The offset counts all of them, also those who are left out: so nobody is skipped when
- * somebody leaves meanwhile.
+ * A page of the wanted items. The offset also counts unwanted ones, so that nothing is skipped when items are removed
+ * in the meantime.
  */
 export function fromOffset<T>(
   all: T[],

@@ -9,16 +9,16 @@ import { sideBySide, sizeOf, slowDown, tasksDuring, tell, whenReachable } from '
 import { inNewPage, type Stage } from './stage'
 
 interface Chat {
-  /** The character. */
+  /** The character's id. */
   id: string
   count: number
 }
 const long: Chat = { id: 'isaura', count: 20_000 }
 const short: Chat = { id: 'arvid', count: 50 }
-/** Has much to tell. */
+/** Writes long replies. */
 const narrator: Chat = { id: 'battuta', count: 50 }
 
-/** Opens a long chat and scrolls through it, and reads a long reply as it comes. Somebody is signed in. */
+/** Opens and scrolls a long chat, then reads a long reply as it streams. Needs a signed-in user. */
 export async function chat(stage: Stage) {
   await stage.app.stop()
   fill(stage.data, [long, short, narrator])
@@ -36,7 +36,7 @@ export async function chat(stage: Stage) {
 const row = (page: Page, { id }: Chat) => page.locator(`[data-id="${id}"]`)
 const message = ({ id }: Chat, number: number) => `[data-message="${id}-${number}"]`
 
-/** The service gets chats that the phone does not know yet. */
+/** Adds chats to the service that the phone doesn't know yet. */
 function fill(data: string, chats: Chat[]) {
   const storage = new SqliteStorage(join(data, 'service.sqlite'))
   const messages = new Messages(storage)
@@ -69,7 +69,7 @@ async function open(page: Page) {
   tell(`A chat of ${long.count} messages opens`, `${ours.toFixed()} ms`, times, ours <= 1.3 * few)
 }
 
-/** From the tap until the last message can be touched. */
+/** Measures from the tap until the last message can be touched. */
 async function timeToOpen(page: Page, chat: Chat): Promise<number> {
   const tapped = page.evaluate(
     () => new Promise<number>(resolve => addEventListener('click', event => resolve(event.timeStamp), { once: true })),
@@ -127,7 +127,7 @@ async function read({ phone, app, emptyPage }: Stage) {
   )
 }
 
-/** Runs in the page: rows of text, of which the last one grows. */
+/** Runs in the page: rows of text, the last of which grows. */
 function growList({ texts, duration }: { texts: string[]; duration: number }) {
   const scroller = 'position: fixed; inset: 0; overflow: auto; display: flex; flex-direction: column-reverse'
   document.body.innerHTML = `<div style="${scroller}"><div>${'<p></p>'.repeat(texts.length)}</div></div>`

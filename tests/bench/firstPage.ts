@@ -4,7 +4,7 @@ import { sideBySide, slowDown, tell, whenReachable } from './measure'
 import { inNewPage, type Stage } from './stage'
 
 export async function firstPage({ phone, app, emptyPage }: Stage) {
-  // This first visit shows the slogan, too, so that the next ones do not.
+  // This first visit also shows the slogan, so that the next ones don't.
   const size = await inNewPage(phone, page => kilobytesOfFirstPage(page, app.url))
   tell(
     'Scripts and styles of the first page',
@@ -22,7 +22,7 @@ export async function firstPage({ phone, app, emptyPage }: Stage) {
   tell('First page can be used', `${ours.toFixed()} ms`, times, ours <= 2 * empty)
 }
 
-/** From opening the address, with nothing kept from before, until the first button can be touched. */
+/** Measures from opening the address, with an empty cache, until the first button can be touched. */
 const timeToUse = (phone: BrowserContext, url: string): Promise<number> =>
   inNewPage(phone, async page => {
     const browser = await phone.newCDPSession(page)
@@ -30,7 +30,7 @@ const timeToUse = (phone: BrowserContext, url: string): Promise<number> =>
     await browser.send('Storage.clearDataForOrigin', { origin: url, storageTypes: 'service_workers,cache_storage' })
     await slowDown(page)
     await page.addInitScript(`(${whenReachable})('button').then(time => console.log('usable', time))`)
-    // Asking the page itself would cost it time.
+    // Polling the page would slow it down.
     const usable = page.waitForEvent('console', message => message.text().startsWith('usable'))
     await page.goto(url, { waitUntil: 'commit' })
     return Number((await usable).text().split(' ')[1])

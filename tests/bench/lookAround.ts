@@ -12,17 +12,17 @@ interface Character {
 
 interface Way {
   what: string
-  /** The page of the home tab, as its title says. */
+  /** The title of the page in the home tab. */
   title: string
-  /** The first picture and the last one. */
+  /** The first and the last picture. */
   begin: string
   end: string
-  /** The same pictures, and nothing else. */
+  /** Shows the same pictures and nothing else. */
   showBareList: (addresses: string[]) => void
   addresses: string[]
 }
 
-/** A newcomer scrolls through a grid of characters, and swipes through a deck of them. */
+/** Scrolls through a grid of characters and swipes through a deck, as a newcomer would. */
 export async function lookAround(stage: Stage) {
   const crowd = await gatherCrowd(stage)
   await go(stage, crowd, {
@@ -43,7 +43,7 @@ export async function lookAround(stage: Stage) {
   })
 }
 
-/** More than the service has: the same faces again, each with a picture that the phone does not know. */
+/** Multiplies the service's characters, each with a picture that isn't cached. */
 async function gatherCrowd({ phone, app }: Stage): Promise<Character[]> {
   const known = await inNewPage(phone, async page => {
     const answer = page.waitForResponse(/\/character\/recommend/)
@@ -105,7 +105,7 @@ async function swipe(page: Page) {
 
 const pageSize = 20
 
-/** Lets the app meet these characters wherever it looks for some. */
+/** Shows these characters in all of the app's lists. */
 async function meet(page: Page, crowd: Character[]) {
   const browser = await page.context().newCDPSession(page)
   browser.on('Fetch.requestPaused', ({ requestId, request: { url, postData = '{}' } }) => {

@@ -9,29 +9,32 @@ type Measure = () => Promise<number>
 
 type Pair = readonly [value: number, yardstick: number]
 
-/** The pair whose value is the middle one beside its yardstick. */
+/** The pair with the median ratio. */
 const middle = (pairs: readonly Pair[]): Pair => pairs.toSorted((a, b) => a[0] / a[1] - b[0] / b[1])[pairs.length >> 1]!
 
-/** For what tasks took: whatever else the machine does can only add to it. */
+/** For the duration of tasks, which other load on the machine can only increase. */
 export const least = (pairs: readonly Pair[]): Pair => [
   Math.min(...pairs.map(pair => pair[0])),
   Math.min(...pairs.map(pair => pair[1])),
 ]
 
-/** What `choose` takes of so many pairs. Value and yardstick take turns, so that a busy moment of the machine befalls both. */
+/**
+ * Measures several pairs and selects one with `choose`. Value and yardstick alternate, so that load on the machine
+ * affects both.
+ */
 export async function sideBySide(rounds: number, measure: Measure, yardstick: Measure, choose = middle): Promise<Pair> {
   const pairs: Pair[] = []
   for (let round = 0; round < rounds; round++) pairs.push([await measure(), await yardstick()])
   return choose(pairs)
 }
 
-/** The processor of a phone, which is not the best. */
+/** Simulates the processor of a slower phone. */
 export async function slowDown(page: Page) {
   const browser = await page.context().newCDPSession(page)
   await browser.send('Emulation.setCPUThrottlingRate', { rate: 4 })
 }
 
-/** Runs in the page: gives the moment from which on something can be touched, in the page's own time. */
+/** Runs in the page: resolves with the time at which the element can first be touched. */
 export const whenReachable = (selector: string): Promise<number> =>
   new Promise(resolve => {
     const look = () => {
@@ -47,13 +50,13 @@ interface TraceEvent {
   name: string
   pid: number
   tid: number
-  /** The processor's time, in microseconds. */
+  /** Processor time in microseconds. */
   tdur?: number
 }
 
 /**
- * How long each task of the page kept the processor busy while the work went on, in milliseconds. What else the machine
- * does meanwhile does not count.
+ * The processor time of each of the page's tasks during `work`, in milliseconds. Other load on the machine doesn't
+ * count.
  */
 export async function tasksDuring(page: Page, work: () => Promise<unknown>): Promise<number[]> {
   const browser = page.context().browser()!
@@ -68,11 +71,11 @@ export async function tasksDuring(page: Page, work: () => Promise<unknown>): Pro
     .map(event => (event.tdur ?? 0) / 1000)
 }
 
-/** What tasks took beyond the 50 ms that nobody notices. */
+/** The time by which tasks exceed 50 ms, the limit of what people notice. */
 export const blockedTime = (tasks: readonly number[]): number =>
   tasks.reduce((sum, time) => sum + Math.max(0, time - 50), 0)
 
-/** What the page keeps: megabytes of its own, and elements. */
+/** The page's memory in megabytes, and its number of elements. */
 export async function sizeOf(page: Page): Promise<{ memory: number; nodes: number }> {
   const browser = await page.context().newCDPSession(page)
   await browser.send('HeapProfiler.collectGarbage')

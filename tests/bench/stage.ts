@@ -7,12 +7,12 @@ import { chromium } from '../../tools/chromium.mjs'
 import { openPhone } from '../openPhone'
 import { TestService } from '../TestService'
 
-/** A phone with the app, and a page that only mounts React, served in the same way. */
+/** A phone with the app and, served in the same way, a page that only mounts React. */
 export interface Stage {
   phone: BrowserContext
   app: TestService
   emptyPage: TestService
-  /** Where the app's service keeps its data. */
+  /** The folder with the service's data. */
   data: string
 }
 

@@ -12,14 +12,14 @@ declare module '../../navigation' {
   }
 }
 
-/** Who a character is, in full. */
+/** Everything there is to read about a character. */
 export class BotInfoDetailLogic {
   readonly #bot: UserModel
 
   constructor({ bot }: BotInfoDetailArgs, gone: AbortSignal) {
     this.#bot = bot
     makeAutoObservable(this)
-    // However often the user changes their mind, the service hears of the last word.
+    // Sends only the user's final choice to the service.
     gone.addEventListener('abort', () => void likes().flush())
   }
 

@@ -6,7 +6,7 @@ import { page } from '../../navigation'
 import { TopBar } from '../../ui'
 import { BotInfoDetailLogic } from './BotInfoDetailLogic'
 
-/** The picture fills the page; what there is to read rises over it. */
+/** The picture fills the page, and the texts scroll over it. */
 export default page(BotInfoDetailLogic, ({ logic }) => {
   const { bot, sections } = logic
   const tags = displayTags(bot)

@@ -2,7 +2,7 @@ import { type JsonObject, list, maybe, record, text } from '../../common/record'
 import { t } from '../../i18n'
 import type { UserModel } from '../../models'
 
-/** A heading, and what stands below it: texts, of which some have a name of their own. */
+/** A heading with texts below it, some of which have a title. */
 export interface DetailSection {
   title: string
   texts: { label?: string; text: string }[]
@@ -10,7 +10,7 @@ export interface DetailSection {
 
 const Entry = record({ title: text(), content: text() })
 
-/** The world of a story. Older ones use other names. */
+/** The setting of a story. Older stories use other keys. */
 const World = record(
   { name: text(), basicInfo: text(), rules: list(Entry), backgroundKnowledge: list(Entry) },
   ({ background, settings, knowledge, ...world }) => ({
@@ -21,7 +21,7 @@ const World = record(
   }),
 )
 
-/** What the author of a story has written; `publicDetailFields` names what others may read. */
+/** A story's details as its author wrote them. `publicDetailFields` lists those that others may read. */
 const StoryDetails = record({
   publicDetailFields: list(text()),
   plot: text(),
@@ -30,7 +30,7 @@ const StoryDetails = record({
   world: maybe(World),
 })
 
-/** What can be read about a character. Nothing stands there without a text. */
+/** The readable details of a character, without empty sections. */
 export function detailsOf(character: UserModel): DetailSection[] {
   const { shortBio, promptInfo, storyId } = character
   const sections = storyId

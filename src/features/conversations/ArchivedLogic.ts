@@ -9,7 +9,7 @@ declare module '../../navigation' {
   }
 }
 
-/** The chats that the user has put away. */
+/** The chats that the user has archived. */
 export class ArchivedLogic {
   constructor(_: undefined, gone: AbortSignal) {
     makeAutoObservable(this, { shown: computedStruct })

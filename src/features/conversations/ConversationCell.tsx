@@ -9,7 +9,7 @@ import { archiveAction, botOf, pinAction, readAction, showConversationMoreSheet 
 import { archived, recentlyViewed } from './ConversationListLogic'
 import { ConversationRow, type ListName } from './ConversationRow'
 
-/** What a chat is opened from, as events name it. */
+/** Where a chat is opened from, by its name in events. */
 const sources = { conversation_list: 'message_list', archived_conversation_list: 'archived_page' }
 
 /** A chat in the list. */
@@ -62,7 +62,7 @@ export const ConversationCell = observer(({ id, list = 'conversation_list' }: { 
   )
 })
 
-/** Stands for all whom the user has looked at and not talked with. */
+/** Groups the characters that the user has viewed but not written to. */
 export const RecentlyViewedCell = observer(({ tip, onOpen }: { tip: string; onOpen: () => unknown }) => {
   const [newest] = conversations().recentlyViewed
   const { count } = newlyViewed
@@ -91,7 +91,7 @@ export const RecentlyViewedCell = observer(({ tip, onOpen }: { tip: string; onOp
   )
 })
 
-/** One of them. */
+/** A single one of them. */
 export const ViewedCell = observer(({ id }: { id: string }) => {
   const bot = botOf(id)
   return (
@@ -106,7 +106,7 @@ export const ViewedCell = observer(({ id }: { id: string }) => {
   )
 })
 
-/** Stands for all that the user has put away. */
+/** Groups the archived chats. */
 export const ArchivedCell = observer(() => {
   const [newest] = conversations().archived
   if (!newest?.lastMessage) return null

@@ -2,7 +2,7 @@ import '@vitest/web-worker'
 import { expect, test, vi } from 'vitest'
 import { startApp } from '../../../tests/startApp'
 
-/** Chats with these characters, the last one newest. */
+/** Opens a list with one chat per character, the last one newest. */
 async function openList(people: { id: string; name?: string; kind?: number; hasHistory?: boolean }[]) {
   const { signIn } = await startApp()
   const { characters } = await import('../../characters')

@@ -9,7 +9,7 @@ import { shownTab, undoByBack } from '../../navigation'
 
 export type ConversationsType = 'All' | 'Customized' | 'Novel'
 
-/** Entries of the list that stand for several conversations. */
+/** List entries that stand for several conversations. */
 export const recentlyViewed = 'recently_viewed'
 export const archived = 'archived'
 
@@ -30,7 +30,7 @@ const tips = [
 ] as const satisfies TextKey[]
 const anyTip = () => tips[Math.floor(Math.random() * tips.length)]!
 
-/** The ids of these conversations as a list shows them: the pinned ones first, then the newest. */
+/** The ids of conversations in display order: pinned ones first, then the newest. */
 export const inOrder = (entries: readonly ConversationModel[]): string[] => sorted(entries.map(entryOf))
 
 interface Entry {
@@ -38,12 +38,12 @@ interface Entry {
   time: number
 }
 
-/** The user's chats, and what finds one among them. */
+/** The user's chats, with search and filters. */
 export class ConversationListLogic {
   selectedType: ConversationsType = 'All'
   isSearching = false
   query = ''
-  /** What is said of those whom the user has only looked at. */
+  /** A random teaser for the recently viewed characters. */
   recentlyViewedTip = anyTip()
 
   constructor(_: undefined, gone: AbortSignal) {
@@ -51,13 +51,13 @@ export class ConversationListLogic {
     undoByBack(() => Number(this.isSearching && shownTab() === 'message'), this.closeSearch, gone)
   }
 
-  /** The ids of what is shown, in order. */
+  /** The ids of the visible rows, in order. */
   get shown(): string[] {
     if (this.isSearching) return this.#found
     return sorted([...this.#ofType.map(entryOf), ...(this.selectedType === 'All' ? this.#folders : [])])
   }
 
-  /** Chats of other devices may still be on their way, so an empty list is not always the whole truth. */
+  /** Chats from other devices may still be loading, so an empty list isn't always final. */
   get state(): 'loading' | 'unreadable' | 'failed' | 'ready' {
     const { failed, isLoaded, isComplete, all } = conversations()
     if (failed) return 'unreadable'
@@ -67,7 +67,7 @@ export class ConversationListLogic {
     return outcome === 'failed' ? 'failed' : 'ready'
   }
 
-  /** Asks the device once more for the messages that it keeps. */
+  /** Tries again to open the messages on the device. */
   async reopen() {
     if (messageDatabase().failed) messageDatabase().open()
     await conversations().load()
@@ -122,7 +122,7 @@ export class ConversationListLogic {
     return [...newest(viewed, recentlyViewed), ...newest(putAway, archived)]
   }
 
-  /** The best match comes first. */
+  /** Sorted by relevance. */
   get #found(): string[] {
     const query = this.query.trim().toLowerCase()
     return this.#ofType
@@ -147,7 +147,7 @@ const nameOf = ({ conversationId }: ConversationModel): string => {
   return bot ? displayName(bot).toLowerCase() : ''
 }
 
-/** How well a name fits what is searched; null when it doesn't. */
+/** How well a name matches the query, or null if it doesn't. */
 function matchOf(name: string, query: string): number | null {
   const at = name.indexOf(query)
   if (at < 0) return null

@@ -38,7 +38,7 @@ const Search = observer(({ logic }: Props) => (
       {logic.isSearching ? (
         <SearchField autoFocus value={logic.query} onChange={logic.search} className="min-w-0 flex-1" />
       ) : (
-        // Its ground, while it closes.
+        // Keeps the row's background while it closes.
         <i className="h-40 flex-1 rounded-12 bg-white/8" />
       )}
       <button type="button" onClick={logic.closeSearch} className="h-40 text-16 transition active:scale-96">

@@ -10,29 +10,29 @@ import { ActionText, Icon, IconButton, press } from '../../ui'
 import { archived, recentlyViewed } from './ConversationListLogic'
 import { Slidable, type SlidableAction } from './Slidable'
 
-/** The lists in which rows stand, as events name them. */
+/** The lists that contain rows, by their names in events. */
 export type ListName = 'conversation_list' | 'archived_conversation_list'
 
 interface Props {
   id: string
   list?: ListName
-  /** What can be done with it, when it is pushed to the right. */
+  /** Actions that appear when the row is pushed to the right. */
   start?: SlidableAction[]
-  /** The same, to the left. */
+  /** Actions that appear when the row is pushed to the left. */
   end?: SlidableAction[]
   face: ReactNode
   name: string
-  /** Small signs after the name. */
+  /** Small icons after the name. */
   marks?: ReactNode
   time?: number
   text: string
   isUnread?: boolean
   onTap: () => unknown
-  /** For those who hold it. */
+  /** Called on a long press. */
   onMore?: () => unknown
 }
 
-/** A row of a list of conversations. */
+/** A row in a list of conversations. */
 export const ConversationRow = observer((props: Props) => {
   const { id, list = 'conversation_list', start = [], end = [], face, name, marks, time, text, isUnread } = props
   const { onTap, onMore } = props
@@ -85,7 +85,7 @@ export const ConversationRow = observer((props: Props) => {
   )
 })
 
-/** As events name them. */
+/** By their names in events. */
 const typeNames: Record<string, string> = { [recentlyViewed]: 'recently_viewed', [archived]: 'archived_messages' }
 
 function Age({ time }: { time: number }) {

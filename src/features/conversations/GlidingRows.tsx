@@ -2,15 +2,15 @@ import { type ReactNode, type RefObject, useEffect, useLayoutEffect, useRef, use
 import { NearRows, useScrollArea } from '../../ui'
 
 interface Props {
-  /** In order. */
+  /** In display order. */
   ids: readonly string[]
-  /** Rows are equally high. */
+  /** All rows must have the same height. */
   row: (id: string) => ReactNode
 }
 
 /**
- * Rows that glide to their new places when their order changes. Under a finger, and while the list moves, they keep their
- * places; what the user reads further down stays where it is.
+ * Rows that glide to their new places when the order changes. They stay put while the user touches or scrolls the list,
+ * and whatever the user is reading keeps its place on the screen.
  */
 export function GlidingRows({ ids, row }: Props) {
   const area = useScrollArea()
@@ -30,7 +30,7 @@ export function GlidingRows({ ids, row }: Props) {
   )
 }
 
-/** In milliseconds: how long the list has been still when it is at rest. */
+/** In milliseconds: the list counts as still after this time. */
 const rest = 150
 
 function useWhenAtRest<T>(value: T, area: HTMLElement): T {
@@ -81,7 +81,7 @@ function useMovedRows(ids: readonly string[], area: HTMLElement, box: RefObject<
     former.current = ids
     if (!height || before.size === 0) return
 
-    // One row that has left its neighbours does not take the others along.
+    // Use the median, so that a single row that moves away doesn't take its neighbours along.
     const ways = neighbours.flatMap(id => (after.has(id) ? after.get(id)! - before.get(id)! : [])).sort((a, b) => a - b)
     const scrolled = firstInSight > 0 ? (ways[ways.length >> 1] ?? 0) : 0
     if (scrolled) area.scrollTop += scrolled * height
@@ -89,13 +89,13 @@ function useMovedRows(ids: readonly string[], area: HTMLElement, box: RefObject<
     const farthest = Math.ceil(area.clientHeight / height)
     for (const { dataset, parentElement } of rows) {
       const id = dataset.id!
-      // Around each row lies one that the list places.
+      // Each row is wrapped in an element that the list positions.
       const place = parentElement!
       const way = before.has(id) ? before.get(id)! + scrolled - after.get(id)! : 0
       if (!before.has(id)) place.animate({ opacity: [0, 1] }, motion)
       else if (way && !matchMedia('(prefers-reduced-motion)').matches) {
         const from = Math.max(-farthest, Math.min(farthest, way))
-        // Whoever goes far passes over the others.
+        // Rows that move far pass over the others.
         const zIndex = Math.abs(way) > 1 ? 1 : 0
         place.animate({ translate: [`0 ${from * height}px`, '0 0'], zIndex: [zIndex, zIndex] }, motion)
       }

@@ -8,7 +8,7 @@ declare module '../../navigation' {
   }
 }
 
-/** Characters whom the user has looked at and not talked with. */
+/** Characters that the user has viewed but not written to. */
 export class NewChatHistoryLogic {
   constructor() {
     makeAutoObservable(this, { shown: computedStruct })

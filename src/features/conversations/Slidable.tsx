@@ -3,7 +3,7 @@ import { followFinger } from '../../common/followFinger'
 import { Icon, type IconName } from '../../ui'
 
 export interface SlidableAction {
-  /** As events name it. */
+  /** Its name in events. */
   name: string
   icon: IconName
   label: string
@@ -13,24 +13,24 @@ export interface SlidableAction {
 type Side = 'start' | 'end'
 
 interface Props {
-  /** What appears at the left. */
+  /** Actions on the left. */
   start: readonly SlidableAction[]
-  /** What appears at the right. */
+  /** Actions on the right. */
   end: readonly SlidableAction[]
-  /** Called once for each opening. */
+  /** Called each time the actions open. */
   onOpened: (side: Side) => void
   onAction: (action: SlidableAction) => void
   children: ReactNode
 }
 
-/** In pixels: the phone's own gestures begin at its edge. */
+/** In pixels: the phone's own gestures start this close to the edge. */
 const edge = 24
-/** In milliseconds: a finger that lets go carries the row on for so long. */
+/** In milliseconds: the row keeps moving for this long after the finger lets go. */
 const swing = 100
-/** In milliseconds: the row closes first, since an action may change its own name. */
+/** In milliseconds: the row closes first, since an action may change its own label. */
 const closing = 200
 
-/** A row that a finger pushes aside for what can be done with it. */
+/** A row that a finger pushes aside to reveal actions. */
 export function Slidable({ start, end, onOpened, onAction, children }: Props) {
   const row = useRef<HTMLDivElement>(null)
   const [left, right] = [useRef<HTMLDivElement>(null), useRef<HTMLDivElement>(null)]
@@ -76,7 +76,7 @@ export function Slidable({ start, end, onOpened, onAction, children }: Props) {
       'click',
       event => {
         close()
-        // Whoever taps a row now wants the actions to go away, not to open something.
+        // While the actions are open, a tap on the row closes them instead of opening it.
         if ((event.target as Element).closest('[data-slides]')) event.stopPropagation()
       },
       first,
@@ -118,7 +118,7 @@ interface ActionsProps extends Pick<Props, 'onAction'> {
   className: string
 }
 
-/** A little less high than the row, so that nothing of them shows at its edges. */
+/** Slightly lower than the row, so that nothing shows at its edges. */
 const Actions = ({ ref, actions, isOpen, onAction, className }: ActionsProps) => (
   <div ref={ref} inert={!isOpen} className={`absolute inset-y-px flex ${className}`}>
     {actions.map(action => (

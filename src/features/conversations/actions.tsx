@@ -14,7 +14,7 @@ import { botEventParams, type ConversationModel, chatIdOf, displayName, UserMode
 import { ActionRow, Avatar, busy, confirm, RowGroup, Sheet, showAppBottomSheet, toast } from '../../ui'
 import type { SlidableAction } from './Slidable'
 
-/** Whom a conversation is with: nothing but an id, where the device does not know them yet. */
+/** The character of a conversation, with only an id if the device doesn't know them yet. */
 export const botOf = (conversationId: string): UserModel =>
   characters().get(conversationId) ?? UserModel.make({ userId: conversationId })
 
@@ -60,7 +60,7 @@ export function archiveAction(conversationId: string): SlidableAction {
   }
 }
 
-/** Everything that can be done with a conversation, for those who hold it or come by keyboard. */
+/** All actions for a conversation, for long presses and keyboard users. */
 export async function showConversationMoreSheet(conversation: ConversationModel) {
   const { conversationId } = conversation
   const bot = botOf(conversationId)

@@ -9,7 +9,7 @@ const types = [
   { type: 'Novel', icon: 'book-open', label: 'novel' },
 ] as const satisfies { type: ConversationsType; icon: IconName; label: string }[]
 
-/** The list follows each choice, so the sheet stays until the user has seen enough. */
+/** The list updates with every choice, so the sheet stays open until the user closes it. */
 export const showFilters = (logic: ConversationListLogic) =>
   showAppBottomSheet('ConversationFilterBottomSheet', close => (
     <Sheet close={close} title={t('filterBy')}>

@@ -16,7 +16,7 @@ import { tabs } from './tabs'
 export const homePageOrder = ['Waterfall', 'Swipecard'] as const
 export type HomePageType = (typeof homePageOrder)[number]
 
-/** Where people come across somebody to talk to. */
+/** The home tab, where people discover characters. */
 export class HomeController {
   readonly waterfall: WaterfallController
   readonly deck: SwipeDeckController
@@ -27,13 +27,13 @@ export class HomeController {
     makeAutoObservable(this, {}, { autoBind: true })
     tabSelectedAgain.on(tab => tab === 'match' && this.resetCurrentPage(), gone)
     chatDeleted.on(this.removeCharacter, gone)
-    // Whom the user talks with need not be met again; the deck changes when the chat lies over it.
+    // Removes characters that the user now chats with. Delayed until the chat covers the deck.
     chatEntered.on(id => setTimeout(this.deck.removeCard, transitionTime, id), gone)
     languageChanged.on(() => void this.waterfall.reloadTabsKeepingSelection(), gone)
     reaction(listsMadeFor, this.restart, { signal: gone })
   }
 
-  /** The page that the user saw last, where this version has it. */
+  /** The last page, if this version has it. */
   get matchPageType(): HomePageType {
     return homePageOrder.find(type => type === matchPageType.get()) ?? 'Waterfall'
   }
@@ -53,13 +53,13 @@ export class HomeController {
     else void this.waterfall.scrollToTopAndRefresh()
   }
 
-  /** Takes a character out of whatever shows them here. */
+  /** Removes a character from all pages. */
   removeCharacter(id: string) {
     this.waterfall.removeCharacter(id)
     this.deck.removeCard(id)
   }
 
-  /** Other characters are wanted than those that show. */
+  /** The preferences changed, so all pages load again. */
   restart() {
     this.waterfall.restart()
     this.deck.restart()
@@ -68,7 +68,7 @@ export class HomeController {
 
 const cardsInSight = 6
 
-/** Fetches what a newcomer meets first here, while they still watch another page. */
+/** Preloads the home tab while a newcomer is still on another page. */
 export function prepareHome(gone: AbortSignal) {
   void loadPage(tabs.match.page)
   const waterfall = new WaterfallController(() => {}, gone)

@@ -40,7 +40,7 @@ const HomeTitleNavigation = observer(({ logic }: { logic: HomeController }) => {
   const onPicture = matchPageType === 'Swipecard'
   const nav = useRef<HTMLElement>(null)
   const names = homePageOrder.map(type => t(titles[type]))
-  /** Of the chosen title. */
+  /** The centre of the selected title. */
   const [middle, setMiddle] = useState('')
   useLayoutEffect(() => {
     const chosen = nav.current?.querySelector<HTMLElement>('[aria-current]')

@@ -8,7 +8,7 @@ interface Props<K extends string> {
   children: (page: K) => ReactNode
 }
 
-/** Pages side by side. A finger moves from one to the next, and from the last one to what lies beside all of them. */
+/** Pages side by side to swipe through. Past the last one, a swipe moves the surrounding pager, if any. */
 export const Pager = observer(<K extends string>({ pages, shown, onShow, children }: Props<K>) => {
   const box = useRef<HTMLDivElement>(null)
   const index = pages.indexOf(shown)

@@ -6,10 +6,10 @@ import { track } from '../../common/track'
 import { loadPage, navigation, type Page, preparePage, shownTab, showTab, tabWanted } from '../../navigation'
 import { type Tab, tabs } from './tabs'
 
-/** The user tapped the tab that is shown already: back to the top, and afresh. */
+/** The user tapped the current tab: scroll to the top and refresh. */
 export const tabSelectedAgain = event<Tab>()
 
-/** The main tabs. A tab's page is made when it is first shown, and stays as it was left. */
+/** The main tabs. A tab's page is created when it is first shown, and then kept. */
 export class TabLogic {
   tab: Tab = 'match'
   pages: Partial<Record<Tab, ReactNode>> = {}
@@ -21,7 +21,7 @@ export class TabLogic {
     track('HomePageShow')
     showTab(this.tab)
     void this.#load(this.tab)
-    // Whoever goes on for the first time does not wait for code.
+    // Preload the other tabs, so that the first switch is immediate.
     for (const { page } of Object.values(tabs)) void preparePage(page)
     navigation.prepare('/normalChatPage')
     tabWanted.on(tab => tab in tabs && this.changeTab(tab as Tab, false), gone)

@@ -10,7 +10,7 @@ const order = Object.keys(tabs) as Tab[]
 
 export default page(TabLogic, ({ logic }) => (
   <div className="flex h-full flex-col">
-    {/* First for whoever comes by keyboard: the pages have no end. */}
+    {/* Before the pages, since keyboard users would never reach the end of those. */}
     {order.length > 1 && (
       <nav className="order-last flex shrink-0 bg-page pb-[env(safe-area-inset-bottom)] in-data-keyboard:hidden">
         {order.map(tab => (
@@ -33,7 +33,7 @@ export default page(TabLogic, ({ logic }) => (
   </div>
 ))
 
-/** What shows is what the device has kept. */
+/** Shown while the app only has the device's data. */
 const ConnectionSign = observer(() => (
   <div role="status" className="shrink-0">
     {userManager.isOffline && (

@@ -18,29 +18,29 @@ export const listsMadeFor = () => `${userManager.user.showMeType} ${currentLocal
 /** In one arm of the experiment the service looks it up itself. */
 const wish = () => (arm('ab_explore_search_test') === 'New' ? {} : { showMeType: userManager.user.showMeType })
 
-/** Those whom the service picks for the user. */
+/** The characters that the service recommends. */
 export async function recommendCharacters(offset = 0, signal: AbortSignal): Answer {
   const answer = await ask(recommend, { offset, pageSize, ...wish() }, { signal })
   return pageIn(answer, ({ list, nextOffset }) => (list.length && nextOffset !== -1 ? nextOffset : null))
 }
 
-/** Those who have all these tags. */
+/** The characters that have all of these tags. */
 export async function listCharacters(tagList: readonly string[], offset = -1, signal: AbortSignal): Answer {
   const answer = await ask(listAll, { offset, pageSize, tagList, ...wish() }, { signal })
   return pageIn(answer, ({ hasNewBot, nextOffset }) => (hasNewBot ? nextOffset : null))
 }
 
-/** Those of the deck. */
+/** The characters of the deck. */
 export async function fetchSwipeCharacters(offset: number, signal: AbortSignal): Answer {
   const answer = await ask(swipeCharacters, { offset, pageSize, tagList: [], ...wish() }, { signal })
-  // Whoever comes to the end is sent back to the beginning.
+  // After the end, the service starts again from the beginning.
   return pageIn(answer, ({ list, nextOffset }) => (list.length && Number(nextOffset) > offset ? nextOffset : null))
 }
 
 type Found = RecordOf<typeof CharacterPage>
 type Listed = Found & { list: Partial<UserModel>[] }
 
-/** An answer without a list is a failed one, not an empty page. */
+/** An answer without a list is a failure, not an empty page. */
 function pageIn(
   answer: NetResultData<Found>,
   next: (found: Listed) => number | null,

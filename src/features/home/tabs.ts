@@ -6,13 +6,13 @@ interface TabPlace {
   icon: IconName
   title: 'home' | 'messages' | 'mine'
   page: PageCode<undefined>
-  /** How much waits there for the user. */
+  /** The number on the tab's badge. */
   badge?: () => number
 }
 
 export type Tab = 'match' | 'message' | 'mine'
 
-/** The main tabs, from left to right, under the names by which events know them. */
+/** The main tabs from left to right, keyed by their names in events. */
 export const tabs: Record<Tab, TabPlace> = {
   match: { icon: 'house', title: 'home', page: () => import('./HomePage') },
   message: {

@@ -4,7 +4,7 @@ import { track } from '../../../common/track'
 import { botEventParams, type UserModel } from '../../../models'
 import { ChatPageTextFieldController } from '../../../ui'
 
-/** What the user writes to the character of the card that shows. The chat opens with it. */
+/** The text for the character on the current card. It is passed to the chat. */
 export class DeckInput {
   readonly field: ChatPageTextFieldController
   readonly #card: () => UserModel | undefined

@@ -4,7 +4,7 @@ import { actionPieces, useGlide } from '../../../ui'
 
 interface Props {
   text: string
-  /** It is said when the card comes up, at reading pace; otherwise it stands there. */
+  /** Reveals the text at reading pace. */
   speaks: boolean
   onSpoken: () => void
   /** All of it shows. Otherwise a long one keeps its end, which wants an answer, and the face stays free. */
@@ -12,7 +12,7 @@ interface Props {
   onToggle: (isOpen: boolean) => void
 }
 
-/** What a character says to somebody they have never seen. */
+/** A character's greeting to somebody new. */
 export function Greeting({ text, speaks, onSpoken, isOpen, onToggle }: Props) {
   const paper = useRef<HTMLDivElement>(null)
   const words = useRef<HTMLDivElement>(null)
@@ -26,9 +26,9 @@ export function Greeting({ text, speaks, onSpoken, isOpen, onToggle }: Props) {
     if (!isOpen) setLong(words.current!.scrollHeight > words.current!.clientHeight)
   }, [text, isOpen])
 
-  /** What hides the lines: null until it is known where they are. */
+  /** The covers over the lines, or null until those are measured. */
   const [covers, setCovers] = useState<Cover[] | null>(speaks ? null : [])
-  /** The bubble is only as high as what was said. */
+  /** Keeps the bubble only as high as the text so far. */
   const [below, setBelow] = useState(speaks ? '100%' : '0')
   useEffect(() => {
     if (speaks) setCovers(coversOf(paper.current!))
@@ -80,16 +80,16 @@ export function Greeting({ text, speaks, onSpoken, isOpen, onToggle }: Props) {
   )
 }
 
-/** Hides a line until it is said. */
+/** Hides a line until its turn. */
 interface Cover extends CSSProperties {
-  /** The height of what is said after it. */
+  /** The height of the lines after it. */
   below: string
 }
 
-/** Where each line lies, and which part of the time is before it and its own. */
+/** Measures the lines and their shares of the total time. */
 function coversOf(paper: HTMLElement): Cover[] {
   const box = paper.getBoundingClientRect()
-  // The card may still be small, behind another one.
+  // The card may still be scaled down behind another one.
   const scale = paper.offsetWidth / box.width
   const lines = [...paper.querySelectorAll('span')].flatMap(span => {
     const way = getComputedStyle(span).direction === 'rtl' ? -1 : 1

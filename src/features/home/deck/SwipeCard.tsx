@@ -8,11 +8,11 @@ import type { SwipeDeckController } from './SwipeDeckController'
 interface Props {
   bot: UserModel
   logic: SwipeDeckController
-  /** It lies on top, and does not move. */
+  /** The card is on top and not moving. */
   isResting: boolean
 }
 
-/** A character fills the card; what there is to read stands below the face. */
+/** A character's picture fills the card, with texts below the face. */
 export const SwipeCard = observer(({ bot, logic, isResting }: Props) => {
   const character = characters().get(bot.userId) ?? bot
   return (

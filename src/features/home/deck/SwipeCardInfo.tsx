@@ -14,7 +14,7 @@ interface Props {
   logic: SwipeDeckController
 }
 
-/** What a card tells of its character, and what can be done. */
+/** The texts and buttons on a card. */
 export const SwipeCardInfo = observer(({ character, logic }: Props) => {
   const { description, background } = character.promptInfo
   const story = description + background

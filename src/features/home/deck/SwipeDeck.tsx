@@ -11,15 +11,15 @@ import './deck.css'
 
 type Props = { logic: SwipeDeckController }
 
-/** In pixels: how far the first card is pulled down to load the deck anew. */
+/** In pixels: pulling the first card down this far reloads the deck. */
 const pullDistance = 150
-/** In pixels a millisecond: from here on the finger's speed decides, and not how far it went. */
+/** In pixels per millisecond: above this speed, the distance no longer matters. */
 const fast = 0.3
 
 /**
- * The cards lie on each other. One that was passed has gone up, and comes down from there again. Only those near the
- * top one are in the page: the next ones with their pictures, so that they are there at once. What there is to read and
- * to touch comes when a card rests: whoever swipes on and on does not wait for it.
+ * A stack of cards. Passed cards move up and can be pulled down again. Only the cards near the top are rendered, the
+ * next ones with their pictures, so that they appear at once. Texts and buttons are added once a card rests, so that
+ * fast swiping never waits for them.
  */
 export const SwipeDeck = observer(({ logic }: Props) => {
   const deck = useRef<HTMLElement>(null)
@@ -27,7 +27,7 @@ export const SwipeDeck = observer(({ logic }: Props) => {
   useEffect(() => moveWithKeysAndWheel(deck.current!, logic), [])
 
   const { cards, index } = logic
-  // The one after the next comes in when the others are on their way.
+  // Render the card after next once the animation has started.
   const last = useDeferredValue(index) + 2
   const near = [...new Set([index - 1, index, index + 1, last])].filter(at => at >= 0 && at <= cards.length)
   const resting = useResting(logic.current?.userId)
@@ -61,7 +61,7 @@ export const SwipeDeck = observer(({ logic }: Props) => {
   )
 })
 
-/** The card on top, once it has come to rest. */
+/** The id of the top card once it rests. */
 function useResting(id: string | undefined): string | undefined {
   const [resting, setResting] = useState(id)
   useEffect(() => {
@@ -71,7 +71,10 @@ function useResting(id: string | undefined): string | undefined {
   return resting
 }
 
-/** It stays while the cards pass behind it. Who writes has the deck held still, and leaves the field with a tap on it. */
+/**
+ * Stays in place while the cards move behind it. While the user writes, the deck is locked, and a tap on it closes the
+ * keyboard.
+ */
 const DeckInputBar = observer(({ logic: { input, current } }: Props) => (
   <>
     {input.field.hasFocus && <div className="absolute inset-0" />}
@@ -89,7 +92,7 @@ const DeckInputBar = observer(({ logic: { input, current } }: Props) => (
   </>
 ))
 
-/** Until the first touch. */
+/** Shown until the first touch. */
 const SwipeGuide = () => (
   <div className="pointer-events-none absolute inset-0 flex flex-col items-center justify-center rounded-b-24 bg-black/50 pb-240">
     <Icon name="chevron-up" size={64} className="-mb-40 [animation:lift_1.2s_infinite]" />
@@ -98,7 +101,7 @@ const SwipeGuide = () => (
   </div>
 )
 
-/** On its way, failed, or at an end: never one for the other. */
+/** Shows whether the next cards are loading, have failed, or don't exist. */
 const AfterLastCard = observer(({ logic }: Props) => {
   const { failure, next } = logic.list
   if (failure) return <NetworkErrorView errorCode={failure.errorCode} onRetry={() => logic.list.loadNext()} />
@@ -122,7 +125,7 @@ function moveWithFinger(deck: HTMLElement, logic: SwipeDeckController) {
     if (!moved.includes(card)) moved.push(card)
     Object.assign(card.style, { transition: 'none', translate, scale })
   }
-  /** The finger has turned back. What another swipe sent on its way goes on. */
+  /** The finger has turned back. Leave cards alone that are still moving from an earlier swipe. */
   const rest = (card: HTMLElement | null) => card && moved.includes(card) && move(card, '')
   return followFinger(deck, 'y', {
     mouse: true,
@@ -161,7 +164,7 @@ function moveWithFinger(deck: HTMLElement, logic: SwipeDeckController) {
   })
 }
 
-/** In milliseconds: what a wheel or a touchpad still turns after such a short time belongs to the same movement. */
+/** In milliseconds: wheel events within this time belong to the same movement. */
 const sameTurn = 150
 
 function moveWithKeysAndWheel(deck: HTMLElement, logic: SwipeDeckController) {

@@ -13,28 +13,28 @@ import { fetchSwipeCharacters, listsMadeFor } from '../characterPages'
 import { DeckInput } from './DeckInput'
 import { swipePageCache } from './SwipePageCache'
 
-/** The card before the one that shows: whatever comes or goes, that one stays. */
+/** The card before the current one. The position is relative to it, so that it survives changes to the deck. */
 const lastPassed = storedPerUser('SWIPE_CARD_LAST_PASSED', text())
 const showedGuide = stored('SHOWED_SWIPE_CARD_GUIDE', flag())
 
-/** The next cards are asked for when so few are left. */
+/** Load more when only this many cards are left. */
 const fewLeft = 6
-/** Of those passed, no more than so many are kept, to go back to. */
+/** The number of passed cards that are kept for going back. */
 const mostPassed = 100
-/** In milliseconds: how long the titles leave the picture free. */
+/** In milliseconds: how long the titles stay hidden to leave the picture free. */
 const headerPause = 10_000
 const month = 30 * 24 * 3_600_000
 
-/** A deck of characters, one after the other. It goes on where the user left it. */
+/** A deck of characters that continues where the user left off. */
 export class SwipeDeckController {
   readonly list: CustomPagingController<UserModel>
   readonly input: DeckInput
-  /** Not while someone swipes on and on. */
+  /** Hidden while the user keeps swiping. */
   headerVisible = true
-  /** The first card is pulled so far down that the deck is loaded anew when it is let go. */
+  /** The first card is pulled down far enough to reload the deck on release. */
   pullReady = false
   isRefreshing = false
-  /** Those who have said their greeting. */
+  /** Characters whose greeting has been shown. */
   readonly greetedCardIds = new Set<string>()
   #hasAsked = false
   /** What is known of the cards is what the device has kept. */
@@ -67,7 +67,7 @@ export class SwipeDeckController {
     )
     reaction(
       () => (isShown() ? this.current : undefined),
-      // The card moves first.
+      // Deferred, to let the card move first.
       card => card && setTimeout(cardShown, 0, card, this.index),
       always,
     )
@@ -78,7 +78,7 @@ export class SwipeDeckController {
     return this.list.items
   }
 
-  /** After the last card there is one more place. It tells why there is no other. */
+  /** May be one past the last card, where the deck explains why there are no more. */
   get index(): number {
     return this.cards.findIndex(card => card.userId === lastPassed.get()) + 1
   }
@@ -120,7 +120,7 @@ export class SwipeDeckController {
     this.list.change(cards => cards.filter(card => card.userId !== id))
   }
 
-  /** Other characters are wanted than those in the deck. */
+  /** The preferences changed, so the deck loads again. */
   restart() {
     this.#goTo(0)
     void this.list.restart()
@@ -142,7 +142,7 @@ export class SwipeDeckController {
     this.pullReady = ready
   }
 
-  /** However often the user changed their mind, the service hears of the last word. */
+  /** Sends only the user's final choices to the service. */
   left() {
     this.#showHeader(true)
     void likes().flush()
@@ -163,7 +163,7 @@ export class SwipeDeckController {
   }
 }
 
-/** Experimental: the service ranks the deck, and the device sees to it that nobody shows twice. */
+/** In this experiment the service ranks the deck, and the device filters out characters that were already shown. */
 const isRanked = () => arm('ab_swipe_rank_test') === 'New'
 
 function cardShown(card: UserModel, index: number) {
@@ -176,7 +176,7 @@ async function nextCards(key: number | undefined, signal: AbortSignal): ReturnTy
   const offset = key ?? cache?.savedPosition ?? 0
   const page = await untilItComes(offset, signal)
   if (!cache || !('items' in page)) return page
-  // Nobody new since last time: from the beginning.
+  // Nobody new since last time: start from the beginning.
   if (key === undefined && offset > 0 && page.items.length === 0) return nextCards(0, signal)
   return { ...page, items: cache.filterAndCacheBots(page.items, offset, page.next ?? 0) }
 }

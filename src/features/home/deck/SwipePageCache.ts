@@ -4,11 +4,11 @@ import type { UserModel } from '../../../models'
 import { appConfig } from '../../../session'
 import { boxes, storedPerUser } from '../../../storage'
 
-/** Whom the user has met in the deck, and where the service's list goes on, so that nobody shows twice. */
+/** Remembers which characters the deck has shown, and where to continue in the service's list. */
 class SwipePageCache {
   readonly #nextOffset
   readonly #botIds
-  /** Where to go on when a card has been seen: the rest of its page comes first. */
+  /** Where to continue once a card was seen, so that the rest of its page isn't skipped. */
   readonly #offsets = new Map<string, number>()
 
   constructor(account: Account) {
@@ -25,7 +25,7 @@ class SwipePageCache {
     void this.#nextOffset.set(offset)
   }
 
-  /** Those of a page whom the user has not met; all of them when there is nobody new. */
+  /** Returns the unseen characters of a page, or all of them if there are none. */
   filterAndCacheBots(page: readonly UserModel[], offset: number, next: number): readonly UserModel[] {
     const known = new Set(this.#botIds.get())
     const fresh = page.filter(bot => !known.has(bot.userId))
@@ -34,7 +34,7 @@ class SwipePageCache {
     return shown
   }
 
-  /** Someone counts as met when their card was seen, not when it came. */
+  /** A character counts as seen when their card was shown, not when it was loaded. */
   seen(id: string) {
     const offset = this.#offsets.get(id)
     if (offset !== undefined) this.saveNextOffset(offset)

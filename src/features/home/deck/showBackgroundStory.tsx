@@ -1,7 +1,7 @@
 import { t } from '../../../i18n'
 import { Icon, showNamedDialog } from '../../../ui'
 
-/** A character's story in full. A tap anywhere closes it. */
+/** Shows a character's whole story. A tap anywhere closes it. */
 export const showBackgroundStory = (story: string) =>
   showNamedDialog('swipe_card_background_story', close => (
     <button

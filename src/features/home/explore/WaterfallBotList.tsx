@@ -39,7 +39,7 @@ export const WaterfallBotList = observer(({ tab, logic }: Props) => {
   )
 })
 
-/** Scrolls up when the user wants to see the beginning. */
+/** Scrolls to the top on request. */
 function ComesToTop({ tab, logic }: Props) {
   const area = useScrollArea()
   useEffect(() => {

@@ -5,11 +5,11 @@ import { onReconnect } from '../../../session'
 import { CustomPagingController } from '../../../ui'
 import { listCharacters, listsMadeFor, recommendCharacters } from '../characterPages'
 
-/** The tab of those whom the service picks for the user, and that of everybody. All others are tags. */
+/** Keys for the recommended characters and for all of them. The other tabs are tags. */
 export const recommended = '__recommend__'
 export const everybody = '__all__'
 
-/** The characters of one tab. The device has them from last time. */
+/** The characters of one tab. The last list is stored on the device. */
 export class WaterfallBotListRepository {
   readonly list: CustomPagingController<UserModel>
   #renewing = false
@@ -24,7 +24,7 @@ export class WaterfallBotListRepository {
         ? recommendCharacters(offset, signal)
         : listCharacters(tab === everybody ? [] : [tab], offset, signal))
       const { items, next, left } = this.list
-      // Whoever has begun to look around in the copy meanwhile stays where they are.
+      // If the user has already scrolled in the stored copy, leave it as it is.
       return this.#renewing && left?.at ? { items, next: next! } : page
     }
     this.list = new CustomPagingController(load, gone, {

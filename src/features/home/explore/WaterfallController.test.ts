@@ -25,7 +25,7 @@ test('the service says once where somebody begins; from then on they come back t
   feed.select('Sea')
   expect((await open()).selectedKey).toBe('Sea')
 
-  // Without an answer, the first tab is what it was.
+  // Without an answer, the first tab stays as it was.
   network.send = network.isDown
   expect((await open()).tabs.map(labelOf)).toEqual(['Recommend', 'Sea', 'Music', 'All'])
 

@@ -17,17 +17,17 @@ const characterTagList = storedPerUser('CHARACTER_TAG_LIST', list(text()))
 const didUseShowIndex = storedPerUser('DID_USE_SHOW_INDEX', flag())
 const selectedTab = storedPerUser('SELECTED_TAG', text())
 
-/** Everybody whom one can talk to: a tab for each tag that many have in common, with a grid of those who have it. */
+/** All characters in a grid, with a tab for each common tag. */
 export class WaterfallController {
-  /** Null until it is known whether the service picks characters for the user. */
+  /** Null until the service says whether it recommends characters. */
   firstTab: string | null = null
-  /** The grid of this tab is to show its beginning. */
+  /** Tells a tab's grid to scroll to the top. */
   readonly wantsTop = event<string>()
   readonly #removeCharacter: (id: string) => void
   readonly #gone: AbortSignal
   readonly #repositories = new Map<string, WaterfallBotListRepository>()
 
-  /** `removeCharacter` takes somebody out of all pages. */
+  /** `removeCharacter` removes a character from all pages. */
   constructor(removeCharacter: (id: string) => void, gone: AbortSignal) {
     this.#removeCharacter = removeCharacter
     this.#gone = gone
@@ -40,7 +40,7 @@ export class WaterfallController {
     return this.firstTab ? [...new Set([this.firstTab, ...characterTagList.get().map(tabOf)])] : []
   }
 
-  /** It is kept, so that the user comes back to it. */
+  /** Stored, so that the user returns to the same tab. */
   get selectedKey(): string {
     return this.tabs.find(tab => tab === selectedTab.get()) ?? this.tabs[0] ?? ''
   }
@@ -54,7 +54,7 @@ export class WaterfallController {
     return repository
   }
 
-  /** Those beside the selected tab are ready before a finger gets there, but never in its way. */
+  /** Adjacent tabs are rendered before the user swipes to them, but never during a swipe. */
   isPrepared(tab: string): boolean {
     const distance = Math.abs(this.tabs.indexOf(tab) - this.tabs.indexOf(this.selectedKey))
     return distance === 0 || (distance === 1 && this.repositoryFor(this.selectedKey).list.items.length > 0)
@@ -87,19 +87,19 @@ export class WaterfallController {
   receiveTags({ list, showIndex }: AnswerOf<typeof listTags>) {
     if (list.length > 0) void characterTagList.set(list)
     if (showIndex <= 0 || didUseShowIndex.get()) return
-    // Where the service wants a newcomer to begin.
+    // The tab that the service suggests for newcomers.
     void didUseShowIndex.set(true)
     void selectedTab.set(this.tabs[showIndex] ?? this.tabs.at(-1)!)
   }
 
-  /** The tags are called otherwise now; the user stays at the same one. */
+  /** The tags have new names in another language, but the user stays on the same one. */
   async reloadTabsKeepingSelection() {
     const at = this.tabs.indexOf(this.selectedKey)
     await this.loadTabs()
     void selectedTab.set(this.tabs[at] ?? this.tabs.at(-1)!)
   }
 
-  /** Other characters are wanted than those in the lists. */
+  /** The preferences changed, so all lists load again. */
   restart() {
     for (const { list } of this.#all) void list.restart()
   }
@@ -117,7 +117,7 @@ export class WaterfallController {
     void showBotActions(bot, tag => this.markNotInterested(bot, tag))
   }
 
-  /** Answers whether the service has taken it. */
+  /** Returns whether the service accepted it. */
   async markNotInterested(bot: UserModel, tag?: string): Promise<boolean> {
     track('NotInterest', { type: tag ? 'this_type' : 'single_character', ...(tag && { tag }), ...botEventParams(bot) })
     const { result, errorMsg } = await busy(ask(showLessOf, { botId: bot.userId, tag }, { signal: this.#gone }))
@@ -128,7 +128,7 @@ export class WaterfallController {
     return result
   }
 
-  /** Without an answer it is as it was, or everybody. */
+  /** If the request fails, keeps the previous answer, or shows all characters. */
   async #askWhetherRecommending(): Promise<boolean> {
     const { result, data } = await ask(usesRecommendations, {}, { signal: this.#gone })
     if (!result) return false
@@ -141,9 +141,9 @@ export class WaterfallController {
 export const labelOf = (tab: string): string =>
   tab === recommended ? t('recommend') : tab === everybody ? t('all') : tab
 
-/** How events name the cards of a tab. */
+/** The name of a tab's cards in events. */
 export const eventNameOf = (tab: string): string =>
   tab === recommended ? 'for_you' : tab === everybody ? 'all' : tab.toLowerCase()
 
-/** The service may name the first tab among its tags, too. */
+/** The service may list the first tab among the tags, too. */
 const tabOf = (tag: string): string => [recommended, everybody].find(tab => labelOf(tab) === tag) ?? tag

@@ -8,7 +8,7 @@ import { labelOf, type WaterfallController } from './WaterfallController'
 
 type Props = { logic: WaterfallController }
 
-/** The tags, and below them the characters of the one that is chosen. */
+/** The tags, and the characters of the selected one below. */
 export const WaterfallTabView = observer(({ logic }: Props) => (
   <div className="flex h-full flex-col">
     <TagBar logic={logic} />

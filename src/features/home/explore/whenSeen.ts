@@ -2,13 +2,13 @@ const actions = new WeakMap<Element, () => void>()
 
 const observer = new IntersectionObserver(
   entries => {
-    // Scrolling does not wait for it.
+    // Deferred, so that it doesn't delay scrolling.
     for (const { isIntersecting, target } of entries) if (isIntersecting) setTimeout(actions.get(target)!)
   },
   { threshold: 0.7 },
 )
 
-/** `<div ref={whenSeen(tell)}>`: tells when most of an element has come into sight. */
+/** `<div ref={whenSeen(tell)}>` calls `tell` when most of the element is visible. */
 export const whenSeen = (action: () => void) => (element: Element | null) => {
   if (!element) return
   actions.set(element, action)
