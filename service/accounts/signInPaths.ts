@@ -70,8 +70,6 @@ export function signInPaths(api: Api, { accounts, profiles, sessions, codes, sho
 
 function addressIn(text: string): string {
   const address = text.trim().toLowerCase()
-  // Signs that control a terminal would reach the one in which the codes appear.
-  if (address.length > 254 || !/^[^\s@\p{C}]+@[^\s@\p{C}]+\.[^\s@\p{C}]+$/u.test(address))
-    throw new Refusal(Refused.unreadable, 'This is no e-mail address.')
+  if (!isEmail(address)) throw new Refusal(Refused.unreadable, 'This is no e-mail address.')
   return address
 }

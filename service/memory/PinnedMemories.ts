@@ -1,6 +1,6 @@
 import { getPinnedMemory, setPinnedMemory } from '../../src/contract'
 import type { Parts } from '../parts'
-import type { Api } from '../requests/api'
+import type { Api } from '../requests/Api'
 import type { Storage } from '../storage'
 
 /** What users want their characters to keep in mind, chat by chat. */

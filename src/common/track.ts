@@ -1,5 +1,5 @@
 type Value = string | number | boolean | readonly string[] | null | undefined
-type Properties = Record<string, Value>
+export type Properties = Record<string, Value>
 /** `time` is when it happened, in milliseconds. */
 export type Tracker = (name: string, properties: Properties, time: number) => void
 

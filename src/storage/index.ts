@@ -1,3 +1,4 @@
+export { boxes } from './Boxes'
 export { type Calls, DatabaseStore } from './DatabaseStore'
 export { deleteDatabase } from './databaseFolder'
 export { type Stored, stored, storedPerUser } from './stored'

@@ -6,7 +6,7 @@ import { sendEmailCode } from '../../contract'
 import { t } from '../../i18n'
 import { beforeBack, closePage } from '../../navigation'
 import { busy, toast } from '../../ui'
-import { isCodeAwaited, mailedCode, type Refusal, signIn } from './LoginManager'
+import { isCodeAwaited, mailedCode, type Refusal, signIn } from './signIn'
 
 /** What happens with an address and the code that was sent there; without it, they sign in. */
 export interface EmailLoginPageArgs {

@@ -3,9 +3,8 @@ import { track } from '../../common/track'
 import { open } from '../../navigation'
 import { guestId } from '../../session'
 import { busy, toast } from '../../ui'
-import { isCodeAwaited, lastLoginMethod, signIn } from './LoginManager'
 import { prepareSetUp } from './setUp/setUpData'
-import { lastLoginMethod, signIn } from './signIn'
+import { isCodeAwaited, lastLoginMethod, signIn } from './signIn'
 
 const doubleTapTime = 300
 const armedTime = 5000

@@ -1,13 +1,13 @@
 import { expect, test } from 'vitest'
 import { changeAccount } from '../../common/account'
 import { UserModel } from '../../models'
-import { hive } from '../../storage'
+import { boxes } from '../../storage'
 import { Chat } from './Chat'
 import { ChatInput } from './ChatInput'
 import type { ChatTurns } from './ChatTurns'
 
 test('what was typed and not sent waits in its own chat', async () => {
-  await hive.initBoxes()
+  await boxes.open()
   changeAccount('me')
   /** Opens a chat, adds a text to what is there, and leaves. */
   const write = (userId: string, text: string) => {

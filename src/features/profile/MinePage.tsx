@@ -6,7 +6,7 @@ import { Picture } from '../../media'
 import { briefOf, displayName, shortCount, type UserModel } from '../../models'
 import { open, page, tabWanted } from '../../navigation'
 import { userManager } from '../../session'
-import { Avatar, CustomPagedListView, Icon, IconButton, Notice, Screen } from '../../ui'
+import { Avatar, CustomPagedListView, Icon, IconButton, Notice, RowShape, Screen } from '../../ui'
 import { MineLogic } from './MineLogic'
 
 export default page(MineLogic, ({ logic }) => {
@@ -21,7 +21,7 @@ export default page(MineLogic, ({ logic }) => {
       <h2 className="pt-32 pb-4 text-16 font-medium">{t('liked')}</h2>
       <CustomPagedListView
         list={logic.liked}
-        shape={<LikedShape />}
+        shape={<RowShape square />}
         row={bot => <LikedRow bot={bot} onRemove={logic.removeLiked} />}
         empty={
           <Notice
@@ -110,13 +110,3 @@ const LikedRow = observer(({ bot, onRemove }: RowProps) => {
     </div>
   )
 })
-
-const LikedShape = () => (
-  <div className="flex items-center gap-12 py-8">
-    <i className="size-56 rounded-12 shimmer" />
-    <div className="space-y-10">
-      <i className="block h-14 w-112 rounded-full shimmer" />
-      <i className="block h-12 w-208 rounded-full shimmer" />
-    </div>
-  </div>
-)

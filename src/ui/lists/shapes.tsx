@@ -5,9 +5,10 @@ import type { ReactNode } from 'react'
 export const repeated = (times: number, shape: ReactNode) =>
   Array.from({ length: times }, (_, i) => <div key={i}>{shape}</div>)
 
-export const RowShape = () => (
-  <div className="flex items-center gap-12 py-12">
-    <i className="size-56 rounded-full shimmer" />
+/** `square`: with a square picture in place of a face. */
+export const RowShape = ({ square }: { square?: boolean }) => (
+  <div className={`flex items-center gap-12 ${square ? 'py-8' : 'py-12'}`}>
+    <i className={`size-56 shimmer ${square ? 'rounded-12' : 'rounded-full'}`} />
     <div className="flex-1 space-y-10">
       <i className="block h-14 w-112 rounded-full shimmer" />
       <i className="block h-12 w-208 rounded-full shimmer" />

@@ -7,7 +7,7 @@ import { AuthChannel } from '../../../models'
 import { open } from '../../../navigation'
 import { userManager } from '../../../session'
 import { busy, confirm, toast } from '../../../ui'
-import { type ChannelName, logOut, type Refusal } from '../LoginManager'
+import { type ChannelName, logOut, type Refusal } from '../signIn'
 
 declare module '../../../navigation' {
   interface Routes {

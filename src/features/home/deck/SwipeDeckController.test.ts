@@ -7,8 +7,8 @@ vi.stubEnv('EXPERIMENTS', 'ab_swipe_rank_test=New')
 async function openDeck() {
   const { signIn } = await startApp()
   await signIn()
-  const { SwipeCardController } = await import('./SwipeCardController')
-  const deck = new SwipeCardController(() => true, new AbortController().signal)
+  const { SwipeDeckController } = await import('./SwipeDeckController')
+  const deck = new SwipeDeckController(() => true, new AbortController().signal)
   await expect.poll(() => deck.cards).not.toEqual([])
   return deck
 }
@@ -62,9 +62,9 @@ test('a like that was given elsewhere shows in the deck that the device has kept
   const { current } = await openDeck()
   const { ask } = await import('../../../api')
   const { likeCharacter } = await import('../../../contract')
-  const { hive } = await import('../../../storage')
+  const { boxes } = await import('../../../storage')
   await ask(likeCharacter, { botId: current!.userId, status: 1 })
-  await hive.settingBox.flush()
+  await boxes.settings.flush()
   const deck = await openDeck()
   const { likes } = await import('../../../characters')
   expect(deck.current?.userId).toBe(current!.userId)

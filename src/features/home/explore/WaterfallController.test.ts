@@ -13,7 +13,7 @@ test('the service says once where somebody begins; from then on they come back t
   await signIn()
   const { WaterfallController, labelOf } = await import('./WaterfallController')
   const open = async () => {
-    const feed = new WaterFallController(() => {}, new AbortController().signal)
+    const feed = new WaterfallController(() => {}, new AbortController().signal)
     await expect.poll(() => feed.tabs.length).toBeGreaterThan(1)
     return feed
   }
