@@ -1,72 +1,61 @@
 import { catalogue, wordings } from '../chats/listening/hearing/catalogue'
 import type { Character } from './character'
 
-/** Lines for moments that the catalogue does not know: how many there must be, and when they are said. */
+/** Lines for moments that the catalogue does not know: how many there must be at least, and when they are said. */
 const moments: Record<string, [count: number, when: string]> = {
   introduction: [1, 'the user says their name: greet {{user}} by it'],
   despair: [1, 'the user may be in danger: plain care, somebody near them, and the helpline in their country; no joke'],
-  foreign: [2, 'the user goes on in a language that the character does not speak'],
+  foreign: [0, 'the user goes on in a language that the character does not speak'],
   picture: [1, 'the user shows a picture, which the character cannot see'],
-  comfort: [6, 'the user goes on about a trouble; {matter} is "the exam" or "the one you lost", and may be left out'],
+  comfort: [4, 'the user goes on about a trouble; {matter} is "the exam" or "the one you lost", and may be left out'],
   comeBack: [2, 'nothing else is said: back to {matter}, a trouble of some time ago'],
-  sorrow: [4, 'something sad was told, and nobody knows what; ask one thing'],
-  glad: [3, 'something good was told, and nobody knows what; ask one thing'],
-  nod: [8, 'something was told that is neither; fits everything, and asks for more'],
-  answered: [4, 'a few words as the answer to the character’s own question: {said} is "Friday" or "My brother"'],
-  heard: [8, 'says back what was told, and asks for more: {said} is "you put a blanket on him" or "Mateo failed"'],
-  subject: [4, 'asks about a thing: {subject} is "the train" or "your bike"'],
-  askPerson: [3, 'asks about a person: {thing} is "your sister" or "Mateo"'],
-  askAnimal: [2, 'asks about an animal: {thing} is "your dog" or "Rex"'],
-  askPlace: [2, 'asks about a place: {thing}'],
-  askEvent: [2, 'asks about an event: {thing} is "the concert" or "your interview"'],
-  askFood: [1, 'asks about a dish: {thing}'],
-  recalled: [6, 'answers from memory: {fact} is "your cat is called Mimi", at the beginning or after a colon'],
+  sorrow: [3, 'something sad was told, and nobody knows what; ask one thing'],
+  glad: [2, 'something good was told, and nobody knows what; ask one thing'],
+  nod: [5, 'something was told that is neither; fits everything, and asks for more'],
+  answered: [2, 'a few words as the answer to the character’s own question: {said} is "Friday" or "My brother"'],
+  heard: [5, 'says back what was told, and asks for more: {said} is "you put a blanket on him" or "Mateo failed"'],
+  subject: [3, 'asks about a thing: {subject} is "the train" or "your bike"'],
+  askPerson: [2, 'asks about a person: {thing} is "your sister" or "Mateo"'],
+  askAnimal: [1, 'asks about an animal: {thing} is "your dog" or "Rex"'],
+  askPlace: [1, 'asks about a place: {thing}'],
+  askEvent: [1, 'asks about an event: {thing} is "the concert" or "your interview"'],
+  askFood: [0, 'asks about a dish: {thing}'],
+  recalled: [3, 'answers from memory: {fact} is "your cat is called Mimi", at the beginning or after a colon'],
   remembered: [3, 'tells by themselves what they remember: {fact}'],
-  notTold: [4, 'the user asks for something that they never told'],
-  again: [2, 'the user asks the same once more'],
+  notTold: [2, 'the user asks for something that they never told'],
+  again: [0, 'the user asks the same once more'],
   yesOrNo: [4, 'a question that wants yes or no, and is not understood'],
   unknowable: [4, 'a question that the character cannot answer'],
-  andYou: [3, 'gives a question back: "And you?"'],
-  noise: [2, 'fingers on the keyboard: "asdfgh"'],
-  sum: [2, 'the user wants a sum done: {sum} is the result'],
-  choose: [2, 'the user lets the character choose: {choice} is "tea"'],
+  andYou: [2, 'gives a question back: "And you?"'],
+  noise: [0, 'fingers on the keyboard: "asdfgh"'],
+  sum: [0, 'the user wants a sum done: {sum} is the result'],
+  choose: [0, 'the user lets the character choose: {choice} is "tea"'],
   anything: [6, 'there is nothing else left to say'],
   stories: [1, 'books and films'],
   travel: [1, 'journeys'],
   games: [1, 'sport and games'],
 }
-/** Said often, so that one line is not enough; all other kinds need one. */
+/** Said often, so that one line is not enough; all other kinds need one, if there is no other that may serve in its place. */
 const often: Record<string, number> = {
   ...{
-    fine: 4,
-    deed: 5,
-    joke: 3,
-    jest: 3,
-    why: 3,
-    yes: 3,
-    no: 3,
-    advice: 3,
-    thanks: 3,
     hello: 3,
     howAreYou: 3,
     goodbye: 3,
-  },
-  ...{
-    compliment: 3,
-    affection: 3,
-    sadness: 3,
-    anger: 3,
+    thanks: 3,
+    yes: 3,
+    no: 3,
+    why: 3,
+    fine: 3,
+    joke: 3,
+    deed: 3,
+    advice: 3,
     secret: 3,
-    misheard: 3,
-    wonder: 2,
-    unsure: 2,
-    praised: 2,
-    doubt: 2,
   },
-  // The engine has its own way to ask something.
-  askMe: 0,
+  ...{ compliment: 3, affection: 3, anger: 3, sadness: 2, jest: 2, misheard: 2, wonder: 2, unsure: 2 },
+  // Here there is another way: the next question, the next step of the tale, or asking about what was named.
+  ...{ askMe: 0, tellMore: 0, tripBack: 0, garden: 0, party: 0, waitFor: 0, quirk: 0 },
 }
-const fewestKnown = 30
+const fewestKnown = 9
 
 /** The gaps that a line must have, or may have, beside the user's name. */
 const gaps: Record<string, string> = { introduction: 'user', subject: 'subject', comeBack: 'matter', sum: 'sum' }
@@ -117,13 +106,13 @@ export function faultsOf({ lines, tale, knows, asks, surroundings, ...character 
   return faults
 }
 
-/** What the character has too few lines for, each with what people say then. Kinds that are alike serve in the meantime. */
+/** What the character has too few lines for, each with what people say then. */
 export function missingIn({ lines, knows }: Character): string[] {
   const missing = fewestKnown - knows.length
   const wanted = [
-    ...catalogue.map(({ name, phrases }) => ({
+    ...catalogue.map(({ name, phrases, like }) => ({
       kind: name,
-      count: often[name] ?? 1,
+      count: often[name] ?? (like.some(kind => lines[kind]) ? 0 : 1),
       when: phrases.map(phrase => `"${wordings(phrase)[0]}"`).join(', '),
     })),
     ...Object.entries(moments).map(([kind, [count, when]]) => ({ kind, count, when })),
