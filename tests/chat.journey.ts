@@ -105,6 +105,13 @@ journey('what was said can be continued, replaced, edited, copied and taken back
   await answered(page)
   const after = await ids(page)
   expect(after.filter(id => before.includes(id))).toEqual(before.slice(0, 2))
+
+  await service.fail({ path: '/llm/stream$', errCode: 500 })
+  await tap(page, 'Continue')
+  await see(page, 'Oops! Message sending failed. Please try again later.')
+  await tap(page, 'Regenerate')
+  await typingSign(page).waitFor()
+  await answered(page)
   const said = await texts(page)
 
   await tap(page, 'Continue')
@@ -113,12 +120,13 @@ journey('what was said can be continued, replaced, edited, copied and taken back
   expect((await texts(page)).slice(0, -1)).toEqual(said)
 
   await tap(page, 'Edit')
-  await page.getByRole('textbox', { name: 'Edit' }).fill('*nods* On the edge of a map.')
+  const editField = page.getByRole('textbox', { name: 'Edit' })
+  await editField.fill('*nods* On the edge of a map.')
   await service.fail({ path: '/reset_msg$', errCode: 500 })
   await tap(page, 'Save')
   await see(page, 'Could not save your changes. Please try again.')
   await tap(page, 'Save')
-  await see(page, 'On the edge of a map.')
+  await editField.waitFor({ state: 'detached' })
 
   const hold = async (place: number, option: string) => {
     await bubbles(page).nth(place).click({ button: 'right' })
@@ -203,6 +211,20 @@ journey('a long chat leads to its first message, and back to the newest', async 
   await tap(page, 'Newest')
   await last.waitFor()
   expect(await isSeen(last)).toBe(true)
+
+  // Right below the message to which the user goes back, they are reading one that goes with the rest.
+  const kept = bubbles(page).filter({ hasText: `Message ${count - 9}.` })
+  const gone = bubbles(page).filter({ hasText: `Message ${count - 8}.` })
+  await gone.evaluate(row => {
+    const box = row.closest('[role=log]')!
+    const { top, height } = box.getBoundingClientRect()
+    box.scrollTop += row.getBoundingClientRect().top - top - height / 3 + 5
+  })
+  await kept.click({ button: 'right' })
+  await tap(page, 'Rewind')
+  await button(page, 'Rewind').last().click()
+  await gone.waitFor({ state: 'detached' })
+  await vi.waitFor(async () => expect(await isSeen(kept)).toBe(true))
 })
 
 /**

@@ -88,8 +88,9 @@ export class ChatTurns {
     return this.#ask(async () => {
       const start = this.#list.rows.findLast(isFromUser)?.send_time ?? 0
       const said = await messages().since(this.#chat.id, start)
-      // The user may also have let the character go on since.
-      const at = said.findLastIndex(isQuestion)
+      // The user may have let the character go on since, also in vain.
+      const last = said.findLastIndex(isFromCharacter)
+      const at = said.findLastIndex((message, i) => i < last && isQuestion(message))
       const answers = said.slice(at + 1).filter(isFromCharacter)
       if (at < 0) {
         toast.error(t('somethingWentWrongTryAgain'))
@@ -108,12 +109,14 @@ export class ChatTurns {
     })
   }
 
-  /** Goes back to a message: what was said after it is gone, and if it is the user's own, it is answered anew. */
+  /** Goes back to a message: what was said after it is gone. */
   async rewindTo(message: XMPPMessageModel) {
     const said = await messages().since(this.#chat.id, message.send_time)
     const later = said.slice(said.findIndex(other => other.client_msg_id === message.client_msg_id) + 1)
-    if (later.length === 0 || !(await busy(this.#takeBack(later)))) return
-    if (isFromUser(message)) await this.#ask(async () => message)
+    if (later.length === 0) return
+    const isDone = busy(this.#takeBack(later))
+    this.#list.goTo('newest')
+    if (!(await isDone)) this.#list.jumpToMessage(message)
   }
 
   begin() {

@@ -61,7 +61,7 @@ export function useMessageScroll(
     const isAtNewest = b.scrollTop > -2 && !part.hasNewer
     if (isAtNewest) glide.current.follow(block.current!)
     else glide.current.rest()
-    held.current = isAtNewest ? null : rowBeingRead(b, h?.row)
+    held.current = isAtNewest ? null : rowBeingRead(b)
     const above = b.scrollHeight - b.clientHeight + b.scrollTop
     if (above < ahead) void part.load('older')
     if (-b.scrollTop < ahead) void part.load('newer')
@@ -124,9 +124,12 @@ export function useMessageScroll(
     const observer = new ResizeObserver(() => keepLatest.current())
     observer.observe(b)
     observer.observe(block.current!)
-    b.addEventListener('scroll', scrolled, { passive: true })
-    for (const type of ['touchstart', 'touchend', 'wheel']) b.addEventListener(type, takeOver, { passive: true })
+    const over = new AbortController()
+    const options = { passive: true, signal: over.signal }
+    b.addEventListener('scroll', scrolled, options)
+    for (const type of ['touchstart', 'touchend', 'wheel']) b.addEventListener(type, takeOver, options)
     return () => {
+      over.abort()
       clearTimeout(rest)
       clearTimeout(endOfOffer)
       observer.disconnect()
@@ -136,9 +139,16 @@ export function useMessageScroll(
   return { box, block, jump, hold }
 }
 
-function rowBeingRead(box: HTMLElement, before?: Element): Held | null {
-  const { left, top, width, height } = box.getBoundingClientRect()
-  const row = document.elementFromPoint(left + width / 2, top + height / 3)?.closest('[data-message]') ?? before
+function rowBeingRead(box: HTMLElement): Held | null {
+  const { top, height } = box.getBoundingClientRect()
+  const rows = box.querySelectorAll('[data-message]')
+  let [first, last] = [0, rows.length - 1]
+  while (first < last) {
+    const middle = (first + last) >> 1
+    if (rows[middle]!.getBoundingClientRect().bottom < top + height / 3) first = middle + 1
+    else last = middle
+  }
+  const row = rows[first]
   return row ? { row, place: placeOf(row, box), scrollTop: box.scrollTop } : null
 }
 
