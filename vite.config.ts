@@ -40,9 +40,10 @@ export default defineConfig({
           include: ['**/*.test.{ts,tsx}'],
           globalSetup: 'tests/learnOnce.ts',
           setupFiles: ['tests/unit-setup.ts'],
-          // Most of the time would go into reading the same code for each file. The set-up sees to it that they share nothing else.
+          // Otherwise each file would read the same code again, which takes most of the time. The set-up isolates them
+          // in other ways.
           isolate: false,
-          // A busy machine may rest for long.
+          // A busy machine can be slow.
           testTimeout: 60_000,
           expect: { poll: { timeout: 30_000 } },
         },

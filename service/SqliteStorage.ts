@@ -51,7 +51,7 @@ export class SqliteStorage implements Storage {
       this.#database.exec('commit')
       return result
     } catch (error) {
-      // With a full disk, SQLite has done so itself.
+      // If the disk is full, SQLite has already rolled back.
       if (this.#database.inTransaction) this.#database.exec('rollback')
       throw error
     }

@@ -76,7 +76,7 @@ export class TestApp {
     return this.#send(path, json, { method: 'POST', body: json, headers })
   }
 
-  /** Says something to a character, who answers in a stream. */
+  /** Sends a message to a character and returns the streamed reply. */
   say(botId: string, message: string, userMsgId = 'a', more = {}): Promise<Response> {
     const ids = { userMsgId, clientMsgId: `reply ${++this.#replies}`, sendTime: this.service.now * 1000 }
     return this.stream('/chat/v2/llm/stream', {

@@ -1,11 +1,11 @@
 /**
- * What goes with every answer, and with every page of the app: what a page may load and run, and that no other page shows
- * it within itself. `env` are the settings that the app was built with.
+ * Headers for every response and page: what a page may load and run, and that no other site may embed it. `env`
+ * contains the settings that the app was built with.
  */
 export function pageHeaders(env: Record<string, unknown>): Record<string, string> {
   const addresses = [env.VITE_API_URL, env.VITE_MESSAGE_URL, env.VITE_ERROR_REPORT_URL].map(String)
   const elsewhere = addresses.filter(address => URL.canParse(address)).map(address => new URL(address).origin)
-  // While somebody works on the app, they can have it ask another service.
+  // In development, the app may use other services.
   const services = env.VITE_FLAVOR === 'develop' ? ['*'] : ["'self'", ...new Set(elsewhere)]
   const policy = [
     "default-src 'self'",

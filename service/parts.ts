@@ -25,7 +25,7 @@ export interface ServiceOptions {
   wait?: (milliseconds: number) => Promise<unknown>
   /** Delivers a sign-in code to the owner of the address. */
   showCode?: (email: string, code: string) => void
-  /** The built script for threads that do what takes long. */
+  /** The built script for worker threads. */
   threadScript?: string
 }
 

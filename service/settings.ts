@@ -21,9 +21,9 @@ export interface ServiceSettings {
   signingSalt: string
   responseKey: string
   messageResponseKey: string
-  /** They go with every answer. */
+  /** Sent with every response. */
   headers: Record<string, string>
-  /** The group of each experiment that is not in its first one. */
+  /** The user's arm in each experiment, unless it is the first one. */
   experiments: Record<string, string>
   /** A language model that answers for the characters. */
   model: ModelSettings | null

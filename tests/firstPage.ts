@@ -1,9 +1,12 @@
 import type { Page, Response } from 'playwright-core'
 
-/** What scripts and styles of the first page may weigh on their way. */
+/** The limit for the scripts and styles of the first page, as transferred. */
 export const mostKilobytes = 220
 
-/** Opens the app, and tells how many KB of scripts and styles came before its first button. */
+/**
+ * Opens the app and returns the transferred size, in KB, of the scripts and styles loaded before the first button
+ * appeared.
+ */
 export async function kilobytesOfFirstPage(page: Page, url: string): Promise<number> {
   const code: Response[] = []
   page.on('response', response => {

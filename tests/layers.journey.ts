@@ -20,7 +20,7 @@ journey('a double tap opens a page, and leaves it open', async ({ page }) => {
   const open = page.getByRole('button', { name: 'Continue With Email' })
   const email = page.getByRole('textbox', { name: 'Email' })
   const { x, y } = (await open.boundingBox())!
-  // The second tap comes in time, however busy the machine.
+  // Makes sure that the second tap comes in time, however busy the machine is.
   await page.addStyleTag({ content: '* { animation-duration: 2s !important }' })
   await open.tap({ position: { x: 9, y: 9 } })
   await email.waitFor({ state: 'attached' })

@@ -1,4 +1,4 @@
-// The characters' ear takes some seconds to learn, and is kept: the files of tests find it there.
+// Learning to understand messages takes some seconds. The result is cached for all test files.
 import '../service/chats/listening/hearing/learnt'
 
 export default () => {}

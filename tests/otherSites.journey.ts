@@ -4,7 +4,7 @@ import { expect } from 'vitest'
 import { journey } from './journey'
 
 journey('no other page shows the app within itself, and no other name leads to it', async ({ page, service }) => {
-  // The browser reports what it refuses.
+  // The browser reports what it blocks.
   service.troubled = true
   await page.waitForFunction(() => navigator.serviceWorker.controller)
   const other = 'http://localhost:9999/'

@@ -48,12 +48,12 @@ journey('a newcomer signs in by e-mail, in the middle of the set-up', async ({ p
   await page.keyboard.press('Enter')
   await page.keyboard.press('Enter')
   await see(page, 'Enter 6-digit code')
-  // The phone drops the page while its user reads the mail.
+  // The phone closes the page while the user reads their mail.
   await page.reload()
   await page.getByRole('textbox', { name: 'Enter 6-digit code' }).click()
   await page.keyboard.type('000000')
   await see(page, 'This code is wrong.')
-  // Nothing has taken the keyboard away.
+  // The keyboard is still open.
   await page.keyboard.type(await service.codeFor('ada@example.com'))
   await page.getByRole('textbox', { name: 'Enter Your Name' }).fill('Ada')
   await tap(page, 'Next')

@@ -19,7 +19,7 @@ export const network: { send: Send; works: Send; isDown: Send; isBack: () => voi
   wake: () => void window.dispatchEvent(new Event('online')),
 }
 
-/** Ends the app that runs, and with it all that it still asks for. */
+/** Ends the running app with all its requests. */
 let end = () => {}
 
 /** Each test gets a service and a device of its own. */

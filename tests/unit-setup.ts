@@ -2,7 +2,7 @@ import 'fake-indexeddb/auto'
 import { IDBFactory } from 'fake-indexeddb'
 import { vi } from 'vitest'
 
-// Files run one after the other in the same process: each begins as if it were the first.
+// Test files run one after the other in the same process. Each starts with fresh modules.
 vi.resetModules()
 vi.useRealTimers()
 vi.restoreAllMocks()

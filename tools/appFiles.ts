@@ -2,13 +2,13 @@ import { readdirSync, readFileSync, statSync } from 'node:fs'
 import { join } from 'node:path'
 import { getMimeType } from 'hono/utils/mime'
 
-/** The encodings in which a file may lie beside itself, the smallest first. */
+/** The encodings in which a file may be available, smallest first. */
 const encodings = [
   ['br', '.br'],
   ['gzip', '.gz'],
 ] as const
 
-/** The app's files are read once, so that nobody gets some of this version and some of the next. */
+/** Reads the app's files once, so that nobody gets a mixture of two versions. */
 export function readApp(folder: string, headers: Record<string, string>): (request: Request) => Response | undefined {
   const files = new Map(
     readdirSync(folder, { recursive: true, encoding: 'utf8' })
@@ -27,7 +27,7 @@ export function readApp(folder: string, headers: Record<string, string>): (reque
       headers: {
         ...headers,
         'content-type': getMimeType(name) ?? 'application/octet-stream',
-        // A file in `assets` has its content in its name.
+        // Files in `assets` have a hash in their names.
         'cache-control': name.startsWith('/assets/') ? 'max-age=31536000, immutable' : 'no-cache',
         vary: 'accept-encoding',
         ...(encoding && { 'content-encoding': encoding }),

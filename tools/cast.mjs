@@ -1,6 +1,6 @@
 import './install.mjs'
 
-// Tells what is wrong or missing in the characters' lines: `npm run cast` of all, `npm run cast isaura` of one.
+// Lists mistakes and gaps in the characters' lines: `npm run cast` for all of them, `npm run cast isaura` for one.
 const [id] = process.argv.slice(2)
 const { runnerImport } = await import('vite')
 const { cast } = (await runnerImport('/service/cast/index.ts')).module

@@ -38,7 +38,7 @@ function listen() {
   server.listen(port, 'localhost')
 }
 
-/** Any web site can have its own name lead to this machine, and would then be asked in the app's place. */
+/** Any web site can point its own name to this machine, and would then be treated as the app. */
 function isOwnName(host: string): boolean {
   return /^(.+\.)?localhost$/.test(host) || isIP(host.replace(/[[\]]/g, '')) > 0
 }

@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs'
 import { createInterface } from 'node:readline/promises'
 import './install.mjs'
 
-// Talks with a character: `npm run talk isaura`. With a file, its lines are said, one after the other.
+// Chat with a character: `npm run talk isaura`. With a file, its lines are sent one after the other.
 const [id = 'isaura', file] = process.argv.slice(2)
 const { runnerImport } = await import('vite')
 const { cast } = (await runnerImport('/service/cast/index.ts')).module

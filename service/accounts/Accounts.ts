@@ -44,7 +44,7 @@ export class Accounts {
     this.#storage.run('delete from user where userId = ?', userId)
   }
 
-  /** Whoever gets in with this key: a new user, if nobody did before. */
+  /** Returns the user for this key, and creates one if there is none. */
   enter(channel: number, key: string): { userId: string; isRegister: boolean } {
     return this.#storage.transaction(() => {
       const known = this.#storage.get('select userId from login where channel = ? and key = ?', channel, key)

@@ -4,18 +4,18 @@ import { randomDigits, sameText } from './secrets'
 const minute = 60_000
 const day = 24 * 60 * minute
 const validFor = 10 * minute
-/** A mail that was sent so short a time ago is still on its way. */
+/** A code that was sent this recently is still on its way. */
 const justSent = minute / 2
-/** What is tried more often is being guessed. */
+/** More attempts count as guessing. */
 const triesOfCode = 5
 const triesOfDay = 20
 
 interface Address {
   code: string
   sentAt: number
-  /** Wrong tries at this code. */
+  /** Failed attempts with this code. */
   wrong: number
-  /** Those at all codes since the first one. */
+  /** Failed attempts with all codes since the first one. */
   wrongInAll: number
   firstSentAt: number
 }
@@ -30,8 +30,8 @@ export class EmailCodes {
   }
 
   /**
-   * The code to send; null when it was just sent. As long as it is good it stays the same, whoever asks: so nobody can
-   * spoil it for the owner of the address.
+   * Returns the code to send, or null if it was just sent. A code stays the same while it is valid, so that nobody else
+   * can invalidate it by requesting another one.
    */
   next(email: string): string | null {
     this.#forgetOld()
@@ -55,7 +55,7 @@ export class EmailCodes {
     return address && this.#isGood(address) ? address.code : ''
   }
 
-  /** Refuses a code that is wrong, too old or was tried too often. A right one is used up. */
+  /** Throws if a code is wrong, expired or was tried too often. A correct one can be used once. */
   check(email: string, code: string) {
     const address = this.#addresses.get(email)
     if (!address || !this.#isGood(address))

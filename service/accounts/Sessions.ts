@@ -1,7 +1,7 @@
 import type { Storage } from '../storage'
 import { newSecret } from './secrets'
 
-/** Who is signed in, on which key. The message service knows each session by a key of its own, which ends with it. */
+/** Maps session keys to users. For the message service, each session has a second key that ends with it. */
 export class Sessions {
   readonly #storage: Storage
   readonly #clock: () => number

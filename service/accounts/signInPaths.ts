@@ -58,7 +58,7 @@ export function signInPaths(api: Api, { accounts, profiles, sessions, codes, sho
     xmppToken: sessions.messageKeyOf(session),
   })
 
-  /** The channel and the key, once it is sure that they belong to whoever asks. */
+  /** Returns the channel and key once the caller has proved that they own them. */
   function provenKey({ authChannel, appKey, code }: Key): [channel: number, key: string] {
     if (authChannel === AuthChannel.guest && appKey) return [authChannel, appKey]
     if (authChannel !== AuthChannel.email) throw new Refusal(Refused.unreadable, 'Sign in as a guest or by e-mail.')

@@ -15,7 +15,7 @@ import type { Parts } from '../parts'
 import type { Api } from '../requests/Api'
 import { Refusal, Refused } from '../requests/envelope'
 
-/** What there is between a user and a character. */
+/** Requests about a user's relation to characters. */
 export function acquaintancePaths(api: Api, { characters, ties, pinnedMemories }: Parts) {
   api.own(findCharacter, ({ userId, input: { targetId } }) => {
     const character = characters.get(characters.histories.characterOf(userId, targetId))
@@ -29,7 +29,7 @@ export function acquaintancePaths(api: Api, { characters, ties, pinnedMemories }
     return { list: characters.named(ids).map(characters.seenBy(userId)), ...more }
   })
 
-  // Whoever was sent away from the chats need not come back in the feeds.
+  // Characters removed from the chats don't return in the feeds.
   const avoid = (userId: string, botId: string) => ties.begin(userId, 'unwanted', characters.get(botId).userId)
   api.own(showLessOf, ({ userId, input: { botId } }) => avoid(userId, botId))
   api.own(unmatch, ({ userId, input: { botId } }) => {

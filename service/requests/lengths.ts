@@ -1,9 +1,9 @@
 import { Refusal, Refused } from './envelope'
 
-/** In bytes. A question comes with a hundred messages that were said before. */
+/** In bytes. A question is sent along with a hundred earlier messages. */
 export const mostOfRequest = 2_000_000
 
-/** How many letters a text may have, and what it is called towards whoever wrote it. */
+/** The maximum length of each text, and its name in the refusal. */
 const limits: Record<string, [most: number, name: string]> = {
   name: [40, 'A name'],
   nickname: [40, 'A nickname'],
@@ -16,7 +16,7 @@ const limits: Record<string, [most: number, name: string]> = {
 }
 const others = [20_000, 'A text'] as const
 
-/** Refuses what is longer than anybody would write it. */
+/** Refuses texts that are longer than anybody would write. */
 export function checkLengths(value: unknown, field = '') {
   if (typeof value === 'string') {
     const [most, name] = limits[field] ?? others

@@ -59,7 +59,7 @@ export class NetRequest {
     this.#service = service
   }
 
-  /** Where the paths of the service begin. */
+  /** The base address of the service. */
   get url(): string {
     return this.#service.url()
   }

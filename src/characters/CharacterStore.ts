@@ -71,12 +71,15 @@ class CharacterStore {
     return true
   }
 
-  /** Takes in those whom the device has kept with a list. */
+  /** Adds characters that were stored with a list. */
   remember(kept: readonly UserModel[]) {
     this.receive(kept.filter(bot => !this.get(bot.userId)))
   }
 
-  /** Also asks the service how they are now: likes may have been given and taken back elsewhere. `false`: no answer. */
+  /**
+   * Also refreshes them from the service, since likes may have changed on another device. Returns `false` if that
+   * fails.
+   */
   async recall(kept: readonly UserModel[]): Promise<boolean> {
     this.remember(kept)
     const botIdList = kept.map(bot => bot.userId)

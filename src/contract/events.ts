@@ -134,7 +134,7 @@ declare module '../common/track' {
     MessageLongPressClick: Chat & Message & { click_type: string; message_mode: number }
     MessageRewindDialogShow: Chat & Message
 
-    // What characters remember
+    // Memories
     CoreMemoryBadgeShow: undefined
     CoreMemoryPageShow: { type: string }
     CoreMemoryDetailClick: undefined
@@ -144,7 +144,7 @@ declare module '../common/track' {
     PermanentMemoryDeleteSuccess: { count: number }
     PermanentMemoryDialogShow: undefined
     PermanentMemoryDialogClick: { action: 'enable' | 'close' }
-    // Told only while somebody works on the memory
+    // Only sent while debugging the memory
     MirabendHookStart: MemoryWork
     MirabendHookDone: MemoryWork
     MirabendHookFail: MemoryWork & { error: string }

@@ -2,7 +2,7 @@ import { flag, list, maybe, text, whole } from '../common/record'
 import { VoiceModel } from '../models'
 import { get, operationID, post, userId } from './request'
 
-/** Answers with the sound itself, as it is being spoken. */
+/** Responds with the audio itself, streamed. */
 export const generateVoice = post('/voice/stream/generate', {
   operationID,
   env: text(),
@@ -10,11 +10,11 @@ export const generateVoice = post('/voice/stream/generate', {
   bot_id: text(),
   voice_id: text(),
   text: text(),
-  /** Empty where the text is no message; "generate_about" for a character's introduction. */
+  /** Empty if the text isn't a message; "generate_about" for a character's introduction. */
   msg_id: text(),
   reset_msg_id: text(),
   audio_type: text(),
-  /** Whether what stands between asterisks is spoken, too. */
+  /** Whether to speak the text between asterisks, too. */
   generate_narration: flag(),
 })
 

@@ -7,7 +7,7 @@ export const VoiceModel = record({
   voiceId: text(),
   name: text(),
   gender: code(VoiceGender, VoiceGender.feminine),
-  /** A sample. */
+  /** The address of a sample. */
   previewUrl: text(),
   tag: list(text()),
 })

@@ -106,7 +106,7 @@ function LayerFrame({ layer, closing, moves, covered, hidden, onPush }: FramePro
     })
   }, [])
 
-  /** A page only passes over its veil, and the second tap of two belongs to what has opened the layer. */
+  /** Ignores the veil while its layer is still opening, since this may be the second tap of a double tap. */
   const tapVeil = ({ timeStamp }: MouseEvent) => {
     if (!isPage && timeStamp - openedAt.current > transitionTime) void navigation.back()
   }
@@ -143,7 +143,7 @@ function useSameFocusAfter(working: boolean) {
   useLayoutEffect(() => {
     const before = document.activeElement
     if (!working || !(before instanceof HTMLElement)) return
-    // The browser takes it away with the next frame only: a second Enter may come before.
+    // The browser only removes the focus in the next frame. A second Enter could come earlier.
     before.blur()
     return () => before.focus({ preventScroll: true })
   }, [working])

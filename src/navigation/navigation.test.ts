@@ -101,7 +101,7 @@ it('tells a page nothing more once it is closed', async () => {
   await settled()
   news.emit()
   await pressBack()
-  // What it was waiting for comes late, and it goes on as if it were there.
+  // What it was waiting for arrives late, and the page continues as if it were still there.
   news.on(heard, lastPage)
   news.emit()
   expect(heard).toHaveBeenCalledOnce()

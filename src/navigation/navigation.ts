@@ -33,13 +33,13 @@ export interface Layer {
  */
 const questions = new WeakMap<AbortSignal, () => boolean | Promise<boolean>>()
 
-/** What a root page undoes step by step. */
+/** Steps within a root page that back undoes. */
 interface Steps {
   count: () => number
   undo: () => unknown
 }
 
-/** How long something that comes or goes takes, in milliseconds. */
+/** The duration of page transitions, in milliseconds. */
 export const transitionTime = 300
 
 /** The stack of open layers. The browser's history mirrors it, so the phone's back key closes the top layer. */
@@ -212,12 +212,12 @@ class Navigation {
     return this.top?.name ?? '/'
   }
 
-  /** How often back leads to something else in the app. */
+  /** The number of steps back that stay within the app. */
   get #depth(): number {
     return this.layers.length + [...this.#rootSteps].reduce((sum, { count }) => sum + count(), 0)
   }
 
-  /** Brings the browser's history to as many steps as there are in the app. */
+  /** Adjusts the browser's history to the number of steps in the app. */
   #followHistory() {
     if (this.#travelling) return
     const missing = this.#depth - historyDepth()
@@ -265,7 +265,7 @@ export function beforeBack(gone: AbortSignal, ask: () => boolean | Promise<boole
   questions.set(gone, ask)
 }
 
-/** On the root page, the back key undoes this many steps, one at a time, before it leaves the app. */
+/** On the root page, lets the back key undo this many steps, one at a time, before it leaves the app. */
 export function undoByBack(count: () => number, undo: () => unknown, gone: AbortSignal) {
   navigation.addRootSteps({ count, undo }, gone)
 }

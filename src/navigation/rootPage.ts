@@ -18,7 +18,7 @@ export function changeRootPage(pageType: PageType) {
   navigation.closeAll()
 }
 
-/** The main tab in sight, by the name under which events know it. */
+/** The visible main tab, by its name in events. */
 export const shownTab = (): string => root.tab
 
 export function showTab(tab: string) {
@@ -27,5 +27,5 @@ export function showTab(tab: string) {
   })
 }
 
-/** A page leads to one of the main tabs, by the name under which events know it. */
+/** A page asks for one of the main tabs, by its name in events. */
 export const tabWanted = event<string>()

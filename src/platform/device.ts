@@ -1,4 +1,7 @@
-/** What a device says of its language. Some say more than a tag may hold ("en-US@posix"), or none at all ("C"). */
+/**
+ * Parses the language that a device reports. Some report more than a tag may contain ("en-US@posix"), or no language at
+ * all ("C").
+ */
 export function readLocale(tag: string): Intl.Locale {
   try {
     return new Intl.Locale(tag.replace(/[.@].*/, ''))
@@ -7,7 +10,7 @@ export function readLocale(tag: string): Intl.Locale {
   }
 }
 
-/** The language and country that this device is set to. A date format knows them, too, but the first one takes long. */
+/** The device's language and country. Date formats know them too, but creating the first one is slow. */
 export const deviceLocale = readLocale(navigator.language)
 
 /** A mouse or touchpad suggests a physical keyboard. */

@@ -11,7 +11,7 @@ const longestPause = 60_000
 export class Connection {
   isLost = false
   #isAsking = false
-  /** Something went unanswered after the last question was asked. */
+  /** A request failed after the latest check had started. */
   #isDoubtful = false
   readonly #ask: () => Promise<NetResultData>
   readonly #gone: AbortSignal

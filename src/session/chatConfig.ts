@@ -21,7 +21,10 @@ export async function savePermanentMemory(permanentMemory: boolean): Promise<Net
   return answer
 }
 
-/** The languages in which characters can answer, as far as `supportedLanguages` has them, under the app's names. */
+/**
+ * The languages that characters can answer in, named in the app's language. Empty until `supportedLanguages` has
+ * loaded.
+ */
 export function answerLanguages(): Language[] {
   const known = chatLanguages()
   return supportedLanguages().value.map(

@@ -10,7 +10,7 @@ const count = 10_000
 const words = 'harbour lantern tide kettle brother garden violin winter bicycle letter museum pepper'.split(' ')
 const question = 'Where did my brother leave the letter about the violin?'
 
-/** Looks for what a character remembers; what the service takes for its share is left out. */
+/** Measures searching a character's memories, without the service's part. */
 export async function memory() {
   const database = await openDatabase('bench')
   const store = makeStores(database, 'me')

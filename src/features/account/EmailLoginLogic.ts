@@ -8,7 +8,7 @@ import { beforeBack, closePage } from '../../navigation'
 import { busy, toast } from '../../ui'
 import { isCodeAwaited, mailedCode, type Refusal, signIn } from './signIn'
 
-/** What happens with an address and the code that was sent there; without it, they sign in. */
+/** What to do with an address and its code. By default, they sign the user in. */
 export interface EmailLoginPageArgs {
   connect: (email: string, code: string) => Promise<Refusal | null>
 }
@@ -27,7 +27,7 @@ export class EmailLoginLogic {
   /** Why the last code was refused. */
   codeError = ''
   isChecking = false
-  /** The service did not say whether the code is right. */
+  /** The service didn't say whether the code is correct. */
   isUnanswered = false
   isCodeStep = false
   readonly #connect: EmailLoginPageArgs['connect'] | undefined
@@ -50,7 +50,7 @@ export class EmailLoginLogic {
       clearInterval(timer)
       void mailedCode.remove()
     })
-    // Back leads from the code to the address first.
+    // From the code, back leads to the address first.
     beforeBack(gone, () => {
       const leave = !this.isCodeStep
       if (!this.isChecking) this.showCodeStep(false)
@@ -62,7 +62,7 @@ export class EmailLoginLogic {
     return isEmail(this.email)
   }
 
-  /** Seconds until another code can be asked for. */
+  /** Seconds until another code can be requested. */
   get countdown(): number {
     return Math.max(0, resendAfter - Math.floor((this.now - this.sent.sentAt) / 1000))
   }
@@ -74,7 +74,7 @@ export class EmailLoginLogic {
   async onTapContinue() {
     if (!this.isValid) return
     track('EmailVerifyPageContinue')
-    // The code that was sent a moment ago is still good.
+    // The code that was just sent is still valid.
     if (this.countdown > 0 && this.email === this.sent.email) this.showCodeStep(true)
     else await this.#requestCode()
   }
@@ -91,7 +91,7 @@ export class EmailLoginLogic {
     if (code.length === 6) await this.checkCode()
   }
 
-  /** The page is not held by `busy`: that would close the keyboard, which a wrong code needs again. */
+  /** Without `busy`, which would close the keyboard that is needed again if the code is wrong. */
   async checkCode() {
     const { email, code } = this
     this.isChecking = true

@@ -17,17 +17,17 @@ export type ChannelName = keyof typeof AuthChannel
 export const lastLoginMethod = stored('LAST_LOGIN_METHOD', text())
 export const loginMethod = storedPerUser('LOGIN_METHOD', text())
 
-/** To whom a code was mailed that is still to be entered. Phones drop a page while its user reads the mail. */
+/** The address with a pending code. Phones may close the page while the user reads their mail. */
 export const mailedCode = stored('MAILED_CODE', record({ email: text(), sentAt: whole() }))
 /** In milliseconds. */
 const codeLives = 10 * 60_000
 
 export const isCodeAwaited = (): boolean => Date.now() - mailedCode.get().sentAt < codeLives
 
-/** Why somebody does not get in. */
+/** Why a sign-in failed. */
 export type Refusal = Pick<NetResultData, 'errorMsg' | 'isNetworkError'>
 
-/** Signs in and shows the page that comes next; otherwise it tells why not. */
+/** Signs in and shows the next page, or returns why it failed. */
 export async function signIn(channel: ChannelName, appKey: string, code = ''): Promise<Refusal | null> {
   const { result, data, errorCode, errorMsg, isNetworkError } = await ask(verify, {
     appKey,

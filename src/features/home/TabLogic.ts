@@ -27,7 +27,7 @@ export class TabLogic {
     tabWanted.on(tab => tab in tabs && this.changeTab(tab as Tab, false), gone)
   }
 
-  /** The one before it shows until its page is there. */
+  /** The previous tab stays visible until the new one's page has loaded. */
   get shown(): string {
     return shownTab()
   }

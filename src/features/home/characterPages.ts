@@ -12,10 +12,10 @@ type Answer = Promise<PageOf<UserModel, number> | NetResultData>
 
 const pageSize = 20
 
-/** Whom the user wants to see, and in which language: a list that was made for something else is out of date. */
+/** The preferences and language that lists depend on. Lists made for others are outdated. */
 export const listsMadeFor = () => `${userManager.user.showMeType} ${currentLocale()}`
 
-/** In one arm of the experiment the service looks it up itself. */
+/** In one arm of the experiment the service looks them up itself. */
 const wish = () => (arm('ab_explore_search_test') === 'New' ? {} : { showMeType: userManager.user.showMeType })
 
 /** The characters that the service recommends. */

@@ -24,7 +24,7 @@ export class SettingLogic {
     if (!result) toast.error(errorMsg || t('saveFailed'))
   }
 
-  /** Who switches it on is told what it does. */
+  /** Explains the setting when it is switched on. */
   async onTogglePermanentMemory(isOn: boolean) {
     track('SettingsSwitchClick', { switch_type: 'permanent_memory', status: isOn })
     if (isOn) {

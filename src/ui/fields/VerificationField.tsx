@@ -6,14 +6,14 @@ const length = 6
 
 interface Props {
   value: string
-  /** Called with the digits so far. */
+  /** Called with the digits entered so far. */
   onChange: (code: string) => void
-  /** Why the last code was refused, until the user goes on typing. */
+  /** Why the last code was refused. Shown until the user types again. */
   error?: string
   autoFocus?: boolean
 }
 
-/** Six boxes over one invisible field, so that pasting and the phone's own suggestion of a code work. */
+/** Six boxes over one invisible field, so that pasting and the phone's code suggestions work. */
 export function VerificationField({ value, onChange, error = '', autoFocus }: Props) {
   const [focused, setFocused] = useState(false)
   const reason = useId()
@@ -46,7 +46,7 @@ export function VerificationField({ value, onChange, error = '', autoFocus }: Pr
           onChange={event => change(event.target.value)}
           onFocus={() => setFocused(true)}
           onBlur={() => setFocused(false)}
-          // Digits are only added and taken away at the end.
+          // Digits can only be added and removed at the end.
           onSelect={({ currentTarget: field }) => field.setSelectionRange(field.value.length, field.value.length)}
           aria-label={t('enterSixDigitCode')}
           aria-invalid={!!error}
@@ -58,7 +58,7 @@ export function VerificationField({ value, onChange, error = '', autoFocus }: Pr
           className="absolute inset-0 size-full cursor-pointer bg-transparent text-transparent caret-transparent outline-none selection:bg-transparent"
         />
       </div>
-      {/* Its place is kept, so that nothing below moves. */}
+      {/* Always takes up room, so that nothing below moves. */}
       <div className="min-h-28">{error && <Reason id={reason}>{error}</Reason>}</div>
     </div>
   )

@@ -97,7 +97,7 @@ it('opens with its copy while that is fresh, for the same user only', async () =
   expect([ids(second.list), second.list.next, second.load.mock.calls.length]).toEqual(['ab', 7, 0])
   expect(ids((await open({ madeFor: () => 'others' })).list)).toBe('')
 
-  // Whoever leaves before the list shows does not come back with it.
+  // A list that is closed before it has loaded leaves nothing behind.
   new CustomPagingController(requests().load, gone, cached).change(cards => cards.filter(card => card.id !== 'a'))
   expect(ids((await open()).list)).toBe('b')
 

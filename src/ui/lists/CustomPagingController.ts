@@ -24,7 +24,7 @@ interface Options<T> {
   item?: Field<T>
   /** How long the copy is fresh, in milliseconds. */
   cacheExpiredDuration?: number
-  /** What the items depend on: a copy that was made for something else does not count. */
+  /** What the items depend on. A copy that was made for something else is ignored. */
   madeFor?: () => string
   afterInitFromCacheSuccess?: () => void
   /** If given, expired copies are shown too, and this is called, for example to refresh the list. */
@@ -41,7 +41,7 @@ export class CustomPagingController<T, Key = number> {
   /** The key of the next page: `undefined` before the first one has loaded, `null` after the last. */
   next: Key | null | undefined = undefined
   isLoading = false
-  /** What is missing could not be had. Nothing more loads until someone asks for it, or the service is back. */
+  /** The next items failed to load. Nothing loads until the user retries or the service is back. */
   failure: { errorCode: number | null } | null = null
   /** The scroll position at which the list was left, restored by the next view. */
   left: Place | null = null
@@ -85,7 +85,7 @@ export class CustomPagingController<T, Key = number> {
     return this.#ask(undefined)
   }
 
-  /** For another search or filter: what the list holds belongs to the former one. One that nobody has seen yet waits. */
+  /** Clears the list, for a new search or filter. Waits if nobody has seen the list yet. */
   async restart(): Promise<boolean> {
     if (this.next === undefined && !this.isLoading && !this.failure) return true
     this.items = []
@@ -110,7 +110,7 @@ export class CustomPagingController<T, Key = number> {
     if (!this.#account.gone.aborted) void this.#place?.set(place)
   }
 
-  /** A new request takes the place of the one before, whose answer would be about something else. */
+  /** Cancels the previous request, whose answer would be about something else. */
   async #ask(key: Key | undefined): Promise<boolean> {
     this.#request.abort()
     this.#request = new AbortController()
@@ -148,7 +148,7 @@ export class CustomPagingController<T, Key = number> {
 
   failed(errorCode: number | null, key: Key | undefined) {
     this.isLoading = false
-    // What could only not be had anew is all there.
+    // If only a refresh failed, the list is still complete.
     if (key !== undefined || this.items.length === 0) this.failure = { errorCode }
   }
 

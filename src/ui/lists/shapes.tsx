@@ -5,7 +5,7 @@ import type { ReactNode } from 'react'
 export const repeated = (times: number, shape: ReactNode) =>
   Array.from({ length: times }, (_, i) => <div key={i}>{shape}</div>)
 
-/** `square`: with a square picture in place of a face. */
+/** `square` shows a square picture instead of a face. */
 export const RowShape = ({ square }: { square?: boolean }) => (
   <div className={`flex items-center gap-12 ${square ? 'py-8' : 'py-12'}`}>
     <i className={`size-56 shimmer ${square ? 'rounded-12' : 'rounded-full'}`} />

@@ -7,7 +7,7 @@ import { currentLocale } from '../../../i18n'
 class InterestsManager {
   interests: InterestsModel[] = []
   waitingPageStats = WaitingPageStats.make()
-  /** Whether there are any is not known before. */
+  /** Until then, it isn't known whether there are any. */
   hasCome = false
   failed = false
   #loadedFor: string | null = null

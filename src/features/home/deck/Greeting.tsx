@@ -7,7 +7,10 @@ interface Props {
   /** Reveals the text at reading pace. */
   speaks: boolean
   onSpoken: () => void
-  /** All of it shows. Otherwise a long one keeps its end, which wants an answer, and the face stays free. */
+  /**
+   * Shows the whole text. Otherwise only the end of a long one is visible, as it asks for an answer, so that the face
+   * stays free.
+   */
   isOpen: boolean
   onToggle: (isOpen: boolean) => void
 }

@@ -37,7 +37,7 @@ export class SwipeDeckController {
   /** Characters whose greeting has been shown. */
   readonly greetedCardIds = new Set<string>()
   #hasAsked = false
-  /** What is known of the cards is what the device has kept. */
+  /** The cards are stored copies that haven't been refreshed. */
   #isOld = false
   #headerTimer: ReturnType<typeof setTimeout> | undefined
 

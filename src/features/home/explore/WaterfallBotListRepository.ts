@@ -13,7 +13,7 @@ export const everybody = '__all__'
 export class WaterfallBotListRepository {
   readonly list: CustomPagingController<UserModel>
   #renewing = false
-  /** What shows could not be had anew. */
+  /** The visible list could not be refreshed. */
   #isOld = false
   #refreshCount = 0
 
@@ -32,14 +32,14 @@ export class WaterfallBotListRepository {
       cacheKey: `home_page_controller_paging_controller_${tab}`,
       item: UserModel,
       madeFor: listsMadeFor,
-      // An old copy shows, too: it is renewed like any other.
+      // Show expired copies too, as every copy is refreshed anyway.
       onCacheExpired() {},
       afterInitFromCacheSuccess: () => void this.#renew(),
     })
     onReconnect(() => this.#isOld && void this.#renew(), gone)
   }
 
-  /** Gives false when it failed; then the list stays as it was. */
+  /** Returns `false` on failure; the list then stays as it is. */
   refresh = async (): Promise<boolean> => {
     this.#renewing = false
     const done = await this.list.refresh()
@@ -47,7 +47,7 @@ export class WaterfallBotListRepository {
     return done
   }
 
-  /** Whoever comes back to a place further down stays there, with the same characters as they are now. */
+  /** A user who returns to a position further down stays there, and the same characters are updated. */
   async #renew() {
     const { items, left } = this.list
     if (left?.at) {
