@@ -1,3 +1,4 @@
+import roboto from '@fontsource-variable/roboto/files/roboto-latin-wght-normal.woff2?url'
 import { Hono } from 'hono'
 import { html } from 'hono/html'
 
@@ -57,6 +58,7 @@ const page = (title: string, introduction: string, sections: Section[]) => html`
     <meta name="color-scheme" content="dark" />
     <title>${title} · Quorvel</title>
     <style>
+      @font-face { font-family: Roboto; font-weight: 100 900; src: url(${roboto}) }
       body { margin: 0; background: #0a0a0a; color: #ffffffcc; font: 16px/1.6 Roboto, system-ui, sans-serif; }
       main { max-width: 600px; margin: 0 auto; padding: 40px 24px 64px; }
       h1 { margin: 0; color: #fff; font-size: 32px; line-height: 38px; }

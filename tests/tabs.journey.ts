@@ -7,4 +7,6 @@ journey('only one tab has the app, and another one can take it over', async ({ p
   await tap(other, 'Use it here')
   await see(other, 'Continue as Guest')
   await see(page, 'Quorvel is open in another tab')
+  await other.close()
+  await see(page, 'Continue as Guest')
 })

@@ -1,5 +1,6 @@
 import { observable, runInAction } from 'mobx'
 import type { CSSProperties } from 'react'
+import { pause } from '../platform/network'
 import { AlternateDomainPollingManager } from './AlternateDomainPollingManager'
 
 const hues = observable.map<string, number>()
@@ -25,13 +26,18 @@ export function hueOf(src: string): number {
 export const hueStyle = (src: string) =>
   ({ '--hue': hueOf(src), '--tint': !src || hues.has(src) ? 1 : 0 }) as CSSProperties
 
-async function findHue(src: string) {
+/** In milliseconds: the first pause after a picture did not come. */
+const retryAfter = 2000
+const never = new AbortController().signal
+
+/** Asks less and less often: a host may never give its pixels out. */
+async function findHue(src: string, wait = retryAfter): Promise<void> {
   try {
     const hue = mainHue(await pixelsOf(src))
     runInAction(() => hues.set(src, hue))
   } catch {
-    // The host denies access to the pixels or was not reached. The next caller tries again.
-    asked.delete(src)
+    await pause(wait, never)
+    return findHue(src, wait * 2)
   }
 }
 

@@ -1,3 +1,5 @@
+import { onForeground } from './foreground'
+
 const name = 'quorvel'
 const givenUp = 'quorvel-given-up'
 const patience = 3000
@@ -19,6 +21,28 @@ export function ownTab(): Promise<boolean> {
       .catch(stepBack)
   })
 }
+
+/** Starts the app here once the other tab is closed and the user looks at this one. */
+export async function startWhenFree(): Promise<void> {
+  do {
+    await untilSeen()
+    await navigator.locks.request(name, () => {})
+    // A tab that takes over briefly releases the lock while it reloads.
+    await new Promise(resolve => setTimeout(resolve, patience))
+  } while (document.hidden || (await isTaken()))
+  sessionStorage.removeItem(givenUp)
+  location.reload()
+}
+
+const isTaken = async () => (await navigator.locks.query()).held?.some(lock => lock.name === name)
+
+const untilSeen = () =>
+  new Promise<void>(resolve => {
+    if (!document.hidden) return resolve()
+    const seen = new AbortController()
+    seen.signal.addEventListener('abort', () => resolve())
+    onForeground(() => seen.abort(), seen.signal)
+  })
 
 /** A reload releases the database and all open files at once. */
 function stepBack() {

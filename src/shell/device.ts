@@ -1,5 +1,5 @@
 import { log } from '../common/log'
-import { ownTab } from '../platform/tabLock'
+import { ownTab, startWhenFree } from '../platform/tabLock'
 import { boxes } from '../storage'
 
 export type DeviceProblem = 'insecureAddress' | 'otherTab' | 'store'
@@ -12,7 +12,10 @@ async function openDevice() {
   try {
     // Open the store in the meantime; only the owner reads it.
     const [isOwner] = await Promise.all([ownTab(), boxes.openStore()])
-    if (!isOwner) return 'otherTab'
+    if (!isOwner) {
+      void startWhenFree()
+      return 'otherTab'
+    }
     await boxes.open()
   } catch (error) {
     log.error('the store did not open', 'ROOT', error)

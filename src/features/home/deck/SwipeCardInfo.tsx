@@ -54,9 +54,10 @@ export const SwipeCardInfo = observer(({ character, logic }: Props) => {
           onClick={() => open('/botInfoDetail', { bot: character })}
           className="min-w-0 flex-1 text-left text-shadow-photo transition active:scale-96"
         >
-          <span className="line-clamp-2 text-24 font-bold">
+          <span className="line-clamp-2 pr-24 text-24 font-bold">
             {displayName(character)}
-            <Icon name="chevron-right" size={20} stroke={2.25} className="ml-4 inline align-[-0.125rem]" />
+            {/* It takes no room in the line, so it never stands alone on the next one. */}
+            <Icon name="chevron-right" size={20} stroke={2.25} className="-mr-24 ml-4 inline align-[-0.125rem]" />
           </span>
           {character.creatorName && (
             <span className="block truncate text-14 text-white/80">@{character.creatorName}</span>
