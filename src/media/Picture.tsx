@@ -1,6 +1,6 @@
 import { memo, useMemo, useState } from 'react'
 import { pause } from '../platform/network'
-import { AlternateDomainPollingManager } from './AlternateDomainPollingManager'
+import { MediaAddress } from './MediaAddress'
 
 interface Props {
   src: string
@@ -16,7 +16,7 @@ interface Props {
  * the picture loads or if it fails.
  */
 export const Picture = memo(function Picture({ src, preview, alt = '', className = 'object-cover' }: Props) {
-  const address = useMemo(() => new AlternateDomainPollingManager(src), [src])
+  const address = useMemo(() => new MediaAddress(src), [src])
   const [begun] = useState(() => performance.now())
   if (!src) return null
   return (
@@ -42,7 +42,7 @@ export const Picture = memo(function Picture({ src, preview, alt = '', className
 
 /** Preloads a picture that is about to be shown. */
 export function preparePicture(src: string) {
-  new Image().src = new AlternateDomainPollingManager(src).currentUrl
+  new Image().src = new MediaAddress(src).currentUrl
 }
 
 // Bypasses React, so that a long grid costs no more than plain images.
@@ -63,7 +63,7 @@ const showIfThere = (image: HTMLImageElement | null) => {
 const retryAfter = 15_000
 const never = new AbortController().signal
 
-async function loadAgain(image: HTMLImageElement, address: AlternateDomainPollingManager) {
+async function loadAgain(image: HTMLImageElement, address: MediaAddress) {
   if (!address.onLoadFailed()) await pause(retryAfter, never)
   if (image.isConnected) image.src = address.currentUrl
 }

@@ -45,7 +45,7 @@ const width = 38
 const height = 81
 
 async function pixelsOf(src: string): Promise<Uint8ClampedArray> {
-  const file = await fetch(new AlternateDomainPollingManager(src).currentUrl)
+  const file = await fetch(new MediaAddress(src).currentUrl)
   // Decoded off the main thread, which is busy moving cards.
   const image = await createImageBitmap(await file.blob(), { resizeWidth: width, resizeHeight: height })
   const canvas = new OffscreenCanvas(width, height).getContext('2d', { willReadFrequently: true })!

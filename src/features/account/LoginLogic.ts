@@ -14,7 +14,7 @@ const prepareAfter = 1000
 export class LoginLogic {
   /** For development: lets you sign in as any guest by typing their key. */
   showDebugRow = false
-  /** Not observable, so that the page doesn't change while the user signs in. */
+  /** Read once, so that the page doesn't change while the user signs in. */
   readonly lastAuthChannel = lastLoginMethod.get()
   #tappedAt = Number.NEGATIVE_INFINITY
   #armedAt = Number.NEGATIVE_INFINITY

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { AppConfigModel } from '../models'
-import { AlternateDomainPollingManager } from './AlternateDomainPollingManager'
+import { MediaAddress } from './MediaAddress'
 
 const config = AppConfigModel.make({ alternateDomainName: { cdn: ['b.example', 'cdn.example', '', 'c.example'] } })
 vi.mock('../session', () => ({ appConfig: () => config }))
@@ -14,7 +14,7 @@ beforeEach(() => {
 
 /** Simulates loading a file while only these hosts respond. Returns the hosts that were tried. */
 function load(file: string, ...answering: string[]): string[] {
-  const address = new AlternateDomainPollingManager(file)
+  const address = new MediaAddress(file)
   const asked: string[] = []
   do {
     const { host, pathname } = new URL(address.currentUrl)
@@ -48,6 +48,6 @@ test('a file that no host has is looked for everywhere only now and then, and an
 })
 
 test("the app's own files have no other host", () => {
-  const address = new AlternateDomainPollingManager('/pictures/isaura.webp')
+  const address = new MediaAddress('/pictures/isaura.webp')
   expect([address.onLoadFailed(), address.currentUrl]).toEqual([false, '/pictures/isaura.webp'])
 })

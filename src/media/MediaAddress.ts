@@ -7,7 +7,7 @@ const missing = new Map<string, number>()
 const missingFor = 5 * 60_000
 
 /** Finds a working address for a media file. The caller reports each attempt and continues with the next address. */
-export class AlternateDomainPollingManager {
+export class MediaAddress {
   currentUrl: string
   readonly #sourceUrl: string
   /** The hosts left to try, once the first attempt has failed. */
