@@ -81,7 +81,7 @@ journey(
     await tap(page, 'Not Interested')
     await service.fail({ path: '/character/uninterest$', errCode: 500 })
     await tap(page, 'Isaura Venn')
-    await see(page, 'That did not work.')
+    await see(page, 'Something went wrong. Please try again.')
     await tap(page, 'Patient')
     await see(page, "We'll suggest fewer Characters of this type.")
     await card(page, 'Isaura Venn').waitFor({ state: 'detached' })

@@ -98,7 +98,7 @@ journey('whoever deletes their account leaves nothing on the device', async ({ p
   await tap(page, 'Delete Account')
   await tap(page, 'Rarely used')
   await service.fail({ path: '/deleteAccount$', errCode: 500 })
-  for (const answer of ['That did not work.', 'Deleted successfully.']) {
+  for (const answer of ['Something went wrong. Please try again.', 'Deleted successfully.']) {
     await page.getByRole('button', { name: 'Delete Account' }).last().click()
     await tap(page, 'Delete')
     await see(page, answer)

@@ -26,7 +26,7 @@ export class Accounts {
   /** The stored fields of a user. The app's record supplies the defaults. */
   get(userId: string): Partial<UserModel> {
     const user = this.find(userId)
-    if (!user) throw new Refusal(Refused.sessionUnknown, 'This account does not exist any more.')
+    if (!user) throw new Refusal(Refused.sessionUnknown, 'This account no longer exists.')
     return user
   }
 

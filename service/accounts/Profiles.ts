@@ -43,7 +43,7 @@ export class Profiles {
     if (values.birthday !== undefined && this.#ageAt(values.birthday) < adultAge)
       throw new Refusal(Refused.unreadable, 'This app is for adults.')
     if (saysForbidden(`${values.name ?? ''} ${values.bio ?? ''}`))
-      throw new Refusal(Refused.forbiddenWord, 'This text holds a word that is not allowed here.')
+      throw new Refusal(Refused.forbiddenWord, 'This text contains a word that is not allowed.')
     this.#accounts.change(userId, values)
   }
 
@@ -58,7 +58,7 @@ export function profilePaths(api: Api, { accounts, profiles }: Parts) {
   api.own(getMe, ({ userId }) => ({ user: profiles.own(userId) }))
 
   api.own(setProfile, ({ userId, input: { birthday, styles: _, ...profile } }) => {
-    if (birthday === null) throw new Refusal(Refused.unreadable, 'Please tell when you were born.')
+    if (birthday === null) throw new Refusal(Refused.unreadable, 'Please enter your date of birth.')
     profiles.change(userId, { ...profile, birthday, hasSetProfile: true })
     return { user: profiles.own(userId), initialTab: 'Explore' }
   })

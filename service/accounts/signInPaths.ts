@@ -70,6 +70,6 @@ export function signInPaths(api: Api, { accounts, profiles, sessions, codes, sho
 
 function addressIn(text: string): string {
   const address = text.trim().toLowerCase()
-  if (!isEmail(address)) throw new Refusal(Refused.unreadable, 'This is no e-mail address.')
+  if (!isEmail(address)) throw new Refusal(Refused.unreadable, 'This is not a valid e-mail address.')
   return address
 }

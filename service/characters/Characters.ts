@@ -47,14 +47,14 @@ export class Characters {
 
   get(botId: string): Character {
     const character = this.#all.get(botId)
-    if (!character) throw new Refusal(Refused.characterGone, 'This character is gone.')
+    if (!character) throw new Refusal(Refused.characterGone, 'This character no longer exists.')
     return character
   }
 
   /** The character who answers in a user's chat. */
   castOf(userId: string, chatId: string): CastMember {
     const member = this.#cast.get(this.histories.characterOf(userId, chatId))
-    if (!member) throw new Refusal(Refused.characterGone, 'This character is gone.')
+    if (!member) throw new Refusal(Refused.characterGone, 'This character no longer exists.')
     return member
   }
 

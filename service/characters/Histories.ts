@@ -51,7 +51,7 @@ export class Histories {
 
   begin(userId: string, botId: string, title: string) {
     if (this.of(userId)(botId).historyList.length + 1 >= mostHistories)
-      throw new Refusal(Refused.unreadable, 'There are no more chats to be had with this character.')
+      throw new Refusal(Refused.unreadable, "You can't start another chat with this character.")
     const id = crypto.randomUUID()
     this.#storage.run(
       'insert into history (id, userId, botId, title, isOpen) values (?, ?, ?, ?, 0)',
@@ -81,6 +81,6 @@ export class Histories {
 
   #check(userId: string, botId: string, id: string) {
     if (!this.of(userId)(botId).historyList.some(({ historyBotId }) => historyBotId === id))
-      throw new Refusal(Refused.notFound, 'This chat does not exist any more.')
+      throw new Refusal(Refused.notFound, 'This chat no longer exists.')
   }
 }

@@ -17,7 +17,7 @@ import { pageOf } from '../requests/pages'
 export function creatorPaths(api: Api, { characters, creators, ties }: Parts) {
   const seen = (userId: string, creatorId: string) => {
     const [creator] = creators.seenBy(userId, [creatorId])
-    if (!creator) throw new Refusal(Refused.notFound, 'This account does not exist any more.')
+    if (!creator) throw new Refusal(Refused.notFound, 'This account no longer exists.')
     return creator
   }
 

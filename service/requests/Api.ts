@@ -88,7 +88,7 @@ export class Api {
     if (signingSalt === undefined) return
     const timestamp = c.req.header('x-timestamp') ?? ''
     if (!sameText(c.req.header('x-signature') ?? '', signatureOf(json, timestamp, signingSalt)))
-      throw new Refusal(Refused.badSignature, 'The request is not signed as it should be.')
+      throw new Refusal(Refused.badSignature, 'The request is not signed correctly.')
     if (!(Math.abs(clock() - Number(timestamp)) <= allowedClockError))
       throw new Refusal(Refused.clockOff, 'The clock of this device is wrong.')
   }
@@ -103,7 +103,10 @@ export class Api {
       envelope = answer(spoil ? spoil(c.req.path, result) : result, now)
     } catch (error) {
       if (!(error instanceof Refusal)) console.error(`${path} failed`, error)
-      envelope = refusal(error instanceof Refusal ? error : new Refusal(Refused.failed, 'That did not work.'), now)
+      envelope = refusal(
+        error instanceof Refusal ? error : new Refusal(Refused.failed, 'Something went wrong. Please try again.'),
+        now,
+      )
     }
     return c.json(isEncrypted(path) ? await encrypted(envelope, responseKey) : envelope)
   }
@@ -116,6 +119,6 @@ function parsed(json: string): unknown {
   try {
     return JSON.parse(json)
   } catch {
-    throw new Refusal(Refused.unreadable, 'The request is no JSON.')
+    throw new Refusal(Refused.unreadable, 'The request is not valid JSON.')
   }
 }

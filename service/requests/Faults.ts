@@ -14,7 +14,7 @@ const Fault = record({
   delay: whole(),
   /** Refuses the request with this code. */
   errCode: whole(),
-  errMsg: text('That did not work.'),
+  errMsg: text('Something went wrong. Please try again.'),
   status: whole(200),
   /** Responds with this text. */
   body: maybe(text()),

@@ -25,7 +25,7 @@ export class Thread {
         if (isDone) return
         yield piece
       }
-      throw new Error(`The thread ended before it had done its work: ${trade}`)
+      throw new Error(`The thread ended too early: ${trade}`)
     } finally {
       port1.close()
     }

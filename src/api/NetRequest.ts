@@ -133,7 +133,7 @@ export class NetRequest {
     try {
       return await decryptJson(envelope.d, this.#service.responseKey)
     } catch (error) {
-      log.error('an answer cannot be opened', this.#service.tag, error)
+      log.error('failed to decrypt a response', this.#service.tag, error)
       return {}
     }
   }

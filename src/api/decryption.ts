@@ -9,7 +9,7 @@ export async function decryptJson(payload: string, keyText: string): Promise<Jso
   const aes = await crypto.subtle.importKey('raw', key, 'AES-CBC', false, ['decrypt'])
   const plain = await crypto.subtle.decrypt({ name: 'AES-CBC', iv: key.slice(0, 16) }, aes, bytesOf(payload))
   const json: unknown = JSON.parse(new TextDecoder().decode(plain))
-  if (typeof json !== 'object' || json === null || Array.isArray(json)) throw new Error('The answer holds no object')
+  if (typeof json !== 'object' || json === null || Array.isArray(json)) throw new Error('The response is not an object')
   return json as JsonObject
 }
 

@@ -86,10 +86,10 @@ test.each([
 
 test('a character that no longer exists is known to be gone', async () => {
   characters().save(isaura)
-  vi.stubGlobal('fetch', async () => Response.json({ errCode: 2022, errMsg: 'This character is gone.' }))
+  vi.stubGlobal('fetch', async () => Response.json({ errCode: 2022, errMsg: 'This character no longer exists.' }))
   expect(await characters().find('isaura')).toBeUndefined()
   expect([characters().get('isaura')?.deleted, characters().failureOf('isaura')]).toEqual([
     true,
-    'This character is gone.',
+    'This character no longer exists.',
   ])
 })

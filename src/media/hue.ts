@@ -1,7 +1,7 @@
 import { observable, runInAction } from 'mobx'
 import type { CSSProperties } from 'react'
 import { pause } from '../platform/network'
-import { AlternateDomainPollingManager } from './AlternateDomainPollingManager'
+import { MediaAddress } from './MediaAddress'
 
 const hues = observable.map<string, number>()
 const asked = new Set<string>()

@@ -32,7 +32,7 @@ export async function loadPage<Args>(code: PageCode<Args>): Promise<Page<Args>> 
   try {
     return (await code()).default
   } catch (error) {
-    log.error('the code of a page did not come', 'NAVIGATION', error)
+    log.error('failed to load the code of a page', 'NAVIGATION', error)
     return new Page(brokenPage)
   }
 }

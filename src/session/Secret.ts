@@ -26,7 +26,7 @@ export class Secret {
       const plain = await crypto.subtle.decrypt({ name: 'AES-GCM', iv: sealed.iv }, await deviceKey(), sealed.data)
       return new TextDecoder().decode(plain)
     } catch (error) {
-      log.error('a secret cannot be read', this.#name, error)
+      log.error('failed to read a secret', this.#name, error)
       return ''
     }
   }

@@ -33,7 +33,7 @@ class UserCredentials implements Credentials {
     const { userId, gone } = this.#account
     this.#keys = { ...this.#keys, ...keys, userId }
     if (!userId || gone.aborted) return
-    kept.write(JSON.stringify(this.#keys)).catch(error => log.error('the keys could not be kept', 'CREDENTIALS', error))
+    kept.write(JSON.stringify(this.#keys)).catch(error => log.error('failed to store the keys', 'CREDENTIALS', error))
   }
 }
 

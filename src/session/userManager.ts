@@ -148,7 +148,7 @@ function startFor(account: () => Account | null, start: Start) {
     try {
       await start(found)
     } catch (error) {
-      if (!found.gone.aborted) log.error('a service of the user has ended', 'SESSION', error)
+      if (!found.gone.aborted) log.error('background work for the user failed', 'SESSION', error)
     }
   }
   reaction(account, found => found && void begin(found), { fireImmediately: true })

@@ -18,7 +18,7 @@ async function openDevice() {
     }
     await boxes.open()
   } catch (error) {
-    log.error('the store did not open', 'ROOT', error)
+    log.error('failed to open the store', 'ROOT', error)
     return 'store'
   }
   return null

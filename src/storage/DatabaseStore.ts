@@ -54,7 +54,7 @@ export class DatabaseStore<Store> {
     this.#server = this.#start()
     this.#server.catch(error => {
       if (this.#account.gone.aborted) return
-      log.error('the database does not open', 'DATABASE', error)
+      log.error('failed to open the database', 'DATABASE', error)
       this.setFailed()
     })
   }

@@ -128,7 +128,7 @@ export async function openDatabase(name: string): Promise<Database> {
     const damaged: unknown[] = [sqlite3.capi.SQLITE_CORRUPT, sqlite3.capi.SQLITE_NOTADB]
     if (!(error instanceof sqlite3.SQLite3Error && damaged.includes(error.resultCode))) throw error
     // A damaged file can't be repaired. The new one is filled from the service.
-    log.error('the database is damaged and begins anew', 'DATABASE', error)
+    log.error('the database is damaged and will be recreated', 'DATABASE', error)
     await folder.wipeFiles()
     return open()
   }

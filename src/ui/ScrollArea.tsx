@@ -10,7 +10,7 @@ const AreaContext = createContext<HTMLElement | null>(null)
 /** The element that scrolls around a component. */
 export function useScrollArea(): HTMLElement {
   const area = useContext(AreaContext)
-  if (!area) throw new Error('This piece needs a ScrollArea around it')
+  if (!area) throw new Error('This component must be inside a ScrollArea')
   return area
 }
 

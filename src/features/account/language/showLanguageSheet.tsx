@@ -56,7 +56,7 @@ const saving: Record<LanguageType, (language: Language) => Promise<boolean>> = {
       await changeAppLanguage(languageCode, 'setting_page')
       return true
     } catch (error) {
-      log.error('the texts of a language did not come', 'SettingAppLanguage', error)
+      log.error('failed to load the texts of a language', 'SettingAppLanguage', error)
       return false
     }
   },
