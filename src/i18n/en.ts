@@ -645,6 +645,7 @@ export const en = {
   detailed: 'Detailed',
   details: 'Details',
   detective: 'detective',
+  deviceFull: 'Your device is full. Free up some space, then try again.',
   devices: 'Devices',
   dialogue: 'Dialogue',
   dialogueExample: "{{char}}: Hi {{user}}, I'm {{char}}.{{user}}: Hello!",

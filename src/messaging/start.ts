@@ -1,3 +1,6 @@
+import { once } from '../common/once'
+import { messageSent } from '../models'
+import { requestLastingStorage } from '../platform/lastingStorage'
 import { keepRepliesIn } from '../replies'
 import { userForgotten, whileSignedIn } from '../session'
 import { deleteDatabase } from '../storage'
@@ -10,5 +13,7 @@ export function startMessaging() {
   keepRepliesIn(messages)
   whileSignedIn(() => conversations().load())
   whileSignedIn(() => chatHistory().keepUp())
+  // From now on there is something to lose.
+  messageSent.on(once(requestLastingStorage))
   userForgotten.on(userId => void deleteDatabase(databaseOf(userId)))
 }

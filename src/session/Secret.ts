@@ -1,4 +1,5 @@
 import { log } from '../common/log'
+import { once } from '../common/once'
 import { boxes } from '../storage'
 
 interface Sealed {
@@ -51,14 +52,10 @@ export class Secret {
   }
 }
 
-let key: Promise<CryptoKey> | undefined
-
-const deviceKey = () => (key ??= findKey())
-
-async function findKey(): Promise<CryptoKey> {
+const deviceKey = once(async (): Promise<CryptoKey> => {
   const kept = boxes.settings.get('DEVICE_KEY')
   if (kept instanceof CryptoKey) return kept
   const made = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, ['encrypt', 'decrypt'])
   await boxes.settings.putStrict('DEVICE_KEY', made)
   return made
-}
+})

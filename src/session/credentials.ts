@@ -2,6 +2,7 @@ import { bytesToHex } from '@noble/hashes/utils.js'
 import type { Credentials } from '../api'
 import { type Account, perAccount } from '../common/account'
 import { log } from '../common/log'
+import { once } from '../common/once'
 import { packed, type RecordOf, record, text } from '../common/record'
 import { Secret } from './Secret'
 
@@ -48,15 +49,12 @@ export async function keptCredentials(userId: string) {
 export const forgetCredentials = () => kept.remove()
 
 const guest = new Secret('GUEST_LOGIN_ID')
-let asked: Promise<string> | undefined
 
 /** Identifies this device's guest to the service, so it is a secret. It survives signing out. */
-export const guestId = (): Promise<string> => (asked ??= findGuestId())
-
-async function findGuestId(): Promise<string> {
+export const guestId = once(async (): Promise<string> => {
   const known = await guest.read()
   if (known) return known
   const made = bytesToHex(crypto.getRandomValues(new Uint8Array(16)))
   await guest.write(made)
   return made
-}
+})

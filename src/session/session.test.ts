@@ -107,6 +107,19 @@ test('an answer about somebody else changes nothing for whoever is signed in', a
   expect((await startApp()).userManager.user.userId).toBe(userId)
 })
 
+test('a guest whom a full device could not keep gets in once there is room, and stays the same', async () => {
+  const { guestId } = await startApp()
+  for (let i = 0; i < 2; i++) {
+    const write = vi.spyOn(IDBObjectStore.prototype, 'put').mockImplementation(() => {
+      throw new DOMException('', 'QuotaExceededError')
+    })
+    await expect(guestId()).rejects.toThrow()
+    write.mockRestore()
+  }
+  const guest = await guestId()
+  expect(await (await startApp()).guestId()).toBe(guest)
+})
+
 test('the device holds no secret that could be read elsewhere', async () => {
   const secrets: string[] = []
   network.send = async (path, request) => {

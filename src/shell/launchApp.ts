@@ -1,4 +1,4 @@
-import { autorun, when } from 'mobx'
+import { autorun, reaction, when } from 'mobx'
 import { catchErrors, startAnalytics } from '../analytics'
 import { log } from '../common/log'
 import { showFirstPage } from '../features/account/signIn'
@@ -6,6 +6,7 @@ import { currentLocale, t } from '../i18n'
 import { navigation, showWhenBroken } from '../navigation'
 import { followKeyboard } from '../platform/keyboard'
 import { restoreLanguage, sessionRefused, userManager } from '../session'
+import { isDeviceFull } from '../storage'
 import { toast } from '../ui'
 import { BrokenLayer } from './BrokenLayer'
 import { type DeviceProblem, openingDevice } from './device'
@@ -32,6 +33,7 @@ export async function launchApp(): Promise<DeviceProblem | null> {
   autorun(() => {
     document.documentElement.lang = currentLocale()
   })
+  reaction(isDeviceFull, isFull => isFull && toast.error(t('deviceFull')))
   sessionRefused.on(() => {
     showFirstPage()
     toast.error(t('signInExpired'))

@@ -1,6 +1,7 @@
 import type { IDBPDatabase } from 'idb'
 import { observable, runInAction } from 'mobx'
 import { log } from '../common/log'
+import { noteWrite } from './room'
 
 /**
  * A box of the key-value store, mirrored in memory: reads are synchronous, and writes happen in the background, in
@@ -42,10 +43,16 @@ export class Box {
     return this.#write(key, value).catch(error => log.error('write failed', `Box[${this.boxName}].put`, error))
   }
 
-  /** Throws if the value can't be stored. */
+  /** Throws if the value can't be stored, and keeps the former one. */
   async putStrict(key: string, value: unknown): Promise<void> {
     if (!this.isOpen) throw new Error(`Box ${this.boxName} is not open`)
-    await this.#write(key, value)
+    const before = this.get(key)
+    try {
+      await this.#write(key, value)
+    } catch (error) {
+      if (this.get(key) === value) this.#set(key, before)
+      throw error
+    }
   }
 
   delete(key: string): Promise<void> {
@@ -57,14 +64,25 @@ export class Box {
     return this.#writing
   }
 
+  #set(key: string, value: unknown) {
+    runInAction(() => (value === undefined ? this.#values.delete(key) : this.#values.set(key, value)))
+  }
+
   async #write(key: string, value: unknown): Promise<void> {
     const database = this.#database
     if (!database) return
-    runInAction(() => (value === undefined ? this.#values.delete(key) : this.#values.set(key, value)))
+    this.#set(key, value)
     // The database executes writes in the order of these calls.
     const written = value === undefined ? database.delete(this.boxName, key) : database.put(this.boxName, value, key)
     this.#writing = Promise.allSettled([this.#writing, written]).then(() => {})
-    await written
+    try {
+      await written
+      // To delete something is possible on a full device, too.
+      if (value !== undefined) noteWrite()
+    } catch (error) {
+      noteWrite(error)
+      throw error
+    }
   }
 }
 

@@ -3,6 +3,7 @@ import { makeAutoObservable } from 'mobx'
 import type { Account } from '../common/account'
 import { log } from '../common/log'
 import type { StoreServer } from './database'
+import { noteWrite } from './room'
 
 /** A store's methods as the page calls them. */
 export type Calls<Store> = {
@@ -84,6 +85,7 @@ export class DatabaseStore<Store> {
     this.#account.gone.throwIfAborted()
     return new Promise((resolve, reject) => {
       this.#waiting.add(reject)
+      answer.catch(noteWrite)
       answer.then(resolve, reject).finally(() => this.#waiting.delete(reject))
     })
   }

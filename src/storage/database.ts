@@ -100,7 +100,7 @@ let library: ReturnType<typeof sqlite3InitModule> | undefined
 
 /** Opens a file on the device. In Node, it is an in-memory file that lives as long as the process. */
 export async function openDatabase(name: string): Promise<Database> {
-  library ??= sqlite3InitModule()
+  library ??= loadLibrary()
   const sqlite3 = await library
   if (!sqlite3.installOpfsSAHPoolVfs) return new Database(new sqlite3.oo1.DB(`file:/${name}?vfs=memdb`))
 
@@ -131,5 +131,27 @@ export async function openDatabase(name: string): Promise<Database> {
     log.error('the database is damaged and will be recreated', 'DATABASE', error)
     await folder.wipeFiles()
     return open()
+  }
+}
+
+function loadLibrary() {
+  if ('FileSystemDirectoryHandle' in globalThis) skipTrialFile()
+  return sqlite3InitModule()
+}
+
+/**
+ * The library first creates a file to see whether the browser is new enough, which fails on a full device. Every browser
+ * that runs the app is.
+ */
+function skipTrialFile() {
+  const folder = FileSystemDirectoryHandle.prototype
+  const { getFileHandle, removeEntry } = folder
+  const isTrial = (name: string) => name.startsWith('.opfs-sahpool-sync-check')
+  const file = { createSyncAccessHandle: async () => ({ close() {} }) } as unknown as FileSystemFileHandle
+  folder.getFileHandle = async function (name, options) {
+    return isTrial(name) ? file : getFileHandle.call(this, name, options)
+  }
+  folder.removeEntry = async function (name, options) {
+    if (!isTrial(name)) await removeEntry.call(this, name, options)
   }
 }

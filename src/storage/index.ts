@@ -1,5 +1,6 @@
 export { boxes } from './Boxes'
 export { type Calls, DatabaseStore } from './DatabaseStore'
 export { deleteDatabase } from './databaseFolder'
+export { isDeviceFull } from './room'
 export { type Stored, stored, storedPerUser } from './stored'
 export { userScopedKey } from './userKeys'

@@ -1,7 +1,10 @@
 import { makeAutoObservable } from 'mobx'
+import { log } from '../../common/log'
 import { track } from '../../common/track'
+import { t } from '../../i18n'
 import { open } from '../../navigation'
 import { guestId } from '../../session'
+import { isDeviceFull } from '../../storage'
 import { busy, toast } from '../../ui'
 import { prepareSetUp } from './setUp/setUpData'
 import { isCodeAwaited, lastLoginMethod, signIn } from './signIn'
@@ -57,7 +60,13 @@ export class LoginLogic {
   }
 
   async #enter(key: Promise<string>) {
-    const refusal = await busy(key.then(key => signIn('guest', key)))
+    const refusal = await busy(key.then(key => signIn('guest', key), keyFailed))
     if (refusal) toast.error(refusal.errorMsg)
   }
+}
+
+/** Without a stored key, the guest would be a stranger after the next start. */
+function keyFailed(error: unknown) {
+  log.error('the key of the guest could not be stored', 'LOGIN', error)
+  return { errorMsg: t(isDeviceFull() ? 'deviceFull' : 'somethingWentWrongTryAgain') }
 }

@@ -16,6 +16,7 @@ import {
   XMPPMsgType,
 } from '../../models'
 import { replies } from '../../replies'
+import { isDeviceFull } from '../../storage'
 import { busy, toast } from '../../ui'
 import type { Chat } from './Chat'
 import type { ChatVisit } from './ChatVisit'
@@ -136,7 +137,7 @@ export class ChatTurns {
   answered({ bot_id: chatId, status }: XMPPMessageModel) {
     const wasCancelled = replies().of(chatId)?.state === 'cancelled'
     if (status === XMPPMsgStatus.failed && !wasCancelled && !this.#chat.gone.aborted) {
-      toast.error(t('messageSendingFailed'))
+      toast.error(t(isDeviceFull() ? 'deviceFull' : 'messageSendingFailed'))
     }
   }
 
@@ -147,7 +148,7 @@ export class ChatTurns {
     const question = await prepare().catch(error => {
       if (error instanceof SessionEnded) throw error
       log.error('the device keeps no messages', 'CHAT', error)
-      toast.error(t('messageSendingFailed'))
+      toast.error(t(isDeviceFull() ? 'deviceFull' : 'messageSendingFailed'))
       return null
     })
     if (question) {

@@ -43,6 +43,21 @@ test('a chat is read from its newest end, next to any message, also where times 
   expect(ids(store.page('isaura', { after: store.message('m2')!, limit: 2 }))).toEqual(['m3', 'm4'])
 })
 
+test('what fails on a full device shows as failed, also after a restart, and can be said again', async () => {
+  const database = await openDatabase(`test${files}`)
+  store.save([said('a', 1, { status: sending }), said('b', 2)])
+  store.takeNews()
+  database.run('PRAGMA query_only = 1')
+  store.markFailed(['a'])
+  expect(store.takeNews()).toMatchObject([{ client_msg_id: 'a', status: failed }])
+  await restart()
+  expect(store.page('isaura')).toMatchObject([{ status: failed }, { status: failed }])
+  database.run('PRAGMA query_only = 0')
+  store.sendAgain('a', said('c', 3, { status: sending }))
+  store.save([said('b', 2)])
+  expect(store.page('isaura').map(message => message.status)).toEqual([succeeded, sending])
+})
+
 test('what a character says with a later version is there, and new; signs between devices are not', () => {
   const refresh = () => store.refreshConversation({ conversationId: 'isaura', botId: 'isaura', isNovel: false })
   store.save([said('sticker', 1, { ...byHer, content_type: 999 }), said('sign', 2, { content_type: 998 })])

@@ -13,7 +13,7 @@ import { type Chat, ConversationTable } from './ConversationTable'
 import { MessageTable } from './MessageTable'
 import { applyDeletions, applyDisplayMarks, applyPins, merge } from './merge'
 import { type SyncProgress, SyncTable } from './SyncProgress'
-import { isAmong, isLeft, isNoPin, isUnread, prepare } from './schema'
+import { isLeft, isNoPin, isUnread, prepare } from './schema'
 import { completeMessage, confirmUserMessage } from './stream'
 
 /** A part of a chat: its newest messages, or those next to a position. */
@@ -35,7 +35,7 @@ interface SaveRules {
   restoreDeleted?: boolean
 }
 
-const { sending, succeeded, failed, deleted } = XMPPMsgStatus
+const { sending, deleted } = XMPPMsgStatus
 
 /**
  * The messages of one user on this device. It works beside its database, without waiting; each method that writes is one
@@ -53,7 +53,7 @@ export class MessageStore {
     this.#conversations = new ConversationTable(this.#table)
     this.#sync = new SyncTable(database)
     prepare(database)
-    this.#table.transaction(() => recoverInterrupted(this.#table))
+    recoverInterrupted(this.#table)
   }
 
   /** Messages that were stored or changed since this was last asked. */
@@ -131,7 +131,7 @@ export class MessageStore {
 
   /** The user's messages did not arrive, or were not answered. */
   markFailed(ids: readonly string[]) {
-    this.#table.update(`status = ${failed}`, `${isAmong} AND status IN (${sending}, ${succeeded})`, JSON.stringify(ids))
+    this.#table.markFailed(ids)
   }
 
   /** A message got another id. Null when it was deleted meanwhile. */

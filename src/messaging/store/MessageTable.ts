@@ -1,7 +1,12 @@
 import type { SqlValue } from '@sqlite.org/sqlite-wasm'
+import { log } from '../../common/log'
 import { type MessagePosition, type XMPPMessageModel, XMPPMsgStatus } from '../../models'
-import type { Database } from '../../storage/database'
-import { columns, isLeft, messageOf, rowOf } from './schema'
+import type { Database, Row } from '../../storage/database'
+import { columns, isAmong, isLeft, messageOf, rowOf } from './schema'
+
+const { sending, succeeded, failed } = XMPPMsgStatus
+const underWay: readonly number[] = [sending, succeeded]
+const isUnderWay = `status IN (${underWay})`
 
 type Accepts = (message: XMPPMessageModel) => boolean
 
@@ -9,6 +14,8 @@ type Accepts = (message: XMPPMessageModel) => boolean
 export class MessageTable {
   readonly database: Database
   #changed = new Map<string, XMPPMessageModel>()
+  /** Messages whose failure could not be stored: they count as failed until the app ends. */
+  readonly #failed = new Set<string>()
 
   constructor(database: Database) {
     this.database = database
@@ -20,7 +27,7 @@ export class MessageTable {
 
   /** `where` may go on with an order and a limit. */
   find(where: string, ...values: SqlValue[]): XMPPMessageModel[] {
-    return this.database.rows(`${select} ${where}`, ...values).map(messageOf)
+    return this.database.rows(`${select} ${where}`, ...values).map(this.#read)
   }
 
   /** So many messages of a chat before a position, the newest first. It reads no further than it must. */
@@ -54,6 +61,7 @@ export class MessageTable {
     const before = known && rowOf(known)
     if (before && row.every((value, i) => value === before[i])) return known
     this.database.run(`INSERT OR REPLACE INTO xmpp_table (${columns}) VALUES (${places})`, ...row)
+    this.#failed.delete(message.client_msg_id)
     return this.note(message)
   }
 
@@ -65,6 +73,18 @@ export class MessageTable {
 
   delete(where: string, ...values: SqlValue[]): XMPPMessageModel[] {
     return this.update(`status = ${XMPPMsgStatus.deleted}`, `(${where}) AND ${isLeft}`, ...values)
+  }
+
+  /** Marks messages of the user that did not arrive, or were not answered. On a full device, too, they show as failed. */
+  markFailed(ids: readonly string[]) {
+    const isMeant = `${isAmong} AND ${isUnderWay}`
+    try {
+      this.update(`status = ${failed}`, isMeant, JSON.stringify(ids))
+    } catch (error) {
+      log.error('a failure could not be stored', 'MESSAGES', error)
+      for (const id of ids) this.#failed.add(id)
+      for (const message of this.find(isMeant, JSON.stringify(ids))) this.note(message)
+    }
   }
 
   /** All or nothing, also of what is told to others. */
@@ -89,11 +109,17 @@ export class MessageTable {
     return changed
   }
 
+  #read = (row: Row): XMPPMessageModel => {
+    const message = messageOf(row)
+    const hasFailed = this.#failed.has(message.client_msg_id) && underWay.includes(message.status)
+    return hasFailed ? { ...message, status: failed } : message
+  }
+
   #first(count: number, accepts: Accepts, where: string, ...values: SqlValue[]): XMPPMessageModel[] {
     const found: XMPPMessageModel[] = []
     if (count < 1) return found
     for (const row of this.database.each(`${select} ${where}`, ...values)) {
-      const message = messageOf(row)
+      const message = this.#read(row)
       if (accepts(message) && found.push(message) === count) break
     }
     return found

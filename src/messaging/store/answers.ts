@@ -2,16 +2,15 @@ import { canBeSentAgain, isFromCharacter, isValidMessage, type XMPPMessageModel,
 import type { MessageTable } from './MessageTable'
 import { isUnconfirmed, isUnsent } from './schema'
 
-const { sending, succeeded, failed } = XMPPMsgStatus
+const { sending, succeeded } = XMPPMsgStatus
 
 /** Nothing is under way when the app starts: whatever the character did not answer can be sent again. */
 export function recoverInterrupted(table: MessageTable) {
-  table.update(`status = ${failed}`, `${isUnsent} AND status = ${sending}`)
-  for (const message of [...table.newestOfAll(isValidMessage), ...table.find(isUnconfirmed)]) {
-    if (message.status === succeeded && canBeSentAgain(message) && !isAnswered(table, message)) {
-      table.put({ ...message, status: failed })
-    }
-  }
+  const isUnanswered = (message: XMPPMessageModel) =>
+    message.status === succeeded && canBeSentAgain(message) && !isAnswered(table, message)
+  const last = [...table.newestOfAll(isValidMessage), ...table.find(isUnconfirmed)].filter(isUnanswered)
+  const interrupted = [...table.find(`${isUnsent} AND status = ${sending}`), ...last]
+  if (interrupted.length > 0) table.markFailed(interrupted.map(message => message.client_msg_id))
 }
 
 /** Messages that seemed to have failed, but that the character has answered. */

@@ -47,7 +47,7 @@ export function prepare(database: Database) {
   const made = Object.entries(indexes).map(([name, rows]) => `CREATE INDEX ${name} ON xmpp_table ${rows}`)
   database.create([tables, ...made].join(';'))
   // An app that is put back to an older version makes the tables anew without it, and fails.
-  database.run('PRAGMA user_version = 3')
+  if (database.value('PRAGMA user_version') !== 3) database.run('PRAGMA user_version = 3')
 }
 
 export const columns =

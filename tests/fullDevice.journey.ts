@@ -1,0 +1,42 @@
+import type { Page } from 'playwright-core'
+import { journey } from './journey'
+import { see, setUpProfile, tap } from './steps'
+
+const isaura = (page: Page) => page.getByRole('button', { name: 'Isaura Venn' }).first()
+const answered = (page: Page) => page.getByRole('button', { name: 'Regenerate' }).waitFor()
+const full = (page: Page) => page.getByText('Your device is full. Free up some space, then try again.')
+
+async function say(page: Page, text: string) {
+  await page.getByRole('textbox', { name: 'Type here' }).fill(text)
+  await tap(page, 'Send')
+}
+
+journey('a full device says so, still shows its chats, and goes on once there is room', async ({ page, service }) => {
+  service.troubled = true
+  const browser = await page.context().newCDPSession(page)
+  const limit = (quotaSize?: number) =>
+    browser.send('Storage.overrideQuotaForOrigin', { origin: service.url, quotaSize })
+  await limit(1)
+  await tap(page, 'Continue as Guest')
+  await full(page).waitFor()
+  await limit()
+  await tap(page, 'Continue as Guest')
+  await setUpProfile(page)
+  await isaura(page).click()
+  await say(page, 'Good evening')
+  await answered(page)
+
+  await limit(1)
+  // There may be some room left in the files that are there.
+  for (let i = 0; !(await full(page).isVisible()); i++) {
+    await say(page, `Message ${i}. ${'So it was said. '.repeat(50)}`)
+    await Promise.race([answered(page), full(page).waitFor()])
+  }
+  await page.reload()
+  await isaura(page).click()
+  await see(page, 'Good evening')
+  await limit()
+  await say(page, 'Are you still there?')
+  await page.getByRole('log').getByText('Are you still there?').waitFor()
+  await answered(page)
+})
