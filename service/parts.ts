@@ -45,7 +45,7 @@ export function createParts({
   const codes = new EmailCodes(clock)
   const ties = new Ties(storage)
   const profiles = new Profiles(accounts, ties, clock)
-  const messages = new Messages(storage)
+  const messages = new Messages(storage, clock)
   const characters = new Characters(storage, ties, messages, cast)
   const creators = new Creators(accounts, characters, ties)
   const model = settings.model && new LanguageModel(settings.model)

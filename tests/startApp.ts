@@ -7,10 +7,12 @@ let service: ReturnType<typeof createService>
 
 type Send = (path: string, request: RequestInit) => Promise<Response>
 /** Handles the app's requests. Tests can replace `send`. */
-export const network: { send: Send; works: Send; isDown: Send; isBack: () => void; wake: () => void } = {
-  send: () => network.isDown('', {}),
-  works: async (path, request) => service.request(path, request),
-  isDown: () => Promise.reject(new TypeError('Failed to fetch')),
+export const network = {
+  /** How far the device's clock is behind, in milliseconds. */
+  clockError: 0,
+  send: (() => network.isDown('', {})) as Send,
+  works: (async (path, request) => service.request(path, request)) as Send,
+  isDown: (() => Promise.reject(new TypeError('Failed to fetch'))) as Send,
   isBack() {
     network.send = network.works
     network.wake()
@@ -24,7 +26,12 @@ let end = () => {}
 
 /** Each test gets a service and a device of its own. */
 beforeEach(() => {
-  service = createService({ storage: new SqliteStorage(), settings: serviceSettings({ ...import.meta.env }) })
+  network.clockError = 0
+  service = createService({
+    storage: new SqliteStorage(),
+    settings: serviceSettings({ ...import.meta.env }),
+    clock: () => Date.now() + network.clockError,
+  })
   network.send = network.works
   vi.stubGlobal('indexedDB', new IDBFactory())
   vi.stubGlobal('addEventListener', window.addEventListener.bind(window))

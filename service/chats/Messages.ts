@@ -13,9 +13,11 @@ export interface Said {
 /** All messages of all users. Each has a number, which counts up over all chats of its user. */
 export class Messages {
   readonly #storage: Storage
+  readonly #clock: () => number
 
-  constructor(storage: Storage) {
+  constructor(storage: Storage, clock: () => number) {
     this.#storage = storage
+    this.#clock = clock
     storage.create(`
       create table message (
         userId text not null references user on delete cascade, seq integer not null, botId text not null,
@@ -31,13 +33,8 @@ export class Messages {
     return this.#storage.transaction(() => {
       const known = this.#again(userId, message)
       if (known) return known
-      const { bot_id: botId, send_time = 0 } = message
-      const last = this.#storage.get(
-        'select max(sentAt) as time from message where userId = ? and botId = ?',
-        userId,
-        botId,
-      )
-      return this.#add(userId, message, Math.max(send_time, Number(last?.time ?? 0) + 1), XMPPMsgStatus.succeeded)
+      const time = Math.min(message.send_time ?? 0, this.#clock() * 1000)
+      return this.#add(userId, message, Math.max(time, this.#nextTime(userId, message)), XMPPMsgStatus.succeeded)
     })
   }
 
@@ -45,7 +42,10 @@ export class Messages {
   keep(userId: string, message: NewMessage): Said & { isNew: boolean } {
     const { client_msg_id: id, send_time = 0, status = XMPPMsgStatus.succeeded } = message
     const known = this.#find(userId, id)
-    return { ...(known ?? this.#add(userId, message, send_time, status)), isNew: !known }
+    if (known) return { ...known, isNew: false }
+    // A device whose clock is ahead cannot put anything into the future.
+    const time = Math.min(send_time, Math.max(this.#clock() * 1000, this.#nextTime(userId, message)))
+    return { ...this.#add(userId, message, time, status), isNew: true }
   }
 
   last(userId: string): number {
@@ -118,6 +118,13 @@ export class Messages {
       messageId,
     )
     return row && { seq: Number(row.seq), send_time: Number(row.sentAt) }
+  }
+
+  /** After all that its chat has. */
+  #nextTime(userId: string, { bot_id: botId }: NewMessage): number {
+    const isInChat = 'userId = ? and botId = ?'
+    const last = this.#storage.get(`select max(sentAt) as time from message where ${isInChat}`, userId, botId)
+    return Number(last?.time ?? 0) + 1
   }
 
   #again(userId: string, message: NewMessage): Said | null {

@@ -49,6 +49,18 @@ test('a message that is sent again has its old place, also after it was deleted'
   expect((await app.messages('/msg/get_msg', { seq: 1, pageSize: 1 })).data.history).toEqual(before)
 })
 
+test('a device whose clock is ahead puts nothing into the future', async () => {
+  const { app, botId } = await chatting()
+  const sendTime = (app.service.now + 86_400_000) * 1000
+  const said = { botId, contentType: 101, message: 'Hi', userMsgId: 'a', clientMsgId: 'b', sendTime }
+  await (await app.stream('/chat/v2/llm/stream', said)).text()
+  const clearing = { botId, contentType: 1100, clientMsgId: 'clear', sendTime, status: 1 }
+  await app.messages('/msg/v2/batch_create/client', { messages: [clearing] })
+  const history: XMPPMessageModel[] = (await app.messages('/msg/history', { botId, pageSize: 50 })).data.history
+  expect(history.filter(({ status }) => status === 1)).toMatchObject([{ client_msg_id: 'clear' }])
+  expect(Math.max(...history.map(({ send_time }) => send_time)) / 1000 - app.service.now).toBeLessThan(1000)
+})
+
 test('what the app notes is kept, and carried out once', async () => {
   const { app, botId, say } = await chatting()
   await (await say('Tell me of the sea and of the ships', 'a')).text()

@@ -52,7 +52,7 @@ export function messagePaths(api: Api, { storage, messages }: Parts) {
   /** Keeps it, and does what it says. */
   function noted(userId: string, note: NewMessage): number {
     const { botId, contentType, content, sendTime, status } = note
-    const { seq, isNew } = messages.keep(userId, {
+    const { seq, send_time, isNew } = messages.keep(userId, {
       bot_id: botId,
       client_msg_id: note.clientMsgId,
       msg_from: XMPPMsgFrom.userMsgType,
@@ -69,7 +69,7 @@ export function messagePaths(api: Api, { storage, messages }: Parts) {
     if (contentType === XMPPMsgType.pin)
       messages.pin(userId, botId, readField(Pinned, content).clientMsgId, status === XMPPMsgStatus.succeeded)
     if (contentType === XMPPMsgType.deleteMsg || contentType === XMPPMsgType.deleteConversation)
-      messages.deleteBefore(userId, botId, sendTime)
+      messages.deleteBefore(userId, botId, send_time)
     return seq
   }
 

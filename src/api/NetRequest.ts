@@ -2,6 +2,7 @@ import { currentAccount } from '../common/account'
 import { event } from '../common/event'
 import { log } from '../common/log'
 import { isObject, type JsonObject, json, maybe, parseJson, record, text, whole } from '../common/record'
+import { hearTime } from '../common/serviceTime'
 import { t } from '../i18n'
 import { decryptJson } from './decryption'
 
@@ -85,7 +86,10 @@ export class NetRequest {
     let result: NetResultData
     try {
       const timeout = options.timeout ?? this.#service.timeout
-      result = await this.#read(await this.#fetch(method, path + query, JSON.stringify(input), gone, timeout))
+      const ask = async () => this.#read(await this.#fetch(method, path + query, JSON.stringify(input), gone, timeout))
+      result = await ask()
+      // From the refusal the right time is known.
+      if (result.errorCode === clockOff) result = await ask()
     } catch (error) {
       gone.throwIfAborted()
       log.warning(`${method} ${path} got no answer`, this.#service.tag, error)
@@ -125,6 +129,7 @@ export class NetRequest {
     const { errCode, errMsg, ...answer } = Envelope.read(await this.#opened(parseJson(body)))
     const errorCode = response.ok ? errCode : errCode || response.status
     if (errCode === null) return { ...unreached(), errorCode }
+    if (answer.timestamp) hearTime(answer.timestamp)
     return { ...answer, result: errorCode === 0, errorCode, errorMsg: errMsg, isNetworkError: false }
   }
 
@@ -138,6 +143,9 @@ export class NetRequest {
     }
   }
 }
+
+/** The request was signed with a wrong time. */
+const clockOff = 402
 
 const Envelope = record({
   errCode: maybe(whole()),

@@ -1,5 +1,6 @@
 import { isDevelop, packageInfo, versionCode } from '../common/packageInfo'
 import { flag, map, record, text } from '../common/record'
+import { serviceTime } from '../common/serviceTime'
 import { settings } from '../common/settings'
 import { signatureOf } from '../common/signature'
 import { currentLocale } from '../i18n'
@@ -21,7 +22,7 @@ export const netRequest = new NetRequest({
   responseKey: settings.responseKey,
   timeout: 20_000,
   headers(json, { sessionKey }) {
-    const timestamp = String(Date.now())
+    const timestamp = String(serviceTime())
     const headers = {
       ...identity(sessionKey),
       'user-info': `Quorvel_android_${packageInfo.version}_${versionCode(packageInfo.version)}`,

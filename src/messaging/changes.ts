@@ -1,6 +1,7 @@
 import { characters } from '../characters'
 import { SessionEnded } from '../common/account'
 import { log } from '../common/log'
+import { serviceTime } from '../common/serviceTime'
 import {
   canBeSentAgain,
   contentObject,
@@ -125,10 +126,10 @@ async function stop(botId: string) {
   await sending().cancel(botId)
 }
 
-/** The user's clock may be late: all that is there is meant. */
+/** All that is there is meant. */
 const deletionOf = async (botId: string, type: number): Promise<XMPPMessageModel> => ({
   ...newOutgoing(botId, type),
-  send_time: await messages().nextTime(botId),
+  send_time: await messages().nextTime(botId, serviceTime() * 1000),
   status: succeeded,
 })
 

@@ -3,6 +3,7 @@ import { characters } from '../characters'
 import type { Account } from '../common/account'
 import { log } from '../common/log'
 import { isObject } from '../common/record'
+import { serviceTime } from '../common/serviceTime'
 import { streamReply } from '../contract'
 import {
   ExtendMessageModel,
@@ -183,8 +184,8 @@ export class ReplyWriter {
     if (before?.content === content && before.status === status) return before
     const { message_id: client_msg_id, msg_from, content_type, seq, attached_info, ex } = message
     const { user_id, bot_id } = this.#userMessage
-    // The phone's clock decides where a message stands until the service has confirmed the whole reply.
-    this.#lastTime = before ? this.#lastTime : Math.max(Date.now() * 1000, this.#lastTime + 1)
+    // This device decides where a message stands until the service has confirmed the whole reply.
+    this.#lastTime = before ? this.#lastTime : Math.max(serviceTime() * 1000, this.#lastTime + 1)
     const send_time = before?.send_time ?? this.#lastTime
     return XMPPMessageModel.read({
       ...{ client_msg_id, user_id, bot_id, msg_from, content_type, content },

@@ -54,6 +54,15 @@ test('the app notices that the service is away, and that it is back', async () =
   await expect.poll(() => userManager.isOffline).toBe(false)
 })
 
+test.each([-5, 5])('a clock that is off by %d hours keeps nobody out', async hours => {
+  network.clockError = hours * 3_600_000
+  const { signIn, userManager } = await startApp()
+  expect(await signIn()).not.toBe('')
+  // Whoever puts the clock right meanwhile stays, too.
+  network.clockError = 0
+  expect(await userManager.refreshUser()).toBe(true)
+})
+
 test('what starts with a user finds their keys', async () => {
   const { signIn, netRequest, whileSignedIn } = await startApp()
   const found: string[] = []

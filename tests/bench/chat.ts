@@ -39,7 +39,7 @@ const message = ({ id }: Chat, number: number) => `[data-message="${id}-${number
 /** Adds chats to the service that the phone doesn't know yet. */
 function fill(data: string, chats: Chat[]) {
   const storage = new SqliteStorage(join(data, 'service.sqlite'))
-  const messages = new Messages(storage)
+  const messages = new Messages(storage, Date.now)
   const userId = String(storage.get('select userId from user')!.userId)
   const begin = Date.now() * 1000 - long.count * 60_000_000
   storage.transaction(() => {

@@ -1,6 +1,7 @@
 import { makeAutoObservable, reaction } from 'mobx'
 import { SessionEnded } from '../../common/account'
 import { log } from '../../common/log'
+import { serviceTime } from '../../common/serviceTime'
 import { t } from '../../i18n'
 import { messages, rewindConversation, sending } from '../../messaging'
 import {
@@ -79,7 +80,7 @@ export class ChatTurns {
   resend(message: XMPPMessageModel) {
     return this.#ask(async () => {
       this.#chat.track('ResendClick')
-      const again = { ...message, client_msg_id: makeMessageId(), send_time: Date.now() * 1000, seq: 0 }
+      const again = { ...message, client_msg_id: makeMessageId(), send_time: serviceTime() * 1000, seq: 0 }
       return messages().sendAgain(message.client_msg_id, { ...again, status: XMPPMsgStatus.sending })
     })
   }

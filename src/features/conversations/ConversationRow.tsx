@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { type ReactNode, useEffect, useState } from 'react'
 import { characters } from '../../characters'
+import { serviceTime } from '../../common/serviceTime'
 import { timeAgoShort } from '../../common/timeAgoShort'
 import { track } from '../../common/track'
 import { t } from '../../i18n'
@@ -89,9 +90,9 @@ export const ConversationRow = observer((props: Props) => {
 const typeNames: Record<string, string> = { [recentlyViewed]: 'recently_viewed', [archived]: 'archived_messages' }
 
 function Age({ time }: { time: number }) {
-  const [now, setNow] = useState(Date.now)
+  const [now, setNow] = useState(serviceTime)
   useEffect(() => {
-    const timer = setInterval(() => setNow(Date.now()), 10_000)
+    const timer = setInterval(() => setNow(serviceTime()), 10_000)
     return () => clearInterval(timer)
   }, [])
   return <span className="ml-auto shrink-0 pl-8 text-12 text-white/50">{timeAgoShort(time, now)}</span>

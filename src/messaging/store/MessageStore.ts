@@ -167,7 +167,7 @@ export class MessageStore {
   }
 
   /** A time for the next message of a chat. The device's clock may be behind the service's. */
-  nextTime(botId: string, now = Date.now() * 1000): number {
+  nextTime(botId: string, now: number): number {
     const [newest] = this.#table.newest(botId, 1)
     return newest ? Math.max(now, newest.send_time + 1) : now
   }

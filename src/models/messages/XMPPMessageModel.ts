@@ -1,5 +1,6 @@
 import { currentAccount } from '../../common/account'
 import { code, flag, list, maybe, packed, type RecordOf, record, text, whole } from '../../common/record'
+import { serviceTime } from '../../common/serviceTime'
 
 export const XMPPMsgFrom = {
   unknown: 0,
@@ -70,6 +71,6 @@ export const newOutgoing = (botId: string, contentType: number, content = ''): X
     bot_id: botId,
     content_type: contentType,
     content,
-    send_time: Date.now() * 1000,
+    send_time: serviceTime() * 1000,
     display: true,
   })

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
 import { arm } from '../../../analytics'
+import { serviceTime } from '../../../common/serviceTime'
 import { currentLocale } from '../../../i18n'
 import { canBeOverridden, canBeReworded, isFromUser, messageText, type XMPPMessageModel } from '../../../models'
 import { rowKey } from '../../../replies'
@@ -25,7 +26,7 @@ const justNow = 1000
 /** A message in the open chat. */
 export const ChatRow = observer(({ logic, message, showTime, isLast }: Props) => {
   const { chat, reveal, turns, edit, menu } = logic
-  const [rises] = useState(() => isFromUser(message) && Date.now() - message.send_time / 1000 < justNow)
+  const [rises] = useState(() => isFromUser(message) && serviceTime() - message.send_time / 1000 < justNow)
   const frame = reveal.frames.get(rowKey(message))
   // It says nothing yet, or waits for the one before it.
   if (frame ? !hasBegun(frame) : !wordsOf(message)) return null
