@@ -5,6 +5,7 @@ import { Sessions } from './accounts/Sessions'
 import { cast } from './cast'
 import { Characters } from './characters/Characters'
 import { Creators } from './characters/Creators'
+import { Favors } from './characters/Favors'
 import { Ties } from './characters/Ties'
 import { LanguageModel } from './chats/LanguageModel'
 import { Messages } from './chats/Messages'
@@ -46,7 +47,8 @@ export function createParts({
   const ties = new Ties(storage)
   const profiles = new Profiles(accounts, ties, clock)
   const messages = new Messages(storage, clock)
-  const characters = new Characters(storage, ties, messages, cast)
+  const favors = new Favors(storage, clock)
+  const characters = new Characters(storage, ties, messages, favors, cast)
   const creators = new Creators(accounts, characters, ties)
   const model = settings.model && new LanguageModel(settings.model)
   const speaker = new Speaker(storage, new Thread(threadScript), settings.speech && new SpeechModel(settings.speech))
@@ -63,6 +65,7 @@ export function createParts({
     sessions,
     codes,
     ties,
+    favors,
     profiles,
     messages,
     characters,

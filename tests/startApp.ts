@@ -8,7 +8,7 @@ let service: ReturnType<typeof createService>
 type Send = (path: string, request: RequestInit) => Promise<Response>
 /** Handles the app's requests. Tests can replace `send`. */
 export const network = {
-  /** How far the device's clock is behind, in milliseconds. */
+  /** How many milliseconds the device's clock is behind the service's. */
   clockError: 0,
   send: (() => network.isDown('', {})) as Send,
   works: (async (path, request) => service.request(path, request)) as Send,

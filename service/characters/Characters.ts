@@ -4,6 +4,7 @@ import { castVoices } from '../cast/voices'
 import type { Messages } from '../chats/Messages'
 import { Refusal, Refused } from '../requests/envelope'
 import type { Storage } from '../storage'
+import type { Favors } from './Favors'
 import { Histories } from './Histories'
 import type { Ties } from './Ties'
 
@@ -22,13 +23,15 @@ export class Characters {
   readonly #storage: Storage
   readonly #ties: Ties
   readonly #messages: Messages
+  readonly #favors: Favors
   readonly #cast: Map<string, CastMember>
   readonly #all: Map<string, Character>
 
-  constructor(storage: Storage, ties: Ties, messages: Messages, cast: CastMember[]) {
+  constructor(storage: Storage, ties: Ties, messages: Messages, favors: Favors, cast: CastMember[]) {
     this.#storage = storage
     this.#ties = ties
     this.#messages = messages
+    this.#favors = favors
     this.histories = new Histories(storage)
     this.#cast = new Map(cast.map(member => [member.id, member]))
     this.#all = new Map(cast.map(member => [member.id, characterOf(member)]))
@@ -88,6 +91,7 @@ export class Characters {
     const likes = this.#ties.counts('like')
     const messages = this.#messages.counts()
     const historiesWith = this.histories.of(userId)
+    const favorWith = this.#favors.of(userId)
     const nicknames = new Map(
       this.#storage
         .all('select botId, nickname from nickname where userId = ?', userId)
@@ -96,6 +100,7 @@ export class Characters {
     return character => ({
       ...character,
       ...historiesWith(character.userId),
+      ...favorWith(character.userId),
       nickname: nicknames.get(character.userId) ?? '',
       likeStatus: liked.has(character.userId) ? LikeStatus.like : LikeStatus.unlike,
       likeCount: likes.get(character.userId) ?? 0,

@@ -3,6 +3,7 @@ import {
   deleteNickname,
   findCharacter,
   getBlockedCharacters,
+  getFavor,
   getLiked,
   giveNickname,
   likeCharacter,
@@ -16,11 +17,13 @@ import type { Api } from '../requests/Api'
 import { Refusal, Refused } from '../requests/envelope'
 
 /** Requests about a user's relation to characters. */
-export function acquaintancePaths(api: Api, { characters, ties, pinnedMemories }: Parts) {
+export function acquaintancePaths(api: Api, { characters, ties, favors, pinnedMemories }: Parts) {
   api.own(findCharacter, ({ userId, input: { targetId } }) => {
     const character = characters.get(characters.histories.characterOf(userId, targetId))
     return { kind: character.kind, characterInfo: characters.seenBy(userId)(character) }
   })
+
+  api.own(getFavor, ({ userId, input }) => favors.of(userId)(input.botId))
 
   api.own(likeCharacter, ({ userId, input }) => ties.begin(userId, 'like', characters.get(input.botId).userId))
   api.own(unlikeCharacter, ({ userId, input }) => ties.end(userId, 'like', input.botId))

@@ -93,3 +93,24 @@ test('a feed shows whom the user wants to meet, and their interests first', asyn
   expect(interesting).toEqual([...interesting].sort((a, b) => Number(b) - Number(a)))
   expect(new Set(list.map(({ gender }: Character) => gender))).toEqual(new Set([1]))
 })
+
+test('who talks with a character comes closer to them', async () => {
+  const app = new TestApp(new TestService())
+  await app.signIn()
+  const say = async (message: string, id: string) => {
+    await (await app.say('isaura', message, id)).text()
+    return (await app.get('/bot/favorValue', { botId: 'isaura' })).data
+  }
+  for (const id of ['a', 'b', 'c', 'c']) await say('Hi', id)
+  expect(await say('Tell me of the sea', 'd')).toEqual({
+    favorValue: 50,
+    favorLevel: 2,
+    currentLevelFavorValue: 0,
+    todayFavorValue: 50,
+  })
+  for (let i = 0; i < 123; i++) await say('Tell me of the sea', `e${i}`)
+  expect(await say('Tell me of the sea', 'f')).toMatchObject({ favorValue: 2512, favorLevel: 9, todayFavorValue: 2512 })
+  app.service.now += 86_400_000
+  expect(await say('Hi', 'g')).toMatchObject({ favorValue: 2522, todayFavorValue: 10 })
+  expect((await app.post('/character/v5/findOne', { targetId: 'isaura' })).data.characterInfo.favorLevel).toBe(9)
+})

@@ -43,9 +43,13 @@ export class Messages {
     const { client_msg_id: id, send_time = 0, status = XMPPMsgStatus.succeeded } = message
     const known = this.#find(userId, id)
     if (known) return { ...known, isNew: false }
-    // A device whose clock is ahead cannot put anything into the future.
+    // A device with a fast clock must not create messages in the future.
     const time = Math.min(send_time, Math.max(this.#clock() * 1000, this.#nextTime(userId, message)))
     return { ...this.#add(userId, message, time, status), isNew: true }
+  }
+
+  has(userId: string, messageId: string): boolean {
+    return this.#find(userId, messageId) !== null
   }
 
   last(userId: string): number {
@@ -120,7 +124,7 @@ export class Messages {
     return row && { seq: Number(row.seq), send_time: Number(row.sentAt) }
   }
 
-  /** After all that its chat has. */
+  /** A time after all other messages of the chat. */
   #nextTime(userId: string, { bot_id: botId }: NewMessage): number {
     const isInChat = 'userId = ? and botId = ?'
     const last = this.#storage.get(`select max(sentAt) as time from message where ${isInChat}`, userId, botId)

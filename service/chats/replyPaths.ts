@@ -33,7 +33,10 @@ type ReplyRequest = RequestInput<typeof streamReply>
 const answeredTypes: readonly number[] = [XMPPMsgType.text, XMPPMsgType.image, XMPPMsgType.audio, XMPPMsgType.goOn]
 
 /** How characters talk. */
-export function replyPaths(api: Api, { accounts, characters, messages, pinnedMemories, model, clock, wait }: Parts) {
+export function replyPaths(
+  api: Api,
+  { accounts, characters, favors, messages, pinnedMemories, model, clock, wait }: Parts,
+) {
   api.own(findChatCharacters, ({ userId, input }) => ({
     botList: characters.ofChats(userId, input.botIdList).map(characters.seenBy(userId)),
     rolePlayBotList: [],
@@ -91,12 +94,14 @@ export function replyPaths(api: Api, { accounts, characters, messages, pinnedMem
 
   async function* reply(userId: string, character: Character, request: ReplyRequest): Events {
     const { botId, contentType, message, userMsgId, clientMsgId } = request
+    const content = typeof message === 'string' ? message : JSON.stringify(message)
+    if (!messages.has(userId, userMsgId)) favors.add(userId, character.id, { content_type: contentType, content })
     const question = messages.say(userId, {
       bot_id: botId,
       client_msg_id: userMsgId,
       msg_from: XMPPMsgFrom.userMsgType,
       content_type: contentType,
-      content: typeof message === 'string' ? message : JSON.stringify(message),
+      content,
       send_time: request.sendTime || clock() * 1000,
     })
     const unwanted = messages

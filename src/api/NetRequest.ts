@@ -88,7 +88,7 @@ export class NetRequest {
       const timeout = options.timeout ?? this.#service.timeout
       const ask = async () => this.#read(await this.#fetch(method, path + query, JSON.stringify(input), gone, timeout))
       result = await ask()
-      // From the refusal the right time is known.
+      // The refusal contained the correct time.
       if (result.errorCode === clockOff) result = await ask()
     } catch (error) {
       gone.throwIfAborted()
@@ -144,7 +144,7 @@ export class NetRequest {
   }
 }
 
-/** The request was signed with a wrong time. */
+/** The timestamp of the request was too far off. */
 const clockOff = 402
 
 const Envelope = record({

@@ -1,13 +1,13 @@
-/** In milliseconds: an answer takes its time, too. */
+/** In milliseconds. Smaller differences may be the delay of the answer. */
 const negligible = 120_000
 
-/** How far the clock of this device is behind that of the service. */
+/** How many milliseconds the device's clock is behind the service's. */
 let behind = 0
 
-/** What time it is, in milliseconds: the service has the say, since the clock of a device may be wrong. */
+/** The current time of the service, in milliseconds. The device's own clock may be wrong. */
 export const serviceTime = () => Date.now() + behind
 
-/** An answer has told the service's time. */
+/** Called with the timestamp of each answer. */
 export function hearTime(time: number) {
   const difference = time - Date.now()
   behind = Math.abs(difference) > negligible ? difference : 0

@@ -1,5 +1,5 @@
 import { flag, list, maybe, part, type RecordOf, record, text, whole } from '../common/record'
-import { BotHistoryModel, LikeStatus, PopularListModel, UserModel } from '../models'
+import { BotHistoryModel, Favor, LikeStatus, PopularListModel, UserModel } from '../models'
 import { CharacterPage, characterList, cursor, numbered, offset } from './pages'
 import { get, operationID, operationId, post, userId } from './request'
 
@@ -18,6 +18,7 @@ export const findChatCharacters = post(
 )
 export const findSimilar = post('/character/similar', { operationId, botId: text() }, characterList)
 
+export const getFavor = get('/bot/favorValue', { operationID, botId: text() }, Favor)
 export const likeCharacter = post('/character/like', { operationID, botId: text(), status: whole(LikeStatus.like) })
 export const unlikeCharacter = post('/character/unlike', {
   operationID,

@@ -126,7 +126,7 @@ async function stop(botId: string) {
   await sending().cancel(botId)
 }
 
-/** All that is there is meant. */
+/** Its time is after all existing messages, so that all of them are deleted. */
 const deletionOf = async (botId: string, type: number): Promise<XMPPMessageModel> => ({
   ...newOutgoing(botId, type),
   send_time: await messages().nextTime(botId, serviceTime() * 1000),

@@ -1,8 +1,9 @@
-import { whole } from '../common/record'
+import { type RecordOf, record, whole } from '../common/record'
 import { storedPerUser } from '../storage'
 import { type AppConfigModel, favorNeededForLevel, localizedMinLength } from './AppConfigModel'
 import { botEventParams, isMine } from './characters'
 import { nameOf, ReviewStatus } from './enumerations'
+import { type XMPPMessageModel, XMPPMsgType } from './messages'
 import type { UserModel } from './UserModel'
 
 // A character's progress: with the user, with the public, and in reviews.
@@ -11,8 +12,39 @@ import type { UserModel } from './UserModel'
 export const levelProgress = (config: AppConfigModel, { favorLevel, currentLevelFavorValue }: UserModel): number =>
   Math.min(1, currentLevelFavorValue / favorNeededForLevel(config, favorLevel) || 0)
 
-export const nextFavorLevel = (config: AppConfigModel, level: number, points: number): number =>
-  points < favorNeededForLevel(config, level) ? level : level + 1
+/** A user's affection points and level with a character. */
+export const Favor = record({
+  favorValue: whole(),
+  favorLevel: whole(1),
+  currentLevelFavorValue: whole(),
+  todayFavorValue: whole(),
+})
+export type Favor = RecordOf<typeof Favor>
+
+/** The points that a message earns. After the daily limit they are few. */
+export function favorOf(
+  { favorConfig: config }: AppConfigModel,
+  { todayFavorValue }: Favor,
+  { content_type: type, content }: Pick<XMPPMessageModel, 'content_type' | 'content'>,
+): number {
+  if (type !== XMPPMsgType.text && type !== XMPPMsgType.audio) return 0
+  if (todayFavorValue >= config.dailyFavorLimit) return config.exceedDailyLimitFavor
+  if (type === XMPPMsgType.audio) return config.voiceFavor
+  return content.trim().length < config.textWordsCountDivision ? config.minTextFavor : config.maxTextFavor
+}
+
+/** Adds points, and raises the level when there are enough. */
+export function withFavor(config: AppConfigModel, before: Favor, points: number): Favor {
+  const inLevel = before.currentLevelFavorValue + points
+  const needed = favorNeededForLevel(config, before.favorLevel)
+  const isNext = inLevel >= needed
+  return {
+    favorValue: before.favorValue + points,
+    favorLevel: before.favorLevel + (isNext ? 1 : 0),
+    currentLevelFavorValue: isNext ? inLevel - needed : inLevel,
+    todayFavorValue: before.todayFavorValue + points,
+  }
+}
 
 /** The number of messages that the user has sent to a character. */
 export const sentMessageCount = (botId: string) => storedPerUser(`SENDED_MSG_COUNT_${botId}`, whole())

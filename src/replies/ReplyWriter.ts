@@ -184,7 +184,7 @@ export class ReplyWriter {
     if (before?.content === content && before.status === status) return before
     const { message_id: client_msg_id, msg_from, content_type, seq, attached_info, ex } = message
     const { user_id, bot_id } = this.#userMessage
-    // This device decides where a message stands until the service has confirmed the whole reply.
+    // Local times order the messages until the service has confirmed the whole reply.
     this.#lastTime = before ? this.#lastTime : Math.max(serviceTime() * 1000, this.#lastTime + 1)
     const send_time = before?.send_time ?? this.#lastTime
     return XMPPMessageModel.read({

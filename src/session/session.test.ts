@@ -58,7 +58,7 @@ test.each([-5, 5])('a clock that is off by %d hours keeps nobody out', async hou
   network.clockError = hours * 3_600_000
   const { signIn, userManager } = await startApp()
   expect(await signIn()).not.toBe('')
-  // Whoever puts the clock right meanwhile stays, too.
+  // Correcting the clock while the app runs is fine, too.
   network.clockError = 0
   expect(await userManager.refreshUser()).toBe(true)
 })

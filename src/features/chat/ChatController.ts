@@ -6,6 +6,7 @@ import { closePage, open, transitionTime } from '../../navigation'
 import { replies } from '../../replies'
 import { toast } from '../../ui'
 import { Chat } from './Chat'
+import { ChatFavor } from './ChatFavor'
 import { ChatInput } from './ChatInput'
 import { ChatStatistics } from './ChatStatistics'
 import { ChatTurns } from './ChatTurns'
@@ -41,6 +42,7 @@ export class ChatController {
   readonly list: ChatMessageList
   readonly reveal: ChatReveal
   readonly turns: ChatTurns
+  readonly favor: ChatFavor
   readonly input: ChatInput
   readonly edit: MessageEdit
   readonly menu: MessageMenu
@@ -54,6 +56,7 @@ export class ChatController {
     this.reveal = new ChatReveal(this.chat)
     this.visit = new ChatVisit(this.chat)
     this.turns = new ChatTurns(this.chat, this.list, this.visit)
+    this.favor = new ChatFavor(this.chat, this.turns)
     this.input = new ChatInput(this.chat, this.turns)
     this.edit = new MessageEdit(this.chat, this.list)
     this.menu = new MessageMenu(this.chat, this.list, this.turns)

@@ -13,6 +13,8 @@ export interface ShapeProps extends Pick<BodyProps, 'message'> {
   tabIndex?: number
   /** The message is held for more. `bubble` is what it looks like. */
   onHold?: (bubble: HTMLElement) => unknown
+  /** Points that the message has just earned. */
+  gain?: number
   onResend?: () => unknown
   onTapAvatar?: () => unknown
   /** Hangs below the message. */
@@ -22,12 +24,13 @@ export interface ShapeProps extends Pick<BodyProps, 'message'> {
 
 /** A bubble beside the face of whoever says it. */
 export const Bubble = (props: ShapeProps) => {
-  const { message, bot, userAvatarUrl, isEdited, tabIndex, onResend, onTapAvatar, actions, children } = props
+  const { message, bot, userAvatarUrl, isEdited, tabIndex, gain, onResend, onTapAvatar, actions, children } = props
   const bubble = 'max-w-263 rounded-20 px-16 py-10'
   const pin = message.pin && <Icon name="pin" size={14} fill className="mb-4 rotate-45 text-white/50" />
   if (isFromUser(message)) {
     return (
       <div className="flex items-end justify-end gap-8">
+        {gain && <b className="mb-10 flex w-0 justify-end text-shadow-photo [animation:earned_1200ms_both]">+{gain}</b>}
         <SendStatus status={message.status} onResend={onResend} />
         {pin}
         <Held {...props} className={`${bubble} rounded-br-8 bg-mine`}>

@@ -25,7 +25,7 @@ const justNow = 1000
 
 /** A message in the open chat. */
 export const ChatRow = observer(({ logic, message, showTime, isLast }: Props) => {
-  const { chat, reveal, turns, edit, menu } = logic
+  const { chat, reveal, turns, favor, edit, menu } = logic
   const [rises] = useState(() => isFromUser(message) && serviceTime() - message.send_time / 1000 < justNow)
   const frame = reveal.frames.get(rowKey(message))
   // It says nothing yet, or waits for the one before it.
@@ -48,6 +48,7 @@ export const ChatRow = observer(({ logic, message, showTime, isLast }: Props) =>
         editField={isEdited ? edit.field : undefined}
         tabIndex={isLast ? 0 : -1}
         onHold={frame || isEdited ? undefined : bubble => menu.show(message, bubble)}
+        gain={favor.gains.get(message.client_msg_id)}
         onResend={() => turns.resend(message)}
         onTapAvatar={logic.openCharacter}
         onOpenLink={link => chat.track('SocialAccountLinkClick', { from: 'bot_chatpage', link })}
