@@ -135,7 +135,7 @@ journey('what was said can be continued, replaced, edited, copied and taken back
   await hold(-1, 'Copy')
   expect(await page.evaluate(() => navigator.clipboard.readText())).toBe('*nods* On the edge of a map.')
   await hold(-2, 'Rewind')
-  await see(page, 'If you rewind, all the following messages will be deleted. Are you sure?')
+  await see(page, 'Rewind will also delete related memories. Continue?')
   const deleted = page.waitForResponse(/del_msg/)
   await button(page, 'Rewind').last().click()
   await deleted
