@@ -1,16 +1,6 @@
 import { observer } from 'mobx-react-lite'
-import {
-  createContext,
-  type MouseEvent,
-  type ReactNode,
-  useContext,
-  useEffect,
-  useId,
-  useLayoutEffect,
-  useRef,
-  useState,
-} from 'react'
-import { type Layer, navigation, transitionTime } from './navigation'
+import { createContext, type ReactNode, useContext, useEffect, useId, useLayoutEffect, useRef, useState } from 'react'
+import { type Layer, navigation } from './navigation'
 import { pushAside } from './pushAside'
 
 /** The root page and the layers above it. Whatever is covered can't be touched or reached by keyboard. */
@@ -74,7 +64,6 @@ const surface = {
 function LayerFrame({ layer, closing, moves, covered, hidden, onPush }: FrameProps) {
   const frame = useRef<HTMLDivElement>(null)
   const veil = useRef<HTMLButtonElement>(null)
-  const openedAt = useRef(performance.now())
   const titleId = useId()
   const isPage = layer.kind === 'page'
 
@@ -106,11 +95,6 @@ function LayerFrame({ layer, closing, moves, covered, hidden, onPush }: FramePro
     })
   }, [])
 
-  /** Ignores the veil while its layer is still opening, since this may be the second tap of a double tap. */
-  const tapVeil = ({ timeStamp }: MouseEvent) => {
-    if (!isPage && timeStamp - openedAt.current > transitionTime) void navigation.back()
-  }
-
   return (
     <div
       className={`absolute inset-0 ${hidden ? 'invisible transition-[visibility] delay-300' : ''}`}
@@ -123,7 +107,8 @@ function LayerFrame({ layer, closing, moves, covered, hidden, onPush }: FramePro
         tabIndex={-1}
         className="veil-enter absolute inset-0 size-full bg-black/50 data-closing:veil-leave"
         data-closing={(closing && moves) || undefined}
-        onClick={tapVeil}
+        // A page only slides over its veil.
+        onClick={isPage ? undefined : () => void navigation.back()}
       />
       <div
         ref={frame}

@@ -125,3 +125,14 @@ it('goes back step by step on the root page, below all that is open', async () =
   await settled()
   expect(history.at).toBe(0)
 })
+
+it('drops the rest of a double tap that has opened something', () => {
+  const tap = (x: number) => {
+    const event = Object.assign(new Event('click', { cancelable: true }), { clientX: x, clientY: 0, detail: 1 })
+    window.dispatchEvent(event)
+    return !event.defaultPrevented
+  }
+  expect([tap(9), tap(9)]).toEqual([true, true])
+  void navigation.push('dialog', 'dialog', () => null)
+  expect([tap(9), tap(9), tap(99), tap(99)]).toEqual([false, false, true, true])
+})

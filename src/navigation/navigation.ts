@@ -1,6 +1,7 @@
 import { computed, makeAutoObservable, observableShallow, reaction } from 'mobx'
 import type { ReactNode } from 'react'
 import { log } from '../common/log'
+import { dropRestOfDoubleTaps } from './doubleTaps'
 import { held, type LayerKind } from './held'
 import { loadPage, type PageCode, preparePage } from './page'
 
@@ -73,6 +74,7 @@ class Navigation {
     window.addEventListener('keydown', event => {
       if (event.key === 'Escape' && !event.defaultPrevented && this.#depth > 0) void this.back()
     })
+    dropRestOfDoubleTaps(() => `${this.top?.key} ${this.#depth}`)
     // After a reload the app shows its root page, so the history goes back to its start.
     if (historyDepth() > 0) this.#travel(-historyDepth())
   }

@@ -1,0 +1,23 @@
+/** In milliseconds and pixels: taps this close to each other are one double tap. */
+const longestGap = 300
+const reach = 30
+
+/**
+ * Drops the rest of a double tap once its first tap has changed `place`, what the user sees. It would hit something that
+ * just appeared under the finger.
+ */
+export function dropRestOfDoubleTaps(place: () => string) {
+  let last = { x: 0, y: 0, time: Number.NEGATIVE_INFINITY, place: '' }
+  const tapped = (event: MouseEvent) => {
+    const { clientX: x, clientY: y, timeStamp: time, detail } = event
+    // Keys and scripts click, too.
+    if (detail === 0) return
+    const isRest = time - last.time < longestGap && Math.hypot(x - last.x, y - last.y) < reach
+    if (isRest && place() !== last.place) {
+      event.preventDefault()
+      event.stopPropagation()
+      last.time = time
+    } else last = { x, y, time, place: place() }
+  }
+  window.addEventListener('click', tapped, { capture: true })
+}
