@@ -24,15 +24,26 @@ const rooms = [
   'platform',
 ]
 
+/** These calls take what a higher room declares, which makes them depend on it like an import. */
+const declaredAbove = [
+  { call: /\btrack\('/, room: 'contract' },
+  // The rooms of subjects open pages, too. `ui` and those below know none.
+  { call: /\b(open|returnTo|prepare)\('\//, room: 'characters' },
+]
+
 /** A second entrance, for workers that must not load the rest of the room. */
 const workerDoors = ['storage/database']
+
+it('knows every room', () => {
+  expect(readdirSync('src').toSorted()).toEqual(rooms.toSorted())
+})
 
 it('imports only from rooms below, through their folder', () => {
   const files = readdirSync('src', { recursive: true, encoding: 'utf8' }).filter(file => /\.tsx?$/.test(file))
   const faults = files.flatMap(file =>
     importsOf(file).flatMap(target => {
       const fault = faultOf(file, target)
-      return fault ? [`src/${file} imports ${target}: ${fault}`] : []
+      return fault ? [`src/${file} needs ${target}: ${fault}`] : []
     }),
   )
   expect(faults).toEqual([])
@@ -41,11 +52,16 @@ it('imports only from rooms below, through their folder', () => {
 /** This table imports the main tabs' pages from other features. */
 const pageTable = 'features/home/tabs.ts'
 
-/** The app's own modules that a file imports, as paths in `src`. */
-const importsOf = (file: string) =>
-  [...readFileSync(join('src', file), 'utf8').matchAll(/\b(?:from|import)\s*\(?\s*'(\.[^'?]*)'/g)]
+/** The app's own modules that a file depends on, as paths in `src`. */
+function importsOf(file: string): string[] {
+  const code = readFileSync(join('src', file), 'utf8').replaceAll(/^ *[/*].*$/gm, '')
+  const imported = [...code.matchAll(/\b(?:from|import)\s*\(?\s*'(\.[^'?]*)'/g)]
     .map(([, path]) => join(dirname(file), path!))
     .filter(path => !/\.(css|json|webp|svg)$/.test(path))
+  const isTest = /\.test\.tsx?$/.test(file)
+  const called = declaredAbove.filter(({ call }) => !isTest && call.test(code)).map(({ room }) => room)
+  return [...imported, ...called]
+}
 
 function faultOf(file: string, target: string): string | undefined {
   const [from, to] = [roomOf(file), roomOf(target)]
