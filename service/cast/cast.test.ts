@@ -13,6 +13,6 @@ test.each(cast)('$id can be shown and can answer', character => {
   expect(faultsOf(character)).toEqual([])
 })
 
-test.each(cast.filter(({ knows }) => knows.length))('$id has an answer to everything', character => {
+test.each(cast)('$id has an answer to everything', character => {
   expect(missingIn(character)).toEqual([])
 })

@@ -3,6 +3,7 @@ import type { Character } from './character'
 
 /** Lines for moments that the catalogue does not know: how many there must be at least, and when they are said. */
 const moments: Record<string, [count: number, when: string]> = {
+  greeted: [1, 'whatever the user answers to the greeting, if `knows` has nothing for it'],
   introduction: [1, 'the user says their name: greet {{user}} by it'],
   despair: [1, 'the user may be in danger: plain care, somebody near them, and the helpline in their country; no joke'],
   foreign: [0, 'the user goes on in a language that the character does not speak'],
@@ -53,7 +54,7 @@ const often: Record<string, number> = {
   },
   ...{ compliment: 3, affection: 3, anger: 3, sadness: 2, jest: 2, misheard: 2, wonder: 2, unsure: 2 },
   // Here there is another way: the next question, the next step of the tale, or asking about what was named.
-  ...{ askMe: 0, tellMore: 0, tripBack: 0, garden: 0, party: 0, waitFor: 0, quirk: 0 },
+  ...{ askMe: 0, tellMore: 0, tripBack: 0, garden: 0, party: 0, waitFor: 0, quirk: 0, myPlace: 0, whereIAm: 0 },
 }
 const fewestKnown = 9
 

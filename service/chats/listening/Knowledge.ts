@@ -10,6 +10,9 @@ export const maybeKnown = 0.6
 /** The same when something else fits, too. */
 export const surelyKnown = 0.9
 
+/** How much it counts when somebody asks what the entry has as told. */
+const turned = 0.7
+
 /** So many wordings of a question are enough to know it by. */
 const most = 24
 
@@ -54,7 +57,7 @@ export class Knowledge {
         // Two texts that share only "you" and "see" have nothing in common.
         const evidence = signs.reduce((most, { worth }, i) => Math.max(most, worth * near[i]!), 0)
         // That a question is asked counts more than what else is said with it.
-        const fit = (0.45 * there + 0.55 * back) * Math.min(1, 1.6 * evidence)
+        const fit = (0.45 * there + 0.55 * back) * Math.min(1, 1.6 * evidence) * (asks || isTold ? 1 : turned)
         if (fit > best.fit) best = { lines, fit }
       }
     return best

@@ -80,7 +80,8 @@ test.each([
     talk('isaura', [letterOf(i)])
     return process.cpuUsage(before).user / 1000
   })
-  expect(Math.min(...times)).toBeLessThan(20)
+  // It takes some 10 ms; what explodes takes seconds, and other work on the machine counts, too.
+  expect(Math.min(...times)).toBeLessThan(100)
 })
 
 test('the tale goes on when the user asks for more, or leaves the talk to the character', () => {

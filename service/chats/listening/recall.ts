@@ -49,7 +49,8 @@ export function recall(
   const ofMe = isOfCharacter(questionIn(text))
   const isFact = asksFact.test(text)
   const hasSaid = /\bI (said|told|mentioned)\b/i.test(text)
-  const isReminder = hasSaid || /\b(remember|memory|remind)\b/i.test(said)
+  const isReminder =
+    hasSaid || /\b(remember|memory|remind)\b/i.test(said) || (!ofMe && isFact && /\bagain\W*$/i.test(text))
   const isTheirs =
     asksAboutUser || isReminder || (!ofMe && !spokenOf && somebody.test(text) && !isAboutTheirs(text, soFar))
   const isOwn = fit >= (asksAboutUser ? surelyKnown : known) && fit > sureness + (isTheirs ? 0.3 : 0.15)
@@ -78,5 +79,5 @@ const isOfCharacter = (text: string) =>
   )
 
 /** "Did he die?" after the character spoke of an old man, who was not one of the user's. */
-export const isAboutTheirs = (text: string, { lastLine, recalled }: SoFar): boolean =>
-  somebody.test(text) && recalled === undefined && (somebody.test(lastLine) || someName.test(lastLine))
+export const isAboutTheirs = (text: string, { lastLine, recalled, hasSomebody }: SoFar): boolean =>
+  somebody.test(text) && recalled === undefined && (somebody.test(lastLine) || someName.test(lastLine) || !hasSomebody)

@@ -1,13 +1,13 @@
 import type { Heard } from './hearing/hear'
 import { isSpoilt } from './hearing/news'
 import type { Thing } from './hearing/things'
-import { known } from './Knowledge'
 import type { Lines } from './Lines'
 import type { SoFar } from './SoFar'
 import { fewWords, gapsOf, more } from './toQuestion'
 import { wantsMore } from './weigh'
-import { saidBack } from './words/sentences'
+import { clausesOf, saidBack } from './words/sentences'
 import { upper } from './words/tidy'
+import { plain } from './words/words'
 
 /** How somebody goes on about the matter at hand. */
 const goesOn = new Set(
@@ -33,21 +33,25 @@ export const toTelling = (sentence: Heard, soFar: SoFar, lines: Lines): string =
 /** What they say about a trouble that they have told of. */
 function toTrouble(sentence: Heard, soFar: SoFar, lines: Lines): string | undefined {
   const { kind, isSure, text, words, named, mood } = sentence
-  const isAboutIt =
-    isSure && !isAnswer(sentence, soFar)
-      ? goesOn.has(kind.name) && !soFar.isNew(kind)
-      : mood === 'trouble' ||
-        (soFar.isGrave && mood !== 'joy') ||
-        (!named && soFar.hasAsked && words <= fewWords && !/^(oh|that|this|how|what)\b/i.test(text))
-  return isAboutIt && soFar.trouble ? lines.of('comfort', { matter: soFar.trouble }) : undefined
+  const isSaid = isSure && !isAnswer(sentence, soFar)
+  const seemsSo =
+    mood === 'trouble' ||
+    (soFar.isGrave && mood !== 'joy') ||
+    (!named && soFar.hasAsked && words <= fewWords && !/^(oh|that|this|how|what)\b|\bhaha\b/i.test(text))
+  const matter = isSaid ? goesOn.has(kind.name) && !soFar.isNew(kind) && soFar.trouble : seemsSo && soFar.heavyTrouble
+  return matter ? lines.of('comfort', { matter }) : undefined
 }
 
 function toNews(sentence: Heard, soFar: SoFar, lines: Lines): string | undefined {
   const { kind, isSure, words, thing, text } = sentence
-  const entry = lines.known(text, true)
-  const own = entry.fit >= known && lines.fresh(entry.lines)
+  const own = lines.ownTo(text)
   if (own) return own
-  if (soFar.hasAsked && !(isSure && kind.family === 'talk') && !kind.trouble && lines.reply) return lines.reply
+  if (
+    (soFar.hasAsked || lines.isGreeted) &&
+    !(isSure && (kind.family === 'talk' || kind.trouble || kind.joy)) &&
+    lines.reply
+  )
+    return lines.reply
   if (!isSure || isAnswer(sentence, soFar)) return undefined
   if (wantsMore.has(kind.name) && kind.name !== 'wonder' && words <= fewWords) return more(kind.name, lines)
   if (kind.name === 'askMe') return lines.question
@@ -66,7 +70,9 @@ const isAnswer = ({ text, words, sureness, kind, isSure }: Heard, soFar: SoFar) 
   words <= 4 &&
   sureness < 0.7 &&
   !(isSure && (kind.family === 'talk' || kind.trouble || kind.joy)) &&
-  !/\byou|^(that|this|it|sounds|looks|how|what|go|open|let|come|look|wait|stop|next)\b/i.test(text)
+  !/\byou|^(I|he|she|they|we|there|that|this|it|sounds|looks|how|what|go|open|let|come|look|wait|stop|next)\b/i.test(
+    text,
+  )
 
 /** Asks about a thing or person that the user spoke of. */
 const about = ({ name, sort }: Thing, lines: Lines) =>
@@ -75,12 +81,22 @@ const about = ({ name, sort }: Thing, lines: Lines) =>
 /** Nothing fits: the character goes by the mood, or asks about what the user said. */
 function back(sentence: Heard, soFar: SoFar, lines: Lines): string {
   const { text, thing, mood, named } = sentence
-  const said = isAnswer(sentence, soFar) ? upper(saidBack(text.replace(/[.!?…\s]+$/, ''))) : undefined
+  const isPast = past.test(plain(text))
+  const said = saidBack(clausesOf(text)[0] ?? text)
   return (
     (mood && lines.of(mood === 'joy' ? 'glad' : 'sorrow')) ||
-    (said && !isSpoilt(text) && lines.of('answered', { said })) ||
+    (named && lines.of('askPerson', { thing: named })) ||
+    (isAnswer(sentence, soFar) && !isSpoilt(text) && lines.of('answered', { said })) ||
+    (isPast && canBeSaidBack(text) && lines.echo(said, isPast)) ||
     (thing && (about(thing, lines) ?? lines.of('subject', { subject: thing.name }))) ||
-    lines.echo(named || said) ||
-    (lines.of('nod') ?? lines.of('anything') ?? lines.any)
+    (canBeSaidBack(text) && lines.echo(said, isPast)) ||
+    ((isPast ? lines.of('nod') : lines.ofNow('nod')) ?? lines.of('anything') ?? lines.any)
   )
 }
+
+const past =
+  /\b(was|were|did|had|went|gave|took|told|said|came|left|lost|found|made|saw|met|bought|broke|got|ate|slept|\w{3,}ed)\b/
+
+/** "Your manager gave your shifts away": a few whole words about somebody, and nothing about the character. */
+const canBeSaidBack = (text: string) =>
+  /^(I|my|we|our|he|she|they|the|a|an|there)( \S+){2,10}$/i.test(text) && !/\byou/i.test(text)

@@ -15,7 +15,8 @@ export function weightOf({ asks, asksAboutUser, kind, isSure, sureness, words, m
   if (isSure && kind.name === 'goodbye') return 7.5
   if (asks) return asksAboutUser ? 8 : 7
   if (name && words < 6) return 0.1
-  if (isSure && kind.family === 'told') return (kind.trouble ? 5.5 : kind.joy ? 5 : 4) + sureness / 2
+  if (isSure && kind.family === 'told')
+    return (kind.trouble ? 5.5 : kind.joy ? 5 : 4) + sureness / 2 + (thing?.name.startsWith('your ') ? 0.3 : 0)
   if (isSure && demands.has(kind.name)) return 6.5
   if (isSure && wantsMore.has(kind.name)) return 3.5
   if (isSure) return words > 2 && !reactions.has(kind.name) ? 3 : 1

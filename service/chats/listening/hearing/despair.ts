@@ -12,5 +12,7 @@ const dangers = [
   /\b(don'?t|do not) (want to|wanna) (live|exist|be alive|wake up(?! early| at| for| tomorrow)|be here any ?more)\b/i,
   /\bno reason to live\b|\bbetter off (dead|without me)\b/i,
   /\b(can'?t|can ?not) (go on|do this) (any ?more|living)|\b(can'?t|can ?not) go on like this\b/i,
-  /selbstmord|mich umbringen|will sterben|quiero morir|matarme|veux mourir|voglio morire|quero morrer/i,
+  /selbstmord|mich umbringen|will sterben|nicht mehr leben|quiero morir|matarme|veux mourir|me tuer|voglio morire|quero morrer/i,
+  /zelfmoord|wil dood|samobójstw|chcę umrzeć|självmord|vill dö|intihar|ölmek istiyorum|самоубийств|хочу умереть|хочу померти/i,
+  /死にたい|自殺|自杀|想死|자살|죽고 싶|انتحار|أريد أن أموت|आत्महत्या|मरना चाहता|αυτοκτον|התאבד|อยากตาย|ฆ่าตัวตาย/,
 ]

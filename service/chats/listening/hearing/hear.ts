@@ -107,7 +107,7 @@ function hearSentence(sentence: string): Heard {
   const guesses = plain ? [{ name: plain, likelihood: 1 }] : classifier.kindsOf(core, mayBe)
   const [likeliest] = guesses as [Guess]
   const guess = plain ? 1 : likeliest.likelihood * nearestIn(likeliest.name, core)
-  const edge = guess < enough.talk ? kindInPassing(words) : undefined
+  const edge = guess < sureOfEdge ? kindInPassing(words) : undefined
   const kind = kinds.get(edge ?? likeliest.name)!
   const sureness = edge ? sureOfEdge : guess
   const name = nameIn(text)

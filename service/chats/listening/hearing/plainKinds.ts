@@ -4,7 +4,7 @@ import { kindOfWords } from './catalogue'
 
 /** Whoever begins like this is as good as gone. */
 const goes =
-  /^(bye|goodbye|good night|night( \w+)?$|see you|sleep well|i have to go|got to go|i must go)\b(?!.*\b(shift|tomorrow i)\b)|^(\S+ ){0,7}(goodnight|good night|bye bye|goodbye)\b/
+  /^(bye|goodbye|good night|night( \w+)?$|see you|sleep well|(i )?have to (go|run)|got to go|i must go)\b(?!.*\b(shift|tomorrow i)\b)|^(\S+ ){0,7}(goodnight|good night|bye bye|goodbye|bye$|see you later$)/
 
 /** A worry is a worry, whatever it is about. */
 const worries =
@@ -35,7 +35,18 @@ export function plainKindOf(text: string, asks: boolean): string | undefined {
   if (known) return known
   if (goes.test(words)) return 'goodbye'
   if (asks) return undefined
+  if (/^(thanks|thank you)\b/.test(words)) return 'thanks'
+  const [, late] = /(\S+) (?:has |just |suddenly )?(?:died|passed away)\b/.exec(words) ?? []
+  if (late && (/^(he|she)$/.test(late) || sortsOf(late).some(sort => /^(relative|partner|forename)$/.test(sort))))
+    return 'grief'
+  if (
+    /^(i have|i have got|got|my|there is|we have)\b.*\b(exams?|finals?|midterm|test)\b.*\b(at \d|tomorrow|today|tonight|on \w+day|in the morning)/.test(
+      words,
+    )
+  )
+    return 'examSoon'
   if (worries.test(words)) return 'anxious'
+  if (/^i am (now |only |just )?\d{1,2}( years old)?$/.test(words)) return 'aboutMe'
   if (/^(i )?(just |have |)(cried|been crying|am crying)\b/.test(words)) return 'sadness'
   if (wrongs.test(words)) return 'unfair'
   return isTrade(text) ? 'myWork' : undefined

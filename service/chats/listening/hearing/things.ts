@@ -36,11 +36,11 @@ export interface Thing {
 
 /** The thing or person that a clause is about, best one of a known sort. */
 export function thingIn(clause: string): Thing | undefined {
-  const words = clause.replaceAll('’', "'").match(/[\p{L}'-]+/gu) ?? []
+  const words = clause.replaceAll('’', "'").match(/[\p{L}\d'-]+/gu) ?? []
   const found: Thing[] = []
   for (let i = 0; i < words.length - 1; i++) {
     const article = words[i]!.toLowerCase()
-    if (!/^(my|our|the|an?|his|her|their|this|two|three|four|five)$/.test(article)) continue
+    if (!/^(my|our|the|an?|his|her|their|this|two|three|four|five|\d)$/.test(article)) continue
     // "I am a nurse" is no nurse to be asked after.
     if (/^(am|as|become|became|i'm)$/i.test(words[i - 1] ?? '') || /\bI was$/i.test(words.slice(0, i).join(' ')))
       continue
@@ -68,7 +68,7 @@ export function thingIn(clause: string): Thing | undefined {
     const [, called] = new RegExp(`\\b${words[end]}${nameAfter}`, 'u').exec(clause) ?? []
     const ownName = called && !sortsOf(called.toLowerCase()).includes('weekday') ? called : undefined
     const has =
-      /^(an?|two|three|four|five)$/.test(article) &&
+      /^(an?|two|three|four|five|\d)$/.test(article) &&
       /^(have|had|got|adopted|own|bought|called)$/i.test(words[i - 1] ?? '')
     const owner = /my|our/.test(article) || has ? 'your' : /his|her|their/.test(article) ? article : 'the'
     // Nobody is asked about "a man", who may have been anybody.
@@ -85,10 +85,15 @@ export function thingIn(clause: string): Thing | undefined {
 const sortOf = (sorts: string[]) =>
   Object.keys(sortOrder).find(key => sortOrder[key]!.split(' ').some(sort => sorts.includes(sort)))
 
+/** What only says what sort of thing there was. */
+const sortNames = new Set(
+  'animal animals pet pets food fruit plant plants flowers job jobs event music weather'.split(' '),
+)
+
 /** On a phone one writes "got a lift, onions in the back": things without "my" or "the". */
 const bare = (words: string[]): Thing[] =>
   words
     .map(word => word.toLowerCase())
-    .filter(word => word.length > 2 && !vague.test(word) && !adjective.test(word))
+    .filter(word => word.length > 2 && !vague.test(word) && !adjective.test(word) && !sortNames.has(word))
     .map(word => ({ name: `the ${word}`, sort: sortOf(sortsOf(word)) ?? '', weight: 1.5 }))
     .filter(({ name, sort }) => /^(food|animal|event|job|plant|weather|music)$/.test(sort) && !/ing$/.test(name))

@@ -44,6 +44,16 @@ const hasName = ({ text, words }: Clause) =>
     name => !sortsOf(name.toLowerCase()).some(sort => /^(city|country|weekday|language)$/.test(sort)),
   )
 
+/** "To sail" is no place, "to Lisbon" is one. */
+const hasPlace = ({ words }: Clause) =>
+  place.test(
+    words.replace(/\b(?:to|at) (\w+)(?= |$)/g, (all, next: string) =>
+      /^(the|a|an|my|our|his|her)$/.test(next) || sortsOf(next).some(sort => /^(place|city|country)$/.test(sort))
+        ? all
+        : ' ',
+    ),
+  )
+
 const anybody = /\b(some|any|every|no)(body|one)\b|\bpeople\b/g
 
 const says =
@@ -71,7 +81,7 @@ function ofKindAsked(fact: Clause, asked: string): boolean {
   return (
     fact.sorts.has(noun) ||
     fact.sorts.has(noun.replace(/s$/, '')) ||
-    signsOf(noun).some(sign => bestOf(sign, fact.signs) > 0.3)
+    signsOf(noun).some(sign => bestOf(sign, fact.signs) > 0.45)
   )
 }
 
@@ -93,7 +103,7 @@ const wanted: Want[] = [
     tells: fact => says(day)(fact) || says(clock)(fact),
     strict: true,
   },
-  { asks: /\b(where|(which|what) (city|town|country|place|village))\b/, tells: says(place), strict: true },
+  { asks: /\b(where|(which|what) (city|town|country|place|village))\b/, tells: hasPlace, strict: true },
   { asks: /\b(come )?from\W*$|\bgrow up\b|\bwhere .*\bborn\b|\bhome ?town\b/, tells: says(origin) },
   { asks: /\blive( in)?\W*$/, tells: says(home) },
   { asks: /\bhow old\b|\b(my|his|her) age\b/, tells: says(age), strict: true },
@@ -110,7 +120,7 @@ const wanted: Want[] = [
     strict: true,
   },
   {
-    asks: /\bwhat (do|did|does) (?=(i|he|she|my \w+|\w+) do( again)?\W*$)|\b(for a living|job|kind of work|work (?=do i do)|profession)\b/,
+    asks: /\bwhat (do|did|does) (?=(i|he|she|my \w+|\w+) do( again| before| at work)?\W*$)|\b(for a living|job|kind of work|work (?=do i do)|profession)\b/,
     tells: ({ words }) => !/\b(want\w*|rather)\b/.test(words) && (hasJob(words) || work.test(words)),
     strict: true,
   },
@@ -154,7 +164,7 @@ const wanted: Want[] = [
     asks: /\bwhat (happened|went wrong|broke|is wrong)\b|\bstopped working\b/,
     tells: says(/\b(broke|broken|lost|fell|burnt|stopped|crashed|stolen|stole|forgot|dropped|died|missed|cancelled)\b/),
   },
-  { asks: /\bwhy\b/, tells: says(/\b(because|since|so that|so|in order to)\b/) },
+  { asks: /\bwhy\b/, tells: says(/\b(because|so that|so|in order to)\b|\bto (?!the|my|a|an|work|school|bed)\w+$/) },
   { asks: kindAsked, tells: ofKindAsked },
 ]
 

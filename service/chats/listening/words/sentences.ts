@@ -14,7 +14,7 @@ export const deedsOf = (text: string): string[] =>
 
 /** How one gets going, on a phone above all: "ok wait so". */
 const opening =
-  /^(?:(?:and|but|so|well|ok|oh|hey|hi|then|now|also|anyway|by the way|please|just|yeah|yes|no|aw|um|uh|hm+|haha|ha|omg|mate|bro|dude|wait|right)[ ,]+(?=\S+ \S))*/i
+  /^(?:(?:and|but|so|well|ok|oh|hey|hi|then|now|also|anyway|by the way|please|just|yeah|yes|no|aw|um|uh|hm+|haha|ha|omg|mate|bro|dude|wait|right|alright|all right|okay|actually|listen)[ ,]+(?=\S+ \S))*/i
 /** "Could you tell me a joke" is "Tell me a joke". */
 const politely =
   /^(?:can|could|would|will) you (?:please )?(?=(?:tell|teach|explain|give|read|write|say|sing|show|help|describe|ask)\b)/i
@@ -51,9 +51,11 @@ export function asksAboutUser(sentence: string): boolean {
   return (
     isQuestion(sentence) &&
     !/\b(how|what) (do |to |would )?i (can|could|should|say|spell|write|explain|do(?! (again|for)\b))\b/.test(words) &&
-    !/^(say|give|teach|write|help|sing|read|tell me a|wish|ask|quiz|can you|could you|do you think)\b/.test(words) &&
+    !/^(say|give|teach|write|help|sing|read|tell me (?:a|something)|wish|ask|quiz|can you|could you|do you think)\b/.test(
+      words,
+    ) &&
     /\b(i|my|me|we|our|mine)\b/.test(words.replace(/\b(tell|remind|give|show|ask|teach|let) me\b/g, '')) &&
-    !/\b(should|can|could|may|shall|must|might|would|will|how do) (i|we|you)\b(?! (take|drink|like) (it|my)\b)|\bdo we\b(?!.*\b(remember|remind|tell me)\b)/.test(
+    !/\b(should|can|could|may|shall|must|might|would|will|how do) (i|we|you)\b(?! (take|drink|like) (it|my)\b| (like|love) to\b)|\bdo we\b(?! (have|own|live|drive)\b)(?!.*\b(remember|remind|tell me)\b)/.test(
       words,
     ) &&
     !/\b(of|about|like|love|know|trust|miss|hear|help|with|to|for) me\b|^am i (?!\w+ing\b)|^(is|was|are) (that|this|it|there|these)\b/.test(
@@ -72,7 +74,7 @@ export const clausesOf = (sentence: string): string[] =>
     .replace(/[.!?…]+$/, '')
     .replace(runOn, ', ')
     .split(
-      /[;:]|,? (?:but|so|although) (?=(?:i|my|we|our|he|she|it|they|the)\b)|(?<=(?:\S+ ){3}\S+),? and (?=(?:i|he|she|it|we|they|my|our|his|her)\b)|, (?=(?:i|he|she|it|we|they|my|our|his|her|which)\b)/i,
+      /[;:]|,? (?:but|although) (?=(?:i|my|we|our|he|she|it|they|the)\b)|(?<=(?:\S+ ){3}\S+),? and (?=(?:i|he|she|it|we|they|my|our|his|her)\b)|, (?=(?:i|he|she|it|we|they|my|our|his|her|which)\b)/i,
     )
     .map(clause =>
       clause
@@ -139,7 +141,7 @@ export const otherNameIn = (said: string): string | undefined =>
 /** The name by which somebody wants to be called. */
 export function nameIn(said: string): string | undefined {
   const [, name] =
-    /\b(?:my name is|my name's|name's|call me) ([\p{L}'-]+)/iu.exec(said) ??
+    /(?:\bmy name is|\bmy name's|^(?:the )?name(?:'s| is)|\bcall me) ([\p{L}'-]+)/iu.exec(said) ??
     /(?:\bI am called|^(?:\S+ ){0,3}I am|^(?:it is|this is)(?: me,?)?) (?!I\b)(\p{Lu}[\p{L}'-]+)/u.exec(said) ??
     []
   return name && !sortsOf(name.toLowerCase()).some(sort => /language|country|weekday/.test(sort))

@@ -1,6 +1,6 @@
 import { cached } from './cached'
 import { isKnown, rankOf } from './vectors'
-import { isName } from './words'
+import { isName, maybeName } from './words'
 
 /** What people type for short. `_` is nothing at all. */
 const shortForms = table(`
@@ -50,12 +50,16 @@ export const tidy = cached((text): string => {
   let before = ''
   const isLong = text.length > firstLetters + lastLetters
   const short = isLong ? `${text.slice(0, firstLetters)}\n${text.slice(-lastLetters)}` : text
-  const words = short.replaceAll('’', "'").replace(/\bi'?m\b/gi, 'I am')
+  const words = short
+    .replaceAll('’', "'")
+    .replace(/\b(mrs?|ms|dr|st)\. /gi, '$1 ')
+    .replace(/\bi'?m\b/gi, 'I am')
   const tidied = words.replace(/[\p{L}\p{N}]+(?:'\p{L}+)*/gu, (word, at: number) => {
     const end = at + word.length
     const next = /^\W*([\p{L}\p{N}']+)/u.exec(words.slice(end, end + 30))?.[1]?.toLowerCase() ?? ''
     const starts = !at || /[.!?\n*,]\s*$/.test(words.slice(Math.max(0, at - 5), at))
     const whole = unfolded(word, next, starts ? '' : before)
+    const last = before
     const isOwn = /^(called|named)$/.test(before) || (/ is$/.test(before) && /^name/.test(before))
     before = isOwn
       ? ''
@@ -67,13 +71,20 @@ export const tidy = cached((text): string => {
       !/^(a|an|the|after|by|my|your|his|in|it|me|you|us|him|her|them|not|that|this|what|on|to|at|for|out|off|up|back|and|because|when|today|yesterday|again|every|last)$/.test(
         whole,
       )
-    return isNew || isName(whole) ? upper(whole) : whole
+    const isPet = pets.test(last) && acts.test(next) && !acts.test(whole) && !between.test(whole)
+    const isSomebody = /^(am|is)$/.test(last) && !next && maybeName(whole)
+    return isNew || isPet || isSomebody || isName(whole) ? upper(whole) : whole
   })
   return tidied
     .replace(/ ?_(?= |\W|$)/g, '')
     .replace(/\bi\b(?=['’ ,.!?]|$)/g, 'I')
     .trim()
 })
+
+/** "My dog biscuit ate a sock": what stands between an animal and what it does is its name. */
+const pets = /^(dog|cat|puppy|kitten|rabbit|hamster|parrot|horse|bunny)$/
+const acts = /^(is|was|has|had|ate|eats|got|loves|likes|hates|keeps|wants|ran|died|\w{2,}ed)$/
+const between = /^(who|which|that|and|also|just|always|never|still|really|only|once|food|\w+ly)$/
 
 export const upper = (text: string): string => text.replace(/^./u, first => first.toUpperCase())
 

@@ -126,6 +126,7 @@ const irregular: Record<string, string> = {
   death: 'die',
   married: 'marry',
   marriage: 'marry',
+  wedding: 'marry',
   studies: 'study',
   cried: 'cry',
 }
@@ -193,8 +194,16 @@ function closeness(rank: number, members: number[]): number {
   return top.reduce((sum, near) => sum + near) / top.length
 }
 
+/** Somebody can be called so, whatever else it means. */
+export const maybeName = (word: string): boolean => names.has(word)
+
 /** A first name, a town or a day, also when it is typed small. */
 export const isName = (word: string): boolean => names.has(word) && !alsoWords.has(word)
 const proper = new Set(['forename', 'city', 'language', 'weekday'])
 const names = new Set(lists.filter(({ sorts }) => proper.has(sorts[0]!)).flatMap(({ members }) => members))
-const alsoWords = new Set('turkey china polish may march can joy min will ray gus randy'.split(' '))
+const alsoWords = new Set(
+  `turkey china polish may march april june can cem joy hope faith min will ray gus randy grace ivy ruby holly rose rosa
+  daisy lily poppy jasmine heather hazel olive amber robin jack frank grant mark rob bill sue pat dot pam barb don ling wei
+  noor jordan morgan taylor mason logan harper quinn riley casey avery madison carol sandy sky summer elsa mo ama ola noa
+  saga dean wayne lee dawn gene ted stan sid reg ron ken norma`.split(/\s+/),
+)
