@@ -133,6 +133,10 @@ declare module '../common/track' {
     MessageLongPressShow: Chat & Message
     MessageLongPressClick: Chat & Message & { click_type: string; message_mode: number }
     MessageRewindDialogShow: Chat & Message
+    MessageSearchTap: Chat & { from: string }
+    MessageSearchResultShow: Chat & { result_count: number }
+    MessageSearchNavClick: Chat & { direction: 'up' | 'down'; to_index: number; result_count: number }
+    MessageSearchCancel: Chat & { search_cnt: number; nav_cnt: number; last_result_count: number }
 
     // Memories
     CoreMemoryBadgeShow: undefined

@@ -9,6 +9,8 @@ import { Icon, IconButton } from '../../ui'
 import { ChatBackground } from './ChatBackground'
 import { ChatController } from './ChatController'
 import { ChatInputBar } from './ChatInputBar'
+import { showChatOptions } from './ChatOptions'
+import { ChatSearchBar, ChatSearchResult } from './ChatSearchBars'
 import { followTouch } from './followTouch'
 import { ChatMessages } from './list/ChatMessages'
 
@@ -28,9 +30,9 @@ export default page(ChatController, ({ logic }) => {
         ref={content}
         className={`absolute inset-0 flex flex-col pt-[max(env(safe-area-inset-top),0.5rem)] transition-opacity duration-300 ${logic.backgroundViewMode ? 'opacity-0' : ''}`}
       >
-        <ChatAppBar logic={logic} />
+        {logic.search.isOn ? <ChatSearchBar logic={logic} /> : <ChatAppBar logic={logic} />}
         <ChatMessages logic={logic} />
-        <ChatInputBar logic={logic} />
+        {logic.search.isOn ? <ChatSearchResult logic={logic} /> : <ChatInputBar logic={logic} />}
       </div>
     </div>
   )
@@ -66,10 +68,11 @@ const ChatAppBar = observer(({ logic }: Props) => {
           )}
         </p>
       </button>
-      <span className="relative pr-6">
+      <span className="relative">
         <IconButton name="sparkles" label={t('coreMemory')} onClick={logic.openMemory} />
-        {logic.memoryBadge.isShown && <i className="absolute top-10 right-16 size-8 rounded-full bg-danger" />}
+        {logic.memoryBadge.isShown && <i className="absolute top-10 right-10 size-8 rounded-full bg-danger" />}
       </span>
+      <IconButton name="ellipsis" label={t('more')} onClick={() => showChatOptions(logic)} className="mr-6" />
     </header>
   )
 })

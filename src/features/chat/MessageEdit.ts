@@ -3,7 +3,6 @@ import { wordsLimit } from '../../characters'
 import { t } from '../../i18n'
 import { editMessage } from '../../messaging'
 import { isFromUser, messageText, type XMPPMessageModel } from '../../models'
-import { beforeBack } from '../../navigation'
 import { ChatPageTextFieldController, toast } from '../../ui'
 import type { Chat } from './Chat'
 import type { ChatMessageList } from './list/ChatMessageList'
@@ -26,11 +25,6 @@ export class MessageEdit {
       () => this.saved(true),
       { signal: chat.gone },
     )
-    beforeBack(chat.gone, () => {
-      const isEditing = this.message !== null
-      this.cancel()
-      return !isEditing
-    })
   }
 
   get canSave(): boolean {
@@ -43,6 +37,13 @@ export class MessageEdit {
     const maxLength = () => Math.max(text.length, wordsLimit(this.#chat.bot))
     this.field = new ChatPageTextFieldController({ text, maxLength })
     this.message = message
+  }
+
+  /** Whoever goes back leaves the edit, and stays in the chat. */
+  leave(): boolean {
+    const isEditing = this.message !== null
+    this.cancel()
+    return isEditing
   }
 
   cancel() {

@@ -67,6 +67,23 @@ test('what a character says with a later version is there, and new; signs betwee
   expect(refresh()).toMatchObject({ unreadCount: 0 })
 })
 
+test('a word is found wherever it was said and is shown, unless asterisks lie between', () => {
+  const voice = (textMsg: boolean) => ({
+    content_type: XMPPMsgType.audio,
+    content: `{"content":"Kiss","textMsg":${textMsg}}`,
+  })
+  const texts = ['A *kiss* good night', 'KISSES', 'ki*ss*', 'Miss', 'kiss']
+  store.save(texts.map((content, i) => said(`m${i}`, i + 1, { content })))
+  store.save([
+    said('read', 6, voice(true)),
+    said('heard', 7, voice(false)),
+    said('other', 8, { bot_id: 'x', content: 'kiss' }),
+  ])
+  store.rewind('isaura', 5)
+  store.save([said('again', 9, voice(true))])
+  expect(store.search('isaura', 'Kiss').map(({ client_msg_id }) => client_msg_id)).toEqual(['again', 'm1', 'm0'])
+})
+
 test('a stored message keeps what the service and the user have made of it', () => {
   store.merge([kept('a', 57, byHer)])
   store.markRead('isaura')

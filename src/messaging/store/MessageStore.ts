@@ -3,6 +3,7 @@ import {
   isLlmHistoryCandidate,
   isValidMessage,
   type MessagePosition,
+  messageMatches,
   type XMPPMessageModel,
   XMPPMsgStatus,
 } from '../../models'
@@ -73,6 +74,17 @@ export class MessageStore {
   page(botId: string, { before, after, limit = 50 }: Page = {}): XMPPMessageModel[] {
     if (after) return this.#table.next(botId, limit, isValidMessage, after)
     return this.#table.newest(botId, limit, isValidMessage, before).reverse()
+  }
+
+  /** Where something was said in a chat, the newest first. */
+  search(botId: string, keyword: string): MessagePosition[] {
+    const word = keyword.toLowerCase()
+    const found = this.#table.newest(
+      botId,
+      Number.POSITIVE_INFINITY,
+      message => isValidMessage(message) && messageMatches(message, word),
+    )
+    return found.map(({ send_time, client_msg_id }) => ({ send_time, client_msg_id }))
   }
 
   /** The pinned messages of some chats. */

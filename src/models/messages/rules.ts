@@ -47,6 +47,16 @@ export const isFilteredForUser = (message: XMPPMessageModel, subscribed = false,
 /** What a message says in words. */
 export const messageText = (message: XMPPMessageModel) => kindOf(message.content_type).words(message)
 
+/** Its words have another in them, written in small letters. What is done and what is said are searched each by itself. */
+export function messageMatches(message: XMPPMessageModel, keyword: string): boolean {
+  const isHidden = message.content_type === XMPPMsgType.audio && !audioContent(message).textMsg
+  if (isHidden || isFilteredForUser(message)) return false
+  return messageText(message)
+    .toLowerCase()
+    .split(/\*+/)
+    .some(part => part.includes(keyword))
+}
+
 /** Has something to show yet. */
 export function hasVisibleContent(message: XMPPMessageModel): boolean {
   const { content_type: type, content, status } = message

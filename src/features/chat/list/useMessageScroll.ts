@@ -93,7 +93,9 @@ export function useMessageScroll(
     } else if (goal.to === 'oldest') {
       b.scrollTop = -b.scrollHeight
     } else {
-      b.querySelector(`[data-message="${CSS.escape(goal.to)}"]`)?.scrollIntoView({ block: 'center' })
+      const row = b.querySelector(`[data-message="${CSS.escape(goal.to)}"]`)
+      row?.scrollIntoView({ block: 'center' })
+      row?.animate({ background: ['rgb(255 255 255 / 0.32)', 'transparent'], borderRadius: ['20px', '20px'] }, 1500)
     }
   }, [goal])
 

@@ -1,0 +1,107 @@
+import { makeAutoObservable, observableRef, reaction } from 'mobx'
+import { messages } from '../../messaging'
+import type { MessagePosition } from '../../models'
+import type { Chat } from './Chat'
+import type { ChatMessageList } from './list/ChatMessageList'
+
+/** In milliseconds: whoever writes on has not finished the word. */
+const pauseInTyping = 200
+
+/** Finds where something was said in a chat, and leads from one place to the next. */
+export class ChatSearch {
+  isOn = false
+  keyword = ''
+  /** The newest first; null until there is an answer. */
+  found: readonly MessagePosition[] | null = null
+  /** Which one the reader is led to. */
+  index = 0
+  readonly #chat: Chat
+  readonly #list: ChatMessageList
+  #count = 0
+  #steps = 0
+  #typing: ReturnType<typeof setTimeout> | undefined
+
+  constructor(chat: Chat, list: ChatMessageList) {
+    this.#chat = chat
+    this.#list = list
+    makeAutoObservable(this, { found: observableRef }, { autoBind: true })
+    // Another history has other messages.
+    reaction(
+      () => chat.id,
+      () => this.leave(),
+      { signal: chat.gone },
+    )
+  }
+
+  enter() {
+    this.isOn = true
+    this.#count = 0
+    this.#steps = 0
+    this.#chat.track('MessageSearchTap', { from: 'chat_detail' })
+  }
+
+  change(keyword: string) {
+    this.keyword = keyword
+    this.found = null
+    clearTimeout(this.#typing)
+    if (keyword.trim()) this.#typing = setTimeout(() => this.#search(keyword), pauseInTyping)
+  }
+
+  get hasOlder(): boolean {
+    return this.found !== null && this.index < this.found.length - 1
+  }
+
+  get hasNewer(): boolean {
+    return this.found !== null && this.index > 0
+  }
+
+  older() {
+    this.#step(1)
+  }
+
+  newer() {
+    this.#step(-1)
+  }
+
+  cancel() {
+    const last_result_count = this.found?.length ?? 0
+    this.#chat.track('MessageSearchCancel', { search_cnt: this.#count, nav_cnt: this.#steps, last_result_count })
+    this.leave()
+  }
+
+  /** Gives whether something was searched. */
+  leave(): boolean {
+    const wasOn = this.isOn
+    this.change('')
+    this.isOn = false
+    return wasOn
+  }
+
+  show(keyword: string, found: readonly MessagePosition[]) {
+    if (keyword !== this.keyword) return
+    this.found = found
+    this.#chat.track('MessageSearchResultShow', { result_count: found.length })
+    this.#jumpTo(0)
+  }
+
+  async #search(keyword: string) {
+    this.#count++
+    this.show(keyword, await messages().search(this.#chat.id, keyword.trim()))
+  }
+
+  #step(by: 1 | -1) {
+    this.#steps++
+    this.#jumpTo(this.index + by)
+    this.#chat.track('MessageSearchNavClick', {
+      direction: by > 0 ? 'up' : 'down',
+      to_index: this.index + 1,
+      result_count: this.found?.length ?? 0,
+    })
+  }
+
+  #jumpTo(index: number) {
+    this.index = index
+    const position = this.found?.[index]
+    if (position) this.#list.jumpToMessage(position)
+  }
+}
