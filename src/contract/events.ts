@@ -30,6 +30,7 @@ export type Chat = Bot & { original_bot_id: string; chat_bot_id: string; is_hist
 type Message = { message_id: string; message_type: string; sender: 'user' | 'bot'; msg_count: number }
 type Visit = { sessionId: string; sessionType: string; chatTimes: number }
 type Conversation = { conversation_type: string; from_page: string }
+type History = Bot & { history_id: string; is_original: boolean }
 type MemoryWork = { sdkEvent: string; botId: string }
 
 declare module '../common/track' {
@@ -133,6 +134,13 @@ declare module '../common/track' {
     MessageLongPressShow: Chat & Message
     MessageLongPressClick: Chat & Message & { click_type: string; message_mode: number }
     MessageRewindDialogShow: Chat & Message
+    MessagePinnedPageShow: Bot
+    HistoryPageShow: Bot & { history_count: number; max_history_count: number; current_history_id: string }
+    HistoryClick: History
+    HistoryApply: History
+    HistoryApplyFailed: History
+    HistoryDelete: Bot & { history_id: string }
+    NewChatHistory: Bot & { history_id: string }
     MessageSearchTap: Chat & { from: string }
     MessageSearchResultShow: Chat & { result_count: number }
     MessageSearchNavClick: Chat & { direction: 'up' | 'down'; to_index: number; result_count: number }

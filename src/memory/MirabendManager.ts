@@ -84,7 +84,7 @@ class MirabendManager {
     }
     for (const { bot_id: botId, content_type: type, status } of changed) {
       const isDeletion = type === XMPPMsgType.deleteConversation && status === XMPPMsgStatus.succeeded
-      if (isDeletion) this.#try('deleteUser', sdk => sdk.deleteUser(botId))
+      if (isDeletion) this.forgetAll(botId)
     }
   }
 
@@ -100,6 +100,11 @@ class MirabendManager {
   /** Makes the character forget facts, for good. */
   async forget(botId: string, ids: readonly number[]) {
     await this.#sdk.deleteMemoryItems(botId, ids)
+  }
+
+  /** A chat is gone, with whatever was learnt in it. */
+  forgetAll(botId: string) {
+    if (this.isOn) this.#try('deleteUser', sdk => sdk.deleteUser(botId))
   }
 
   /** How it stands with a character's memory, for those who look for a fault. */

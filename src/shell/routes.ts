@@ -4,6 +4,7 @@ import type { RouteTable } from '../navigation'
 export const routes: RouteTable = {
   '/archived': () => import('../features/conversations/ArchivedPage'),
   '/botInfoDetail': () => import('../features/characters/BotInfoDetailPage'),
+  '/chatHistory': () => import('../features/chat/histories/ChatHistoryPage'),
   '/coreMemory': () => import('../features/chat/memory/CoreMemoryPage'),
   '/deleteAccount': () => import('../features/account/myAccount/DeleteAccountPage'),
   '/emailLogin': () => import('../features/account/EmailLoginPage'),
@@ -12,5 +13,6 @@ export const routes: RouteTable = {
   '/myAccount': () => import('../features/account/myAccount/MyAccountPage'),
   '/newChatHistory': () => import('../features/conversations/NewChatHistoryPage'),
   '/normalChatPage': () => import('../features/chat/ChatPage'),
+  '/pinnedMessages': () => import('../features/chat/pinned/PinnedMessagesPage'),
   '/setting': () => import('../features/settings/SettingPage'),
 }

@@ -88,7 +88,7 @@ export class MessageMenu {
   }
 }
 
-async function copyText(message: XMPPMessageModel) {
+export async function copyText(message: XMPPMessageModel) {
   if (await copy(messageText(message))) toast.success(t('copied'))
   else toast.error(t('somethingWentWrongTryAgain'))
 }

@@ -200,6 +200,11 @@ export class MessageStore {
     })
   }
 
+  /** One of several chats with a character is gone. The service has deleted its messages, too. */
+  deleteChat(botId: string) {
+    this.#table.transaction(() => this.#table.delete('bot_id = ?', botId))
+  }
+
   /** The character has forgotten what it learnt from these messages. */
   forgotten({ messageIds: [first] }: { messageIds: readonly string[] }) {
     this.#sync.change({ memories: this.progress().memories.filter(memory => memory.messageIds[0] !== first) })

@@ -1,0 +1,129 @@
+import { makeAutoObservable, observable } from 'mobx'
+import { ask } from '../../../api'
+import { characters } from '../../../characters'
+import { track } from '../../../common/track'
+import { createHistory, deleteHistory, renameHistory } from '../../../contract'
+import { t } from '../../../i18n'
+import { memory } from '../../../memory'
+import { messages } from '../../../messaging'
+import { botEventParams, chatIdOf, displayName, type UserModel, type XMPPMessageModel } from '../../../models'
+import { closePage } from '../../../navigation'
+import { appConfig } from '../../../session'
+import { confirm, toast } from '../../../ui'
+import { askForTitle } from './askForTitle'
+import { changeHistories, openHistory } from './requests'
+
+export interface ChatHistoryPageArgs {
+  bot: UserModel
+}
+declare module '../../../navigation' {
+  interface Routes {
+    '/chatHistory': ChatHistoryPageArgs
+  }
+}
+
+/** One of the chats that the user has with a character. */
+export interface ChatHistory {
+  id: string
+  title: string
+  /** The first one. It has no title, and stays. */
+  isOriginal: boolean
+  isCurrent: boolean
+  lastMessage: XMPPMessageModel | undefined
+}
+
+/** The chats with a character: a new story can be begun, and a former one gone on with. */
+export class ChatHistoryLogic {
+  readonly #bot: UserModel
+  readonly #gone: AbortSignal
+  /** By the chat. */
+  readonly #lastMessages = observable.map<string, XMPPMessageModel>({}, { deep: false })
+
+  constructor({ bot }: ChatHistoryPageArgs, gone: AbortSignal) {
+    this.#bot = bot
+    this.#gone = gone
+    makeAutoObservable(this, {}, { autoBind: true })
+    for (const { id } of this.histories) void this.#readLast(id)
+    track('HistoryPageShow', {
+      ...botEventParams(bot),
+      history_count: this.histories.length,
+      max_history_count: this.mostHistories,
+      current_history_id: chatIdOf(bot),
+    })
+  }
+
+  get bot(): UserModel {
+    return characters().get(this.#bot.userId) ?? this.#bot
+  }
+
+  get mostHistories(): number {
+    return appConfig().maxConversationCount || 2
+  }
+
+  /** The one that is open comes first, then those in which something was said last. */
+  get histories(): ChatHistory[] {
+    const { userId, historyList } = this.bot
+    const others = historyList.map(({ historyBotId: id, title }) => ({ id, title, isOriginal: false }))
+    return [{ id: userId, title: '', isOriginal: true }, ...others]
+      .map(history => ({
+        ...history,
+        isCurrent: history.id === chatIdOf(this.bot),
+        lastMessage: this.#lastMessages.get(history.id),
+      }))
+      .sort((a, b) => Number(b.isCurrent) - Number(a.isCurrent) || timeOf(b) - timeOf(a))
+  }
+
+  async create() {
+    const { userId: originalBotId } = this.bot
+    const name = displayName(this.bot)
+    if (this.histories.length >= this.mostHistories) {
+      return toast.error(t('chatLimitReached', this.mostHistories, name))
+    }
+    const title = t('startNewChatWith', name)
+    const isSure = await confirm({ name: 'NewChatHistoryDialog', title, text: t('currentChatSavedAutomatically') })
+    if (!isSure || !(await changeHistories(this.bot, ask(createHistory, { originalBotId, title: '' })))) return
+    track('NewChatHistory', { ...botEventParams(this.bot), history_id: chatIdOf(this.bot) })
+    closePage(this.#gone)
+  }
+
+  async apply({ id, isCurrent, isOriginal }: ChatHistory) {
+    const event = { ...botEventParams(this.bot), history_id: id, is_original: isOriginal }
+    track('HistoryClick', event)
+    if (isCurrent) return closePage(this.#gone)
+    if (!(await confirm({ name: 'LoadChatHistoryDialog', title: t('loadChatQuestion') }))) return
+    const isOpen = await openHistory(this.bot, id)
+    track(isOpen ? 'HistoryApply' : 'HistoryApplyFailed', event)
+    if (isOpen) closePage(this.#gone)
+  }
+
+  async rename({ id, title }: ChatHistory) {
+    const named = (title: string) => ({ originalBotId: this.bot.userId, historyBotId: id, title })
+    await askForTitle(title, next => changeHistories(this.bot, ask(renameHistory, named(next))))
+  }
+
+  async delete({ id }: ChatHistory) {
+    const isSure = await confirm({
+      name: 'DeleteChatHistoryDialog',
+      title: t('deleteChatQuestion'),
+      text: t('cannotBeRestored'),
+      confirm: t('delete'),
+      danger: true,
+    })
+    const chat = { originalBotId: this.bot.userId, historyBotId: id }
+    if (!isSure || !(await changeHistories(this.bot, ask(deleteHistory, chat)))) return
+    await messages().deleteChat(id)
+    memory().forgetAll(id)
+    track('HistoryDelete', { ...botEventParams(this.bot), history_id: id })
+  }
+
+  setLast(chatId: string, message: XMPPMessageModel) {
+    this.#lastMessages.set(chatId, message)
+  }
+
+  async #readLast(chatId: string) {
+    const [last] = await messages().page(chatId, { limit: 1 })
+    if (last) this.setLast(chatId, last)
+  }
+}
+
+const timeOf = ({ lastMessage }: ChatHistory): number => lastMessage?.send_time ?? 0

@@ -1,0 +1,24 @@
+import { ask, type NetResultData } from '../../../api'
+import { characters } from '../../../characters'
+import { type Histories, switchHistory } from '../../../contract'
+import { t } from '../../../i18n'
+import { chatIdOf, type UserModel } from '../../../models'
+import { busy, toast } from '../../../ui'
+
+/** Takes over what has become of the chats with a character. `false`: the service has refused it, and the user was told. */
+export async function changeHistories(
+  { userId }: UserModel,
+  asked: Promise<NetResultData<Histories>>,
+): Promise<boolean> {
+  const { result, data, errorMsg } = await busy(asked)
+  if (result) characters().applyHistories(userId, data)
+  else toast.error(errorMsg || t('somethingWentWrongTryAgain'))
+  return result
+}
+
+/** Goes on with one of the chats with a character. */
+export async function openHistory(bot: UserModel, chatId: string): Promise<boolean> {
+  if (chatId === chatIdOf(bot)) return true
+  const historyBotId = chatId === bot.userId ? '' : chatId
+  return changeHistories(bot, ask(switchHistory, { originalBotId: bot.userId, historyBotId }))
+}

@@ -1,0 +1,69 @@
+import { makeAutoObservable } from 'mobx'
+import { track } from '../../../common/track'
+import { t } from '../../../i18n'
+import { messages, pinMessage } from '../../../messaging'
+import {
+  botEventParams,
+  type MessagePosition,
+  messagesChanged,
+  type UserModel,
+  type XMPPMessageModel,
+  XMPPMsgStatus,
+} from '../../../models'
+import { closePage } from '../../../navigation'
+import { busy, CustomPagingController, showMenu, toast } from '../../../ui'
+import { openHistory } from '../histories/requests'
+import { copyText } from '../MessageMenu'
+
+export interface PinnedMessagesPageArgs {
+  bot: UserModel
+}
+declare module '../../../navigation' {
+  interface Routes {
+    /** Answers with the message that the user wants to see in the chat. */
+    '/pinnedMessages': PinnedMessagesPageArgs
+  }
+}
+
+const pageSize = 10
+
+/** What the user has pinned in all their chats with a character, the oldest first. */
+export class PinnedMessagesLogic {
+  readonly bot: UserModel
+  readonly list: CustomPagingController<XMPPMessageModel, MessagePosition>
+  readonly #gone: AbortSignal
+
+  constructor({ bot }: PinnedMessagesPageArgs, gone: AbortSignal) {
+    this.bot = bot
+    this.#gone = gone
+    const chats = [bot.userId, ...bot.historyList.map(history => history.historyBotId)]
+    const load = async (after?: MessagePosition) => {
+      const items = await messages().pinned(chats, { after, limit: pageSize })
+      return { items, next: items.length === pageSize ? items.at(-1)! : null }
+    }
+    this.list = new CustomPagingController<XMPPMessageModel, MessagePosition>(load, gone)
+    makeAutoObservable(this, { bot: false, list: false }, { autoBind: true })
+    track('MessagePinnedPageShow', botEventParams(bot))
+    const isGone = ({ pin, status }: XMPPMessageModel) => !pin || status === XMPPMsgStatus.deleted
+    messagesChanged.on(changed => {
+      const ids = new Set(changed.filter(isGone).map(message => message.client_msg_id))
+      this.list.change(items => items.filter(message => !ids.has(message.client_msg_id)))
+    }, gone)
+  }
+
+  showMenu(message: XMPPMessageModel, bubble: HTMLElement) {
+    return showMenu('PinnedMessageMenu', bubble, [
+      { label: t('viewInChat'), icon: 'message-circle', run: () => this.#viewInChat(message) },
+      { label: t('copy'), icon: 'copy', run: () => copyText(message) },
+      { label: t('unpin'), icon: 'pin-off', run: () => this.#unpin(message) },
+    ])
+  }
+
+  async #viewInChat(message: XMPPMessageModel) {
+    if (await openHistory(this.bot, message.bot_id)) closePage(this.#gone, message)
+  }
+
+  async #unpin(message: XMPPMessageModel) {
+    if (!(await busy(pinMessage(message, false)))) toast.error(t('somethingWentWrongTryAgain'))
+  }
+}

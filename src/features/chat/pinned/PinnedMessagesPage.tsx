@@ -1,0 +1,38 @@
+import { currentLocale, t } from '../../../i18n'
+import { hueStyle } from '../../../media'
+import { page } from '../../../navigation'
+import { userManager } from '../../../session'
+import { CustomPagedListView, Notice, Screen } from '../../../ui'
+import { ChatBackground } from '../ChatBackground'
+import { MsgCell } from '../cell/MsgCell'
+import { timeLabel } from '../list/timeLabel'
+import { PinnedMessagesLogic } from './PinnedMessagesLogic'
+
+/** As in the chat: the messages lie over the character's picture. */
+export default page(PinnedMessagesLogic, ({ logic: { bot, list, showMenu } }) => (
+  <div className="veil-hue relative h-full overflow-hidden bg-(--veil)" style={hueStyle(bot.backgroundThumbnailUrl)}>
+    <ChatBackground bot={bot} alone={false} />
+    <div className="absolute inset-0">
+      <Screen title={t('pinnedMessages')}>
+        <CustomPagedListView
+          list={list}
+          row={message => (
+            <div className="pb-16">
+              <time className="mx-auto mb-12 block w-fit rounded-full bg-black/32 px-8 py-3 text-12 text-white/80">
+                {timeLabel(message.send_time / 1000, currentLocale())}
+              </time>
+              <MsgCell
+                message={message}
+                bot={bot}
+                userAvatarUrl={userManager.user.avatarUrl}
+                tabIndex={0}
+                onHold={bubble => showMenu(message, bubble)}
+              />
+            </div>
+          )}
+          empty={<Notice icon="pin" title={t('noPinnedMessageYet')} className="py-80" />}
+        />
+      </Screen>
+    </div>
+  </div>
+))
