@@ -72,6 +72,9 @@ declare module '../common/track' {
     LogOutSuccess: undefined
     LogOutCanceled: undefined
     DeleteAccountEntryClick: undefined
+    DeleteChatDialogShow: undefined
+    DeleteChatSuccess: { total_count: number; failed_count: number }
+    DeleteChatFail: { total_count: number; failed_count: number; failure_type: 'network' | 'other' }
     DeleteAccountPageShow: undefined
     DeleteAccountSuccess: Record<`reason${number}`, boolean>
     AppLanguageShow: undefined

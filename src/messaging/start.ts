@@ -2,8 +2,9 @@ import { once } from '../common/once'
 import { messageSent } from '../models'
 import { requestLastingStorage } from '../platform/lastingStorage'
 import { keepRepliesIn } from '../replies'
-import { userForgotten, whileSignedIn } from '../session'
+import { afterSignIn, userForgotten, whileSignedIn } from '../session'
 import { deleteDatabase } from '../storage'
+import { chatDeletion } from './ChatDeletionManager'
 import { chatHistory } from './ChatHistorySync'
 import { conversations } from './ConversationStore'
 import { databaseOf, messages } from './messages'
@@ -15,5 +16,6 @@ export function startMessaging() {
   whileSignedIn(() => chatHistory().keepUp())
   // From now on there is something to lose.
   messageSent.on(once(requestLastingStorage))
+  afterSignIn(() => chatDeletion().resume())
   userForgotten.on(userId => void deleteDatabase(databaseOf(userId)))
 }

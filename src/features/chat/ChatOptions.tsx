@@ -1,11 +1,17 @@
 import { t } from '../../i18n'
+import { askToDelete, askToRestart } from '../../messaging'
 import { displayName } from '../../models'
-import { open } from '../../navigation'
+import { closePage, open } from '../../navigation'
 import { ActionRow, Avatar, RowGroup, Sheet, showAppBottomSheet } from '../../ui'
 import type { ChatController } from './ChatController'
 
+const from = 'chat_detail'
+
 /** What can be done with a whole chat. */
-export async function showChatOptions({ chat: { bot }, search, openPinned }: ChatController) {
+export async function showChatOptions({ chat: { bot, gone }, search, openPinned }: ChatController) {
+  const leave = async () => {
+    if (await askToDelete(bot, from)) closePage(gone)
+  }
   const run = await showAppBottomSheet<() => unknown>('ChatOptions', close => (
     <Sheet
       close={close}
@@ -20,6 +26,15 @@ export async function showChatOptions({ chat: { bot }, search, openPinned }: Cha
         <ActionRow icon="search" label={t('searchChat')} onClick={() => close(search.enter)} />
         <ActionRow icon="pin" label={t('pinnedMessages')} onClick={() => close(openPinned)} />
         <ActionRow icon="history" label={t('history')} onClick={() => close(() => open('/chatHistory', { bot }))} />
+      </RowGroup>
+      <RowGroup>
+        <ActionRow
+          icon="rotate-ccw"
+          label={t('restartChat')}
+          danger
+          onClick={() => close(() => askToRestart(bot, from))}
+        />
+        <ActionRow icon="trash-2" label={t('deleteChat')} danger onClick={() => close(leave)} />
       </RowGroup>
     </Sheet>
   ))

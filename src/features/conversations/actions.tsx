@@ -3,15 +3,15 @@ import { track } from '../../common/track'
 import { t } from '../../i18n'
 import {
   archivedConversation,
+  askToDelete,
+  askToRestart,
   conversations,
-  deleteChat,
   forcedReadState,
   messages,
   pinnedConversation,
-  restartChat,
 } from '../../messaging'
 import { botEventParams, type ConversationModel, chatIdOf, displayName, UserModel } from '../../models'
-import { ActionRow, Avatar, busy, confirm, RowGroup, Sheet, showAppBottomSheet, toast } from '../../ui'
+import { ActionRow, Avatar, RowGroup, Sheet, showAppBottomSheet } from '../../ui'
 import type { SlidableAction } from './Slidable'
 
 /** The character of a conversation, with only an id if the device doesn't know them yet. */
@@ -60,6 +60,8 @@ export function archiveAction(conversationId: string): SlidableAction {
   }
 }
 
+const from = 'swipe_more'
+
 /** All actions for a conversation, for long presses and keyboard users. */
 export async function showConversationMoreSheet(conversation: ConversationModel) {
   const { conversationId } = conversation
@@ -86,41 +88,15 @@ export async function showConversationMoreSheet(conversation: ConversationModel)
         ))}
       </RowGroup>
       <RowGroup>
-        <ActionRow icon="rotate-ccw" label={t('restartChat')} danger onClick={() => close(() => restart(bot))} />
-        <ActionRow icon="trash-2" label={t('deleteChat')} danger onClick={() => close(() => remove(bot))} />
+        <ActionRow
+          icon="rotate-ccw"
+          label={t('restartChat')}
+          danger
+          onClick={() => close(() => askToRestart(bot, from))}
+        />
+        <ActionRow icon="trash-2" label={t('deleteChat')} danger onClick={() => close(() => askToDelete(bot, from))} />
       </RowGroup>
     </Sheet>
   ))
   await run?.()
-}
-
-const from = 'swipe_more'
-
-async function restart(bot: UserModel) {
-  track('ChatDeleteHistoryDialogShow', botEventParams(bot))
-  const isSure = await confirm({
-    name: 'DeleteHistoryBottomSheet',
-    title: t('restartChat'),
-    text: t('restartChatWarning', displayName(bot)),
-    confirm: t('restart'),
-    danger: true,
-  })
-  if (!isSure) return
-  track('ChatDeleteHistoryDialogClick', { click_type: 'confirm', from, ...botEventParams(bot) })
-  if (!(await busy(restartChat(bot)))) toast.error(t('somethingWentWrongTryAgain'))
-}
-
-async function remove(bot: UserModel) {
-  track('UnmatchDialogShow', { from, ...botEventParams(bot) })
-  const isSure = await confirm({
-    name: 'UnmatchBotBottomSheet',
-    title: t('deleteChatQuestion'),
-    text: t('deleteChatWarning'),
-    confirm: t('delete'),
-    danger: true,
-  })
-  if (!isSure) return
-  if (!(await busy(deleteChat(bot)))) return toast.error(t('somethingWentWrongTryAgain'))
-  track('UnmatchSuccess', { ...botEventParams(bot), click_type: 'confirm', from })
-  toast.success(t('deletedSuccessfully'))
 }

@@ -3,11 +3,13 @@ import { ask } from '../../../api'
 import { track } from '../../../common/track'
 import { bindAccount, unbindAccount } from '../../../contract'
 import { t } from '../../../i18n'
+import { chatDeletion, conversations } from '../../../messaging'
 import { AuthChannel } from '../../../models'
 import { open } from '../../../navigation'
 import { userManager } from '../../../session'
 import { busy, confirm, toast } from '../../../ui'
 import { type ChannelName, logOut, type Refusal } from '../signIn'
+import { askWhatToDelete } from './askWhatToDelete'
 
 declare module '../../../navigation' {
   interface Routes {
@@ -83,8 +85,24 @@ export class MyAccountLogic {
     }
   }
 
-  onTapDeleteAccount() {
+  /** Who only wants to be rid of their chats need not leave. */
+  async onTapDeleteAccount() {
     track('DeleteAccountEntryClick')
-    return open('/deleteAccount')
+    if (conversations().all.length === 0) return open('/deleteAccount')
+    track('DeleteChatDialogShow')
+    const choice = await askWhatToDelete()
+    if (choice === 'account') return open('/deleteAccount')
+    if (choice === 'chats') await this.deleteChats()
+  }
+
+  async deleteChats() {
+    const isSure = await confirm({
+      name: 'DeleteAllChatsDialog',
+      title: t('deleteAllChatsQuestion'),
+      text: t('allChatsWillBeDeleted'),
+      confirm: t('delete'),
+      danger: true,
+    })
+    if (isSure) void chatDeletion().start()
   }
 }

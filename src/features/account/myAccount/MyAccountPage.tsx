@@ -1,6 +1,7 @@
 import { t } from '../../../i18n'
 import { page } from '../../../navigation'
 import { Button, RowGroup, Screen, SwitchEntry } from '../../../ui'
+import { ChatDeletion } from './ChatDeletion'
 import { MyAccountLogic } from './MyAccountLogic'
 
 const signs = { google: 'globe', phone: 'phone', email: 'mail' } as const
@@ -34,5 +35,6 @@ export default page(MyAccountLogic, ({ logic }) => (
         />
       ))}
     </RowGroup>
+    <ChatDeletion />
   </Screen>
 ))

@@ -1,0 +1,77 @@
+import { makeAutoObservable } from 'mobx'
+import { characters } from '../characters'
+import { type Account, perAccount } from '../common/account'
+import { log } from '../common/log'
+import { list, text } from '../common/record'
+import { track } from '../common/track'
+import { UserModel } from '../models'
+import { userManager } from '../session'
+import { type Stored, storedPerUser } from '../storage'
+import { conversations } from './ConversationStore'
+import { deleteChat } from './chats'
+
+const atOnce = 5
+
+/** Deletes all chats, some at a time. Should the app end meanwhile, it goes on with the next start. */
+class ChatDeletionManager {
+  status: 'idle' | 'running' | 'success' | 'failed' = 'idle'
+  /** How many chats there were when it began. */
+  total = 0
+  readonly #account: Account
+  /** What is still to be deleted. */
+  readonly #left: Stored<string[]>
+
+  constructor(account: Account) {
+    this.#account = account
+    this.#left = storedPerUser('CHAT_DELETION_TASK', list(text()), { account })
+    makeAutoObservable(this, {}, { autoBind: true })
+  }
+
+  get deleted(): number {
+    return this.total - this.#left.get().length
+  }
+
+  async start() {
+    await this.#left.set(conversations().all.map(({ conversationId }) => conversationId))
+    await this.resume()
+  }
+
+  /** Also tries again what has failed. */
+  async resume() {
+    const ids = this.#left.get()
+    if (this.status === 'running' || ids.length === 0) return
+    this.begin(ids.length)
+    const waiting = [...ids]
+    const worker = async () => {
+      for (let id = waiting.shift(); id && !userManager.isOffline; id = waiting.shift()) await this.#delete(id)
+    }
+    await Promise.all(Array.from({ length: atOnce }, worker))
+    this.#account.gone.throwIfAborted()
+    this.end()
+  }
+
+  begin(total: number) {
+    this.total = total
+    this.status = 'running'
+  }
+
+  end() {
+    const failed_count = this.#left.get().length
+    const event = { total_count: this.total, failed_count }
+    this.status = failed_count > 0 ? 'failed' : 'success'
+    if (failed_count === 0) track('DeleteChatSuccess', event)
+    else track('DeleteChatFail', { ...event, failure_type: userManager.isOffline ? 'network' : 'other' })
+  }
+
+  async #delete(id: string) {
+    const character = characters().get(id) ?? UserModel.make({ userId: id })
+    const isGone = await deleteChat(character).catch(error => {
+      this.#account.gone.throwIfAborted()
+      log.error('a chat cannot be deleted', 'CHAT_DELETION', error)
+      return false
+    })
+    if (isGone) await this.#left.set(this.#left.get().filter(other => other !== id))
+  }
+}
+
+export const chatDeletion = perAccount(account => new ChatDeletionManager(account))
