@@ -1,4 +1,4 @@
-import { XMPPMessageModel, XMPPMsgFrom, XMPPMsgStatus } from '../../src/models'
+import { XMPPMessageModel, XMPPMsgFrom, XMPPMsgStatus, XMPPMsgType } from '../../src/models'
 import type { Row, Storage } from '../storage'
 
 /** What is known of a message before it has its number. */
@@ -9,6 +9,8 @@ export interface Said {
   seq: number
   send_time: number
 }
+
+const { succeeded } = XMPPMsgStatus
 
 /** All messages of all users. Each has a number, which counts up over all chats of its user. */
 export class Messages {
@@ -50,6 +52,24 @@ export class Messages {
 
   has(userId: string, messageId: string): boolean {
     return this.#find(userId, messageId) !== null
+  }
+
+  /** Restores or adds messages, and revokes earlier deletions of their chats. Returns the numbers of all changes. */
+  restore(userId: string, messages: readonly NewMessage[]): number[] {
+    const deletions = [XMPPMsgType.deleteMsg, XMPPMsgType.deleteConversation].join()
+    const isDeletion = `json_extract(record, '$.content_type') in (${deletions})`
+    const isMeant = `userId = ? and botId = ? and ${isDeletion} and status != ${XMPPMsgStatus.deleted}`
+    const changed = [...new Set(messages.map(message => message.bot_id))].flatMap(botId => {
+      const rows = this.#storage.all(`select seq from message where ${isMeant}`, userId, botId)
+      this.#storage.run(`update message set status = ${XMPPMsgStatus.deleted} where ${isMeant}`, userId, botId)
+      return rows.map(row => Number(row.seq))
+    })
+    for (const message of messages) {
+      const { seq } = this.keep(userId, message)
+      this.#storage.run('update message set status = ? where userId = ? and seq = ?', succeeded, userId, seq)
+      changed.push(seq)
+    }
+    return changed
   }
 
   last(userId: string): number {

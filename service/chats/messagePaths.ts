@@ -7,6 +7,7 @@ import {
   getMaxSeq,
   getMessagesAfter,
   getMessagesUpTo,
+  importMessages,
   type NewMessage,
   restoreMessages,
 } from '../../src/contract'
@@ -49,22 +50,14 @@ export function messagePaths(api: Api, { storage, messages }: Parts) {
     return { status: 'accepted', accepted: created.length, messages: created }
   })
 
+  api.own(importMessages, ({ userId, input }) => ({
+    seqList: storage.transaction(() => messages.restore(userId, input.messages.map(messageIn))),
+  }))
+
   /** Keeps it, and does what it says. */
   function noted(userId: string, note: NewMessage): number {
     const { botId, contentType, content, sendTime, status } = note
-    const { seq, send_time, isNew } = messages.keep(userId, {
-      bot_id: botId,
-      client_msg_id: note.clientMsgId,
-      msg_from: XMPPMsgFrom.userMsgType,
-      content_type: contentType,
-      content,
-      send_time: sendTime,
-      status,
-      sender_platform_id: note.senderPlatformId,
-      session_type: note.sessionType,
-      attached_info: note.attachedInfo,
-      ex: note.ex,
-    })
+    const { seq, send_time, isNew } = messages.keep(userId, { ...messageIn(note), msg_from: XMPPMsgFrom.userMsgType })
     if (!isNew) return seq
     if (contentType === XMPPMsgType.pin)
       messages.pin(userId, botId, readField(Pinned, content).clientMsgId, status === XMPPMsgStatus.succeeded)
@@ -87,3 +80,18 @@ export function messagePaths(api: Api, { storage, messages }: Parts) {
     return { content, msgId: clientMsgId }
   })
 }
+
+const messageIn = ({ pin, ...note }: NewMessage & { pin?: boolean }) => ({
+  bot_id: note.botId,
+  client_msg_id: note.clientMsgId,
+  msg_from: note.msgFrom,
+  content_type: note.contentType,
+  content: note.content,
+  send_time: note.sendTime,
+  status: note.status,
+  sender_platform_id: note.senderPlatformId,
+  session_type: note.sessionType,
+  attached_info: note.attachedInfo,
+  ex: note.ex,
+  pin,
+})

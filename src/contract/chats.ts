@@ -1,4 +1,4 @@
-import { code, json, list, maybe, number, type RecordOf, record, text, whole } from '../common/record'
+import { code, flag, json, list, maybe, number, type RecordOf, record, text, whole } from '../common/record'
 import {
   AttachedInfoMessageModel,
   ExtendMessageModel,
@@ -93,6 +93,12 @@ export const createMessages = post(
   '/msg/v2/batch_create/client',
   { operationId, userId, messages: list(NewMessage) },
   record({ status: text(), accepted: whole(), messages: list(record({ clientMsgId: text(), seq: whole() })) }),
+)
+/** Restores messages from a backup. Existing ones are not duplicated. `seqList` contains everything that changed. */
+export const importMessages = post(
+  '/msg/v2/batch_import',
+  { operationId, userId, messages: list(record({ ...NewMessage.fields, pin: flag() })) },
+  record({ seqList: list(whole()) }),
 )
 export const editMessage = post(
   '/msg/reset_msg',

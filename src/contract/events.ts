@@ -71,6 +71,9 @@ declare module '../common/track' {
     LogOutDialogShow: undefined
     LogOutSuccess: undefined
     LogOutCanceled: undefined
+    BackupPageShow: undefined
+    BackupSuccess: { msg_count: number }
+    RestoreSuccess: { msg_count: number }
     DeleteAccountEntryClick: undefined
     DeleteChatDialogShow: undefined
     DeleteChatSuccess: { total_count: number; failed_count: number }

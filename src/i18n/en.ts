@@ -184,10 +184,14 @@ export const en = {
   backupChat: 'Backup Chat',
   backupContainsVisibleMessages:
     'This backup contains {1} visible messages. Restoring will hide newer messages, while older messages outside the backup will stay unchanged.',
+  backupDamaged: 'This backup is damaged. Nothing has been changed.',
   backupFailedNoHistory: 'Backup failed. No chat history found.',
   backupFailedTryAgain: 'Backup failed, please try again.',
+  backupHint: 'A file keeps all your chats. Only its password opens it, so keep both in a safe place.',
   backUpNow: 'Back up now',
+  backupPasswordHint: 'At least {1} letters. Without the password, nobody can open the backup, not even you.',
   backupSuccess: 'Backup success!',
+  backupTitle: 'Take your chats with you',
   backUpToKeepHistory:
     'Chat history is only stored on your device. Uninstalling the app will erase it. Please back up your chat history to keep it safe.',
   // The amount in the wallet.
@@ -1280,6 +1284,7 @@ export const en = {
   messages: 'Messages',
   messageSendingFailed: 'Oops! Message sending failed. Please try again later.',
   messagesEveryHours: '{1} messages every {2} hours',
+  messagesRestored: '{1} messages restored',
   messyHair: 'messy hair',
   microphoneAccess: "To record a voice message, you'll need to grant access to your Microphone.",
   microphoneAndVoiceAccess:
@@ -1415,6 +1420,7 @@ export const en = {
   noSelfiesToUse: 'Try generating some selfies first! \nOr, you can use the profile photo instead.',
   noSetting: 'no setting',
   noStoriesCreated: "You haven't created any Stories yet.",
+  notABackup: 'This file is no backup of Quorvel.',
   notApplicable: 'N/A',
   notAvailableInRegion: 'Quorvel is not available in your region.',
   notAvailableRightNow: 'Not Available Right Now',
@@ -1498,6 +1504,7 @@ export const en = {
   paleSkin: 'pale skin',
   panel: 'Panel',
   passions: 'Passions',
+  password: 'Password',
   past: 'Past',
   past7Days: 'Past 7 Days',
   pastEvents: 'Past Events',
@@ -1712,11 +1719,14 @@ export const en = {
   restartIncomplete: 'Restart is incomplete. Try again to begin a new story.',
   restaurant: 'restaurant',
   restore: 'Restore',
+  restoreAddsMessages:
+    'This backup holds {1} messages. Those that are missing come back; everything else stays as it is.',
   restoreFailedNoHistory: 'Restore failed. No chat history found.',
   restoreFailedRetry: 'Restore failed, please try again',
   restoreNow: 'Restore Now>',
   restorePurchase: 'Restore Purchase',
   restorePurchaseFailed: 'Unable to restore your purchase',
+  restoreQuestion: 'Restore these chats?',
   restoreSuccess: 'Restore success!',
   resultDiscardedAdRewardedAttempts:
     'This result will be discarded. You will have {1} ad-rewarded attempts remaining today.',
@@ -2392,6 +2402,7 @@ export const en = {
   writeCharacterBioOptional: 'Write a bio for your character (optional).',
   writeForMe: 'Write for me',
   writeMoreToGetFeatured: 'Good start! Write {1} more characters to get featured.',
+  wrongPassword: 'This is not the password of the backup.',
   wrongRoomOpening:
     "I pushed open the classroom door, realized it was the wrong one—and saw you sitting alone inside. Before I could leave, you looked up. “Hey. You're early too?” I paused, confused… then smiled. “Yeah. Early.”",
   wrongRoomTitle: 'Wrong Room, Right Person',

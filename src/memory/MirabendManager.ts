@@ -102,7 +102,7 @@ class MirabendManager {
     await this.#sdk.deleteMemoryItems(botId, ids)
   }
 
-  /** A chat is gone, with whatever was learnt in it. */
+  /** Forgets everything about a deleted chat. */
   forgetAll(botId: string) {
     if (this.isOn) this.#try('deleteUser', sdk => sdk.deleteUser(botId))
   }

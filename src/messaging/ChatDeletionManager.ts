@@ -12,13 +12,13 @@ import { deleteChat } from './chats'
 
 const atOnce = 5
 
-/** Deletes all chats, some at a time. Should the app end meanwhile, it goes on with the next start. */
+/** Deletes all chats, a few at a time. Continues after a restart. */
 class ChatDeletionManager {
   status: 'idle' | 'running' | 'success' | 'failed' = 'idle'
-  /** How many chats there were when it began. */
+  /** The number of chats at the start. */
   total = 0
   readonly #account: Account
-  /** What is still to be deleted. */
+  /** Ids of the remaining chats. */
   readonly #left: Stored<string[]>
 
   constructor(account: Account) {
@@ -36,7 +36,7 @@ class ChatDeletionManager {
     await this.resume()
   }
 
-  /** Also tries again what has failed. */
+  /** Also retries what failed. */
   async resume() {
     const ids = this.#left.get()
     if (this.status === 'running' || ids.length === 0) return

@@ -64,7 +64,7 @@ export class MessageService {
   }
 }
 
-const created = (message: XMPPMessageModel): NewMessage => ({
+export const created = (message: XMPPMessageModel): NewMessage => ({
   userId: message.user_id,
   botId: message.bot_id,
   clientMsgId: message.client_msg_id,

@@ -4,7 +4,7 @@ import { botEventParams, displayName, type UserModel } from '../models'
 import { busy, confirm, toast } from '../ui'
 import { deleteChat, restartChat } from './chats'
 
-/** Deletes all that was said, if the user is sure. `from`: where they asked for it, as events name it. */
+/** Clears a chat after asking. `from` names the place in events. */
 export async function askToRestart(bot: UserModel, from: string) {
   track('ChatDeleteHistoryDialogShow', botEventParams(bot))
   const isSure = await confirm({
@@ -19,7 +19,7 @@ export async function askToRestart(bot: UserModel, from: string) {
   if (!(await busy(restartChat(bot)))) toast.error(t('somethingWentWrongTryAgain'))
 }
 
-/** Parts the user from a character, if they are sure. Gives whether the chat is gone. */
+/** Deletes a chat after asking. Returns whether it was deleted. */
 export async function askToDelete(bot: UserModel, from: string): Promise<boolean> {
   track('UnmatchDialogShow', { from, ...botEventParams(bot) })
   const isSure = await confirm({

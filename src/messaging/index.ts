@@ -1,3 +1,5 @@
+export { chatBackUp } from './backup/ChatBackUpHelper'
+export { SealError } from './backup/sealed'
 export { chatDeletion } from './ChatDeletionManager'
 export { chatHistory } from './ChatHistorySync'
 export { conversations } from './ConversationStore'

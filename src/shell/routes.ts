@@ -4,6 +4,7 @@ import type { RouteTable } from '../navigation'
 export const routes: RouteTable = {
   '/archived': () => import('../features/conversations/ArchivedPage'),
   '/botInfoDetail': () => import('../features/characters/BotInfoDetailPage'),
+  '/chatBackup': () => import('../features/settings/backup/BackUpPage'),
   '/chatHistory': () => import('../features/chat/histories/ChatHistoryPage'),
   '/coreMemory': () => import('../features/chat/memory/CoreMemoryPage'),
   '/deleteAccount': () => import('../features/account/myAccount/DeleteAccountPage'),

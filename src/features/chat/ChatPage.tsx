@@ -9,10 +9,10 @@ import { Icon, IconButton } from '../../ui'
 import { ChatBackground } from './ChatBackground'
 import { ChatController } from './ChatController'
 import { ChatInputBar } from './ChatInputBar'
-import { showChatOptions } from './ChatOptions'
 import { ChatSearchBar, ChatSearchResult } from './ChatSearchBars'
 import { followTouch } from './followTouch'
 import { ChatMessages } from './list/ChatMessages'
+import { showChatOptions } from './showChatOptions'
 
 type Props = { logic: ChatController }
 

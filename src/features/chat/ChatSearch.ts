@@ -4,16 +4,16 @@ import type { MessagePosition } from '../../models'
 import type { Chat } from './Chat'
 import type { ChatMessageList } from './list/ChatMessageList'
 
-/** In milliseconds: whoever writes on has not finished the word. */
+/** In milliseconds after the last key. */
 const pauseInTyping = 200
 
-/** Finds where something was said in a chat, and leads from one place to the next. */
+/** Searches a chat and jumps between the matches. */
 export class ChatSearch {
   isOn = false
   keyword = ''
-  /** The newest first; null until there is an answer. */
+  /** Matches, newest first, or null while searching. */
   found: readonly MessagePosition[] | null = null
-  /** Which one the reader is led to. */
+  /** The current match. */
   index = 0
   readonly #chat: Chat
   readonly #list: ChatMessageList
@@ -25,7 +25,7 @@ export class ChatSearch {
     this.#chat = chat
     this.#list = list
     makeAutoObservable(this, { found: observableRef }, { autoBind: true })
-    // Another history has other messages.
+    // Another history has different messages.
     reaction(
       () => chat.id,
       () => this.leave(),
@@ -69,7 +69,7 @@ export class ChatSearch {
     this.leave()
   }
 
-  /** Gives whether something was searched. */
+  /** Returns whether search was open. */
   leave(): boolean {
     const wasOn = this.isOn
     this.change('')

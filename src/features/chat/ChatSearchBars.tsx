@@ -8,7 +8,7 @@ interface Props {
   logic: ChatController
 }
 
-/** In place of the chat's top bar. */
+/** Replaces the chat's top bar. */
 export const ChatSearchBar = observer(({ logic: { search } }: Props) => (
   <header className="flex h-44 shrink-0 items-center pl-16">
     <SearchField
@@ -24,7 +24,7 @@ export const ChatSearchBar = observer(({ logic: { search } }: Props) => (
   </header>
 ))
 
-/** Below the messages: how often the word was found, and the way from one place to the next. */
+/** Replaces the input: the number of matches, and buttons to step through them. */
 export const ChatSearchResult = observer(({ logic: { search, list } }: Props) => {
   const { found, index, keyword } = search
   useMarks(keyword.trim(), list.rows)
@@ -41,10 +41,10 @@ export const ChatSearchResult = observer(({ logic: { search, list } }: Props) =>
   )
 })
 
-/** Marks a word in all messages in the page, without touching them. */
+/** Highlights a word in the visible messages without changing their elements. */
 function useMarks(keyword: string, rows: unknown) {
   useEffect(() => {
-    // Older browsers mark nothing.
+    // Older browsers don't support it.
     if (!keyword || !('highlights' in CSS)) return
     const marks = new Highlight()
     CSS.highlights.set('found', marks)

@@ -39,7 +39,7 @@ export class MessageEdit {
     this.message = message
   }
 
-  /** Whoever goes back leaves the edit, and stays in the chat. */
+  /** Ends the edit when the user goes back. Returns whether there was one. */
   leave(): boolean {
     const isEditing = this.message !== null
     this.cancel()

@@ -32,6 +32,7 @@ export default page(SettingLogic, ({ logic }) => {
           on={chatConfig.permanentMemory}
           onToggle={logic.onTogglePermanentMemory}
         />
+        <Entry icon="archive" label={t('chatBackup')} onClick={() => open('/chatBackup')} />
       </RowGroup>
       <RowGroup title={t('general')}>
         <Entry

@@ -6,6 +6,7 @@ import {
   messageMatches,
   type XMPPMessageModel,
   XMPPMsgStatus,
+  XMPPMsgType,
 } from '../../models'
 import type { Confirmation } from '../../replies'
 import type { Database } from '../../storage/database'
@@ -14,7 +15,7 @@ import { type Chat, ConversationTable } from './ConversationTable'
 import { MessageTable } from './MessageTable'
 import { applyDeletions, applyDisplayMarks, applyPins, merge } from './merge'
 import { type SyncProgress, SyncTable } from './SyncProgress'
-import { isLeft, isNoPin, isUnread, prepare } from './schema'
+import { isControl, isLeft, isNoPin, isSaid, isUnread, prepare } from './schema'
 import { completeMessage, confirmUserMessage } from './stream'
 
 /** A part of a chat: its newest messages, or those next to a position. */
@@ -36,7 +37,7 @@ interface SaveRules {
   restoreDeleted?: boolean
 }
 
-const { sending, deleted } = XMPPMsgStatus
+const { sending, succeeded, deleted } = XMPPMsgStatus
 
 /**
  * The messages of one user on this device. It works beside its database, without waiting; each method that writes is one
@@ -76,7 +77,7 @@ export class MessageStore {
     return this.#table.newest(botId, limit, isValidMessage, before).reverse()
   }
 
-  /** Where something was said in a chat, the newest first. */
+  /** Returns the messages of a chat that contain a text, newest first. */
   search(botId: string, keyword: string): MessagePosition[] {
     const word = keyword.toLowerCase()
     const found = this.#table.newest(
@@ -85,6 +86,24 @@ export class MessageStore {
       message => isValidMessage(message) && messageMatches(message, word),
     )
     return found.map(({ send_time, client_msg_id }) => ({ send_time, client_msg_id }))
+  }
+
+  /** Pages through the messages of all chats by id. */
+  all(after: string, limit: number): XMPPMessageModel[] {
+    const isMeant = `client_msg_id > ? AND status = ${succeeded} AND ${isSaid}`
+    return this.#table.find(`${isMeant} ORDER BY client_msg_id LIMIT ?`, after, limit)
+  }
+
+  /** Prepares these chats for restored messages, which are then loaded from the service. */
+  expectRestored(botIds: readonly string[], numbers: readonly number[]) {
+    this.#table.transaction(() => {
+      const isDeletion = `${isControl} AND content_type != ${XMPPMsgType.pin}`
+      const isMeant = `bot_id IN (SELECT value FROM json_each(?)) AND ${isDeletion}`
+      this.#table.delete(isMeant, JSON.stringify(botIds))
+      this.#sync.doubt(numbers)
+      // Restored messages are not news.
+      this.#sync.change({ seenUpTo: Math.max(this.progress().seenUpTo, ...numbers) })
+    })
   }
 
   /** The pinned messages of some chats. */
@@ -200,7 +219,7 @@ export class MessageStore {
     })
   }
 
-  /** One of several chats with a character is gone. The service has deleted its messages, too. */
+  /** Deletes a history's messages, which the service has deleted too. */
   deleteChat(botId: string) {
     this.#table.transaction(() => this.#table.delete('bot_id = ?', botId))
   }

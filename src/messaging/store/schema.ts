@@ -29,8 +29,10 @@ export const isNoPin = `content_type != ${XMPPMsgType.pin}`
 export const isUnsent = 'status IN (0, 2)'
 /** The user's own, of which the service has not said that it has them. */
 export const isUnconfirmed = 'seq = 0 AND msg_from = 100'
-/** A character's message that the user has not seen, of whatever kind can be said: a new kind changes nothing here. */
-export const isUnread = `display = 0 AND msg_from = 101 AND ${isLeft} AND content_type NOT IN (${silentTypes})`
+/** Of whatever kind can be said: a new kind changes nothing here. */
+export const isSaid = `content_type NOT IN (${silentTypes})`
+/** A character's message that the user has not seen. */
+export const isUnread = `display = 0 AND msg_from = 101 AND ${isLeft} AND ${isSaid}`
 
 /** A query uses one only if it names the same condition. */
 const indexes = {

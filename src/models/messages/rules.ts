@@ -47,7 +47,7 @@ export const isFilteredForUser = (message: XMPPMessageModel, subscribed = false,
 /** What a message says in words. */
 export const messageText = (message: XMPPMessageModel) => kindOf(message.content_type).words(message)
 
-/** Its words have another in them, written in small letters. What is done and what is said are searched each by itself. */
+/** Whether the visible text contains a lowercase keyword. Actions between asterisks are searched separately. */
 export function messageMatches(message: XMPPMessageModel, keyword: string): boolean {
   const isHidden = message.content_type === XMPPMsgType.audio && !audioContent(message).textMsg
   if (isHidden || isFilteredForUser(message)) return false

@@ -3,7 +3,7 @@ import { t } from '../../../i18n'
 import { chatDeletion } from '../../../messaging'
 import { Button, Dots, Icon } from '../../../ui'
 
-/** How far the deletion of all chats has come, and how it went. */
+/** Progress and outcome of deleting all chats. */
 export const ChatDeletion = observer(() => {
   const { status, deleted, total, resume } = chatDeletion()
   if (status === 'idle') return null

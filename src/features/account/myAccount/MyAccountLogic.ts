@@ -85,7 +85,7 @@ export class MyAccountLogic {
     }
   }
 
-  /** Who only wants to be rid of their chats need not leave. */
+  /** Offers to delete only the chats instead. */
   async onTapDeleteAccount() {
     track('DeleteAccountEntryClick')
     if (conversations().all.length === 0) return open('/deleteAccount')

@@ -1,7 +1,7 @@
 import { t } from '../../../i18n'
 import { ActionRow, RowGroup, Sheet, showAppBottomSheet } from '../../../ui'
 
-/** Before somebody leaves: perhaps they only want to be rid of their chats. */
+/** Asks whether to delete all chats or the account. */
 export const askWhatToDelete = () =>
   showAppBottomSheet<'chats' | 'account'>('DeleteChatsBeforeAccountBottomSheet', close => (
     <Sheet title={t('deleteAllChatsQuestion')} close={close}>

@@ -22,21 +22,21 @@ declare module '../../../navigation' {
   }
 }
 
-/** One of the chats that the user has with a character. */
+/** One of the user's chats with a character. */
 export interface ChatHistory {
   id: string
   title: string
-  /** The first one. It has no title, and stays. */
+  /** The first chat has no title and can't be deleted. */
   isOriginal: boolean
   isCurrent: boolean
   lastMessage: XMPPMessageModel | undefined
 }
 
-/** The chats with a character: a new story can be begun, and a former one gone on with. */
+/** Lists the chats with a character. The user can start a new one or continue an earlier one. */
 export class ChatHistoryLogic {
   readonly #bot: UserModel
   readonly #gone: AbortSignal
-  /** By the chat. */
+  /** By chat id. */
   readonly #lastMessages = observable.map<string, XMPPMessageModel>({}, { deep: false })
 
   constructor({ bot }: ChatHistoryPageArgs, gone: AbortSignal) {
@@ -60,7 +60,7 @@ export class ChatHistoryLogic {
     return appConfig().maxConversationCount || 2
   }
 
-  /** The one that is open comes first, then those in which something was said last. */
+  /** The current one first, then the most recent ones. */
   get histories(): ChatHistory[] {
     const { userId, historyList } = this.bot
     const others = historyList.map(({ historyBotId: id, title }) => ({ id, title, isOriginal: false }))

@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { t } from '../../../i18n'
 import { Button, Sheet, showAppBottomSheet, TextField } from '../../../ui'
 
-/** Asks how a chat is to be called. What was typed stays until `save` has taken it. */
+/** Asks for a chat's title and stays open until `save` succeeds. */
 export const askForTitle = (title: string, save: (title: string) => Promise<boolean>) =>
   showAppBottomSheet('EditChatHistoryTitleSheet', close => <TitleSheet title={title} save={save} close={close} />)
 

@@ -5,7 +5,7 @@ import { t } from '../../../i18n'
 import { chatIdOf, type UserModel } from '../../../models'
 import { busy, toast } from '../../../ui'
 
-/** Takes over what has become of the chats with a character. `false`: the service has refused it, and the user was told. */
+/** Applies the answer to a change of a character's histories. Returns `false` after showing a refusal. */
 export async function changeHistories(
   { userId }: UserModel,
   asked: Promise<NetResultData<Histories>>,
@@ -16,7 +16,7 @@ export async function changeHistories(
   return result
 }
 
-/** Goes on with one of the chats with a character. */
+/** Switches to another chat with the same character. */
 export async function openHistory(bot: UserModel, chatId: string): Promise<boolean> {
   if (chatId === chatIdOf(bot)) return true
   const historyBotId = chatId === bot.userId ? '' : chatId

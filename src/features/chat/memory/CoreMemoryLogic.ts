@@ -20,7 +20,7 @@ declare module '../../../navigation' {
 
 export type MemoryTab = 'pinned_memory' | 'user' | 'bot'
 
-/** What a character keeps in mind: the user's own words, and what was learnt of either of them. */
+/** What a character remembers: a text by the user, and facts from their conversations. */
 export class CoreMemoryLogic {
   tab: MemoryTab = 'pinned_memory'
   readonly bot: UserModel
@@ -42,7 +42,7 @@ export class CoreMemoryLogic {
     beforeBack(gone, () => this.#mayLeave())
   }
 
-  /** Stories and novels keep their own account of what happened. */
+  /** Stories and novels have no facts. */
   get tabs(): MemoryTab[] {
     return chatKind(this.bot) === 0 ? ['pinned_memory', 'user', 'bot'] : ['pinned_memory']
   }
@@ -51,7 +51,7 @@ export class CoreMemoryLogic {
     return userManager.user.chatConfig.permanentMemory
   }
 
-  /** The facts that are shown. */
+  /** The facts on the open tab. */
   get shown(): FactList | null {
     return this.tab === 'pinned_memory' ? null : this.facts[this.tab]
   }
@@ -72,7 +72,7 @@ export class CoreMemoryLogic {
     await confirm({ name: 'CoreMemoryHelpSheet', title: t('coreMemory'), text, confirm: t('gotIt'), cancel: null })
   }
 
-  /** For those who look for a fault. */
+  /** For debugging. */
   async showDiagnoseDialog() {
     const text = JSON.stringify(await busy(memory().status(this.#chatId)), null, 2)
     await confirm({ name: 'MirabendDiagnose', title: 'Mirabend Diagnose', text, confirm: 'Close', cancel: null })

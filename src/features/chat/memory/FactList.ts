@@ -9,10 +9,10 @@ import { MemoryBadge } from './MemoryBadge'
 
 const pageSize = 20
 
-/** What a character has learnt of one of the two, the newest first. The user may make them forget some of it. */
+/** What a character has learned about the user or about itself, newest first. The user can select and delete facts. */
 export class FactList {
   readonly list: CustomPagingController<MemoryItem>
-  /** What is to be deleted; null as long as nobody selects. */
+  /** The selected facts, or null when not selecting. */
   selected: ReadonlySet<number> | null = null
   readonly #chatId: string
 
@@ -26,7 +26,7 @@ export class FactList {
     makeAutoObservable(this, { list: false, selected: observableRef }, { autoBind: true })
   }
 
-  /** The first one begins a selection. */
+  /** Also starts a selection. */
   toggle(id: number) {
     const others = [...(this.selected ?? [])].filter(other => other !== id)
     this.selected = new Set(this.selected?.has(id) ? others : [...others, id])
@@ -56,7 +56,7 @@ export class FactList {
     this.cancelSelection()
     toast.success(t('deletedSuccessfully'))
     track('PermanentMemoryDeleteSuccess', { count: ids.length })
-    // Whatever follows has moved up.
+    // Offsets have shifted.
     await this.list.refresh()
   }
 }

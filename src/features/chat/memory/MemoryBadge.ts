@@ -10,7 +10,7 @@ const counted = (chatId: string) => storedPerUser(`MEMORY_SERVER_COUNT_${chatId}
 const countedOn = (chatId: string) => storedPerUser(`MEMORY_CHECK_DATE_${chatId}`, text())
 const read = (chatId: string) => storedPerUser(`MEMORY_READ_COUNT_${chatId}`, whole())
 
-/** Tells that a character has learnt something since the user last looked. Once a day is enough. */
+/** Shows that a character has learned something since the user last looked. Checked once a day. */
 export class MemoryBadge {
   isShown = false
   readonly #chat: Chat
@@ -25,14 +25,14 @@ export class MemoryBadge {
     )
   }
 
-  /** The user looks at what there is. */
+  /** The user opens the memories. */
   clear() {
     const { id } = this.#chat
     void read(id).set(counted(id).get())
     this.show(false)
   }
 
-  /** So many of the memories that the user has seen are gone. */
+  /** Some memories that the user had seen were deleted. */
   static forget(chatId: string, count: number) {
     void read(chatId).set(Math.max(0, read(chatId).get() - count))
   }
@@ -44,11 +44,11 @@ export class MemoryBadge {
 
   async #refresh() {
     const { id, bot } = this.#chat
-    // Stories and novels keep their own account of what happened.
+    // Stories and novels have no memories.
     if (chatKind(bot) !== 0) return this.show(false)
     const today = new Date().toLocaleDateString('sv')
     if (countedOn(id).get() !== today) {
-      // What could not be counted is counted the next time.
+      // A failed count is repeated the next time.
       const count = await memory()
         .count(id)
         .catch(() => null)

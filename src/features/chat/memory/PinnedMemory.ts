@@ -8,8 +8,8 @@ import { busy, toast } from '../../../ui'
 /** What the user wants the character to keep in mind, in their own words. */
 export class PinnedMemory {
   text = ''
+  saved = ''
   state: 'loading' | 'failed' | 'there' = 'loading'
-  #saved = ''
   readonly #chatId: string
   readonly #gone: AbortSignal
 
@@ -21,7 +21,7 @@ export class PinnedMemory {
   }
 
   get isChanged(): boolean {
-    return this.text !== this.#saved
+    return this.text !== this.saved
   }
 
   async load() {
@@ -36,7 +36,7 @@ export class PinnedMemory {
     this.text = text
   }
 
-  /** What was typed stays when the service refuses it. */
+  /** Keeps the text if the service refuses it. */
   async save() {
     const { text: memory } = this
     const { result, errorMsg } = await busy(ask(setPinnedMemory, { botId: this.#chatId, memory }))
@@ -47,11 +47,11 @@ export class PinnedMemory {
   }
 
   cancel() {
-    this.text = this.#saved
+    this.text = this.saved
   }
 
   keep(memory: string) {
-    this.#saved = memory
+    this.saved = memory
     this.text = memory
   }
 

@@ -20,14 +20,14 @@ export interface PinnedMessagesPageArgs {
 }
 declare module '../../../navigation' {
   interface Routes {
-    /** Answers with the message that the user wants to see in the chat. */
+    /** Returns the message to show in the chat. */
     '/pinnedMessages': PinnedMessagesPageArgs
   }
 }
 
 const pageSize = 10
 
-/** What the user has pinned in all their chats with a character, the oldest first. */
+/** Pinned messages from all chats with a character, oldest first. */
 export class PinnedMessagesLogic {
   readonly bot: UserModel
   readonly list: CustomPagingController<XMPPMessageModel, MessagePosition>

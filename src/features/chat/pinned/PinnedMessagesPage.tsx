@@ -8,7 +8,6 @@ import { MsgCell } from '../cell/MsgCell'
 import { timeLabel } from '../list/timeLabel'
 import { PinnedMessagesLogic } from './PinnedMessagesLogic'
 
-/** As in the chat: the messages lie over the character's picture. */
 export default page(PinnedMessagesLogic, ({ logic: { bot, list, showMenu } }) => (
   <div className="veil-hue relative h-full overflow-hidden bg-(--veil)" style={hueStyle(bot.backgroundThumbnailUrl)}>
     <ChatBackground bot={bot} alone={false} />

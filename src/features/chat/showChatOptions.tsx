@@ -7,7 +7,7 @@ import type { ChatController } from './ChatController'
 
 const from = 'chat_detail'
 
-/** What can be done with a whole chat. */
+/** Opens the actions for a whole chat. */
 export async function showChatOptions({ chat: { bot, gone }, search, openPinned }: ChatController) {
   const leave = async () => {
     if (await askToDelete(bot, from)) closePage(gone)

@@ -1,0 +1,62 @@
+import { makeAutoObservable } from 'mobx'
+import { SessionEnded } from '../../../common/account'
+import { log } from '../../../common/log'
+import { track } from '../../../common/track'
+import { t } from '../../../i18n'
+import { chatBackUp, SealError } from '../../../messaging'
+import { openFile, saveFile } from '../../../platform/files'
+import { busy, confirm, toast } from '../../../ui'
+import { askForPassword } from './askForPassword'
+
+declare module '../../../navigation' {
+  interface Routes {
+    '/chatBackup': undefined
+  }
+}
+
+/** Saves all chats to an encrypted file and restores them. */
+export class BackUpLogic {
+  constructor() {
+    makeAutoObservable(this, {}, { autoBind: true })
+    track('BackupPageShow')
+  }
+
+  async onTapBackup() {
+    const password = await askForPassword('new')
+    if (!password) return
+    try {
+      const backup = await busy(chatBackUp().save(password))
+      if (!backup) return toast.warn(t('backupFailedNoHistory'))
+      const day = new Date().toLocaleDateString('sv')
+      await saveFile(`Quorvel ${day}.backup`, backup.file)
+      track('BackupSuccess', { msg_count: backup.count })
+      toast.success(t('backupSuccess'))
+    } catch (error) {
+      this.#failed(error, t('backupFailedTryAgain'))
+    }
+  }
+
+  async onTapRestore() {
+    const file = await openFile()
+    const password = file && (await askForPassword('known'))
+    if (!password) return
+    try {
+      const backup = await busy(chatBackUp().open(file, password))
+      const count = backup.messages.length
+      if (!(await confirm({ title: t('restoreQuestion'), text: t('restoreAddsMessages', count) }))) return
+      if (!(await chatBackUp().restore(backup))) return toast.error(t('restoreFailedRetry'))
+      track('RestoreSuccess', { msg_count: count })
+      toast.success(t('restoreSuccess'))
+    } catch (error) {
+      this.#failed(error, error instanceof SealError ? t(reasons[error.problem]) : t('restoreFailedRetry'))
+    }
+  }
+
+  #failed(error: unknown, text: string) {
+    if (error instanceof SessionEnded) throw error
+    log.warning('a backup was not made or not opened', 'CHAT_BACK_UP', error)
+    toast.error(text)
+  }
+}
+
+const reasons = { foreign: 'notABackup', wrongPassword: 'wrongPassword', damaged: 'backupDamaged' } as const

@@ -1,0 +1,105 @@
+import { makeAutoObservable } from 'mobx'
+import { ask } from '../../api'
+import { characters } from '../../characters'
+import { type Account, perAccount } from '../../common/account'
+import { isObject, list, packed, readField, record, text, whole } from '../../common/record'
+import { createHistory, importMessages, switchHistory } from '../../contract'
+import { XMPPMessageModel } from '../../models'
+import { chatHistory } from '../ChatHistorySync'
+import { created } from '../MessageService'
+import { messages } from '../messages'
+import { SealError, seal, unseal } from './sealed'
+
+const pageSize = 500
+const atOnce = 200
+
+const BackedUpChat = record({ id: text(), characterId: text(), title: text() })
+const Backup = record({ version: whole(), chats: list(BackedUpChat), messages: list(XMPPMessageModel) })
+
+/** Saves all chats to an encrypted file and restores them. */
+class ChatBackUpHelper {
+  /** The number of messages restored so far, or null when not restoring. */
+  restored: number | null = null
+  readonly #account: Account
+
+  constructor(account: Account) {
+    this.#account = account
+    makeAutoObservable(this)
+  }
+
+  /** Returns null if there are no messages. Throws if some are missing on this device and can't be loaded. */
+  async save(password: string): Promise<{ file: Blob; count: number } | null> {
+    const store = messages()
+    await chatHistory()
+      .run()
+      .catch(async error => {
+        const { cursor, backfill } = await store.progress()
+        if (cursor < 0 || backfill > 0) throw error
+      })
+    const all: XMPPMessageModel[] = []
+    for (let page = await store.all('', pageSize); page.length > 0; page = await store.all(idOfLast(all), pageSize))
+      all.push(...page)
+    if (all.length === 0) return null
+    const chats = [...new Set(all.map(message => message.bot_id))].map(id => {
+      const character = characters().ofChat(id)
+      const title = character?.historyList.find(history => history.historyBotId === id)?.title ?? ''
+      return { id, characterId: character?.userId ?? id, title }
+    })
+    const file = await seal(JSON.stringify({ version: 1, chats, messages: all }), password)
+    return { file, count: all.length }
+  }
+
+  /** Throws a `SealError` if that fails. */
+  async open(file: Blob, password: string) {
+    const json = await unseal(file, password)
+    const backup = readField(packed(Backup), json)
+    if (!isObject(backup) || backup.messages.length === 0) throw new SealError('damaged')
+    return backup
+  }
+
+  /** Adds missing messages and keeps newer ones. Can be repeated after an interruption. Returns whether it is complete. */
+  async restore({ chats, messages: saved }: Awaited<ReturnType<ChatBackUpHelper['open']>>): Promise<boolean> {
+    this.setRestored(0)
+    try {
+      const places = new Map<string, string>()
+      for (const chat of chats) places.set(chat.id, await this.#placeFor(chat))
+      for (let i = 0; i < saved.length; i += atOnce) {
+        const part = saved.slice(i, i + atOnce).map(message => ({
+          ...message,
+          user_id: this.#account.userId,
+          bot_id: places.get(message.bot_id) ?? message.bot_id,
+        }))
+        const imported = part.map(message => ({ ...created(message), pin: message.pin }))
+        const { result, data } = await ask(importMessages, { messages: imported }, { signal: this.#account.gone })
+        if (!result) return false
+        await messages().expectRestored([...new Set(part.map(message => message.bot_id))], data.seqList)
+        this.setRestored(i + part.length)
+      }
+      await chatHistory().run()
+      return true
+    } finally {
+      this.setRestored(null)
+    }
+  }
+
+  setRestored(count: number | null) {
+    this.restored = count
+  }
+
+  /** Creates histories that this user doesn't have. At the limit, their messages join the first chat. */
+  async #placeFor({ id, characterId, title }: { id: string; characterId: string; title: string }): Promise<string> {
+    if (id === characterId) return id
+    const character = await characters().find(characterId)
+    if (!character || character.historyList.some(history => history.historyBotId === id)) return id
+    const { result, data } = await ask(createHistory, { originalBotId: characterId, title })
+    if (!result) return characterId
+    const { currentHistoryBotId: historyBotId } = character
+    const back = await ask(switchHistory, { originalBotId: characterId, historyBotId })
+    characters().applyHistories(characterId, back.result ? back.data : data)
+    return data.currentHistoryBotId
+  }
+}
+
+const idOfLast = (all: readonly XMPPMessageModel[]): string => all.at(-1)!.client_msg_id
+
+export const chatBackUp = perAccount(account => new ChatBackUpHelper(account))

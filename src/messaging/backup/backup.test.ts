@@ -1,0 +1,58 @@
+import '@vitest/web-worker'
+import { expect, test } from 'vitest'
+import { network, startApp } from '../../../tests/startApp'
+
+async function startChats() {
+  const { signIn } = await startApp()
+  const { newOutgoing, XMPPMsgType } = await import('../../models')
+  const { chatBackUp, chatHistory, clearConversationHistory, messages } = await import('..')
+  const { ask } = await import('../../api')
+  const { importMessages } = await import('../../contract')
+  const { created } = await import('../MessageService')
+  const say = async (content: string, client_msg_id: string) => {
+    const message = { ...newOutgoing('isaura', XMPPMsgType.text, content), client_msg_id }
+    await ask(importMessages, { messages: [{ ...created(message), status: 1, pin: false }] })
+    await chatHistory().run()
+  }
+  const texts = async () => (await messages().page('isaura')).map(message => message.content)
+  return { signIn, say, texts, backUp: chatBackUp, clear: () => clearConversationHistory('isaura') }
+}
+
+test('a backup brings back what is missing, here and elsewhere, and leaves the rest as it is', async () => {
+  const { signIn, say, texts, backUp, clear } = await startChats()
+  await signIn()
+  await say('One', 'a')
+  await say('Two', 'b')
+  const { file, count } = (await backUp().save('a long secret'))!
+  expect(count).toBe(2)
+  await clear()
+  await say('Three', 'c')
+  expect(await texts()).toEqual(['Three'])
+
+  const backup = await backUp().open(file, 'a long secret')
+  for (const _ of [1, 2]) {
+    expect(await backUp().restore(backup)).toBe(true)
+    expect(await texts()).toEqual(['One', 'Two', 'Three'])
+  }
+
+  await signIn('somebody else')
+  expect(await texts()).toEqual([])
+  expect(await backUp().restore(backup)).toBe(true)
+  expect(await texts()).toEqual(['One', 'Two'])
+})
+
+test('a restore that was interrupted is done again, and nothing comes twice', async () => {
+  const { signIn, say, texts, backUp } = await startChats()
+  await signIn()
+  for (let i = 0; i < 3; i++) await say(`${i}`, `m${i}`)
+  const backup = await backUp().open((await backUp().save('a long secret'))!.file, 'a long secret')
+  await signIn('somebody else')
+  network.send = async (path, request) => {
+    const answer = await network.works(path, request)
+    return path.includes('import') ? network.isDown(path, request) : answer
+  }
+  expect(await backUp().restore(backup)).toBe(false)
+  network.isBack()
+  expect(await backUp().restore(backup)).toBe(true)
+  expect(await texts()).toEqual(['0', '1', '2'])
+})

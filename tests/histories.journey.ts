@@ -1,0 +1,46 @@
+import type { Page } from 'playwright-core'
+import { journey } from './journey'
+import { see, setUpProfile, tap } from './steps'
+
+const choose = async (page: Page, option: string) => {
+  await tap(page, 'More')
+  await page.getByRole('dialog').getByRole('button', { name: option }).click()
+}
+const say = async (page: Page, text: string) => {
+  await page.getByRole('textbox', { name: 'Type here' }).fill(text)
+  await tap(page, 'Send')
+  await page.getByRole('button', { name: 'Regenerate' }).waitFor()
+}
+
+journey('what was said is found again: by its words, by its pin, and in a former story', async ({ page }) => {
+  await tap(page, 'Continue as Guest')
+  await setUpProfile(page)
+  await page.getByRole('button', { name: 'Isaura Venn' }).first().click()
+  await say(page, 'The kettle is on the roof.')
+  await say(page, 'Tell me the whole story')
+
+  await choose(page, 'Search Chat')
+  await page.getByRole('searchbox').pressSequentially('the KETTLE is')
+  await see(page, '1/1')
+  await page.getByText('The kettle is on the roof.').click({ button: 'right' })
+  await tap(page, 'Pin')
+  await tap(page, 'Cancel')
+
+  await choose(page, 'History')
+  await tap(page, 'Start new chat with Isaura Venn')
+  await tap(page, 'Confirm')
+  await page.getByText('The kettle is on the roof.').waitFor({ state: 'detached' })
+  await say(page, 'A new story, please.')
+
+  await choose(page, 'Pinned Messages')
+  await page.getByText('The kettle is on the roof.').click({ button: 'right' })
+  await tap(page, 'View in Chat')
+  await page.getByRole('log').getByText('The kettle is on the roof.').waitFor()
+
+  await choose(page, 'History')
+  await page.locator('li').getByRole('button', { name: 'More' }).click()
+  await tap(page, 'Delete')
+  await see(page, 'Delete Chat?')
+  await tap(page, 'Delete')
+  await see(page, 'HISTORY LIST (1/2)')
+})
