@@ -126,7 +126,7 @@ export function replyPaths(
   }
 }
 
-/** What the user has told in former talks, as far as the app recalls it now. */
+/** Returns facts from earlier conversations that the app has found relevant. */
 function recalled({ ex }: ReplyRequest): string[] {
   const facts = ex?.memoryParam?.memories.matchAll(/^(?:- )?\[user\] (.+)$/gm) ?? []
   return [...new Set([...facts].map(([, fact]) => fact!))]

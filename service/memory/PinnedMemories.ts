@@ -3,7 +3,7 @@ import type { Parts } from '../parts'
 import type { Api } from '../requests/Api'
 import type { Storage } from '../storage'
 
-/** What users want their characters to keep in mind, chat by chat. */
+/** The pinned memory of each chat. */
 export class PinnedMemories {
   readonly #storage: Storage
 

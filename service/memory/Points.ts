@@ -4,7 +4,7 @@ import type { Storage } from '../storage'
 export const Point = record({ id: text(), vector: list(number()), payload: json() })
 export type Point = RecordOf<typeof Point>
 
-/** The points of all users: what their characters remember, each with its vector. */
+/** The vector store for all users. */
 export class Points {
   readonly #storage: Storage
 
@@ -34,7 +34,7 @@ export class Points {
     this.#storage.run(`delete from memoryPoint where userId = ? and ${isAmong}`, userId, JSON.stringify(ids))
   }
 
-  /** The points of a run whose vectors are most alike, the most alike first. */
+  /** Returns the most similar points of a run, best first. */
   nearest(userId: string, runId: string, likeness: (vector: number[]) => number, limit: number) {
     return this.#storage
       .all('select id, vector, payload from memoryPoint where userId = ? and runId = ?', userId, runId)

@@ -4,10 +4,10 @@ import { prompts } from './prompts'
 type State = { status: 'running' } | { status: 'succeeded'; result: object }
 
 const mostTokens = 2000
-/** The app asks no longer, in milliseconds. */
+/** In milliseconds. The app doesn't ask for longer. */
 const longestKept = 600_000
 
-/** Writes down what characters should remember: with a language model if there is one, otherwise by rules. */
+/** Extracts and summarizes memories, with a language model or by rules. */
 export class Scribe {
   readonly #model: LanguageModel | null
   readonly #tasks = new Map<string, { userId: string; state: State }>()
@@ -16,7 +16,7 @@ export class Scribe {
     this.#model = model
   }
 
-  /** A language model takes its time: then this gives a task, whose state can be asked for. */
+  /** Returns a task to poll if a language model is used. */
   async begin(userId: string, task: string, text: string, language: string): Promise<object | null> {
     const { rules } = await import('./rules')
     const byRules = rules[task]

@@ -1,15 +1,15 @@
 import { isQuestion } from '../chats/listening/words/sentences'
 import { termsOf } from './words/termsOf'
 
-/** From here on what is said is worth remembering: a rare word is enough, many frequent ones are not. */
+/** The minimum weight of a memorable sentence. One rare word is enough. */
 const enough = 0.7
 const longest = 200
 
 const sentence = /[^.!?。！？…\n]+(?:\.(?=\S)[^.!?。！？…\n]+)*[.!?。！？…]*/gu
 
 /**
- * What somebody tells of themselves and their life, in their own words. Of a character, only what was agreed is of interest:
- * who they are is known.
+ * Extracts facts about the user from a message, in the user's words. From characters, only agreements count, since the rest
+ * is known.
  */
 export function factsIn(message: string, isUser: boolean): string[] {
   const facts: string[] = []
@@ -27,7 +27,7 @@ export function factsIn(message: string, isUser: boolean): string[] {
   return facts.filter(fact => fact.length <= longest)
 }
 
-/** Will still be true in a month. */
+/** Whether a fact will still be true in a month. */
 export const isLasting = (fact: string): boolean =>
   !/\b(today|tonight|now|rn|tomorrow|yesterday|minutes?|mins?|this (morning|evening|week)|heute|gerade|morgen)\b|今天|现在|明天|今日|今夜|明日|오늘|지금|내일|วันนี้|ตอนนี้|พรุ่งนี้|اليوم|الآن|غدا/i.test(
     fact,
@@ -44,7 +44,7 @@ const asks = (said: string): boolean =>
   (isLatin.test(said) && isQuestion(said))
 const isLatin = /^[^\p{L}]*\p{Script=Latin}/u
 
-/** Only European languages and Arabic say who is meant. */
+/** Whether the user talks about themselves. Only checked for Latin scripts. */
 function isOwn(said: string): boolean {
   if (!isLatin.test(said)) return true
   const told = said.replaceAll('’', "'").replace(afterthought, '')
@@ -57,7 +57,7 @@ const firstPerson =
 /** "That is one way to look at it, I would think." */
 const afterthought = /,? i (\w+ )?(think|thought|guess|suppose|mean|bet|believe|hope)\W*$/i
 
-/** What is said in talking, not told. */
+/** Small talk rather than facts. */
 const ofTheMoment =
   /^(?:\w+,? ){0,2}(i|i'm|im|i am|i'll|i will|i'd|let me|let us|let's) (just |really |still |only |also |so )*(think|thought|guess|know|knew|mean|meant|see|hope|agree|understand|promise|said|say|told|bet|suppose|wonder|wish|sorry|sure|glad|happy|sad|fine|ok|okay|good|great|back|here|ready|done|joking|kidding|serious|asking|saying|talking|listening|do not|don't|dont|didn't|did not|can't believe|cannot believe|won't|will not)\b|\b(you|your|u|ur)\b/i
 

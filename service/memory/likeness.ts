@@ -2,15 +2,15 @@ import { nearness } from '../chats/listening/words/vectors'
 import { linesIn } from './vectors'
 import type { Term } from './words/termsOf'
 
-/** What counts is how much of what is asked for a line says, and a little, how little else. */
+/** The weight of what a line says besides. */
 const shareOfRest = 0.2
-/** Another word of the same meaning is never as good as the same one. */
+/** The maximum similarity of different words. */
 const mostOfOther = 0.6
 
-/** Compares vectors with one that is asked for: from 0 to 1. Of a text, the line that comes nearest counts. */
+/** Compares vectors with a query, from 0 to 1. The best line of a text counts. */
 export function likenessTo(vector: readonly number[]): (other: readonly number[]) => number {
   const likeness = lineLikenessTo(linesIn(vector).flat())
-  // The app takes for alike what has about half.
+  // Fits the app's threshold of about 0.5.
   return other => Math.sqrt(Math.max(0, ...linesIn(other).map(likeness)))
 }
 

@@ -12,11 +12,11 @@ const Upsert = record({ points: list(Point) })
 const Deletion = record({ operations: list(record({ ids: list(text()) })) })
 
 /**
- * What helps the memory of the app's characters, which is a library of its own: so its answers have no envelope. Whatever
- * knows words is imported with the first text, since they are many.
+ * Requests of the app's memory library, which expects answers without an envelope. Word lists are large, so they are only
+ * imported when needed.
  */
 export function memoryPaths({ sessions, points, scribe }: Parts): Hono {
-  /** For whoever is signed in. */
+  /** For signed-in users. */
   const own =
     <Sent>(sent: RecordType<Sent>, answer: (userId: string, input: Sent) => Promise<object | null> | object | null) =>
     async (c: Context) => {

@@ -1,6 +1,6 @@
 const forms = `Write one line for each, beginning with "[user]" for what is about the user and "[assistant]" for what is about the character. If there is nothing, write exactly ".pi". Write nothing else.`
 
-/** What a language model is told to do, by the name of the model that the app asks for. */
+/** The instructions for each task, by the model name that the app uses. */
 export const prompts: Record<string, string> = {
   'XKDV-LLM-101': `You take notes of a conversation between a user and a character, so that the character remembers. Write down the facts that were told: names, people, animals, places, work, tastes, plans, dates, and what was agreed. Leave out small talk and whatever only matters now. ${forms}`,
   'XKDV-LLM-102': `You keep the long-term memory of a character about a user. Write it anew: keep what still holds, correct what has changed, and add what lasts from the new conversation. At most 3900 characters. ${forms}`,

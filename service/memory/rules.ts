@@ -1,9 +1,9 @@
 import { factsIn, isLasting } from './factsIn'
 
-/** How long the long-term memory may grow, in characters. */
+/** The maximum length of the long-term memory, in characters. */
 const mostCharacters = 3900
 
-/** A conversation as the app sends it: each message begins on a line of its own. */
+/** Splits a conversation into messages, which each start on a new line. */
 const messagesIn = (conversation: string): { isUser: boolean; said: string }[] =>
   conversation
     .split(/^(?=(?:user|assistant): )/m)
@@ -18,15 +18,15 @@ const toldIn = (conversation: string): string[] => [
   ),
 ]
 
-/** Nothing to tell. */
+/** The reply that means "nothing found". */
 const nothing = '.pi'
 
-/** What is done without a language model, by the name of the model that the app asks for. */
+/** Rules for each task, used without a language model. */
 export const rules: Record<string, (text: string) => string> = {
-  /** Takes facts out of a conversation. */
+  /** Extracts facts from a conversation. */
   'XKDV-LLM-101': conversation => toldIn(conversation).join('\n') || nothing,
 
-  /** Adds what lasts to the long-term memory; the oldest makes room for it. */
+  /** Adds lasting facts to the long-term memory and drops the oldest ones if it is full. */
   'XKDV-LLM-102': text => {
     const [before = '', conversation = ''] = text.split('\n\nConversation messages:\n')
     const known = before.split('\n').filter(line => /^\[\w+\] /.test(line))
@@ -37,14 +37,14 @@ export const rules: Record<string, (text: string) => string> = {
     return lines.join('\n')
   },
 
-  /** Where a story stands cannot be told by rules. */
+  /** Rules can't follow a role play. */
   'XKDV-LLM-103': () => nothing,
 
   'XKDV-LLM-104': summary,
   'XKDV-LLM-105': summary,
 }
 
-/** A summary keeps what was told; the rest was talk. */
+/** Keeps the facts of a conversation. */
 function summary(text: string): string {
   const [, before = ''] = /^Previous summary:\n([\s\S]*?)\n\nNew conversation:\n/.exec(text) ?? []
   return [before, ...toldIn(text)].filter(Boolean).join('\n') || 'Small talk.'

@@ -4,15 +4,15 @@ const parts = 3
 const endOfLine = [0, 0, 0]
 
 /**
- * The vector of a text is the list of its words, with three numbers for each: by them texts can be compared better than by
- * one direction for all that they say.
+ * The vector of a text lists its words, with three numbers for each. Comparing words one by one is more precise than
+ * comparing a single direction.
  */
 export const vectorOf = (text: string): number[] =>
   text
     .split('\n')
     .flatMap(line => [...termsOf(line).flatMap(({ rank, root, weight }) => [rank, root, weight]), ...endOfLine])
 
-/** The words of each line again. */
+/** Splits a vector into the words of each line. */
 export function linesIn(vector: readonly number[]): Term[][] {
   const lines: Term[][] = [[]]
   for (let i = 0; i + parts <= vector.length; i += parts) {
@@ -23,7 +23,7 @@ export function linesIn(vector: readonly number[]): Term[][] {
   return lines
 }
 
-/** As the app reads it: Base64 of numbers of four bytes, the lowest byte first. */
+/** Encodes a vector as little-endian 32-bit floats in Base64. */
 export function packed(vector: readonly number[]): string {
   const view = new DataView(new ArrayBuffer(4 * vector.length))
   for (const [i, value] of vector.entries()) view.setFloat32(4 * i, value, true)

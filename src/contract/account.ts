@@ -49,7 +49,7 @@ export const unbindAccount = post(
   part(UserModel),
 )
 
-/** Whether characters remember what they are told. */
+/** Switches the characters' memory on or off. */
 export const setPermanentMemory = post('/user/setPermanentMemory', { operationId, enabled: flag(), optOut: flag() })
 
 export const getMe = post('/user/me', { operationID, userId }, OwnUser)

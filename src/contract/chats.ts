@@ -56,7 +56,7 @@ export const streamReply = post('/chat/v2/llm/stream', {
 })
 export const reportChatEvent = post('/event/report', { operationID, type: whole(), user_id: text(), bot_id: text() })
 export const rewindMemory = post('/memory/mem0/rewind', { operationId, botId: text(), messageIds: list(text()) })
-/** What the user wants the character to keep in mind, in the user's own words. */
+/** The user's pinned memory for a chat. */
 export const getPinnedMemory = get('/memory/chat', { operationId, botId: text() }, record({ memory: text() }))
 export const setPinnedMemory = post('/memory/chat/set', { operationId, botId: text(), memory: text() })
 

@@ -3,9 +3,9 @@ import { note, noteFailure, report } from './reports'
 
 const mostLines = 50
 
-/** What the memory did last, with the time of day, for those who want to know why it remembers or forgets. */
+/** The latest memory events with their time, for debugging. */
 export class HookLog {
-  /** The newest first. */
+  /** Newest first. */
   readonly lines: string[] = []
 
   constructor({ hooks }: MirabendSDK) {

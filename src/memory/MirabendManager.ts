@@ -18,12 +18,12 @@ import { note, noteFailure, report } from './reports'
 
 export const databaseOf = (userId: string) => `${userId}_mirabend_sdk.db`
 
-/** A message waits no longer for what the character remembers, in milliseconds. */
+/** The longest delay of a message by its memories, in milliseconds. */
 const longestRecall = 3000
 
 /**
- * The app's one door to what characters remember of the user. It is opened when something is first said or asked. Where it
- * fails, all else goes on without a memory.
+ * Connects the app with the memory library, which is opened when it is first needed. The app also works if the memory
+ * fails.
  */
 class MirabendManager {
   readonly #account: Account
@@ -33,13 +33,13 @@ class MirabendManager {
     this.#account = account
   }
 
-  /** An experiment decides whose characters have this memory. */
+  /** Depends on an experiment. */
   get isOn(): boolean {
     const arms = [arm('ab_mirabend_vs_self_mem0_ab_test'), arm('ab_test_mirabend_vs_selfmem0_four_round')]
     return this.#account.userId !== '' && arms.includes('Mirabend')
   }
 
-  /** What a request with this message carries, so that the character remembers. */
+  /** Returns what the character remembers about a message's subject, or null. */
   async recall(message: XMPPMessageModel): Promise<MemoryParamModel | null> {
     const { bot_id: botId, content_type: type } = message
     const query = type === XMPPMsgType.image ? String(contentObject(message.content).textMsg ?? '') : textIn(message)
@@ -60,7 +60,7 @@ class MirabendManager {
     }
   }
 
-  /** Something was said in a chat. */
+  /** Adds a message to the memory. */
   hear(message: XMPPMessageModel) {
     const { bot_id: botId, client_msg_id: id, send_time: time } = message
     const content = textIn(message)
@@ -70,7 +70,7 @@ class MirabendManager {
     this.#try('append', sdk => sdk.append(botId, [said]))
   }
 
-  /** Messages have changed, or are gone. Who takes back what they said takes it back from the memory, too. */
+  /** Follows changed and deleted messages. Deleting a message also deletes its facts. */
   follow(changed: readonly XMPPMessageModel[]) {
     if (!this.isOn) return
     const isCleared = changed.some(({ content_type: type }) => type === XMPPMsgType.deleteMsg)
@@ -88,7 +88,7 @@ class MirabendManager {
     }
   }
 
-  /** The facts that a character knows, the newest first. Fails when the device does not give them out. */
+  /** Returns the facts that a character knows, newest first. */
   async items(botId: string, page: { role?: Role; limit: number; offset: number }): Promise<MemoryItem[]> {
     return this.isOn ? this.#sdk.listMemoryItems(botId, page) : []
   }
@@ -97,7 +97,7 @@ class MirabendManager {
     return this.isOn ? this.#sdk.countMemoryItems(botId) : 0
   }
 
-  /** Makes the character forget facts, for good. */
+  /** Deletes facts. */
   async forget(botId: string, ids: readonly number[]) {
     await this.#sdk.deleteMemoryItems(botId, ids)
   }
@@ -107,7 +107,7 @@ class MirabendManager {
     if (this.isOn) this.#try('deleteUser', sdk => sdk.deleteUser(botId))
   }
 
-  /** How it stands with a character's memory, for those who look for a fault. */
+  /** Returns debug information about a character's memory. */
   async status(botId: string): Promise<Record<string, unknown>> {
     const { isOn } = this
     const state = {
@@ -140,14 +140,14 @@ class MirabendManager {
     return this.#opened.sdk
   }
 
-  /** Stories keep their own account of what happened. */
+  /** Stories have no memories. */
   #remembers(botId: string): boolean {
     if (!userManager.user.chatConfig.permanentMemory) return false
     const character = characters().ofChat(botId)
     return this.isOn && botId !== '' && !character?.storyId && !character?.novelId
   }
 
-  /** Nobody waits for it. */
+  /** Runs in the background. */
   #try(what: string, work: (sdk: MirabendSDK) => Promise<unknown>) {
     work(this.#sdk).catch(error => {
       if (!this.#account.gone.aborted) noteFailure(`${what} failed`, error)
@@ -159,7 +159,7 @@ export const memory = perAccount(account => new MirabendManager(account))
 
 const isDeleted = ({ status }: XMPPMessageModel): boolean => status === XMPPMsgStatus.deleted
 
-/** What a message says in words: a voice message only if it is shown as text. */
+/** Returns a message's text. Voice messages only count if they are shown as text. */
 function textIn(message: XMPPMessageModel): string {
   if (message.content_type === XMPPMsgType.text) return message.content
   if (message.content_type !== XMPPMsgType.audio) return ''

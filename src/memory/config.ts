@@ -6,10 +6,10 @@ import { stored } from '../storage'
 import { type SDKConfig, Tuning } from './mirabend'
 import { note } from './reports'
 
-/** For work on the memory: other values for what can be tuned. */
+/** Overrides for debugging. */
 const overrides = stored('debug_mirabend_sdk_overrides', packed({ parse: json => json, fallback: () => ({}) }))
 
-/** A request has room for five chunks of this size. Larger ones would keep each other out. */
+/** Five chunks of this size fit into a request. */
 const chunks = { chunkTokens: 60, chunkOverlapTokens: 0 }
 
 export function config(): SDKConfig {

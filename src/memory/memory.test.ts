@@ -24,7 +24,7 @@ async function startChat() {
     memory().hear(said)
     return said
   }
-  /** So much that it is time to learn from what was said before. */
+  /** Enough to trigger the extraction. */
   const talkOn = () => {
     for (let i = 0; i < 100; i++) say('What do you think of it? Tell me some more, please.')
   }
@@ -65,7 +65,7 @@ test('nothing is lost while the service is away, and what is known is found by i
   await expect.poll(events).toContain('extractMemory FAIL')
   expect(await recall('What is my cat called?')).toContain(cat)
   network.isBack()
-  // The memory rests for a minute after a failure.
+  // The memory pauses for a minute after a failure.
   vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 61_000 })
   onTestFinished(() => void vi.useRealTimers())
   say('There you are.')

@@ -4,7 +4,7 @@ import { startApp } from '../../tests/startApp'
 import type { ChatMessage } from './mirabend'
 import { recallCases } from './recallCases'
 
-/** What was said besides. */
+/** Messages in between. */
 const things =
   'noodles,the rain,that song,the news,my phone,the weekend,cheese,football,the neighbours,a long walk,the internet,pancakes,traffic,old photos,the queue,winter,a new jumper,the plumber,soup,homework,the moon,tomatoes,laundry,podcasts,a nap'.split(
     ',',

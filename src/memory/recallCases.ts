@@ -1,4 +1,4 @@
-/** What somebody tells of themselves, and asks for weeks later in other words. */
+/** Facts, and later questions in other words. */
 export const recallCases: Record<string, [told: string, asked: string][]> = {
   English: [
     ['My cat is called Mimi and she is terrified of the hoover.', 'What was the name of my pet again?'],

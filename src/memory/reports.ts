@@ -5,11 +5,11 @@ import { appConfig } from '../session'
 import { stored } from '../storage'
 
 const tag = 'MIRABEND'
-/** For work on the memory: it tells what it does. */
+/** Enables debug logging. */
 export const isMemoryWatched = () => isLogging.get()
 const isLogging = stored('DEBUG_MIRABEND_LOG_ENABLED', flag())
 
-/** What the analytics are told as long as the service asks for nothing else: events, or kinds of work. */
+/** The reported events and kinds of work, unless the service names others. */
 const usuallyReported = [
   'MirabendBuildMemoryParamTimeout',
   'MirabendBuildMemoryParamFail',
@@ -27,7 +27,7 @@ export function note(message: string) {
 
 export const noteFailure = (message: string, error: unknown) => log.warning(message, tag, error)
 
-/** A `track` that keeps to itself what nobody wants to know. */
+/** Like `track`, but only for events that should be reported. */
 export const report = ((name: string, properties: Properties) => {
   const { mirabendPosthogWhitelist: wanted } = appConfig()
   const names = wanted.length > 0 ? wanted : usuallyReported

@@ -4,7 +4,7 @@ import { userForgotten } from '../session'
 import { deleteDatabase } from '../storage'
 import { databaseOf, memory } from './MirabendManager'
 
-/** Called once, when the app starts: from here on characters remember. */
+/** Called once at startup. */
 export function startMemory() {
   recallWith(message => {
     memory().hear(message)

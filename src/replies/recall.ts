@@ -1,12 +1,12 @@
 import type { MemoryParamModel, XMPPMessageModel } from '../models'
 
-/** What the character remembers that fits a message of the user; null for nothing. It never fails, and never takes long. */
+/** Returns what a character remembers about a message, or null. Never throws and returns within seconds. */
 type Recall = (message: XMPPMessageModel) => Promise<MemoryParamModel | null>
 
 let current: Recall = async () => null
 export const recall: Recall = message => current(message)
 
-/** `memory` hands in what it knows when the app starts. */
+/** Set by `memory` at startup. */
 export function recallWith(next: Recall) {
   current = next
 }

@@ -13,7 +13,7 @@ export async function saveChatConfig(values: Partial<ChatConfigModel>): Promise<
   return answer
 }
 
-/** Whether characters remember what they are told. */
+/** Switches the characters' memory on or off. */
 export async function savePermanentMemory(permanentMemory: boolean): Promise<NetResultData> {
   const state = userState()
   const answer = await ask(setPermanentMemory, { enabled: permanentMemory, optOut: true })

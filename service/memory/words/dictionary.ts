@@ -4,9 +4,9 @@ import things from './things.txt?raw'
 
 const linesOf = (text: string) => text.split('\n').filter(line => line && !line.startsWith('#'))
 
-/** Words that tell nothing by themselves. */
+/** Stop words. */
 const idle = new Set(linesOf(idleWords).flatMap(line => line.toLowerCase().split(' ')))
-/** The English word for one of another language. What was written by hand counts more than the names of emoji. */
+/** English translations. Hand-written ones take precedence over names of emoji. */
 const meanings = new Map<string, string>()
 for (const line of [...linesOf(everyday), ...linesOf(things)]) {
   const [english = '', ...others] = line.split(' | ')
@@ -20,7 +20,7 @@ const thai = new Intl.Segmenter('th', { granularity: 'word' })
 const runs = /[\p{Script=Han}\p{Script=Hiragana}\p{Script=Katakana}ー]+|[\p{L}\p{M}\p{N}]+/gu
 const withoutSpaces = /^[\p{Script=Han}\p{Script=Hiragana}\p{Script=Katakana}ー]/u
 
-/** The words of a text that is not English, in English. Where that is not known, what is left of them without endings. */
+/** Translates the words of a text into English. Unknown words are returned without their endings. */
 export function translated(text: string): { english: string[]; unknown: string[] } {
   const words = (text.toLowerCase().match(runs) ?? []).flatMap(run => {
     if (withoutSpaces.test(run)) return wordsIn(run)
@@ -37,13 +37,13 @@ export function translated(text: string): { english: string[]; unknown: string[]
   return { english, unknown }
 }
 const isThai = /\p{Script=Thai}/u
-/** Endings of Japanese words. */
+/** Japanese particles and endings. */
 const isGrammar = /^\p{Script=Hiragana}{1,2}$/u
 
-/** So much of a word stays when its form changes. */
+/** Returns the part of a word that stays the same in other forms. */
 export const beginningOf = (word: string): string => word.slice(0, Math.max(2, Math.ceil(word.length * 0.6)))
 
-/** Chinese and Japanese words, the longest known one first; what lies between them is taken for one word. */
+/** Splits Chinese and Japanese text by the longest known words. */
 function wordsIn(run: string): string[] {
   const words: string[] = []
   let unknown = ''
@@ -61,7 +61,7 @@ function wordsIn(run: string): string[] {
   return [...words, unknown].filter(Boolean)
 }
 
-/** A word, and what it may be without its endings, and without what Arabic writes before it. */
+/** Returns possible base forms of a word, without endings and Arabic prefixes. */
 function formsOf(word: string): string[] {
   const bare = word.replace(/^[وف]?(ال|بال|لل|كال)(?=\p{L}{3})/u, '')
   const forms = [word, bare, bare.replace(/(ي|ه|ها|نا|ك)$/u, ''), bare.replace(/ت(ي|ه|ها|نا|ك)$/u, 'ة')]

@@ -3,17 +3,17 @@ import { isKnown, rankOf } from '../../chats/listening/words/vectors'
 import { sortsOf, stem, wordsOf } from '../../chats/listening/words/words'
 import { beginningOf, isIdle, translated } from './dictionary'
 
-/** A word as it is compared. */
+/** A word in a form that can be compared. */
 export interface Term {
-  /** Its rank among the most frequent English words, by which its meaning is known; -1 if it has none. */
+  /** Its rank in the word vectors, or -1 if it isn't there. */
   rank: number
-  /** A number made of its letters, without endings. */
+  /** A hash of its stem. */
   root: number
-  /** From 0 to 1: how much it tells. */
+  /** Its importance, from 0 to 1. */
   weight: number
 }
 
-/** What a line says, word by word. */
+/** Returns the words of a line. */
 export function termsOf(line: string): Term[] {
   const text = line.replace(/^\[\w+\]/, '').trim()
   const { english, unknown } = isEnglish(text) ? englishIn(text) : translated(text)
@@ -50,7 +50,7 @@ const isEnglish = (text: string): boolean => {
   return /^[^\p{L}]*\p{Script=Latin}/u.test(text) && count(german) <= count(english)
 }
 
-/** What is asked for, and what tells it. */
+/** Patterns for the kind of answer that a question asks for, or that a line gives. */
 const signs: [RegExp, string][] = [
   [/\b(who|whose|whom|called|names?|named)\b/i, 'name'],
   [/(?<=\p{L} )(?!I\b)\p{Lu}\p{Ll}+/u, 'name'],

@@ -12,23 +12,23 @@ export interface Work {
     | 'rpState'
   agentId: string
   phase: 'before' | 'after'
-  /** Why it failed. */
+  /** Set if the work failed. */
   error?: unknown
 }
 
 export interface RecallStep {
   name: 'memoryRecallLocalRaw' | 'memoryRecallSearchRaw' | 'memoryRecallFused' | 'memoryRecallFiltered'
   agentId: string
-  /** How many memories it had left. */
+  /** The number of memories left after this step. */
   count: number
 }
 
-/** Tells the host what the memory is doing. */
+/** Events about the memory's work, for the host. */
 export class HookRegistry {
   readonly work = event<Work>()
   readonly recall = event<RecallStep>()
 
-  /** Does some work between its two events. */
+  /** Emits an event before and after the work. */
   async during<T>(name: Work['name'], agentId: string, work: () => Promise<T>): Promise<T> {
     this.work.emit({ name, agentId, phase: 'before' })
     try {

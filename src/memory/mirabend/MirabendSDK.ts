@@ -17,8 +17,8 @@ import { BackgroundTaskRunner } from './tasks/BackgroundTaskRunner'
 import { sceneFile, spatialFile } from './tasks/RpStateTask'
 
 /**
- * What characters remember of a user. They go by their ids as agents. All of it lies in a database of its own; the service
- * helps to write it and to search it, and can be away.
+ * What characters remember about a user, in a database of its own. Characters are called agents here. The service helps to
+ * write and search memories, but isn't required.
  */
 export class MirabendSDK {
   readonly hooks = new HookRegistry()
@@ -29,7 +29,7 @@ export class MirabendSDK {
   readonly #points: PointSync
   readonly #runner: BackgroundTaskRunner
 
-  /** `config` is asked whenever it is needed, so it may change. */
+  /** `config` is called whenever it is needed, so values may change. */
   constructor(account: Account, name: string, config: () => SDKConfig) {
     const { userId, gone } = account
     const makeWorker = () => new Worker(new URL('./store/memory.worker.ts', import.meta.url), { type: 'module' })
@@ -46,24 +46,24 @@ export class MirabendSDK {
     })
   }
 
-  /** Notes what was said. Is done when it is on the device; what there is to learn from it is learnt later. */
+  /** Resolves once the messages are stored. Facts are extracted in the background. */
   async append(agentId: string, messages: readonly ChatMessage[]) {
     await this.#store.append(agentId, messages)
     void this.#runner.run(agentId)
   }
 
-  /** These messages say something else now, if they are in the log. */
+  /** Updates the text of messages in the log. */
   async revise(agentId: string, messages: readonly Pick<ChatMessage, 'id' | 'content'>[]) {
     await this.#store.revise(agentId, messages)
   }
 
-  /** These messages are taken back. `forget`: with the facts that they told. */
+  /** Deletes messages from the log. With `forget`, also the facts in them. */
   async remove(agentId: string, messageIds: readonly string[], { forget = false } = {}) {
     const texts = await this.#store.remove(agentId, messageIds)
     if (forget && texts.length > 0) await this.deleteMemoryItems(agentId, await this.#store.itemsIn(agentId, texts))
   }
 
-  /** What a request to the character carries, so that they remember. */
+  /** Returns what the character should know when answering. */
   async buildContext(agentId: string, query: string): Promise<ContextResult> {
     const config = this.#config()
     if (!config.enableExtractMemory) return { systemPrompt: '', memories: [] }
@@ -82,7 +82,7 @@ export class MirabendSDK {
     return { systemPrompt: contextOf({ longTerm, scene, spatial }, config), memories }
   }
 
-  /** Facts, the newest first. */
+  /** Returns facts, newest first. */
   listMemoryItems(agentId: string, page: { role?: Role; limit: number; offset: number }) {
     return this.#store.items(agentId, page)
   }
@@ -91,7 +91,7 @@ export class MirabendSDK {
     return this.#store.countItems(agentId)
   }
 
-  /** How many messages are in the log, of the last hundred. */
+  /** Counts the latest messages, up to a hundred. */
   countMessages(agentId: string): Promise<number> {
     return this.#store.countRecent(agentId)
   }
@@ -104,21 +104,21 @@ export class MirabendSDK {
     )
   }
 
-  /** Forgets what was said, and keeps what was learnt from it. */
+  /** Deletes the log but keeps the facts. */
   clearHistory(agentId: string): Promise<void> {
     return this.#store.clearHistory(agentId)
   }
 
-  /** Forgets everything about a character. */
+  /** Deletes everything about a character. */
   deleteUser(agentId: string): Promise<void> {
     return this.#forgetting(agentId, () => this.#store.deleteAll(agentId))
   }
 
   async #forgetting(agentId: string, work: () => Promise<void>) {
-    // What is being learnt could bring it back.
+    // A running task could add them again.
     await this.#runner.stop(agentId)
     await this.hooks.during('memoryDelete', agentId, work)
-    // The hooks have the error. The service hears of it the next time.
+    // The hooks report the error, and the next run tries again.
     this.#points.run(agentId).catch(() => {})
   }
 }

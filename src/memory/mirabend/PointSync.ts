@@ -6,7 +6,7 @@ import type { Stores } from './store/stores'
 
 const batch = 100
 
-/** Keeps the store of vectors in step with the chunks on this device. What it could not be told, it is told the next time. */
+/** Syncs the vector store with the chunks on this device. Failed changes are sent the next time. */
 export class PointSync {
   readonly #store: Calls<Stores>
   readonly #embeddings: EmbeddingClient
@@ -21,7 +21,7 @@ export class PointSync {
     this.#hooks = hooks
   }
 
-  /** Once at a time: an older text must never arrive last. What changes meanwhile is sent, too. */
+  /** Runs once at a time, so that an older text never arrives last. Also sends changes made in the meantime. */
   async run(agentId: string) {
     if (!(await this.#store.hasUnsent())) return
     this.#running ??= this.#hooks

@@ -1,8 +1,8 @@
 import { flag, type JsonObject, list, maybe, number, type RecordOf, record, text, whole } from '../../common/record'
 
-/** What can be tuned, under the names by which it is overridden. */
+/** Tunable values, by the names of their overrides. */
 export const Tuning = record({
-  /** In which facts and summaries are written. */
+  /** The language of facts and summaries. */
   chatLanguage: text(),
   embeddingModel: text('XKDV-EMB-201'),
   embeddingDimensions: maybe(whole()),
@@ -15,7 +15,7 @@ export const Tuning = record({
   llmStop: maybe(list(text())),
   llmSeed: maybe(whole()),
 
-  /** The log is shortened before it fills what the language model can read, less what its answer needs. In tokens. */
+  /** Limits for compaction, in tokens. The reserve is for the model's answer. */
   contextWindowTokens: whole(200_000),
   reserveTokensFloor: whole(8000),
   softThresholdTokens: whole(4000),
@@ -23,12 +23,12 @@ export const Tuning = record({
   compactionKeepRecent: whole(20),
   enableCompaction: flag(true),
 
-  /** Facts are taken out of the log when so many new tokens have come, and out of so many more at most. */
+  /** Extraction starts after this many new tokens, and reads at most that many more. */
   enableExtractMemory: flag(true),
   memoryFlushTokenThreshold: whole(1000),
   bootstrapSoftThreshold: whole(1000),
 
-  /** How much of the long-term memory a request carries, and of the memories that fit what is said. In characters. */
+  /** Maximum lengths in a request, in characters: the long-term memory and the relevant memories. */
   memoryMaxChars: whole(4000),
   memoryInjectMaxChars: whole(1200),
 
@@ -41,26 +41,26 @@ export const Tuning = record({
   chunkOverlapTokens: whole(50),
   vectorWeight: number(0.7),
   textWeight: number(0.3),
-  /** Older notes count less. */
+  /** Ranks older notes lower. */
   enableTemporalDecay: flag(),
   temporalDecayHalfLifeDays: whole(30),
-  /** What says the same as a better one counts less. */
+  /** Ranks repetitions lower. */
   enableMMR: flag(),
   mmrLambda: number(0.7),
-  /** From here on a line of the long-term memory may be made of a fact that is forgotten. */
+  /** The similarity from which a long-term memory counts as based on a deleted fact. */
   longTermSyncThreshold: number(0.3),
 })
 
-/** All that the memory is told from outside. */
+/** The configuration of the library. */
 export interface SDKConfig extends RecordOf<typeof Tuning> {
   embeddingBaseUrl: string
   vectorDbBaseUrl: string
   llmBaseUrl: string
   llmTaskUrl: string
-  /** The key of the user's session, asked for with each request. */
+  /** Returns the current session key. */
   token(): string
-  /** Opens an encrypted answer. */
+  /** Decrypts a response. */
   decrypt(payload: string): Promise<JsonObject>
-  /** Hears what goes on, never what was said. */
+  /** Receives log messages, which never contain what was said. */
   log(message: string): void
 }

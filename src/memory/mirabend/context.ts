@@ -3,7 +3,7 @@ import { clipStateText, joinNonEmptyBlocks, truncateHeadTail } from './texts'
 
 export interface ContextResult {
   systemPrompt: string
-  /** What was found to fit. */
+  /** The relevant memories. */
   memories: string[]
 }
 
@@ -29,7 +29,7 @@ const spatialHeading = `[Current spatial/object reference]
 Current locations, object ownership, and spatial relations generated asynchronously. If the latest messages mention newer spatial details, use the latest messages; otherwise use this reference for continuity.
 `
 
-/** What a language model reads of the memory files. */
+/** Formats the memory files for a language model. */
 export function contextOf({ longTerm, scene, spatial }: Files, config: SDKConfig): string {
   const block = (heading: string, text: string) => (text.trim() ? heading + text : '')
   return joinNonEmptyBlocks([

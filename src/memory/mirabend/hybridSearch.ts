@@ -15,11 +15,11 @@ interface Parts {
   config: SDKConfig
 }
 
-/** Something remembered that may fit what is said. */
+/** A possibly relevant memory. */
 export interface Candidate {
   content: string
   path: string
-  /** How well the words fit, and how well the meaning does: from 0 to 1. */
+  /** Scores from 0 to 1. */
   textScore: number
   vectorScore: number
   score: number
@@ -29,7 +29,7 @@ const mostCandidates = 20
 const leastScore = 0.35
 const mostResults = 5
 
-/** The memories that fit a text best: by its words, and by its meaning if the service can be asked. */
+/** Finds the most relevant memories by words, and by meaning if the service is available. */
 export async function hybridSearch(agentId: string, query: string, parts: Parts): Promise<string[]> {
   const { store, hooks, config } = parts
   const tell = (name: 'LocalRaw' | 'SearchRaw' | 'Fused' | 'Filtered', { length: count }: readonly unknown[]) =>
@@ -49,7 +49,7 @@ export async function hybridSearch(agentId: string, query: string, parts: Parts)
     candidates.set(chunk.pointId, { ...chunk, textScore, vectorScore: 0, score: 0 })
   }
   for (const { id, score: vectorScore, payload } of byMeaning) {
-    // What this device has counts: the service may not have heard yet that something was changed or deleted.
+    // Prefer local data, since the service may not know about recent changes and deletions.
     const chunk = chunks.find(({ pointId }) => pointId === id)
     const { content, path } = chunk ?? { content: payload.content, path: payload.rel_path }
     if (!content || (!chunk && gone.includes(id))) continue
@@ -85,7 +85,7 @@ function scoreOf({ path, textScore, vectorScore }: Candidate, config: SDKConfig)
   return score * 0.5 ** (days / config.temporalDecayHalfLifeDays)
 }
 
-/** The first ones, as far as there is room for them. */
+/** Returns the first memories that fit. */
 function fitting(candidates: readonly Candidate[], room: number): string[] {
   const found: string[] = []
   for (const { content } of candidates.slice(0, mostResults)) {

@@ -1,6 +1,6 @@
 import { jaccardSimilarity, tokenize } from './texts'
 
-/** Puts what repeats a better one further back: the more, the smaller `lambda` is. */
+/** Moves candidates back that repeat a better one. A smaller `lambda` moves them further. */
 export function mmrRerank<T extends { content: string; score: number }>(candidates: readonly T[], lambda: number): T[] {
   const left = candidates.map(candidate => ({ candidate, words: tokenize(candidate.content), redundancy: 0 }))
   const selected: T[] = []

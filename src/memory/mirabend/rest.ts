@@ -1,4 +1,4 @@
-/** Waits, unless what it waits for has no use any more. */
+/** Resolves after a while, or rejects when `gone` aborts. */
 export const rest = (milliseconds: number, gone: AbortSignal): Promise<void> =>
   new Promise((resolve, reject) => {
     gone.throwIfAborted()

@@ -1,6 +1,6 @@
 const truncated = '\n[...truncated...]\n'
 
-/** Cuts out the middle of a text that is too long: of what is left, seven tenths are its beginning. */
+/** Shortens a text in the middle and keeps 70% from its beginning. */
 export function truncateHeadTail(text: string, most: number): string {
   if (text.length <= most) return text
   const room = most - truncated.length
@@ -9,12 +9,12 @@ export function truncateHeadTail(text: string, most: number): string {
   return text.slice(0, head) + truncated + text.slice(text.length - (room - head))
 }
 
-/** The end of a text. */
+/** Returns the end of a text. */
 export const lastOf = (text: string, most: number): string => (most > 0 ? text.slice(-most) : '')
 
 export const joinNonEmptyBlocks = (blocks: readonly string[]): string => blocks.filter(Boolean).join('\n\n')
 
-/** What a state file says of the present: its section "# Current" if there is one that says something. */
+/** Returns the "# Current" section of a state file, or the whole text if there is none. */
 export function clipStateText(text: string, most: number): string {
   const whole = text.trim()
   const heading = /^#\s+Current\s*$/im.exec(whole)
@@ -26,7 +26,7 @@ export function clipStateText(text: string, most: number): string {
 const wide =
   /[\u4e00-\u9fff\u3400-\u4dbf\u{20000}-\u{2a6df}\u{2a700}-\u{2ceaf}\uf900-\ufaff\u3040-\u30ff\uac00-\ud7af]/gu
 
-/** About how many tokens a language model reads in a text: one for an ideograph, kana or syllable, one for four letters. */
+/** Estimates the number of tokens: one per ideograph, kana or Hangul syllable, and one per four other characters. */
 export function tokensIn(text: string): number {
   const wideOnes = text.match(wide)?.length ?? 0
   return wideOnes + Math.ceil(([...text].length - wideOnes) / 4)
@@ -36,11 +36,11 @@ const cjk = String.raw`\p{Script=Han}\p{Script=Hiragana}\p{Script=Katakana}\p{Sc
 const cjkCharacter = new RegExp(`[${cjk}]`, 'gu')
 const otherWord = new RegExp(String.raw`[^${cjk}\s]+`, 'gu')
 
-/** The words of a text, and the single characters of scripts that write without spaces. */
+/** Returns the words of a text, or single characters for scripts without spaces. */
 export const tokenize = (text: string): Set<string> =>
   new Set([...(text.match(cjkCharacter) ?? []), ...(text.toLowerCase().match(otherWord) ?? [])])
 
-/** How much two texts have in common: from 0 to 1. */
+/** The similarity of two texts, from 0 to 1. */
 export function jaccardSimilarity(a: ReadonlySet<string>, b: ReadonlySet<string>): number {
   if (a.size + b.size === 0) return 1
   let shared = 0

@@ -3,7 +3,7 @@ import type { ServiceClient } from './ServiceClient'
 
 const Embeddings = record({ data: list(record({ embedding: text() })) })
 
-/** Turns texts into vectors, which are near each other when the texts mean the same. */
+/** Turns texts into vectors that are close if the texts mean the same. */
 export class EmbeddingClient {
   readonly #service: ServiceClient
 
@@ -25,7 +25,7 @@ export class EmbeddingClient {
   }
 }
 
-/** The vector as it is packed: Base64 of numbers of four bytes, the lowest byte first. */
+/** Decodes little-endian 32-bit floats in Base64. */
 function numbersIn(embedding: string): number[] {
   const bytes = Uint8Array.from(atob(embedding), character => character.charCodeAt(0))
   const view = new DataView(bytes.buffer)

@@ -2,7 +2,7 @@ import { isObject, type JsonObject, list, record, text } from '../../../common/r
 import { rest } from '../rest'
 import type { ServiceClient } from './ServiceClient'
 
-/** What the service does with a text, by the name of the model that does it. */
+/** The tasks that the service can do, by the name of their model. */
 export const LlmTask = {
   extract: 'XKDV-LLM-101',
   consolidate: 'XKDV-LLM-102',
@@ -17,7 +17,7 @@ const Task = record({ task_id: text(), status: text(), error: text() })
 const longestWait = 300_000
 const pollInterval = 30_000
 
-/** The language model of the service. It may take minutes: then the answer is asked for from time to time. */
+/** The service's language model. It may take minutes, so results are polled. */
 export class LlmClient {
   readonly #service: ServiceClient
 
@@ -25,12 +25,12 @@ export class LlmClient {
     this.#service = service
   }
 
-  /** Ends its requests. */
+  /** Aborts all requests. */
   get gone(): AbortSignal {
     return this.#service.gone
   }
 
-  /** What it makes of a text. Fails when there is no answer. */
+  /** Returns the model's reply. Throws if there is none. */
   async complete(content: string, model: LlmTask): Promise<string> {
     const { config } = this.#service
     const deadline = Date.now() + longestWait

@@ -2,24 +2,24 @@ import { isObject, type JsonObject, parseJson } from '../../../common/record'
 import type { SDKConfig } from '../SDKConfig'
 
 interface Request {
-  /** In the log and in an error. */
+  /** Used in log messages and errors. */
   name: string
   url: string
-  /** Asks without one, sends with one. */
+  /** Sent as POST. Without a body, the request is a GET. */
   body?: JsonObject
   headers?: Record<string, string>
-  /** By which the service knows a repeated request. */
+  /** Identifies repeated requests. */
   operationId?: string
   /** In milliseconds. */
   timeout: number
 }
 
-/** The one way to the service for all clients of the memory. Whatever is no answer fails. */
+/** Sends the requests of all clients. Throws unless the service answers properly. */
 export class ServiceClient {
   readonly #config: () => SDKConfig
   readonly #gone: AbortSignal
 
-  /** `gone` ends its requests. */
+  /** `gone` aborts all requests. */
   constructor(config: () => SDKConfig, gone: AbortSignal) {
     this.#config = config
     this.#gone = gone
@@ -49,7 +49,7 @@ export class ServiceClient {
     return this.#opened(text)
   }
 
-  /** An answer that cannot be opened is read as it came. */
+  /** If decryption fails, the response is used as it is. */
   async #opened(text: string): Promise<JsonObject> {
     const answer = parseJson(text)
     if (!isObject(answer)) throw new Error('The answer holds no object')

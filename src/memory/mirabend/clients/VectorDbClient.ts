@@ -2,11 +2,11 @@ import { id, isObject, type JsonObject, list, number, record, text } from '../..
 import type { IndexedChunk } from '../store/MemoryIndex'
 import type { ServiceClient } from './ServiceClient'
 
-/** A point that is near to what was looked for. */
+/** A search result. */
 const Hit = record({ id: id(), score: number(), payload: record({ content: text(), rel_path: text() }) })
 const idsInOne = 100
 
-/** The store of vectors: a point for each chunk. */
+/** The remote vector store, with a point for each chunk. */
 export class VectorDbClient {
   readonly #service: ServiceClient
   readonly #userId: string
@@ -16,7 +16,7 @@ export class VectorDbClient {
     this.#userId = userId
   }
 
-  /** The points of a character that are nearest to a vector. */
+  /** Returns a character's points that are closest to a vector. */
   async search(agentId: string, query: readonly number[], limit: number) {
     const must = [{ key: 'run_id', match: { value: this.#runOf(agentId) } }]
     const answer = await this.#ask('search', { query, limit, filter: { must }, with_payload: true })

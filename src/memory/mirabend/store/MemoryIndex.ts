@@ -3,7 +3,7 @@ import type { Database, Row } from '../../../storage/database'
 import { type Chunk, type ChunkSizes, chunkLines, type Role } from './chunks'
 import { termsIn } from './termsIn'
 
-/** A chunk as the vector store has it. */
+/** A chunk with the data that the vector store needs. */
 export interface IndexedChunk extends Chunk {
   agentId: string
   path: string
@@ -15,7 +15,7 @@ export interface IndexedChunk extends Chunk {
 const pair = 'agent_id = ? AND user_id = ?'
 const columns = 'id, qdrant_id, agent_id, rel_path, start_line, end_line, content, hash, created_at, updated_at, role'
 
-/** The memory files, cut into chunks that can be searched. */
+/** The searchable chunks of the memory files. */
 export class MemoryIndex {
   readonly #database: Database
   readonly #userId: string
@@ -25,7 +25,7 @@ export class MemoryIndex {
     this.#userId = userId
   }
 
-  /** Brings the chunks of a file in line with its text. What has not changed stays as it is. */
+  /** Updates the chunks of a file and leaves unchanged ones alone. */
   sync(agentId: string, path: string, text: string, sizes: ChunkSizes) {
     const chunks = text ? chunkLines(`${agentId}:${this.#userId}:${path}`, text.split('\n'), sizes) : []
     const ids = JSON.stringify(chunks.map(({ id }) => id))
@@ -43,7 +43,7 @@ export class MemoryIndex {
     }
   }
 
-  /** The chunks that have any of the words, the best first. */
+  /** Returns chunks that contain any of the words, best first. */
   search(agentId: string, query: string, limit: number): IndexedChunk[] {
     const { phrases, shortOnes } = termsIn(query)
     const own = [agentId, this.#userId]
@@ -56,13 +56,13 @@ export class MemoryIndex {
       const rows = this.#database.rows(`SELECT ${named} FROM ${table} WHERE ${where}`, match, ...own, limit)
       found.push(...rows.map(chunkOf))
     }
-    // The full text has no pieces so short.
+    // The full-text index has no terms this short.
     for (const term of shortOnes)
       found.push(...this.#chunks(`${pair} AND instr(content, ?) > 0 LIMIT ?`, ...own, term, limit))
     return found
   }
 
-  /** Those of these points that are here, and those that count no more: the vector store has yet to learn it. */
+  /** Returns the chunks of these points, and the points that are deleted here but not yet in the vector store. */
   present(pointIds: readonly string[]): { chunks: IndexedChunk[]; gone: string[] } {
     const ids = JSON.stringify(pointIds)
     const isAmong = 'qdrant_id IN (SELECT value FROM json_each(?))'
@@ -77,7 +77,7 @@ export class MemoryIndex {
     return this.#database.row('SELECT 1 FROM stale_points LIMIT 1') !== undefined
   }
 
-  /** What the vector store has yet to learn: points that are new or have changed, and points that are gone. */
+  /** Returns changes that the vector store doesn't have yet. */
   unsent(limit: number): { changed: IndexedChunk[]; gone: string[] } {
     const ids = this.#database.rows('SELECT qdrant_id FROM stale_points LIMIT ?', limit).map(([id]) => String(id))
     const changed = this.#chunks('qdrant_id IN (SELECT value FROM json_each(?))', JSON.stringify(ids))
@@ -85,7 +85,7 @@ export class MemoryIndex {
     return { changed, gone: ids.filter(id => !left.has(id)) }
   }
 
-  /** The vector store has learnt this. What has changed again meanwhile, it has yet to learn. */
+  /** Marks changes as sent, except for chunks that have changed again. */
   sent({ changed, gone }: { changed: readonly IndexedChunk[]; gone: readonly string[] }) {
     this.#database.transaction(() => {
       for (const { pointId, hash } of changed) {

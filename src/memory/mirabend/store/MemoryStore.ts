@@ -3,7 +3,7 @@ import { jaccardSimilarity, tokenize } from '../texts'
 import { type ChunkSizes, md5Hex, type Role } from './chunks'
 import type { MemoryIndex } from './MemoryIndex'
 
-/** Something that is remembered: one line of a memory file. */
+/** A fact, which is one line of a memory file. */
 export interface MemoryItem {
   id: number
   content: string
@@ -18,15 +18,15 @@ export interface Fact {
 }
 
 export const longTermFile = 'MEMORY.md'
-/** The notes of a day. */
+/** The file with the notes of a day. */
 export const noteOf = (date: string) => `memory/${date}.md`
 
 const pair = 'agent_id = ? AND user_id = ?'
 const isNote = `${pair} AND source = 'daily_note'`
 
 /**
- * The memory files of a user: the notes of each day, the long-term memory, and the state of a role play. Whatever changes
- * a file changes its facts and its chunks with it.
+ * The memory files of a user: daily notes, the long-term memory, and the state of a role play. Facts and chunks are updated
+ * together with their file.
  */
 export class MemoryStore {
   readonly #database: Database
@@ -39,7 +39,7 @@ export class MemoryStore {
     this.#index = index
   }
 
-  /** Nothing for a file that is not there. */
+  /** Returns an empty text if there is no such file. */
   readFile(agentId: string, path: string): string {
     const sql = `SELECT text FROM file_state WHERE ${pair} AND rel_path = ?`
     return String(this.#database.row(sql, agentId, this.#userId, path)?.[0] ?? '')
@@ -50,7 +50,7 @@ export class MemoryStore {
     this.#database.run(sql, agentId, this.#userId, path, Date.now(), text)
   }
 
-  /** Adds what is new to the notes of a day, and gives it. */
+  /** Adds facts to the notes of a day and returns the new ones. */
   addFacts(agentId: string, date: string, facts: readonly Fact[], sizes: ChunkSizes): Fact[] {
     return this.#database.transaction(() => {
       const path = noteOf(date)
@@ -63,13 +63,13 @@ export class MemoryStore {
     })
   }
 
-  /** Writes the long-term memory anew, without what the user has deleted. Requests carry it whole, so it needs no chunks. */
+  /** Replaces the long-term memory, without deleted facts. It isn't searched, because requests contain all of it. */
   writeLongTerm(agentId: string, lines: readonly string[]) {
     const kept = lines.filter(line => !this.#has(agentId, line, 'forgotten'))
     this.writeFile(agentId, longTermFile, kept.join('\n'))
   }
 
-  /** Facts of the notes, the newest first. */
+  /** Returns facts, newest first. */
   items(agentId: string, { role, limit, offset }: { role?: Role; limit: number; offset: number }): MemoryItem[] {
     const isAsked = role ? `${isNote} AND role = ?` : isNote
     const sql = `SELECT id, content, created_at, role FROM memory_items WHERE ${isAsked}`
@@ -81,14 +81,14 @@ export class MemoryStore {
     return Number(this.#database.row(`SELECT COUNT(*) FROM memory_items WHERE ${isNote}`, agentId, this.#userId)?.[0])
   }
 
-  /** Forgets facts, and whatever the long-term memory has made of them: it counts as alike from `alike` on. */
+  /** Deletes facts and similar lines of the long-term memory. `alike` is the minimum similarity. */
   deleteItems(agentId: string, ids: readonly number[], sizes: ChunkSizes, alike: number) {
     this.#database.transaction(() => {
       const isMeant = `${isNote} AND id IN (SELECT value FROM json_each(?))`
       const sql = `SELECT content, content_hash, rel_path FROM memory_items WHERE ${isMeant}`
       const rows = this.#database.rows(sql, agentId, this.#userId, JSON.stringify(ids)) as string[][]
       const hashes = new Set(rows.map(([, hash]) => hash))
-      // What stays of them tells the next writing of the long-term memory to leave them out.
+      // The hash is kept, so that the long-term memory doesn't bring them back.
       const forget = `UPDATE memory_items SET source = 'forgotten', content = '' WHERE ${isMeant}`
       this.#database.run(forget, agentId, this.#userId, JSON.stringify(ids))
       for (const path of new Set(rows.map(([, , path]) => path!))) {
@@ -105,14 +105,14 @@ export class MemoryStore {
     })
   }
 
-  /** Facts of the notes that stand in one of these texts. */
+  /** Returns the ids of facts that occur in these texts. */
   itemsIn(agentId: string, texts: readonly string[]): number[] {
     const stands = 'EXISTS (SELECT 1 FROM json_each(?) WHERE instr(value, content) > 0)'
     const sql = `SELECT id FROM memory_items WHERE ${isNote} AND ${stands}`
     return this.#database.rows(sql, agentId, this.#userId, JSON.stringify(texts)).map(([id]) => Number(id))
   }
 
-  /** Forgets everything about a character. */
+  /** Deletes everything about a character. */
   deleteAll(agentId: string) {
     this.#database.transaction(() => {
       const tables = 'messages token_totals consolidation_state file_state memory_items chunks'.split(' ')
@@ -120,7 +120,7 @@ export class MemoryStore {
     })
   }
 
-  /** Tells whether it is new. What was forgotten is remembered again when it is told again. */
+  /** Returns whether the fact is new. A deleted fact is added again if the user repeats it. */
   #addItem(agentId: string, path: string, fact: Fact): boolean {
     const line = lineOf(fact)
     if (this.#has(agentId, line, 'daily_note')) return false
@@ -139,7 +139,7 @@ export class MemoryStore {
     return this.#database.row(sql, agentId, this.#userId, md5Hex(line), source) !== undefined
   }
 
-  /** A line is made of a forgotten fact if it is like one, and more so than like any that is still known. */
+  /** Matches lines that are more similar to a deleted fact than to any remaining one. */
   #madeOf(agentId: string, forgotten: string[], alike: number) {
     const sql = `SELECT content FROM memory_items WHERE ${isNote}`
     const gone = forgotten.map(tokenize)

@@ -2,7 +2,7 @@ import type { Database, Row } from '../../../storage/database'
 import { tokensIn } from '../texts'
 import type { Role } from './chunks'
 
-/** Something that was said. */
+/** A message for the log. */
 export interface ChatMessage {
   id: string
   role: Role
@@ -18,7 +18,7 @@ export interface Said {
   content: string
   timestamp: number
   tokens: number
-  /** Stands for older messages. */
+  /** Replaces older messages. */
   isSummary: boolean
 }
 
@@ -27,7 +27,7 @@ const live = `${pair} AND is_compacted = 0`
 const columns = 'id, role, content, timestamp, token_count, is_summary'
 const inOrder = 'ORDER BY timestamp, is_summary DESC, id'
 
-/** What a user and their characters said, and how far it has been read. The character goes by their id as an agent. */
+/** The log of what a user and their characters said, and how far the tasks have read it. Characters are called agents here. */
 export class SessionStore {
   readonly #database: Database
   readonly #userId: string
@@ -37,7 +37,7 @@ export class SessionStore {
     this.#userId = userId
   }
 
-  /** Adds messages, each with a time later than all before, so that none is passed over by who reads on from a time. */
+  /** Adds messages. Times always increase, so that tasks can continue after a time without missing any. */
   append(agentId: string, messages: readonly ChatMessage[]) {
     this.#write(agentId, () => {
       for (const { id, role, content, timestamp } of messages) {
@@ -52,7 +52,7 @@ export class SessionStore {
     })
   }
 
-  /** Messages that are there say something else now. */
+  /** Updates the text of existing messages. */
   revise(agentId: string, messages: readonly Pick<ChatMessage, 'id' | 'content'>[]) {
     const isOther = 'SELECT 1 FROM messages WHERE message_id = ? AND content != ?'
     const changed = messages.filter(({ id, content }) => this.#database.row(isOther, id, content))
@@ -65,7 +65,7 @@ export class SessionStore {
     })
   }
 
-  /** Takes back messages, and gives what they said. */
+  /** Deletes messages and returns their texts. */
   remove(agentId: string, messageIds: readonly string[]): string[] {
     return this.#write(agentId, () => {
       const isAmong = `${pair} AND message_id IN (SELECT value FROM json_each(?))`
@@ -76,20 +76,20 @@ export class SessionStore {
     })
   }
 
-  /** How long the log is. */
+  /** The length of the log. */
   totals(agentId: string): { tokens: number; bytes: number } {
     const sql = `SELECT total, content_bytes FROM token_totals WHERE ${pair}`
     const [tokens, bytes] = this.#database.row(sql, agentId, this.#userId) ?? []
     return { tokens: Number(tokens ?? 0), bytes: Number(bytes ?? 0) }
   }
 
-  /** The newest part of the log, up to the message that fills the budget. */
+  /** Returns the newest messages, up to a number of tokens. */
   newest(agentId: string, budget: number): Said[] {
     const rows = this.#said(`${live} ORDER BY timestamp DESC, is_summary, id DESC`, agentId)
     return withinBudget(rows, budget).reverse()
   }
 
-  /** What was said after a time, in its own words, from the oldest up to the message that fills the budget. */
+  /** Returns the messages after a time without summaries, oldest first, up to a number of tokens. */
   after(agentId: string, time: number, budget: number): Said[] {
     return withinBudget(this.#said(`${pair} AND is_summary = 0 AND timestamp > ? ${inOrder}`, agentId, time), budget)
   }
@@ -99,7 +99,7 @@ export class SessionStore {
     return this.#number(`SELECT SUM(token_count) FROM messages WHERE ${isLater}`, agentId, time)
   }
 
-  /** Up to which message facts were taken out of the log, and the long-term memory was written. */
+  /** The times up to which messages were extracted and consolidated. */
   progress(agentId: string): { extracted: number; consolidated: number } {
     const sql = `SELECT last_extracted_at, last_consolidated_at FROM consolidation_state WHERE ${pair}`
     const [extracted, consolidated] = this.#database.row(sql, agentId, this.#userId) ?? []
@@ -110,12 +110,12 @@ export class SessionStore {
     this.#mark(agentId, { last_extracted_at: time })
   }
 
-  /** `length`: of the text that was read. */
+  /** `length` is that of the consolidated text. */
   markConsolidated(agentId: string, time: number, length: number) {
     this.#mark(agentId, { last_consolidated_at: time, last_consolidated_chars: length })
   }
 
-  /** Puts a summary in the place of messages. */
+  /** Replaces messages with a summary. */
   compact(agentId: string, messages: readonly Said[], summary: string) {
     this.#write(agentId, () => {
       const ids = JSON.stringify(messages.map(({ id }) => id))
@@ -129,7 +129,7 @@ export class SessionStore {
     })
   }
 
-  /** How many messages there are, of the last hundred. */
+  /** Counts the latest messages, up to a hundred. */
   countRecent(agentId: string): number {
     return this.#number(`SELECT COUNT(*) FROM (SELECT 1 FROM messages WHERE ${live} LIMIT 100)`, agentId)
   }
@@ -147,7 +147,7 @@ export class SessionStore {
     )
   }
 
-  /** The totals always fit the log. */
+  /** Updates the totals in the same transaction. */
   #write<T>(agentId: string, work: () => T): T {
     return this.#database.transaction(() => {
       const result = work()

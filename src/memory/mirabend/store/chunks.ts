@@ -1,10 +1,10 @@
 import { md5, sha1 } from '@noble/hashes/legacy.js'
 import { bytesToHex, hexToBytes, utf8ToBytes } from '@noble/hashes/utils.js'
 
-/** Some whole lines of a memory file, as it is searched. */
+/** Consecutive lines of a memory file, the unit of search. */
 export interface Chunk {
   id: string
-  /** Its name in the vector store. */
+  /** Its id in the vector store. */
   pointId: string
   startLine: number
   endLine: number
@@ -19,13 +19,13 @@ export interface ChunkSizes {
   chunkOverlapTokens: number
 }
 
-/** Nothing but the sizes: a worker can be handed no functions. */
+/** Copies only the sizes, since functions can't be sent to a worker. */
 export const sizesIn = ({ chunkTokens, chunkOverlapTokens }: ChunkSizes): ChunkSizes => ({
   chunkTokens,
   chunkOverlapTokens,
 })
 
-/** Cuts a file into chunks. Each begins with the last lines of the one before, as far as they fit. `name`: of the file. */
+/** Splits a file into overlapping chunks. `name` identifies the file. */
 export function chunkLines(name: string, lines: readonly string[], sizes: ChunkSizes): Chunk[] {
   const budget = Math.max(32, 4 * sizes.chunkTokens)
   const overlap = Math.max(0, 4 * sizes.chunkOverlapTokens)
@@ -55,11 +55,11 @@ export function chunkLines(name: string, lines: readonly string[], sizes: ChunkS
 
 export const md5Hex = (text: string): string => bytesToHex(md5(utf8ToBytes(text)))
 
-/** An ideograph tells as much as four letters. */
+/** An ideograph counts as four letters. */
 export const weightedLength = (line: string): number => line.length + 3 * (line.match(ideographs)?.length ?? 0)
 const ideographs = /[\u2e80-\u9fff\ua000-\ua4ff\uac00-\ud7af\uf900-\ufaff\u{20000}-\u{2fa1f}]/gu
 
-/** Whom all lines are about; null when they are about both, or do not say. */
+/** Returns the role that all lines start with, or null if they differ. */
 export function roleOf(lines: readonly string[]): Role | null {
   const said = lines.map(line => line.trim()).filter(Boolean)
   return (
@@ -68,7 +68,7 @@ export function roleOf(lines: readonly string[]): Role | null {
   )
 }
 
-/** A UUID made of the chunk's id, so that the same chunk is always the same point. */
+/** Derives a UUID from a chunk's id, so that a chunk always has the same point. */
 export function pointIdOf(id: string): string {
   const bytes = sha1(new Uint8Array([...urlNamespace, ...utf8ToBytes(id)])).slice(0, 16)
   bytes[6] = (bytes[6]! & 0x0f) | 0x50

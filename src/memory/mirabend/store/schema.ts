@@ -19,7 +19,7 @@ const declarations = [
     last_consolidated_at INTEGER NOT NULL DEFAULT 0, last_consolidated_chars INTEGER NOT NULL DEFAULT 0,
     PRIMARY KEY (agent_id, user_id)
   )`,
-  // The memory files lie here, too, so that a file, its facts and its chunks change together or not at all.
+  // Files are stored here too, so that a file, its facts and its chunks change in one transaction.
   `CREATE TABLE file_state (
     agent_id TEXT NOT NULL, user_id TEXT NOT NULL, rel_path TEXT NOT NULL, mtime INTEGER NOT NULL, text TEXT NOT NULL,
     PRIMARY KEY (agent_id, user_id, rel_path)
@@ -40,11 +40,11 @@ const declarations = [
   )`,
   'CREATE INDEX idx_chunks_qdrant_id ON chunks (qdrant_id)',
   'CREATE INDEX idx_chunks_file ON chunks (agent_id, user_id, rel_path)',
-  // Pieces of three characters serve for every script, with spaces or without.
+  // Trigrams also work for scripts without spaces.
   `CREATE VIRTUAL TABLE chunks_fts USING fts5 (
     agent_id UNINDEXED, user_id UNINDEXED, content, content = 'chunks', content_rowid = 'rowid', tokenize = 'trigram'
   )`,
-  // Points of which the vector store has not heard yet that they have changed, or are gone.
+  // Points whose changes haven't been sent to the vector store.
   'CREATE TABLE stale_points (qdrant_id TEXT PRIMARY KEY)',
   ...changes.map((change, i) => {
     const former = `INSERT INTO chunks_fts (chunks_fts, rowid, agent_id, user_id, content)

@@ -34,7 +34,7 @@ test('what is forgotten is gone everywhere, also where it was told in other word
   expect(store.readFile('pim', 'MEMORY.md')).toBe(lines[1])
   store.writeLongTerm('pim', [`[user] ${cat}`, lines[1]!])
   expect(store.readFile('pim', 'MEMORY.md')).toBe(lines[1])
-  // Who tells it once more wants it to be known.
+  // Repeating a fact adds it again.
   store.addFacts('pim', day, [fact(cat)], sizes)
   expect(facts()).toEqual([cat, dog])
 })

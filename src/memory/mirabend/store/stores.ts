@@ -4,12 +4,12 @@ import { MemoryStore } from './MemoryStore'
 import { SessionStore } from './SessionStore'
 import { prepare } from './schema'
 
-/** All that the database of the memory can do. */
+/** All methods of the memory's database. */
 export type Stores = Pick<SessionStore, keyof SessionStore> &
   Pick<MemoryStore, keyof MemoryStore> &
   Pick<MemoryIndex, keyof MemoryIndex>
 
-/** One object with the methods of all stores. */
+/** Combines the methods of all stores in one object. */
 export function makeStores(database: Database, userId: string): Stores {
   prepare(database)
   const index = new MemoryIndex(database, userId)

@@ -3,8 +3,8 @@ const withoutSpaces =
   /^[\p{Script=Han}\p{Script=Hiragana}\p{Script=Katakana}\p{Script=Hangul}\p{Script=Thai}]{2}$|^\p{Script=Han}$/u
 
 /**
- * What to look for to find the words of a text in any of their forms: the beginnings of the longer ones, and short words
- * of scripts in which they tell as much.
+ * Returns search terms that match other forms of a text's words: the beginnings of words, and separately short words in
+ * scripts without spaces.
  */
 export function termsIn(text: string): { phrases: string[]; shortOnes: string[] } {
   const words = [...segmenter.segment(text.toLowerCase())].filter(({ isWordLike }) => isWordLike)
@@ -20,7 +20,7 @@ const beginningOf = (word: string): string => {
   return letters.slice(0, Math.max(3, Math.floor(letters.length * 0.6))).join('')
 }
 
-/** How much of what is looked for a text has: from 0 to 1. */
+/** The share of search terms that a text contains, from 0 to 1. */
 export function shareFound(query: string, text: string): number {
   const { phrases, shortOnes } = termsIn(query)
   const terms = [...phrases, ...shortOnes]

@@ -9,10 +9,10 @@ interface Run {
   stopped: AbortController
 }
 
-/** How long a character's memory is left alone after a failure, in milliseconds. */
+/** The pause after a failure, in milliseconds. */
 const pauseAfterFailure = 60_000
 
-/** Works on the memory of each character after something was said: once at a time. */
+/** Updates a character's memory after new messages, once at a time. */
 export class BackgroundTaskRunner {
   readonly #makeTools: (stopped: AbortSignal) => Tools
   readonly #runs = new Map<string, Run>()
@@ -22,7 +22,7 @@ export class BackgroundTaskRunner {
     this.#makeTools = makeTools
   }
 
-  /** Is done when there is nothing more to do for now. Whoever asks meanwhile waits for the same. */
+  /** Callers during a run wait for that run. */
   run(agentId: string): Promise<void> {
     const running = this.#runs.get(agentId)
     if (running) return running.done
@@ -34,7 +34,7 @@ export class BackgroundTaskRunner {
     return done
   }
 
-  /** Is done when nothing is written for this character any more. */
+  /** Resolves when nothing is being written for this character. */
   async stop(agentId: string) {
     const run = this.#runs.get(agentId)
     run?.stopped.abort()

@@ -5,10 +5,10 @@ import type { Tools } from './Tools'
 
 const mostRounds = 8
 const mostParts = 8
-/** The share of what the language model can read that one part of a summary may fill. */
+/** The largest part of the context window that one part of a summary may use. */
 const shareOfPart = 0.4
 
-/** Puts summaries in the place of the older part of the log, when it grows too long. */
+/** Replaces the older part of the log with a summary when it gets too long. */
 export class CompactionTask {
   readonly #tools: Tools
 
@@ -25,7 +25,7 @@ export class CompactionTask {
     })
   }
 
-  /** How long the log may grow. */
+  /** The maximum length of the log, in tokens. */
   get #limit(): number {
     const { contextWindowTokens, reserveTokensFloor, softThresholdTokens } = this.#tools.config()
     return contextWindowTokens - reserveTokensFloor - softThresholdTokens
@@ -36,13 +36,13 @@ export class CompactionTask {
     return tokens >= this.#limit || bytes >= this.#tools.config().compactionForceBytes
   }
 
-  /** Tells whether there was something to summarize. */
+  /** Returns whether there was something to summarize. */
   async #shorten(agentId: string): Promise<boolean> {
     const { store, config } = this.#tools
     const { bootstrapSoftThreshold, compactionKeepRecent, contextWindowTokens } = config()
     const window = await store.newest(agentId, this.#limit + bootstrapSoftThreshold)
     const older = window.slice(0, Math.max(0, window.length - compactionKeepRecent))
-    // What the user says and what follows it stay together.
+    // Keep a user's message and its answers together.
     const block = older.slice(
       0,
       Math.max(
@@ -74,7 +74,7 @@ export class CompactionTask {
 
 const tokensOf = (messages: readonly Said[]): number => messages.reduce((sum, { tokens }) => sum + tokens, 0)
 
-/** Divides messages into parts of about the same length. */
+/** Splits messages into parts of similar length. */
 function groupsOf(messages: Said[], parts: number): Said[][] {
   if (messages.length < 2 * parts) return [messages]
   const share = tokensOf(messages) / parts

@@ -4,7 +4,7 @@ import type { Said } from '../store/SessionStore'
 import { bulletsIn, conversationOf, fitting } from './replies'
 import type { Tools } from './Tools'
 
-/** Writes the long-term memory anew, from what it was and what was said since. */
+/** Rewrites the long-term memory from its current text and new messages. */
 export class ConsolidationTask {
   readonly #tools: Tools
 
@@ -29,7 +29,7 @@ export class ConsolidationTask {
     const conversation = conversationOf(messages)
     const question = `Current MEMORY.md:\n${memory}\n\nConversation messages:\n${conversation}`
     const lines = fitting(bulletsIn(await llm.complete(question, LlmTask.consolidate)), config().memoryMaxChars)
-    // An answer that has nothing in it leaves the memory as it was, and is not asked for again.
+    // An empty answer keeps the memory as it is.
     if (lines.length > 0) {
       await hooks.during('memoryWrite', agentId, () => store.writeLongTerm(agentId, lines))
     }

@@ -5,13 +5,13 @@ import type { Said } from '../store/SessionStore'
 import { conversationOf, factsIn } from './replies'
 import type { Tools } from './Tools'
 
-/** What was read, and what came of it. */
+/** The messages of an extraction and the new facts. */
 export interface Extracted {
   messages: Said[]
   facts: Fact[]
 }
 
-/** Takes facts out of what was said, into the notes of the day. */
+/** Extracts facts from new messages into the daily notes. */
 export class ExtractMemoryTask {
   readonly #tools: Tools
 
@@ -19,7 +19,7 @@ export class ExtractMemoryTask {
     this.#tools = tools
   }
 
-  /** Reads on from where it has come to, the oldest messages first. Null when too little was said since. */
+  /** Continues after the last extracted message. Returns null if there are too few new messages. */
   async run(agentId: string): Promise<Extracted | null> {
     const { store, hooks, config } = this.#tools
     let last: Extracted | null = null
@@ -43,7 +43,7 @@ export class ExtractMemoryTask {
   }
 }
 
-/** The day as it is on this device, such as "2026-01-31". */
+/** The local date, such as "2026-01-31". */
 function dateOf(time: number): string {
   const date = new Date(time)
   const parts = [date.getFullYear(), date.getMonth() + 1, date.getDate()]

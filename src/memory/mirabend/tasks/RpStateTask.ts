@@ -7,7 +7,7 @@ import type { Tools } from './Tools'
 export const sceneFile = 'SCENE.md'
 export const spatialFile = 'SPATIAL.md'
 
-/** Keeps track of where a story stands, and where its people and things are. */
+/** Maintains the current scene of a role play, and where its people and things are. */
 export class RpStateTask {
   readonly #tools: Tools
 
@@ -40,6 +40,6 @@ export class RpStateTask {
   }
 }
 
-/** The last one counts; an empty one clears the file. */
+/** Returns the last section with this tag. An empty one clears the file. */
 const sectionOf = (reply: string, tag: string): string | undefined =>
   [...reply.matchAll(new RegExp(`<${tag}>([\\s\\S]*?)</${tag}>`, 'gi'))].at(-1)?.[1]?.trim()

@@ -5,12 +5,12 @@ import type { PointSync } from '../PointSync'
 import type { SDKConfig } from '../SDKConfig'
 import type { Stores } from '../store/stores'
 
-/** What the tasks work with. */
+/** Dependencies of the background tasks. */
 export interface Tools {
   store: Calls<Stores>
   llm: LlmClient
   points: PointSync
   hooks: HookRegistry
-  /** As it is now. */
+  /** The current configuration. */
   config(): SDKConfig
 }

@@ -2,16 +2,16 @@ import { type Role, roleOf } from '../store/chunks'
 import type { Fact } from '../store/MemoryStore'
 import type { Said } from '../store/SessionStore'
 
-/** The language model found nothing to tell. */
+/** The reply that means "nothing found". */
 export const isNothing = (reply: string): boolean => reply.trim() === '.pi'
 
-/** What was said, as the language model reads it. */
+/** Formats messages for the language model. */
 export const conversationOf = (messages: readonly Said[]): string =>
   messages
     .map(({ role, content, isSummary }) => `${role}: ${isSummary ? '[Session summary] ' : ''}${content}\n`)
     .join('')
 
-/** The last block of lines that begin with "[user]" or "[assistant]": what stands around it is talk. */
+/** Returns the last block of lines that start with "[user]" or "[assistant]", and ignores the text around it. */
 export function bulletsIn(reply: string): string[] {
   const lines = reply.split('\n').map(line => line.trim().replace(/^[-•*] \s*/, ''))
   const said = lines.filter(line => line && line !== '```')
@@ -27,7 +27,7 @@ export const factsIn = (reply: string): Fact[] =>
     .map(line => ({ role: roleOf([line]) as Role, content: line.replace(/^\[\w+\]\s*/, '') }))
     .filter(({ content }) => content)
 
-/** The first lines that fit; a single one that is too long is cut. */
+/** Returns the first lines that fit. If none does, the first one is cut. */
 export function fitting(lines: readonly string[], most: number): string[] {
   let length = -1
   const kept = lines.slice(0, lines.findIndex(line => (length += line.length + 1) > most) >>> 0)

@@ -3,12 +3,12 @@ import { rest } from '../rest'
 import type { Said } from '../store/SessionStore'
 
 const attempts = 3
-/** In tokens: the language model may choke on longer messages. */
+/** In tokens. Longer messages may be too much for the language model. */
 const longest = 4000
 
 /**
- * What a part of the log comes to. Should the language model fail over long messages, the summary names them instead.
- * When it cannot be reached, this fails, too: nothing may be lost for want of a summary.
+ * Summarizes messages. If the language model fails, long messages are only mentioned. If it still fails, this throws, so
+ * that no messages are replaced without a summary.
  */
 export async function summarize(llm: LlmClient, messages: Said[], task: LlmTask, former?: string): Promise<string> {
   const short = messages.filter(({ tokens }) => tokens <= longest)
@@ -33,7 +33,7 @@ async function ask(llm: LlmClient, messages: Said[], task: LlmTask, former?: str
       return await llm.complete(question, task)
     } catch (error) {
       if (attempt === attempts) throw error
-      // Many who have failed together should not try again together.
+      // Random delays keep many devices from retrying at once.
       await rest(1000 * 2 ** (attempt - 1) * (1 + 0.2 * Math.random()), llm.gone)
     }
   }
