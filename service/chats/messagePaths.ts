@@ -56,7 +56,7 @@ export function messagePaths(api: Api, { storage, messages }: Parts) {
 
   /** Keeps it, and does what it says. */
   function noted(userId: string, note: NewMessage): number {
-    const { botId, contentType, content, sendTime, status } = note
+    const { botId, contentType, content, status } = note
     const { seq, send_time, isNew } = messages.keep(userId, { ...messageIn(note), msg_from: XMPPMsgFrom.userMsgType })
     if (!isNew) return seq
     if (contentType === XMPPMsgType.pin)

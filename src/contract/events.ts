@@ -154,6 +154,7 @@ declare module '../common/track' {
 
     // Memories
     CoreMemoryBadgeShow: undefined
+    CoreMemoryToastShow: undefined
     CoreMemoryPageShow: { type: string }
     CoreMemoryDetailClick: undefined
     PinnedMemoryEdit: undefined

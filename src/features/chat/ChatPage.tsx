@@ -12,6 +12,7 @@ import { ChatInputBar } from './ChatInputBar'
 import { ChatSearchBar, ChatSearchResult } from './ChatSearchBars'
 import { followTouch } from './followTouch'
 import { ChatMessages } from './list/ChatMessages'
+import { MemoryButton } from './memory/MemoryButton'
 import { showChatOptions } from './showChatOptions'
 
 type Props = { logic: ChatController }
@@ -68,10 +69,7 @@ const ChatAppBar = observer(({ logic }: Props) => {
           )}
         </p>
       </button>
-      <span className="relative">
-        <IconButton name="sparkles" label={t('coreMemory')} onClick={logic.openMemory} />
-        {logic.memoryBadge.isShown && <i className="absolute top-10 right-10 size-8 rounded-full bg-danger" />}
-      </span>
+      <MemoryButton logic={logic} />
       <IconButton name="ellipsis" label={t('more')} onClick={() => showChatOptions(logic)} className="mr-6" />
     </header>
   )

@@ -88,7 +88,7 @@ export class MyAccountLogic {
   /** Offers to delete only the chats instead. */
   async onTapDeleteAccount() {
     track('DeleteAccountEntryClick')
-    if (conversations().all.length === 0) return open('/deleteAccount')
+    if (!conversations().all.some(({ hasHistory }) => hasHistory)) return open('/deleteAccount')
     track('DeleteChatDialogShow')
     const choice = await askWhatToDelete()
     if (choice === 'account') return open('/deleteAccount')

@@ -1,18 +1,21 @@
 import { makeAutoObservable, reaction } from 'mobx'
-import { text, whole } from '../../../common/record'
+import { flag, text, whole } from '../../../common/record'
 import { track } from '../../../common/track'
 import { memory } from '../../../memory'
-import { chatKind } from '../../../models'
+import { chatKind, messageReceived } from '../../../models'
 import { storedPerUser } from '../../../storage'
 import type { Chat } from '../Chat'
 
 const counted = (chatId: string) => storedPerUser(`MEMORY_SERVER_COUNT_${chatId}`, whole())
 const countedOn = (chatId: string) => storedPerUser(`MEMORY_CHECK_DATE_${chatId}`, text())
+const hasSeenTip = storedPerUser('HAS_SHOWED_MEMORY_BUBBLE_TIPS_FOR_NEW_MEMORY', flag())
 const read = (chatId: string) => storedPerUser(`MEMORY_READ_COUNT_${chatId}`, whole())
 
 /** Shows that a character has learned something since the user last looked. Checked once a day. */
 export class MemoryBadge {
   isShown = false
+  /** Points to the memories when there are some for the first time. */
+  hasTip = false
   readonly #chat: Chat
 
   constructor(chat: Chat) {
@@ -23,6 +26,7 @@ export class MemoryBadge {
       () => this.#refresh(),
       { fireImmediately: true, signal: chat.gone },
     )
+    messageReceived.on(message => message.bot_id === chat.id && void this.#showFirstTip(), chat.gone)
   }
 
   /** The user opens the memories. */
@@ -40,6 +44,25 @@ export class MemoryBadge {
   show(isShown: boolean) {
     this.isShown = isShown
     if (isShown) track('CoreMemoryBadgeShow')
+  }
+
+  setTip(hasTip: boolean) {
+    this.hasTip = hasTip
+    if (hasTip) track('CoreMemoryToastShow')
+  }
+
+  async #showFirstTip() {
+    if (
+      hasSeenTip.get() ||
+      !(await memory()
+        .count(this.#chat.id)
+        .catch(() => 0)) ||
+      !this.#chat.isOnTop
+    )
+      return
+    void hasSeenTip.set(true)
+    this.setTip(true)
+    addEventListener('pointerdown', () => this.setTip(false), { once: true, signal: this.#chat.gone })
   }
 
   async #refresh() {
