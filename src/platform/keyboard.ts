@@ -25,3 +25,14 @@ export function followKeyboard() {
   follow()
   view.addEventListener('resize', follow)
 }
+
+/**
+ * Sets `data-touch` while the user moves around by touch. Browsers would mark the focused element once something was
+ * typed, even on the phone's own keyboard.
+ */
+export function followTouch() {
+  const page = document.documentElement
+  const options = { capture: true, passive: true }
+  addEventListener('pointerdown', event => page.toggleAttribute('data-touch', event.pointerType === 'touch'), options)
+  addEventListener('keydown', event => event.key === 'Tab' && page.removeAttribute('data-touch'), options)
+}

@@ -4,7 +4,7 @@ import { log } from '../common/log'
 import { showFirstPage } from '../features/account/signIn'
 import { currentLocale, t } from '../i18n'
 import { navigation, showWhenBroken } from '../navigation'
-import { followKeyboard } from '../platform/keyboard'
+import { followKeyboard, followTouch } from '../platform/keyboard'
 import { restoreLanguage, sessionRefused, userManager } from '../session'
 import { isDeviceFull } from '../storage'
 import { toast } from '../ui'
@@ -19,6 +19,7 @@ export async function launchApp(): Promise<DeviceProblem | null> {
   log.info('[main] launchApp', 'ROOT')
   // Before the first render, which would otherwise be repeated.
   followKeyboard()
+  followTouch()
   navigation.start(routes)
   showWhenBroken(BrokenLayer)
   const problem = await openingDevice
