@@ -6,7 +6,7 @@ import { isQuestion } from './words/sentences'
 /** From here on something is taken for what only this character can answer. */
 export const known = 0.72
 /** The same when nothing in the catalogue fits. */
-export const maybeKnown = 0.6
+export const maybeKnown = 0.65
 /** The same when something else fits, too. */
 export const surelyKnown = 0.9
 

@@ -37,7 +37,7 @@ function toTrouble(sentence: Heard, soFar: SoFar, lines: Lines): string | undefi
   const seemsSo =
     mood === 'trouble' ||
     (soFar.isGrave && mood !== 'joy') ||
-    (!named && soFar.hasAsked && words <= fewWords && !/^(oh|that|this|how|what)\b|\bhaha\b/i.test(text))
+    (!named && soFar.hasAsked && words <= 3 && !/^(oh|that|this|how|what)\b|\bhaha\b/i.test(text))
   const matter = isSaid ? goesOn.has(kind.name) && !soFar.isNew(kind) && soFar.trouble : seemsSo && soFar.heavyTrouble
   return matter ? lines.of('comfort', { matter }) : undefined
 }

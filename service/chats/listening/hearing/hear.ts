@@ -44,6 +44,8 @@ const enoughToDo = 0.3
 const enoughForLong = 0.42
 /** What is said in passing, word for word, but with more around it. */
 const sureOfEdge = 0.5
+/** These are told of nobody else: "He wanted me to be a lawyer" is no goal. */
+const ofOneself = new Set('aboutMe goal myLooks whereIAm myBirthday myWork'.split(' '))
 /** One congratulates on these only when it is sure. */
 const festive = new Set('achieved newJob passed wedding baby newPet milestone crush'.split(' '))
 const enoughToCelebrate = 0.45
@@ -103,7 +105,9 @@ function hearSentence(sentence: string): Heard {
   const words = wordsOf(core)
   const plain = kindOfWords(wordsOf(sentence)) ?? plainKindOf(core, asks)
   // Nobody tells of themselves in a question, nor asks in a statement.
-  const mayBe = (name: string) => kinds.get(name)?.family !== (asks ? 'told' : 'asked')
+  const mayBe = (name: string) =>
+    kinds.get(name)?.family !== (asks ? 'told' : 'asked') &&
+    (!ofOneself.has(name) || /^(i|we|my|one day)\b/i.test(core))
   const guesses = plain ? [{ name: plain, likelihood: 1 }] : classifier.kindsOf(core, mayBe)
   const [likeliest] = guesses as [Guess]
   const guess = plain ? 1 : likeliest.likelihood * nearestIn(likeliest.name, core)

@@ -10,6 +10,10 @@ const goes =
 const worries =
   /^(i (am|feel|get|got) )?((so|very|really|just|a bit|quite) )*(worried|scared|afraid|anxious|nervous|terrified|frightened|panicking|dreading)\b|^what if\b/
 
+/** Nobody jokes about these, whoever they happened to. */
+const disasters =
+  /\b(accident|car crash|coma|chemo|hospice|stroke|miscarriage|stillborn|abused?|assaulted|raped?|paraly[sz]ed|broke (his|her|their) (spine|back|neck|skull|hip))\b/
+
 /** What nobody should do to anybody. */
 const wrongs =
   /\b(shouted|yelled|screamed|swore|laughed|snapped|spat) at me\b|\b(insulted|ignored|bullied|threatened|mocked|robbed|humiliated|lied to) me\b/
@@ -45,6 +49,7 @@ export function plainKindOf(text: string, asks: boolean): string | undefined {
     )
   )
     return 'examSoon'
+  if (disasters.test(words)) return /^(i|we)\b/.test(words) ? 'sadness' : 'someoneSick'
   if (worries.test(words)) return 'anxious'
   if (/^i am (now |only |just )?\d{1,2}( years old)?$/.test(words)) return 'aboutMe'
   if (/^(i )?(just |have |)(cried|been crying|am crying)\b/.test(words)) return 'sadness'

@@ -1,3 +1,4 @@
+import { upper } from '../words/tidy'
 import { weightOf } from '../words/vectors'
 import { sortsOf } from '../words/words'
 
@@ -85,6 +86,8 @@ export function thingIn(clause: string): Thing | undefined {
 const sortOf = (sorts: string[]) =>
   Object.keys(sortOrder).find(key => sortOrder[key]!.split(' ').some(sort => sorts.includes(sort)))
 
+/** These have a name of their own. */
+const festivals = /^(christmas|easter|halloween|ramadan|eid|diwali|hanukkah|thanksgiving|carnival)$/
 /** What only says what sort of thing there was. */
 const sortNames = new Set(
   'animal animals pet pets food fruit plant plants flowers job jobs event music weather'.split(' '),
@@ -95,5 +98,12 @@ const bare = (words: string[]): Thing[] =>
   words
     .map(word => word.toLowerCase())
     .filter(word => word.length > 2 && !vague.test(word) && !adjective.test(word) && !sortNames.has(word))
-    .map(word => ({ name: `the ${word}`, sort: sortOf(sortsOf(word)) ?? '', weight: 1.5 }))
-    .filter(({ name, sort }) => /^(food|animal|event|job|plant|weather|music)$/.test(sort) && !/ing$/.test(name))
+    .map(word => ({
+      name: festivals.test(word) ? upper(word) : `the ${word}`,
+      sort: sortOf(sortsOf(word)) ?? '',
+      weight: 1.5,
+    }))
+    .filter(
+      ({ name, sort }) =>
+        /^(food|animal|event|job|plant|weather|music)$/.test(sort) && !/(?<!thanksgiv)ing$/.test(name),
+    )

@@ -15,7 +15,7 @@ export interface Clause {
 const number = String.raw`(?:\d+(?:[.,]\d+)?(?:st|nd|rd|th)?|one|two|three|four|five|six|seven|eight|nine|ten|eleven|twelve|\w+teen|(?:twen|thir|for|fif|six|seven|eigh|nine)ty\S*|hundred|thousand|first|second|third|fourth|fifth|half|no)`
 const counts = new RegExp(`\\b(${number}|once|twice|both|every|never|always|a few|a couple)\\b`)
 const age = new RegExp(
-  `\\b(am|is|are|was|be|turned|turns?) (now |only |just |almost |nearly )?${number}( years old)?( and| now| in| last| next| on| today| tomorrow|,|\\W*$)|\\b${number} (years|months|weeks)( old|,|$)|^(\\w+, )?\\d{1,3}$|\\d+th birthday`,
+  `\\b(am|is|are|was|be|turned|turns?) (now |only |just |almost |nearly )?${number}( years old)?( and| now| in| last| next| on| today| tomorrow|,|\\W*$)|\\b${number} (years|months|weeks)( old|,|$)|^(\\w+, )?\\d{1,3}$|\\d+th birthday|'s \\d+th\\b`,
 )
 const day =
   /\b((mon|tues|wednes|thurs|fri|satur|sun)days?|january|february|march|april|may|june|july|august|september|october|november|december|today|tonight|tomorrow|yesterday|weekend|christmas|easter|summer|winter|spring|autumn|\d{4}|\d+(st|nd|rd|th)|(last|next|this) (week|month|year)|(days?|weeks?|months?|years?) ago)\b/
@@ -151,8 +151,8 @@ const wanted: Want[] = [
     tells: says(/\b(loves?|likes?|favourite|adores?|enjoys?|best|only|except)\b/),
   },
   {
-    asks: /\b(complaint|complain|say|said|call|called|think) (about |to )?me\b|\bwhat did (he|she|they) (say|tell)\b/,
-    tells: says(/\b(told|said|says|calls|called|thinks|asked) (me|that)\b/),
+    asks: /\b(complaint|complain|call|called) (about |to )?me\b|\bwhat (did|does|do) (\S+ ){1,2}(say|tell|want|think|call)\b/,
+    tells: says(/\b(told|tells?|said|says?|calls?|called|thinks?|asked|wants?) /),
   },
   { asks: /\babout(?=( this time| again| now| today)?\W*$)/, tells: says(/\babout (?!it|that|this|me\b|you)\w+/) },
   {

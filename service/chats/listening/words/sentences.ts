@@ -25,9 +25,15 @@ export function isQuestion(sentence: string): boolean {
   const words = plain(sentence).replace(opening, '')
   // "What if they laugh?" is a worry.
   if (/^what if (?!(that|this|it) )/.test(words)) return false
+  // "I think I like him??" tells something.
+  const isUnsure =
+    /^(i|we) (think|guess|feel|like|love|just|had|ate|saw|got|kind of)\b(?!.*\b(who|what|where|when|why|how|which)\b)/.test(
+      words,
+    )
   return (
-    /\?\s*$/.test(sentence) ||
+    (/\?\s*$/.test(sentence) && !isUnsure) ||
     /^(\S+ ){1,5}or( \S+){1,5}$/.test(words) ||
+    /^if you (could|had|were)\b.*\b(what|who|where|which|how)\b/.test(words) ||
     /^(what|who|whom|whose|which|when|where|why|how) (?!a |an |about that$)\w+/.test(words) ||
     /^(do|did|does|are|is|was|were|has|can|could|will|would|shall|should|am) (?!(not|a|an|at|in|on|so|very|just|to|been|one|two|never|always|too)\b)\w+/.test(
       words,
@@ -54,7 +60,9 @@ export function asksAboutUser(sentence: string): boolean {
     !/^(say|give|teach|write|help|sing|read|tell me (?:a|something)|wish|ask|quiz|can you|could you|do you think)\b/.test(
       words,
     ) &&
-    /\b(i|my|me|we|our|mine)\b/.test(words.replace(/\b(tell|remind|give|show|ask|teach|let) me\b/g, '')) &&
+    /\b(i|my|me|we|our|mine)\b/.test(
+      words.replace(/^(?:(?:can|could|will|would) you )?(?:please )?(tell|remind|give|show|ask|teach|let) me\b/, ''),
+    ) &&
     !/\b(should|can|could|may|shall|must|might|would|will|how do) (i|we|you)\b(?! (take|drink|like) (it|my)\b| (like|love) to\b)|\bdo we\b(?! (have|own|live|drive)\b)(?!.*\b(remember|remind|tell me)\b)/.test(
       words,
     ) &&
@@ -79,6 +87,7 @@ export const clausesOf = (sentence: string): string[] =>
     .map(clause =>
       clause
         .trim()
+        .replace(/[ ,]+haha$/i, '')
         .replace(
           /^(?:(?:and|but|so|well|oh|yes|yeah|yep|no|nah|hm+|haha|lol|hey|hi|hello|actually|honestly|also|because|btw|by the way|today)[ ,]+)+(?=\w+ )/i,
           '',
@@ -136,7 +145,9 @@ export function saidBack(clause: string): string {
 
 /** A name that is told of somebody else: "She is called Ida". */
 export const otherNameIn = (said: string): string | undefined =>
-  /\b(?:name is|name's|names are|called|named) (\p{Lu}[\p{L}'-]*(?: (?:and )?\p{Lu}[\p{L}'-]*)*)/u.exec(said)?.[1]
+  /\b(?:name is|name was|name's|names are|called|named) (\p{Lu}[\p{L}'-]*(?: (?:and )?\p{Lu}[\p{L}'-]*)*)/u.exec(
+    said,
+  )?.[1]
 
 /** The name by which somebody wants to be called. */
 export function nameIn(said: string): string | undefined {

@@ -19,6 +19,7 @@ prolly: probably | def: definitely | ikr: I know | cba: can not be bothered | hw
 ma: my | ye: you | tae: to | wis: was | whit: what | dae: do | aff: off | mair: more
 `)
 const not = /^(do|did|does|is|are|was|were|have|has|had|could|would|should|must|need)n'?t$/
+const hasDone = /^(been|got|gone|had|done|lost|left|never)$/
 /** Words that are short forms only before certain others. */
 const maybeShort: Record<string, (next: string, before: string) => string> = {
   ur: next =>
@@ -33,6 +34,9 @@ const maybeShort: Record<string, (next: string, before: string) => string> = {
   id: next =>
     /^(be|like|love|say|rather|go|have|never|take|put|want|work|give|do|forgive)$/.test(next) ? 'I would' : 'id',
   names: (next, before) => (/^(his|her|my|the|its|their)$/.test(before) && next ? 'name is' : 'names'),
+  hes: next => (hasDone.test(next) ? 'he has' : 'he is'),
+  shes: next => (hasDone.test(next) ? 'she has' : 'she is'),
+  were: (next, before) => (!before && /ing$/.test(next) ? 'we are' : 'were'),
   2: next => (/^(you|u|be|do|go|me|my|the|get|see|say)$/.test(next) ? 'to' : '2'),
 }
 /** A typo is mended only towards a word that everybody uses. */
