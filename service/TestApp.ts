@@ -22,6 +22,8 @@ export class TestService {
   readonly storage: SqliteStorage
   readonly codes: string[] = []
   now = Date.UTC(2026, 5, 1, 12)
+  /** What characters do between their words. */
+  pause = async () => {}
   readonly #service: ReturnType<typeof createService>
 
   constructor(storage = new SqliteStorage(), more: Record<string, string> = {}) {
@@ -30,7 +32,7 @@ export class TestService {
       storage,
       settings: serviceSettings({ ...environment, ...more }),
       clock: () => this.now,
-      wait: async () => {},
+      wait: () => this.pause(),
       showCode: (_, code) => this.codes.push(code),
     })
   }

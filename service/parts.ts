@@ -9,6 +9,7 @@ import { Favors } from './characters/Favors'
 import { Ties } from './characters/Ties'
 import { LanguageModel } from './chats/LanguageModel'
 import { Messages } from './chats/Messages'
+import { RunningReplies } from './chats/RunningReplies'
 import { PinnedMemories } from './memory/PinnedMemories'
 import { Points } from './memory/Points'
 import { Scribe } from './memory/Scribe'
@@ -47,6 +48,7 @@ export function createParts({
   const ties = new Ties(storage)
   const profiles = new Profiles(accounts, ties, clock)
   const messages = new Messages(storage, clock)
+  const runningReplies = new RunningReplies()
   const favors = new Favors(storage, clock)
   const characters = new Characters(storage, ties, messages, favors, cast)
   const creators = new Creators(accounts, characters, ties)
@@ -68,6 +70,7 @@ export function createParts({
     favors,
     profiles,
     messages,
+    runningReplies,
     characters,
     creators,
     model,

@@ -8,7 +8,8 @@ import { Api } from '../service/requests/Api'
 import { streamed } from '../service/requests/eventStream'
 import { SqliteStorage } from '../service/SqliteStorage'
 import { changeAccount } from '../src/common/account'
-import { chatHistory, conversations, messages } from '../src/messaging'
+import { getMe } from '../src/contract'
+import { chatHistory, conversations, messages, outbox } from '../src/messaging'
 import { MessageStore } from '../src/messaging/store/MessageStore'
 import { XMPPMsgFrom, XMPPMsgType } from '../src/models'
 import { keepRepliesIn } from '../src/replies'
@@ -39,6 +40,8 @@ export class LossyService {
     const parts = createParts({ storage: new SqliteStorage(), settings: serviceSettings({}), clock, wait: sleep })
     this.userId = parts.accounts.enter(0, 'me').userId
     this.messages = parts.messages
+    // By which the app finds out whether the service is there.
+    this.#api.own(getMe, () => ({}))
     messagePaths(this.#api, parts)
     replyPaths(this.#api, parts)
     vi.stubGlobal('fetch', this.#fetch)
@@ -86,7 +89,9 @@ keepRepliesIn(messages)
 /** Time passes as fast as the app can follow, so that each test always runs the same way. */
 beforeEach(() => {
   for (const level of ['info', 'warn', 'error'] as const) vi.spyOn(console, level).mockReturnValue()
-  vi.stubGlobal('window', new EventTarget())
+  const window = new EventTarget()
+  vi.stubGlobal('window', window)
+  vi.stubGlobal('addEventListener', window.addEventListener.bind(window))
   vi.stubGlobal('document', new EventTarget())
   vi.stubGlobal('Worker', StoreWorker)
   vi.useFakeTimers({ now: 1e12 })
@@ -101,6 +106,7 @@ export async function startChats({ userId }: LossyService) {
   changeAccount('')
   changeAccount(userId)
   await conversations().load()
+  void outbox().resume()
   chatHistory()
     .keepUp()
     .catch(() => {})

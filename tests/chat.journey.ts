@@ -7,8 +7,7 @@ const bubbles = (page: Page) => page.locator('[data-message] article')
 const ids = (page: Page) => page.locator('[data-message]').evaluateAll(rows => rows.map(row => row.dataset.message))
 const texts = async (page: Page) => (await bubbles(page).allInnerTexts()).map(text => text.replaceAll(/\s+/g, ' '))
 const field = (page: Page) => page.getByRole('textbox', { name: 'Type here' })
-/** The last one, because on a slow phone the user's own message shows an indicator, too. */
-const typingSign = (page: Page) => page.getByRole('log').getByRole('status', { name: 'Loading' }).last()
+const typingSign = (page: Page) => page.getByRole('log').getByRole('status', { name: 'Loading' })
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const retry = (page: Page) => page.getByRole('log').getByRole('button', { name: 'Retry' })
 /** The buttons appear once the last reply is completely revealed. */
@@ -66,9 +65,9 @@ journey(
     await page.setViewportSize({ width: 375, height: 560 })
     await arrive(page)
     await openChat(page)
-    await ask(page, 'Tell me a story')
-    await write(page, 'Go on')
-    await page.getByText('Go on', { exact: true }).waitFor({ timeout: 500 })
+    await ask(page, 'Where are we?')
+    await write(page, 'Tell me a story')
+    await page.getByText('Tell me a story', { exact: true }).waitFor({ timeout: 500 })
     await typingSign(page).waitFor()
     expect(await button(page, 'Send').isDisabled()).toBe(true)
 
@@ -145,33 +144,36 @@ journey('what was said can be continued, replaced, edited, copied and taken back
   await become(page, said)
 })
 
-journey(
-  'a reply that breaks off can be asked for again, and chats can be read offline',
-  async ({ page, service, reopen }) => {
-    await arrive(page)
-    await openChat(page)
-    await service.fail({ path: '/llm/stream$', event: 'd', nth: 4, cut: true })
-    await write(page, 'How are you?')
-    await see(page, 'Oops! Message sending failed. Please try again later.')
-    const [greeting] = await texts(page)
-    await become(page, [greeting!, 'How are you?'])
-    await retry(page).click()
-    await answered(page)
-    const said = await texts(page)
-    expect(said.slice(0, 2)).toEqual([greeting, 'How are you?'])
+journey('whatever was refused can be sent again, and without a connection all waits', async walk => {
+  const { page, service, reopen } = walk
+  await arrive(page)
+  await openChat(page)
+  await service.fail({ path: '/llm/stream$', errCode: 500 })
+  await write(page, 'How are you?')
+  await see(page, 'Oops! Message sending failed. Please try again later.')
+  const [greeting] = await texts(page)
+  await become(page, [greeting!, 'How are you?'])
+  await service.fail({ path: '/llm/stream$', event: 'd', nth: 4, cut: true })
+  await retry(page).click()
+  await answered(page)
+  const said = await texts(page)
+  expect(said.slice(0, 2)).toEqual([greeting, 'How are you?'])
 
-    await service.stop()
-    const offline = await reopen()
-    await openChat(offline)
-    expect(await texts(offline)).toEqual(said)
-    await write(offline, 'Hello?')
-    await retry(offline).waitFor()
-    await service.start()
-    await retry(offline).click()
-    await answered(offline)
-    expect((await texts(offline)).slice(0, said.length + 1)).toEqual([...said, 'Hello?'])
-  },
-)
+  await service.stop()
+  const offline = await reopen()
+  await openChat(offline)
+  expect(await texts(offline)).toEqual(said)
+  await write(offline, 'Hello?')
+  await write(offline, 'Anybody?')
+  const waiting = offline.getByRole('img', { name: 'Waiting to be sent' })
+  await vi.waitFor(async () => expect(await waiting.count()).toBe(2), 10_000)
+  await service.start()
+  await answered(offline)
+  const all = await texts(offline)
+  expect(all.slice(0, said.length + 1)).toEqual([...said, 'Hello?'])
+  expect(all.indexOf('Anybody?')).toBeGreaterThan(said.length + 1)
+  expect(await waiting.count()).toBe(0)
+})
 
 journey('a long chat leads to its first message, and back to the newest', async ({ page }) => {
   const count = 300
@@ -242,13 +244,6 @@ journey('wherever the app is ended, device and service have the same messages', 
   await openChat(page)
   const said: string[] = []
   const sayMore = async (text: string) => {
-    const failed = await retry(page)
-      .click({ timeout: 1000 })
-      .then(
-        () => true,
-        () => false,
-      )
-    if (failed) return
     // The text was still in the field when the app ended.
     const unsent = await field(page).inputValue()
     if (unsent) return tap(page, 'Send')

@@ -1,4 +1,11 @@
-import { XMPPMessageModel, XMPPMsgFrom, XMPPMsgStatus, XMPPMsgType } from '../../src/models'
+import {
+  isFromCharacter,
+  isQuestion,
+  XMPPMessageModel,
+  XMPPMsgFrom,
+  XMPPMsgStatus,
+  XMPPMsgType,
+} from '../../src/models'
 import type { Row, Storage } from '../storage'
 
 /** What is known of a message before it has its number. */
@@ -98,6 +105,14 @@ export class Messages {
   /** The last ones of a chat, the deleted ones, too. */
   newest(userId: string, botId: string): XMPPMessageModel[] {
     return this.ofChat(userId, botId, Number.MAX_SAFE_INTEGER, 20)
+  }
+
+  /** What a character has said since a message, up to the next one of the user. */
+  answersTo(userId: string, botId: string, { send_time: time }: Said): XMPPMessageModel[] {
+    const later = this.#read('userId = ? and botId = ? and sentAt > ? order by sentAt limit 20', userId, botId, time)
+    const said = later.filter(message => message.status !== XMPPMsgStatus.deleted)
+    const next = said.findIndex(isQuestion)
+    return said.slice(0, next < 0 ? said.length : next).filter(isFromCharacter)
   }
 
   /** Deleted messages stay under their numbers, so that every device learns of it, and can come back. */

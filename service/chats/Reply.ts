@@ -12,14 +12,15 @@ interface Parts {
   /** The chat: the character's id, or that of a history with them. */
   botId: string
   character: Character
-  messages: Messages
+  messages: Pick<Messages, 'say'>
   /** Speaks in the character's place, if there is one. */
   model: LanguageModel | null
   clock: () => number
   wait(milliseconds: number): Promise<unknown>
 }
 
-export type Events<Result = void> = AsyncGenerator<[name: string, data: object], Result>
+export type Event = [name: string, data: object]
+export type Events<Result = void> = AsyncGenerator<Event, Result>
 
 const thinkingTime = 400
 /** A document whose parts become messages when it is complete. */
@@ -27,7 +28,7 @@ const documentType = 131
 /** The user may ask for another reply, or put it into other words. */
 const attached_info = AttachedInfoMessageModel.make({ canOverride: true })
 
-/** What a character answers, event by event. Only whole messages are kept: the app throws away what broke off. */
+/** What a character answers, event by event. Only whole messages are kept. */
 export class Reply {
   readonly #parts: Parts
   readonly #firstId: string

@@ -23,10 +23,12 @@ const noteTypes: readonly number[] = [
   XMPPMsgType.voiceCall,
 ]
 const mostNotes = 500
+/** The chat goes on from before the deleted messages. */
+const rewinds = 2
 const Pinned = packed(record({ clientMsgId: text() }))
 
 /** The paths of the message service. */
-export function messagePaths(api: Api, { storage, messages }: Parts) {
+export function messagePaths(api: Api, { storage, messages, runningReplies }: Parts) {
   api.own(getMaxSeq, ({ userId }) => ({ seq: messages.last(userId) }))
 
   api.own(getMessagesAfter, ({ userId, input: { seq, pageSize } }) => ({
@@ -61,18 +63,20 @@ export function messagePaths(api: Api, { storage, messages }: Parts) {
     if (!isNew) return seq
     if (contentType === XMPPMsgType.pin)
       messages.pin(userId, botId, readField(Pinned, content).clientMsgId, status === XMPPMsgStatus.succeeded)
-    if (contentType === XMPPMsgType.deleteMsg || contentType === XMPPMsgType.deleteConversation)
+    if (contentType === XMPPMsgType.deleteMsg || contentType === XMPPMsgType.deleteConversation) {
+      runningReplies.end(userId, botId)
       messages.deleteBefore(userId, botId, send_time)
+    }
     return seq
   }
 
-  for (const [request, status] of [
-    [deleteMessages, XMPPMsgStatus.deleted],
-    [restoreMessages, XMPPMsgStatus.succeeded],
-  ] as const)
-    api.own<{ botId: string; seqList: number[] }, unknown>(request, ({ userId, input: { botId, seqList } }) =>
-      messages.mark(userId, botId, seqList, status),
-    )
+  api.own(deleteMessages, ({ userId, input: { botId, seqList, action } }) => {
+    if (action === rewinds) runningReplies.end(userId, botId)
+    messages.mark(userId, botId, seqList, XMPPMsgStatus.deleted)
+  })
+  api.own(restoreMessages, ({ userId, input: { botId, seqList } }) =>
+    messages.mark(userId, botId, seqList, XMPPMsgStatus.succeeded),
+  )
 
   api.own(editMessage, ({ userId, input: { clientMsgId, content } }) => {
     if (!content.trim() || !messages.edit(userId, clientMsgId, content))

@@ -63,15 +63,34 @@ test('nothing stands beside words of care', async () => {
   ])
 })
 
-test('a reply that nobody waits for any more is not kept', async () => {
-  const app = await signedIn()
+/** Hears the beginning of a reply, and goes away. */
+async function breakOff(app: TestApp) {
+  app.service.pause = () => new Promise(resolve => setTimeout(resolve, 2))
   const reader = (await app.say('isaura', 'Tell me of the sea and of the ships')).body!.getReader()
   await reader.read()
-  await reader.read()
   await reader.cancel()
-  expect((await app.messages('/msg/get_msg', { seq: 9, pageSize: 9 })).data.history).toMatchObject([
-    { client_msg_id: 'a' },
-  ])
+}
+const kept = async (app: TestApp): Promise<XMPPMessageModel[]> =>
+  (await app.messages('/msg/get_msg/asc', { seq: 0, pageSize: 9 })).data.history
+
+test('a reply is written to its end when the app goes away, and the app gets it when it asks again', async () => {
+  const app = await signedIn()
+  await breakOff(app)
+  const again = await read(app, await app.say('isaura', 'Tell me of the sea and of the ships'))
+  await expect.poll(() => kept(app)).toHaveLength(again.history.length)
+  const later = await read(app, await app.say('isaura', 'Tell me of the sea and of the ships'))
+  expect(later.history).toEqual(again.history)
+  const texts = ({ reply }: typeof again) =>
+    reply.messages.map(({ message_id, message, seq }) => [message_id, message, seq])
+  expect(texts(later)).toEqual(texts(again))
+})
+
+test('a reply that the user takes back while it is written is not kept', async () => {
+  const app = await signedIn()
+  await breakOff(app)
+  await app.messages('/msg/del_msg', { botId: 'isaura', seqList: [], action: 2 })
+  await new Promise(resolve => setTimeout(resolve, 200))
+  expect(await kept(app)).toMatchObject([{ client_msg_id: 'a' }])
 })
 
 test('who asks for another answer gets another one', async () => {

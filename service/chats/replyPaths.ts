@@ -10,10 +10,12 @@ import {
   streamReply,
 } from '../../src/contract'
 import {
+  contentObject,
   isFromCharacter,
   isValidMessage,
   MessageModeModel,
   messageText,
+  type XMPPMessageModel,
   XMPPMsgFrom,
   XMPPMsgStatus,
   XMPPMsgType,
@@ -23,7 +25,7 @@ import type { Parts } from '../parts'
 import type { Api } from '../requests/Api'
 import { Refusal, Refused } from '../requests/envelope'
 import { eventStream } from '../requests/eventStream'
-import { type Events, Reply } from './Reply'
+import { type Event, type Events, Reply } from './Reply'
 
 /** So many of the messages before a new one come with it. */
 const historyCount = 100
@@ -33,10 +35,8 @@ type ReplyRequest = RequestInput<typeof streamReply>
 const answeredTypes: readonly number[] = [XMPPMsgType.text, XMPPMsgType.image, XMPPMsgType.audio, XMPPMsgType.goOn]
 
 /** How characters talk. */
-export function replyPaths(
-  api: Api,
-  { accounts, characters, favors, messages, pinnedMemories, model, clock, wait }: Parts,
-) {
+export function replyPaths(api: Api, parts: Parts) {
+  const { accounts, characters, favors, messages, runningReplies, pinnedMemories, model, clock, wait } = parts
   api.own(findChatCharacters, ({ userId, input }) => ({
     botList: characters.ofChats(userId, input.botIdList).map(characters.seenBy(userId)),
     rolePlayBotList: [],
@@ -89,10 +89,12 @@ export function replyPaths(
     const character = characters.castOf(userId, request.botId)
     if (!request.clientMsgId || !request.userMsgId || !answeredTypes.includes(request.contentType))
       throw new Refusal(Refused.unreadable, 'There is nothing to answer.')
-    return eventStream(reply(userId, character, request))
+    const { botId, userMsgId } = request
+    const write = (ended: AbortSignal) => reply(userId, character, request, ended)
+    return eventStream(runningReplies.listen(userId, botId, userMsgId, write))
   })
 
-  async function* reply(userId: string, character: Character, request: ReplyRequest): Events {
+  async function* reply(userId: string, character: Character, request: ReplyRequest, ended: AbortSignal): Events {
     const { botId, contentType, message, userMsgId, clientMsgId } = request
     const content = typeof message === 'string' ? message : JSON.stringify(message)
     if (!messages.has(userId, userMsgId)) favors.add(userId, character.id, { content_type: contentType, content })
@@ -104,6 +106,15 @@ export function replyPaths(
       content,
       send_time: request.sendTime || clock() * 1000,
     })
+    const user_message = { message_id: userMsgId, content_type: contentType, msg_from: XMPPMsgFrom.userMsgType }
+    const finish: Event = ['f', { finish_reason: 'stop', user_message: { ...user_message, ...question } }]
+    // The app did not hear the end of it.
+    const answers = messages.answersTo(userId, botId, question)
+    if (answers.length > 0) {
+      for (const answer of answers) yield ['c', saidBefore(answer)]
+      yield finish
+      return
+    }
     const unwanted = messages
       .newest(userId, botId)
       .filter(message => isFromCharacter(message) && message.send_time > question.send_time)
@@ -113,7 +124,11 @@ export function replyPaths(
     const known = [...pinnedMemories.get(userId, botId).split('\n'), ...recalled(request)].filter(
       fact => fact.trim() && !history.some(({ text }) => text.includes(fact)),
     )
-    yield* new Reply({ userId, botId, character, messages, model, clock, wait }, clientMsgId).events({
+    const say: typeof messages.say = (...message) => {
+      ended.throwIfAborted()
+      return messages.say(...message)
+    }
+    yield* new Reply({ userId, botId, character, messages: { say }, model, clock, wait }, clientMsgId).events({
       voice: character,
       userName: accounts.get(userId).name || 'you',
       history: [...known.map(text => ({ byUser: true, text })), ...history],
@@ -121,10 +136,19 @@ export function replyPaths(
       isPicture: contentType === XMPPMsgType.image,
       unwanted: unwanted.map(messageText),
     })
-    const user_message = { message_id: userMsgId, content_type: contentType, msg_from: XMPPMsgFrom.userMsgType }
-    yield ['f', { finish_reason: 'stop', user_message: { ...user_message, ...question } }]
+    yield finish
   }
 }
+
+/** A message that is kept already, as it stands in a reply. */
+const saidBefore = ({ client_msg_id: message_id, content_type, content, ...message }: XMPPMessageModel) => ({
+  message_id,
+  content_type,
+  message: content_type === XMPPMsgType.text ? content : contentObject(content),
+  attached_info: message.attached_info,
+  send_time: message.send_time,
+  seq: message.seq,
+})
 
 /** Returns facts from earlier conversations that the app has found relevant. */
 function recalled({ ex }: ReplyRequest): string[] {

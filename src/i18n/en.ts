@@ -2313,6 +2313,7 @@ export const en = {
   waitForGeneration: 'Please wait until the current generation is completed',
   waitForUploads: 'Please wait for uploads to finish before reordering.',
   waitingForMoreChat: "Up for more chat? I'm here waiting—don't leave me hanging!",
+  waitingToBeSent: 'Waiting to be sent',
   waitress: 'waitress',
   watch: 'Watch',
   watchAd: 'Watch Ad',

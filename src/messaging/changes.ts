@@ -15,7 +15,7 @@ import { greetings } from '../replies'
 import { chatHistory } from './ChatHistorySync'
 import { conversations } from './ConversationStore'
 import { messages } from './messages'
-import { sending } from './XmppSendMessageSetTimeoutManager'
+import { outbox } from './Outbox'
 
 const { succeeded, deleted } = XMPPMsgStatus
 
@@ -59,10 +59,8 @@ export async function editMessage(
 }
 
 /** Deletes all that was said in a chat; the conversation stays in the list. */
-export async function clearConversationHistory(botId: string): Promise<boolean> {
-  await stop(botId)
-  return carryOut([await deletionOf(botId, XMPPMsgType.deleteMsg)])
-}
+export const clearConversationHistory = (botId: string): Promise<boolean> =>
+  during([botId], async () => carryOut([await deletionOf(botId, XMPPMsgType.deleteMsg)]))
 
 /** Deletes a conversation with all its histories. */
 export async function deleteConversation(conversationId: string): Promise<boolean> {
@@ -70,46 +68,52 @@ export async function deleteConversation(conversationId: string): Promise<boolea
     characters()
       .get(conversationId)
       ?.historyList.map(history => history.historyBotId) ?? []
-  const deletions: XMPPMessageModel[] = []
-  for (const botId of new Set([conversationId, ...histories])) {
-    await stop(botId)
-    for (const type of [XMPPMsgType.deleteMsg, XMPPMsgType.deleteConversation]) {
-      deletions.push(await deletionOf(botId, type))
+  const botIds = [...new Set([conversationId, ...histories])]
+  const isDone = await during(botIds, async () => {
+    const deletions: XMPPMessageModel[] = []
+    for (const botId of botIds) {
+      for (const type of [XMPPMsgType.deleteMsg, XMPPMsgType.deleteConversation]) {
+        deletions.push(await deletionOf(botId, type))
+      }
     }
-  }
-  const isDone = await carryOut(deletions)
+    return carryOut(deletions)
+  })
   if (isDone) await conversations().remove(conversationId)
   return isDone
 }
 
 /**
- * Takes back all that was said in a chat from some messages on: for another answer, or to go on from an earlier point.
- * Gives the time from which on it is gone, or null when that did not succeed: then nothing has changed.
+ * Takes back all that was said after a message: for another answer, or to go on from there. Tells whether that succeeded;
+ * otherwise nothing has changed.
  */
-export async function rewindConversation(botId: string, messageIds: readonly string[]): Promise<number | null> {
-  const [store, history] = [messages(), chatHistory()]
+export async function rewindConversation({ client_msg_id: id, bot_id: botId }: XMPPMessageModel): Promise<boolean> {
+  const [store, history, question] = [messages(), chatHistory(), outbox().questionOf(botId)]
   const start = async () => {
-    const found = (await store.messages(messageIds)).filter(message => message.status !== deleted)
-    if (found.length < messageIds.length) throw new Error('Some of the messages are gone')
-    return Math.min(...found.map(message => message.send_time))
+    const message = await store.message(id)
+    if (!message || message.status === deleted) throw new Error('The message is gone')
+    return message.send_time + 1
   }
-  await stop(botId)
-  try {
+  const rewind = async () => {
+    if (question) await history.run()
     // The service deletes by its own numbers, so each message needs one.
     const said = (await store.since(botId, await start())).filter(isKeptByService)
     await history.numbered(said.map(message => message.client_msg_id))
-    return await history.inTurn(async service => {
+    return history.inTurn(async service => {
       const time = await start()
       const numbers = (await store.since(botId, time)).map(message => message.seq).filter(number => number > 0)
       // Should the app end before the answer is here, the next synchronisation finds out what has become of them.
       await store.doubt(numbers)
-      if (numbers.length > 0 && !(await service.delete(botId, numbers, { rewind: true }))) return null
-      await store.rewind(botId, time)
-      return time
+      const isKnown = numbers.length > 0 || question !== undefined
+      if (isKnown && !(await service.delete(botId, numbers, { rewind: true }))) return false
+      await store.rewind(botId, time, question)
+      return true
     })
+  }
+  try {
+    return await during([botId], rewind)
   } catch (error) {
     noteFailure('Rewind', error)
-    return null
+    return false
   } finally {
     history.run().catch(() => {})
   }
@@ -121,9 +125,9 @@ function noteFailure(what: string, error: unknown) {
 }
 
 /** Nothing may be under way in a chat that changes. */
-async function stop(botId: string) {
-  greetings().cancel(botId)
-  await sending().cancel(botId)
+function during<T>(botIds: readonly string[], change: () => Promise<T>): Promise<T> {
+  for (const botId of botIds) greetings().cancel(botId)
+  return outbox().during(botIds, change)
 }
 
 /** Its time is after all existing messages, so that all of them are deleted. */

@@ -9,7 +9,7 @@ export { archivedConversation, forcedReadState, newlyViewed, pinnedConversation 
 export { askToDelete, askToRestart } from './endings'
 export { lastMessagePreview } from './lastMessagePreview'
 export { messageDatabase, messages } from './messages'
+export { outbox } from './Outbox'
 export { reportServerEvent, type ServerEventType } from './reportServerEvent'
 export { startMessaging } from './start'
 export type { MessageStore, Page } from './store/MessageStore'
-export { sending } from './XmppSendMessageSetTimeoutManager'

@@ -6,9 +6,9 @@ import {
   clearConversationHistory,
   conversations,
   messages,
+  outbox,
   pinMessage,
   rewindConversation,
-  sending,
 } from '.'
 
 const { text } = XMPPMsgType
@@ -37,6 +37,11 @@ interface Play {
 /** One thing that a user does, or that happens to them. */
 async function step({ service, draw, deletes, said }: Play, count: number): Promise<unknown> {
   const botId = chats[draw(2)]!
+  /** Without a connection nobody waits for an answer. */
+  const send = (message: XMPPMessageModel) => {
+    const sent = outbox().send(message)
+    return service.isDown ? null : sent
+  }
   const page = await messages().page(botId, { limit: 1000 })
   const any = page[draw(page.length || 1)]
   const unanswered = page.findLast(message => message.status === failed)
@@ -55,25 +60,21 @@ async function step({ service, draw, deletes, said }: Play, count: number): Prom
       return service.say(botId, `other ${count}`)
     case 5:
       if (!unanswered) return
-      return sending().send(
-        await messages().sendAgain(unanswered.client_msg_id, newOutgoing(botId, text, unanswered.content)),
-      )
+      return send(await messages().sayAgain(unanswered, newOutgoing(botId, text, unanswered.content)))
     case 10:
-      return any && rewindConversation(botId, [any.client_msg_id])
+      return any && rewindConversation(any)
     case 11: {
-      const answers = question ? page.slice(page.indexOf(question) + 1) : []
-      const isGone = answers.length > 0 && (await rewindConversation(botId, answers.map(idOf)))
-      return isGone && sending().send(question!)
+      const isAnswered = question !== undefined && question !== page.at(-1)
+      return isAnswered && (await rewindConversation(question)) && send(question)
     }
     case 12:
       return draw(4) === 0 && clearConversationHistory(botId)
     default:
       said.push(`line ${count}`)
-      return sending().send(newOutgoing(botId, text, `line ${count}`))
+      return send(newOutgoing(botId, text, `line ${count}`))
   }
 }
 
-const idOf = (message: XMPPMessageModel) => message.client_msg_id
 const compared = ({ client_msg_id, content, pin, seq }: XMPPMessageModel) => ({ client_msg_id, content, pin, seq })
 
 /** Once nothing is under way any more, and the user has come back. */
@@ -128,14 +129,14 @@ test('a rewind, a deletion and a pin that the service made, but could not tell o
   const service = new LossyService()
   await startChats(service)
   for (const botId of chats) {
-    for (const line of ['one', 'two', 'three']) await sending().send(newOutgoing(botId, text, line))
+    for (const line of ['one', 'two', 'three']) await outbox().send(newOutgoing(botId, text, line))
   }
   await chatHistory().run()
 
   service.isMute = true
-  const [first, , , second] = await messages().page('isaura')
+  const [first, , last] = await messages().page('isaura')
   await expect(pinMessage(first!, true)).resolves.toBe(false)
-  await expect(rewindConversation('isaura', [second!.client_msg_id])).resolves.toBeNull()
+  await expect(rewindConversation(last!)).resolves.toBe(false)
   await expect(clearConversationHistory('nils')).resolves.toBe(false)
   await startChats(service)
   service.isMute = false
@@ -147,7 +148,8 @@ test('a rewind, a deletion and a pin that the service made, but could not tell o
 test('a character forgets what was taken back, even if the service cannot do it at once', async () => {
   const service = new LossyService()
   await startChats(service)
-  const { client_msg_id: id } = await sending().send(newOutgoing('isaura', text, 'My secret'))
+  const first = await outbox().send(newOutgoing('isaura', text, 'Hello'))
+  const { client_msg_id: id } = await outbox().send(newOutgoing('isaura', text, 'My secret'))
   const works = fetch
   const asked: string[][] = []
   vi.stubGlobal('fetch', async (url: string, request: RequestInit) => {
@@ -155,7 +157,7 @@ test('a character forgets what was taken back, even if the service cannot do it 
     asked.push(JSON.parse(String(request.body)).messageIds)
     return Response.json({ errCode: asked.length < 2 ? 500 : 0 })
   })
-  await rewindConversation('isaura', [id])
+  await rewindConversation(first)
   for (let i = 0; i < 3; i++) await chatHistory().run()
   expect(asked).toEqual([expect.arrayContaining([id]), asked[0]])
 })

@@ -25,7 +25,8 @@ class ChatContextLimitsService {
   }
 
   async #ask(botId: string): Promise<ChatContextLimits> {
-    const { result, data } = await ask(getContextLimits, { botId }, { signal: this.#account.gone })
+    const { result, data, isNetworkError } = await ask(getContextLimits, { botId }, { signal: this.#account.gone })
+    if (isNetworkError) throw new ChatStreamException('transport_error', '生成连接中断')
     if (!result) throw new ChatStreamException('context_limits_unavailable', '无法获取聊天上下文配置')
     if (!isSound(data)) throw new ChatStreamException('invalid_context_limits', '聊天上下文配置无效')
     return data

@@ -9,6 +9,10 @@ export class ChatStreamException extends Error {
   }
 }
 
+/** The connection broke, or there was none: the same can be asked again. */
+export const isConnectionError = (error: unknown): boolean =>
+  !(error instanceof ChatStreamException) || error.code === 'transport_error' || error.code === 'unexpected_eof'
+
 /** What the stream has to keep to; otherwise the reply ends. */
 export function rule(kept: boolean, broken: string): asserts kept {
   if (!kept) throw new ChatStreamException('invalid_event', broken)

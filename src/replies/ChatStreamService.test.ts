@@ -140,16 +140,41 @@ test('previews of a document give way to its messages, row by row', async () => 
 
 const unfinished = event('s', { message_id: 'b', content_type: 101, message: '' })
 const finished = event('c', { message_id: 'a', content_type: 101, message: 'Evening.' })
-test.each<[string, code: string, () => void]>([
-  ['a broken connection', 'transport_error', () => body.error(new TypeError('network error'))],
-  ['a body that just ends', 'unexpected_eof', () => body.close()],
-  ['a refusal', 'busy', () => void send(event('e', { code: 'busy' }))],
-  ['an end before its time', 'invalid_event', () => void send(event('f', { finish_reason: 'stop' }))],
+/** The reply is asked for once more by itself. */
+const askedAgain = async () => {
+  requests.length = 0
+  await expect.poll(() => requests.at(-1)?.[0]).toContain('/llm/stream')
+}
+const breakOff = () => body.error(new TypeError('network error'))
+const twice = (fault: () => void) => async () => {
+  fault()
+  await askedAgain()
+  fault()
+}
+
+test('a reply that breaks off goes on where it was', async () => {
+  const { whole } = await ask()
+  const delta = (text: string) => event('d', { message_id: 'b', delta: text })
+  await send(finished, unfinished, delta('Mind the'))
+  breakOff()
+  await askedAgain()
+  await send(finished, unfinished, delta('Mind'))
+  expect(texts()).toEqual(['Evening.', 'Mind the'])
+  await send(delta(' the step.'), event('c', { message_id: 'b' }), event('f', { finish_reason: 'stop' }))
+  expect(await whole).toBe(true)
+  expect(texts()).toEqual(['Evening.', 'Mind the step.'])
+})
+
+test.each<[string, code: string, () => unknown]>([
+  ['a connection that breaks twice', 'transport_error', twice(breakOff)],
+  ['a body that just ends, twice', 'unexpected_eof', twice(() => body.close())],
+  ['a refusal', 'busy', () => send(event('e', { code: 'busy' }))],
+  ['an end before its time', 'invalid_event', () => send(event('f', { finish_reason: 'stop' }))],
 ])('after %s, what was finished stays, and the user can ask again', async (_, code, fault) => {
   const { whole } = await ask()
   await send(finished, unfinished, event('d', { message_id: 'b', delta: 'Mind the' }))
   expect(texts()).toEqual(['Evening.', 'Mind the'])
-  fault()
+  await fault()
   expect(await whole).toBe(false)
   expect(replies().of('isaura')).toMatchObject({ state: 'failed', error: { code } })
   expect(texts()).toEqual(['Evening.'])

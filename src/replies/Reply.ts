@@ -1,6 +1,6 @@
 import { makeAutoObservable, observableRef } from 'mobx'
 import { type XMPPMessageModel, XMPPMsgStatus } from '../models'
-import type { ChatStreamException } from './ChatStreamException'
+import { type ChatStreamException, isConnectionError } from './ChatStreamException'
 
 /** A character's reply as a page shows it, while it is being written and after. */
 export class Reply {
@@ -17,6 +17,11 @@ export class Reply {
 
   get cancelled(): AbortSignal {
     return this.#cancelled.signal
+  }
+
+  /** It could not be heard to its end, which says nothing about the reply itself. */
+  get isInterrupted(): boolean {
+    return this.error !== null && isConnectionError(this.error)
   }
 
   cancel() {

@@ -13,6 +13,7 @@ import {
   kindOf,
   llmContent,
   messageReceived,
+  messageText,
   structuredSource,
   XMPPMessageModel,
   XMPPMsgFrom,
@@ -23,7 +24,7 @@ import { userManager } from '../session'
 import { contextLimits } from './ChatContextLimitsService'
 import { decodeReply, normalized } from './ChatSseDecoder'
 import { ChatStreamAccumulator, type ChatStreamMessage, isCount, structuredReply } from './ChatStreamAccumulator'
-import { ChatStreamException, rule } from './ChatStreamException'
+import { ChatStreamException, isConnectionError, rule } from './ChatStreamException'
 import type { Reply } from './Reply'
 import { replyStore } from './ReplyStore'
 import { recall } from './recall'
@@ -44,7 +45,7 @@ export class ReplyWriter {
   readonly #reply: Reply
   readonly #userMessage: XMPPMessageModel
   readonly #gone: AbortSignal
-  readonly #accumulator = new ChatStreamAccumulator()
+  #accumulator = new ChatStreamAccumulator()
   /** What a page sees, by the keys of the rows, and what it will see next. */
   readonly #rows = new Map<string, XMPPMessageModel>()
   readonly #news = new Map<string, ChatStreamMessage>()
@@ -62,7 +63,7 @@ export class ReplyWriter {
   /** Tells whether the reply came whole. */
   async write(): Promise<boolean> {
     try {
-      await this.#read(await this.#ask())
+      await this.#receive()
       await this.#confirm().catch(error => log.error('the user message is not confirmed', 'CHAT_STREAM', error))
       this.#gone.throwIfAborted()
       this.#countMessage()
@@ -76,6 +77,20 @@ export class ReplyWriter {
       return false
     } finally {
       clearTimeout(this.#timer)
+    }
+  }
+
+  /** The service writes a reply to its end. What breaks off is asked for once more, and goes on where it was. */
+  async #receive() {
+    try {
+      await this.#read(await this.#ask())
+    } catch (error) {
+      const hasBegun = this.#accumulator.messages.length > 0
+      if (this.#gone.aborted || !hasBegun || !isConnectionError(error)) throw error
+      this.#accumulator = new ChatStreamAccumulator()
+      this.#document = null
+      this.#news.clear()
+      await this.#read(await this.#ask())
     }
   }
 
@@ -187,10 +202,13 @@ export class ReplyWriter {
     // Local times order the messages until the service has confirmed the whole reply.
     this.#lastTime = before ? this.#lastTime : Math.max(serviceTime() * 1000, this.#lastTime + 1)
     const send_time = before?.send_time ?? this.#lastTime
-    return XMPPMessageModel.read({
+    const record = XMPPMessageModel.read({
       ...{ client_msg_id, user_id, bot_id, msg_from, content_type, content },
       ...{ send_time, status, seq, attached_info, ex },
     })
+    // What broke off is heard from its beginning again.
+    const isKnown = status === XMPPMsgStatus.sending && before && messageText(before).startsWith(messageText(record))
+    return isKnown ? before : record
   }
 
   async #confirm() {

@@ -3,7 +3,7 @@ import type { NetResultData } from '../api'
 import { pause } from '../platform/network'
 
 const firstPause = 2000
-const longestPause = 60_000
+const longestPause = 15_000
 
 /**
  * Tracks whether the service is reachable. While it isn't, the app shows what the device has stored and keeps trying.
@@ -13,6 +13,9 @@ export class Connection {
   #isAsking = false
   /** A request failed after the latest check had started. */
   #isDoubtful = false
+  /** Whether the question that is under way will be answered, or the last one was. */
+  #isAnswered = Promise.resolve(true)
+  #endPause = () => {}
   readonly #ask: () => Promise<NetResultData>
   readonly #gone: AbortSignal
 
@@ -22,14 +25,17 @@ export class Connection {
     makeAutoObservable(this, {}, { autoBind: true })
   }
 
-  /** A request failed, which need not be the network's fault. */
-  async check() {
+  /** A request failed, which need not be the network's fault. Returns whether the service can be reached. */
+  check(): Promise<boolean> {
     this.#isDoubtful = true
-    if (this.#isAsking) return
-    await this.insist(async () => {
-      const answer = await this.#ask()
-      return answer.isNetworkError ? null : answer
-    })
+    this.#endPause()
+    if (!this.#isAsking) {
+      void this.insist(async () => {
+        const answer = await this.#ask()
+        return answer.isNetworkError ? null : answer
+      })
+    }
+    return this.#isAnswered
   }
 
   /** Retries with growing delays until `ask` returns something other than `null`. */
@@ -37,13 +43,18 @@ export class Connection {
     this.#isAsking = true
     for (let wait = firstPause; ; wait = Math.min(wait * 2, longestPause)) {
       this.#isDoubtful = false
-      const answer = await ask()
+      const asked = ask()
+      this.#isAnswered = asked.then(
+        answer => answer !== null,
+        () => false,
+      )
+      const answer = await asked
       this.#setLost(answer === null)
       if (answer !== null) {
         if (this.#isDoubtful) void this.check()
         return answer
       }
-      await pause(wait, this.#gone)
+      await Promise.race([pause(wait, this.#gone), new Promise<void>(resolve => (this.#endPause = resolve))])
     }
   }
 

@@ -39,6 +39,11 @@ class UserManager {
     return userState().connection.isLost
   }
 
+  /** Returns whether the service can be reached now. */
+  checkConnection(): Promise<boolean> {
+    return userState().connection.check()
+  }
+
   /** Called once at startup. Signs the last user in again without waiting for the service. */
   async restore(): Promise<void> {
     netRequest.credentials = credentials

@@ -4,6 +4,7 @@ import { t } from '../../i18n'
 import type { MessagePosition, UserModel } from '../../models'
 import { beforeBack, closePage, open, transitionTime } from '../../navigation'
 import { replies } from '../../replies'
+import { userManager } from '../../session'
 import { toast } from '../../ui'
 import { Chat } from './Chat'
 import { ChatFavor } from './ChatFavor'
@@ -82,7 +83,8 @@ export class ChatController {
   get isTyping(): boolean {
     const { rows } = this.list
     const isGreeting = (this.visit.isGreeting || rows.length > 0) && rows.every(this.reveal.isWaiting)
-    return (isGreeting || this.turns.isExpecting || replies().isGenerating(this.chat.id)) && !this.reveal.isWriting
+    const isExpected = this.turns.isExpecting && !userManager.isOffline
+    return (isGreeting || isExpected || replies().isGenerating(this.chat.id)) && !this.reveal.isWriting
   }
 
   openCharacter() {

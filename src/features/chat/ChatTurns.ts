@@ -3,7 +3,7 @@ import { SessionEnded } from '../../common/account'
 import { log } from '../../common/log'
 import { serviceTime } from '../../common/serviceTime'
 import { t } from '../../i18n'
-import { messages, rewindConversation, sending } from '../../messaging'
+import { messages, outbox, rewindConversation } from '../../messaging'
 import {
   ExtendMessageModel,
   isFromCharacter,
@@ -25,7 +25,7 @@ import type { ChatMessageList } from './list/ChatMessageList'
 
 /** User and character take turns: the user says something, asks for another answer, or goes back. */
 export class ChatTurns {
-  /** From the moment in which the user says something until it is answered, or has failed. */
+  /** What the user wants to be answered is being prepared. */
   isAsking = false
   /** The user has done their part, and the character has not begun yet. */
   isExpecting = false
@@ -56,7 +56,8 @@ export class ChatTurns {
 
   /** Nothing can be asked now. */
   get isAnswering(): boolean {
-    return this.isAsking || replies().isGenerating(this.#chat.id)
+    const { id } = this.#chat
+    return this.isAsking || outbox().isBusy(id) || replies().isGenerating(id)
   }
 
   /** Gives whether the text was taken: then it is on the device. */
@@ -80,8 +81,7 @@ export class ChatTurns {
   resend(message: XMPPMessageModel) {
     return this.#ask(async () => {
       this.#chat.track('ResendClick')
-      const again = { ...message, client_msg_id: makeMessageId(), send_time: serviceTime() * 1000, seq: 0 }
-      return messages().sendAgain(message.client_msg_id, { ...again, status: XMPPMsgStatus.sending })
+      return messages().sayAgain(message, { client_msg_id: makeMessageId(), send_time: serviceTime() * 1000 })
     })
   }
 
@@ -99,8 +99,8 @@ export class ChatTurns {
         return null
       }
       this.expect()
-      if (!(await this.#takeBack(answers))) return null
       const [question, answer] = [said[at]!, answers[0]!]
+      if (!(await this.#takeBack(question, answers))) return null
       this.regenerated.push(question.client_msg_id)
       this.#chat.track('MessageRegenerate', {
         messageId: answer.client_msg_id,
@@ -113,10 +113,9 @@ export class ChatTurns {
 
   /** Goes back to a message: what was said after it is gone. */
   async rewindTo(message: XMPPMessageModel) {
-    const said = await messages().since(this.#chat.id, message.send_time)
-    const later = said.slice(said.findIndex(other => other.client_msg_id === message.client_msg_id) + 1)
-    if (later.length === 0) return
-    const isDone = busy(this.#takeBack(later))
+    const later = await messages().since(this.#chat.id, message.send_time + 1)
+    if (later.length === 0 && !this.isAnswering) return
+    const isDone = busy(this.#takeBack(message, later))
     this.#list.goTo('newest')
     if (!(await isDone)) this.#list.jumpToMessage(message)
   }
@@ -129,17 +128,9 @@ export class ChatTurns {
     this.isExpecting = isExpecting
   }
 
-  end(chatId = this.#chat.id) {
-    if (chatId !== this.#chat.id) return
+  end() {
     this.isAsking = false
     this.isExpecting = false
-  }
-
-  answered({ bot_id: chatId, status }: XMPPMessageModel) {
-    const wasCancelled = replies().of(chatId)?.state === 'cancelled'
-    if (status === XMPPMsgStatus.failed && !wasCancelled && !this.#chat.gone.aborted) {
-      toast.error(t(isDeviceFull() ? 'deviceFull' : 'messageSendingFailed'))
-    }
   }
 
   /** Until the character has answered, nothing else is asked. Gives whether there was something to answer. */
@@ -149,25 +140,31 @@ export class ChatTurns {
     const question = await prepare().catch(error => {
       if (error instanceof SessionEnded) throw error
       log.error('the device keeps no messages', 'CHAT', error)
-      toast.error(t(isDeviceFull() ? 'deviceFull' : 'messageSendingFailed'))
+      this.#tellFailure()
       return null
     })
-    if (question) {
-      this.expect()
-      this.#list.jumpToNewest()
-      const done = sending().send(question).then(this.answered)
-      void done.finally(() => this.end(question.bot_id))
-    } else {
-      this.end()
-    }
-    return question !== null
+    this.end()
+    if (!question) return false
+    void this.#send(question)
+    return true
+  }
+
+  #tellFailure() {
+    toast.error(t(isDeviceFull() ? 'deviceFull' : 'messageSendingFailed'))
+  }
+
+  async #send(question: XMPPMessageModel) {
+    this.expect()
+    this.#list.jumpToNewest()
+    const { status } = await outbox().send(question)
+    if (question.bot_id === this.#chat.id) this.expect(false)
+    if (status === XMPPMsgStatus.failed && !this.#chat.gone.aborted) this.#tellFailure()
   }
 
   /** They are out of sight at once, and come back when the service refuses. */
-  async #takeBack(said: readonly XMPPMessageModel[]): Promise<boolean> {
-    const ids = said.map(message => message.client_msg_id)
-    this.#list.hide(ids)
-    const isDone = (await rewindConversation(this.#chat.id, ids)) !== null
+  async #takeBack(message: XMPPMessageModel, later: readonly XMPPMessageModel[]): Promise<boolean> {
+    this.#list.hide(later.map(other => other.client_msg_id))
+    const isDone = await rewindConversation(message)
     this.#list.hide([])
     if (!isDone) toast.error(t('somethingWentWrongTryAgain'))
     return isDone

@@ -43,19 +43,18 @@ test('a chat is read from its newest end, next to any message, also where times 
   expect(ids(store.page('isaura', { after: store.message('m2')!, limit: 2 }))).toEqual(['m3', 'm4'])
 })
 
-test('what fails on a full device shows as failed, also after a restart, and can be said again', async () => {
+test('what fails on a full device shows as failed, and is sent when there is room again', async () => {
   const database = await openDatabase(`test${files}`)
+  store = new MessageStore(database, 'me')
   store.save([said('a', 1, { status: sending }), said('b', 2)])
   store.takeNews()
   database.run('PRAGMA query_only = 1')
   store.markFailed(['a'])
   expect(store.takeNews()).toMatchObject([{ client_msg_id: 'a', status: failed }])
+  expect(store.nextQuestion('isaura')).toBeUndefined()
   await restart()
-  expect(store.page('isaura')).toMatchObject([{ status: failed }, { status: failed }])
-  database.run('PRAGMA query_only = 0')
-  store.sendAgain('a', said('c', 3, { status: sending }))
-  store.save([said('b', 2)])
-  expect(store.page('isaura').map(message => message.status)).toEqual([succeeded, sending])
+  expect(store.page('isaura')).toHaveLength(2)
+  expect(store.nextQuestion('isaura')).toMatchObject({ client_msg_id: 'a' })
 })
 
 test('what a character says with a later version is there, and new; signs between devices are not', () => {
@@ -100,16 +99,21 @@ test('a message that the clock puts before older ones still comes last', () => {
   expect(store.save([said('b', 500, { status: sending })])[0]!.send_time).toBe(901)
 })
 
-test('after a crash, whatever was under way or not answered can be sent again', async () => {
-  const onTheWay = { status: sending, bot_id: 'x' }
-  store.merge([kept('before', 1), kept('greeting', 2, byHer)])
-  store.save([said('a', 3), said('b', 4, byHer), said('c', 5), said('d', 6), said('e', 7, onTheWay)])
+test('what the user says is sent in order, after all that was said while it had to wait', async () => {
+  const waiting = { status: sending }
+  store.save([said('a', 1, waiting), said('b', 2, waiting), said('x', 3, { ...waiting, bot_id: 'x' })])
   await restart()
-  const statuses = Object.fromEntries(store.messages([...'abcde']).map(message => [message.content, message.status]))
-  expect(statuses).toEqual({ a: succeeded, b: succeeded, c: failed, d: failed, e: failed })
-  // The answer was there after all.
-  store.merge([kept('d', 6), kept('answer', 7, byHer)])
-  expect(store.message('d')!.status).toBe(succeeded)
+  expect(store.chatsWithQuestions().sort()).toEqual(['isaura', 'x'])
+  const next = () => store.nextQuestion('isaura')?.client_msg_id
+  expect([next(), next()]).toEqual(['a', 'a'])
+  store.markAnswered('a')
+  store.save([said('answer', 50, byHer)])
+  expect(next()).toBe('b')
+  expect(shown()).toEqual(['a', 'answer', 'b'])
+  // The service has it, and the answer, too: the app ended before it heard of them.
+  store.merge([kept('b', 60), kept('second answer', 61, byHer)])
+  expect(next()).toBeUndefined()
+  expect(store.message('b')!.status).toBe(succeeded)
 })
 
 test('what cannot be taken in yet, or not at all, does not hold up the rest', () => {
@@ -129,10 +133,10 @@ test('what cannot be taken in yet, or not at all, does not hold up the rest', ()
     { cursor: 8 },
   )
   expect(shown()).toEqual(['mine', 'whole'])
-  expect(store.progress()).toMatchObject({ cursor: 8, doubtful: [1, 5, 6] })
+  expect(store.progress()).toMatchObject({ cursor: 8, doubtful: [5, 6] })
   store.merge([kept('reply', 6, { ...byHer, bot_id: 'writing' })], [], { settled: { lowest: 2, highest: 6 } })
   expect(ids(store.page('writing'))).toEqual(['reply'])
-  expect(store.progress().doubtful).toEqual([1])
+  expect(store.progress().doubtful).toEqual([])
 })
 
 test('the service’s copy takes the place of the local one, and leaves it what only this device has', () => {
@@ -185,11 +189,21 @@ test('a rewind leaves older messages their pins, and deletes nothing in other ch
   expect(store.progress().memories).toEqual([{ botId: 'isaura', messageIds: ['b'] }])
 })
 
-test('a message that was said again is deleted at the service, not brought back by it', () => {
+test('what has failed is said again in its place, or at the end if the character is past it', () => {
+  const fresh = { client_msg_id: 'b', send_time: 9 }
   store.save([said('a', 1, { status: failed })])
-  store.sendAgain('a', said('b', 2))
+  expect(store.sayAgain(store.message('a')!, fresh)).toMatchObject({
+    client_msg_id: 'a',
+    send_time: 1,
+    status: sending,
+  })
+  store.markFailed(['a'])
+  store.save([said('next', 2), said('answer', 3, byHer)])
+  store.sayAgain(store.message('a')!, fresh)
+  expect(shown()).toEqual(['next', 'answer', 'b'])
+  // The service is told to delete the former one, and does not bring it back.
   expect(ids(store.merge([kept('a', 1)]))).toEqual(['a'])
-  expect(shown()).toEqual(['b'])
+  expect(shown()).toEqual(['next', 'answer', 'b'])
   // Should the app end before the service knows.
   expect(store.progress().doubtful).toEqual([1])
   store.merge([kept('a', 1, { status: deleted })])

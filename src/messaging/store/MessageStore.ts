@@ -1,3 +1,4 @@
+import { log } from '../../common/log'
 import {
   type ConversationModel,
   isLlmHistoryCandidate,
@@ -10,10 +11,10 @@ import {
 } from '../../models'
 import type { Confirmation } from '../../replies'
 import type { Database } from '../../storage/database'
-import { recoverInterrupted } from './answers'
 import { type Chat, ConversationTable } from './ConversationTable'
 import { MessageTable } from './MessageTable'
 import { applyDeletions, applyDisplayMarks, applyPins, merge } from './merge'
+import { chatsWithQuestions, isOvertaken, letWait, questions } from './questions'
 import { type SyncProgress, SyncTable } from './SyncProgress'
 import { isControl, isLeft, isNoPin, isSaid, isUnread, prepare } from './schema'
 import { completeMessage, confirmUserMessage } from './stream'
@@ -55,7 +56,6 @@ export class MessageStore {
     this.#conversations = new ConversationTable(this.#table)
     this.#sync = new SyncTable(database)
     prepare(database)
-    recoverInterrupted(this.#table)
   }
 
   /** Messages that were stored or changed since this was last asked. */
@@ -147,22 +147,43 @@ export class MessageStore {
     this.#table.update('display = 1', `bot_id = ? AND ${isUnread}`, botId)
   }
 
+  /** Chats in which something waits to be sent, or to be answered. */
+  chatsWithQuestions(): string[] {
+    return chatsWithQuestions(this.#table)
+  }
+
+  nextQuestion(botId: string): XMPPMessageModel | undefined {
+    try {
+      this.#table.transaction(() => letWait(this.#table, botId))
+    } catch (error) {
+      log.error('what waits could not be moved', 'MESSAGES', error)
+    }
+    return questions(this.#table, botId)[0]
+  }
+
   /**
-   * The user says the same once more, in the place of a message that has failed. Should the service have that one, the next
-   * synchronisation deletes it there.
+   * The user says once more what has failed. If the character is past it, it comes anew (`fresh`), at the end: should the
+   * service have the former one, the next synchronisation deletes it there.
    */
-  sendAgain(failedId: string, message: XMPPMessageModel): XMPPMessageModel {
+  sayAgain(message: XMPPMessageModel, fresh: { client_msg_id: string; send_time: number }): XMPPMessageModel {
     return this.#table.transaction(() => {
-      const numbers = this.messages([failedId]).map(({ seq }) => seq)
-      this.#sync.doubt(numbers.filter(number => number > 0))
-      this.#table.update(`status = ${deleted}, seq = 0`, 'client_msg_id = ?', failedId)
-      return this.#save(message, {})
+      const again = { ...message, status: sending }
+      if (!isOvertaken(this.#table, message)) return this.#save(again, { keepTime: true })
+      const { client_msg_id: id, seq } = message
+      if (seq > 0) this.#sync.doubt([seq])
+      this.#table.update(`status = ${deleted}, seq = 0`, 'client_msg_id = ?', id)
+      return this.#save({ ...again, ...fresh, seq: 0 }, {})
     })
   }
 
   /** The user's messages did not arrive, or were not answered. */
   markFailed(ids: readonly string[]) {
     this.#table.markFailed(ids)
+  }
+
+  /** The character has answered it. */
+  markAnswered(id: string) {
+    this.#table.update(`status = ${succeeded}`, `client_msg_id = ? AND status = ${sending}`, id)
   }
 
   /** A message got another id. Null when it was deleted meanwhile. */
@@ -208,14 +229,18 @@ export class MessageStore {
     return this.#table.find(`${isSince} AND ${isLeft} ORDER BY send_time, client_msg_id`, botId, time)
   }
 
-  /** Deletes all messages from one on, after the service has done so. What the character learnt from them must go, too. */
-  rewind(botId: string, time: number) {
+  /**
+   * Deletes all messages from one on, after the service has done so. What the character learnt from them must go, too. If it
+   * was answering a question that stays, that one is done with.
+   */
+  rewind(botId: string, time: number, questionId = '') {
     this.#table.transaction(() => {
       const messages = this.#table.delete(isSince, botId, time)
       const numbers = new Set(messages.map(message => message.seq))
       this.#sync.settle(number => numbers.has(number))
       const messageIds = messages.map(message => message.client_msg_id)
-      this.#sync.change({ memories: [...this.progress().memories, { botId, messageIds }] })
+      if (messageIds.length > 0) this.#sync.change({ memories: [...this.progress().memories, { botId, messageIds }] })
+      if (this.message(questionId)?.seq) this.markAnswered(questionId)
     })
   }
 

@@ -1,16 +1,16 @@
 import { list, packed, readField, text } from '../../common/record'
 import {
   audioContent,
-  canBeSentAgain,
   contentObject,
+  isQuestion,
   isSpoken,
   pinContent,
   type XMPPMessageModel,
   XMPPMsgStatus,
   XMPPMsgType,
 } from '../../models'
-import { settleAnswered } from './answers'
 import type { MessageTable } from './MessageTable'
+import { settleAnswered } from './questions'
 import { isAmong, isControl, isNoPin } from './schema'
 
 export interface MergeRules {
@@ -52,8 +52,7 @@ export function merge(table: MessageTable, messages: readonly XMPPMessageModel[]
     }
     const twins = renamed.filter(({ seq, bot_id: botId }) => seq === message.seq && botId === message.bot_id)
     const copies = known ? [known, ...twins] : twins
-    const isWriting = rules.generating.includes(message.bot_id) || copies.some(isSending)
-    if (isWriting || isUnfinished(message)) {
+    if (rules.generating.includes(message.bot_id) || isUnfinished(message)) {
       unfinished.push(message.seq)
       continue
     }
@@ -75,25 +74,26 @@ export function merge(table: MessageTable, messages: readonly XMPPMessageModel[]
 }
 
 const isDeleted = ({ status }: XMPPMessageModel) => status === XMPPMsgStatus.deleted
-const isSending = ({ status }: XMPPMessageModel) => status === XMPPMsgStatus.sending
 
 const isUnfinished = (message: XMPPMessageModel) =>
-  isSending(message) || (isSpoken(message.content_type) && audioContent(message).streamNotFinish)
+  message.status === XMPPMsgStatus.sending || (isSpoken(message.content_type) && audioContent(message).streamNotFinish)
 
 function withLocalParts(message: XMPPMessageModel, known: XMPPMessageModel): XMPPMessageModel {
   if (known.content_type !== message.content_type) return message
   return {
     ...message,
-    status: staysFailed(message, known) ? known.status : message.status,
+    status: isUnanswered(message, known) ? known.status : message.status,
     content: message.content_type === XMPPMsgType.text ? message.content : mergeContent(known.content, message.content),
     attached_info: message.attached_info ?? known.attached_info,
     ex: message.ex ?? known.ex,
   }
 }
 
-/** The service has the message, but the character did not answer it: the user can still send it again. */
-const staysFailed = (message: XMPPMessageModel, known: XMPPMessageModel) =>
-  known.status === XMPPMsgStatus.failed && message.status === XMPPMsgStatus.succeeded && canBeSentAgain(message)
+/** The service has the message, but the character did not answer it yet. */
+const isUnanswered = (message: XMPPMessageModel, known: XMPPMessageModel) =>
+  (known.status === XMPPMsgStatus.failed || known.status === XMPPMsgStatus.sending) &&
+  message.status === XMPPMsgStatus.succeeded &&
+  isQuestion(message)
 
 /** Joins two versions of a payload. Files of this device stand in its own version alone. */
 export function mergeContent(known: string, incoming: string, keepMissing = false): string {

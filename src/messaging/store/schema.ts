@@ -27,8 +27,6 @@ export const isControl = `content_type IN (${[XMPPMsgType.pin, XMPPMsgType.delet
 export const isNoPin = `content_type != ${XMPPMsgType.pin}`
 /** Being sent, or failed. */
 export const isUnsent = 'status IN (0, 2)'
-/** The user's own, of which the service has not said that it has them. */
-export const isUnconfirmed = 'seq = 0 AND msg_from = 100'
 /** Of whatever kind can be said: a new kind changes nothing here. */
 export const isSaid = `content_type NOT IN (${silentTypes})`
 /** A character's message that the user has not seen. */
@@ -40,7 +38,6 @@ const indexes = {
   xmpp_numbered: '(seq) WHERE seq > 0',
   xmpp_pinned: '(bot_id, send_time, client_msg_id) WHERE pin = 1',
   xmpp_unsent: `(bot_id) WHERE ${isUnsent}`,
-  xmpp_unconfirmed: `(bot_id) WHERE ${isUnconfirmed}`,
   xmpp_unread: `(bot_id) WHERE ${isUnread}`,
   xmpp_controls: `(bot_id, send_time) WHERE ${isControl}`,
 }

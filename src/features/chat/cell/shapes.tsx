@@ -1,7 +1,7 @@
 import { type ReactNode, useRef } from 'react'
 import { t } from '../../../i18n'
 import { audioContent, isFromCharacter, isFromUser, type UserModel, XMPPMsgStatus } from '../../../models'
-import { Avatar, Dots, Icon, press } from '../../../ui'
+import { Avatar, Icon, press } from '../../../ui'
 import type { BodyProps } from './Words'
 
 export interface ShapeProps extends Pick<BodyProps, 'message'> {
@@ -9,6 +9,8 @@ export interface ShapeProps extends Pick<BodyProps, 'message'> {
   bot: UserModel
   userAvatarUrl: string
   isEdited: boolean
+  /** It has not left the phone yet. */
+  isWaiting?: boolean
   /** Where the keyboard can reach it. */
   tabIndex?: number
   /** The message is held for more. `bubble` is what it looks like. */
@@ -24,14 +26,14 @@ export interface ShapeProps extends Pick<BodyProps, 'message'> {
 
 /** A bubble beside the face of whoever says it. */
 export const Bubble = (props: ShapeProps) => {
-  const { message, bot, userAvatarUrl, isEdited, tabIndex, gain, onResend, onTapAvatar, actions, children } = props
+  const { message, bot, userAvatarUrl, isEdited, tabIndex, gain, onTapAvatar, actions, children } = props
   const bubble = 'max-w-263 rounded-20 px-16 py-10'
   const pin = message.pin && <Icon name="pin" size={14} fill className="mb-4 rotate-45 text-white/50" />
   if (isFromUser(message)) {
     return (
       <div className="flex items-end justify-end gap-8">
         {gain && <b className="mb-10 flex w-0 justify-end text-shadow-photo [animation:earned_1200ms_both]">+{gain}</b>}
-        <SendStatus status={message.status} onResend={onResend} />
+        <SendStatus {...props} />
         {pin}
         <Held {...props} className={`${bubble} rounded-br-8 bg-mine`}>
           {children}
@@ -87,8 +89,8 @@ const Held = ({ tabIndex, onHold, className, children }: ShapeProps & { classNam
   )
 }
 
-const SendStatus = ({ status, onResend }: { status: XMPPMsgStatus; onResend?: () => unknown }) => {
-  if (status === XMPPMsgStatus.failed) {
+const SendStatus = ({ message, isWaiting, onResend }: ShapeProps) => {
+  if (message.status === XMPPMsgStatus.failed) {
     return (
       <button
         type="button"
@@ -100,9 +102,18 @@ const SendStatus = ({ status, onResend }: { status: XMPPMsgStatus; onResend?: ()
       </button>
     )
   }
-  // What is soon done shows no sign of it.
-  const isSending = status === XMPPMsgStatus.sending
-  return isSending && <Dots className="mb-16 scale-75 [animation:appear_200ms_500ms_backwards]" />
+  return (
+    isWaiting && (
+      // What is soon done shows no sign of it.
+      <span
+        role="img"
+        aria-label={t('waitingToBeSent')}
+        className="mb-12 shrink-0 text-white/64 [animation:appear_200ms_500ms_backwards]"
+      >
+        <Icon name="clock" size={16} />
+      </span>
+    )
+  )
 }
 
 /** In a story, one of its cast. */

@@ -1,4 +1,5 @@
 import { makeAutoObservable, observableRef, reaction } from 'mobx'
+import { outbox } from '../../../messaging'
 import { type MessagePosition, messagesChanged, type XMPPMessageModel } from '../../../models'
 import { replies } from '../../../replies'
 import type { Chat } from '../Chat'
@@ -30,10 +31,19 @@ export class ChatMessageList {
 
   /** Oldest first. */
   get rows(): readonly XMPPMessageModel[] {
-    const { messages, hasNewer } = this.part
-    const known = new Set(messages.map(message => message.client_msg_id))
-    const more = hasNewer ? [] : this.#written.filter(message => !known.has(message.client_msg_id))
-    return [...messages, ...more].filter(message => !this.hidden.has(message.client_msg_id))
+    return [...this.said, ...this.waiting]
+  }
+
+  /** What the user has written and the character has not come to yet. */
+  get waiting(): readonly XMPPMessageModel[] {
+    return this.#kept.filter(message => outbox().isWaiting(message))
+  }
+
+  get said(): readonly XMPPMessageModel[] {
+    const kept = this.#kept.filter(message => !outbox().isWaiting(message))
+    const known = new Set(kept.map(message => message.client_msg_id))
+    const more = this.part.hasNewer ? [] : this.#written.filter(message => !known.has(message.client_msg_id))
+    return [...kept, ...more.filter(message => !this.hidden.has(message.client_msg_id))]
   }
 
   onTapToBottom() {
@@ -81,6 +91,10 @@ export class ChatMessageList {
     this.#coming = part
     await part.load(start ? 'newer' : 'older')
     if (this.#coming === part) this.show(part, to)
+  }
+
+  get #kept(): readonly XMPPMessageModel[] {
+    return this.part.messages.filter(message => !this.hidden.has(message.client_msg_id))
   }
 
   get #written(): readonly XMPPMessageModel[] {

@@ -18,9 +18,18 @@ export const ChatMessages = observer(({ logic }: Props) => <MessageList key={log
 
 const MessageList = observer(({ logic }: Props) => {
   const { chat, list, input } = logic
-  const { rows, part } = list
+  const { rows, said, waiting, part } = list
   const isRead = rows.length > 0 || !part.hasOlder || part.failed
   const { box, block, jump, hold } = useMessageScroll(list, input.closeKeyboard)
+  const row = (message: XMPPMessageModel, i: number) => (
+    <ChatRow
+      key={rowKey(message)}
+      logic={logic}
+      message={message}
+      showTime={isLater(message, rows[i - 1])}
+      isLast={i === rows.length - 1 && !part.hasNewer}
+    />
+  )
   return (
     <main className="relative min-h-0 flex-1">
       <div
@@ -38,16 +47,11 @@ const MessageList = observer(({ logic }: Props) => {
           {part.failed && (
             <Notice icon="lock" title={t('storeUnavailable')} action={t('retry')} onAction={() => part.retry()} />
           )}
-          {rows.map((message, i) => (
-            <ChatRow
-              key={rowKey(message)}
-              logic={logic}
-              message={message}
-              showTime={isLater(message, rows[i - 1])}
-              isLast={i === rows.length - 1 && !part.hasNewer}
-            />
-          ))}
-          {logic.isTyping && <TypingRow logic={logic} />}
+          {[
+            ...said.map(row),
+            logic.isTyping && <TypingRow key="typing" logic={logic} />,
+            ...waiting.map((message, i) => row(message, said.length + i)),
+          ]}
         </div>
       </div>
       <button

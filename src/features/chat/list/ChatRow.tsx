@@ -3,6 +3,7 @@ import { useState } from 'react'
 import { arm } from '../../../analytics'
 import { serviceTime } from '../../../common/serviceTime'
 import { currentLocale } from '../../../i18n'
+import { outbox } from '../../../messaging'
 import { canBeOverridden, canBeReworded, isFromUser, messageText, type XMPPMessageModel } from '../../../models'
 import { rowKey } from '../../../replies'
 import { userManager } from '../../../session'
@@ -46,6 +47,7 @@ export const ChatRow = observer(({ logic, message, showTime, isLast }: Props) =>
         userAvatarUrl={userManager.user.avatarUrl}
         frame={frame}
         editField={isEdited ? edit.field : undefined}
+        isWaiting={outbox().isWaiting(message)}
         tabIndex={isLast ? 0 : -1}
         onHold={frame || isEdited ? undefined : bubble => menu.show(message, bubble)}
         gain={favor.gains.get(message.client_msg_id)}

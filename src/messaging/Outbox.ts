@@ -1,0 +1,204 @@
+import { makeAutoObservable, observable, when } from 'mobx'
+import { type Account, perAccount } from '../common/account'
+import { log } from '../common/log'
+import { canBeSentAgain, isFromUser, messageSent, type XMPPMessageModel, XMPPMsgStatus } from '../models'
+import { replies } from '../replies'
+import { userManager } from '../session'
+import { chatHistory } from './ChatHistorySync'
+import { messages } from './messages'
+
+interface SendOptions {
+  /** What must be done before the message can leave, such as an upload. Returns the message as it is to be sent. */
+  beforeSend?: (message: XMPPMessageModel, signal: AbortSignal) => Promise<XMPPMessageModel>
+  /** How long `beforeSend` may take, in milliseconds. */
+  timeOut?: number
+}
+
+interface Send {
+  botId: string
+  options: SendOptions
+  done: Promise<XMPPMessageModel>
+  settle: (message: XMPPMessageModel) => void
+}
+
+const { sending, failed } = XMPPMsgStatus
+
+/**
+ * Sends what the user says, one message after the other in each chat, and stays with each until the character has
+ * answered. Without a connection they wait, also while the app is closed.
+ */
+class Outbox {
+  readonly #account: Account
+  readonly #messages = messages()
+  readonly #replies = replies()
+  readonly #history = chatHistory()
+  /** Messages that somebody on this page has sent, until they are answered or have failed. */
+  readonly #sends = observable.map<string, Send>({}, { deep: false })
+  /** The message that is under way in each chat, and what ends it. */
+  readonly #underWay = observable.map<string, { id: string; cancelled: AbortController }>({}, { deep: false })
+  readonly #running = new Set<string>()
+  /** Chats that change, and by how many changes at once. */
+  readonly #changing = new Map<string, number>()
+
+  constructor(account: Account) {
+    this.#account = account
+    makeAutoObservable(this)
+  }
+
+  /** Sends what was under way or had to wait when the app ended. */
+  async resume() {
+    for (const botId of await this.#messages.chatsWithQuestions()) void this.#run(botId)
+  }
+
+  /** Returns the message with its final status. One that is on its way already is not sent twice. */
+  send(message: XMPPMessageModel, options: SendOptions = {}): Promise<XMPPMessageModel> {
+    const { client_msg_id: id, bot_id: botId } = message
+    const known = this.#sends.get(id)
+    if (known) return known.done
+    let settle: Send['settle'] = () => {}
+    const done = new Promise<XMPPMessageModel>(resolve => {
+      settle = resolve
+    })
+    this.#sends.set(id, { botId, options, done, settle })
+    void this.#accept(message)
+    return done
+  }
+
+  /** The user waits for an answer. Without a connection they can go on writing. */
+  isBusy(botId: string): boolean {
+    return !userManager.isOffline && [...this.#sends.values()].some(send => send.botId === botId)
+  }
+
+  /** The message that the character is answering. */
+  questionOf(botId: string): string | undefined {
+    return this.#underWay.get(botId)?.id
+  }
+
+  /** It leaves when the connection is back, and the character has answered what was said before it. */
+  isWaiting(message: XMPPMessageModel): boolean {
+    if (!isFromUser(message) || message.status !== sending) return false
+    return userManager.isOffline || this.questionOf(message.bot_id) !== message.client_msg_id
+  }
+
+  /** Changes chats in which nothing is under way meanwhile. What is still there and unanswered afterwards goes on. */
+  async during<T>(botIds: readonly string[], change: () => Promise<T>): Promise<T> {
+    for (const botId of botIds) {
+      this.#changing.set(botId, (this.#changing.get(botId) ?? 0) + 1)
+      this.#underWay.get(botId)?.cancelled.abort()
+      this.#replies.cancelGeneration(botId)
+    }
+    try {
+      return await change()
+    } finally {
+      for (const botId of botIds) {
+        const others = this.#changing.get(botId)! - 1
+        if (others) this.#changing.set(botId, others)
+        else this.#changing.delete(botId)
+        void this.#run(botId)
+      }
+    }
+  }
+
+  async #accept(message: XMPPMessageModel) {
+    try {
+      await this.#save({ ...message, status: sending, display: true })
+    } catch (error) {
+      this.#account.gone.throwIfAborted()
+      log.error('a message cannot be kept', 'OUTBOX', error)
+      this.#end({ ...message, status: failed })
+    }
+    if (userManager.isOffline) void userManager.checkConnection()
+    await this.#run(message.bot_id)
+  }
+
+  async #run(botId: string) {
+    if (this.#running.has(botId)) return
+    this.#running.add(botId)
+    try {
+      while (!this.#changing.has(botId)) {
+        const message = await this.#messages.nextQuestion(botId)
+        if (!message || this.#changing.has(botId)) break
+        await this.#deliver(message)
+        await this.#settle(botId)
+      }
+    } finally {
+      this.#running.delete(botId)
+    }
+    // What was sent may have been deleted instead.
+    await this.#settle(botId)
+  }
+
+  async #deliver(message: XMPPMessageModel) {
+    const { client_msg_id: id, bot_id: botId } = message
+    const cancelled = new AbortController()
+    this.#begin(botId, { id, cancelled })
+    let isAnswered = false
+    try {
+      isAnswered = await this.#getAnswer(message, AbortSignal.any([this.#account.gone, cancelled.signal]))
+      if (isAnswered) await this.#messages.markAnswered(id)
+    } catch (error) {
+      this.#account.gone.throwIfAborted()
+      if (!cancelled.signal.aborted) log.error('a message cannot be sent', 'OUTBOX', error)
+      isAnswered = false
+    }
+    if (!isAnswered && !cancelled.signal.aborted) {
+      await this.#messages.markFailed([id])
+      // The service may have the message, or even the answer.
+      this.#history.run().catch(() => {})
+    }
+    this.#begin(botId, null)
+  }
+
+  /** Whether the character has answered. Without a connection it takes until there is one. */
+  async #getAnswer(message: XMPPMessageModel, signal: AbortSignal): Promise<boolean> {
+    const { beforeSend, timeOut = 300_000 } = this.#sends.get(message.client_msg_id)?.options ?? {}
+    let next = message
+    for (let attempt = 1; ; attempt++) {
+      await when(() => !userManager.isOffline, { signal })
+      if (beforeSend && next === message) {
+        next = await this.#save(await within(timeOut, signal, signal => beforeSend(message, signal)))
+      }
+      if (await this.#replies.generateReply(next)) return true
+      signal.throwIfAborted()
+      const isInterrupted = this.#replies.of(message.bot_id)?.isInterrupted
+      if (!isInterrupted || !canBeSentAgain(message)) return false
+      const isConnected = await userManager.checkConnection()
+      if (!isConnected) attempt = 0
+      else if (attempt === 2) return false
+    }
+  }
+
+  async #save(message: XMPPMessageModel): Promise<XMPPMessageModel> {
+    const [saved] = await this.#messages.save([message], { keepTime: true })
+    return saved!
+  }
+
+  #begin(botId: string, current: { id: string; cancelled: AbortController } | null) {
+    if (current) this.#underWay.set(botId, current)
+    else this.#underWay.delete(botId)
+  }
+
+  /** Tells those who wait for them of messages that are not on their way any more. */
+  async #settle(botId: string) {
+    const ids = [...this.#sends].filter(([, send]) => send.botId === botId).map(([id]) => id)
+    for (const message of await this.#messages.messages(ids)) if (message.status !== sending) this.#end(message)
+  }
+
+  #end(message: XMPPMessageModel) {
+    this.#sends.get(message.client_msg_id)?.settle(message)
+    this.#sends.delete(message.client_msg_id)
+    messageSent.emit(message)
+  }
+}
+
+export const outbox = perAccount(account => new Outbox(account))
+
+/** Does not wait for work that doesn't end by itself. */
+function within<T>(limit: number, cancelled: AbortSignal, work: (signal: AbortSignal) => Promise<T>): Promise<T> {
+  const signal = AbortSignal.any([cancelled, AbortSignal.timeout(limit)])
+  signal.throwIfAborted()
+  return new Promise((resolve, reject) => {
+    signal.addEventListener('abort', () => reject(signal.reason), { once: true })
+    work(signal).then(resolve, reject)
+  })
+}
