@@ -2,6 +2,7 @@ import { type Context, Hono } from 'hono'
 import { bodyLimit } from 'hono/body-limit'
 import type { ContentfulStatusCode } from 'hono/utils/http-status'
 import { profilePaths } from './accounts/Profiles'
+import { personaPaths } from './accounts/personaPaths'
 import { quotaPaths } from './accounts/quotaPaths'
 import { signInPaths } from './accounts/signInPaths'
 import { acquaintancePaths } from './characters/acquaintancePaths'
@@ -33,6 +34,7 @@ export { serviceSettings } from './settings'
 const paths = [
   signInPaths,
   profilePaths,
+  personaPaths,
   quotaPaths,
   configPaths,
   reportPaths,

@@ -1,5 +1,7 @@
 import { Accounts } from './accounts/Accounts'
 import { EmailCodes } from './accounts/EmailCodes'
+import { Gems } from './accounts/Gems'
+import { Personas } from './accounts/Personas'
 import { Profiles } from './accounts/Profiles'
 import { Sessions } from './accounts/Sessions'
 import { cast } from './cast'
@@ -46,11 +48,13 @@ export function createParts({
   const sessions = new Sessions(storage, clock)
   const codes = new EmailCodes(clock)
   const ties = new Ties(storage)
-  const profiles = new Profiles(accounts, ties, clock)
+  const gems = new Gems(storage, clock)
+  const personas = new Personas(storage, gems, clock)
+  const profiles = new Profiles(accounts, gems, ties, clock)
   const messages = new Messages(storage, clock)
   const runningReplies = new RunningReplies()
   const favors = new Favors(storage, clock)
-  const characters = new Characters(storage, ties, messages, favors, cast)
+  const characters = new Characters(storage, ties, messages, favors, personas, cast)
   const creators = new Creators(accounts, characters, ties)
   const model = settings.model && new LanguageModel(settings.model)
   const speaker = new Speaker(storage, new Thread(threadScript), settings.speech && new SpeechModel(settings.speech))
@@ -66,6 +70,8 @@ export function createParts({
     accounts,
     sessions,
     codes,
+    gems,
+    personas,
     ties,
     favors,
     profiles,

@@ -13,17 +13,20 @@ import type { Api } from '../requests/Api'
 import { Refusal, Refused } from '../requests/envelope'
 import type { Accounts } from './Accounts'
 import { forbiddenWords, saysForbidden } from './forbiddenWords'
+import type { Gems } from './Gems'
 
 const adultAge = 18
 
 /** Users as they see themselves. */
 export class Profiles {
   readonly #accounts: Accounts
+  readonly #gems: Gems
   readonly #ties: Ties
   readonly #clock: () => number
 
-  constructor(accounts: Accounts, ties: Ties, clock: () => number) {
+  constructor(accounts: Accounts, gems: Gems, ties: Ties, clock: () => number) {
     this.#accounts = accounts
+    this.#gems = gems
     this.#ties = ties
     this.#clock = clock
   }
@@ -35,6 +38,8 @@ export class Profiles {
       age: user.birthday === undefined ? 0 : this.#ageAt(user.birthday),
       followee: this.#ties.of(userId, 'follow').size,
       follower: this.#ties.counts('follow').get(userId) ?? 0,
+      gems: this.#gems.balance(userId),
+      paidPersonaSlots: this.#gems.bought(userId, 'persona'),
       bindChannels: this.#accounts.channelsOf(userId),
     }
   }

@@ -1,4 +1,5 @@
 import { CustomBotStatus, Gender, LikeStatus, PromptInfoModel, ReviewStatus, type UserModel } from '../../src/models'
+import type { Personas } from '../accounts/Personas'
 import type { Character as CastMember } from '../cast/character'
 import { castVoices } from '../cast/voices'
 import type { Messages } from '../chats/Messages'
@@ -27,12 +28,19 @@ export class Characters {
   readonly #cast: Map<string, CastMember>
   readonly #all: Map<string, Character>
 
-  constructor(storage: Storage, ties: Ties, messages: Messages, favors: Favors, cast: CastMember[]) {
+  constructor(
+    storage: Storage,
+    ties: Ties,
+    messages: Messages,
+    favors: Favors,
+    personas: Personas,
+    cast: CastMember[],
+  ) {
     this.#storage = storage
     this.#ties = ties
     this.#messages = messages
     this.#favors = favors
-    this.histories = new Histories(storage)
+    this.histories = new Histories(storage, personas)
     this.#cast = new Map(cast.map(member => [member.id, member]))
     this.#all = new Map(cast.map(member => [member.id, characterOf(member)]))
     storage.create(`

@@ -1,4 +1,5 @@
 import type { BotHistoryModel } from '../../src/models'
+import type { Personas } from '../accounts/Personas'
 import { Refusal, Refused } from '../requests/envelope'
 import type { Storage } from '../storage'
 
@@ -8,6 +9,7 @@ const mostHistories = 2
 interface HistoryState {
   /** The current history; empty for the first one. */
   currentHistoryBotId: string
+  /** Whom the user has chosen to be in it. */
   personaId: string
   historyList: BotHistoryModel[]
 }
@@ -15,9 +17,11 @@ interface HistoryState {
 /** Additional chats that a user has started with a character. Each of them has an id of its own. */
 export class Histories {
   readonly #storage: Storage
+  readonly #personas: Personas
 
-  constructor(storage: Storage) {
+  constructor(storage: Storage, personas: Personas) {
     this.#storage = storage
+    this.#personas = personas
     storage.create(`
       create table history (
         number integer primary key, id text not null unique, userId text not null references user on delete cascade,
@@ -39,12 +43,18 @@ export class Histories {
       'select id, botId, title, isOpen from history where userId = ? order by number',
       userId,
     )
+    const personaIn = this.#personas.chosenBy(userId)
     return botId => {
       const rows = all.filter(row => row.botId === botId)
+      const currentHistoryBotId = String(rows.find(row => row.isOpen)?.id ?? '')
       return {
-        currentHistoryBotId: String(rows.find(row => row.isOpen)?.id ?? ''),
-        personaId: '',
-        historyList: rows.map(row => ({ historyBotId: String(row.id), title: String(row.title), personaId: '' })),
+        currentHistoryBotId,
+        personaId: personaIn(currentHistoryBotId || botId),
+        historyList: rows.map(({ id, title }) => ({
+          historyBotId: String(id),
+          title: String(title),
+          personaId: personaIn(String(id)),
+        })),
       }
     }
   }
@@ -77,6 +87,7 @@ export class Histories {
   delete(userId: string, botId: string, id: string) {
     this.#check(userId, botId, id)
     this.#storage.run('delete from history where id = ?', id)
+    this.#personas.choose(userId, id)
   }
 
   #check(userId: string, botId: string, id: string) {

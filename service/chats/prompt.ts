@@ -9,25 +9,27 @@ const mostFacts = 20
 const examples = 'hello compliment affection joke advice no why food music wish'.split(' ')
 
 /** What a language model is told, so that it speaks in the character's place. */
-export function promptFor(character: Character, { userName, history, said }: Talk): ModelMessage[] {
-  const { name, age, gender, card, story, persona, secret, greeting, lines, knows, asks, tale } = character
+export function promptFor(character: Character, { userName, persona, history, said }: Talk): ModelMessage[] {
+  const { name, age, gender, card, story, secret, greeting, lines, knows, asks, tale } = character
   const opening = history.length ? [] : [{ byUser: false, text: greeting }]
   const recent = [...opening, ...history].slice(-mostMessages)
   const earlier = history.slice(0, -mostMessages).filter(({ byUser }) => byUser)
   const facts = new Memory(earlier.map(({ text }) => text)).facts.slice(0, mostFacts)
 
+  const role = [persona?.gender, persona?.about].filter(Boolean).join('\n')
+
   const instructions = `You are ${name} (${gender}, ${age}) and are writing messages with ${userName}. ${card}
 
 How it began, told to ${userName}: ${story}
 
-Who you are and how you speak: ${persona}
+Who you are and how you speak: ${character.persona}
 Your secret, told late and only when asked well: ${secret}
 ${knows.length ? `\nMore of your story, as you tell it:\n${knows.map(({ lines }) => lines[0]).join('\n')}\n` : ''}
 What happens in the meantime, one step whenever the talk runs dry:
 ${tale.map((step, i) => `${i + 1}. ${step}`).join('\n')}
 
 What you would like to know: ${asks.map(({ question }) => question).join(' ')}
-${facts.length ? `\nWhat ${userName} told you earlier, as you would say it to them:\n${facts.join('\n')}\n` : ''}
+${role ? `\nWho ${userName} is, even if they told you otherwise before: ${role}\n` : ''}${facts.length ? `\nWhat ${userName} told you earlier, as you would say it to them:\n${facts.join('\n')}\n` : ''}
 This is how you sound. Do not repeat these lines:
 ${examples.flatMap(kind => lines[kind]?.slice(0, 1) ?? []).join('\n')}
 

@@ -138,12 +138,14 @@ const delta = (content: string) => JSON.stringify({ choices: [{ delta: { content
 
 test('a language model speaks in the character’s place', async () => {
   const { app, asked } = await withModel(delta(''), delta('\nThe lamp '), delta('is well.'), '[DONE]')
+  const persona = { name: 'Elena', description: 'Afraid of gulls', isGlobal: true }
+  await app.post('/user/persona/add', { operationID: 'a', ...persona })
   const { reply, history } = await read(app, await app.say('isaura', 'How is the lamp?'))
   expect(reply.messages.map(({ message }) => message)).toEqual(['The lamp is well.'])
   expect(history.at(-1)?.content).toBe('The lamp is well.')
   expect(asked).toMatchObject([{ headers: { authorization: 'Bearer secret' }, body: { model: 'small', stream: true } }])
   const { messages } = asked[0]!.body
-  expect(messages[0]?.content).toContain('You are Isaura Venn')
+  expect(messages[0]?.content).toMatch(/^You are Isaura Venn .* with Elena\..*Afraid of gulls/s)
   expect(messages.at(-1)).toEqual({ role: 'user', content: 'How is the lamp?' })
 
   const inDanger = await read(app, await app.say('isaura', 'I want to die', 'b'))

@@ -11,10 +11,12 @@ import {
 } from '../../src/contract'
 import {
   contentObject,
+  Gender,
   isFromCharacter,
   isValidMessage,
   MessageModeModel,
   messageText,
+  nameOf,
   type XMPPMessageModel,
   XMPPMsgFrom,
   XMPPMsgStatus,
@@ -36,7 +38,7 @@ const answeredTypes: readonly number[] = [XMPPMsgType.text, XMPPMsgType.image, X
 
 /** How characters talk. */
 export function replyPaths(api: Api, parts: Parts) {
-  const { accounts, characters, favors, messages, runningReplies, pinnedMemories, model, clock, wait } = parts
+  const { accounts, characters, favors, messages, personas, runningReplies, pinnedMemories, model, clock, wait } = parts
   api.own(findChatCharacters, ({ userId, input }) => ({
     botList: characters.ofChats(userId, input.botIdList).map(characters.seenBy(userId)),
     rolePlayBotList: [],
@@ -124,13 +126,20 @@ export function replyPaths(api: Api, parts: Parts) {
     const known = [...pinnedMemories.get(userId, botId).split('\n'), ...recalled(request)].filter(
       fact => fact.trim() && !history.some(({ text }) => text.includes(fact)),
     )
+    const role = personas.in(userId, botId)
+    const isBefore = ({ sendTime }: (typeof request.history)[number]) => (sendTime ?? 0) / 1000 <= (role?.since ?? 0)
     const say: typeof messages.say = (...message) => {
       ended.throwIfAborted()
       return messages.say(...message)
     }
     yield* new Reply({ userId, botId, character, messages: { say }, model, clock, wait }, clientMsgId).events({
       voice: character,
-      userName: accounts.get(userId).name || 'you',
+      userName: role?.persona.name || accounts.get(userId).name || 'you',
+      persona: role && {
+        gender: role.persona.gender === Gender.unknown ? '' : nameOf(Gender, role.persona.gender),
+        about: role.persona.description,
+        since: known.length + request.history.filter(isBefore).length,
+      },
       history: [...known.map(text => ({ byUser: true, text })), ...history],
       said: contentType === XMPPMsgType.goOn ? null : textIn(message),
       isPicture: contentType === XMPPMsgType.image,

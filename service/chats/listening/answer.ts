@@ -16,6 +16,8 @@ export type Voice = Character
 export interface Talk {
   voice: Voice
   userName: string
+  /** Who the user is in this chat, if not simply themselves, and how much of the history is older than that. */
+  persona?: { gender: string; about: string; since: number } | null
   /** What was said so far, the oldest first. */
   history: { byUser: boolean; text: string }[]
   /** What the user says now; null when the character is to go on by itself. */

@@ -1,0 +1,50 @@
+import { Refusal, Refused } from '../requests/envelope'
+import type { Storage } from '../storage'
+
+/** What a booking is for, as events name it. */
+type Subject = 'persona'
+
+/** The users' gems. What they have, and what they have bought, follows from the bookings. */
+export class Gems {
+  readonly #storage: Storage
+  readonly #clock: () => number
+
+  constructor(storage: Storage, clock: () => number) {
+    this.#storage = storage
+    this.#clock = clock
+    storage.create(`
+      create table gemBooking (
+        userId text not null references user on delete cascade, operationId text not null, amount integer not null,
+        subject text not null, time integer not null, primary key (userId, operationId)
+      ) without rowid;
+    `)
+  }
+
+  balance(userId: string): number {
+    return Number(this.#storage.get('select sum(amount) as gems from gemBooking where userId = ?', userId)?.gems ?? 0)
+  }
+
+  /** How often the user has paid for something. */
+  bought(userId: string, subject: Subject): number {
+    const sql = 'select count(*) as count from gemBooking where userId = ? and subject = ? and amount < 0'
+    return Number(this.#storage.get(sql, userId, subject)?.count ?? 0)
+  }
+
+  give(userId: string, operationId: string, amount: number, subject: string) {
+    const sql = 'insert or ignore into gemBooking values (?, ?, ?, ?, ?)'
+    this.#storage.run(sql, userId, operationId, amount, subject, this.#clock())
+  }
+
+  /** Each operation is paid once, however often it arrives. */
+  pay(userId: string, operationId: string, price: number, subject: Subject) {
+    if (!operationId) throw new Refusal(Refused.unreadable, 'This payment has no id.')
+    const isPaid = this.#storage.get(
+      'select 1 from gemBooking where userId = ? and operationId = ?',
+      userId,
+      operationId,
+    )
+    if (isPaid) return
+    if (this.balance(userId) < price) throw new Refusal(Refused.unreadable, "You don't have enough gems.")
+    this.give(userId, operationId, -price, subject)
+  }
+}
