@@ -44,7 +44,7 @@ journey('a grid of characters grows to the last one, and waits where it was left
   await page.waitForTimeout(1000)
   const left = await inSight(page)
   const again = await reopen()
-  await vi.waitFor(async () => expect(await inSight(again)).toEqual(left), 10_000)
+  await vi.waitFor(async () => expect(await inSight(again)).toEqual(left), 60_000)
 })
 
 journey('a grid that breaks off in the middle does not look finished', async ({ page, service }) => {

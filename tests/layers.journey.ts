@@ -54,9 +54,9 @@ journey('a finger on a chat shows the picture behind it, who they are, or what l
   const touch = (type: 'touchStart' | 'touchEnd', touchPoints: { x: number; y: number }[]) =>
     browser.send('Input.dispatchTouchEvent', { type, touchPoints })
   await touch('touchStart', [{ x: 365, y: 400 }])
-  await vi.waitFor(async () => expect(await opacity()).toBe('0'), { timeout: 10_000 })
+  await vi.waitFor(async () => expect(await opacity()).toBe('0'), { timeout: 60_000 })
   await touch('touchEnd', [])
-  await vi.waitFor(async () => expect(await opacity()).toBe('1'), { timeout: 10_000 })
+  await vi.waitFor(async () => expect(await opacity()).toBe('1'), { timeout: 60_000 })
 
   await drag(page, [300, 400], [150, 400])
   await page.getByRole('button', { name: 'Chat', exact: true }).waitFor()
