@@ -27,7 +27,7 @@ journey('a full device says so, still shows its chats, and goes on once there is
   await answered(page)
 
   await limit(1)
-  // There may be some room left in the files that are there.
+  // Existing files may still have some free space.
   for (let i = 0; !(await full(page).isVisible()); i++) {
     await say(page, `Message ${i}. ${'So it was said. '.repeat(50)}`)
     await Promise.race([answered(page), full(page).waitFor()])

@@ -24,10 +24,10 @@ const rooms = [
   'platform',
 ]
 
-/** These calls take what a higher room declares, which makes them depend on it like an import. */
+/** These calls depend on declarations in higher rooms, like an import would. */
 const declaredAbove = [
   { call: /\btrack\('/, room: 'contract' },
-  // The rooms of subjects open pages, too. `ui` and those below know none.
+  // The rooms of subjects may open pages, but `ui` and those below can't.
   { call: /\b(open|returnTo|prepare)\('\//, room: 'characters' },
 ]
 

@@ -1,10 +1,10 @@
 import { Refusal, Refused } from '../requests/envelope'
 import type { Storage } from '../storage'
 
-/** What a booking is for, as events name it. */
+/** What was bought, by its name in events. */
 type Subject = 'persona'
 
-/** The users' gems. What they have, and what they have bought, follows from the bookings. */
+/** The users' gems. Balances and purchases are derived from the bookings. */
 export class Gems {
   readonly #storage: Storage
   readonly #clock: () => number
@@ -24,7 +24,7 @@ export class Gems {
     return Number(this.#storage.get('select sum(amount) as gems from gemBooking where userId = ?', userId)?.gems ?? 0)
   }
 
-  /** How often the user has paid for something. */
+  /** The number of times that the user has paid for something. */
   bought(userId: string, subject: Subject): number {
     const sql = 'select count(*) as count from gemBooking where userId = ? and subject = ? and amount < 0'
     return Number(this.#storage.get(sql, userId, subject)?.count ?? 0)
@@ -35,7 +35,7 @@ export class Gems {
     this.#storage.run(sql, userId, operationId, amount, subject, this.#clock())
   }
 
-  /** Each operation is paid once, however often it arrives. */
+  /** Charges for each operation only once, however often it arrives. */
   pay(userId: string, operationId: string, price: number, subject: Subject) {
     if (!operationId) throw new Refusal(Refused.unreadable, 'This payment has no id.')
     const isPaid = this.#storage.get(

@@ -8,7 +8,7 @@ const { basePersonaCount, extraSlotPrice } = AppConfigModel.make()
 
 type Content = Omit<PersonaModel, 'personaId'>
 
-/** The people whom users are when they talk to characters. */
+/** Personas: the people that users are when they talk to characters. */
 export class Personas {
   readonly #storage: Storage
   readonly #gems: Gems
@@ -45,7 +45,7 @@ export class Personas {
     return chatId => chosen.get(chatId) ?? ''
   }
 
-  /** Who a user is in a chat, and since when; null if nobody but themselves. */
+  /** The user's persona in a chat and since when, or null if there is none. */
   in(userId: string, chatId: string): { persona: PersonaModel; since: number } | null {
     const row = this.#storage.get(
       `select persona.*, max(changedAt, coalesce(since, 0)) as introducedAt
@@ -57,7 +57,7 @@ export class Personas {
     return row && { persona: persona(row), since: Number(row.introducedAt) }
   }
 
-  /** Returns the new id, or that of the persona which the same operation has added before. */
+  /** Returns the id of the new persona. A repeated operation returns the same one. */
   add(userId: string, operationId: string, content: Content): string {
     if (!operationId) throw new Refusal(Refused.unreadable, 'This request has no id.')
     const sql = 'select personaId from persona where userId = ? and operationId = ?'
@@ -97,7 +97,7 @@ export class Personas {
     this.#storage.run('delete from persona where userId = ? and personaId = ?', userId, personaId)
   }
 
-  /** Without a persona, the global one speaks. */
+  /** An empty id selects the user's global persona. */
   choose(userId: string, chatId: string, personaId = '') {
     if (personaId && !this.of(userId).some(persona => persona.personaId === personaId)) throw gone()
     this.#storage.run('delete from chatPersona where userId = ? and chatId = ?', userId, chatId)

@@ -14,7 +14,7 @@ async function signedIn(service = new TestService(), guest = 'guest') {
     list: async () => (await app.get('/user/persona/list')).data.personaList,
     use: (personaId?: string, historyBotId = '') =>
       app.post('/user/persona/apply', { botId: 'isaura', historyBotId, personaId }),
-    /** Says something to Isaura, and returns her answer. */
+    /** Says something to Isaura and returns her answer. */
     async say(content: string, botId = 'isaura') {
       service.now += 60_000
       const sendTime = service.now * 1000

@@ -1,4 +1,4 @@
-/** In all texts `{{user}}` is the user's name, and what stands between asterisks is done, not said. */
+/** In all texts, `{{user}}` is the user's name, and text between asterisks is done, not said. */
 export interface Character {
   id: string
   name: string
@@ -11,19 +11,19 @@ export interface Character {
   persona: string
   secret: string
   greeting: string
-  /** What the character says to each kind of thing that people say. */
+  /** The character's answers to each kind of message. */
   lines: Record<string, string[]>
-  /** What only this character can answer. */
+  /** Questions that only this character can answer. */
   knows: { said: string; lines: string[] }[]
-  /** What the character wants to know, and what they say to whatever the user answers. */
+  /** Questions of the character, each with a reply to any answer. */
   asks: { question: string; reply: string }[]
-  /** Told step by step, one whenever the talk runs dry. */
+  /** Told step by step, whenever the conversation runs dry. */
   tale: string[]
-  /** What goes on around them. Those who have this answer as in a play, with narration between the words. */
+  /** What happens around the character. Those who have this answer with narration between their words. */
   surroundings: string[]
 }
 
-/** Reads a character as `README.md` says that they are written. */
+/** Reads a character in the form that `README.md` describes. */
 export function readCharacter(id: string, text: string): Character {
   const [head = '', ...sections] = text.split(/^# /m)
   const fields = new Map(

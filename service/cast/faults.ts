@@ -1,7 +1,7 @@
 import { catalogue, wordings } from '../chats/listening/hearing/catalogue'
 import type { Character } from './character'
 
-/** Lines for moments that the catalogue does not know: how many there must be at least, and when they are said. */
+/** Lines for occasions outside the catalogue: the minimum number, and when they are used. */
 const moments: Record<string, [count: number, when: string]> = {
   greeted: [1, 'whatever the user answers to the greeting, if `knows` has nothing for it'],
   introduction: [1, 'the user says their name: greet {{user}} by it'],
@@ -36,7 +36,7 @@ const moments: Record<string, [count: number, when: string]> = {
   travel: [1, 'journeys'],
   games: [1, 'sport and games'],
 }
-/** Said often, so that one line is not enough; all other kinds need one, if there is no other that may serve in its place. */
+/** Common kinds, which need several lines. Others need one, unless another kind can serve instead. */
 const often: Record<string, number> = {
   ...{
     hello: 3,
@@ -53,12 +53,12 @@ const often: Record<string, number> = {
     secret: 3,
   },
   ...{ compliment: 3, affection: 3, anger: 3, sadness: 2, jest: 2, misheard: 2, wonder: 2, unsure: 2 },
-  // Here there is another way: the next question, the next step of the tale, or asking about what was named.
+  // These don't need lines, since the character can ask a question or continue their tale.
   ...{ askMe: 0, tellMore: 0, tripBack: 0, garden: 0, party: 0, waitFor: 0, quirk: 0, myPlace: 0, whereIAm: 0 },
 }
 const fewestKnown = 9
 
-/** The gaps that a line must have, or may have, beside the user's name. */
+/** The placeholders that a line must or may contain, in addition to the user's name. */
 const gaps: Record<string, string> = { introduction: 'user', subject: 'subject', comeBack: 'matter', sum: 'sum' }
 for (const kind of ['answered', 'heard']) gaps[kind] = 'said'
 for (const kind of ['recalled', 'remembered']) gaps[kind] = 'fact'
@@ -76,7 +76,7 @@ const longest = 260
 const longestStory = 350
 const stories = new Set(['tale', 'despair', 'bedtime'])
 
-/** What is wrong in a character's lines: each would look broken, or be said at the wrong moment. */
+/** Finds mistakes in a character's lines that would look broken or out of place. */
 export function faultsOf({ lines, tale, knows, asks, surroundings, ...character }: Character): string[] {
   const faults: string[] = []
   const seen = new Set<string>()
@@ -107,7 +107,7 @@ export function faultsOf({ lines, tale, knows, asks, surroundings, ...character 
   return faults
 }
 
-/** What the character has too few lines for, each with what people say then. */
+/** Lists the kinds that need more lines, with examples of what people say. */
 export function missingIn({ lines, knows }: Character): string[] {
   const missing = fewestKnown - knows.length
   const wanted = [

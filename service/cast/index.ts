@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs'
 import { type Character, readCharacter } from './character'
 
-/** In the order of the feed: neighbours differ in kind, mood and colour, and the first ones greet a newcomer. */
+/** In the order of the feed. Neighbours differ in kind, mood and colour, and the first ones suit newcomers. */
 const ids = `
   isaura ember amanirenas juno pim thandeka bortle safiya
   marisol arvid rin musa ktl9 emre halina underbed

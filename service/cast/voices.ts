@@ -1,6 +1,6 @@
 import type { VoiceId } from '../voices/voices'
 
-/** Who speaks with which voice. Each turns it a little, and neighbours in the lists have voices that differ. */
+/** The voice of each character. It is varied slightly, and neighbours in lists have different ones. */
 export const castVoices: Record<string, VoiceId> = {
   isaura: 'keeper',
   ember: 'fox',

@@ -2,7 +2,7 @@ import { EventSourceParserStream } from 'eventsource-parser/stream'
 import { list, record, text } from '../../src/common/record'
 
 export interface ModelSettings {
-  /** Where its paths begin, such as "http://localhost:8080/v1". */
+  /** The base address of its API, such as "http://localhost:8080/v1". */
   url: string
   name: string
   key: string
@@ -16,10 +16,10 @@ export interface ModelMessage {
 const Choice = record({ delta: record({ content: text() }), finish_reason: text() })
 const Piece = record({ choices: list(Choice) })
 const usualLength = 600
-/** A small machine needs its time for the first word. */
+/** Small machines are slow to produce the first word. */
 const longestSilence = 60_000
 
-/** A language model that takes chat completions, as those do that people run on their own machine. */
+/** A language model with the usual chat completions API, such as those that people run themselves. */
 export class LanguageModel {
   readonly #settings: ModelSettings
 
@@ -27,7 +27,7 @@ export class LanguageModel {
     this.#settings = settings
   }
 
-  /** What it says next, piece by piece. Fails when it does not answer, or falls silent. */
+  /** Streams its answer. Throws if it doesn't respond or falls silent. */
   async *answer(messages: ModelMessage[], mostTokens = usualLength): AsyncGenerator<string> {
     const { url, name, key } = this.#settings
     const silence = new AbortController()

@@ -6,11 +6,11 @@ interface Running {
   ending: AbortController
 }
 
-/** Replies that are being written. Each is written to its end, whether the app still listens or not. */
+/** Replies in progress. Each of them is completed, whether or not the app is still listening. */
 export class RunningReplies {
   readonly #running = new Map<string, Running>()
 
-  /** The whole reply to a question. Whoever asks the same again before it is finished gets the same reply. */
+  /** Streams the reply to a question. A repeated question gets the same reply while it is in progress. */
   listen(userId: string, botId: string, questionId: string, write: (ended: AbortSignal) => Events): Events {
     const chat = chatOf(userId, botId)
     const key = `${chat} ${questionId}`
@@ -24,7 +24,7 @@ export class RunningReplies {
     return running.reply.events()
   }
 
-  /** Ends what is being written in a chat, because the user takes it back. */
+  /** Stops the reply in a chat, because the user takes the question back. */
   end(userId: string, botId: string) {
     for (const { chat, ending } of this.#running.values()) if (chat === chatOf(userId, botId)) ending.abort()
   }
@@ -43,7 +43,7 @@ export class RunningReplies {
 
 const chatOf = (userId: string, botId: string) => `${userId} ${botId}`
 
-/** Can be heard by several, each from its beginning on. */
+/** Can be read by several clients, each from the beginning. */
 class SharedReply {
   readonly #source: Events
   readonly #heard: ReturnType<Events['next']>[] = []
@@ -61,7 +61,7 @@ class SharedReply {
     }
   }
 
-  /** Nothing more is written. */
+  /** Stops writing. */
   end() {
     void this.#source.return()
   }

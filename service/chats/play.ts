@@ -1,9 +1,9 @@
-/** Some characters answer as in a play: in a document whose blocks become a message each. */
-export type Block =
+/** Some characters answer with a document whose blocks become separate messages. */
+type Block =
   | { type: 'narration'; text: string }
   | { type: 'character'; character_id: string; parts: { type: 'action' | 'dialogue'; text: string }[] }
 
-/** `scene` is what goes on around the character meanwhile. */
+/** `scene` describes what happens around the character. */
 export const playOf = (botId: string, scene: string | undefined, texts: string[]): Block[] => [
   ...(scene ? [{ type: 'narration' as const, text: scene }] : []),
   ...texts.map(text => ({ type: 'character' as const, character_id: botId, parts: partsOf(text) })),
@@ -15,7 +15,7 @@ const partsOf = (text: string) =>
     .map((part, i) => ({ type: i % 2 ? ('action' as const) : ('dialogue' as const), text: part.trim() }))
     .filter(part => part.text)
 
-/** The content of the message that the app makes of a block. */
+/** The content of the message that the app creates from a block. */
 export const messageOf = (block: Block) =>
   block.type === 'narration'
     ? { content: block.text, textMsg: true }

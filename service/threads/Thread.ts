@@ -2,7 +2,7 @@ import { on } from 'node:events'
 import { MessageChannel, Worker } from 'node:worker_threads'
 import { type Job, type PieceOf, type Trade, trades } from './trades'
 
-/** Does what takes long without holding up requests. Where no script for a thread is built, as in tests, it works in place. */
+/** Runs slow work without blocking requests. If there is no built script, as in tests, the work runs in place. */
 export class Thread {
   readonly #script: string | undefined
   #worker: Worker | null = null
@@ -11,7 +11,7 @@ export class Thread {
     this.#script = script
   }
 
-  /** Gives each piece of the result when it is ready. Whoever stops reading stops the work. */
+  /** Returns each part of the result as soon as it is ready. The work stops when the caller stops reading. */
   async *run<T extends Trade>(trade: T, job: Job<T>): AsyncGenerator<PieceOf<T>> {
     if (!this.#script) {
       yield* (await trades[trade]())(job) as AsyncGenerator<PieceOf<T>>

@@ -1,4 +1,4 @@
-/** What a thread can do. Each is loaded when it is first needed. */
+/** The kinds of work that a thread can do. Each is loaded on first use. */
 export const trades = {
   speak: async () => (await import('../voices/speak')).speak,
 }

@@ -7,7 +7,7 @@ import type { Speech } from './speak'
 
 const mostKept = 200_000_000
 
-/** Speaks for the characters, and keeps what was spoken: it is often asked for again. */
+/** Speaks for the characters, and caches the result, as it is often requested again. */
 export class Speaker {
   readonly #storage: Storage
   readonly #thread: Thread
@@ -24,7 +24,7 @@ export class Speaker {
     `)
   }
 
-  /** MP3, piece by piece. */
+  /** Streams MP3. */
   async *speak(speech: Speech): AsyncGenerator<Uint8Array<ArrayBuffer>> {
     const key = createHash('sha256')
       .update(JSON.stringify([speech, this.#model !== null]))
@@ -55,7 +55,7 @@ export class Speaker {
         }
         return
       } catch (error) {
-        // One sound has one voice.
+        // Don't switch to another voice in the middle.
         if (hasBegun) throw error
         console.error('The speech model does not speak, so our own voice does:', error)
       }

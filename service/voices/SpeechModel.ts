@@ -1,5 +1,5 @@
 export interface SpeechSettings {
-  /** Where its paths begin, such as "http://localhost:8880/v1". */
+  /** The base address of its API, such as "http://localhost:8880/v1". */
   url: string
   name: string
   key: string
@@ -7,7 +7,7 @@ export interface SpeechSettings {
 
 const longestWait = 20_000
 
-/** A program that speaks in better voices than ours, such as people run on their own machine. */
+/** A program with better voices than ours, for instance one that users run themselves. */
 export class SpeechModel {
   readonly #settings: SpeechSettings
 

@@ -9,17 +9,17 @@ interface Program {
   _start(): void
 }
 
-/** Where each person's table lies (`cst_cg_db` in Flite's `cst_cg.h`), and what is changed in it. */
+/** Where each speaker's table (`cst_cg_db` in Flite's `cst_cg.h`) contains the values that are changed. */
 const At = { sampleRate: 12, minima: 72, ranges: 76, frame: 88, warp: 120, ownMelody: 148 }
 
 /**
- * Flite, a small synthesizer, as WebAssembly: a command-line program whose surroundings are played to it. It knows three
- * people and a machine. Each of the people is a table of numbers, some of which say how long the throat is and how much
- * breath goes through it. Changing them before each sentence makes many people of three.
+ * Runs Flite, a small speech synthesizer, as WebAssembly: a command-line program in a simulated environment. It has
+ * three human speakers and a robot. Each human one is a table of numbers, which include the length of the throat and
+ * the amount of breath. Changing them before each sentence turns three voices into many.
  */
 export class Synthesizer {
   readonly #program: Program
-  /** The program's memory before it has spoken: it starts anew with each sentence. */
+  /** The initial memory of the program, restored for each sentence. */
   readonly #fresh: Uint8Array
   readonly #throats: Partial<Record<Voice['from'], number>> = {}
   #arguments: string[] = []
@@ -34,7 +34,7 @@ export class Synthesizer {
     this.#findThroats()
   }
 
-  /** The sound of a sentence, between -1 and 1. */
+  /** Returns the sound of a sentence as samples between -1 and 1. */
   speak(text: string, voice: Voice): Float32Array {
     this.#copy(this.#fresh, 0)
     new Uint8Array(this.#program.memory.buffer).fill(0, this.#fresh.length)
@@ -64,7 +64,7 @@ export class Synthesizer {
     this.#view.setFloat32(throat + At.warp, (length - 1) / (length + 1), true)
     this.#put(throat + At.ownMelody, 0)
     for (const table of [At.minima, At.ranges]) {
-      // Of five bands of the sound, how much is voice and not breath.
+      // The share of voice, as opposed to breath, in five frequency bands.
       for (let band = 102; band < 112; band += 2) {
         const at = this.#read(throat + table) + 4 * band
         this.#view.setFloat32(at, this.#view.getFloat32(at, true) * (1 - breath), true)
@@ -85,7 +85,7 @@ export class Synthesizer {
     }
   }
 
-  /** What the program asks of an operating system: its arguments, one folder, and one file to write. */
+  /** The parts of an operating system that the program needs: arguments, a folder and a file to write. */
   #surroundings() {
     const known: Record<string, (...values: number[]) => number> = {
       args_sizes_get: (count = 0, size = 0) => {

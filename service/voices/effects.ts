@@ -1,10 +1,10 @@
 import { sampleRate } from './Synthesizer'
 import type { Voice } from './voices'
 
-/** Takes one sample and gives one. */
+/** Transforms one sample. */
 type Effect = (sample: number) => number
 
-/** What the throat cannot do: how the voice trembles and growls, and where it is heard. */
+/** Effects that the synthesizer can't produce: trembling, growling and the acoustics of a room. */
 export function effectsOf({ from, tremble, growl, metal, hall, radio }: Voice): Effect {
   const effects = [balance(...recordings[from])]
   if (tremble) effects.push(delay(3, { dry: 0, sway: tremble }))
@@ -15,7 +15,7 @@ export function effectsOf({ from, tremble, growl, metal, hall, radio }: Voice): 
   return sample => effects.reduce((sound, effect) => effect(sound), sample)
 }
 
-/** How much bass and treble each recording needs to sound like a person: they boom, or are dull. */
+/** The equalizer settings that make each recording sound natural. */
 const recordings: Record<Voice['from'], [bass: number, treble: number]> = {
   slt: [0.45, 1.15],
   rms: [0.5, 0.8],
@@ -23,7 +23,9 @@ const recordings: Record<Voice['from'], [bass: number, treble: number]> = {
   kal: [1, 1],
 }
 
-/** Short and fed back it is a tin, long it is a hall, and when its length sways the voice trembles. */
+/**
+ * With feedback, a short delay sounds like a tin and a long one like a hall. If its length varies, the voice trembles.
+ */
 function delay(ms: number, { back = 0, dry = 1, wet = 1, sway = 0 }): Effect {
   const past = new Float32Array(4096)
   const before = (at: number) => past[at & 4095] ?? 0
@@ -37,7 +39,7 @@ function delay(ms: number, { back = 0, dry = 1, wet = 1, sway = 0 }): Effect {
   }
 }
 
-/** Lets through what is below so many hertz. */
+/** A low-pass filter. */
 function below(hertz: number): Effect {
   const step = 1 - Math.exp((-2 * Math.PI * hertz) / sampleRate)
   let level = 0

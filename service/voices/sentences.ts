@@ -1,13 +1,13 @@
 export interface Sentence {
   text: string
-  /** What stands between asterisks tells what somebody does. */
+  /** It was between asterisks and describes an action. */
   isNarration: boolean
 }
 
-/** Where one may draw breath: after a sentence, and at a comma when it was long ago. */
+/** Where a speaker can take a breath: after a sentence, or at a comma in a long one. */
 const pause = /(?<=[.!?]["')]{0,3})(?<!\b(?:Dr|Mr|Mrs|Ms|St)\.)\s+|(?<=[^.!?]{150}[,;:])\s+/
 
-/** What is to be said, without what is done unless that is wanted, or all that there is. */
+/** Splits a text into sentences to speak. Skips actions unless they are wanted or there is nothing else. */
 export function sentencesOf(text: string, withNarration: boolean): Sentence[] {
   const parts = readable(text)
     .split('*')
@@ -25,7 +25,7 @@ export function sentencesOf(text: string, withNarration: boolean): Sentence[] {
 
 const letters: Record<string, string> = { ø: 'o', ł: 'l', ı: 'i', æ: 'ae', œ: 'oe', ß: 'ss' }
 
-/** The synthesizer reads plain English letters. */
+/** The synthesizer only reads plain English letters. */
 const readable = (text: string): string =>
   text
     .normalize('NFKD')

@@ -8,15 +8,17 @@ import { type Voice, type VoiceId, voices } from './voices'
 export interface Speech {
   text: string
   voice: VoiceId
-  /** A character's id: it turns the voice a little, always in the same way, so that those who share one can be told apart. */
+  /**
+   * A character's id. It changes the voice slightly and consistently, so that characters who share one sound different.
+   */
   who: string
-  /** Also speaks what stands between asterisks, lower and flatter. */
+  /** Also speaks the text between asterisks, lower and flatter. */
   withNarration: boolean
 }
 
 let synthesizer: Synthesizer | undefined
 
-/** Speaks, sentence by sentence, as MP3. */
+/** Streams speech as MP3, sentence by sentence. */
 export async function* speak({ text, voice, who, withNarration }: Speech): AsyncGenerator<Uint8Array<ArrayBuffer>> {
   synthesizer ??= new Synthesizer()
   const own = voiceOf(voice, who)
@@ -43,7 +45,7 @@ function voiceOf(id: VoiceId, who: string): Voice {
   }
 }
 
-/** Equally loud in every voice. */
+/** Adjusts all voices to the same volume. */
 function soundOf(
   { text, isNarration }: Sentence,
   voice: Voice,
@@ -52,7 +54,7 @@ function soundOf(
 ): Float32Array {
   const tone = isNarration ? { ...voice, pitch: 0.94 * voice.pitch, melody: 0.5 * voice.melody } : voice
   const first = synthesizer.speak(text, tone)
-  // The pitch changes no length, so both heads keep step.
+  // The pitch doesn't affect the length, so both heads stay in sync.
   const second = voice.second && synthesizer.speak(text, { ...tone, pitch: tone.pitch * voice.second })
   const sound = first.map((sample, i) => effects(second ? 0.7 * sample + 0.5 * (second[i] ?? 0) : sample))
   const loud = sound.filter(sample => Math.abs(sample) > 0.02)

@@ -20,7 +20,7 @@ const all = Object.entries(voices).map(([id, { name, about, gender }]: [string, 
   }),
 )
 
-/** What characters sound like. */
+/** Requests for the characters' voices. */
 export function voicePaths(api: Api, { characters, speaker }: Parts) {
   api.own(generateVoice, ({ input }) => {
     const { text, bot_id: who, voice_id: wanted, generate_narration: withNarration } = input
@@ -49,7 +49,7 @@ export function voicePaths(api: Api, { characters, speaker }: Parts) {
   })
 }
 
-/** Each voice with a line to try it. */
+/** A sample of each voice. */
 export const voiceSamples = ({ speaker }: Parts) =>
   new Hono().get('/:file{[a-z]+\\.mp3}', c => {
     const id = c.req.param('file').slice(0, -4)

@@ -1,17 +1,17 @@
-/** How somebody sounds. What is left out is 0, unless it says otherwise. */
+/** The properties of a voice. They default to 0 unless stated otherwise. */
 export interface Voice {
   name: string
   about: string
   gender: 'woman' | 'man'
-  /** Who lends the throat: two Americans, a Scot and a machine. */
+  /** The speaker it is based on: two Americans, a Scot and a robot. */
   from: 'slt' | 'rms' | 'awb' | 'kal'
-  /** In hertz; a man's voice lies about 110, a woman's about 200. */
+  /** In hertz. Typical values are 110 for men and 200 for women. */
   pitch: number
-  /** How long the throat is: 1 as it was recorded, less for the small, more for the huge. */
+  /** The length of the throat: 1 as recorded, less for small characters, more for huge ones. */
   size?: number
   /** 1 is brisk. */
   pace: number
-  /** How far the voice moves up and down: 1 as people do, 0 not at all. */
+  /** The variation in pitch: 1 is natural, 0 is monotonous. */
   melody: number
   breath?: number
   tremble?: number
@@ -19,9 +19,9 @@ export interface Voice {
   metal?: number
   hall?: number
   radio?: number
-  /** Another head that says the same, so many times higher. */
+  /** The pitch of a second head that speaks along, relative to the first. */
   second?: number
-  /** Something to try it with. */
+  /** The text of the sample. */
   sample: string
 }
 

@@ -10,16 +10,16 @@ export const listPersonas = get(
   { operationID },
   record({ personaList: maybe(list(PersonaModel)) }),
 )
-/** Keep the `operationID` when trying again: whatever arrives twice, adds one persona. */
+/** Keep the `operationID` for retries, so that only one persona is added. */
 export const addPersona = post('/user/persona/add', { operationID: text(), ...content }, record({ personaId: text() }))
 export const updatePersona = post('/user/persona/update', { operationID, personaId, ...content })
 export const deletePersona = post('/user/persona/delete', { operationID, personaId })
-/** `historyBotId` is empty for the first chat with a character. Without a persona, the global one speaks. */
+/** `historyBotId` is empty for the first chat with a character. An empty persona selects the global one. */
 export const applyPersona = post('/user/persona/apply', {
   operationID,
   botId: text(),
   historyBotId: text(),
   personaId: maybe(text()),
 })
-/** Keep the `operationID` when trying again: it is paid once. */
+/** Keep the `operationID` for retries, so that the user pays only once. */
 export const purchasePersonaSlot = post('/user/persona/slot/purchase', { operationID: text() })

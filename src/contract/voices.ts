@@ -18,7 +18,7 @@ export const generateVoice = post('/voice/stream/generate', {
   generate_narration: flag(),
 })
 
-export const voicesPerPage = 20
+const voicesPerPage = 20
 const page = { operationID, page: whole(1), pageSize: whole(voicesPerPage) }
 export const listVoices = post('/voice/v2/list', { ...page, gender: maybe(whole()) }, list(VoiceModel))
 export const findVoices = post('/voice/search', { ...page, search: text() }, list(VoiceModel))

@@ -26,11 +26,11 @@ export function hueOf(src: string): number {
 export const hueStyle = (src: string) =>
   ({ '--hue': hueOf(src), '--tint': !src || hues.has(src) ? 1 : 0 }) as CSSProperties
 
-/** In milliseconds: the first pause after a picture did not come. */
+/** In milliseconds: the first pause after a picture failed to load. */
 const retryAfter = 2000
 const never = new AbortController().signal
 
-/** Asks less and less often: a host may never give its pixels out. */
+/** Retries with growing delays, as some hosts never give access to the pixels. */
 async function findHue(src: string, wait = retryAfter): Promise<void> {
   try {
     const hue = mainHue(await pixelsOf(src))

@@ -15,11 +15,11 @@ const pageSize = 100
 const longestPause = 300_000
 
 /**
- * Keeps the messages on this device in step with the service's. What was read is stored together with how far the reading
- * has come, so it may be interrupted anywhere.
+ * Syncs the messages on this device with the service. The position is stored together with the messages, so a sync can
+ * be interrupted at any time.
  */
 class ChatHistorySync {
-  /** How the last reading ended; null before the first one since the app started. */
+  /** The result of the last sync, or null before the first one since the app started. */
   outcome: 'succeeded' | 'failed' | null = null
   readonly #account: Account
   readonly #service: MessageService
@@ -34,7 +34,7 @@ class ChatHistorySync {
     makeAutoObservable(this)
   }
 
-  /** Reads all that this device lacks. Fails when the service does not answer. */
+  /** Fetches everything that this device lacks. Throws if the service doesn't answer. */
   run(): Promise<void> {
     this.#running ??= this.#readAll()
       .then(() => this.setOutcome('succeeded'))
@@ -52,33 +52,33 @@ class ChatHistorySync {
     this.outcome = outcome
   }
 
-  /** Reads the newest messages of a chat again: they may have changed on another device. */
+  /** Fetches the newest messages of a chat again, since they may have changed on another device. */
   async refresh(botId: string) {
     const { cursor } = await this.#messages.progress()
     if (cursor < 0) await this.#begin()
     await this.inTurn(async service => this.#merge(answered(await service.newest(botId, 50))))
   }
 
-  /** These messages with the numbers that the service has given them. Fails when it doesn't have them all. */
+  /** Returns these messages with the numbers that the service gave them. Throws if it doesn't have all of them. */
   async numbered(ids: readonly string[]): Promise<XMPPMessageModel[]> {
     for (let attempt = 0; ; attempt++) {
       const found = await this.#messages.messages(ids)
       if (found.length === ids.length && found.every(message => message.seq > 0)) return found
       if (attempt === 3) throw new Error('Required message sequences are not available yet')
-      // The service may need a moment for what it has just said.
+      // The service may need a moment for messages that it has just written.
       await new Promise(resolve => setTimeout(resolve, attempt * 1000))
       await this.run()
     }
   }
 
-  /** One request after the other: what is being read must not change at the service meanwhile. */
+  /** Runs requests one after the other, because nothing may change on the service during a sync. */
   inTurn<T>(work: (service: MessageService) => Promise<T>): Promise<T> {
     const mine = this.#last.then(() => work(this.#service))
     this.#last = mine.catch(() => {})
     return mine
   }
 
-  /** Looks for news whenever the user comes back, and tries again after a failure. */
+  /** Syncs whenever the user returns, and retries after a failure. */
   async keepUp() {
     for (let pause = 1000; ; pause = Math.min(pause * 2, longestPause)) {
       const isDone = await this.#isUpToDate()
@@ -138,7 +138,7 @@ class ChatHistorySync {
         cursor = Math.max(before, ...page.map(message => message.seq))
         await this.#merge(page, { cursor })
       })
-      // Nothing there yet, or nothing any more: that must not hold up the rest.
+      // Nothing there yet, or no longer: don't let that delay the rest.
       if (cursor === before) return
     }
   }
@@ -174,7 +174,7 @@ class ChatHistorySync {
     for (const { bot_id: botId, seq } of takenBack) await this.#service.delete(botId, [seq])
   }
 
-  /** Rewound messages are taken from the character's memory, too. */
+  /** Rewound messages must be removed from the character's memory, too. */
   async #forgetMemories() {
     const { memories } = await this.#messages.progress()
     for (const memory of memories) {
@@ -191,7 +191,7 @@ function answered<T>(answer: T | null): T {
   return answer
 }
 
-/** Nothing came: nothing lies below. */
+/** An empty page means that there are no older messages. */
 function lowestOf(page: XMPPMessageModel[]): number {
   const numbers = page.map(message => message.seq).filter(number => number > 0)
   return numbers.length > 0 ? Math.min(...numbers) : 1

@@ -13,10 +13,10 @@ import {
 import { archivedConversation, forcedReadState, newlyViewed, pinnedConversation } from './conversationFlags'
 import { messages } from './messages'
 
-/** The user's conversations, one with each character. They follow every change of their messages by themselves. */
+/** The user's conversations, one per character. They are updated whenever their messages change. */
 class ConversationStore {
   isLoaded = false
-  /** The device did not give them out; `load` tries again. */
+  /** They could not be read from the device; `load` tries again. */
   failed = false
   /** Every chat on this device has its entry. */
   isComplete = false
@@ -24,7 +24,7 @@ class ConversationStore {
   readonly #messages = messages()
   readonly #characters = characters()
   readonly #entries = observable.map<string, ConversationModel>({}, { deep: false })
-  /** Chats whose entries are to be made anew. */
+  /** Chats whose entries are outdated. */
   readonly #stale = new Set<string>()
   #isRefreshing = false
 
@@ -33,7 +33,7 @@ class ConversationStore {
     makeAutoObservable(this)
   }
 
-  /** The last one that something was said in comes first. */
+  /** Sorted by the time of the last message, newest first. */
   get all(): ConversationModel[] {
     return [...this.#entries.values()].sort((a, b) => timeOf(b) - timeOf(a))
   }
@@ -42,7 +42,7 @@ class ConversationStore {
     return this.#entries.get(conversationId)
   }
 
-  /** Those that the list shows. */
+  /** The conversations shown in the list. */
   get visible(): ConversationModel[] {
     return this.#shown.filter(entry => entry.hasHistory && !isArchived(entry))
   }
@@ -51,12 +51,12 @@ class ConversationStore {
     return this.#shown.filter(isArchived)
   }
 
-  /** The user has looked at these characters, and not yet talked with them. */
+  /** Characters whose chat the user has opened without writing. */
   get recentlyViewed(): ConversationModel[] {
     return this.#shown.filter(entry => !entry.hasHistory && !isArchived(entry))
   }
 
-  /** What waits for the user in the list. */
+  /** The number on the tab's badge. */
   get unreadTotal(): number {
     const unread = this.visible.filter(entry => !this.isRead(entry))
     return unread.reduce((sum, { unreadCount }) => sum + Math.max(1, unreadCount), 0)
@@ -82,20 +82,20 @@ class ConversationStore {
     this.refresh([...(await this.#messages.unlistedChats()), ...strangers])
   }
 
-  /** Also called when another history of a character was chosen. */
+  /** Also called when the user selects another history of a character. */
   refresh(chatIds: readonly string[]) {
     for (const id of chatIds) this.#stale.add(id)
     if (!this.#isRefreshing) void this.#refreshStale()
   }
 
-  /** Forgets a conversation whose messages have been deleted. */
+  /** Removes a conversation whose messages were deleted. */
   async remove(conversationId: string) {
     await this.#messages.deleteConversation(conversationId)
     for (const flag of [pinnedConversation, archivedConversation, forcedReadState]) flag.clear(conversationId)
     this.setEntry(conversationId, null)
   }
 
-  /** Without characters that no longer exist, and without the user's own that they have only looked at. */
+  /** Without deleted characters, and without the user's own ones that they have only viewed. */
   get #shown(): ConversationModel[] {
     return this.all.filter(({ conversationId, lastMessage, hasHistory }) => {
       const character = this.#characters.get(conversationId)
@@ -122,7 +122,7 @@ class ConversationStore {
     if (unknown.length > 0) setTimeout(() => this.refresh(unknown), 10_000)
   }
 
-  /** Gives those chats of which it could not be found out whose they are. */
+  /** Returns the chats whose character could not be determined. */
   async #refreshAll(chatIds: string[]): Promise<string[]> {
     const unknown = chatIds.filter(id => !this.#characters.ofChat(id))
     const isAnswered = unknown.length === 0 || (await this.#characters.loadOfChats(unknown))
@@ -136,7 +136,7 @@ class ConversationStore {
     const chat = { conversationId: userId, botId: chatIdOf(character), isNovel: novelId !== '' }
     const former = this.#entries.get(userId)
     const entry = await this.#messages.refreshConversation(chat)
-    // What the user has said of its state is about what they knew.
+    // The user marked an older state as read or unread.
     if (former && entry && timeOf(entry) > timeOf(former)) forcedReadState.clear(userId)
     if (!entry || entry.hasHistory) newlyViewed.remove(userId)
     else if (!former) newlyViewed.add(userId)

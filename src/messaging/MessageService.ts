@@ -13,8 +13,8 @@ import {
 import type { XMPPMessageModel } from '../models'
 
 /**
- * The messages of one user as the service keeps them, each under a number that counts up over all chats. Answers are null
- * (or false) when the service was not reached or refused.
+ * One user's messages on the service, each with a number that counts over all chats. Methods return null (or false) if
+ * the service was not reached or refused.
  */
 export class MessageService {
   readonly #options: RequestOptions
@@ -23,18 +23,18 @@ export class MessageService {
     this.#options = { signal: gone }
   }
 
-  /** The highest number; 0 without any message. */
+  /** The highest number, or 0 if there are no messages. */
   async maximum(): Promise<number | null> {
     const { seq } = (await ask(getMaxSeq, {}, this.#options)).data
     return seq < 0 ? null : seq
   }
 
-  /** The messages after a number, the lowest first. */
+  /** The messages after a number, in ascending order. */
   async after(seq: number, pageSize: number): Promise<XMPPMessageModel[] | null> {
     return (await ask(getMessagesAfter, { seq, pageSize }, this.#options)).data.history
   }
 
-  /** The messages up to a number, the highest first. */
+  /** The messages up to a number, in descending order. */
   async upTo(seq: number, pageSize: number): Promise<XMPPMessageModel[] | null> {
     return (await ask(getMessagesUpTo, { seq, pageSize }, this.#options)).data.history
   }
@@ -44,7 +44,7 @@ export class MessageService {
     return (await ask(getChatMessages, { botId, pageSize, sendTime: 0 }, this.#options)).data.history
   }
 
-  /** Hands over pins, deletions and records of calls. Returns them with their numbers. */
+  /** Stores pins, deletions and records of calls. Returns them with their numbers. */
   async create(messages: readonly XMPPMessageModel[]): Promise<XMPPMessageModel[] | null> {
     const { data } = await ask(createMessages, { messages: messages.map(created) }, this.#options)
     if (data.status !== 'accepted' || data.accepted !== messages.length) return null
@@ -52,13 +52,13 @@ export class MessageService {
     return messages.map(message => ({ ...message, seq: numbers.get(message.client_msg_id) ?? message.seq }))
   }
 
-  /** Returns the new content, and the id if the message has got another one. */
+  /** Returns the new content, and the new id if there is one. */
   async edit(clientMsgId: string, content: string, lastUserSentClientMsgId: string) {
     const { data } = await ask(editMessage, { clientMsgId, content, lastUserSentClientMsgId }, this.#options)
     return data.content ? data : null
   }
 
-  /** `rewind`: the chat goes on from before these messages. */
+  /** `rewind`: the conversation continues from before these messages. */
   async delete(botId: string, seqList: readonly number[], { rewind = false } = {}): Promise<boolean> {
     return (await ask(deleteMessages, { botId, seqList, action: rewind ? 2 : null }, this.#options)).result
   }

@@ -8,7 +8,7 @@ import { chatHistory } from './ChatHistorySync'
 import { messages } from './messages'
 
 interface SendOptions {
-  /** What must be done before the message can leave, such as an upload. Returns the message as it is to be sent. */
+  /** Work to finish before sending, such as an upload. Returns the message to send. */
   beforeSend?: (message: XMPPMessageModel, signal: AbortSignal) => Promise<XMPPMessageModel>
   /** How long `beforeSend` may take, in milliseconds. */
   timeOut?: number
@@ -24,20 +24,20 @@ interface Send {
 const { sending, failed } = XMPPMsgStatus
 
 /**
- * Sends what the user says, one message after the other in each chat, and stays with each until the character has
- * answered. Without a connection they wait, also while the app is closed.
+ * Sends the user's messages, one after the other in each chat, and follows each one until the character has answered.
+ * Without a connection they wait, even while the app is closed.
  */
 class Outbox {
   readonly #account: Account
   readonly #messages = messages()
   readonly #replies = replies()
   readonly #history = chatHistory()
-  /** Messages that somebody on this page has sent, until they are answered or have failed. */
+  /** Messages sent from this page, until they are answered or have failed. */
   readonly #sends = observable.map<string, Send>({}, { deep: false })
-  /** The message that is under way in each chat, and what ends it. */
+  /** The message being sent in each chat, and the controller that cancels it. */
   readonly #underWay = observable.map<string, { id: string; cancelled: AbortController }>({}, { deep: false })
   readonly #running = new Set<string>()
-  /** Chats that change, and by how many changes at once. */
+  /** Chats that are about to change, with the number of simultaneous changes. */
   readonly #changing = new Map<string, number>()
 
   constructor(account: Account) {
@@ -45,12 +45,12 @@ class Outbox {
     makeAutoObservable(this)
   }
 
-  /** Sends what was under way or had to wait when the app ended. */
+  /** Sends messages that were pending when the app ended. */
   async resume() {
     for (const botId of await this.#messages.chatsWithQuestions()) void this.#run(botId)
   }
 
-  /** Returns the message with its final status. One that is on its way already is not sent twice. */
+  /** Returns the message with its final status. A message that is already being sent is not sent twice. */
   send(message: XMPPMessageModel, options: SendOptions = {}): Promise<XMPPMessageModel> {
     const { client_msg_id: id, bot_id: botId } = message
     const known = this.#sends.get(id)
@@ -64,23 +64,26 @@ class Outbox {
     return done
   }
 
-  /** The user waits for an answer. Without a connection they can go on writing. */
+  /** The user is waiting for an answer. Without a connection, they can keep writing. */
   isBusy(botId: string): boolean {
     return !userManager.isOffline && [...this.#sends.values()].some(send => send.botId === botId)
   }
 
-  /** The message that the character is answering. */
+  /** The id of the message that the character is answering. */
   questionOf(botId: string): string | undefined {
     return this.#underWay.get(botId)?.id
   }
 
-  /** It leaves when the connection is back, and the character has answered what was said before it. */
+  /** The message will be sent when the connection is back and the previous ones are answered. */
   isWaiting(message: XMPPMessageModel): boolean {
     if (!isFromUser(message) || message.status !== sending) return false
     return userManager.isOffline || this.questionOf(message.bot_id) !== message.client_msg_id
   }
 
-  /** Changes chats in which nothing is under way meanwhile. What is still there and unanswered afterwards goes on. */
+  /**
+   * Pauses sending in these chats while `change` runs. Afterwards, continues with the messages that are still
+   * unanswered.
+   */
   async during<T>(botIds: readonly string[], change: () => Promise<T>): Promise<T> {
     for (const botId of botIds) {
       this.#changing.set(botId, (this.#changing.get(botId) ?? 0) + 1)
@@ -124,7 +127,7 @@ class Outbox {
     } finally {
       this.#running.delete(botId)
     }
-    // What was sent may have been deleted instead.
+    // The message may have been deleted instead.
     await this.#settle(botId)
   }
 
@@ -149,7 +152,7 @@ class Outbox {
     this.#begin(botId, null)
   }
 
-  /** Whether the character has answered. Without a connection it takes until there is one. */
+  /** Returns whether the character has answered. Waits for a connection if there is none. */
   async #getAnswer(message: XMPPMessageModel, signal: AbortSignal): Promise<boolean> {
     const { beforeSend, timeOut = 300_000 } = this.#sends.get(message.client_msg_id)?.options ?? {}
     let next = message
@@ -178,7 +181,7 @@ class Outbox {
     else this.#underWay.delete(botId)
   }
 
-  /** Tells those who wait for them of messages that are not on their way any more. */
+  /** Resolves the promises of messages that are no longer being sent. */
   async #settle(botId: string) {
     const ids = [...this.#sends].filter(([, send]) => send.botId === botId).map(([id]) => id)
     for (const message of await this.#messages.messages(ids)) if (message.status !== sending) this.#end(message)

@@ -10,19 +10,19 @@ import { clearConversationHistory, deleteConversation } from './changes'
 import { messages } from './messages'
 import { reportServerEvent } from './reportServerEvent'
 
-/** The user has come to a character to talk: the id. */
+/** The user opened a character's chat. The value is the character's id. */
 export const chatEntered = event<string>()
 
-/** The user wants to see no more of a character: the id. */
+/** The user removed a character from their chats. The value is the character's id. */
 export const chatDeleted = event<string>()
 
-/** What the user has typed in a chat and not sent yet. */
+/** The unsent text of a chat. */
 export const draftOf = (chatId: string) => storedPerUser(`CHAT_DRAFT_${chatId}`, text())
 
-/** 0: done. The others: there was nothing between the two any more. */
+/** 0 is success. The other codes mean that there was nothing left to remove. */
 const parted: readonly (number | null)[] = [0, 2001, 1011]
 
-/** Ends what is between the user and a character, and deletes all that they said. `false`: the chat is still there. */
+/** Removes a character from the user's chats and deletes all messages. Returns `false` if the chat is still there. */
 export async function deleteChat(character: UserModel): Promise<boolean> {
   const { userId: botId, kind: botKind } = character
   const [newest] = await messages().page(chatIdOf(character), { limit: 1 })
@@ -37,7 +37,7 @@ export async function deleteChat(character: UserModel): Promise<boolean> {
   return true
 }
 
-/** Deletes all that was said in a chat; the character begins anew. `false`: nothing has changed. */
+/** Deletes all messages of a chat, so that the character starts anew. Returns `false` if nothing has changed. */
 export async function restartChat(character: UserModel): Promise<boolean> {
   const botId = chatIdOf(character)
   if (!(await clearConversationHistory(botId))) return false
@@ -45,7 +45,7 @@ export async function restartChat(character: UserModel): Promise<boolean> {
   return true
 }
 
-/** When the service cannot be told now, the character greets once the chat is opened. */
+/** If the service can't be reached, the character greets when the chat is next opened. */
 async function greetAgain(botId: string) {
   if (await reportServerEvent(currentAccount(), 'hasDeleteHistory', botId)) await greetings().greet(botId)
 }

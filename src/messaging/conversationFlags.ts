@@ -1,7 +1,7 @@
 import { flag, list, map, text } from '../common/record'
 import { storedPerUser } from '../storage'
 
-/** Something that the user has set for some conversations. */
+/** A flag that the user sets for individual conversations. */
 class ConversationFlag {
   readonly #flags
 
@@ -23,13 +23,13 @@ class ConversationFlag {
   }
 }
 
-/** Stands at the top of the list. */
+/** Pinned to the top of the list. */
 export const pinnedConversation = new ConversationFlag('FAVORITE_BOT_LIST')
 export const archivedConversation = new ConversationFlag('ARCHIVED_CONVERSATION')
-/** Read or unread because the user said so, until the chat is opened. */
+/** Marked as read or unread by the user, until the chat is opened. */
 export const forcedReadState = new ConversationFlag('CONVERSATION_FORCE_DISPLAY_STATUS')
 
-/** Characters whose chat the user has opened without a word, since they last looked through these. */
+/** Characters that the user has viewed without writing since last opening the list of them. */
 class NewlyViewed {
   readonly #ids = storedPerUser('NEW_BOT_EXPLORED_ID_LIST', list(text()))
 

@@ -1,6 +1,6 @@
 import { t } from '../i18n'
 import { isFilteredForUser, kindOf, type XMPPMessageModel } from '../models'
 
-/** What a message says, where there is room for one line. */
+/** A message in one line. */
 export const lastMessagePreview = (message: XMPPMessageModel): string =>
   isFilteredForUser(message) ? t('sensitiveContent') : kindOf(message.content_type).preview(message, t)

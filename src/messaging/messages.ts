@@ -5,7 +5,7 @@ import type { MessageStore } from './store/MessageStore'
 
 export const databaseOf = (userId: string) => `quorvel_${userId}`
 
-/** The file of the messages: whether the device gives it out, and another try if not. */
+/** The user's message database. Tells whether it could be opened, and can try again. */
 export const messageDatabase = perAccount(
   account =>
     new DatabaseStore<MessageStore>(
@@ -16,5 +16,5 @@ export const messageDatabase = perAccount(
     ),
 )
 
-/** The messages of whoever is signed in: what `MessageStore` does, with promises. Every change raises `messagesChanged`. */
+/** The signed-in user's messages: the methods of `MessageStore` as promises. Every change raises `messagesChanged`. */
 export const messages = () => messageDatabase().calls

@@ -2,7 +2,7 @@ import { ask } from '../api'
 import type { Account } from '../common/account'
 import { reportChatEvent } from '../contract'
 
-/** What the service wants to know of a chat besides its messages, under its own numbers. */
+/** Events in a chat that the service wants to know about, by its own numbers. */
 const ServerEventType = {
   enterChatPage: 0,
   firstEnterChatPage: 1,
@@ -12,7 +12,7 @@ const ServerEventType = {
 }
 export type ServerEventType = keyof typeof ServerEventType
 
-/** Tells whether the service has heard it. */
+/** Returns whether the service received the event. */
 export async function reportServerEvent({ userId, gone }: Account, type: ServerEventType, botId: string) {
   const event = { type: ServerEventType[type], user_id: userId, bot_id: botId }
   const { result } = await ask(reportChatEvent, event, { signal: gone })

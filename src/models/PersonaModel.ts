@@ -1,7 +1,7 @@
 import { code, flag, id, type RecordOf, record, text } from '../common/record'
 import { Gender } from './enumerations'
 
-/** Somebody whom the user can be when they talk to characters. */
+/** Somebody that the user can be when talking to characters. */
 export const PersonaModel = record({
   personaId: id(),
   name: text(),
@@ -9,7 +9,7 @@ export const PersonaModel = record({
   avatarUrl: text(),
   /** What characters should know about them. */
   description: text(),
-  /** The one for all chats that have no other. */
+  /** Applies to all chats without a persona of their own. */
   isGlobal: flag(),
 })
 export type PersonaModel = RecordOf<typeof PersonaModel>

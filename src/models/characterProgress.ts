@@ -21,7 +21,7 @@ export const Favor = record({
 })
 export type Favor = RecordOf<typeof Favor>
 
-/** The points that a message earns. After the daily limit they are few. */
+/** The points that a message earns, which are reduced after the daily limit. */
 export function favorOf(
   { favorConfig: config }: AppConfigModel,
   { todayFavorValue }: Favor,

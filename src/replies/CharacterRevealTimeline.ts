@@ -1,6 +1,6 @@
 /**
- * How fast a text appears, by script: milliseconds that a character takes, and those after which it is fully there and
- * the reader had the time to see it. The first line that fits holds.
+ * Reading pace by script: the milliseconds until the next character, and those for a character to fade in and be read.
+ * The first match applies.
  */
 const paces: [script: RegExp, appears: number, settles: number][] = [
   [/^\s*$/u, 10, 210],
@@ -25,23 +25,26 @@ function paceOf(character: string) {
 export const durationForCharacter = (character: string): number => paceOf(character)[1]
 export const settleDurationForCharacter = (character: string): number => paceOf(character)[2]
 
-/** When each character of a growing text is due. Characters are what a reader counts as one: an emoji, a letter with its accents. */
+/**
+ * Schedules the characters of a growing text. A character is what people see as one, such as an emoji or an accented
+ * letter.
+ */
 export class CharacterRevealTimeline {
   text = ''
   characters: string[] = []
-  /** Where each character begins in the text, and where the last one ends. */
+  /** The position of each character in the text, and the end of the last one. */
   offsets = [0]
-  /** When each character begins to appear, and when the last one is done. */
+  /** When each character starts to appear, and when the last one is done. */
   times = [0]
 
   get characterCount(): number {
     return this.characters.length
   }
 
-  /** Times what is new. Gives how many characters stayed as they were. */
+  /** Schedules the new part of a text. Returns the number of unchanged characters. */
   setText(text: string): number {
     const same = commonLength(text, this.text)
-    // The last character in common may go on: an accent or the rest of an emoji can follow.
+    // The last common character may still grow by an accent or the rest of an emoji.
     const kept = Math.max(
       0,
       this.offsets.findLastIndex(offset => offset < same),
@@ -58,7 +61,9 @@ export class CharacterRevealTimeline {
     return kept
   }
 
-  /** How many characters are there, the last one in part, when so many milliseconds have passed since `position`. */
+  /**
+   * The number of visible characters, with a fraction for the last one, after `elapsed` milliseconds from `position`.
+   */
   advance(position: number, elapsed: number): number {
     const { times, characterCount } = this
     let at = Math.floor(position)
@@ -70,7 +75,7 @@ export class CharacterRevealTimeline {
 }
 
 const graphemes = new Intl.Segmenter(undefined, { granularity: 'grapheme' })
-/** Between two letters or signs of the common scripts. Most text is made of them, and the segmenter is slow. */
+/** Boundaries between plain characters of common scripts. They make up most text, and the segmenter is slow. */
 const plain = '[ -\u02ff\u0370-\u0482\u3040-\u3096\u30a1-\u30fa\u4e00-\u9fff\uac00-\ud7a3]'
 const betweenPlain = new RegExp(`(?<=${plain})(?=${plain})`)
 

@@ -7,7 +7,7 @@ import { kindOf, messageReceived, XMPPMessageModel, XMPPMsgFrom, XMPPMsgStatus, 
 import { pause } from '../platform/network'
 import { replyStore } from './ReplyStore'
 
-/** Lets a character speak first where nothing was said yet. */
+/** Lets a character speak first in an empty chat. */
 class ChatGreetingService {
   readonly #account: Account
   readonly #running = new Map<string, { done: Promise<void>; cancelled: AbortController }>()
@@ -16,7 +16,7 @@ class ChatGreetingService {
     this.#account = account
   }
 
-  /** Is done when the character has said all of it; whoever asks meanwhile waits for the same greeting. */
+  /** Resolves when the greeting is complete. Concurrent calls share one greeting. */
   greet(botId: string): Promise<void> {
     if (!botId || !this.#account.userId) return Promise.resolve()
     let greeting = this.#running.get(botId)
@@ -55,7 +55,7 @@ class ChatGreetingService {
     if (!result) throw new Error(`Greeting failed: ${errorCode}`)
     const { messages } = data
     const ids = new Set(messages.map(message => message.messageId))
-    // A greeting is told whole or not at all.
+    // A greeting is used completely or not at all.
     if (ids.size < messages.length || !messages.every(isSound)) throw new Error('Invalid greeting response')
     return messages
   }

@@ -2,15 +2,15 @@ import { createParser, type EventSourceMessage } from 'eventsource-parser'
 import { isObject, type JsonObject } from '../common/record'
 import { ChatStreamException } from './ChatStreamException'
 
-/** The events of a reply, by the names they have in the stream. */
+/** The events of a reply, by their names in the stream. */
 export const ChatStreamEventType = {
-  /** A message of the reply begins. */
+  /** A message begins. */
   messageStart: 's',
-  /** Text is added to it. */
+  /** Text to append. */
   messageDelta: 'd',
-  /** It is final. */
+  /** The message is final. */
   messageComplete: 'c',
-  /** The whole reply is finished. */
+  /** The whole reply is complete. */
   done: 'f',
   error: 'e',
 } as const
@@ -24,7 +24,7 @@ export interface ChatStreamEvent {
 const largestEvent = 4_194_304
 const known = new Set<unknown>(Object.values(ChatStreamEventType))
 
-/** Reads the events out of a response's body as they arrive. Nothing unreadable is skipped: it ends the reply. */
+/** Reads events from a response body as they arrive. Throws on unreadable data instead of skipping it. */
 export async function* decodeReply(body: ReadableStream<Uint8Array>): AsyncGenerator<ChatStreamEvent> {
   const arrived: EventSourceMessage[] = []
   let tooLarge = false
@@ -50,7 +50,7 @@ export async function* decodeReply(body: ReadableStream<Uint8Array>): AsyncGener
   }
 }
 
-/** Some keys come in two spellings. */
+/** Some keys have two spellings. */
 export function normalized(data: JsonObject): JsonObject {
   return {
     ...('messageId' in data && { message_id: data.messageId }),

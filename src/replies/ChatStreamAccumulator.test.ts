@@ -14,7 +14,7 @@ function after(...events: Given[]) {
   return reply
 }
 
-/** A reply that is one document, and the messages that it becomes. */
+/** A reply that is a single document, with the messages that it is saved as. */
 const structured = (document: unknown, ...saved_messages: object[]): Given[] => [
   ['s', { ...id, content_type: 131, message: '' }],
   ['d', { ...id, delta: typeof document === 'string' ? document : JSON.stringify(document) }],

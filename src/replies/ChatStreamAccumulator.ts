@@ -4,10 +4,10 @@ import { type ChatStreamEvent, ChatStreamEventType, normalized } from './ChatSse
 import { ChatStreamException, rule } from './ChatStreamException'
 import { isFilled, savedContent } from './structuredReply'
 
-/** A document whose parts become messages when it is complete; it is no message itself. */
+/** A document whose parts become messages when it is complete. It isn't a message itself. */
 export const structuredReply = 131
 
-/** One message of a reply, as far as it has come, with the fields that the service gave it. */
+/** A message of a reply as received so far, with the service's fields. */
 export interface ChatStreamMessage {
   readonly status: 'streaming' | 'complete'
   readonly message_id: string
@@ -19,17 +19,17 @@ export interface ChatStreamMessage {
   readonly [key: string]: unknown
 }
 
-/** Puts the messages of one reply together. Whatever breaks the rules of the stream ends the reply. */
+/** Assembles the messages of one reply. Throws if the stream breaks its rules. */
 export class ChatStreamAccumulator {
   readonly #messages = new Map<string, ChatStreamMessage>()
-  /** What the service said when the reply was finished. */
+  /** The data of the final event. */
   finish: JsonObject | null = null
 
   get messages(): ChatStreamMessage[] {
     return [...this.#messages.values()]
   }
 
-  /** Gives the messages that the event changed. */
+  /** Returns the messages that an event changed. */
   handle({ type, data }: ChatStreamEvent): ChatStreamMessage[] {
     rule(!this.finish, '生成流结束后仍收到业务事件')
     const changed = this.#changed(type, data)
@@ -37,7 +37,7 @@ export class ChatStreamAccumulator {
     return changed
   }
 
-  /** Called when the stream has ended. */
+  /** Call this at the end of the stream. */
   requireEnded() {
     if (!this.finish) throw new ChatStreamException('unexpected_eof', '生成流未收到 f 或 e 就已关闭')
   }
@@ -94,7 +94,7 @@ export class ChatStreamAccumulator {
     return { ...current, ...more, message: { ...current.message, ...patch }, status: 'complete' }
   }
 
-  /** The messages that a reply consists of in the end: parts of the document that was streamed, or given whole. */
+  /** The final messages of a reply: parts of the streamed document, or complete messages. */
   #saved(data: JsonObject): ChatStreamMessage[] {
     const generation_id = idOf(data)
     const source = this.#messages.get(generation_id)
@@ -151,7 +151,7 @@ export class ChatStreamAccumulator {
 }
 
 const noStream = 'saved_messages 缺少对应的 131 JSON 流'
-/** What a document may consist of. */
+/** The kinds of messages that a document may contain. */
 const canBeSaved = (type: number) =>
   type === XMPPMsgType.text || type === XMPPMsgType.msgCountRunOut || kindOf(type).tellsStory
 
@@ -167,7 +167,7 @@ function idOf({ message_id }: JsonObject): string {
   return message_id
 }
 
-/** What any event may say about its message. */
+/** Fields that every event may contain. */
 function checkedFields(data: JsonObject) {
   const { msg_from = XMPPMsgFrom.botMsgType } = data
   const send_time = data.send_time ?? 0

@@ -4,7 +4,7 @@ import type { XMPPMessageModel } from '../models'
 import { Reply } from './Reply'
 import { ReplyWriter } from './ReplyWriter'
 
-/** The replies of characters, one at a time in each chat. They go on while no page shows them. */
+/** The characters' replies, one at a time per chat. They continue while no page shows them. */
 class ChatStreamService {
   readonly #account: Account
   readonly #replies = observable.map<string, Reply>({}, { deep: false })
@@ -13,7 +13,7 @@ class ChatStreamService {
     this.#account = account
   }
 
-  /** The reply that is being written in a chat, or the last one that was. */
+  /** The current or last reply in a chat. */
   of(botId: string): Reply | undefined {
     return this.#replies.get(botId)
   }
@@ -22,7 +22,7 @@ class ChatStreamService {
     return this.of(botId)?.state === 'writing'
   }
 
-  /** Asks the character for a reply to the user's message. Tells, when all is over, whether it came whole. */
+  /** Requests a reply to the user's message. Resolves at the end with whether it is complete. */
   async generateReply(message: XMPPMessageModel): Promise<boolean> {
     if (!this.#account.userId || !message.bot_id || this.isGenerating(message.bot_id)) return false
     const reply = new Reply()
@@ -30,7 +30,7 @@ class ChatStreamService {
     return new ReplyWriter(reply, message, this.#account).write()
   }
 
-  /** Ends the reply that is being written, because the chat has changed under it. */
+  /** Stops the current reply, because the chat is about to change. */
   cancelGeneration(botId: string) {
     this.of(botId)?.cancel()
   }

@@ -1,20 +1,20 @@
 import type { XMPPMessageModel } from '../models'
 
-/** The service has the user's message, and the replies to it, which are named by their ids. */
+/** The service's confirmation of the user's message and the replies to it, keyed by id. */
 export interface Confirmation {
   seq: number
-  /** 0 when the service did not tell. */
+  /** 0 if the service didn't say. */
   sendTime: number
   replies: Record<string, { sendTime: number; seq: number }>
 }
 
-/** What replies need of the messages on this device. */
+/** The storage that replies need. */
 export interface ReplyStore {
-  /** Something was said in this chat. */
+  /** The chat isn't empty. */
   hasContent(botId: string): Promise<boolean>
-  /** The last things said before this message, as far as the language model reads them, oldest first. */
+  /** The conversation before a message, as the language model receives it, oldest first. */
   context(message: XMPPMessageModel, count: number): Promise<XMPPMessageModel[]>
-  /** Keeps a message of a character that is finished, or the user's own as the service understood it. */
+  /** Stores a completed message of a character, or the user's own as the service understood it. */
   complete(message: XMPPMessageModel): Promise<{ message: XMPPMessageModel | null; newlyCompleted: boolean }>
   confirm(message: XMPPMessageModel, confirmation: Confirmation): Promise<void>
 }
@@ -24,7 +24,7 @@ let current: () => ReplyStore = () => {
 }
 export const replyStore = () => current()
 
-/** `messaging` hands in its store when the app starts. */
+/** Set by `messaging` at startup. */
 export function keepRepliesIn(store: () => ReplyStore) {
   current = store
 }

@@ -33,7 +33,7 @@ test('a text that grows is timed as if it had come whole', () => {
   expect(growing.characters.join('')).toBe('Hé, you')
 })
 
-/** Frames of 10 ms until nothing moves. */
+/** Advances by 10 ms until nothing changes. */
 function play(reveal: TextReveal, most = 10_000) {
   let time = 0
   while (time < most && reveal.advance(10)) time += 10

@@ -1,35 +1,38 @@
 import { CharacterRevealTimeline, settleDurationForCharacter } from './CharacterRevealTimeline'
 
-/** What is to be seen of a text. Lengths are those of the string, so that it can be cut there. */
+/** The visible part of a text. Positions are string indexes. */
 export interface RevealFrame {
-  /** So much of the text is fully there. */
+  /** Up to here, the text is fully visible. */
   solid: number
-  /** What follows is still appearing, piece by piece: where each ends, and how much of it is to be seen (0 to 1). */
+  /** The following pieces are fading in, each with its end and opacity. */
   fading: { end: number; opacity: number }[]
 }
 
-/** The rest of a text that is complete appears in this time at most. */
+/** In milliseconds: the rest of a complete text appears within this time. */
 const lastStretch = 300
-/** A text that still grows is caught up with in this time, but not faster than so many times the reader's pace. */
+/**
+ * While a text is growing, the reveal catches up within `catchUp` milliseconds, but at most `hurry` times faster than
+ * the reading pace.
+ */
 const catchUp = 120
 const hurry = 8
 const longestFade = 240
 
 /**
- * Lets a text that may still grow appear at reading pace. Whoever shows it calls `advance` for every frame while that
- * gives true, and again after `setText`. It can outlive its view, which then goes on where it was.
+ * Reveals a text at reading pace, even while it is growing. Call `advance` for every frame as long as it returns true,
+ * and again after `setText`. It can outlive its view, which then continues where it was.
  */
 export class TextReveal {
   readonly #timeline = new CharacterRevealTimeline()
   #now = 0
-  /** How many characters are there, the last one in part. */
+  /** The number of visible characters, with a fraction for the last one. */
   #position = 0
-  /** Where the last stretch began. */
+  /** The position when the text last changed. */
   #base = 0
   #complete = false
-  /** So many characters are fully there. */
+  /** The number of fully visible characters. */
   #solid = 0
-  /** Those after them, by the frames in which they began to appear. */
+  /** The characters after those, grouped by the frame in which they started to appear. */
   #fading: { end: number; begun: number }[] = []
 
   setText(text: string, complete: boolean) {
@@ -41,9 +44,9 @@ export class TextReveal {
     this.#base = this.#position
   }
 
-  /** Goes on by so many milliseconds. Gives whether there is more to come before the text grows again. */
+  /** Returns whether there is more to reveal before the text grows again. */
   advance(milliseconds: number): boolean {
-    // The first frame may have begun before its caller looked at the clock.
+    // The first frame may have started before the caller read the clock.
     const elapsed = Math.max(0, milliseconds)
     this.#now += elapsed
     this.#position = Math.min(this.#position + this.#step(elapsed), this.#timeline.characterCount)
@@ -58,12 +61,12 @@ export class TextReveal {
     this.#jump(this.#timeline.characterCount)
   }
 
-  /** The text is complete and can be seen to its end. */
+  /** The text is complete and fully visible. */
   get isFinished(): boolean {
     return this.#complete && this.#isCaughtUp
   }
 
-  /** How much of the text is there, from 0 to 1. */
+  /** The visible share of the text, from 0 to 1. */
   get progress(): number {
     const { characterCount } = this.#timeline
     return characterCount ? this.#position / characterCount : 1

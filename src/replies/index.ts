@@ -1,5 +1,4 @@
 export { greetings } from './ChatGreetingService'
-export { ChatStreamException } from './ChatStreamException'
 export { replies } from './ChatStreamService'
 export type { Reply } from './Reply'
 export { type Confirmation, keepRepliesIn } from './ReplyStore'

@@ -1,22 +1,22 @@
-export interface JsonPrefix {
+interface JsonPrefix {
   value: unknown
-  /** The object or list whose last text is still being written, if there is one. */
+  /** The object or list that contains the unfinished text, if any. */
   unfinished: unknown
 }
 
-/** A text (its closing quote, if it has one, apart), a sign, or a number or word. */
+/** Matches a string (with its closing quote captured separately), a punctuation mark, a number or a word. */
 const tokens = /"[^"\\]*(?:\\.[^"\\]*)*("|\\?$)|[{}[\],:]|[^\s"{}[\],:]+/gs
-/** The beginning of a text up to its last whole character: the end may have cut an escape or a surrogate pair. */
+/** Matches a string up to its last complete character, as an escape or surrogate pair may be cut off. */
 const wholeCharacters = /^"[^\\]*(?:\\(?:ud[89ab]..\\u[\da-f]{4}|u(?!d[89ab])[\da-f]{4}|[^u])[^\\]*)*/is
 
 /**
- * Reads JSON that is still being written, as far as it goes: a text counts up to its last character, a key without a
- * value or an unfinished number not at all. Null when there is nothing to read, or what is there is no JSON.
+ * Parses JSON that is still being written. An unfinished string counts up to its last character; keys without a value
+ * and unfinished numbers are ignored. Returns null if there is nothing to read or it isn't JSON.
  */
 export function readJsonPrefix(text: string): JsonPrefix | null {
   const closing: string[] = []
   let last = ''
-  /** What can be read, up to the last point at which it could be closed. */
+  /** The text up to the last point where it could be closed. */
   let readable = ''
   let open = false
   for (const { 0: token, 1: quote, index } of text.matchAll(tokens)) {

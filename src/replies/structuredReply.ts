@@ -8,13 +8,14 @@ import { readJsonPrefix } from './jsonPrefix'
 /*
  * Some characters answer with a document of narration and turns of several people:
  * { blocks: [{ type: 'narration', text }, { type: 'character', character_id, parts: [{ type: 'dialogue', text }] }] }
- * Each block becomes a message. The service says at the end which ones; until then they are read from what has come.
+ * Each block becomes a message. At the end, the service lists the final messages; until then, they are derived from the
+ * text so far.
  */
 
-/** By what the preview of a message is known: the document, and its place there. */
+/** Identifies the preview of a message by its document and its place there. */
 export const previewId = (documentId: unknown, path: unknown) => `${documentId}:preview:${path}`
 
-/** What can be shown of a document that is still being written. */
+/** The visible messages of an unfinished document. */
 export function buildStructuredPreview(document: ChatStreamMessage): ChatStreamMessage[] {
   const prefix = readJsonPrefix(String(document.message))
   if (!isObject(prefix?.value)) return []
@@ -38,7 +39,7 @@ export function buildStructuredPreview(document: ChatStreamMessage): ChatStreamM
   })
 }
 
-/** The content of a final message: its own, or what stands at its place in the document. */
+/** The content of a final message: its own, or the part of the document that it refers to. */
 export function savedContent(saved: JsonObject, document: unknown): unknown {
   if (saved.content_type === XMPPMsgType.msgCountRunOut || !('source_path' in saved)) return saved.message
   const { source_path: path, message: patch = null } = saved
@@ -89,7 +90,7 @@ function savedChoices(options: unknown, values: unknown, path: string) {
   return choices
 }
 
-/** Follows a JSON Pointer. */
+/** Resolves a JSON Pointer. */
 function valueAt(document: unknown, path: string): unknown {
   rule(path.startsWith('/'), 'source_path 必须为 JSON Pointer')
   return path
@@ -109,8 +110,8 @@ function valueAt(document: unknown, path: string): unknown {
 const partTypes: readonly unknown[] = ['dialogue', 'action', 'thought', 'delivery']
 
 /**
- * A character's turn as text: what they say as it stands, the rest between asterisks. `unfinished` is the part whose
- * text is still being written; it has no closing asterisk yet.
+ * A character's turn as text, with everything but speech between asterisks. `unfinished` is the part that is still
+ * being written, so it has no closing asterisk yet.
  */
 function characterText(parts: readonly unknown[], unfinished?: unknown): string {
   return parts

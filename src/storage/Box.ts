@@ -77,7 +77,7 @@ export class Box {
     this.#writing = Promise.allSettled([this.#writing, written]).then(() => {})
     try {
       await written
-      // To delete something is possible on a full device, too.
+      // Deleting works on a full device, too.
       if (value !== undefined) noteWrite()
     } catch (error) {
       noteWrite(error)

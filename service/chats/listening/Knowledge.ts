@@ -3,21 +3,21 @@ import { wordings } from './hearing/catalogue'
 import { comparing, type Sign, signsOf } from './words/likeness'
 import { isQuestion } from './words/sentences'
 
-/** From here on something is taken for what only this character can answer. */
+/** Above this value, only this character can answer. */
 export const known = 0.72
-/** The same when nothing in the catalogue fits. */
+/** The same if nothing in the catalogue fits. */
 export const maybeKnown = 0.65
-/** The same when something else fits, too. */
+/** The same if something else fits, too. */
 export const surelyKnown = 0.9
 
-/** How much it counts when somebody asks what the entry has as told. */
+/** The factor for a question that matches an entry written for statements. */
 const turned = 0.7
 
-/** So many wordings of a question are enough to know it by. */
+/** The number of wordings of a question that are compared. */
 const most = 24
 
 interface WeighedSign extends Sign {
-  /** What the word tells anywhere; its weight is what it tells among these entries. */
+  /** How informative the word is in general, while its weight only refers to these entries. */
   worth: number
 }
 
@@ -26,10 +26,10 @@ export interface Entry {
   lines: string[]
 }
 
-/** A character's own story: what only they can answer, found by what it means. */
+/** A character's own story, searchable by meaning. */
 export class Knowledge {
   readonly #entries: { lines: string[]; wordings: { signs: WeighedSign[]; asks: boolean }[] }[]
-  /** In how many of the entries a word stands: a chess cat is asked about chess by everybody. */
+  /** The number of entries that contain a word. A word that is everywhere in a story says little about it. */
   readonly #spread = new Map<string, number>()
 
   constructor(entries: Character['knows']) {
@@ -46,7 +46,7 @@ export class Knowledge {
     }))
   }
 
-  /** The entry that fits what was said best, and how well: from 0 to 1. What is told is not the answer to a question. */
+  /** Returns the best entry for a message and how well it fits, from 0 to 1. Statements don't match questions. */
   find(text: string, isTold: boolean): Entry {
     const compare = comparing(this.#weighed(signsOf(text)))
     let best: Entry = { lines: [], fit: 0 }
@@ -54,9 +54,9 @@ export class Knowledge {
       for (const { signs, asks } of wordings) {
         if (asks && isTold) continue
         const { there, back, near } = compare(signs)
-        // Two texts that share only "you" and "see" have nothing in common.
+        // Common words such as "you" and "see" are not enough to connect two texts.
         const evidence = signs.reduce((most, { worth }, i) => Math.max(most, worth * near[i]!), 0)
-        // That a question is asked counts more than what else is said with it.
+        // Covering the question counts more than what else the message says.
         const fit = (0.45 * there + 0.55 * back) * Math.min(1, 1.6 * evidence) * (asks || isTold ? 1 : turned)
         if (fit > best.fit) best = { lines, fit }
       }

@@ -1,7 +1,7 @@
-/** A line with fewer letters is found only where it is the whole message: "Yes." stands in many. */
+/** Shorter lines must match a whole message, as "Yes." is part of many. */
 const fewLetters = 20
 
-/** What somebody has said, and how long ago. */
+/** The texts that somebody has said, and how long ago. */
 export class Said {
   readonly #texts: string[]
 
@@ -9,7 +9,7 @@ export class Said {
     this.#texts = texts.map(lettersOf)
   }
 
-  /** How many messages ago the line was said, whatever stood in its gaps; Infinity for never. */
+  /** The number of messages since a line was used, whatever its placeholders contained; Infinity if never. */
   ago(line: string): number {
     const last = this.#texts.findLastIndex(finds(line))
     return last < 0 ? Number.POSITIVE_INFINITY : this.#texts.length - 1 - last

@@ -7,13 +7,13 @@ import { isAboutTheirs, recall, somebody, someName } from './recall'
 import type { SoFar } from './SoFar'
 import { wantsMore } from './weigh'
 
-/** A joke about chess is a joke first, unless it is just what the character knows. */
+/** A joke about chess is mainly a joke, unless the character's story matches closely. */
 const surelyMeant = 0.4
 export const fewWords = 5
-/** After these one does not ask "And you?" */
+/** After these, "And you?" would be out of place. */
 const oneWay = new Set('home needs looks yourDay yourPhone alone dance future language yourWork people'.split(' '))
 
-/** The answer to a question: a sum, what the user has told, what only this character knows, what anybody would say. */
+/** Answers a question: with a sum, with what the user has told, from the character's story, or with a general line. */
 export function toQuestion(sentence: Heard, soFar: SoFar, lines: Lines, said: string): string {
   const { text, kind, isSure, words } = sentence
   const sum = sumIn(text)
@@ -22,10 +22,10 @@ export function toQuestion(sentence: Heard, soFar: SoFar, lines: Lines, said: st
   const hanging = toHanging(sentence, soFar, lines)
   if (hanging) return hanging
 
-  // "Where is he now?" asks for Tam, if she has just spoken of him.
+  // "Where is he now?" refers to Tam if the character has just mentioned him.
   const [spokenOf] = isAboutTheirs(text, soFar) ? (soFar.lastLine.match(someName) ?? []) : []
   const asked = lines.known(spokenOf ? text.replace(somebody, spokenOf) : text)
-  // "You have two cups there. Who is the other one for?" is clear only as a whole.
+  // "You have two cups there. Who is the other one for?" only makes sense as a whole.
   const whole = isSure || asked.fit >= known ? asked : lines.known(said)
   const entry = whole.fit >= known ? whole : asked
   const recalled = recall(sentence, { fit: entry.fit, spokenOf, said }, soFar, lines)
@@ -51,7 +51,7 @@ export function toQuestion(sentence: Heard, soFar: SoFar, lines: Lines, said: st
   return (words <= 2 * fewWords && lines.further) || (lines.of(isClosed ? 'yesOrNo' : 'unknowable') ?? lines.any)
 }
 
-/** What hangs on the last answer: "Which one?", "And if that does not work?" */
+/** Answers questions that refer to the last answer: "Which one?", "And if that does not work?" */
 function toHanging({ text, words }: Heard, soFar: SoFar, lines: Lines): string | undefined {
   if (words > 2 * fewWords) return undefined
   if (/\bwhich (one|of (them|those|these))\b/i.test(text)) {
@@ -65,7 +65,7 @@ function toHanging({ text, words }: Heard, soFar: SoFar, lines: Lines): string |
     : undefined
 }
 
-/** More of what the character just spoke of; otherwise the next step of the tale. */
+/** Continues the last subject, or else the character's tale. */
 export const more = (kind: string, lines: Lines): string =>
   lines.further || (kind !== 'tellMore' && lines.of(kind)) || lines.own || lines.any
 
@@ -74,14 +74,14 @@ function remembered(soFar: SoFar, lines: Lines): string {
   return (fact && lines.of('remembered', { fact })) ?? lines.of('notTold') ?? lines.any
 }
 
-/** An answer about the character; now and then they want to know the same of the user. */
+/** Answers a question about the character, and sometimes asks the same of the user. */
 function withReturn(line: string, { name, family }: Kind, soFar: SoFar, lines: Lines): string {
   if (family !== 'asked' || oneWay.has(name) || line.includes('?') || soFar.turns % 2) return line
   const back = lines.of('andYou')
   return back ? `${line} ${back}` : line
 }
 
-/** What a line may say back: the thing that was named, or the character's last words, in short. */
+/** Values for placeholders: the thing that was mentioned, or the character's last words in short. */
 export function gapsOf({ thing }: Heard, { lastLine }: SoFar): Gaps {
   const [short] = lastLine.replace(/\*[^*]*\*/g, '').match(/[^.!?]+[.!?]/) ?? []
   return { subject: thing?.name, thing: thing?.name, short: short?.trim() }

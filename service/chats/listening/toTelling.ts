@@ -9,12 +9,12 @@ import { clausesOf, saidBack } from './words/sentences'
 import { upper } from './words/tidy'
 import { plain } from './words/words'
 
-/** How somebody goes on about the matter at hand. */
+/** Ways to continue the current subject. */
 const goesOn = new Set(
   'askMe bored quiet sadness lonely anxious guilty tired stressed sleepless badDay anger unsure yes no'.split(' '),
 )
 
-/** What one says of a thing of some sort, if there is nothing better. */
+/** General questions about a thing, by sort. */
 const ofSort: Record<string, string> = {
   job: 'myWork',
   music: 'music',
@@ -26,11 +26,14 @@ const ofSort: Record<string, string> = {
   machine: 'machines',
 }
 
-/** The answer to what somebody tells: to their trouble first, then to their news, and else to their mood or to the thing they named. */
+/**
+ * Answers what somebody tells: their trouble first, then their news, and otherwise their mood or the thing they
+ * mentioned.
+ */
 export const toTelling = (sentence: Heard, soFar: SoFar, lines: Lines): string =>
   toTrouble(sentence, soFar, lines) ?? toNews(sentence, soFar, lines) ?? back(sentence, soFar, lines)
 
-/** What they say about a trouble that they have told of. */
+/** Answers further messages about a known trouble. */
 function toTrouble(sentence: Heard, soFar: SoFar, lines: Lines): string | undefined {
   const { kind, isSure, text, words, named, mood } = sentence
   const isSaid = isSure && !isAnswer(sentence, soFar)
@@ -64,7 +67,7 @@ function toNews(sentence: Heard, soFar: SoFar, lines: Lines): string | undefined
   return (isPlain && thing && about(thing, lines)) || lines.like(kind, gapsOf(sentence, soFar))
 }
 
-/** "Friday" after "When?": a few words that mean something only as an answer. */
+/** "Friday" after "When?": a few words that only make sense as an answer. */
 const isAnswer = ({ text, words, sureness, kind, isSure }: Heard, soFar: SoFar) =>
   soFar.hasAsked &&
   words <= 4 &&
@@ -74,11 +77,11 @@ const isAnswer = ({ text, words, sureness, kind, isSure }: Heard, soFar: SoFar) 
     text,
   )
 
-/** Asks about a thing or person that the user spoke of. */
+/** Asks about a thing or person that the user mentioned. */
 const about = ({ name, sort }: Thing, lines: Lines) =>
   lines.of(`ask${upper(sort)}`, { thing: name }) ?? lines.of(ofSort[sort] ?? '')
 
-/** Nothing fits: the character goes by the mood, or asks about what the user said. */
+/** If nothing fits, reacts to the mood or asks about the user's words. */
 function back(sentence: Heard, soFar: SoFar, lines: Lines): string {
   const { text, thing, mood, named } = sentence
   const isPast = past.test(plain(text))
@@ -97,6 +100,6 @@ function back(sentence: Heard, soFar: SoFar, lines: Lines): string {
 const past =
   /\b(was|were|did|had|went|gave|took|told|said|came|left|lost|found|made|saw|met|bought|broke|got|ate|slept|\w{3,}ed)\b/
 
-/** "Your manager gave your shifts away": a few whole words about somebody, and nothing about the character. */
+/** "Your manager gave your shifts away": a short, complete clause about somebody other than the character. */
 const canBeSaidBack = (text: string) =>
   /^(I|my|we|our|he|she|they|the|a|an|there)( \S+){2,10}$/i.test(text) && !/\byou/i.test(text)

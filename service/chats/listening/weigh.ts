@@ -1,16 +1,16 @@
 import type { Heard } from './hearing/hear'
 
-/** How one takes an answer, and nothing more. */
+/** Mere reactions to an answer. */
 const reactions = new Set('fine yes no joke wonder groan unsure praised doubt'.split(' '))
-/** Whoever says this wants something done. */
+/** Requests to do something. */
 const demands = new Set('bedtime jest words spur luck tease stay advice orders hush pause sing cheerUp'.split(' '))
-/** Whoever says this wants more of what was said. */
+/** Requests for more of the same. */
 export const wantsMore = new Set(['why', 'tellMore', 'wonder'])
 
-/** What only this character can take up comes after news. */
+/** Matters that only this character can answer rank below news. */
 export const ownMatters = 3.9
 
-/** What matters most in a message: a goodbye, a question, a trouble, a joy, news, and last what one only says by the way. */
+/** Ranks sentences by importance: goodbyes, questions, troubles, joys, news, and finally casual remarks. */
 export function weightOf({ asks, asksAboutUser, kind, isSure, sureness, words, mood, name, thing }: Heard): number {
   if (isSure && kind.name === 'goodbye') return 7.5
   if (asks) return asksAboutUser ? 8 : 7

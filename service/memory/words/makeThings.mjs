@@ -10,7 +10,7 @@ import { readFileSync, writeFileSync } from 'node:fs'
 
 const [folder] = process.argv.slice(2)
 const languages = ['de', 'zh', 'ja', 'ko', 'th', 'ar']
-/** From here on a word counts as a translation. */
+/** Above this similarity, a word counts as a translation. */
 const alike = 0.45
 
 /**
@@ -45,7 +45,7 @@ for (const [word, shares] of english)
 const sizes = new Map(english.map(([word, shares]) => [word, sum(shares)]))
 
 /**
- * The English word that names the same emoji.
+ * The English word for the same emoji.
  * @param {Map<string, number>} shares
  */
 function meaningOf(shares) {

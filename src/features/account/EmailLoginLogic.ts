@@ -9,7 +9,7 @@ import { busy, toast } from '../../ui'
 import { isCodeAwaited, mailedCode, type Refusal, signIn } from './signIn'
 
 /** What to do with an address and its code. By default, they sign the user in. */
-export interface EmailLoginPageArgs {
+interface EmailLoginPageArgs {
   connect: (email: string, code: string) => Promise<Refusal | null>
 }
 declare module '../../navigation' {

@@ -4,9 +4,9 @@ import { trackWith } from '../../common/track'
 import { botEventParams, chatIdOf, type UserModel } from '../../models'
 import { navigation } from '../../navigation'
 
-/** Whom the user talks with, and in which of their histories. */
+/** The character of the chat, and the current history. */
 export class Chat {
-  /** The list from which it was opened, as events name it. */
+  /** The list that opened the chat, by its name in events. */
   readonly from: string
   /** Aborts when the page closes. */
   readonly gone: AbortSignal
@@ -28,12 +28,12 @@ export class Chat {
     return characters().get(this.#bot.userId) ?? this.#bot
   }
 
-  /** By which its messages are known. */
+  /** Identifies the chat's messages. */
   get id(): string {
     return chatIdOf(this.bot)
   }
 
-  /** Nothing lies above the page. */
+  /** The page is the top layer. */
   get isOnTop(): boolean {
     return navigation.top?.gone.signal === this.gone
   }

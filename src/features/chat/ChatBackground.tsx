@@ -3,13 +3,13 @@ import type { UserModel } from '../../models'
 
 interface Props {
   bot: UserModel
-  /** Nothing lies over the picture. */
+  /** The picture is shown without anything on top. */
   alone: boolean
 }
 
 /**
- * The character's picture. It stands higher than the screen, so that the face is above the messages; a keyboard doesn't
- * move it.
+ * The character's picture. It extends above the screen so that the face isn't covered by messages, and ignores the
+ * keyboard.
  */
 export const ChatBackground = ({ bot, alone }: Props) => (
   <>

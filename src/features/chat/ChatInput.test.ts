@@ -9,7 +9,7 @@ import type { ChatTurns } from './ChatTurns'
 test('what was typed and not sent waits in its own chat', async () => {
   await boxes.open()
   changeAccount('me')
-  /** Opens a chat, adds a text to what is there, and leaves. */
+  /** Opens a chat, appends to its text, and leaves. */
   const write = (userId: string, text: string) => {
     const gone = new AbortController()
     const { field } = new ChatInput(new Chat(UserModel.make({ userId }), 'test', gone.signal), {} as ChatTurns)

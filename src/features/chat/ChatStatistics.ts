@@ -17,7 +17,7 @@ import type { ChatMessageList } from './list/ChatMessageList'
 const totalSentCount = storedPerUser('SEND_MESSAGE_COUNT', whole())
 const hasSent = storedPerUser('USE_HAS_SEND_MESSAGE', flag())
 
-/** Counts what is said in a chat, for the analytics and for whatever comes after so many messages. */
+/** Counts messages for the analytics, and for features that depend on these counts. */
 export class ChatStatistics {
   readonly #chat: Chat
   readonly #list: ChatMessageList
@@ -63,7 +63,7 @@ export class ChatStatistics {
     })
   }
 
-  /** Null when the message does not answer a single one of the user's. */
+  /** Returns null unless the message answers exactly one of the user's. */
   #secondsToAnswer({ client_msg_id: id, send_time: time }: XMPPMessageModel): number | null {
     const { rows } = this.#list
     const at = rows.findIndex(row => row.client_msg_id === id)

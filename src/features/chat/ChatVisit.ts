@@ -20,17 +20,17 @@ const retryAfter = 10_000
 
 const enterTimes = (botId: string) => storedPerUser(`CHAT_PAGE_ENTER_TIMES_${botId}`, whole())
 
-/** The user is in a chat: the service hears of it, the character greets, and what is seen counts as read. */
+/** The user's presence in a chat: reports it to the service, triggers the greeting and marks messages as read. */
 export class ChatVisit {
-  /** The character is about to speak first, if there is anything to say. */
+  /** The character may be about to speak first. */
   isGreeting = false
-  /** Is done when the character has greeted, or cannot. */
+  /** Resolves when the character has greeted, or can't. */
   greeted: Promise<void> = Promise.resolve()
   readonly #chat: Chat
   readonly #account = currentAccount()
   readonly #sessionId: string
   #chatTimes = 0
-  /** The service hears of one thing after the other. */
+  /** Reports are sent one after the other. */
   #told: Promise<unknown> = Promise.resolve()
 
   constructor(chat: Chat) {
@@ -63,7 +63,7 @@ export class ChatVisit {
     })
   }
 
-  /** For the analytics of what is sent. */
+  /** Analytics data to attach to messages. */
   get analyticsParam() {
     return { sessionId: this.#sessionId, sessionType: 'Normal', chatTimes: this.#chatTimes }
   }
@@ -83,7 +83,7 @@ export class ChatVisit {
   }
 
   async #greet(botId: string, isFirst: boolean) {
-    // A chat that only this device doesn't know is not greeted again.
+    // If only this device doesn't know the chat yet, there must be no second greeting.
     const refreshed = chatHistory()
       .refresh(botId)
       .catch(() => {})
@@ -98,7 +98,7 @@ export class ChatVisit {
     this.setGreeting(false)
   }
 
-  /** Tells whether the service has heard it. */
+  /** Returns whether the service received the report. */
   #tell(type: ServerEventType, botId: string): Promise<boolean> {
     const told = this.#told.then(() => reportServerEvent(this.#account, type, botId))
     this.#told = told.catch(() => {})

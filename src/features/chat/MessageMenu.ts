@@ -16,7 +16,7 @@ import type { Chat } from './Chat'
 import type { ChatTurns } from './ChatTurns'
 import type { ChatMessageList } from './list/ChatMessageList'
 
-/** What can be done with a message that is held. */
+/** The actions for a message on long press. */
 export class MessageMenu {
   readonly #chat: Chat
   readonly #list: ChatMessageList
@@ -28,7 +28,7 @@ export class MessageMenu {
     this.#turns = turns
   }
 
-  /** `bubble` is what the message looks like. */
+  /** `bubble` is the message's element. */
   async show(message: XMPPMessageModel, bubble: HTMLElement) {
     const isLast = message.client_msg_id === this.#list.rows.at(-1)?.client_msg_id
     const option = (type: string, label: string, icon: MenuOption['icon'], run: () => unknown): MenuOption => ({
@@ -60,7 +60,7 @@ export class MessageMenu {
 
   async #rewind(message: XMPPMessageModel) {
     this.#chat.track('MessageRewindDialogShow', this.#eventParams(message))
-    // Stories and novels keep no memories.
+    // Stories and novels have no memories.
     const hasMemories = userManager.user.chatConfig.permanentMemory && chatKind(this.#chat.bot) === 0
     const isSure = await confirm({
       name: hasMemories ? 'RewindWithMemoryDialog' : 'RewindBotBottomSheet',

@@ -5,14 +5,14 @@ import { userManager } from '../../session'
 import { storedPerUser } from '../../storage'
 
 const DayOneMsgSendModel = record({ botId: text(), msgCount: whole(), from: text() })
-/** The chats that a new user began on their first day. */
+/** The chats that a new user started on their first day. */
 const dayOneChats = storedPerUser('DAY_ONE_MSG_SEND_COUNT', list(DayOneMsgSendModel))
 
 const day = 86_400_000
-/** So many messages make a talk. */
+/** The number of messages that make a conversation. */
 const deep = 10
 
-/** Tells the analytics whether a new user gets into a talk, and whether they come back to it on the next day. */
+/** Tells the analytics whether a new user gets into a conversation, and returns to it the next day. */
 export function countDayOneMessage(bot: UserModel, from: string, now = Date.now()) {
   const age = now - userManager.user.createTime
   const chats = dayOneChats.get()

@@ -3,18 +3,18 @@ import { haptic } from '../../platform/haptic'
 import { whenHeld } from '../../ui'
 
 interface Gestures {
-  /** A finger rests on the picture, and is gone again. */
+  /** Called when a finger starts and stops resting on the picture. */
   onHold: (isHeld: boolean) => void
-  /** A finger goes from right to left. */
+  /** Called when a finger moves from right to left. */
   onDrag: () => void
 }
 
 const dragDistance = 30
 
-/** What has a long press of its own. */
+/** These elements handle long presses themselves. */
 const others = 'article, button, a, header, footer'
 
-/** Tells what a finger does on the free parts of a page. Returns what ends it. */
+/** Handles gestures on the free areas of a page. Returns a function that stops it. */
 export function followTouch(page: HTMLElement, { onHold, onDrag }: Gestures): () => void {
   const gone = new AbortController()
   const { signal } = gone
@@ -34,7 +34,7 @@ export function followTouch(page: HTMLElement, { onHold, onDrag }: Gestures): ()
   }
   page.addEventListener('pointerdown', touch, { signal })
   for (const end of ['pointerup', 'pointercancel']) page.addEventListener(end, release, { signal })
-  // Nothing moves under a finger that holds the page.
+  // Nothing moves while the page is held.
   for (const type of ['pointermove', 'touchmove', 'contextmenu'])
     page.addEventListener(type, event => isHeld && event.preventDefault(), { signal, passive: false })
 

@@ -16,7 +16,7 @@ interface Parts {
 }
 
 /** A possibly relevant memory. */
-export interface Candidate {
+interface Candidate {
   content: string
   path: string
   /** Scores from 0 to 1. */

@@ -1,5 +1,5 @@
 /** Why a file can't be opened. */
-export type SealProblem = 'foreign' | 'wrongPassword' | 'damaged'
+type SealProblem = 'foreign' | 'wrongPassword' | 'damaged'
 
 export class SealError extends Error {
   readonly problem: SealProblem

@@ -12,7 +12,7 @@ import { isControl, isLeft, isUnread } from './schema'
 
 /** The history that an entry in the list of conversations shows. */
 export interface Chat {
-  /** The character. */
+  /** The character's id. */
   conversationId: string
   botId: string
   isNovel: boolean
@@ -20,7 +20,7 @@ export interface Chat {
 
 const { deleteMsg, deleteConversation } = XMPPMsgType
 
-/** The entries of the list of conversations: kept, so that the list is there at once. */
+/** The entries of the list of conversations, stored so that the list appears at once. */
 export class ConversationTable {
   readonly #messages: MessageTable
 
@@ -39,7 +39,7 @@ export class ConversationTable {
     })
   }
 
-  /** Brings an entry up to date with its chat. Null when the conversation was deleted. */
+  /** Updates an entry from its chat. Returns null if the conversation was deleted. */
   refresh({ conversationId, botId, isNovel }: Chat): ConversationModel | null {
     const deletion = this.#control(botId, deleteConversation)
     const [newest] = this.#messages.newest(botId, 1, isValidMessage)
@@ -48,7 +48,7 @@ export class ConversationTable {
       return null
     }
     const [said] = this.#messages.newest(botId, 1, message => qualifiesAsLastMessage(message, isNovel))
-    // A chat that was cleared keeps its place in the list.
+    // A cleared chat keeps its place in the list.
     const lastMessage = said ?? this.#control(botId, deleteMsg) ?? null
     const { database } = this.#messages
     database.run(
@@ -65,7 +65,7 @@ export class ConversationTable {
     this.#messages.database.run('DELETE FROM conversation_table WHERE conversationId = ?', conversationId)
   }
 
-  /** Chats whose newest message stands in no entry: the app ended before it was brought up to date. */
+  /** Chats whose newest message is missing from their entry, because the app ended too early. */
   unlisted(): string[] {
     const last = this.#messages.database.rows("SELECT lastMessage ->> 'client_msg_id' FROM conversation_table")
     const listed = new Set(last.map(([id]) => id))
@@ -73,7 +73,7 @@ export class ConversationTable {
     return newest.filter(message => !listed.has(message.client_msg_id)).map(message => message.bot_id)
   }
 
-  /** More was said than the character's first lines; or it was, until the user cleared the chat. */
+  /** There is more than the character's greeting, or there was before the user cleared the chat. */
   #hasHistory(botId: string): boolean {
     const isTalk = (message: XMPPMessageModel) => isValidMessage(message) && !isGreeting(message)
     if (this.#messages.newest(botId, 1, isTalk).length > 0) return true

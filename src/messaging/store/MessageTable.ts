@@ -10,11 +10,11 @@ const isUnderWay = `status IN (${underWay})`
 
 type Accepts = (message: XMPPMessageModel) => boolean
 
-/** The rows of the messages. It notes which ones change, so that those who show them can follow. */
+/** The table of messages. It records which rows change, so that views can follow. */
 export class MessageTable {
   readonly database: Database
   #changed = new Map<string, XMPPMessageModel>()
-  /** Messages whose failure could not be stored: they count as failed until the app ends. */
+  /** Messages that could not be marked as failed in the file. They count as failed until the app ends. */
   readonly #failed = new Set<string>()
 
   constructor(database: Database) {
@@ -25,19 +25,19 @@ export class MessageTable {
     return this.find('client_msg_id = ?', id)[0]
   }
 
-  /** `where` may go on with an order and a limit. */
+  /** `where` may include an order and a limit. */
   find(where: string, ...values: SqlValue[]): XMPPMessageModel[] {
     return this.database.rows(`${select} ${where}`, ...values).map(this.#read)
   }
 
-  /** So many messages of a chat before a position, the newest first. It reads no further than it must. */
+  /** The messages before a position, newest first. Reads no more rows than necessary. */
   newest(botId: string, count: number, accepts: Accepts = () => true, before: MessagePosition = end) {
     const isEarlier = `bot_id = ? AND (send_time, client_msg_id) < (?, ?) AND ${isLeft}`
     const where = `${isEarlier} ORDER BY send_time DESC, client_msg_id DESC`
     return this.#first(count, accepts, where, botId, before.send_time, before.client_msg_id)
   }
 
-  /** So many messages of a chat after a position, the oldest first. */
+  /** The messages after a position, oldest first. */
   next(botId: string, count: number, accepts: Accepts, after: MessagePosition) {
     const isLater = `bot_id = ? AND (send_time, client_msg_id) > (?, ?) AND ${isLeft}`
     const where = `${isLater} ORDER BY send_time, client_msg_id`
@@ -46,7 +46,7 @@ export class MessageTable {
 
   /** The newest message of each chat. */
   newestOfAll(accepts: Accepts): XMPPMessageModel[] {
-    // From chat to chat: to read all their messages takes long.
+    // Jump from chat to chat, as reading all messages would be slow.
     const chat = (after = '') => `(SELECT MIN(bot_id) FROM xmpp_table WHERE ${isLeft} ${after})`
     const rows = this.database.rows(`
       WITH RECURSIVE chats (id) AS (
@@ -55,7 +55,7 @@ export class MessageTable {
     return rows.flatMap(([botId]) => this.newest(botId as string, 1, accepts))
   }
 
-  /** Nobody hears of a message that is as it was: `known`. */
+  /** Skips messages that haven't changed since `known`. */
   put(message: XMPPMessageModel, known?: XMPPMessageModel): XMPPMessageModel {
     const row = rowOf(message)
     const before = known && rowOf(known)
@@ -65,7 +65,7 @@ export class MessageTable {
     return this.note(message)
   }
 
-  /** Changes columns of all rows that match, and gives these rows as they are now. */
+  /** Updates columns of all matching rows and returns these rows. */
   update(set: string, where: string, ...values: SqlValue[]): XMPPMessageModel[] {
     const sql = `UPDATE xmpp_table SET ${set} WHERE ${where} RETURNING ${columns}`
     return this.database.rows(sql, ...values).map(row => this.note(messageOf(row)))
@@ -75,7 +75,7 @@ export class MessageTable {
     return this.update(`status = ${XMPPMsgStatus.deleted}`, `(${where}) AND ${isLeft}`, ...values)
   }
 
-  /** Marks messages of the user that did not arrive, or were not answered. On a full device, too, they show as failed. */
+  /** The user's messages did not arrive or were not answered. They show as failed even if the device is full. */
   markFailed(ids: readonly string[]) {
     const isMeant = `${isAmong} AND ${isUnderWay}`
     try {
@@ -87,7 +87,7 @@ export class MessageTable {
     }
   }
 
-  /** All or nothing, also of what is told to others. */
+  /** Everything is committed and announced together, or not at all. */
   transaction<T>(work: () => T): T {
     const before = new Map(this.#changed)
     try {

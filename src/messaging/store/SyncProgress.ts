@@ -1,24 +1,24 @@
 import { list, packed, type RecordOf, readField, record, text, whole } from '../../common/record'
 import type { Database } from '../../storage/database'
 
-/** What the device still lacks of the service's messages, whose numbers count up over all chats of the user. */
+/** What the device still lacks of the service's messages, whose numbers count over all of the user's chats. */
 export const SyncProgress = record({
-  /** All after this one; -1 before the first synchronisation. */
+  /** All messages after this number; -1 before the first sync. */
   cursor: whole(-1),
-  /** All up to this one. */
+  /** All messages up to this number. */
   backfill: whole(),
-  /** These, which were not finished when they came, or may have changed since. */
+  /** Single messages that were unfinished when they arrived, or may have changed since. */
   doubtful: list(whole()),
-  /** Messages up to this one are older than this device's stay: they count as seen. */
+  /** Messages up to this number are from before the user signed in here, so they count as seen. */
   seenUpTo: whole(),
-  /** Messages that were seen on another device and have not arrived here. */
+  /** Messages that were seen on another device but haven't arrived here yet. */
   displayMarks: list(text()),
-  /** What a character learnt from these messages is to be forgotten. */
+  /** Messages whose memories the character still has to forget. */
   memories: list(record({ botId: text(), messageIds: list(text()) })),
 })
 export type SyncProgress = RecordOf<typeof SyncProgress>
 
-/** It stands beside the messages, so that it is written with them or not at all. */
+/** Stored next to the messages, so that both are written together or not at all. */
 export class SyncTable {
   readonly #database: Database
 
@@ -35,7 +35,7 @@ export class SyncTable {
     this.#database.run('INSERT OR REPLACE INTO sync_table (id, progress) VALUES (0, ?)', progress)
   }
 
-  /** These are to be asked for again. */
+  /** Marks messages to be fetched again. */
   doubt(numbers: readonly number[]) {
     this.change({ doubtful: [...new Set([...this.progress.doubtful, ...numbers])] })
   }

@@ -2,21 +2,21 @@ import { isFromCharacter, isQuestion, isValidMessage, type XMPPMessageModel, XMP
 import type { MessageTable } from './MessageTable'
 import { isUnsent } from './schema'
 
-// What the user says is `sending` until the character has answered it, also while the app is closed.
+// The user's messages have the status `sending` until the character has answered them, even while the app is closed.
 
 const { sending, succeeded } = XMPPMsgStatus
 
-/** What is to be sent in a chat, in this order. */
+/** The messages to send in a chat, in order. */
 export const questions = (table: MessageTable, botId: string): XMPPMessageModel[] =>
   table
     .find(`bot_id = ? AND ${isUnsent} AND status = ${sending} ORDER BY send_time, client_msg_id`, botId)
     .filter(message => message.status === sending && isQuestion(message))
 
-/** What has to wait comes after all that is said meanwhile. */
+/** Moves waiting messages after everything that is said in the meantime. */
 export function letWait(table: MessageTable, botId: string) {
   const waiting = questions(table, botId)
   const [newest] = table.newest(botId, 1, message => message.status !== sending)
-  // What has a number has its place at the service, too.
+  // Messages with a number have a fixed place on the service.
   if (!waiting[0] || !newest || waiting[0].seq > 0 || newest.send_time < waiting[0].send_time) return
   const end = Math.max(newest.send_time, waiting.at(-1)!.send_time)
   for (const [i, message] of waiting.entries()) table.put({ ...message, send_time: end + i + 1 })
@@ -26,11 +26,11 @@ export const chatsWithQuestions = (table: MessageTable): string[] => [
   ...new Set(table.find(`${isUnsent} AND status = ${sending}`).map(message => message.bot_id)),
 ]
 
-/** The character is past it: there is an answer to something that was said later. */
+/** The character has already answered something later. */
 export const isOvertaken = (table: MessageTable, question: XMPPMessageModel): boolean =>
   table.next(question.bot_id, 1, isFromCharacter, question).length > 0
 
-/** Messages that seemed to have failed, or to wait, but that the character has answered. */
+/** Corrects messages that seemed to have failed or to be waiting but were answered. */
 export function settleAnswered(table: MessageTable, botId: string) {
   for (const message of table.find(`bot_id = ? AND ${isUnsent} AND seq > 0`, botId)) {
     if (isAnswered(table, message)) table.put({ ...message, status: succeeded })

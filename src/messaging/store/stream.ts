@@ -4,7 +4,7 @@ import type { MessageTable } from './MessageTable'
 import { mergeContent } from './merge'
 
 /**
- * The service has the user's message that a reply answers: it gets its number, and with its replies the service's times,
+ * The service has received the user's message. Sets its number, and the service's times for it and its replies, either
  * all of them or none.
  */
 export function confirmUserMessage(table: MessageTable, message: XMPPMessageModel, confirmation: Confirmation) {
@@ -42,8 +42,7 @@ function confirmedTimes(
 }
 
 /**
- * Keeps a message of a reply that is finished. Gives it as it is now (null when it was deleted), and whether this was what
- * completed it.
+ * Stores a completed message of a reply. Returns the result (null if it was deleted), and whether this completed it.
  */
 export function completeMessage(
   table: MessageTable,

@@ -1,13 +1,13 @@
 import { flag, maybe, packed, type RecordOf, record, text, whole } from '../../common/record'
 import { XMPPMessageModel } from './XMPPMessageModel'
 
-/** One entry in the list of conversations. */
+/** An entry in the list of conversations. */
 export const ConversationModel = record({
   /** The character's id, whichever of their histories is open. */
   conversationId: text(),
   lastMessage: maybe(packed(XMPPMessageModel)),
   unreadCount: whole(),
-  /** More was said than the character's first lines. */
+  /** There is more than the character's greeting. */
   hasHistory: flag(),
 })
 export type ConversationModel = RecordOf<typeof ConversationModel>

@@ -2,11 +2,11 @@ import { flag, list, maybe, type RecordOf, record, text, whole } from '../../com
 
 export const MessageModeDescModel = record({ title: text(), description: text(), color: text() })
 
-/** A style of reply that the service offers, with its price. */
+/** A reply style that the service offers, with its price. */
 export const MessageModeModel = record({
-  /** The kind of chat it is for: 0 plain, 1 story, 2 novel. */
+  /** The kind of chat: 0 plain, 1 story, 2 novel. */
   type: whole(),
-  /** With `type`, the mode's identity; a character keeps this code. */
+  /** Identifies the mode together with `type`. Characters store this code. */
   mode: whole(),
   name: text(),
   groupName: text(),
@@ -17,7 +17,7 @@ export const MessageModeModel = record({
   icon: text(),
   logName: text(),
   limitWords: whole(),
-  /** May be tried with the free messages of a new user. */
+  /** New users can try it with their free messages. */
   canTrail: flag(),
   stream: flag(),
   rewriteDisable: flag(),

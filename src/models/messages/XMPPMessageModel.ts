@@ -4,7 +4,7 @@ import { serviceTime } from '../../common/serviceTime'
 
 export const XMPPMsgFrom = {
   unknown: 0,
-  /** Made on this device, such as a tip. */
+  /** Created on this device, such as a tip. */
   clientFakeMsgType: 1,
   userMsgType: 100,
   botMsgType: 101,
@@ -21,28 +21,31 @@ export const MemoryChatMessage = record({ role: text(), content: text(), timesta
 export const MemoryParamModel = record({ messages: list(MemoryChatMessage), memories: text() })
 export type MemoryParamModel = RecordOf<typeof MemoryParamModel>
 
-/** What goes with a message that the user sends: figures for the analytics, and what the character remembers. */
+/** Data that accompanies the user's messages: figures for the analytics, and the character's memories. */
 export const ExtendMessageModel = record({
   analyticsParam: maybe(AnalyticsParamModel),
   memoryParam: maybe(MemoryParamModel),
 })
 
-/** One message between the user and a character. Sender and kind are plain numbers, so that codes of later versions survive. */
+/**
+ * A message between the user and a character. Sender and kind are plain numbers, so that codes of later versions are
+ * preserved.
+ */
 export const XMPPMessageModel = record({
   user_id: text(),
-  /** The chat: the character's id, or the id of one of their histories. */
+  /** The chat: the id of the character or of a history. */
   bot_id: text(),
   client_msg_id: text(),
   msg_from: whole(XMPPMsgFrom.userMsgType),
   sender_platform_id: whole(),
   session_type: whole(1),
   content_type: whole(),
-  /** The text, or the JSON text of the payload that belongs to the kind. */
+  /** The text, or the kind's payload as JSON text. */
   content: text(),
   /** Microseconds since 1970. */
   send_time: whole(),
   status: code(XMPPMsgStatus, XMPPMsgStatus.sending),
-  /** The service's number of this message, counted over all chats of the user; 0 while it has none. */
+  /** The service's number for this message, counted over all of the user's chats. 0 until it has one. */
   seq: whole(),
   /** The user has seen it. */
   display: flag(),
@@ -55,7 +58,7 @@ export type XMPPMessageModel = RecordOf<typeof XMPPMessageModel>
 export const isFromUser = (message: XMPPMessageModel) => message.msg_from === XMPPMsgFrom.userMsgType
 export const isFromCharacter = (message: XMPPMessageModel) => message.msg_from === XMPPMsgFrom.botMsgType
 
-/** Where a message stands in its chat: by time, and by id where times are equal. */
+/** Messages are ordered by time, and by id if the times are equal. */
 export type MessagePosition = Pick<XMPPMessageModel, 'send_time' | 'client_msg_id'>
 
 export const compareNewestFirst = (a: MessagePosition, b: MessagePosition) =>
@@ -63,7 +66,7 @@ export const compareNewestFirst = (a: MessagePosition, b: MessagePosition) =>
 
 export const makeMessageId = () => crypto.randomUUID().replaceAll('-', '')
 
-/** A message that the signed-in user sends. */
+/** Creates a message from the signed-in user. */
 export const newOutgoing = (botId: string, contentType: number, content = ''): XMPPMessageModel =>
   XMPPMessageModel.make({
     client_msg_id: makeMessageId(),

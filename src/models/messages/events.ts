@@ -1,11 +1,11 @@
 import { event } from '../../common/event'
 import type { XMPPMessageModel } from './XMPPMessageModel'
 
-/** Messages as the device now holds them: new, changed or deleted ones, whatever the reason. */
+/** Raised for every new, changed or deleted message on the device, whatever the reason. */
 export const messagesChanged = event<XMPPMessageModel[]>()
 
-/** A character has said something new, which an open chat reveals. */
+/** A character said something new. An open chat reveals it. */
 export const messageReceived = event<XMPPMessageModel>()
 
-/** The user's message has been sent, or has failed. */
+/** The user's message was sent or has failed. */
 export const messageSent = event<XMPPMessageModel>()

@@ -17,19 +17,19 @@ import { isFromCharacter, type XMPPMessageModel } from './XMPPMessageModel'
 
 type Rule<P> = boolean | ((payload: P, message: XMPPMessageModel) => boolean)
 
-/** What the app has to know of a kind of message. `P` is what such a message carries. */
+/** Everything the app knows about a kind of message. `P` is its payload. */
 interface Facts<P> {
   /** The service's number for it. */
   code: number
-  /** It makes up the conversation: it is shown, counted and previewed. */
+  /** It is part of the conversation: shown, counted and previewed. */
   isSaid: Rule<P>
-  /** Its words, which can be copied, and appear at reading pace. Empty if it has none. */
+  /** Its text, which can be copied and is revealed at reading pace. Empty if it has none. */
   words: (payload: P) => string
-  /** Stands for it where there is room for one line. `t` comes from the caller: the worker has no texts. */
+  /** Its text in one line. `t` is passed in, because the worker has no texts. */
   preview: (payload: P, t: typeof translate) => string
-  /** What the language model reads of it later: these fields of its content, or a value made for the model. */
+  /** What the language model receives later: these fields of its content, or a value made for the model. */
   recalled: readonly string[] | ((payload: P) => string | object | null)
-  /** Whether the character answers when the user says it; 'counted' uses up one of the free messages. */
+  /** Whether the character answers it; 'counted' uses up one of the free messages. */
   answered: 'no' | 'free' | 'counted'
   /** Greetings, novels and replies with several speakers consist of it. */
   tellsStory: boolean
@@ -40,9 +40,9 @@ interface Facts<P> {
   event: string | ((payload: P) => string)
 }
 
-/** All that can be said in a chat. How each of them looks stands in the chat's `MsgCell`. */
+/** Everything that can be said in a chat. The chat's `MsgCell` defines how each kind looks. */
 const said = {
-  /** Whatever a later version adds. What a character says with it is named, at least. */
+  /** Kinds that a later version adds. If a character sends one, the chat at least mentions it. */
   unknown: bare(0, {
     isSaid: (_, message) => isFromCharacter(message),
     preview: (_, t) => `[${t('updateToSeeMessage')}]`,
@@ -190,7 +190,7 @@ const said = {
   }),
 }
 
-/** Everything else that travels as a message. None of it is shown. */
+/** Other kinds that travel as messages but are never shown. */
 const silent = {
   chatTips: bare(1),
   init: bare(100),
@@ -202,7 +202,7 @@ const silent = {
   takePhoto: bare(124, { event: 'askImage' }),
   msgCountRunOut: bare(126),
   pin: bare(128),
-  /** The user wants to hear more, without a word. */
+  /** The user wants the character to continue. */
   goOn: bare(129, { answered: 'free' }),
   deleteMsg: bare(1100),
   deleteConversation: bare(1200),
@@ -213,14 +213,14 @@ type Kind = ReturnType<typeof bare>
 
 const saidCodes = codesOf(said)
 const silentCodes = codesOf(silent)
-/** The kinds of messages, by the service's numbers. */
+/** All kinds by the service's numbers. */
 export const XMPPMsgType = { ...saidCodes, ...silentCodes }
-/** Known kinds that no chat shows. */
+/** Known kinds that are never shown. */
 export const silentTypes: readonly number[] = Object.values(silentCodes)
 
 const byCode = new Map<number, Kind>(Object.values<Kind>({ ...said, ...silent }).map(kind => [kind.code, kind]))
 export const kindOf = (type: number): Kind => byCode.get(type) ?? said.unknown
-/** The name by which a table of all kinds knows this one. */
+/** The name of a kind in tables such as `said`. */
 export const saidKind = (type: number): SaidKind => nameOf(saidCodes, type)
 
 function codesOf<K extends string>(kinds: Record<K, { code: number }>) {
@@ -228,7 +228,7 @@ function codesOf<K extends string>(kinds: Record<K, { code: number }>) {
   return Object.fromEntries(codes) as Record<K, number>
 }
 
-/** Lets every fact be asked of a message. Its payload is read only where the answer depends on it. */
+/** Turns the facts of a kind into functions of a message. The payload is only read when needed. */
 function kind<P>(payload: (message: XMPPMessageModel) => P, facts: Facts<P>) {
   const holds = (rule: Rule<P>) => (message: XMPPMessageModel) =>
     typeof rule === 'boolean' ? rule : rule(payload(message), message)
@@ -245,7 +245,7 @@ function kind<P>(payload: (message: XMPPMessageModel) => P, facts: Facts<P>) {
   }
 }
 
-/** A kind of which nothing is true but `facts`. */
+/** A kind without any features except those in `facts`. */
 function bare(code: number, facts: Partial<Facts<unknown>> = {}) {
   return kind<unknown>(() => null, {
     code,

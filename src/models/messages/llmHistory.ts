@@ -3,7 +3,7 @@ import { audioContent, contentObject } from './payloads'
 import { isSpoken } from './rules'
 import { isFromCharacter, isFromUser, type XMPPMessageModel, XMPPMsgStatus } from './XMPPMessageModel'
 
-/** May go to the language model as part of what was said before. */
+/** Whether the language model may receive the message as part of the conversation. */
 export function isLlmHistoryCandidate(message: XMPPMessageModel): boolean {
   if (message.status !== XMPPMsgStatus.succeeded) return false
   if (!isFromUser(message) && !isFromCharacter(message)) return false
@@ -11,14 +11,14 @@ export function isLlmHistoryCandidate(message: XMPPMessageModel): boolean {
   return llmContent(message) !== null
 }
 
-/** A question as the request carries it: its text, or its payload without what only this device knows. */
+/** A question as the request contains it: its text, or its payload without data that is only for this device. */
 export function structuredSource({ content_type: type, content }: XMPPMessageModel): string | object {
   if (type === XMPPMsgType.text || type === XMPPMsgType.goOn) return content
   const { sourcePath, soundPath, ...source } = contentObject(content)
   return source
 }
 
-/** What the language model reads of a message; null when it says nothing. */
+/** What the language model receives of a message, or null if it says nothing. */
 export function llmContent(message: XMPPMessageModel): string | object | null {
   const { recalled, answered } = kindOf(message.content_type)
   if (typeof recalled === 'function') return recalled(message)

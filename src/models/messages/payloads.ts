@@ -18,7 +18,7 @@ import type { XMPPMessageModel } from './XMPPMessageModel'
 
 export const MessagePaidFrom = { unknown: -1, gems: 0 } as const
 
-/** A voice message, or a line of narration. */
+/** A voice message or a line of narration. */
 export const AudioMessageModel = record({
   uuid: text(),
   soundPath: text(),
@@ -30,7 +30,7 @@ export const AudioMessageModel = record({
   character_image_name: text(),
   voiceCall: flag(),
   voiceCallId: text(),
-  /** Shown as text; the voice is an extra. */
+  /** Shown as text, with optional voice. */
   textMsg: flag(),
   unlocked: flag(),
   needPay: flag(),
@@ -78,7 +78,7 @@ export const RichMediaMessageModel = record({
 })
 export type RichMediaMessageModel = RecordOf<typeof RichMediaMessageModel>
 
-/** What the service has to say itself. */
+/** A message from the service itself. */
 export const OfficialMessageModel = record({ title: text(), summary: text(), body: text() })
 
 export const VoiceCallStatusType = {
@@ -94,7 +94,7 @@ export const VoiceCallMessageModel = record({
   status: code(VoiceCallStatusType, VoiceCallStatusType.pending),
   duration: whole(),
   voiceCallId: text(),
-  /** "system" when the service wrote the record. */
+  /** "system" if the service wrote the record. */
   from: text(),
 })
 export type VoiceCallMessageModel = RecordOf<typeof VoiceCallMessageModel>
@@ -113,7 +113,7 @@ export type NovelChoice = RecordOf<typeof NovelChoice>
 export const NovelChoicesMessageModel = record({ choices: list(NovelChoice) })
 export type NovelChoicesMessageModel = RecordOf<typeof NovelChoicesMessageModel>
 
-/** Names the message that is pinned or set free. */
+/** Refers to the message that is pinned or unpinned. */
 export const PinMessageModel = record({ clientMsgId: text(), seq: whole(), sendTime: whole() })
 export type PinMessageModel = RecordOf<typeof PinMessageModel>
 
@@ -147,13 +147,13 @@ export const ClientFakeMsgType = {
 export const ClientFakeMsgElem = record({ type: code(ClientFakeMsgType, ClientFakeMsgType.none), data: map(json()) })
 export type ClientFakeMsgElem = RecordOf<typeof ClientFakeMsgElem>
 
-/** The content of a message as a JSON object; empty when it is none. */
+/** The content of a message as an object, empty if it isn't JSON. */
 export function contentObject(content: string): JsonObject {
   const value = parseJson(content)
   return isObject(value) ? value : {}
 }
 
-/** Reads a payload; the same message always gives the same object. */
+/** Reads a payload. The same message always returns the same object. */
 function payload<T extends object>(model: RecordType<T>, normalize = (content: Record<string, unknown>) => content) {
   const known = new WeakMap<XMPPMessageModel, T>()
   return (message: XMPPMessageModel): T => {
@@ -180,7 +180,7 @@ export const clientTip = payload(ClientFakeMsgElem)
 /** The reply that the user picked among several. */
 export const selectedTextChoice = ({ choices }: MultiTextChoicesMessageModel) => choices.find(choice => choice.selected)
 
-/** The choices that a reader is offered: each once, none without text. */
+/** The choices to offer, without duplicates and empty ones. */
 export function uniqueChoices({ choices }: NovelChoicesMessageModel): NovelChoice[] {
   const unique = new Map<string, NovelChoice>()
   for (const choice of choices) {
@@ -190,7 +190,7 @@ export function uniqueChoices({ choices }: NovelChoicesMessageModel): NovelChoic
   return [...unique.values()]
 }
 
-/** Pictures also come flat, and with the older names of their keys. */
+/** Pictures may also arrive in a flat form, or with older keys. */
 function normalizePictureJson(picture: Record<string, unknown>): Record<string, unknown> {
   const { sourcePicture } = picture
   const nested = typeof sourcePicture === 'object' && sourcePicture !== null

@@ -3,14 +3,14 @@ import { kindOf, XMPPMsgType } from './kinds'
 import { audioContent } from './payloads'
 import { isFromCharacter, isFromUser, type XMPPMessageModel, XMPPMsgStatus } from './XMPPMessageModel'
 
-/** Has its words in a payload that may still grow: a voice message or a line of narration. */
+/** Its text is in a payload that may still grow: a voice message or a line of narration. */
 export const isSpoken = (contentType: number) => kindOf(contentType).payload === audioContent
 
-/** Counts as conversation; control messages, tips and calls under way do not. */
+/** Counts as conversation, unlike control messages, tips and ongoing calls. */
 export const isValidMessage = (message: XMPPMessageModel) =>
   message.status !== XMPPMsgStatus.deleted && kindOf(message.content_type).isSaid(message)
 
-/** May stand in the list of conversations as the last message. Of a novel's character, only the story counts. */
+/** May appear as the last message in the list of conversations. Of a novel's character, only the story counts. */
 export const qualifiesAsLastMessage = (message: XMPPMessageModel, novel: boolean) =>
   isValidMessage(message) && (!novel || isFromUser(message) || isNovelStoryMessage(message))
 
@@ -21,7 +21,7 @@ const isNovelStoryMessage = (message: XMPPMessageModel) =>
 export const isQuestion = (message: XMPPMessageModel) =>
   isFromUser(message) && kindOf(message.content_type).answered !== 'no'
 
-/** A question that says something, which must not be lost. */
+/** A question with content, which must not be lost. */
 export const canBeSentAgain = (message: XMPPMessageModel) =>
   isQuestion(message) && message.content_type !== XMPPMsgType.goOn
 
@@ -29,7 +29,7 @@ export const canBeSentAgain = (message: XMPPMessageModel) =>
 export const canBeOverridden = ({ attached_info: info, content_type: type }: XMPPMessageModel): boolean =>
   info?.canOverride === true && !info.isFilter && kindOf(type).canBeOverridden
 
-/** The user may put it into other words. In a story, what belongs together is only replaced as a whole. */
+/** The user may reword it. In a story, connected messages can only be replaced as a whole. */
 export const canBeReworded = (message: XMPPMessageModel, { storyId }: UserModel): boolean =>
   canBeOverridden(message) && messageText(message) !== '' && !(storyId && message.attached_info?.groupId)
 
@@ -40,11 +40,11 @@ export const canPinMessage = (message: XMPPMessageModel) =>
 /** The name of the message's kind in events. */
 export const trackTypeName = (message: XMPPMessageModel) => kindOf(message.content_type).event(message)
 
-/** Hidden by the content filter; a subscriber may switch the filter off (`noFilter`). */
+/** Hidden by the content filter, which subscribers can switch off (`noFilter`). */
 export const isFilteredForUser = (message: XMPPMessageModel, subscribed = false, noFilter = false) =>
   !isFromUser(message) && message.attached_info?.isFilter === true && !(subscribed && noFilter)
 
-/** What a message says in words. */
+/** The text of a message. */
 export const messageText = (message: XMPPMessageModel) => kindOf(message.content_type).words(message)
 
 /** Whether the visible text contains a lowercase keyword. Actions between asterisks are searched separately. */
@@ -57,7 +57,7 @@ export function messageMatches(message: XMPPMessageModel, keyword: string): bool
     .some(part => part.includes(keyword))
 }
 
-/** Has something to show yet. */
+/** There is something to show. */
 export function hasVisibleContent(message: XMPPMessageModel): boolean {
   const { content_type: type, content, status } = message
   if (!isSpoken(type)) return content.trim() !== ''
@@ -66,7 +66,7 @@ export function hasVisibleContent(message: XMPPMessageModel): boolean {
   return status === XMPPMsgStatus.succeeded && !audio.streamNotFinish && (audio.sourceUrl || audio.soundPath) !== ''
 }
 
-/** Offers to be heard. `hasVoice`: its character speaks; `isRequested`: the user has asked for this message's voice. */
+/** Can be played. `hasVoice`: its character has a voice; `isRequested`: the user has asked for this message's audio. */
 export function hasVoicePart(
   message: XMPPMessageModel,
   { hasVoice = false, isRequested = false, isFiltered = false },
@@ -79,7 +79,7 @@ export function hasVoicePart(
   return message.content_type === XMPPMsgType.audio && textMsg && content !== ''
 }
 
-/** Can be picked for sharing. `transcribed`: the user has had this voice message written down. */
+/** Can be selected for sharing. `transcribed`: the user has had this voice message transcribed. */
 export function canSelectMessageForShare(message: XMPPMessageModel, transcribed: boolean): boolean {
   const isVoice = message.content_type === XMPPMsgType.audio && !audioContent(message).textMsg
   return messageText(message) !== '' && (!isVoice || (isFromCharacter(message) && transcribed))

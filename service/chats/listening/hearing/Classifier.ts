@@ -4,16 +4,16 @@ import { sortsOf, stem, wordsOf } from '../words/words'
 export interface Learnt {
   kinds: string[]
   marks: string[]
-  /** For each number of a line's meaning, and then for each mark, a row with a weight for each kind. */
+  /** One row per dimension of a line's meaning, then one per feature, with a weight for each kind. */
   weights: Float32Array | Int8Array
-  /** What a weight of 1 stands for. */
+  /** The value that represents a weight of 1. */
   unit: number
 }
 
-/** How much the meaning of a line counts beside its words. */
+/** The influence of a line's meaning compared to its words. */
 const ofMeaning = 2
 
-/** What a line shows of itself: its words, neighbouring words, the sorts of things that it names. */
+/** The features of a line: its words, word pairs, and the sorts of things that it names. */
 export function marksOf(text: string): Set<string> {
   const words = wordsOf(text)
   const stems = words.map(stem)
@@ -29,10 +29,10 @@ export function marksOf(text: string): Set<string> {
   return marks
 }
 
-/** The first rows are those of the meaning. */
+/** The first rows belong to the meaning. */
 export const rowsOf = (marks: string[]) => new Map(marks.map((mark, i) => [mark, size + i]))
 
-/** The rows of weights that a line touches, each with how much. */
+/** The rows that apply to a line, with their factors. */
 export function touched(text: string, rows: Map<string, number>): [row: number, share: number][] {
   const own = [...marksOf(text)].map(mark => rows.get(mark)).filter(row => row !== undefined)
   const share = 1 / Math.sqrt(own.length || 1)
@@ -43,7 +43,7 @@ export function touched(text: string, rows: Map<string, number>): [row: number, 
   ]
 }
 
-/** Adds up the weights that speak for each kind, and turns them into likelihoods. */
+/** Sums the weights for each kind and turns them into probabilities. */
 export function weigh(scores: Float64Array, weights: Learnt['weights'], rows: [number, number][]) {
   const count = scores.length
   scores.fill(0)
@@ -60,7 +60,7 @@ export interface Guess {
   likelihood: number
 }
 
-/** Tells of which kind a line is: logistic regression over its marks and its meaning. */
+/** Classifies lines by logistic regression over their features and meaning. */
 export class Classifier {
   readonly #learnt: Learnt
   readonly #rows: Map<string, number>
@@ -70,7 +70,7 @@ export class Classifier {
     this.#rows = rowsOf(learnt.marks)
   }
 
-  /** The kinds that may be meant, the likeliest first. */
+  /** The possible kinds, most likely first. */
   kindsOf(text: string, mayBe: (name: string) => boolean): Guess[] {
     const { kinds, weights, unit } = this.#learnt
     const scores = new Float64Array(kinds.length)

@@ -1,13 +1,13 @@
 import { readFileSync } from 'node:fs'
 
-/** Something that people say, whatever the words. */
+/** A kind of thing that people say, in whatever words. */
 export interface Kind {
   name: string
-  /** The file it stands in: how one talks, what is asked of the character, what is told. */
+  /** The file that contains it: small talk, questions to the character, or things that users tell. */
   family: 'talk' | 'asked' | 'told'
-  /** Their lines serve where a character has none for this one. */
+  /** If a character has no lines for this kind, those for these kinds are used. */
   like: string[]
-  /** How one speaks of the trouble, or of the joy, that was told: "the exam". */
+  /** How to mention the trouble or joy: "the exam". */
   trouble?: string
   joy?: string
   phrases: string[]
@@ -29,7 +29,7 @@ export const catalogue = (['talk', 'asked', 'told'] as const).flatMap((family): 
 )
 export const kinds = new Map(catalogue.map(kind => [kind.name, kind]))
 
-/** Every wording of a phrase: "(a|b|) c" is "a c", "b c" and "c". */
+/** Expands a phrase: "(a|b|) c" becomes "a c", "b c" and "c". */
 export const wordings = (phrase: string): string[] =>
   phrase
     .split(/ ?[()] ?/)
@@ -48,6 +48,6 @@ const kindOfWording = new Map(
     .toReversed(),
 )
 
-/** The kind of what is said word for word as the catalogue has it. */
+/** The kind of a text that is in the catalogue word for word. */
 export const kindOfWords = (words: string[]): string | undefined =>
   words.length <= fewWords ? kindOfWording.get(words.join(' ')) : undefined

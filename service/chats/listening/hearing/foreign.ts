@@ -14,10 +14,10 @@ const english = new Set(
   ),
 )
 
-/** So many of the words must be known to one language. */
+/** The minimum share of words that belong to one language. */
 const enough = 0.3
 
-/** What is to be said to somebody who does not write in English, in their own language: that English is spoken here. */
+/** For people who don't write in English: tells them in their language that the character speaks English. */
 export function regretFor(said: string): string | undefined {
   const words = said.toLowerCase().match(/\p{L}+(?:'\p{L}+)?/gu) ?? []
   const countIn = (known: Set<string>) => words.filter(word => known.has(word)).length

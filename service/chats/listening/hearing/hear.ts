@@ -15,55 +15,58 @@ import { type Thing, thingIn } from './things'
 export interface Heard {
   text: string
   asks: boolean
-  /** It asks for something that the user has told of themselves. */
+  /** It asks about something that the user has told. */
   asksAboutUser: boolean
-  /** The likeliest kind; whether it can be believed is another matter. */
+  /** The most likely kind, which may still be wrong. */
   kind: Kind
   sureness: number
   isSure: boolean
   mood?: 'trouble' | 'joy'
-  /** The name by which the user wants to be called. */
+  /** What the user wants to be called. */
   name?: string
-  /** The name of somebody else. */
+  /** The name of another person. */
   named?: string
   thing?: Thing
   words: number
-  /** Not one sentence, but all that was told: in bits it may not have been clear. */
+  /** The whole message instead of a single sentence, for messages whose parts are unclear. */
   isWhole?: boolean
 }
 
-/** From here on a kind is believed. Below, the character goes by the mood, or asks back, instead of guessing. */
+/**
+ * The minimum probability for accepting a kind. Below it, the character reacts to the mood or asks, instead of
+ * guessing.
+ */
 const enough = { talk: 0.34, asked: 0.2, told: 0.32 }
-/** Nobody is to be condoled with by mistake, nor teased, nor sent home. */
+/** Mistakes with these would hurt: nobody should be consoled, teased or sent home by accident. */
 export const grave = new Set('grief petDied heartbreak lostJob someoneSick fading'.split(' '))
 const rash = new Set(['tease', 'goodbye'])
 const enoughForGrave = 0.5
-/** Whoever asks for something wants an answer, not a question back. */
+/** Requests should be answered, not met with another question. */
 const enoughToDo = 0.3
-/** Small talk is short: a long line is seldom only that. */
+/** Small talk is short, so a long line needs more certainty. */
 const enoughForLong = 0.42
-/** What is said in passing, word for word, but with more around it. */
+/** For short remarks within a longer message. */
 const sureOfEdge = 0.5
-/** These are told of nobody else: "He wanted me to be a lawyer" is no goal. */
+/** These only apply to the user: "He wanted me to be a lawyer" is no goal. */
 const ofOneself = new Set('aboutMe goal myLooks whereIAm myBirthday myWork'.split(' '))
-/** One congratulates on these only when it is sure. */
+/** Only congratulate when certain. */
 const festive = new Set('achieved newJob passed wedding baby newPet milestone crush'.split(' '))
 const enoughToCelebrate = 0.45
-/** From here on a line is taken for a sad or a glad one, though nobody knows which; it must also come near to some known one. */
+/** The minimum for recognising a sad or happy message of unknown kind. It must also resemble a known one. */
 const enoughMood = 0.5
 const nearEnough = 0.45
 
-/** Of a letter one takes up the beginning and the end. */
+/** Of a long text, use the beginning and the end. */
 const firstParts = 6
 const lastParts = 2
 
-/** What a message says, sentence by sentence. */
+/** Interprets a message sentence by sentence. */
 export const hear = cached((text): Heard[] => {
   const parts = sentencesOf(tidy(text)).flatMap(partsOf)
   const heard = parts.filter((_, i) => i < firstParts || i >= parts.length - lastParts).flatMap(hearPart)
   const told = heard.filter(({ asks }) => !asks)
   if (told.length < 2) return heard
-  // What is told in bits may be clear only as a whole: "Outside the school. She said 11. It is 25 past."
+  // Fragments may only make sense together: "Outside the school. She said 11. It is 25 past."
   const whole = hearSentence(told.map(({ text }) => text.replace(/[.!?…]+$/, '')).join(', '))
   const best = Math.max(
     0,
@@ -74,21 +77,21 @@ export const hear = cached((text): Heard[] => {
   return isClearer ? [...heard, { ...whole, isWhole: true }] : heard
 })
 
-/** Many put a comma where others put a full stop. */
+/** Many people put a comma where others put a full stop. */
 const partsOf = (sentence: string) =>
   isQuestion(sentence) ? [sentence] : sentence.split(/(?<=\S+ \S+ \S+), (?=\S+ \S+ \S)/)
 
-/** "And" is looked behind only if the whole tells nothing. */
+/** Only split at "and" if the whole is unclear. */
 function hearPart(part: string): Heard[] {
   const whole = hearSentence(part)
   return whole.asks || whole.isSure || whole.mood ? [whole] : part.split(joined).slice(0, 3).map(hearSentence)
 }
 const joined = /(?<=\S+ \S+ \S+),? (?:and|but|so) (?=(?:I|my|he|she|it|we|they|our|his|her|now|there)\b \S+ \S)/i
 
-/** "Tell me a joke before I go to bed" asks for a joke, "She is angry because I was late" tells of anger. */
+/** "Tell me a joke before I go to bed" asks for a joke, while "She is angry because I was late" is about anger. */
 const asideInQuestion = /(?<=\S+ \S+ \S+),? (?:before|while|until|because|so that|that I can|I can) .*$|, if .*$/i
 const asideInStatement = /(?<=\S+ \S+ \S+),? because .*$/i
-/** Nobody knows Freya or Jean, but everybody knows what a friend is, and a wife. */
+/** Replaces names by general words: nobody knows Freya, but everybody knows what a friend is. */
 const withoutNames = (text: string) =>
   text
     .replace(/^\p{Lu}\p{L}+(?= (?:is|has|did|does|was|will|can|never|just|\w+s|\w+ed)\b)/u, name =>
@@ -104,7 +107,7 @@ function hearSentence(sentence: string): Heard {
   const core = asks ? text.replace(asideInQuestion, '?') : withoutNames(text.replace(asideInStatement, ''))
   const words = wordsOf(core)
   const plain = kindOfWords(wordsOf(sentence)) ?? plainKindOf(core, asks)
-  // Nobody tells of themselves in a question, nor asks in a statement.
+  // Questions aren't news, and statements don't ask.
   const mayBe = (name: string) =>
     kinds.get(name)?.family !== (asks ? 'told' : 'asked') &&
     (!ofOneself.has(name) || /^(i|we|my|one day)\b/i.test(core))
@@ -130,7 +133,7 @@ function hearSentence(sentence: string): Heard {
   }
 }
 
-/** How sure one must be of a kind to answer it. */
+/** The certainty needed to answer a kind. */
 function enoughFor({ name, family }: Kind, asks: boolean, length: number): number {
   if (grave.has(name) || (!asks && rash.has(name))) return enoughForGrave
   if (festive.has(name)) return enoughToCelebrate
@@ -138,10 +141,10 @@ function enoughFor({ name, family }: Kind, asks: boolean, length: number): numbe
   return asks ? enoughToDo : length > 6 ? enoughForLong : enough.talk
 }
 
-/** That a mother was spoken of tells nothing of how she is. */
+/** Mentioning a mother doesn't say how she is. */
 const someone = /\b(my|our) \w+/gi
 
-/** Whether all that a line may mean is mostly sad, or mostly glad. */
+/** Whether the possible meanings of a line are mostly sad or mostly happy. */
 function moodOf(guesses: Guess[], text: string): Heard['mood'] {
   const mood = (['trouble', 'joy'] as const).find(mood => {
     const some = guesses.filter(({ name }) => kinds.get(name)?.[mood])
@@ -154,10 +157,13 @@ function moodOf(guesses: Guess[], text: string): Heard['mood'] {
   return isSpoilt(text) ? 'trouble' : undefined
 }
 
-/** So many wordings of a phrase are enough to know it by. */
+/** The number of wordings of a phrase that are compared. */
 const most = 6
 
-/** How near a line comes to something known of its kind: the classifier has to choose some kind, this tells whether it knew what it was talking about. */
+/**
+ * The similarity of a line to known phrases of a kind. The classifier always picks some kind; this shows whether it had
+ * a basis for that.
+ */
 function nearestIn(name: string, text: string): number {
   const compare = comparing(signsOf(text))
   return Math.max(...phrasesOf(name).map(phrase => likeness(compare(phrase))))
@@ -169,7 +175,7 @@ const phrasesOf = cached(name =>
   }),
 )
 
-/** Fingers on the keyboard, and nothing meant. */
+/** Random typing without a meaning. */
 export const isNoise = (text: string): boolean => {
   const words = wordsOf(tidy(text))
   return (

@@ -12,12 +12,12 @@ const perPhrase = 8
 const rounds = 8
 const pace = 0.5
 const decay = 2e-6
-/** What hardly speaks for or against a kind changes nothing; nearly all kinds are such, which saves most of the time. */
+/** Skipping small errors changes nothing and saves most of the time. */
 const slight = 3e-3
-/** Some marks are left out each time, so that no single word decides. */
+/** The share of features that are ignored in each round, so that no single word is decisive. */
 const overheard = 0.25
 
-/** Learns to tell the kinds of the catalogue apart. */
+/** Trains the classifier on the catalogue. */
 export function learn(lessons = lessonsOf(kind => kind.phrases)): Learnt {
   const kinds = [...new Set(lessons.map(({ kind }) => kind))]
   const seen = new Map<string, number>()
@@ -33,7 +33,7 @@ export function learn(lessons = lessonsOf(kind => kind.phrases)): Learnt {
   const width = kinds.length
   const weights = new Float32Array((size + marks.length) * width)
   const steepness = new Float32Array(weights.length).fill(1e-3)
-  // What all later rounds agree on is steadier than what the last one says.
+  // Averages the later rounds, which is more stable than using the last one.
   const settled = new Float32Array(weights.length)
   const scores = new Float64Array(width)
   const random = randomFrom(7)
@@ -58,14 +58,14 @@ export function learn(lessons = lessonsOf(kind => kind.phrases)): Learnt {
 }
 
 const openings = ['', '', '', '', 'so ', 'and ', 'well ', 'but ', 'oh ', 'tell me ', 'today ', 'honestly ']
-/** On a phone the first words are often left out: "scared of tomorrow", "just moved here". */
+/** People often leave out the first words on a phone: "scared of tomorrow", "just moved here". */
 const firstWords = /^(?:i am |i have |i was |i |it is |it was |they are |we are )(?=\S+ \S)/
 const leftOut = 0.3
 const question =
   /^(what|who|which|when|where|why|how|do|did|does|are|is|was|were|have|has|can|could|will|would|may|shall|should)\b/
 
-/** Some wordings of every phrase, as people write them. */
-export function lessonsOf(phrasesOf: (kind: Kind) => string[]): Lesson[] {
+/** Generates typical wordings of every phrase. */
+function lessonsOf(phrasesOf: (kind: Kind) => string[]): Lesson[] {
   const random = randomFrom(3)
   return catalogue.flatMap(kind =>
     phrasesOf(kind).flatMap(phrase => {
@@ -84,8 +84,8 @@ export function lessonsOf(phrasesOf: (kind: Kind) => string[]): Lesson[] {
   )
 }
 
-/** The same numbers every time, so that the same catalogue is always heard in the same way. */
-export function randomFrom(seed: number): () => number {
+/** Returns the same numbers every time, so that training the same catalogue gives the same result. */
+function randomFrom(seed: number): () => number {
   let state = seed
   return () => {
     state = (state * 48271) % 2147483647
@@ -93,7 +93,7 @@ export function randomFrom(seed: number): () => number {
   }
 }
 
-export function shuffled<Item>(list: Item[], random: () => number): Item[] {
+function shuffled<Item>(list: Item[], random: () => number): Item[] {
   const mixed = [...list]
   for (let i = mixed.length - 1; i > 0; i--) {
     const other = Math.floor(random() * (i + 1))

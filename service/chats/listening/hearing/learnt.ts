@@ -6,7 +6,7 @@ import { learn } from './learn'
 const sources = ['catalogue', 'hearing', 'words'].map(name => `service/chats/listening/${name}`)
 const folder = 'node_modules/.cache'
 const file = `${folder}/listening.bin`
-/** A weight is kept in one byte. */
+/** Weights are stored in one byte each. */
 const steps = 127
 
 function read(key: string): Learnt | undefined {
@@ -36,7 +36,7 @@ function keyOf(folders: string[]): string {
   return hash.digest('hex')
 }
 
-/** Learning the catalogue takes some seconds, so the build does it before anybody waits; it is done again when a source has changed. */
+/** Training takes some seconds, so the build does it in advance. It is repeated when a source has changed. */
 function learnt(): Learnt {
   const key = keyOf(sources)
   const known = read(key)

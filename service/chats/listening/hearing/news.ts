@@ -1,15 +1,15 @@
 import { plain } from '../words/words'
 
-/** Good news with one of these in it is bad news: "Everybody got a prize except me." */
+/** These turn good news into bad news: "Everybody got a prize except me." */
 const spoilt =
   /\b(not|never|nobody|nearly|almost|except|without|instead|(somebody|anybody) else|failed|cancelled|burnt|broke|dropped|ruined|spilled|forgot|unfair|jealous|hate|sad|alone)\b/
-/** With one of these it is none yet. */
+/** These mean that it isn't news yet. */
 const uncertain = /\b(if|wish|should|could|would|might|maybe|perhaps)\b/
-/** Nobody is glad without one of these. */
+/** Good news contains at least one of these. */
 const bright =
   /!|\b(finally|at last|yay|happy|glad|great|good|won|passed|love|loved|best|excited|wonderful|proud|lovely|perfect|thrilled|amazing|relieved|better|worked|first time|new)\b|[\u{1F389}\u{1F60A}\u{1F970}\u{1F601}\u{1F942}\u2764]/u
 
-/** "I cannot believe it" is said of the best news. */
+/** "I cannot believe it" usually refers to good news. */
 const newsIn = (text: string) => plain(text).replace(/\bcan not (believe|wait)\b/, '')
 
 export const isSpoilt = (text: string): boolean => spoilt.test(newsIn(text))

@@ -2,23 +2,23 @@ import { hasJob } from '../memory/wanted'
 import { plain, sortsOf, wordsOf } from '../words/words'
 import { kindOfWords } from './catalogue'
 
-/** Whoever begins like this is as good as gone. */
+/** A message that starts like this is a goodbye. */
 const goes =
   /^(bye|goodbye|good night|night( \w+)?$|see you|sleep well|(i )?have to (go|run)|got to go|i must go)\b(?!.*\b(shift|tomorrow i)\b)|^(\S+ ){0,7}(goodnight|good night|bye bye|goodbye|bye$|see you later$)/
 
-/** A worry is a worry, whatever it is about. */
+/** Expressions of worry, whatever it is about. */
 const worries =
   /^(i (am|feel|get|got) )?((so|very|really|just|a bit|quite) )*(worried|scared|afraid|anxious|nervous|terrified|frightened|panicking|dreading)\b|^what if\b/
 
-/** Nobody jokes about these, whoever they happened to. */
+/** Never joke about these, whoever was affected. */
 const disasters =
   /\b(accident|car crash|coma|chemo|hospice|stroke|miscarriage|stillborn|abused?|assaulted|raped?|paraly[sz]ed|broke (his|her|their) (spine|back|neck|skull|hip))\b/
 
-/** What nobody should do to anybody. */
+/** Wrongs that nobody should suffer. */
 const wrongs =
   /\b(shouted|yelled|screamed|swore|laughed|snapped|spat) at me\b|\b(insulted|ignored|bullied|threatened|mocked|robbed|humiliated|lied to) me\b/
 
-/** "I am a clockmaker" tells of the user, whatever else a clockmaker may be. */
+/** "I am a clockmaker" describes the user. */
 function isTrade(text: string): boolean {
   const words = plain(text)
   const [, first] = /^(\w+)(?:,| in | at | on |$)/.exec(words) ?? []
@@ -31,7 +31,7 @@ function isTrade(text: string): boolean {
   )
 }
 
-/** The kind of a line about which there is no doubt. */
+/** The kind of a line that leaves no doubt. */
 export function plainKindOf(text: string, asks: boolean): string | undefined {
   const all = wordsOf(text)
   const words = all.join(' ')
@@ -57,7 +57,7 @@ export function plainKindOf(text: string, asks: boolean): string | undefined {
   return isTrade(text) ? 'myWork' : undefined
 }
 
-/** "I am skipping school, do not tell anybody": what is known word for word tells the kind, also at one end of more. */
+/** Recognises a known phrase at either end of a longer text: "I am skipping school, do not tell anybody". */
 export function kindInPassing(words: string[]): string | undefined {
   for (let count = Math.min(5, words.length - 1); count > 2; count--)
     for (const part of [

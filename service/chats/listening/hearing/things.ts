@@ -2,7 +2,7 @@ import { upper } from '../words/tidy'
 import { weightOf } from '../words/vectors'
 import { sortsOf } from '../words/words'
 
-/** What is named must tell something: "the fridge", not "the side". */
+/** A thing must be informative: "the fridge", not "the side". */
 const telling = 0.75
 
 const adjective =
@@ -29,20 +29,20 @@ const sortOrder: Record<string, string> = {
 const nameAfter = String.raw`,? (?:(?:is |was )?(?:called|named) )?(?!I\b)(\p{Lu}\p{L}+)`
 
 export interface Thing {
-  /** As one speaks of it to its owner: "your little sister". */
+  /** How to mention it to the user: "your little sister". */
   name: string
   sort: string
   weight: number
 }
 
-/** The thing or person that a clause is about, best one of a known sort. */
+/** The thing or person that a clause is about, preferring those of a known sort. */
 export function thingIn(clause: string): Thing | undefined {
   const words = clause.replaceAll('’', "'").match(/[\p{L}\d'-]+/gu) ?? []
   const found: Thing[] = []
   for (let i = 0; i < words.length - 1; i++) {
     const article = words[i]!.toLowerCase()
     if (!/^(my|our|the|an?|his|her|their|this|two|three|four|five|\d)$/.test(article)) continue
-    // "I am a nurse" is no nurse to be asked after.
+    // "I am a nurse" doesn't mention another person.
     if (/^(am|as|become|became|i'm)$/i.test(words[i - 1] ?? '') || /\bI was$/i.test(words.slice(0, i).join(' ')))
       continue
     let end = i + 1
@@ -72,7 +72,7 @@ export function thingIn(clause: string): Thing | undefined {
       /^(an?|two|three|four|five|\d)$/.test(article) &&
       /^(have|had|got|adopted|own|bought|called)$/i.test(words[i - 1] ?? '')
     const owner = /my|our/.test(article) || has ? 'your' : /his|her|their/.test(article) ? article : 'the'
-    // Nobody is asked about "a man", who may have been anybody.
+    // "A man" is too vague to ask about.
     if (sort === 'person' && owner === 'the' && !ownName) continue
     found.push({
       name: ownName && sort !== 'event' ? ownName : `${owner} ${name}`,
@@ -86,14 +86,14 @@ export function thingIn(clause: string): Thing | undefined {
 const sortOf = (sorts: string[]) =>
   Object.keys(sortOrder).find(key => sortOrder[key]!.split(' ').some(sort => sorts.includes(sort)))
 
-/** These have a name of their own. */
+/** These have names of their own. */
 const festivals = /^(christmas|easter|halloween|ramadan|eid|diwali|hanukkah|thanksgiving|carnival)$/
-/** What only says what sort of thing there was. */
+/** Words that only name a sort. */
 const sortNames = new Set(
   'animal animals pet pets food fruit plant plants flowers job jobs event music weather'.split(' '),
 )
 
-/** On a phone one writes "got a lift, onions in the back": things without "my" or "the". */
+/** On a phone, people omit "my" and "the": "got a lift, onions in the back". */
 const bare = (words: string[]): Thing[] =>
   words
     .map(word => word.toLowerCase())

@@ -1,6 +1,6 @@
 import { sentencesOf } from '../words/sentences'
 
-/** What was written about somebody, as they would tell it themselves: "Age: 33" becomes "I am 33 years old." */
+/** Turns a description of somebody into their own words: "Age: 33" becomes "I am 33 years old." */
 export const introductionOf = (name: string, about: string): string =>
   about
     .split('\n')

@@ -15,11 +15,11 @@ export function sumIn(text: string): number | undefined {
   return work && Math.round(work(Number(a), Number(b)) * 100) / 100
 }
 
-/** One of several things or people that were named, the last: "There are two, Bishop and Mrs Harrow." */
+/** The last of several things or people: "There are two, Bishop and Mrs Harrow." */
 export const oneOf = (text: string): string | undefined =>
   /\b(?:and|or) ((?:an?|the|my|Mrs?|Miss) [^,.;:!?]+|\p{Lu}\p{L}+)(?=[.!?])/u.exec(text)?.[1]
 
-/** The second of two things between which one is to choose: "Tea or coffee?" */
+/** The second of two alternatives: "Tea or coffee?" */
 export const choiceIn = (text: string): string | undefined =>
   /(?<!\b(?:do|are|have) you\b.*)\S or (?!(?:what|not|so|something|is|are|do|like|am|just|anything|maybe|whatever)\b)((?:[\p{L}\d'-]+ ?){1,7})\W*$/iu
     .exec(text)?.[1]

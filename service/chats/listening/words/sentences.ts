@@ -1,6 +1,6 @@
 import { plain, sortsOf } from './words'
 
-/** What is said, without what is done meanwhile, sentence by sentence. */
+/** The spoken sentences, without actions. */
 export const sentencesOf = (text: string): string[] =>
   text
     .replace(/(?<!\S)\*[^*]*\*?|\booc\b|[()[\]"]/g, ' ')
@@ -8,24 +8,24 @@ export const sentencesOf = (text: string): string[] =>
     ?.map(sentence => sentence.replace(/^[^\p{L}\p{N}]+/u, '').trim())
     .filter((sentence, _, all) => /\p{L}|\d\d/u.test(sentence) || (all.length === 1 && /\d/.test(sentence))) ?? []
 
-/** What is done meanwhile: "*sits down*". */
+/** The actions: "*sits down*". */
 export const deedsOf = (text: string): string[] =>
   [...text.matchAll(/\*([^*]+)\*/g)].map(([, deed = '']) => deed.trim())
 
-/** How one gets going, on a phone above all: "ok wait so". */
+/** Filler at the beginning of a message: "ok wait so". */
 const opening =
   /^(?:(?:and|but|so|well|ok|oh|hey|hi|then|now|also|anyway|by the way|please|just|yeah|yes|no|aw|um|uh|hm+|haha|ha|omg|mate|bro|dude|wait|right|alright|all right|okay|actually|listen)[ ,]+(?=\S+ \S))*/i
-/** "Could you tell me a joke" is "Tell me a joke". */
+/** "Could you tell me a joke" means "Tell me a joke". */
 const politely =
   /^(?:can|could|would|will) you (?:please )?(?=(?:tell|teach|explain|give|read|write|say|sing|show|help|describe|ask)\b)/i
 export const withoutOpening = (sentence: string): string => sentence.replace(opening, '').replace(politely, '')
 
-/** A question, or a request that is answered like one. */
+/** Whether this is a question, or a request that is answered like one. */
 export function isQuestion(sentence: string): boolean {
   const words = plain(sentence).replace(opening, '')
   // "What if they laugh?" is a worry.
   if (/^what if (?!(that|this|it) )/.test(words)) return false
-  // "I think I like him??" tells something.
+  // "I think I like him??" isn't a question.
   const isUnsure =
     /^(i|we) (think|guess|feel|like|love|just|had|ate|saw|got|kind of)\b(?!.*\b(who|what|where|when|why|how|which)\b)/.test(
       words,
@@ -51,7 +51,7 @@ export function isQuestion(sentence: string): boolean {
   )
 }
 
-/** A question about what the user has told of themselves: "What is my cat called?" */
+/** Whether this asks about something that the user has told: "What is my cat called?" */
 export function asksAboutUser(sentence: string): boolean {
   const words = plain(questionIn(sentence)).replace(opening, '')
   return (
@@ -72,7 +72,7 @@ export function asksAboutUser(sentence: string): boolean {
   )
 }
 
-/** Spoken into a phone, or typed with one thumb: "I have a cat his name is Rex he is six". */
+/** Dictated or hasty text without punctuation: "I have a cat his name is Rex he is six". */
 const runOn =
   /(?<=\S+ \S+)(?<! (?:if|when|because|that|what|who|whom|how|where|why|thinks?|thought|knows?|knew|say|said|says|hopes?|hoped|feels?|felt|guess|bet|mean|means|told|asked|like|and|but|or|while|until|before|after|since|wish|sure|glad|her|him|me|them|as|than|whether|unless|do|does|did|is|was|are|were|am|so|then|now|everything|all|thing|way|time|one)) (?=(?:he|she|they|I|his name|her name|their names?) (?:am|is|are|has|have|was|work|works|live|lives|likes?|loves?|hates?|eats?|calls?)\b)/
 
@@ -95,7 +95,7 @@ export const clausesOf = (sentence: string): string[] =>
     )
     .filter(Boolean)
 
-/** The part of a sentence that asks, and whom it asks of: "If anybody calls, what is he called, my brother?" */
+/** The part of a sentence that contains the question: "If anybody calls, what is he called, my brother?" */
 export function questionIn(sentence: string): string {
   const parts = sentence.split(/[,;:]+ /)
   const core = parts.find(part => isQuestion(part.replace(/\?$/, ''))) ?? sentence
@@ -119,7 +119,7 @@ const otherPerson: Record<string, string> = {
 }
 const verbs: Record<string, string> = { "'m": ' are', "'re": ' are', "'ve": ' have', "'ll": ' will', "'d": ' would' }
 
-/** The user's words as they are said back to them: "I sold my boat" becomes "you sold your boat". */
+/** Puts the user's words in the second person: "I sold my boat" becomes "you sold your boat". */
 export function saidBack(clause: string): string {
   const turned = clause
     .replaceAll('’', "'")
@@ -143,13 +143,13 @@ export function saidBack(clause: string): string {
   )
 }
 
-/** A name that is told of somebody else: "She is called Ida". */
+/** Another person's name: "She is called Ida". */
 export const otherNameIn = (said: string): string | undefined =>
   /\b(?:name is|name was|name's|names are|called|named) (\p{Lu}[\p{L}'-]*(?: (?:and )?\p{Lu}[\p{L}'-]*)*)/u.exec(
     said,
   )?.[1]
 
-/** The name by which somebody wants to be called. */
+/** The name that somebody gives for themselves. */
 export function nameIn(said: string): string | undefined {
   const [, name] =
     /(?:\bmy name is|\bmy name's|^(?:the )?name(?:'s| is)|\bcall me) ([\p{L}'-]+)/iu.exec(said) ??

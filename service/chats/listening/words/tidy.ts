@@ -2,7 +2,7 @@ import { cached } from './cached'
 import { isKnown, rankOf } from './vectors'
 import { isName, maybeName } from './words'
 
-/** What people type for short. `_` is nothing at all. */
+/** Abbreviations that people type. `_` stands for nothing. */
 const shortForms = table(`
 im: I am | ive: I have | youre uare: you are | youve uve: you have | youll: you will | hes: he is | shes: she is | theyre: they are
 theres: there is | thats: that is | whats: what is | whos: who is | wheres: where is | hows: how is | whens: when is | lets: let us
@@ -20,7 +20,7 @@ ma: my | ye: you | tae: to | wis: was | whit: what | dae: do | aff: off | mair: 
 `)
 const not = /^(do|did|does|is|are|was|were|have|has|had|could|would|should|must|need)n'?t$/
 const hasDone = /^(been|got|gone|had|done|lost|left|never)$/
-/** Words that are short forms only before certain others. */
+/** Words that are only abbreviations before certain others. */
 const maybeShort: Record<string, (next: string, before: string) => string> = {
   ur: next =>
     /^(an?|the|so|not|too|very|just|literally|alright|better|weird|funny|my|all|still|\w+ing)$/.test(next)
@@ -39,17 +39,17 @@ const maybeShort: Record<string, (next: string, before: string) => string> = {
   were: (next, before) => (!before && /ing$/.test(next) ? 'we are' : 'were'),
   2: next => (/^(you|u|be|do|go|me|my|the|get|see|say)$/.test(next) ? 'to' : '2'),
 }
-/** A typo is mended only towards a word that everybody uses. */
+/** Typos are only corrected to very common words. */
 const wellKnown = 6000
-/** Nobody mistypes a longer word and means a well-known one. */
+/** Longer words are never typos of common ones. */
 const longest = 16
 const letters = 'abcdefghijklmnopqrstuvwxyz'
 
-/** Of a letter one takes up the beginning and the end. */
+/** Of a long text, use the beginning and the end. */
 const firstLetters = 500
 const lastLetters = 200
 
-/** A message as its writer would have typed it with time and a keyboard: whole words, few typos, names with a capital. */
+/** Cleans up a message: full words, few typos, and names with capitals. */
 export const tidy = cached((text): string => {
   let before = ''
   const isLong = text.length > firstLetters + lastLetters
@@ -85,7 +85,7 @@ export const tidy = cached((text): string => {
     .trim()
 })
 
-/** "My dog biscuit ate a sock": what stands between an animal and what it does is its name. */
+/** "My dog biscuit ate a sock": the word between an animal and a verb is its name. */
 const pets = /^(dog|cat|puppy|kitten|rabbit|hamster|parrot|horse|bunny)$/
 const acts = /^(is|was|has|had|ate|eats|got|loves|likes|hates|keeps|wants|ran|died|\w{2,}ed)$/
 const between = /^(who|which|that|and|also|just|always|never|still|really|only|once|food|\w+ly)$/
@@ -110,12 +110,12 @@ function unfolded(word: string, next: string, before: string): string {
       [calm, calmer].map(form => shortForms[form] ?? form).find(form => isKnown(form.split(' ')[0]!.toLowerCase())) ??
       calm
     )
-  // A capital inside a sentence is a name, and names are spelt as their owners please.
+  // A capital within a sentence marks a name, and names can be spelt in any way.
   const isOwn = /^\p{Lu}/u.test(plain) || isName(small) || /^(street|road|lane|square)$/.test(next)
   return isOwn || small.length < 4 || small.length > longest ? plain : mended(small)
 }
 
-/** The most usual word that is one slip of the thumb away: two letters swapped first, then one too many, too few or wrong. */
+/** Finds the most common word that is one typo away: two letters swapped, or one too many, missing or wrong. */
 function mended(word: string): string {
   let best = word
   let rank = 5 * wellKnown

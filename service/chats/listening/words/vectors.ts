@@ -1,12 +1,12 @@
 import { readFileSync } from 'node:fs'
 
-/** How many numbers tell the meaning of a word. */
+/** The number of dimensions of a word's meaning. */
 export const size = 64
 
 const file = readFileSync('service/chats/listening/catalogue/vectors.bin')
 const end = file.indexOf('\n')
 const numbers = new Int8Array(file.buffer, file.byteOffset + end + 1)
-/** The words, the most frequent first. */
+/** The words, most frequent first. */
 const rows = new Map(
   file
     .toString('latin1', 0, end)
@@ -19,25 +19,28 @@ const lengths = Float32Array.from({ length: rows.size }, (_, row) => {
   return Math.sqrt(sum) || 1
 })
 
-/** How rare a word is: 0 for "the", 80,000 for the rarest, Infinity for one that nobody knows. Its meaning has this number, too. */
+/**
+ * The rank of a word by frequency: 0 for "the", 80,000 for the rarest, Infinity if unknown. It is also the index of its
+ * meaning.
+ */
 export const rankOf = (word: string): number => rows.get(word) ?? Number.POSITIVE_INFINITY
 
 export const isKnown = (word: string): boolean => rows.has(word)
 
-/** How near the meanings of two known words are: 1 is the same, 0 has nothing in common. */
+/** The similarity of two known words' meanings: 1 is identical, 0 is unrelated. */
 export function nearness(a: number, b: number): number {
   let dot = 0
   for (let i = a * size, j = b * size, end = i + size; i < end; i++, j++) dot += numbers[i]! * numbers[j]!
   return dot / (lengths[a]! * lengths[b]!)
 }
 
-/** How much a word tells: next to nothing for "the", nearly 1 for "lasagne". */
+/** How informative a word is: nearly 0 for "the", nearly 1 for "lasagne". */
 export function weightOf(word: string): number {
   const rank = rankOf(word)
   return rank === Number.POSITIVE_INFINITY ? 1 : rank / (rank + 400)
 }
 
-/** The meaning of several words together, as a direction of length 1. */
+/** The combined meaning of several words, as a unit vector. */
 export function meaningOf(words: string[]): Float32Array {
   const sum = new Float32Array(size)
   for (const word of words) {

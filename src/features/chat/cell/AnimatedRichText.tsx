@@ -4,17 +4,17 @@ import { ActionText } from '../../../ui'
 
 interface Props {
   text: string
-  /** The text still grows. */
+  /** The text is still growing. */
   open: boolean
   frame: RevealFrame
 }
 
-/** The cursor stands after the last letter of which so much can be seen. */
+/** The cursor follows the last letter with at least this opacity. */
 const visible = 0.05
 
 /**
- * A text that appears, letter after letter. The word that is being written takes its whole room from the start, so that
- * it never jumps to the next line.
+ * Reveals a text letter by letter. The current word takes up its full width from the start, so that it never jumps to
+ * the next line.
  */
 export const AnimatedRichText = ({ text, open, frame }: Props) => {
   const pieces = [{ end: frame.solid, opacity: 1 }, ...frame.fading]
@@ -40,7 +40,7 @@ export const AnimatedRichText = ({ text, open, frame }: Props) => {
   return <ActionText text={text} open={open} show={show} />
 }
 
-/** Takes no room, so that nothing moves when it goes. */
+/** Takes up no room, so that nothing moves when it disappears. */
 const StreamingTextCursor = () => (
   <i className="relative">
     <i className="absolute bottom-1 left-3 h-16 w-3 rounded-full bg-white [animation:blink_1040ms_infinite]" />

@@ -1,7 +1,7 @@
-/** Addresses of web pages and of e-mail; a sign at the end belongs to the sentence. Only safe pages can be opened. */
+/** Matches web and e-mail addresses without trailing punctuation. Only secure pages can be opened. */
 const addresses = /((?:https:\/\/|\bwww\.)[^\s<>"]*[^\s<>".,;:!?'()[\]{}*]|[\w.+-]+@[\w-]+(?:\.[\w-]+)+)/gi
 
-/** A text whose addresses can be opened. `onOpen` is told of web pages alone: an e-mail address is somebody's own. */
+/** Text with tappable addresses. `onOpen` is only called for web pages, since an e-mail address is personal data. */
 export const LinkedText = ({ text, onOpen }: { text: string; onOpen?: (address: string) => unknown }) =>
   text.split(addresses).map((part, i) => {
     if (i % 2 === 0) return part

@@ -7,7 +7,7 @@ interface Props {
   onRegenerate: () => unknown
 }
 
-/** What can be done with the last reply. It hangs below the bubble, so that nothing moves when it comes. */
+/** Actions for the last reply. They hang below the bubble, so that nothing moves when they appear. */
 export const ReplyActions = ({ onGoOn, onEdit, onRegenerate }: Props) => (
   <div className="absolute top-full left-40 mt-6 flex h-32 items-center rounded-full bg-theirs px-2 [animation:appear_200ms]">
     {onGoOn && <Action icon="chevrons-right" label={t('continue')} onClick={onGoOn} />}

@@ -15,14 +15,14 @@ import { LinkedText } from './LinkedText'
 
 export interface BodyProps {
   message: XMPPMessageModel
-  /** What is to be seen of it, while it still appears. */
+  /** The visible part while the text is being revealed. */
   frame?: RevealFrame
-  /** In which the user puts it into other words. */
+  /** The field in which the user rewords it. */
   editField?: ChatPageTextFieldController
   onOpenLink?: (address: string) => unknown
 }
 
-/** What a message says. One that is no text is named. */
+/** The words of a message. Other content is described. */
 export const Words = ({ message, frame, editField, onOpenLink }: BodyProps) => {
   const text = wordsOf(message)
   if (editField) return <ActionField controller={editField} label={t('edit')} autoFocus />

@@ -13,7 +13,7 @@ import { confirm, toast } from '../../../ui'
 import { askForTitle } from './askForTitle'
 import { changeHistories, openHistory } from './requests'
 
-export interface ChatHistoryPageArgs {
+interface ChatHistoryPageArgs {
   bot: UserModel
 }
 declare module '../../../navigation' {

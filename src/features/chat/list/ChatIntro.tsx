@@ -4,11 +4,11 @@ import { SummaryExtendView } from '../../../ui'
 
 interface Props {
   bot: UserModel
-  /** Told before the text opens or closes. */
+  /** Called before the text expands or collapses. */
   onToggle: (text: HTMLElement, opens: boolean) => void
 }
 
-/** Who the character is, above all that was said. */
+/** Introduces the character above the first message. */
 export const ChatIntro = ({ bot, onToggle }: Props) => {
   const { description, background } = bot.promptInfo
   const summary = (bot.storyId ? bot.overview : description + background).trim()

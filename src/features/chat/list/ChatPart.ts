@@ -11,30 +11,30 @@ import {
   type XMPPMessageModel,
 } from '../../../models'
 
-export type End = 'older' | 'newer'
+type End = 'older' | 'newer'
 
 export const pageSize = 50
-/** Before all messages. */
+/** The position before all messages. */
 export const chatBegin: MessagePosition = { send_time: 0, client_msg_id: '' }
-/** However long somebody scrolls without a rest, no more messages than these are at hand. */
+/** The most messages that are loaded at once, however long somebody keeps scrolling. */
 const mostMessages = 400
 
 let count = 0
 
-/** So much of a chat's messages as is at hand, oldest first. It grows and shrinks at either end. */
+/** The loaded part of a chat, oldest message first. It grows and shrinks at either end. */
 export class ChatPart {
-  /** Tells it from other parts. */
+  /** Identifies this part. */
   readonly key = ++count
   messages: readonly XMPPMessageModel[] = []
   hasOlder: boolean
   hasNewer: boolean
-  /** The device did not give the messages out. */
+  /** The messages could not be read from the device. */
   failed = false
   readonly #botId: string
   readonly #start: MessagePosition | undefined
   #isReading = false
 
-  /** From a position on; without one, the newest messages. */
+  /** Starts at a position, or with the newest messages. */
   constructor(botId: string, start?: MessagePosition) {
     this.#botId = botId
     this.#start = start
@@ -43,7 +43,7 @@ export class ChatPart {
     makeAutoObservable(this, { messages: observableRef })
   }
 
-  /** Reads the next page at one end, unless one is on its way. */
+  /** Loads the next page at one end, unless one is already loading. */
   async load(end: End) {
     const edge = this.messages.at(end === 'older' ? 0 : -1)
     const hasMore = end === 'older' ? this.hasOlder : this.hasNewer
@@ -76,7 +76,7 @@ export class ChatPart {
     if (surplus > 0) this.drop(end === 'older' ? 'newer' : 'older', surplus)
   }
 
-  /** Lets go of messages that are far from those being read. */
+  /** Removes messages that are far from the visible ones. */
   drop(end: End, count: number) {
     if (count < 1) return
     if (end === 'older') {
@@ -88,7 +88,7 @@ export class ChatPart {
     }
   }
 
-  /** Takes over what has become of messages of this chat. What lies beyond the part comes when it is read. */
+  /** Applies changes to this chat's messages. Those outside the loaded part are read when needed. */
   follow(changed: readonly XMPPMessageModel[]) {
     const ours = changed.filter(message => message.bot_id === this.#botId)
     if (ours.length === 0) return
@@ -110,7 +110,7 @@ export class ChatPart {
   }
 }
 
-/** By one of the two: what the service notes for itself is no part of their talk. */
+/** Only messages from the user or the character, not the service's own records. */
 const isSaid = (message: XMPPMessageModel) =>
   isValidMessage(message) && (isFromUser(message) || isFromCharacter(message))
 

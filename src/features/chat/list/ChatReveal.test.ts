@@ -24,7 +24,7 @@ it('shows one message after the other, and each as soon as the one before it can
   reveal.follow([said('a', 'The door opens.')])
   wait(2000)
   expect([lengths(), reveal.isWriting]).toEqual([[15, undefined], true])
-  // The first one is only stored when the whole reply is there.
+  // The first one is only stored once the whole reply is there.
   reveal.follow([said('a', 'The door opens.'), said('b', 'You came')])
   wait(32)
   expect(lengths()[0]).toBeUndefined()

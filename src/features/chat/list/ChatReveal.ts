@@ -3,14 +3,17 @@ import { isFromCharacter, messageReceived, messageText, type XMPPMessageModel, X
 import { type RevealFrame, replies, rowKey, TextReveal } from '../../../replies'
 import type { Chat } from '../Chat'
 
-/** In milliseconds: after so long without a frame the page was out of sight, and what came meanwhile is simply there. */
+/**
+ * In milliseconds: after such a gap between frames, the page was hidden, and everything that arrived meanwhile is shown
+ * at once.
+ */
 const absence = 1000
 
-/** Lets what the character says appear at reading pace, one message after the other. */
+/** Reveals the character's messages at reading pace, one after the other. */
 export class ChatReveal {
-  /** What is to be seen of messages that have not fully appeared, by the keys of their rows. */
+  /** The visible parts of messages that are still being revealed, by row key. */
   readonly frames = observable.map<string, RevealFrame>({}, { deep: false })
-  /** Those of the last reply, in its order. */
+  /** The messages of the last reply, in order. */
   readonly #reveals = new Map<string, TextReveal>()
   readonly #chat: Chat
   #nextFrame = 0
@@ -29,18 +32,18 @@ export class ChatReveal {
     chat.gone.addEventListener('abort', () => cancelAnimationFrame(this.#nextFrame))
   }
 
-  /** Something of a message is there, and more will come. */
+  /** A message is partly visible. */
   get isWriting(): boolean {
     return [...this.frames.values()].some(hasBegun)
   }
 
-  /** Nothing of it can be seen yet. */
+  /** Nothing of the message is visible yet. */
   isWaiting(message: XMPPMessageModel): boolean {
     const frame = this.frames.get(rowKey(message))
     return frame !== undefined && !hasBegun(frame)
   }
 
-  /** Whoever comes in the middle of a reply has read nothing yet, and need not wait for what is there. */
+  /** Shows everything that is already there, since the user has just arrived and need not wait for it. */
   enter() {
     this.follow(this.#reply)
     for (const [key, reveal] of this.#reveals) {
@@ -57,11 +60,11 @@ export class ChatReveal {
       this.#reveals.delete(key)
       this.frames.delete(key)
     }
-    // What another message follows does not grow any more.
+    // A message that is followed by another one is complete.
     for (const message of messages) this.#show(message, message !== messages.at(-1))
   }
 
-  /** A greeting, for example, which comes whole. */
+  /** For messages that arrive complete, such as greetings. */
   receive(message: XMPPMessageModel) {
     if (message.bot_id === this.#chat.id && !this.#reveals.has(rowKey(message))) this.#show(message)
   }
@@ -107,5 +110,5 @@ export class ChatReveal {
   }
 }
 
-/** Before, the row has nothing to show. */
+/** Until then, the row is empty. */
 export const hasBegun = ({ solid, fading }: RevealFrame) => solid > 0 || fading.length > 0

@@ -3,12 +3,12 @@ import { transitionTime } from '../../../navigation'
 import type { ChatMessageList } from './ChatMessageList'
 import { EndGlide, heightToEnd } from './EndGlide'
 
-/** In pixels: so far ahead of the reader messages are at hand. */
+/** In pixels: messages are loaded this far ahead. */
 const ahead = 4000
-/** What lies further away than this is let go of when scrolling rests. */
+/** In pixels: messages further away are removed when scrolling stops. */
 const farAway = 8000
 const restAfter = 200
-/** Beyond this, who scrolls is offered a jump to the end that they are heading for. */
+/** In pixels: beyond this distance, scrolling offers a jump to the end in that direction. */
 const awayFromNewest = 500
 /** In milliseconds after the last movement. */
 const jumpOfferedFor = 2000
@@ -19,14 +19,13 @@ interface Held {
   row: Element
   place: number
   scrollTop: number
-  /** It opens or closes: its beginning stays where it is, also at the newest message. */
+  /** A text is expanding or collapsing. Its beginning stays in place, even at the newest message. */
   isOpening?: boolean
 }
 
 /**
- * Scrolls the messages of a chat. The scroller stands on its head: its position is 0 at the newest message, which the
- * browser follows by itself, and negative above. Further up, the message that is being read holds still, whatever comes,
- * grows or goes around it.
+ * Scrolls the messages of a chat. The scroller is reversed: its position is 0 at the newest message, where the browser
+ * keeps it by itself, and negative above. Further up, the visible messages stay in place whatever changes around them.
  */
 export function useMessageScroll(
   list: ChatMessageList,
@@ -35,14 +34,14 @@ export function useMessageScroll(
   box: RefObject<HTMLDivElement | null>
   block: RefObject<HTMLDivElement | null>
   jump: Jump | null
-  /** Called before something in the list opens or closes. */
+  /** Called before something in the list expands or collapses. */
   hold: (row: HTMLElement, opens: boolean) => void
 } {
   const box = useRef<HTMLDivElement>(null)
   const block = useRef<HTMLDivElement>(null)
   const held = useRef<Held | null>(null)
   const glide = useRef(new EndGlide())
-  /** On its way to the newest message. */
+  /** Scrolling to the newest message. */
   const isReturning = useRef(false)
   const [jump, setJump] = useState<Jump | null>(null)
   const { part, rows, goal } = list
@@ -52,7 +51,7 @@ export function useMessageScroll(
     const h = held.current
     if (h?.row.isConnected && !isReturning.current) {
       const moved = placeOf(h.row, b) - h.place
-      // When much was let go of below, the browser has had to scroll already.
+      // After many messages were removed below, the browser has already scrolled.
       const isAtLimit = b.scrollTop <= b.clientHeight - b.scrollHeight + 1
       if (Math.abs(moved) >= 1) b.scrollTop = moved + (isAtLimit || h.isOpening ? h.scrollTop : b.scrollTop)
       if (h.isOpening) return
@@ -71,7 +70,7 @@ export function useMessageScroll(
 
   const hold = (row: HTMLElement, opens: boolean) => {
     const b = box.current!
-    // Who closes it after reading to its end looks at what follows.
+    // Collapsing a text that was read to its end shows what follows it.
     if (!opens && row.getBoundingClientRect().top < b.getBoundingClientRect().top) return
     const opening: Held = { row, place: placeOf(row, b), scrollTop: b.scrollTop, isOpening: true }
     held.current = opening
@@ -154,10 +153,12 @@ function rowBeingRead(box: HTMLElement): Held | null {
   return row ? { row, place: placeOf(row, box), scrollTop: box.scrollTop } : null
 }
 
-/** How far below the top of the box a row begins when the newest message shows: scrolling does not change it. */
+/**
+ * The distance between the top of the box and a row while the newest message is visible. Scrolling doesn't change it.
+ */
 const placeOf = (row: Element, box: HTMLElement) => box.clientHeight - heightToEnd(row)
 
-/** Lets go of messages far above and far below. */
+/** Removes messages that are far above or below the screen. */
 function letGo(box: HTMLElement, { part }: ChatMessageList) {
   const { top, bottom } = box.getBoundingClientRect()
   const rows = [...box.querySelectorAll('[data-message]')].map(row => row.getBoundingClientRect())

@@ -9,7 +9,7 @@ import { busy, confirm } from '../../../ui'
 import { FactList } from './FactList'
 import { PinnedMemory } from './PinnedMemory'
 
-export interface CoreMemoryArgs {
+interface CoreMemoryArgs {
   bot: UserModel
 }
 declare module '../../../navigation' {

@@ -15,7 +15,7 @@ import { busy, CustomPagingController, showMenu, toast } from '../../../ui'
 import { openHistory } from '../histories/requests'
 import { copyText } from '../MessageMenu'
 
-export interface PinnedMessagesPageArgs {
+interface PinnedMessagesPageArgs {
   bot: UserModel
 }
 declare module '../../../navigation' {

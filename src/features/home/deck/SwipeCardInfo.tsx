@@ -56,7 +56,7 @@ export const SwipeCardInfo = observer(({ character, logic }: Props) => {
         >
           <span className="line-clamp-2 pr-24 text-24 font-bold">
             {displayName(character)}
-            {/* It takes no room in the line, so it never stands alone on the next one. */}
+            {/* Takes up no width, so that it never wraps to a line of its own. */}
             <Icon name="chevron-right" size={20} stroke={2.25} className="-mr-24 ml-4 inline align-[-0.125rem]" />
           </span>
           {character.creatorName && (

@@ -19,7 +19,7 @@ export interface Fact {
 
 export const longTermFile = 'MEMORY.md'
 /** The file with the notes of a day. */
-export const noteOf = (date: string) => `memory/${date}.md`
+const noteOf = (date: string) => `memory/${date}.md`
 
 const pair = 'agent_id = ? AND user_id = ?'
 const isNote = `${pair} AND source = 'daily_note'`

@@ -56,7 +56,7 @@ export function chunkLines(name: string, lines: readonly string[], sizes: ChunkS
 export const md5Hex = (text: string): string => bytesToHex(md5(utf8ToBytes(text)))
 
 /** An ideograph counts as four letters. */
-export const weightedLength = (line: string): number => line.length + 3 * (line.match(ideographs)?.length ?? 0)
+const weightedLength = (line: string): number => line.length + 3 * (line.match(ideographs)?.length ?? 0)
 const ideographs = /[\u2e80-\u9fff\ua000-\ua4ff\uac00-\ud7af\uf900-\ufaff\u{20000}-\u{2fa1f}]/gu
 
 /** Returns the role that all lines start with, or null if they differ. */
@@ -69,7 +69,7 @@ export function roleOf(lines: readonly string[]): Role | null {
 }
 
 /** Derives a UUID from a chunk's id, so that a chunk always has the same point. */
-export function pointIdOf(id: string): string {
+function pointIdOf(id: string): string {
   const bytes = sha1(new Uint8Array([...urlNamespace, ...utf8ToBytes(id)])).slice(0, 16)
   bytes[6] = (bytes[6]! & 0x0f) | 0x50
   bytes[8] = (bytes[8]! & 0x3f) | 0x80
