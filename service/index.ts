@@ -15,6 +15,7 @@ import { pictures } from './characters/pictures'
 import { messagePaths } from './chats/messagePaths'
 import { replyPaths } from './chats/replyPaths'
 import { configPaths } from './configPaths'
+import { drivePaths } from './Drive'
 import { legalPages } from './legal'
 import { memoryPaths } from './memory/memoryPaths'
 import { pinnedMemoryPaths } from './memory/PinnedMemories'
@@ -82,6 +83,8 @@ export function createService(options: ServiceOptions): Hono {
   const refuse = (code: ContentfulStatusCode, message: string) => (c: Context) =>
     c.json(refusal(new Refusal(code, message), clock()), code)
   service.notFound(refuse(Refused.notFound, 'There is nothing here.'))
+  // Backups may be larger than other requests.
+  service.route('/api/drive', drivePaths(parts))
   service.use(bodyLimit({ maxSize: mostOfRequest, onError: refuse(Refused.tooLong, 'This is too much at once.') }))
   if (settings.testControls) {
     service.route('/test/faults', faults.paths).use(faults.befall)

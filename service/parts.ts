@@ -12,6 +12,7 @@ import { Ties } from './characters/Ties'
 import { LanguageModel } from './chats/LanguageModel'
 import { Messages } from './chats/Messages'
 import { RunningReplies } from './chats/RunningReplies'
+import { Drive } from './Drive'
 import { PinnedMemories } from './memory/PinnedMemories'
 import { Points } from './memory/Points'
 import { Scribe } from './memory/Scribe'
@@ -59,6 +60,7 @@ export function createParts({
   const model = settings.model && new LanguageModel(settings.model)
   const speaker = new Speaker(storage, new Thread(threadScript), settings.speech && new SpeechModel(settings.speech))
   const points = new Points(storage)
+  const drive = new Drive(storage)
   const pinnedMemories = new PinnedMemories(storage)
   const scribe = new Scribe(model)
   return {
@@ -83,6 +85,7 @@ export function createParts({
     speaker,
     points,
     pinnedMemories,
+    drive,
     scribe,
   }
 }

@@ -184,6 +184,7 @@ export const en = {
   backupChat: 'Backup Chat',
   backupContainsVisibleMessages:
     'This backup contains {1} visible messages. Restoring will hide newer messages, while older messages outside the backup will stay unchanged.',
+  backupCloudHint: 'Your account keeps a copy of all your chats. Only your password opens it.',
   backupDamaged: 'This backup is damaged. Nothing has been changed.',
   backupFailedNoHistory: 'Backup failed. No chat history found.',
   backupFailedTryAgain: 'Backup failed, please try again.',

@@ -4,9 +4,9 @@ import { log } from '../../../common/log'
 import { track } from '../../../common/track'
 import { t } from '../../../i18n'
 import { chatBackUp, SealError } from '../../../messaging'
-import { openFile, saveFile } from '../../../platform/files'
 import { busy, confirm, toast } from '../../../ui'
 import { askForPassword } from './askForPassword'
+import { backupPlaces } from './backupPlaces'
 
 declare module '../../../navigation' {
   interface Routes {
@@ -16,9 +16,15 @@ declare module '../../../navigation' {
 
 /** Saves all chats to an encrypted file and restores them. */
 export class BackUpLogic {
+  place: keyof typeof backupPlaces = 'device'
+
   constructor() {
     makeAutoObservable(this, {}, { autoBind: true })
     track('BackupPageShow')
+  }
+
+  choosePlace(place: keyof typeof backupPlaces) {
+    this.place = place
   }
 
   async onTapBackup() {
@@ -27,8 +33,7 @@ export class BackUpLogic {
     try {
       const backup = await busy(chatBackUp().save(password))
       if (!backup) return toast.warn(t('backupFailedNoHistory'))
-      const day = new Date().toLocaleDateString('sv')
-      await saveFile(`Quorvel ${day}.backup`, backup.file)
+      await backupPlaces[this.place].save(backup.file)
       track('BackupSuccess', { msg_count: backup.count })
       toast.success(t('backupSuccess'))
     } catch (error) {
@@ -37,10 +42,11 @@ export class BackUpLogic {
   }
 
   async onTapRestore() {
-    const file = await openFile()
-    const password = file && (await askForPassword('known'))
-    if (!password) return
     try {
+      const file = await backupPlaces[this.place].open()
+      if (!file && this.place === 'cloud') return toast.warn(t('restoreFailedNoHistory'))
+      const password = file && (await askForPassword('known'))
+      if (!password) return
       const backup = await busy(chatBackUp().open(file, password))
       const count = backup.messages.length
       if (!(await confirm({ title: t('restoreQuestion'), text: t('restoreAddsMessages', count) }))) return

@@ -1,14 +1,24 @@
 import { t } from '../../../i18n'
 import { chatBackUp } from '../../../messaging'
 import { page } from '../../../navigation'
-import { Button, Dots, Notice, Screen } from '../../../ui'
+import { Button, Choice, Dots, Notice, Screen } from '../../../ui'
 import { BackUpLogic } from './BackUpLogic'
 
 export default page(BackUpLogic, ({ logic }) => {
   const { restored } = chatBackUp()
+  const { place } = logic
   return (
     <Screen title={t('chatBackup')}>
-      <Notice icon="archive" title={t('backupTitle')} text={t('backupHint')} className="pt-80 pb-40" />
+      <div className="flex gap-8 pt-12">
+        <Choice label={t('localBackup')} chosen={place === 'device'} onClick={() => logic.choosePlace('device')} />
+        <Choice label={t('cloudBackup')} chosen={place === 'cloud'} onClick={() => logic.choosePlace('cloud')} />
+      </div>
+      <Notice
+        icon={place === 'cloud' ? 'cloud-upload' : 'archive'}
+        title={t('backupTitle')}
+        text={t(place === 'cloud' ? 'backupCloudHint' : 'backupHint')}
+        className="pt-48 pb-40"
+      />
       {restored === null ? (
         <div className="flex flex-col gap-12">
           <Button icon="download" onClick={logic.onTapBackup}>
