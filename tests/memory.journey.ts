@@ -1,7 +1,7 @@
 import { journey } from './journey'
 import { see, setUpProfile, tap } from './steps'
 
-journey('a character remembers what they are told, until the user deletes it', async ({ page, reopen }) => {
+journey('a character remembers what they are told, until the user deletes it', async ({ page, service, reopen }) => {
   await tap(page, 'Continue as Guest')
   await setUpProfile(page)
   await page.getByRole('button', { name: 'Isaura Venn' }).first().click()
@@ -19,7 +19,13 @@ journey('a character remembers what they are told, until the user deletes it', a
   const again = await reopen()
   await tap(again, 'Messages')
   await again.locator('[data-id="isaura"]').click()
+  await service.stop()
   await tap(again, 'Core Memory')
+  await see(again, 'No connection')
+  await tap(again, 'About you')
+  await see(again, 'My cat is called Mimi.')
+  await service.start()
+  await tap(again, 'Pinned Memory')
   await see(again, 'I am afraid of spiders.')
   await tap(again, 'About you')
   await again.getByRole('button', { name: 'My cat is called Mimi.' }).click()

@@ -3,6 +3,7 @@ import { ask } from '../../../api'
 import { track } from '../../../common/track'
 import { getPinnedMemory, setPinnedMemory } from '../../../contract'
 import { t } from '../../../i18n'
+import { onReconnect } from '../../../session'
 import { busy, toast } from '../../../ui'
 
 /** What the user wants the character to keep in mind, in their own words. */
@@ -18,6 +19,7 @@ export class PinnedMemory {
     this.#gone = gone
     makeAutoObservable(this, {}, { autoBind: true })
     void this.load()
+    onReconnect(() => this.state === 'failed' && void this.load(), gone)
   }
 
   get isChanged(): boolean {

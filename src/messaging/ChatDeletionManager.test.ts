@@ -1,0 +1,33 @@
+import '@vitest/web-worker'
+import { expect, test } from 'vitest'
+import { network, startApp } from '../../tests/startApp'
+
+test('chats that could not be deleted are kept and tried again', async () => {
+  const { signIn } = await startApp()
+  await signIn()
+  const { ask } = await import('../api')
+  const { importMessages } = await import('../contract')
+  const { newOutgoing, XMPPMsgStatus, XMPPMsgType } = await import('../models')
+  const { chatDeletion, chatHistory, conversations } = await import('.')
+  const { created } = await import('./MessageService')
+  const bots = ['isaura', 'pim', 'juno']
+  const messages = bots.map(bot => ({
+    ...created({ ...newOutgoing(bot, XMPPMsgType.text, 'Hello'), status: XMPPMsgStatus.succeeded }),
+    pin: false,
+  }))
+  await ask(importMessages, { messages })
+  await conversations().load()
+  await chatHistory().run()
+  const left = () => conversations().all.map(({ conversationId }) => conversationId)
+  await expect.poll(() => left().toSorted()).toEqual(bots.toSorted())
+
+  network.send = (path, request) => {
+    const isRefused = path.includes('unmatch') && String(request.body).includes('pim')
+    return isRefused ? network.isDown(path, request) : network.works(path, request)
+  }
+  await chatDeletion().start()
+  expect([chatDeletion().status, left()]).toEqual(['failed', ['pim']])
+  network.isBack()
+  await chatDeletion().resume()
+  expect([chatDeletion().status, left()]).toEqual(['success', []])
+})
