@@ -9,11 +9,14 @@ import { note } from './reports'
 /** Overrides for debugging. */
 const overrides = stored('debug_mirabend_sdk_overrides', packed({ parse: json => json, fallback: () => ({}) }))
 
-/** Five chunks of this size fit into a request. */
-const chunks = { chunkTokens: 60, chunkOverlapTokens: 0 }
+/**
+ * Five chunks of this size fit into a request. The service's vectors also compare single words, so the full text mostly
+ * helps offline.
+ */
+const search = { chunkTokens: 60, chunkOverlapTokens: 0, vectorWeight: 0.85, textWeight: 0.15 }
 
 export function config(): SDKConfig {
-  const tuning = Tuning.make({ ...chunks, chatLanguage: answerLanguage().languageCode })
+  const tuning = Tuning.make({ ...search, chatLanguage: answerLanguage().languageCode })
   const url = `${netRequest.url}/memory`
   return {
     ...Tuning.read(overrides.get(), tuning),

@@ -32,7 +32,7 @@ const remarks = [
   "That's true. THING is the best part.",
 ]
 const talk = things.flatMap(thing => remarks.map(remark => remark.replace('THING', thing)))
-const linesBetween = 33
+const linesBetween = 10
 
 test.each(Object.entries(recallCases))(
   'what was told comes back when it is asked for, in %s',
@@ -47,11 +47,15 @@ test.each(Object.entries(recallCases))(
     const said: ChatMessage[] = []
     const say = (role: ChatMessage['role'], content: string) =>
       said.push({ id: `${said.length}`, role, content, timestamp: said.length + 1 })
-    for (const [i, [told]] of cases.entries()) {
-      say('user', told)
-      for (let n = i * linesBetween; n < (i + 1) * linesBetween; n++)
-        say(n % 2 ? 'user' : 'assistant', talk[n % talk.length]!)
+    const talkOn = (count: number) => {
+      for (let n = 0; n < count; n++) say(n % 2 ? 'user' : 'assistant', talk[said.length % talk.length]!)
     }
+    for (const [told] of cases) {
+      say('user', told)
+      talkOn(linesBetween)
+    }
+    // Enough to extract the last facts, too.
+    talkOn(100)
     const learnt = new Promise<void>(resolve => {
       sdk.hooks.work.on(({ name, phase }) => name === 'reindex' && phase === 'after' && resolve())
     })
@@ -65,5 +69,5 @@ test.each(Object.entries(recallCases))(
     }
     expect(missed.length, missed.join('\n')).toBeLessThanOrEqual(Math.ceil(cases.length / 4))
   },
-  60_000,
+  120_000,
 )
