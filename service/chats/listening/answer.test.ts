@@ -34,6 +34,8 @@ test.each([
   ['my sister lands on friday', 'when does my sister come', 'Friday'],
   ['I work in a bakery. We start at 3.', 'where do i work', 'bakery'],
   ['my brother Ben plays the cello', 'which instrument does my brother play', 'cello'],
+  ['i paint a bit. mostly boats', 'what do i paint', 'boats'],
+  ['They left a turnip on the mat.', 'What did they put on my doormat?', 'turnip'],
 ])('told "%s" and asked "%s" some time later', (told, asked, known) => {
   const between = ['what do you eat', 'I saw a heron on the bridge.', 'haha', 'do you like rain?']
   expect(

@@ -11,7 +11,7 @@ const certain = 0.85
 /** The same for one that has "I" or "my" in it. */
 const likely = 0.36
 /** The same when it is not clear what they want to know. */
-const likelier = 0.45
+const likelier = 0.38
 /** The same when they ask whether one remembers. */
 const reminded = 0.3
 /** The same for one that has "you" in it, too. */
@@ -52,7 +52,10 @@ export function recall(
   const isReminder =
     hasSaid || /\b(remember|memory|remind)\b/i.test(said) || (!ofMe && isFact && /\bagain\W*$/i.test(text))
   const isTheirs =
-    asksAboutUser || isReminder || (!ofMe && !spokenOf && somebody.test(text) && !isAboutTheirs(text, soFar))
+    asksAboutUser ||
+    isReminder ||
+    (!ofMe && soFar.memory.hasNamed(text)) ||
+    (!ofMe && !spokenOf && somebody.test(text) && !isAboutTheirs(text, soFar))
   const isOwn = fit >= (asksAboutUser ? surelyKnown : known) && fit > sureness + (isTheirs ? 0.3 : 0.15)
   const isOfNow = isSure && ofNow.has(kind.name) && !isFact && !isWanted && !hasSaid
   const limit = () => {

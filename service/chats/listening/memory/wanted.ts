@@ -12,10 +12,10 @@ export interface Clause {
   subject?: Clause
 }
 
-const number = String.raw`(?:\d+(?:[.,]\d+)?(?:st|nd|rd|th)?|one|two|three|four|five|six|seven|eight|nine|ten|eleven|twelve|\w+teen|(?:twen|thir|for|fif|six|seven|eigh|nine)ty\S*|hundred|thousand|first|second|third|fourth|fifth|half|no)`
+const number = String.raw`(?:\d+(?:[.,]\d+)?(?:st|nd|rd|th)?|one|two|three|four|five|six|seven|eight|nine|ten|eleven|twelve|\w+teen|(?:twen|thir|for|fif|six|seven|eigh|nine)ty\S*|\w+tieth|hundred|thousand|first|second|third|fourth|fifth|half|no)`
 const counts = new RegExp(`\\b(${number}|once|twice|both|every|never|always|a few|a couple)\\b`)
 const age = new RegExp(
-  `\\b(am|is|are|was|be|turned|turns?) (now |only |just |almost |nearly )?${number}( years old)?( and| now| in| last| next| on| today| tomorrow|,|\\W*$)|\\b${number} (years|months|weeks)( old|,|$)|^(\\w+, )?\\d{1,3}$|\\d+th birthday|'s \\d+th\\b`,
+  `\\b(am|is|are|was|be|turned|turns?) (now |only |just |almost |nearly )?${number}( years old)?( and| now| in| last| next| on| today| tomorrow|,|\\W*$)|\\b${number} (years|months|weeks)( old|,|$)|^(\\w+, )?\\d{1,3}$|\\d+th birthday|\\w+tieth birthday|'s \\d+th\\b`,
 )
 const day =
   /\b((mon|tues|wednes|thurs|fri|satur|sun)days?|january|february|march|april|may|june|july|august|september|october|november|december|today|tonight|tomorrow|yesterday|weekend|christmas|easter|summer|winter|spring|autumn|\d{4}|\d+(st|nd|rd|th)|(last|next|this) (week|month|year)|(days?|weeks?|months?|years?) ago)\b/
@@ -26,7 +26,7 @@ const place =
 const origin = /\b(am|come|comes|is|are|was) (\w+ )?from (?!an? )|\b(grew up|born in|home ?town)\b/
 const home = /\b(live|lives|living|moved|flat|house)\b.*\b(in|to|at|on|near|above)\b/
 const work =
-  /\b(work|works|worked|working) (as|in|at|for|nights)\b|\b(teach|teaches|sell|sells|fix|fixes|mend|mends|guard|guards|run|runs|drive the|drives the|drive a (?=bus|truck|taxi|lorry|train|van)) (?!to |out|away|me)\w+/
+  /\b(work|works|worked|working) (as|in|at|for|nights)\b|\b(teach|teaches|sell|sells|fix|fixes|mend|mends|guard|guards|run|runs|manage|manages|look after|looks after) (?!to |out|away|me|my)\w+|\bdrives? (?:an?|the) (?:\w+ ){0,2}(?:bus|truck|taxi|cab|lorry|train|tram|van|ambulance)\b/
 /** Whoever is a clockmaker or a magician has a job that no list needs to know. */
 const trade = /^an? (?:\w+ )?\w+(?:[^aeiou]er|or|ist|ian|man|woman)\b/
 /** "I am a nurse", "nurse, kids ward", but not "I am at the dentist's" or "I am writing about a postman". */
@@ -47,12 +47,18 @@ const hasName = ({ text, words }: Clause) =>
 /** "To sail" is no place, "to Lisbon" is one. */
 const hasPlace = ({ words }: Clause) =>
   place.test(
-    words.replace(/\b(?:to|at) (\w+)(?= |$)/g, (all, next: string) =>
-      /^(the|a|an|my|our|his|her)$/.test(next) || sortsOf(next).some(sort => /^(place|city|country)$/.test(sort))
-        ? all
-        : ' ',
-    ),
+    words
+      .replace(/\b(?:to|at) (\w+)(?= |$)/g, (all, next: string) =>
+        /^(the|a|an|my|our|his|her)$/.test(next) || sortsOf(next).some(sort => /^(place|city|country)$/.test(sort))
+          ? all
+          : ' ',
+      )
+      .replace(/\b(?:from|by|near|on|in|at) (?:my|our|his|her|the|an?) (\w+)/g, (all, next: string) =>
+        sortsOf(next).some(sort => ofPeople.has(sort)) ? ' ' : all,
+      ),
   )
+
+const ofPeople = new Set(['person', 'relative', 'partner', 'job', 'weekday'])
 
 const anybody = /\b(some|any|every|no)(body|one)\b|\bpeople\b/g
 
@@ -99,11 +105,12 @@ const wanted: Want[] = [
   { asks: /\b(what time|how late|how early)\b/, tells: says(clock), strict: true },
   { asks: /\b((what|which) (day|days|month|evening|date|year)|what date)\b/, tells: says(day), strict: true },
   {
-    asks: /\b(when|how soon)\b(?! (i|he|she|it|we|they)\b)/,
+    asks: /(?<!\b(?:what|who|where|which|how|why)\b.*)\b(when|how soon)\b(?! (i|he|she|it|we|they)\b)/,
     tells: fact => says(day)(fact) || says(clock)(fact),
     strict: true,
   },
   { asks: /\b(where|(which|what) (city|town|country|place|village))\b/, tells: hasPlace, strict: true },
+  { asks: /\bwhere (do|did) i work\b/, tells: says(work) },
   { asks: /\b(come )?from\W*$|\bgrow up\b|\bwhere .*\bborn\b|\bhome ?town\b/, tells: says(origin) },
   { asks: /\blive( in)?\W*$/, tells: says(home) },
   { asks: /\bhow old\b|\b(my|his|her) age\b/, tells: says(age), strict: true },
@@ -120,7 +127,7 @@ const wanted: Want[] = [
     strict: true,
   },
   {
-    asks: /\bwhat (do|did|does) (?=(i|he|she|my \w+|\w+) do( again| before| at work)?\W*$)|\b(for a living|job|kind of work|work (?=do i do)|profession)\b/,
+    asks: /\bwhat (do|did|does) (?=(i|he|she|my \w+|\w+) do( again| before| at work)?\W*$)|\b(for a living|job|kind of work|work (?=do i do)|profession|trade|occupation)\b/,
     tells: ({ words }) => !/\b(want\w*|rather)\b/.test(words) && (hasJob(words) || work.test(words)),
     strict: true,
   },
@@ -154,7 +161,10 @@ const wanted: Want[] = [
     asks: /\b(complaint|complain|call|called) (about |to )?me\b|\bwhat (did|does|do) (\S+ ){1,2}(say|tell|want|think|call)\b/,
     tells: says(/\b(told|tells?|said|says?|calls?|called|thinks?|asked|wants?) /),
   },
-  { asks: /\babout(?=( this time| again| now| today)?\W*$)/, tells: says(/\babout (?!it|that|this|me\b|you)\w+/) },
+  {
+    asks: /\babout(?=( this time| again| now| today)?\W*$)/,
+    tells: says(/\b(about|over) (?!it|that|this|me\b|you)\w+/),
+  },
   {
     asks: /\bmy (\w+ )?(dream|goal|plan|wish|ambition)\b/,
     tells: says(/\b(want to|would like|hope to|dream of|going to|saving)\b/),
@@ -162,7 +172,9 @@ const wanted: Want[] = [
   { asks: /\b(afraid|scared|scares|fear|frightens?)\b/, tells: says(/\b(afraid|scared|fear|terrified|frightened)\b/) },
   {
     asks: /\bwhat (happened|went wrong|broke|is wrong)\b|\bstopped working\b/,
-    tells: says(/\b(broke|broken|lost|fell|burnt|stopped|crashed|stolen|stole|forgot|dropped|died|missed|cancelled)\b/),
+    tells: says(
+      /\b(broke|broken|lost|fell|burnt|stopped|flooded|burned|sound|noise|crashed|stolen|stole|forgot|dropped|died|missed|cancelled)\b/,
+    ),
   },
   { asks: /\bwhy\b/, tells: says(/\b(because|so that|so|in order to)\b|\bto (?!the|my|a|an|work|school|bed)\w+$/) },
   { asks: kindAsked, tells: ofKindAsked },

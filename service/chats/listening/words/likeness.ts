@@ -23,9 +23,19 @@ export const signsOf = cached((text): Sign[] => {
 const meaningful = 50
 const hasMeaning = ({ rank }: Sign) => rank >= meaningful && rank < Number.POSITIVE_INFINITY
 
+/** A doormat is a mat; a grandmother is no mother. */
+const isPartOf = (part: string, whole: string) =>
+  part.length > 2 &&
+  whole.length > part.length + 2 &&
+  whole.endsWith(part) &&
+  !/^grand|^step|^(un|dis|mis)|(man|ing|one|day|body|thing|times?|ever|age|ate|ant|ion|able|ally|ness|less|ful|self)$/.test(
+    whole,
+  )
+
 /** How near two words are: 1 for the same, at most 0.8 for another of the same meaning. */
 function closeness(a: Sign, b: Sign): number {
   if (a.root && a.root === b.root) return 1
+  if (isPartOf(a.word, b.word) || isPartOf(b.word, a.word)) return 0.7
   if (!hasMeaning(a) || !hasMeaning(b)) return 0
   const near = nearness(a.rank, b.rank)
   return near > strangers ? 0.8 * near * near : 0
