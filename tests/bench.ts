@@ -3,10 +3,12 @@ import { firstPage } from './bench/firstPage'
 import { lookAround } from './bench/lookAround'
 import { memory } from './bench/memory'
 import { onStage } from './bench/stage'
+import { unevenRows } from './bench/unevenRows'
 
 await memory()
 await onStage(async stage => {
   await firstPage(stage)
   await lookAround(stage)
+  await unevenRows(stage)
   await chat(stage)
 })

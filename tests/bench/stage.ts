@@ -7,11 +7,14 @@ import { chromium } from '../../tools/chromium.mjs'
 import { openPhone } from '../openPhone'
 import { TestService } from '../TestService'
 
-/** A phone with the app and, served in the same way, a page that only mounts React. */
+/** A phone with the app and, served in the same way, the pages of the benchmark. */
 export interface Stage {
   phone: BrowserContext
   app: TestService
+  /** Only mounts React. */
   emptyPage: TestService
+  /** A list whose rows have different heights. */
+  unevenRows: TestService
   /** The folder with the service's data. */
   data: string
 }
@@ -21,21 +24,23 @@ export async function onStage(measure: (stage: Stage) => Promise<void>) {
   const data = join(folder, 'data')
   const ourBuild = await built()
   const app = new TestService(ourBuild, data)
-  const emptyPage = new TestService(await buildEmptyPage(ourBuild), join(folder, 'empty-data'))
+  const emptyPage = new TestService(await buildPage('emptyPage', ourBuild), join(folder, 'empty-data'))
+  const unevenRows = new TestService(await buildPage('unevenRows', ourBuild), join(folder, 'uneven-data'))
+  const services = [app, emptyPage, unevenRows]
   const phone = await openPhone(join(folder, 'phone'), chromium())
   try {
-    await Promise.all([app.start(), emptyPage.start()])
-    await measure({ phone, app, emptyPage, data })
+    await Promise.all(services.map(service => service.start()))
+    await measure({ phone, app, emptyPage, unevenRows, data })
   } finally {
     await phone.close()
-    await Promise.all([app.stop(), emptyPage.stop()])
+    await Promise.all(services.map(service => service.stop()))
     rmSync(folder, { recursive: true })
   }
 }
 
-async function buildEmptyPage(ourBuild: string): Promise<string> {
-  const outDir = resolve('dist/emptyPage')
-  await build(process.env, 'tests/emptyPage', '--outDir', `${outDir}/app`, '--emptyOutDir')
+async function buildPage(name: string, ourBuild: string): Promise<string> {
+  const outDir = resolve('dist', name)
+  await build(process.env, `tests/${name}`, '--outDir', `${outDir}/app`, '--emptyOutDir')
   cpSync(`${ourBuild}/service`, `${outDir}/service`, { recursive: true })
   return outDir
 }

@@ -77,23 +77,27 @@ interface RowProps extends Props {
 }
 
 /** Items side by side. */
-const Row = observer(({ list, show, columns = 1, lanes = 1, heights, row, first, isMoving }: RowProps) => (
-  <div className="flex gap-8">
-    {Array.from({ length: columns }, (_, column) => {
-      const index = first + column * lanes
-      const isThere = index < list.items.length
-      const item = list.items[index]
-      return (
-        <Cell key={(isThere && list.id?.(item)) || index} room={() => (isMoving.current ? heights.of(row) : null)}>
-          {() => isThere && <div className={columns * lanes > 1 ? 'h-full pb-8' : ''}>{show(item, index)}</div>}
-        </Cell>
-      )
-    })}
-  </div>
-))
+const Row = observer(({ list, show, columns = 1, lanes = 1, heights, row, first, isMoving }: RowProps) => {
+  const areCards = columns * lanes > 1
+  return (
+    <div className="flex gap-8">
+      {Array.from({ length: columns }, (_, column) => {
+        const index = first + column * lanes
+        const isThere = index < list.items.length
+        const item = list.items[index]
+        const room = () => (areCards && isMoving.current ? heights.of(row) : null)
+        return (
+          <Cell key={(isThere && list.id?.(item)) || index} room={room}>
+            {() => isThere && <div className={areCards ? 'h-full pb-8' : ''}>{show(item, index)}</div>}
+          </Cell>
+        )
+      })}
+    </div>
+  )
+})
 
 interface CellProps {
-  /** While the list scrolls, new cells are rendered one after the other. Until its turn, a cell reserves its height. */
+  /** While the list scrolls, new cards are rendered one after the other. Until its turn, a cell reserves its height. */
   room: () => number | null
   children: () => ReactNode
 }

@@ -1,4 +1,5 @@
 import { type ReactElement, type ReactNode, useLayoutEffect, useRef, useState } from 'react'
+import { flushSync } from 'react-dom'
 import { useScrollArea } from '../ScrollArea'
 import { type Range, RowHeights } from './RowHeights'
 
@@ -18,18 +19,29 @@ export function NearRows({ count, heights: before, at, children }: Props) {
   const area = useScrollArea()
   const [heights] = useState(() => before ?? new RowHeights())
   const [near, setNear] = useState<Range>([0, 0])
+  const shown = useRef(near)
+  useLayoutEffect(() => {
+    shown.current = near
+  }, [near])
 
   useLayoutEffect(() => {
     if (at) area.scrollTop = at
-    const follow = () => {
-      const scrolled = area.getBoundingClientRect().top - box.current!.getBoundingClientRect().top
-      const next = heights.near(scrolled, area.clientHeight)
-      setNear(near => (near[0] === next[0] && near[1] === next[1] ? near : next))
+    const follow = (scroll?: Event) => {
+      const top = area.getBoundingClientRect().top - box.current!.getBoundingClientRect().top
+      const next = heights.near(top, area.clientHeight)
+      const [from, to] = shown.current
+      if (from === next[0] && to === next[1]) return
+      const isMissing = top < heights.sum(0, from) || top + area.clientHeight > heights.sum(0, to)
+      // Rows that are already in view can't wait for the next frame.
+      if (scroll && isMissing) flushSync(() => setNear(next))
+      else setNear(next)
     }
     follow()
     area.addEventListener('scroll', follow, { passive: true })
-    const observer = new ResizeObserver(follow)
+    const observer = new ResizeObserver(() => follow())
     observer.observe(area)
+    // When a row shrinks, more rows may be needed.
+    observer.observe(box.current!)
     return () => {
       area.removeEventListener('scroll', follow)
       observer.disconnect()
@@ -39,7 +51,8 @@ export function NearRows({ count, heights: before, at, children }: Props) {
   const from = Math.min(near[0], count)
   const to = Math.min(near[1], count)
   return (
-    <div ref={box} style={{ paddingTop: heights.sum(0, from), paddingBottom: heights.sum(to, count) }}>
+    <div ref={box}>
+      <Room height={heights.sum(0, from)} />
       {Array.from({ length: to - from }, (_, i) => {
         const row = children(from + i)
         return (
@@ -48,9 +61,13 @@ export function NearRows({ count, heights: before, at, children }: Props) {
           </NearRow>
         )
       })}
+      <Room height={heights.sum(to, count)} />
     </div>
   )
 }
+
+/** Stands in for rows that are not rendered. Scroll anchoring keeps the others in place when its height was wrong. */
+const Room = ({ height }: { height: number }) => <div style={{ height, overflowAnchor: 'none' }} />
 
 function NearRow({ heights, row, children }: { heights: RowHeights; row: number; children: ReactNode }) {
   const box = useRef<HTMLDivElement>(null)

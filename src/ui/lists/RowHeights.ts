@@ -7,7 +7,7 @@ const firstGuess = 100
 /** From the first row that is in the page to the one after the last. */
 export type Range = readonly [from: number, to: number]
 
-/** How high the rows of a list are. Those that were never in the page count as high as the one seen last. */
+/** The heights of a list's rows. Rows that were never rendered count as high as the first ones on average. */
 export class RowHeights {
   readonly #known: number[]
   #typical: number
@@ -16,15 +16,14 @@ export class RowHeights {
   readonly #observer = new ResizeObserver(entries => {
     for (const { target, borderBoxSize } of entries) {
       const row = this.#rows.get(target)
-      if (row === undefined) continue
-      this.#typical = borderBoxSize[0]!.blockSize
-      this.#known[row] = this.#typical
+      if (row !== undefined) this.#known[row] = borderBoxSize[0]!.blockSize
     }
+    this.#typical ||= average(this.#known)
   })
 
   constructor(known: readonly number[] = []) {
     this.#known = [...known]
-    this.#typical = known.at(-1) ?? 0
+    this.#typical = average(known)
   }
 
   get all(): number[] {
@@ -64,4 +63,9 @@ export class RowHeights {
       this.#observer.unobserve(element)
     }
   }
+}
+
+const average = (heights: readonly number[]) => {
+  const known = heights.filter(height => height > 0)
+  return known.reduce((sum, height) => sum + height, 0) / (known.length || 1)
 }
