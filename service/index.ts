@@ -25,6 +25,7 @@ import { Api } from './requests/Api'
 import { Refusal, Refused, refusal } from './requests/envelope'
 import { Faults } from './requests/Faults'
 import { mostOfRequest } from './requests/lengths'
+import { reviewPaths, uploadedFiles, uploadPaths } from './uploads/uploadPaths'
 import { voicePaths, voiceSamples } from './voices/voicePaths'
 
 export type { Fault } from './requests/Faults'
@@ -48,6 +49,7 @@ const paths = [
   replyPaths,
   pinnedMemoryPaths,
   voicePaths,
+  reviewPaths,
 ]
 
 /** Creates the service as a fetch handler. */
@@ -74,6 +76,7 @@ export function createService(options: ServiceOptions): Hono {
     spoil: faults.spoil,
   })
   messagePaths(messageService, parts)
+  uploadPaths(messageService, parts)
 
   const service = new Hono()
   service.use(async (c, next) => {
@@ -95,6 +98,7 @@ export function createService(options: ServiceOptions): Hono {
     .route('/api', api.hono)
     .route('/message-service', messageService.hono)
     .route('/pictures', pictures)
+    .route('/uploads', uploadedFiles(parts))
     .route('/voices', voiceSamples(parts))
     .route('/', legalPages)
 }

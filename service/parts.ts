@@ -19,6 +19,7 @@ import { Scribe } from './memory/Scribe'
 import type { ServiceSettings } from './settings'
 import type { Storage } from './storage'
 import { Thread } from './threads/Thread'
+import { Uploads } from './uploads/Uploads'
 import { Speaker } from './voices/Speaker'
 import { SpeechModel } from './voices/SpeechModel'
 
@@ -63,6 +64,7 @@ export function createParts({
   const drive = new Drive(storage)
   const pinnedMemories = new PinnedMemories(storage)
   const scribe = new Scribe(model)
+  const uploads = new Uploads(storage, clock)
   return {
     storage,
     settings,
@@ -87,5 +89,6 @@ export function createParts({
     pinnedMemories,
     drive,
     scribe,
+    uploads,
   }
 }

@@ -16,7 +16,10 @@ export function personaPaths(api: Api, { characters, personas }: Parts) {
     personaId: personas.add(userId, operationID, content),
   }))
 
-  api.own(updatePersona, ({ userId, input: { personaId, ...content } }) => personas.change(userId, personaId, content))
+  api.own(updatePersona, ({ userId, input: { personaId, ...content } }) => {
+    personas.change(userId, personaId, content)
+    return { personaId }
+  })
 
   api.own(deletePersona, ({ userId, input: { personaId } }) => personas.delete(userId, personaId))
 

@@ -18,7 +18,7 @@ export async function ask<Sent, Answer>(
   ...[input, options]: Args<Sent>
 ): Promise<NetResultData<Answer>> {
   const { method, path, answer } = request
-  const service = path.startsWith('/msg/') ? messageNetRequest : netRequest
+  const service = /^\/(msg|file)\//.test(path) ? messageNetRequest : netRequest
   const body = bodyOf(request, input)
   const result = await (method === 'GET' ? service.get(path, body, options) : service.post(path, body, options))
   return { ...result, data: readField(answer, result.data) }

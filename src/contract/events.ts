@@ -103,6 +103,21 @@ declare module '../common/track' {
     SwipeCardShow: Bot & { index: number }
     SwipePageSendMessage: Bot & { sendText: boolean }
 
+    // Personas
+    PersonaClick: { from: string }
+    PersonaEditPageShow: Partial<Bot>
+    PersonaSave: Partial<Bot> & { type: 'add' | 'update'; personaId: string; isGlobal: boolean }
+    PersonaDelete: Partial<Bot> & { personaId: string }
+    PersonaApply: Bot & { personaId: string }
+    PersonaMoreSlotsDialogShow: Partial<Bot>
+    SlotDialogCancelClick: undefined
+    SlotDialogConfirmClick: undefined
+    GemsPaidSuccess: { unlock_type: string; cost: number }
+
+    // Pictures
+    UploadFile: { type: string; success: boolean; size: number; cost_time: number }
+    UploadFileUnSafe: { reason: string }
+
     // Conversations
     MessageSearchClick: undefined
     ConversationSwiped: Conversation & { swipe_type: string }

@@ -1525,7 +1525,7 @@ export const en = {
   perSecond: '/Second',
   persian: 'Persian',
   persona: 'Persona',
-  personaExample: 'Gender: male\nAge: 33\nWork: traverller',
+  personaExample: 'Gender: male\nAge: 33\nWork: traveller',
   personaIsRetained: 'Characters will retain your persona information to enhance their interactions with you.',
   personality: 'Personality',
   personalizedResponses: 'Personalized responses',

@@ -1,2 +1,3 @@
 export { hueOf, hueStyle } from './hue'
 export { Picture, preparePicture } from './Picture'
+export { uploadPicture } from './uploadPicture'

@@ -15,11 +15,12 @@ export async function saveFile(name: string, content: Blob) {
   setTimeout(() => URL.revokeObjectURL(link.href), 60_000)
 }
 
-/** Returns the file that the user picks, or null. */
-export const openFile = (): Promise<File | null> =>
+/** Returns the file that the user picks, or null. For pictures, phones also offer their camera. */
+export const openFile = (kind = ''): Promise<File | null> =>
   new Promise(resolve => {
     const input = document.createElement('input')
     input.type = 'file'
+    input.accept = kind
     input.onchange = () => resolve(input.files?.[0] ?? null)
     input.oncancel = () => resolve(null)
     input.click()

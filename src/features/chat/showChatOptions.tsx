@@ -8,7 +8,7 @@ import type { ChatController } from './ChatController'
 const from = 'chat_detail'
 
 /** Opens the actions for a whole chat. */
-export async function showChatOptions({ chat: { bot, gone }, search, openPinned }: ChatController) {
+export async function showChatOptions({ chat: { bot, gone }, search, openPersona, openPinned }: ChatController) {
   const leave = async () => {
     if (await askToDelete(bot, from)) closePage(gone)
   }
@@ -25,6 +25,7 @@ export async function showChatOptions({ chat: { bot, gone }, search, openPinned 
       <RowGroup>
         <ActionRow icon="search" label={t('searchChat')} onClick={() => close(search.enter)} />
         <ActionRow icon="pin" label={t('pinnedMessages')} onClick={() => close(openPinned)} />
+        <ActionRow icon="drama" label={t('persona')} onClick={() => close(() => openPersona('details'))} />
         <ActionRow icon="history" label={t('history')} onClick={() => close(() => open('/chatHistory', { bot }))} />
       </RowGroup>
       <RowGroup>

@@ -2,6 +2,7 @@ import { makeAutoObservable } from 'mobx'
 import { settings } from '../../common/settings'
 import { track } from '../../common/track'
 import { t } from '../../i18n'
+import { open } from '../../navigation'
 import { copy } from '../../platform/clipboard'
 import { saveChatConfig, savePermanentMemory, userManager } from '../../session'
 import { confirm, toast } from '../../ui'
@@ -36,6 +37,11 @@ export class SettingLogic {
     }
     const { result, errorMsg } = await savePermanentMemory(isOn)
     if (!result) toast.error(errorMsg || t('saveFailed'))
+  }
+
+  onTapPersona() {
+    track('PersonaClick', { from: 'settings_page' })
+    void open('/persona')
   }
 
   openWebPage(path: '/privacy' | '/tos') {

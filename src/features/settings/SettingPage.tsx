@@ -1,4 +1,4 @@
-import { changeShowMe, showMeLabel } from '../../characters'
+import { changeShowMe, personas, showMeLabel } from '../../characters'
 import { packageInfo } from '../../common/packageInfo'
 import { currentLocale, findLanguage, t } from '../../i18n'
 import { open, page } from '../../navigation'
@@ -12,6 +12,7 @@ export default page(SettingLogic, ({ logic }) => {
     <Screen title={t('settings')}>
       <RowGroup title={t('accountAndLogin')}>
         <Entry icon="user" label={t('myAccount')} onClick={() => open('/myAccount')} />
+        <Entry icon="drama" label={t('persona')} value={personas().global?.name} onClick={logic.onTapPersona} />
       </RowGroup>
       <RowGroup title={t('chat')}>
         <Entry

@@ -1,4 +1,4 @@
-import { type HTMLInputTypeAttribute, type ReactNode, useId } from 'react'
+import { type HTMLInputTypeAttribute, type ReactNode, type Ref, useId } from 'react'
 import { Reason } from './Reason'
 
 interface Props {
@@ -15,6 +15,8 @@ interface Props {
   counted?: boolean
   /** If more than one, the field grows with its text up to this many lines. */
   lines?: number
+  /** The field itself, if it has several lines. */
+  area?: Ref<HTMLTextAreaElement>
   type?: HTMLInputTypeAttribute
   autoComplete?: string
   autoFocus?: boolean
@@ -35,6 +37,7 @@ export function TextField({
   maxLength,
   counted,
   lines = 1,
+  area,
   onSubmit,
   end,
   className = '',
@@ -67,6 +70,7 @@ export function TextField({
         {long ? (
           <textarea
             {...shared}
+            ref={area}
             onChange={event => change(event.target.value)}
             style={{ maxHeight: `${lines * 1.375}rem` }}
             className="field-sizing-content min-h-66 w-full scroll-my-40 resize-none text-16 outline-none placeholder:text-white/50"

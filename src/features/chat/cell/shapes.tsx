@@ -26,7 +26,7 @@ export interface ShapeProps extends Pick<BodyProps, 'message'> {
 
 /** A bubble beside the face of whoever says it. */
 export const Bubble = (props: ShapeProps) => {
-  const { message, bot, userAvatarUrl, isEdited, tabIndex, gain, onTapAvatar, actions, children } = props
+  const { message, bot, userAvatarUrl, isEdited, gain, actions, children } = props
   const bubble = 'max-w-263 rounded-20 px-16 py-10'
   const pin = message.pin && <Icon name="pin" size={14} fill className="mb-4 rotate-45 text-white/50" />
   if (isFromUser(message)) {
@@ -38,22 +38,14 @@ export const Bubble = (props: ShapeProps) => {
         <Held {...props} className={`${bubble} rounded-br-8 bg-mine`}>
           {children}
         </Held>
-        <Avatar src={userAvatarUrl} size={32} />
+        <Face {...props} label={t('persona')} src={userAvatarUrl} />
       </div>
     )
   }
   const speaker = speakerOf(props)
   return (
     <div className="relative flex items-end gap-8">
-      <button
-        type="button"
-        aria-label={speaker?.name || bot.name}
-        tabIndex={tabIndex}
-        onClick={onTapAvatar}
-        className="tap relative"
-      >
-        <Avatar src={speaker?.avatarUrl || bot.avatarUrl} size={32} />
-      </button>
+      <Face {...props} label={speaker?.name || bot.name} src={speaker?.avatarUrl || bot.avatarUrl} />
       <Held {...props} className={`${bubble} rounded-bl-8 bg-theirs ${isEdited ? 'w-full edge-white' : ''}`}>
         {speaker?.name && <b className="block pb-4 text-12 font-medium text-white/64">{speaker.name}</b>}
         {children}
@@ -63,6 +55,12 @@ export const Bubble = (props: ShapeProps) => {
     </div>
   )
 }
+
+const Face = ({ label, src, tabIndex, onTapAvatar }: ShapeProps & { label: string; src: string }) => (
+  <button type="button" aria-label={label} tabIndex={tabIndex} onClick={onTapAvatar} className="tap relative">
+    <Avatar src={src} size={32} />
+  </button>
+)
 
 /** What nobody says: it stands across the chat, without a face. */
 export const Narration = (props: ShapeProps) => (

@@ -1,12 +1,12 @@
 import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
 import { arm } from '../../../analytics'
+import { personas } from '../../../characters'
 import { serviceTime } from '../../../common/serviceTime'
 import { currentLocale } from '../../../i18n'
 import { outbox } from '../../../messaging'
 import { canBeOverridden, canBeReworded, isFromUser, messageText, type XMPPMessageModel } from '../../../models'
 import { rowKey } from '../../../replies'
-import { userManager } from '../../../session'
 import type { ChatController } from '../ChatController'
 import { MsgCell } from '../cell/MsgCell'
 import { ReplyActions } from '../cell/ReplyActions'
@@ -44,7 +44,7 @@ export const ChatRow = observer(({ logic, message, showTime, isLast }: Props) =>
       <MsgCell
         message={message}
         bot={chat.bot}
-        userAvatarUrl={userManager.user.avatarUrl}
+        userAvatarUrl={personas().avatarIn(chat.bot)}
         frame={frame}
         editField={isEdited ? edit.field : undefined}
         isWaiting={outbox().isWaiting(message)}
@@ -52,7 +52,7 @@ export const ChatRow = observer(({ logic, message, showTime, isLast }: Props) =>
         onHold={frame || isEdited ? undefined : bubble => menu.show(message, bubble)}
         gain={favor.gains.get(message.client_msg_id)}
         onResend={() => turns.resend(message)}
-        onTapAvatar={logic.openCharacter}
+        onTapAvatar={isFromUser(message) ? () => logic.openPersona('msg_cell_avatar') : logic.openCharacter}
         onOpenLink={link => chat.track('SocialAccountLinkClick', { from: 'bot_chatpage', link })}
         actions={
           hasActions && (

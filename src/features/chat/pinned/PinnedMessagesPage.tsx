@@ -1,7 +1,7 @@
+import { personas } from '../../../characters'
 import { currentLocale, t } from '../../../i18n'
 import { hueStyle } from '../../../media'
 import { page } from '../../../navigation'
-import { userManager } from '../../../session'
 import { CustomPagedListView, Notice, Screen } from '../../../ui'
 import { ChatBackground } from '../ChatBackground'
 import { MsgCell } from '../cell/MsgCell'
@@ -23,7 +23,7 @@ export default page(PinnedMessagesLogic, ({ logic: { bot, list, showMenu } }) =>
               <MsgCell
                 message={message}
                 bot={bot}
-                userAvatarUrl={userManager.user.avatarUrl}
+                userAvatarUrl={personas().avatarIn(bot)}
                 tabIndex={0}
                 onHold={bubble => showMenu(message, bubble)}
               />

@@ -1,0 +1,47 @@
+import { Refusal, Refused } from '../requests/envelope'
+import type { Storage } from '../storage'
+import { isJpeg } from './isJpeg'
+
+/** In milliseconds: an address that nobody has used by then is void. */
+const validFor = 10 * 60_000
+
+/** The pictures that users have brought. Whoever knows the address of one can see it, and nobody can guess it. */
+export class Uploads {
+  readonly #storage: Storage
+  readonly #clock: () => number
+
+  constructor(storage: Storage, clock: () => number) {
+    this.#storage = storage
+    this.#clock = clock
+    storage.create(`
+      create table upload (
+        id text primary key, userId text not null references user on delete cascade, createdAt integer not null, content blob
+      ) without rowid;
+      create index uploadOfUser on upload (userId);
+    `)
+  }
+
+  /** Returns the id under which one picture can be stored. */
+  announce(userId: string): string {
+    const id = crypto.randomUUID()
+    this.#storage.run('delete from upload where content is null and createdAt < ?', this.#clock() - validFor)
+    this.#storage.run('insert into upload values (?, ?, ?, null)', id, userId, this.#clock())
+    return id
+  }
+
+  store(id: string, content: Uint8Array) {
+    if (!isJpeg(content)) throw new Refusal(Refused.unreadable, 'This is not a picture.')
+    const isExpected = 'id = ? and content is null and createdAt >= ?'
+    if (!this.#storage.run(`update upload set content = ? where ${isExpected}`, content, id, this.#clock() - validFor))
+      throw new Refusal(Refused.notFound, 'Nobody waits for this picture.')
+  }
+
+  get(id: string): Uint8Array | null {
+    return (this.#storage.get('select content from upload where id = ?', id)?.content as Uint8Array | null) ?? null
+  }
+
+  has(userId: string, id: string): boolean {
+    const sql = 'select 1 from upload where userId = ? and id = ? and content is not null'
+    return this.#storage.get(sql, userId, id) !== null
+  }
+}

@@ -1,0 +1,44 @@
+import { expect, test } from 'vitest'
+import { TestApp, TestService } from '../TestApp'
+
+/** The smallest complete one: its frame says two by two. */
+const picture = [0xff, 0xd8, 0xff, 0xc0, 0, 11, 8, 0, 2, 0, 2, 1, 1, 17, 0, 0xff, 0xda, 0, 2, 1, 2, 3, 0xff, 0xd9]
+
+async function signedIn(guest = 'guest', service = new TestService()) {
+  const app = new TestApp(service)
+  await app.signIn(guest)
+  const announce = async () => (await app.messages('/file/get_upload_url', { contentType: 'image/jpeg' })).data
+  const put = (url: string, bytes: number[]) => service.fetch(url, { method: 'PUT', body: new Uint8Array(bytes) })
+  const isSafe = async (url: string) => (await app.post('/img/review', { url })).data.safe
+  return { service, announce, put, isSafe }
+}
+
+test('a picture can be stored once, and belongs to whoever brought it', async () => {
+  const { service, announce, put, isSafe } = await signedIn()
+  const { uploadUrl, cdnUrl } = await announce()
+  expect([await isSafe(cdnUrl), (await service.fetch(cdnUrl)).status]).toEqual([false, 404])
+  expect((await put(uploadUrl, picture)).status).toBe(204)
+  const stored = await service.fetch(cdnUrl)
+  expect([stored.headers.get('content-type'), ...new Uint8Array(await stored.arrayBuffer())]).toEqual([
+    'image/jpeg',
+    ...picture,
+  ])
+  expect((await put(uploadUrl, picture)).ok).toBe(false)
+  const other = await signedIn('other', service)
+  expect([await isSafe(cdnUrl), await other.isSafe(cdnUrl)]).toEqual([true, false])
+
+  const { uploadUrl: late } = await announce()
+  service.now += 3_600_000
+  expect((await put(late, picture)).ok).toBe(false)
+})
+
+test.each([
+  ['a page', [...Buffer.from('<html><script>alert(1)</script></html>')]],
+  ['nothing', []],
+  ['half a picture', picture.slice(0, -2)],
+  ['a picture without a size', picture.with(8, 0)],
+  ['a section without an end', [0xff, 0xd8, 0xff, 0xe0, 0, 0, 0xff, 0xd9]],
+])('%s is refused', async (_, bytes) => {
+  const { announce, put } = await signedIn()
+  expect((await put((await announce()).uploadUrl, bytes)).status).toBe(400)
+})

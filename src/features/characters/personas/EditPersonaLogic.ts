@@ -1,0 +1,84 @@
+import { makeAutoObservable, observableRef } from 'mobx'
+import { personas } from '../../../characters'
+import { track } from '../../../common/track'
+import { t } from '../../../i18n'
+import { botEventParams, PersonaModel, type UserModel } from '../../../models'
+import { beforeBack, closePage } from '../../../navigation'
+import { askForPicture, busy, confirm, toast } from '../../../ui'
+
+interface EditPersonaArgs {
+  /** The character whose chat led here. */
+  bot?: UserModel | undefined
+  /** Without one, a new one is created. */
+  persona?: PersonaModel
+}
+declare module '../../../navigation' {
+  interface Routes {
+    '/editPersona': EditPersonaArgs
+  }
+}
+
+/** Changes a copy of a persona, or creates one. The page answers with what was saved. */
+export class EditPersonaLogic {
+  persona: PersonaModel
+  readonly #before: PersonaModel
+  readonly #bot: UserModel | undefined
+  readonly #gone: AbortSignal
+  readonly #attempt = crypto.randomUUID()
+
+  constructor({ bot, persona = PersonaModel.make() }: EditPersonaArgs, gone: AbortSignal) {
+    this.persona = persona
+    this.#before = persona
+    this.#bot = bot
+    this.#gone = gone
+    makeAutoObservable(this, { persona: observableRef }, { autoBind: true })
+    track('PersonaEditPageShow', this.#event)
+    beforeBack(gone, () => !this.isChanged || confirm({ title: t('discardChangesQuestion'), confirm: t('discard') }))
+  }
+
+  get isNew(): boolean {
+    return !this.persona.personaId
+  }
+
+  get isChanged(): boolean {
+    return JSON.stringify(this.persona) !== JSON.stringify(this.#before)
+  }
+
+  get canSave(): boolean {
+    return this.persona.name.trim() !== ''
+  }
+
+  change(values: Partial<PersonaModel>) {
+    this.persona = { ...this.persona, ...values }
+  }
+
+  async changePicture() {
+    const avatarUrl = await askForPicture()
+    if (avatarUrl && !this.#gone.aborted) this.change({ avatarUrl })
+  }
+
+  async save() {
+    const persona = { ...this.persona, name: this.persona.name.trim(), description: this.persona.description.trim() }
+    const { result, errorMsg } = await busy(personas().save(persona, this.#attempt))
+    if (!result) return toast.error(errorMsg || t('saveFailed'))
+    const { personaId, isGlobal } = persona
+    track('PersonaSave', { ...this.#event, type: this.isNew ? 'add' : 'update', personaId, isGlobal })
+    toast.success(t('savedSuccessfully'))
+    closePage(this.#gone)
+  }
+
+  async delete() {
+    const { personaId, name } = this.#before
+    const text = t('deleteNamedWarning', name)
+    if (!(await confirm({ name: 'DeletePersonaDialog', text, confirm: t('delete'), danger: true }))) return
+    const { result, errorMsg } = await busy(personas().delete(personaId))
+    if (!result) return toast.error(errorMsg || t('somethingWentWrongTryAgain'))
+    track('PersonaDelete', { ...this.#event, personaId })
+    toast.success(t('deletedSuccessfully'))
+    closePage(this.#gone)
+  }
+
+  get #event() {
+    return this.#bot && botEventParams(this.#bot)
+  }
+}

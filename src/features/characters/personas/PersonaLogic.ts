@@ -1,0 +1,76 @@
+import { makeAutoObservable } from 'mobx'
+import type { NetResultData } from '../../../api'
+import { characters, personas } from '../../../characters'
+import { track } from '../../../common/track'
+import { t } from '../../../i18n'
+import { botEventParams, type PersonaModel, type UserModel } from '../../../models'
+import { open } from '../../../navigation'
+import { appConfig, onReconnect, userManager } from '../../../session'
+import { busy, toast } from '../../../ui'
+import { offerSlot } from './offerSlot'
+
+type PersonaPageArgs = { bot?: UserModel } | undefined
+declare module '../../../navigation' {
+  interface Routes {
+    '/persona': PersonaPageArgs
+  }
+}
+
+/** The user's personas. If the page is opened from a chat, they choose who they are in it. */
+export class PersonaLogic {
+  /** Why the list could not be loaded. */
+  failure: NetResultData | null = null
+  readonly #bot: UserModel | undefined
+
+  constructor(args: PersonaPageArgs, gone: AbortSignal) {
+    this.#bot = args?.bot
+    makeAutoObservable(this, {}, { autoBind: true })
+    void this.load()
+    onReconnect(() => void this.load(), gone)
+  }
+
+  get bot(): UserModel | undefined {
+    return this.#bot && (characters().get(this.#bot.userId) ?? this.#bot)
+  }
+
+  /** Who the user is in the chat. */
+  get used(): PersonaModel | undefined {
+    return this.bot && personas().in(this.bot)
+  }
+
+  async load(): Promise<boolean> {
+    const answer = await personas().load()
+    this.setFailure(answer.result ? null : answer)
+    return answer.result
+  }
+
+  setFailure(failure: NetResultData | null) {
+    this.failure = failure
+  }
+
+  create() {
+    void open('/editPersona', { bot: this.bot })
+  }
+
+  edit(persona: PersonaModel) {
+    void open('/editPersona', { bot: this.bot, persona })
+  }
+
+  /** Choosing the current one again takes it off. */
+  async use(bot: UserModel, persona: PersonaModel) {
+    const isUsed = persona === this.used
+    if (isUsed && !bot.personaId) return
+    // The one for all chats needs no choice of its own, and so this chat follows if it changes.
+    const personaId = isUsed || persona.isGlobal ? '' : persona.personaId
+    const { result, errorMsg } = await busy(personas().use(bot, personaId))
+    if (!result) return toast.error(errorMsg || t('saveFailed'))
+    track('PersonaApply', { ...botEventParams(bot), personaId: persona.personaId })
+    toast.success(t(this.used ? 'appliedSuccessfully' : 'removedSuccessfully'))
+  }
+
+  async buySlot() {
+    if (userManager.user.gems < appConfig().extraSlotPrice) return toast.error(t('notEnoughGems'))
+    track('PersonaMoreSlotsDialogShow', this.bot && botEventParams(this.bot))
+    if ((await offerSlot()) && personas().hasFreeSlot) this.create()
+  }
+}

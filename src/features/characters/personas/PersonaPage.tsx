@@ -1,0 +1,95 @@
+import { observer } from 'mobx-react-lite'
+import { personas } from '../../../characters'
+import { t } from '../../../i18n'
+import type { PersonaModel } from '../../../models'
+import { page } from '../../../navigation'
+import { appConfig } from '../../../session'
+import { Avatar, Button, Icon, IconButton, NetworkErrorView, Notice, RowShape, Screen } from '../../../ui'
+import { PersonaLogic } from './PersonaLogic'
+
+type Props = { logic: PersonaLogic }
+
+export default page(PersonaLogic, ({ logic }) => {
+  const { all } = personas()
+  return (
+    <Screen
+      title={t('yourPersonas')}
+      onRefresh={logic.load}
+      bottom={all && all.length > 0 && <MoreButton logic={logic} />}
+    >
+      <Content logic={logic} />
+    </Screen>
+  )
+})
+
+const Content = observer(({ logic }: Props) => {
+  const { all, allowance } = personas()
+  if (!all) {
+    return logic.failure ? (
+      <NetworkErrorView errorCode={logic.failure.errorCode} onRetry={logic.load} className="py-80" />
+    ) : (
+      <RowShape />
+    )
+  }
+  if (!all.length) {
+    return (
+      <Notice
+        icon="drama"
+        title={t('createYourPersona')}
+        text={t('personaIsRetained')}
+        action={t('createPersona')}
+        onAction={logic.create}
+        className="py-80"
+      />
+    )
+  }
+  return (
+    <>
+      <ul className="flex flex-col gap-8 pt-8">
+        {all.map(persona => (
+          <Row key={persona.personaId} logic={logic} persona={persona} />
+        ))}
+      </ul>
+      <p className="pt-16 text-center text-12 text-white/50">{t('usedSlots', `${all.length}/${allowance}`)}</p>
+    </>
+  )
+})
+
+const MoreButton = observer(({ logic }: Props) =>
+  personas().hasFreeSlot ? (
+    <Button icon="plus" onClick={logic.create}>
+      {t('createPersona')}
+    </Button>
+  ) : (
+    <Button onClick={logic.buySlot}>
+      {t('getMoreSlots')}
+      <Icon name="gem" size={20} />
+      {appConfig().extraSlotPrice}
+    </Button>
+  ),
+)
+
+const Row = observer(({ logic, persona }: Props & { persona: PersonaModel }) => {
+  const { name, avatarUrl, description, isGlobal } = persona
+  const { bot, used } = logic
+  const isUsed = persona === used
+  return (
+    <li className={`flex items-center rounded-16 transition ${isUsed ? 'bg-accent/20 edge-bright' : 'bg-white/5'}`}>
+      <button
+        type="button"
+        aria-pressed={bot && isUsed}
+        onClick={() => (bot ? logic.use(bot, persona) : logic.edit(persona))}
+        className="flex min-w-0 flex-1 items-center gap-12 p-12 text-left transition active:scale-96"
+      >
+        <Avatar src={avatarUrl} size={56} />
+        <span className="min-w-0 flex-1">
+          <span className="block truncate text-16 font-medium">{name}</span>
+          {description && <span className="block truncate text-14 text-white/64">{description}</span>}
+          {isGlobal && <small className="block truncate text-12 text-bright">{t('defaultForAllChats')}</small>}
+        </span>
+        {!bot && <Icon name="chevron-right" size={20} className="text-white/50" />}
+      </button>
+      {bot && <IconButton name="pencil" size={20} label={t('edit')} onClick={() => logic.edit(persona)} />}
+    </li>
+  )
+})

@@ -1,0 +1,55 @@
+import { makeAutoObservable } from 'mobx'
+
+/** In shares of the picture's width and height. */
+interface Area {
+  left: number
+  top: number
+  width: number
+  height: number
+}
+
+const mostZoom = 10
+
+/** Which part of a picture fills a frame. */
+export class PictureCrop {
+  /** 1 shows as much as the frame can hold. */
+  zoom = 1
+  /** The middle of the visible part, in shares of the picture. */
+  x = 0.5
+  y = 0.5
+  /** How much wider the picture is than the frame, in relation to their heights. */
+  readonly #ratio: number
+
+  /** Ratios are width to height. */
+  constructor(pictureRatio: number, frameRatio: number) {
+    this.#ratio = pictureRatio / frameRatio
+    makeAutoObservable(this)
+  }
+
+  get area(): Area {
+    const width = Math.min(1, 1 / this.#ratio) / this.zoom
+    const height = Math.min(1, this.#ratio) / this.zoom
+    return { left: this.x - width / 2, top: this.y - height / 2, width, height }
+  }
+
+  /** Follows a finger, in shares of the frame. */
+  move(x: number, y: number) {
+    const { width, height } = this.area
+    this.#show(this.x - x * width, this.y - y * height)
+  }
+
+  /** Keeps a point of the frame in place, given from its middle and in shares of it. */
+  scale(factor: number, x = 0, y = 0) {
+    const before = this.area
+    this.zoom = Math.min(mostZoom, Math.max(1, this.zoom * factor))
+    const { width, height } = this.area
+    this.#show(this.x + x * (before.width - width), this.y + y * (before.height - height))
+  }
+
+  /** The frame stays within the picture. */
+  #show(x: number, y: number) {
+    const { width, height } = this.area
+    this.x = Math.min(1 - width / 2, Math.max(width / 2, x))
+    this.y = Math.min(1 - height / 2, Math.max(height / 2, y))
+  }
+}

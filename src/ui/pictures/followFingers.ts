@@ -1,0 +1,75 @@
+import type { PictureCrop } from './PictureCrop'
+
+const keys: Record<string, (crop: PictureCrop) => void> = {
+  ArrowLeft: crop => crop.move(0.05, 0),
+  ArrowRight: crop => crop.move(-0.05, 0),
+  ArrowUp: crop => crop.move(0, 0.05),
+  ArrowDown: crop => crop.move(0, -0.05),
+  '+': crop => crop.scale(1.1),
+  '-': crop => crop.scale(1 / 1.1),
+}
+
+/** One finger moves the picture in its frame, two also zoom it, as do the wheel and the keyboard. */
+export function followFingers(frame: HTMLElement, crop: PictureCrop): () => void {
+  const gone = new AbortController()
+  const { signal } = gone
+  const fingers = new Map<number, { x: number; y: number }>()
+
+  /** In shares of the frame, from its middle. */
+  const placeOf = ({ clientX, clientY }: MouseEvent) => {
+    const { left, top, width, height } = frame.getBoundingClientRect()
+    return { x: (clientX - left) / width - 0.5, y: (clientY - top) / height - 0.5 }
+  }
+  const grip = () => {
+    const [a, b] = [...fingers.values()]
+    if (!a) return { x: 0, y: 0, spread: 1 }
+    return b
+      ? { x: (a.x + b.x) / 2, y: (a.y + b.y) / 2, spread: Math.hypot(a.x - b.x, a.y - b.y) }
+      : { ...a, spread: 1 }
+  }
+  const lift = ({ pointerId }: PointerEvent) => fingers.delete(pointerId)
+
+  frame.addEventListener(
+    'pointerdown',
+    event => {
+      frame.setPointerCapture(event.pointerId)
+      fingers.set(event.pointerId, placeOf(event))
+    },
+    { signal },
+  )
+  frame.addEventListener(
+    'pointermove',
+    event => {
+      if (!fingers.has(event.pointerId)) return
+      // Otherwise the sheet would follow, too.
+      event.preventDefault()
+      const before = grip()
+      fingers.set(event.pointerId, placeOf(event))
+      const { x, y, spread } = grip()
+      crop.move(x - before.x, y - before.y)
+      crop.scale(spread / before.spread, x, y)
+    },
+    { signal },
+  )
+  frame.addEventListener('pointerup', lift, { signal })
+  frame.addEventListener('pointercancel', lift, { signal })
+  frame.addEventListener(
+    'wheel',
+    event => {
+      event.preventDefault()
+      const { x, y } = placeOf(event)
+      crop.scale(Math.exp(-event.deltaY / 500), x, y)
+    },
+    { signal },
+  )
+  frame.addEventListener(
+    'keydown',
+    event => {
+      if (!keys[event.key]) return
+      event.preventDefault()
+      keys[event.key]?.(crop)
+    },
+    { signal },
+  )
+  return () => gone.abort()
+}
