@@ -7,8 +7,6 @@ import { quotaPaths } from './accounts/quotaPaths'
 import { signInPaths } from './accounts/signInPaths'
 import { acquaintancePaths } from './characters/acquaintancePaths'
 import { creatorPaths } from './characters/creatorPaths'
-import { discoveryPaths } from './characters/discoveryPaths'
-import { feedPaths } from './characters/feedPaths'
 import { historyPaths } from './characters/historyPaths'
 import { interestPaths } from './characters/interests'
 import { pictures } from './characters/pictures'
@@ -16,6 +14,9 @@ import { messagePaths } from './chats/messagePaths'
 import { replyPaths } from './chats/replyPaths'
 import { configPaths } from './configPaths'
 import { drivePaths } from './Drive'
+import { feedPaths } from './discovery/feedPaths'
+import { popularPaths } from './discovery/popularPaths'
+import { searchPaths } from './discovery/searchPaths'
 import { legalPages } from './legal'
 import { memoryPaths } from './memory/memoryPaths'
 import { pinnedMemoryPaths } from './memory/PinnedMemories'
@@ -42,7 +43,8 @@ const paths = [
   reportPaths,
   interestPaths,
   feedPaths,
-  discoveryPaths,
+  searchPaths,
+  popularPaths,
   acquaintancePaths,
   historyPaths,
   creatorPaths,

@@ -13,6 +13,7 @@ import { LanguageModel } from './chats/LanguageModel'
 import { Messages } from './chats/Messages'
 import { RunningReplies } from './chats/RunningReplies'
 import { Drive } from './Drive'
+import { Popularity } from './discovery/Popularity'
 import { PinnedMemories } from './memory/PinnedMemories'
 import { Points } from './memory/Points'
 import { Scribe } from './memory/Scribe'
@@ -57,6 +58,7 @@ export function createParts({
   const runningReplies = new RunningReplies()
   const favors = new Favors(storage, clock)
   const characters = new Characters(storage, ties, messages, favors, personas, cast)
+  const popularity = new Popularity(ties, messages, clock)
   const creators = new Creators(accounts, characters, ties)
   const model = settings.model && new LanguageModel(settings.model)
   const speaker = new Speaker(storage, new Thread(threadScript), settings.speech && new SpeechModel(settings.speech))
@@ -83,6 +85,7 @@ export function createParts({
     runningReplies,
     characters,
     creators,
+    popularity,
     model,
     speaker,
     points,

@@ -81,12 +81,13 @@ export class Characters {
 
   /** Tags of many characters, the most common first. */
   get commonTags(): string[] {
-    const counts = new Map<string, number>()
-    for (const tag of this.all.flatMap(character => character.botTagList)) counts.set(tag, (counts.get(tag) ?? 0) + 1)
-    return [...counts]
-      .filter(([, count]) => count >= manyCharacters)
-      .sort(([, a], [, b]) => b - a)
-      .map(([tag]) => tag)
+    return tagsOf(this.all)
+      .filter(({ count }) => count >= manyCharacters)
+      .map(({ tag }) => tag)
+  }
+
+  withTag(tag: string): Character[] {
+    return this.all.filter(character => character.botTagList.includes(tag))
   }
 
   madeBy(creator: string): Character[] {
@@ -128,6 +129,13 @@ export class Characters {
     this.#storage.run('delete from nickname where userId = ? and botId = ?', userId, botId)
     if (nickname) this.#storage.run('insert into nickname values (?, ?, ?)', userId, botId, nickname)
   }
+}
+
+/** The tags of these characters, the most common first. */
+export function tagsOf(characters: Character[]): { tag: string; count: number }[] {
+  const counts = new Map<string, number>()
+  for (const tag of characters.flatMap(character => character.botTagList)) counts.set(tag, (counts.get(tag) ?? 0) + 1)
+  return [...counts].map(([tag, count]) => ({ tag, count })).sort((a, b) => b.count - a.count)
 }
 
 const characterOf = ({ id, name, gender, age, author, card, story, tags, greeting }: CastMember): Character => ({

@@ -4,6 +4,7 @@ import {
   getBlockedCreators,
   getFollowed,
   getFollowers,
+  listOwnCharacters,
   searchByCreator,
   unblockCreator,
   unfollow,
@@ -13,7 +14,7 @@ import type { Api } from '../requests/Api'
 import { Refusal, Refused } from '../requests/envelope'
 import { pageOf } from '../requests/pages'
 
-/** Requests about a user's relation to creators. */
+/** Requests about creators: what they made, and what a user has to do with them. */
 export function creatorPaths(api: Api, { characters, creators, ties }: Parts) {
   const seen = (userId: string, creatorId: string) => {
     const [creator] = creators.seenBy(userId, [creatorId])
@@ -32,6 +33,10 @@ export function creatorPaths(api: Api, { characters, creators, ties }: Parts) {
       hasNewBot: hasMore,
     }
   })
+
+  api.own(listOwnCharacters, ({ userId, input }) => ({
+    list: pageOf(characters.madeBy(userId), input).list.map(characters.seenBy(userId)),
+  }))
 
   const switches = [
     [follow, unfollow, 'follow'],

@@ -141,11 +141,14 @@ export class Messages {
     return this.#storage.run(`update message set ${set} where ${isMeant}`, ...values) > 0
   }
 
-  /** How many messages each character got. */
-  counts(): Map<string, number> {
+  /** How many messages each character has got since a time, over all histories. */
+  counts(since = 0): Map<string, number> {
+    const ofChats = 'select botId, count(*) as count from message where sender = ? and sentAt >= ? group by botId'
     const rows = this.#storage.all(
-      'select botId, count(*) as count from message where sender = ? group by botId',
+      `select coalesce(history.botId, chat.botId) as botId, sum(count) as count
+      from (${ofChats}) as chat left join history on history.id = chat.botId group by 1`,
       XMPPMsgFrom.userMsgType,
+      since * 1000,
     )
     return new Map(rows.map(row => [String(row.botId), Number(row.count)]))
   }

@@ -1,5 +1,5 @@
 import { flag, list, maybe, part, type RecordOf, record, text, whole } from '../common/record'
-import { BotHistoryModel, Favor, LikeStatus, PopularListModel, UserModel } from '../models'
+import { BotHistoryModel, Favor, LikeStatus, UserModel } from '../models'
 import { CharacterPage, characterList, cursor, numbered, offset } from './pages'
 import { get, operationID, operationId, post, userId } from './request'
 
@@ -85,35 +85,6 @@ export const listTags = get(
   record({ list: list(text()), showIndex: whole() }),
 )
 
-// Search
-
-export const searchByTag = post(
-  '/character/searchByTag',
-  { operationID, tag: text(), ...offset, botId: text() },
-  CharacterPage,
-)
-export const searchCharacters = post(
-  '/character/v2/search',
-  /** `sortType`: 0 relevance, 1 messages, 2 likes, 3 newest. */
-  { operationID, ...offset, sortType: whole(), search: text(), gender: maybe(whole()) },
-  record({ ...CharacterPage.fields, isHybrid: maybe(flag()), allTagList: maybe(list(text())) }),
-)
-export const getRanking = get('/character/rank', { operationId, rankType: text() }, record({ list: characterList }))
-export const getTopSearches = get(
-  '/character/search/top',
-  { operationId },
-  list(record({ botId: text(), avatar: text(), content: text(), rank: whole() })),
-)
-export const getPopular = get(
-  '/character/v2/popular',
-  { operationId, refresh: whole(), ...numbered },
-  record({ list: list(PopularListModel), hasMore: flag(), leaderboard: maybe(list(text())) }),
-)
-export const getPopularDetails = post(
-  '/character/v2/popular/details',
-  { operationId, ...numbered, titleId: whole(), titleType: whole() },
-  record({ list: characterList }),
-)
 export const listOwnCharacters = post(
   '/character/v2/listSelfBot',
   { operationID, userId, ...numbered, visibility: maybe(whole()), sortType: whole() },

@@ -1,6 +1,6 @@
 import { flag, list, maybe, record, text, whole } from '../common/record'
 import { SimpleUserInfo, UserModel } from '../models'
-import { characterList, cursor, numbered, offset } from './pages'
+import { characterList, cursor, numbered } from './pages'
 import { get, operationID, operationId, post, userId } from './request'
 
 /** `botType`: 1 for everything public, 2 for featured characters. */
@@ -8,16 +8,6 @@ export const searchByCreator = post(
   '/character/searchByCreator',
   { operationID, userId, ...numbered, creatorUserId: text(), botType: whole(1) },
   record({ user: SimpleUserInfo, total: maybe(whole()), list: characterList, hasNewBot: flag() }),
-)
-export const searchCreators = post(
-  '/bot_creator/search',
-  { operationID, ...offset, search: text() },
-  record({
-    list: list(record({ user: SimpleUserInfo, bot: characterList })),
-    hasNewBot: flag(),
-    nextOffset: maybe(whole()),
-    isHybrid: maybe(flag()),
-  }),
 )
 
 export const follow = post('/follow', { operationId, creatorId: text() })

@@ -1,9 +1,16 @@
-import { listCharacters, listTags, recommend, swipeCharacters, usesRecommendations } from '../../src/contract'
+import {
+  findSimilar,
+  listCharacters,
+  listTags,
+  recommend,
+  swipeCharacters,
+  usesRecommendations,
+} from '../../src/contract'
 import { Gender, ShowMeType } from '../../src/models'
+import type { Character } from '../characters/Characters'
 import type { Parts } from '../parts'
 import type { Api } from '../requests/Api'
 import { fromOffset } from '../requests/pages'
-import type { Character } from './Characters'
 
 interface Wish {
   offset: number
@@ -11,6 +18,8 @@ interface Wish {
   showMeType: number | null
   tagList?: string[]
 }
+
+const shownAtOnce = 10
 
 const genders: Record<number, Gender> = {
   [ShowMeType.Women]: Gender.female,
@@ -41,6 +50,17 @@ export function feedPaths(api: Api, { accounts, characters }: Parts) {
   api.own(swipeCharacters, ({ userId, input }) => {
     const middle = Math.floor(characters.all.length / 2)
     return page(userId, [...characters.all.slice(middle), ...characters.all.slice(0, middle)], input)
+  })
+
+  api.own(findSimilar, ({ userId, input: { botId } }) => {
+    const { botTagList } = characters.get(botId)
+    const shared = (other: Character) => other.botTagList.filter(tag => botTagList.includes(tag)).length
+    return characters.all
+      .filter(characters.welcomeTo(userId))
+      .filter(other => other.userId !== botId && shared(other) > 0)
+      .sort((a, b) => shared(b) - shared(a))
+      .slice(0, shownAtOnce)
+      .map(characters.seenBy(userId))
   })
 
   function page(userId: string, all: Character[], wish: Wish) {

@@ -1,0 +1,121 @@
+import type { Storage } from '../storage'
+
+interface Entry {
+  id: string
+  name: string
+  tags?: readonly string[]
+  /** Everything else that it can be found by. */
+  texts?: readonly string[]
+}
+
+interface Found {
+  /** The best first. */
+  ids: string[]
+  /** Whether these contain what was searched for. Otherwise they only come close. */
+  isExact: boolean
+}
+
+/** Shorter words have too many neighbours to tell which one was meant. */
+const shortestMisspelt = 4
+
+/**
+ * Finds entries by the beginnings of their words. In names and tags, one letter may be wrong, missing, swapped or too
+ * many.
+ */
+export class SearchIndex {
+  readonly #storage: Storage
+  readonly #table: string
+  readonly #entries: () => readonly Entry[]
+  #ids: string[] | undefined
+
+  /** The table is temporary and filled before the first search. */
+  constructor(storage: Storage, name: string, entries: () => readonly Entry[]) {
+    this.#storage = storage
+    this.#table = name
+    this.#entries = entries
+  }
+
+  find(search: string): Found {
+    const words = wordsOf(search)
+    this.#ids ??= this.#fill()
+    if (!words.length) return { ids: [], isExact: true }
+    const begun = words.map(word => `({name}: "${word}" OR {name tags texts}: "${word}" *)`)
+    const exact = this.#match(begun.join(' AND '))
+    const isCalledSo = this.#has(`{name tags}: (${words.map(word => `"${word}" *`).join(' AND ')})`)
+    const near = isCalledSo ? [] : this.#match(words.map(nearTo).join(' AND '))
+    const ids = [...new Set([...near, ...exact])]
+    return ids.length
+      ? { ids, isExact: exact.length > 0 }
+      : { ids: words.length > 1 ? this.#match(begun.join(' OR ')) : [], isExact: false }
+  }
+
+  #match(query: string): string[] {
+    const rows = `select rowid from ${this.#table} where ${this.#table} match ? order by rank`
+    // As a single value, since reading many rows takes longer than finding them.
+    const found = this.#storage.get(`select group_concat(rowid) as found from (${rows})`, query)?.found
+    return found
+      ? String(found)
+          .split(',')
+          .map(row => this.#ids![Number(row)]!)
+      : []
+  }
+
+  #has(query: string): boolean {
+    return this.#storage.get(`select 1 from ${this.#table} where ${this.#table} match ? limit 1`, query) !== null
+  }
+
+  #fill(): string[] {
+    const table = this.#table
+    const entries = this.#entries()
+    this.#storage.transaction(() => {
+      this.#storage.run(`
+        create virtual table temp.${table} using fts5(
+          name, nearName, tags, nearTags, texts,
+          content = '', prefix = '1 2 3', tokenize = "unicode61 remove_diacritics 0 categories 'L* M* N*'"
+        )
+      `)
+      // A name counts more than any number of mentions.
+      this.#storage.run(`insert into ${table} (${table}, rank) values ('rank', 'bm25(1000, 100, 5, 3, 1)')`)
+      for (const [i, { name, tags = [], texts = [] }] of entries.entries()) {
+        this.#storage.run(
+          `insert into ${table} (rowid, name, nearName, tags, nearTags, texts) values (?, ?, ?, ?, ?, ?)`,
+          i,
+          wordsOf(name).join(' '),
+          [name, ...name.split(/\s/)].flatMap(misspelt).join(' '),
+          wordsOf(tags.join(' ')).join(' '),
+          tags.flatMap(misspelt).join(' '),
+          wordsOf(texts.join(' ')).join(' '),
+        )
+      }
+    })
+    return entries.map(({ id }) => id)
+  }
+}
+
+/** Scripts without spaces between words. Each of their letters counts as a word. */
+const unspaced = /[\p{sc=Han}\p{sc=Hiragana}\p{sc=Katakana}\p{sc=Thai}\p{sc=Lao}\p{sc=Khmer}\p{sc=Myanmar}]\p{M}*/gu
+
+/** The words of a text, without accents and capitals. A word with a hyphen and the like becomes several, as a phrase. */
+const wordsOf = (text: string): string[] =>
+  text
+    .toLowerCase()
+    .normalize('NFD')
+    .replace(/\p{sc=Inherited}/gu, '')
+    .split(/\s+/)
+    .map(word => (word.replace(unspaced, ' $& ').match(/[\p{L}\p{M}\p{N}]+/gu) ?? []).join(' '))
+    .filter(Boolean)
+
+/**
+ * A word, and what is left of it without one of its letters. Two words that share one of these differ by a single slip.
+ */
+function misspelt(word: string): string[] {
+  const letters = [...wordsOf(word).join('').replaceAll(' ', '')]
+  if (letters.length < shortestMisspelt) return []
+  return [...new Set([letters.join(''), ...letters.map((_, i) => letters.toSpliced(i, 1).join(''))])]
+}
+
+function nearTo(word: string): string {
+  const forms = misspelt(word)
+  const near = (forms.length ? forms : [word]).map(form => `"${form}" *`)
+  return `({name tags}: "${word}" * OR {nearName nearTags}: (${near.join(' OR ')}))`
+}

@@ -1,0 +1,79 @@
+import { SortType, searchByTag, searchCharacters, searchCreators } from '../../src/contract'
+import { type Character, tagsOf } from '../characters/Characters'
+import type { Parts } from '../parts'
+import type { Api } from '../requests/Api'
+import { fromOffset } from '../requests/pages'
+import { mostFirst } from './Popularity'
+import { SearchIndex } from './SearchIndex'
+
+/** Requests for searching characters and creators. */
+export function searchPaths(api: Api, { storage, characters, creators, popularity }: Parts) {
+  const characterIndex = new SearchIndex(storage, 'characterWords', () =>
+    characters.all.map(({ userId, name, botTagList, creatorName, shortBio = '', longBio = '' }) => ({
+      id: userId,
+      name,
+      tags: botTagList,
+      texts: [creatorName, shortBio, longBio],
+    })),
+  )
+  const creatorIndex = new SearchIndex(storage, 'creatorWords', () =>
+    [...new Map(characters.all.map(({ creator, creatorName }) => [creator, creatorName]))].map(([id, name]) => ({
+      id,
+      name,
+    })),
+  )
+
+  api.own(searchCharacters, ({ userId, input }) => {
+    const { search, sortType, gender, tag } = input
+    const { ids, isExact } = characterIndex.find(search)
+    const found = characters
+      .named(ids)
+      .filter(characters.welcomeTo(userId))
+      .filter(character => gender === null || character.gender === gender)
+    const tagged = found.filter(({ botTagList }) => tag === null || botTagList.includes(tag))
+    const { list, ...more } = fromOffset(sorted(tagged, sortType), () => true, input)
+    return {
+      ...more,
+      list: list.map(characters.seenBy(userId)),
+      isHybrid: !isExact,
+      allTagList: tagsOf(found).map(({ tag }) => tag),
+    }
+  })
+
+  api.own(searchCreators, ({ userId, input }) => {
+    const { ids, isExact } = creatorIndex.find(input.search)
+    const { list, ...more } = fromOffset(ids, () => true, input)
+    return {
+      ...more,
+      isHybrid: !isExact,
+      list: creators.seenBy(userId, list).map(user => ({
+        user,
+        bot: characters.madeBy(user.userId).filter(characters.welcomeTo(userId)).map(characters.seenBy(userId)),
+      })),
+    }
+  })
+
+  api.own(searchByTag, ({ userId, input }) => {
+    const { list, ...more } = fromOffset(
+      mostFirst(characters.withTag(input.tag), popularity.overall()),
+      characters.welcomeTo(userId),
+      input,
+    )
+    return { ...more, list: list.map(characters.seenBy(userId)) }
+  })
+
+  function sorted(found: Character[], sortType: number): Character[] {
+    switch (sortType) {
+      case SortType.messages:
+        return mostFirst(found, popularity.messages())
+      case SortType.likes:
+        return mostFirst(found, popularity.likes())
+      case SortType.newest: {
+        const isFound = new Set(found)
+        return characters.all.filter(character => isFound.has(character)).reverse()
+      }
+      default:
+        return found
+    }
+  }
+}
