@@ -36,7 +36,9 @@ export function searchPaths(api: Api, { storage, characters, creators, popularit
       ...more,
       list: list.map(characters.seenBy(userId)),
       isHybrid: !isExact,
-      allTagList: tagsOf(found).map(({ tag }) => tag),
+      allTagList: tagsOf(found)
+        .filter(({ count }) => count < found.length)
+        .map(({ tag }) => tag),
     }
   })
 
@@ -66,7 +68,7 @@ export function searchPaths(api: Api, { storage, characters, creators, popularit
     switch (sortType) {
       case SortType.messages:
         return mostFirst(found, popularity.messages())
-      case SortType.likes:
+      case SortType.liked:
         return mostFirst(found, popularity.likes())
       case SortType.newest: {
         const isFound = new Set(found)

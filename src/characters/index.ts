@@ -1,5 +1,7 @@
 export { characterGone, characters } from './CharacterStore'
 export { BotInfoCard } from './cards/BotInfoCard'
+export { BotInfoRowCard } from './cards/BotInfoRowCard'
+export { BotInfoSearchPageCard } from './cards/BotInfoSearchPageCard'
 export { CountButton } from './cards/CountButton'
 export { LikeButton } from './cards/LikeButton'
 export { likeChanged, likes } from './likes'

@@ -94,8 +94,17 @@ declare module '../common/track' {
     WaterfallRefresh: { type: 're_open' | 'pull_down'; times: number }
     ExploreLongPress: undefined
     NotInterest: Bot & { type: 'this_type' | 'single_character'; tag?: string }
-    BotCardShow: Bot & { from: string; index: number }
-    BotCardClick: Bot & { from: string; index?: number; is_first_click: boolean }
+    BotCardShow: Bot & { from: string; index?: number; collection_id?: number }
+    BotCardClick: Bot & { from: string; index?: number; collection_id?: number; is_first_click: boolean }
+    SearchPageShow: { from: string }
+    FeedSearchClick: { content: string; type: string }
+    SearchResultShow: { content: string; type: string; result_count: number; page: number; isHybrid: boolean }
+    TrendingTagClick: { tag_name: string }
+    SearchPopularRefresh: { refresh: number }
+    CharacterTagClick: Bot & { tag: string }
+    CustomizedLeaderboardShow: { from: string }
+    CustomizedLeaderboardTabChange: { from: string; tab: string }
+    CustomizedLeaderboardTipsClick: undefined
     BotLikeClick: Bot & { type: string; from: string; sum_like: number }
     MineLikedRemove: Bot
     LoginRequestBotList: undefined

@@ -5,7 +5,7 @@ import { get, operationID, operationId, post } from './request'
 
 // Finding characters and creators, and what is popular.
 
-export const SortType = { relevance: 0, messages: 1, likes: 2, newest: 3 } as const
+export const SortType = { defaultSort: 0, messages: 1, liked: 2, newest: 3 } as const
 export type SortType = (typeof SortType)[keyof typeof SortType]
 
 /** `isHybrid`: nobody fits exactly, so these only come close. */
@@ -14,7 +14,7 @@ const isHybrid = flag()
 export const searchCharacters = post(
   '/character/v2/search',
   { operationID, ...offset, sortType: whole(), search: text(), gender: maybe(whole()), tag: maybe(text()) },
-  /** `allTagList`: the tags of all characters found, the most common first. */
+  /** `allTagList`: the tags that some of those found have, the most common first. */
   record({ ...CharacterPage.fields, isHybrid, allTagList: list(text()) }),
 )
 export const SearchCreatorResultModel = record({ user: SimpleUserInfo, bot: characterList })

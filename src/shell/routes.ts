@@ -12,6 +12,7 @@ export const routes: RouteTable = {
   '/emailLogin': () => import('../features/account/EmailLoginPage'),
   '/language': () => import('../features/account/language/LanguagePage'),
   '/localLanguage': () => import('../features/account/language/LocalLanguagePage'),
+  '/matchSearchPage': () => import('../features/home/search/MatchSearchPage'),
   '/myAccount': () => import('../features/account/myAccount/MyAccountPage'),
   '/newChatHistory': () => import('../features/conversations/NewChatHistoryPage'),
   '/normalChatPage': () => import('../features/chat/ChatPage'),

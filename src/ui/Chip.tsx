@@ -30,6 +30,18 @@ export const Chip = ({ label, chosen, onClick, disabled, icon }: Props & { icon:
   </button>
 )
 
+/** A word to search or filter by. */
+export const WordChip = ({ label, chosen = false, onClick }: Omit<Props, 'chosen'> & { chosen?: boolean }) => (
+  <button
+    type="button"
+    aria-pressed={chosen || undefined}
+    onClick={() => void onClick()}
+    className={`tap relative h-32 max-w-full shrink-0 truncate rounded-full px-12 text-14 ${ground(chosen)}`}
+  >
+    {label}
+  </button>
+)
+
 /** One of a few options in a column, of which one is selected. */
 export const Choice = ({ label, chosen, onClick, disabled }: Props) => (
   <button

@@ -1,7 +1,7 @@
 export { AnimatedVisibility } from './AnimatedVisibility'
 export { Avatar } from './Avatar'
 export { Button } from './Button'
-export { Chip, Choice } from './Chip'
+export { Chip, Choice, WordChip } from './Chip'
 export { Dots } from './Dots'
 export { Entry, SwitchEntry } from './Entry'
 export { ActionField } from './fields/ActionField'

@@ -1,19 +1,23 @@
 import { observer } from 'mobx-react-lite'
 import { useLayoutEffect, useRef, useState } from 'react'
 import { t } from '../../i18n'
-import { page } from '../../navigation'
-import { Dots } from '../../ui'
+import { open, page } from '../../navigation'
+import { Dots, Icon } from '../../ui'
 import { SwipeDeck } from './deck/SwipeDeck'
 import { WaterfallTabView } from './explore/WaterfallTabView'
 import { HomeController, type HomePageType, homePageOrder } from './HomeController'
 import { Pager } from './Pager'
+import { SearchHint } from './search/SearchHint'
 
 const titles = { Waterfall: 'explore', Swipecard: 'forYou' } as const
 
 const pages: Record<HomePageType, (logic: HomeController) => React.ReactNode> = {
   Waterfall: ({ waterfall }) => (
-    <div className="fade-bottom h-full pt-[calc(max(env(safe-area-inset-top),0.5rem)+2.75rem)]">
-      <WaterfallTabView logic={waterfall} />
+    <div className="fade-bottom flex h-full flex-col pt-[calc(max(env(safe-area-inset-top),0.5rem)+2.75rem)]">
+      <SearchEntry />
+      <div className="min-h-0 flex-1">
+        <WaterfallTabView logic={waterfall} />
+      </div>
     </div>
   ),
   Swipecard: logic => (
@@ -25,6 +29,21 @@ const pages: Record<HomePageType, (logic: HomeController) => React.ReactNode> = 
     </div>
   ),
 }
+
+/** Looks like a search field and opens the search. */
+const SearchEntry = () => (
+  <button
+    type="button"
+    aria-label={t('search')}
+    onClick={() => open('/matchSearchPage', { from: 'explore' })}
+    className="mx-16 mt-6 flex h-40 shrink-0 items-center gap-8 rounded-12 bg-white/8 px-12 text-left text-14 text-white/50"
+  >
+    <Icon name="search" size={18} />
+    <span className="min-w-0 flex-1">
+      <SearchHint />
+    </span>
+  </button>
+)
 
 export default page(HomeController, ({ logic }) => (
   <div className="relative h-full">

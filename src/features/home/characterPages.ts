@@ -27,7 +27,7 @@ export async function recommendCharacters(offset = 0, signal: AbortSignal): Answ
 /** The characters that have all of these tags. */
 export async function listCharacters(tagList: readonly string[], offset = -1, signal: AbortSignal): Answer {
   const answer = await ask(listAll, { offset, pageSize, tagList, ...wish() }, { signal })
-  return pageIn(answer, ({ hasNewBot, nextOffset }) => (hasNewBot ? nextOffset : null))
+  return pageIn(answer, nextIfAny)
 }
 
 /** The characters of the deck. */
@@ -40,8 +40,11 @@ export async function fetchSwipeCharacters(offset: number, signal: AbortSignal):
 type Found = RecordOf<typeof CharacterPage>
 type Listed = Found & { list: Partial<UserModel>[] }
 
+/** The next page of a list that says itself whether there are more. */
+export const nextIfAny = ({ hasNewBot, nextOffset }: Found): number | null => (hasNewBot ? nextOffset : null)
+
 /** An answer without a list is a failure, not an empty page. */
-function pageIn(
+export function pageIn(
   answer: NetResultData<Found>,
   next: (found: Listed) => number | null,
 ): PageOf<UserModel, number> | NetResultData {

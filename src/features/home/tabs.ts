@@ -4,13 +4,13 @@ import type { IconName } from '../../ui'
 
 interface TabPlace {
   icon: IconName
-  title: 'home' | 'messages' | 'mine'
+  title: 'home' | 'messages' | 'search' | 'mine'
   page: PageCode<undefined>
   /** The number on the tab's badge. */
   badge?: () => number
 }
 
-export type Tab = 'match' | 'message' | 'mine'
+export type Tab = 'match' | 'message' | 'search' | 'mine'
 
 /** The main tabs from left to right, keyed by their names in events. */
 export const tabs: Record<Tab, TabPlace> = {
@@ -21,5 +21,6 @@ export const tabs: Record<Tab, TabPlace> = {
     page: () => import('../conversations/ConversationListPage'),
     badge: () => conversations().unreadTotal,
   },
+  search: { icon: 'search', title: 'search', page: () => import('./search/MatchSearchPage') },
   mine: { icon: 'user', title: 'mine', page: () => import('../profile/MinePage') },
 }

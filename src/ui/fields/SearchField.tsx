@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react'
+import { type ReactNode, useEffect, useRef } from 'react'
 import { t } from '../../i18n'
 import { Icon } from '../Icon'
 
@@ -7,12 +7,17 @@ interface Props {
   onChange: (value: string) => void
   /** Shown while the field is empty. */
   label?: string
+  /** Shown instead of the label, for example a suggestion. */
+  hint?: ReactNode
+  /** For fields that react to the search key, too. It hides the keyboard. */
+  onSubmit?: () => void
+  onFocus?: () => void
   autoFocus?: boolean
   className?: string
 }
 
-/** Searches as the user types, without a submit button. */
-export function SearchField({ value, onChange, label = t('search'), className = '', ...rest }: Props) {
+/** Searches as the user types. */
+export function SearchField({ value, onChange, label = t('search'), hint, onSubmit, className = '', ...rest }: Props) {
   const field = useRef<HTMLInputElement>(null)
 
   // Scrolling through the results hides the keyboard to make room.
@@ -26,18 +31,42 @@ export function SearchField({ value, onChange, label = t('search'), className = 
   return (
     <label className={`flex h-40 cursor-text items-center gap-8 rounded-12 bg-white/8 px-12 ${className}`}>
       <Icon name="search" size={18} className="text-white/50" />
-      <input
-        ref={field}
-        type="search"
-        enterKeyHint="search"
-        {...rest}
-        value={value}
-        placeholder={label}
-        aria-label={label}
-        onChange={event => onChange(event.target.value)}
-        onKeyDown={event => event.key === 'Enter' && event.currentTarget.blur()}
-        className="h-full min-w-0 flex-1 appearance-none text-14 outline-none placeholder:text-white/50"
-      />
+      <span className="relative h-full min-w-0 flex-1">
+        {hint && !value && (
+          <span aria-hidden className="absolute inset-x-0 top-10 overflow-hidden text-14 text-white/50">
+            {hint}
+          </span>
+        )}
+        <input
+          ref={field}
+          type="search"
+          enterKeyHint="search"
+          {...rest}
+          value={value}
+          placeholder={hint ? undefined : label}
+          aria-label={label}
+          onChange={event => onChange(event.target.value)}
+          onKeyDown={event => {
+            if (event.key !== 'Enter') return
+            event.currentTarget.blur()
+            onSubmit?.()
+          }}
+          className="relative size-full appearance-none text-14 outline-none placeholder:text-white/50 [&::-webkit-search-cancel-button]:hidden"
+        />
+      </span>
+      {value && (
+        <button
+          type="button"
+          aria-label={t('delete')}
+          onClick={() => {
+            onChange('')
+            field.current!.focus()
+          }}
+          className="tap relative text-white/64 transition active:scale-96"
+        >
+          <Icon name="x" size={18} />
+        </button>
+      )}
     </label>
   )
 }

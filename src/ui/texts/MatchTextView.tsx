@@ -11,7 +11,7 @@ export const MatchTextView = ({ text, keyword = '', className = 'text-bright' }:
   keyword
     ? text.split(new RegExp(`(${escaped(keyword)})`, 'giu')).map((part, i) =>
         i % 2 ? (
-          <mark key={i} className={`bg-transparent text-inherit ${className}`}>
+          <mark key={i} className={`bg-transparent ${className}`}>
             {part}
           </mark>
         ) : (

@@ -1,13 +1,10 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect } from 'react'
 import { BotInfoCard } from '../../../characters'
-import { perAccount } from '../../../common/account'
-import { track } from '../../../common/track'
 import { t } from '../../../i18n'
-import { botEventParams, type UserModel } from '../../../models'
 import { CustomPagedGridView, Notice, ScrollArea, useScrollArea } from '../../../ui'
+import { TheEnd } from '../TheEnd'
 import { eventNameOf, type WaterfallController } from './WaterfallController'
-import { whenSeen } from './whenSeen'
 
 interface Props {
   tab: string
@@ -23,17 +20,9 @@ export const WaterfallBotList = observer(({ tab, logic }: Props) => {
       <ComesToTop tab={tab} logic={logic} />
       <CustomPagedGridView
         list={list}
-        card={(bot, index) => (
-          <BotInfoCard
-            ref={whenSeen(() => cardShown(bot, from, index))}
-            bot={bot}
-            from={from}
-            index={index}
-            onHold={() => logic.botLongPress(bot)}
-          />
-        )}
+        card={(bot, index) => <BotInfoCard bot={bot} place={{ from, index }} onHold={() => logic.botLongPress(bot)} />}
         empty={<Notice icon="users" title={t('noCharactersYet')} className="py-80" />}
-        end={<p className="py-16 text-center text-12 text-white/50 first-letter:uppercase">{t('noMoreCharacter')}</p>}
+        end={<TheEnd />}
       />
     </ScrollArea>
   )
@@ -48,12 +37,4 @@ function ComesToTop({ tab, logic }: Props) {
     return () => gone.abort()
   }, [tab])
   return null
-}
-
-const shownCharacterIds = perAccount(() => new Set<string>())
-
-function cardShown(bot: UserModel, from: string, index: number) {
-  if (shownCharacterIds().has(bot.userId)) return
-  shownCharacterIds().add(bot.userId)
-  track('BotCardShow', { from, index, ...botEventParams(bot) })
 }

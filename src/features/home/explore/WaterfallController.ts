@@ -13,7 +13,8 @@ import { busy, toast } from '../../../ui'
 import { everybody, recommended, WaterfallBotListRepository } from './WaterfallBotListRepository'
 
 const feedUsesRecommend = storedPerUser('FEED_USE_RECOMMEND', maybe(flag()))
-const characterTagList = storedPerUser('CHARACTER_TAG_LIST', list(text()))
+/** The common tags. */
+export const characterTagList = storedPerUser('CHARACTER_TAG_LIST', list(text()))
 const didUseShowIndex = storedPerUser('DID_USE_SHOW_INDEX', flag())
 const selectedTab = storedPerUser('SELECTED_TAG', text())
 

@@ -1,0 +1,53 @@
+import { observer } from 'mobx-react-lite'
+import { Picture } from '../../media'
+import { briefOf, coverUrl, displayName, displayTags, type UserModel } from '../../models'
+import { MatchTextView } from '../../ui'
+import { characters } from '../CharacterStore'
+import { type CardPlace, openFromCard, whenCardSeen } from './cardEvents'
+import { MessageCount } from './MessageCount'
+
+interface Props {
+  bot: UserModel
+  place: CardPlace
+  /** Highlighted in the texts. */
+  keyword?: string
+  /** Called before the character opens. */
+  onOpen?: () => unknown
+}
+
+/** A character in a list, with a tall picture. */
+export const BotInfoRowCard = observer(({ bot, place, keyword, onOpen }: Props) => {
+  const character = characters().get(bot.userId) ?? bot
+  const open = () => {
+    onOpen?.()
+    void openFromCard(character, place)
+  }
+  return (
+    <button
+      ref={whenCardSeen(bot, place)}
+      type="button"
+      onClick={open}
+      className="flex w-full gap-12 py-8 text-left transition active:scale-96"
+    >
+      <span className="relative h-102 w-68 shrink-0 overflow-hidden rounded-12 bg-white/5">
+        <Picture src={coverUrl(character)} className="object-cover object-top" />
+      </span>
+      <span className="min-w-0 flex-1 self-center">
+        <span className="flex items-center gap-8">
+          <span className="truncate text-16 font-medium">
+            <MatchTextView text={displayName(character)} keyword={keyword} />
+          </span>
+          <MessageCount count={character.chatMsgCount} className="bg-white/10 text-white/80" />
+        </span>
+        <span className="mt-2 line-clamp-2 text-14 text-white/64">
+          <MatchTextView text={briefOf(character)} keyword={keyword} />
+        </span>
+        <span className="mt-4 block truncate text-12 text-white/50">
+          {displayTags(character)
+            .map(tag => `#${tag}`)
+            .join('  ')}
+        </span>
+      </span>
+    </button>
+  )
+})

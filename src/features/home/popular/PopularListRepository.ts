@@ -1,0 +1,53 @@
+import { makeAutoObservable, observableRef } from 'mobx'
+import { ask, type NetResultData } from '../../../api'
+import { characters } from '../../../characters'
+import { list, type RecordOf, record } from '../../../common/record'
+import { track } from '../../../common/track'
+import { getPopular } from '../../../contract'
+import { PopularListModel, UserModel } from '../../../models'
+import { CustomPagingController, type PageOf } from '../../../ui'
+
+/** A popular list with its first characters. */
+const PopularSection = record({ ...PopularListModel.fields, data: list(UserModel) })
+export type PopularSection = RecordOf<typeof PopularSection>
+
+/** The popular lists. They first appear as they were at the last visit. */
+export class PopularListRepository {
+  readonly list: CustomPagingController<PopularSection>
+  /** The faces of the first characters in the ranking. Empty while nobody is ranked. */
+  leaderboard: readonly string[] = []
+  #refreshes = 0
+
+  constructor(gone: AbortSignal) {
+    this.list = new CustomPagingController((page, signal) => this.#load(page, signal), gone, {
+      id: ({ titleId }) => String(titleId),
+      cacheKey: 'popular_lists',
+      item: PopularSection,
+      onCacheExpired() {},
+      afterInitFromCacheSuccess: () => {
+        characters().remember(this.list.items.flatMap(({ data }) => data))
+        void this.list.refresh()
+      },
+    })
+    makeAutoObservable(this, { list: false, leaderboard: observableRef }, { autoBind: true })
+  }
+
+  refresh(): Promise<boolean> {
+    this.#refreshes++
+    return this.list.refresh()
+  }
+
+  ranked(faces: readonly string[]) {
+    this.leaderboard = faces
+  }
+
+  async #load(page = 1, signal: AbortSignal): Promise<PageOf<PopularSection, number> | NetResultData> {
+    track('SearchPopularRefresh', { refresh: this.#refreshes })
+    const answer = await ask(getPopular, { refresh: this.#refreshes, page, pageSize: 10 }, { signal })
+    if (!answer.result) return answer
+    const { list, hasMore, leaderboard } = answer.data
+    if (leaderboard) this.ranked(leaderboard)
+    const sections = list.map(section => ({ ...section, data: characters().receive(section.data) }))
+    return { items: sections.filter(({ data }) => data.length > 0), next: hasMore ? page + 1 : null }
+  }
+}

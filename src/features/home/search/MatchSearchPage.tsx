@@ -1,0 +1,47 @@
+import { observer } from 'mobx-react-lite'
+import { t } from '../../../i18n'
+import { page, usePlace } from '../../../navigation'
+import { SearchField } from '../../../ui'
+import { PopularListView } from '../popular/PopularListView'
+import { MatchSearchPageLogic } from './MatchSearchPageLogic'
+import { SearchHint } from './SearchHint'
+import { SearchInputView } from './SearchInputView'
+import { SearchResultView } from './SearchResultView'
+
+type Props = { logic: MatchSearchPageLogic }
+
+export default page(MatchSearchPageLogic, ({ logic }) => (
+  <div className="flex h-full flex-col pt-[max(env(safe-area-inset-top),0.5rem)]">
+    <SearchRow logic={logic} />
+    <main className="min-h-0 flex-1">
+      <Content logic={logic} />
+    </main>
+  </div>
+))
+
+const SearchRow = observer(({ logic }: Props) => {
+  const isTab = !usePlace()
+  return (
+    <search className="flex shrink-0 items-center gap-16 px-16 pt-2 pb-8">
+      <SearchField
+        autoFocus={!isTab}
+        value={logic.text}
+        hint={<SearchHint />}
+        onFocus={logic.open}
+        onChange={logic.type}
+        onSubmit={logic.submit}
+        className="min-w-0 flex-1"
+      />
+      {logic.isOpen && (
+        <button type="button" onClick={logic.close} className="h-40 text-16 transition active:scale-96">
+          {t('cancel')}
+        </button>
+      )}
+    </search>
+  )
+})
+
+const Content = observer(({ logic }: Props) => {
+  if (logic.results) return <SearchResultView logic={logic} results={logic.results} />
+  return logic.isOpen ? <SearchInputView logic={logic} /> : <PopularListView popular={logic.popular} />
+})

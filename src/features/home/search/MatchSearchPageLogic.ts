@@ -1,0 +1,159 @@
+import { makeAutoObservable, observableRef } from 'mobx'
+import { ask } from '../../../api'
+import { list, text } from '../../../common/record'
+import { track } from '../../../common/track'
+import { getTopSearches, type SearchTopModel, SortType } from '../../../contract'
+import { ShowMeType } from '../../../models'
+import { closePage, shownTab, undoByBack } from '../../../navigation'
+import { onReconnect } from '../../../session'
+import { storedPerUser } from '../../../storage'
+import { PopularListRepository } from '../popular/PopularListRepository'
+import { currentHint } from './SearchHint'
+import { type Filter, SearchResults, type SearchResultType } from './SearchResults'
+
+interface MatchSearchPageArgs {
+  from: 'explore'
+}
+declare module '../../../navigation' {
+  interface Routes {
+    '/matchSearchPage': MatchSearchPageArgs
+  }
+}
+
+/** The former searches, oldest first. */
+const searchHistory = storedPerUser('MATCH_SEARCH_HISTORY', list(text()))
+const longestHistory = 30
+const longestKeyword = 200
+
+/** In milliseconds. A search begins when the user stops typing for so long. */
+const pauseInTyping = 200
+
+/** Searches characters and creators, either on a page of its own or on a main tab, which also shows what is popular. */
+export class MatchSearchPageLogic {
+  /** What the field contains. */
+  text = ''
+  /** The field is in use. The tab shows what is popular otherwise. */
+  isOpen: boolean
+  resultType: SearchResultType = 'bot'
+  filter: Filter = { sortType: SortType.defaultSort, showMeType: ShowMeType.Everyone }
+  /** The visible results. */
+  results: SearchResults | null = null
+  /** The results for the latest keyword. They replace the visible ones when they arrive. */
+  latest: SearchResults | null = null
+  topics: readonly SearchTopModel[] = []
+  readonly popular: PopularListRepository
+  readonly #isTab: boolean
+  readonly #gone: AbortSignal
+  #pause: ReturnType<typeof setTimeout> | undefined
+
+  constructor(args: MatchSearchPageArgs | undefined, gone: AbortSignal) {
+    this.#gone = gone
+    this.#isTab = !args
+    this.isOpen = !!args
+    this.popular = new PopularListRepository(gone)
+    makeAutoObservable(
+      this,
+      { popular: false, results: observableRef, latest: observableRef, topics: observableRef },
+      { autoBind: true },
+    )
+    track('SearchPageShow', { from: args?.from ?? 'tab' })
+    if (!args) undoByBack(() => Number(this.isOpen && shownTab() === 'search'), this.close, gone)
+    gone.addEventListener('abort', () => clearTimeout(this.#pause))
+    void this.loadTopics()
+    onReconnect(() => this.topics.length || void this.loadTopics(), gone)
+  }
+
+  /** Newest first. */
+  get history(): string[] {
+    return searchHistory.get().toReversed()
+  }
+
+  get isSearching(): boolean {
+    return this.results !== this.latest
+  }
+
+  open() {
+    this.isOpen = true
+  }
+
+  close() {
+    if (!this.#isTab) return closePage(this.#gone)
+    this.isOpen = false
+    this.type('')
+  }
+
+  type(text: string) {
+    this.text = [...text].slice(0, longestKeyword).join('')
+    clearTimeout(this.#pause)
+    if (this.text.trim()) this.#pause = setTimeout(() => void this.#search(), pauseInTyping)
+    else this.begin(null)
+  }
+
+  /** Searches without waiting for more. An empty field searches for what it suggests. */
+  submit() {
+    this.searchFor(this.text.trim() || currentHint())
+  }
+
+  searchFor(keyword: string) {
+    this.open()
+    this.type(keyword)
+    clearTimeout(this.#pause)
+    if (!this.text.trim()) return
+    track('FeedSearchClick', { content: keyword, type: this.resultType })
+    this.remember()
+    void this.#search()
+  }
+
+  searchTopic({ content }: SearchTopModel) {
+    track('TrendingTagClick', { tag_name: content })
+    this.searchFor(content)
+  }
+
+  select(type: SearchResultType) {
+    this.resultType = type
+  }
+
+  change(filter: Partial<Filter>) {
+    this.filter = { ...this.filter, ...filter }
+  }
+
+  /** Adds the keyword to the history, once the user has searched for it or opened a result. */
+  remember() {
+    const keyword = this.text.trim()
+    const others = searchHistory.get().filter(former => former !== keyword)
+    void searchHistory.set([...others, keyword].slice(-longestHistory))
+  }
+
+  forgetHistory() {
+    void searchHistory.remove()
+  }
+
+  async loadTopics() {
+    const { result, data } = await ask(getTopSearches, {}, { signal: this.#gone })
+    if (result) this.learnedTopics(data.list)
+  }
+
+  learnedTopics(topics: readonly SearchTopModel[]) {
+    this.topics = topics
+  }
+
+  /** Former results stay visible until newer ones replace them, so that the page doesn't flicker with every letter. */
+  async #search() {
+    const keyword = this.text.trim()
+    if (keyword === this.latest?.keyword) return
+    const results = new SearchResults(keyword, this.#gone)
+    this.begin(results)
+    await results.listOf(this.resultType, this.filter).loadNext()
+    if (results === this.latest) this.show(results)
+  }
+
+  begin(results: SearchResults | null) {
+    this.latest?.end()
+    this.latest = results
+    if (!results || !this.results) this.show(results)
+  }
+
+  show(results: SearchResults | null) {
+    this.results = results
+  }
+}

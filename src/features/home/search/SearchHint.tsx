@@ -1,0 +1,29 @@
+import { useEffect, useState } from 'react'
+import { t } from '../../../i18n'
+import { characterTagList } from '../explore/WaterfallController'
+
+/** In milliseconds. */
+const turn = 4000
+
+/** The tag that an empty search field suggests at the moment. All fields suggest the same. */
+export function currentHint(): string {
+  const tags = characterTagList.get()
+  return tags[Math.floor(Date.now() / turn) % tags.length] ?? ''
+}
+
+/** Tags that take turns, each rising into its place. */
+export function SearchHint() {
+  const [hint, setHint] = useState(currentHint)
+  useEffect(() => {
+    let next = setTimeout(function show() {
+      setHint(currentHint())
+      next = setTimeout(show, turn - (Date.now() % turn))
+    })
+    return () => clearTimeout(next)
+  }, [])
+  return (
+    <span key={hint} className="block truncate [animation:rise_300ms_var(--ease-out)]">
+      {hint || t('searchForCharacters')}
+    </span>
+  )
+}

@@ -1,0 +1,90 @@
+import { observer } from 'mobx-react-lite'
+import { BotInfoRowCard } from '../../../characters'
+import { rich, t } from '../../../i18n'
+import { CustomPagedListView, IconButton, Notice, ScrollArea, WordChip } from '../../../ui'
+import { TheEnd } from '../TheEnd'
+import type { MatchSearchPageLogic } from './MatchSearchPageLogic'
+import { SearchCreatorInfoCard } from './SearchCreatorInfoCard'
+import type { SearchResults, SearchResultType } from './SearchResults'
+import { isFiltered, showSearchFilters } from './showSearchFilters'
+
+interface Props {
+  logic: MatchSearchPageLogic
+  results: SearchResults
+}
+
+const kinds = { bot: 'characters', creator: 'creators' } as const satisfies Record<SearchResultType, string>
+
+export const SearchResultView = observer(({ logic, results }: Props) => {
+  const { resultType, filter } = logic
+  const { keyword, isHybrid, tags, tag } = results
+  const word = <span className="break-words text-bright">{keyword}</span>
+  const empty = <Notice icon="search-x" title={rich('noResultFor', word)} className="py-80" />
+  return (
+    <div
+      aria-busy={logic.isSearching}
+      className="flex h-full flex-col transition aria-busy:opacity-50 aria-busy:delay-300"
+    >
+      <header className="flex shrink-0 items-center px-16">
+        <nav className="flex h-44 flex-1 gap-24">
+          {(['bot', 'creator'] as const).map(type => (
+            <button
+              key={type}
+              type="button"
+              aria-current={type === resultType ? 'page' : undefined}
+              onClick={() => logic.select(type)}
+              className="group relative text-16 font-medium text-white/50 transition aria-[current]:text-white"
+            >
+              {t(kinds[type])}
+              <i className="absolute bottom-4 left-1/2 h-3 w-16 -translate-x-1/2 rounded-full bg-white opacity-0 transition group-aria-[current]:opacity-100" />
+            </button>
+          ))}
+        </nav>
+        {resultType === 'bot' && (
+          <IconButton
+            name="list-filter"
+            label={t('filters')}
+            onClick={() => showSearchFilters(logic)}
+            className={`-mr-10 ${isFiltered(filter) ? 'text-bright' : ''}`}
+          />
+        )}
+      </header>
+      {resultType === 'bot' && !isHybrid.bot && tags.length > 0 && (
+        <div className="flex shrink-0 gap-8 overflow-x-auto overscroll-x-contain px-16 py-6">
+          <WordChip label={t('all')} chosen={tag === null} onClick={() => results.select(null)} />
+          {tags.map(each => (
+            <WordChip key={each} label={each} chosen={each === tag} onClick={() => results.select(each)} />
+          ))}
+        </div>
+      )}
+      <div className="min-h-0 flex-1">
+        <ScrollArea key={JSON.stringify([keyword, resultType, filter, tag])} className="px-16 pt-4 pb-24">
+          {isHybrid[resultType] && (
+            <p className="my-8 line-clamp-4 text-14 text-white/64">{rich('noResultMaybeSearch', word)}</p>
+          )}
+          {resultType === 'bot' ? (
+            <CustomPagedListView
+              list={results.bots(filter)}
+              row={bot => (
+                <BotInfoRowCard
+                  bot={bot}
+                  place={{ from: 'bot_card_search' }}
+                  keyword={keyword}
+                  onOpen={logic.remember}
+                />
+              )}
+              empty={empty}
+              end={<TheEnd />}
+            />
+          ) : (
+            <CustomPagedListView
+              list={results.creators}
+              row={creator => <SearchCreatorInfoCard creator={creator} keyword={keyword} />}
+              empty={empty}
+            />
+          )}
+        </ScrollArea>
+      </div>
+    </div>
+  )
+})
