@@ -31,7 +31,7 @@ export const somebody = /\b(he|she|him|her|his)\b/i
 export const someName = /(?<=[\p{L},] )(?!I\b)\p{Lu}\p{L}+/u
 /** What only a memory can answer, if it is asked without "you". */
 const asksFact =
-  /^(\S+ ){0,4}(who|whose|when|where|which|what time|what day|how (many|old|long|much|tall|far|big|often))\b|\bagain\b/i
+  /^(\S+ ){0,4}(who|whose|when|where|which|what (?:did|have|am|was) i(?! (?:do|say)\b)|what time|what day|how (many|old|long|much|tall|far|big|often))\b|\bagain\b/i
 
 /** What the user has told, if that is what they ask for; "Tea or coffee?" is theirs to ask, too, and has its answer in it. */
 export function recall(
@@ -64,7 +64,7 @@ export function recall(
     if (isOwn || isOfNow) return ratherTheirs
     if (isReminder) return reminded
     if (isTheirs) return isWanted ? likely : likelier
-    return isExact || (isFact && !(isSure && kind.family === 'asked')) ? maybeTheirs : certain
+    return isExact || (isWanted && !isSure) || (isFact && !(isSure && kind.family === 'asked')) ? maybeTheirs : certain
   }
   if (sureness >= limit()) return lines.of('recalled', { fact }) ?? `${upper(fact ?? '')}.`
   if (isOwn) return undefined

@@ -35,7 +35,8 @@ export function toQuestion(sentence: Heard, soFar: SoFar, lines: Lines, said: st
   const theirs = !isOwn && isAboutTheirs(text, soFar) && (lines.further ?? lines.another)
   if (theirs) return theirs
   if (!isOwn && isSure && wantsMore.has(kind.name) && words <= fewWords) return more(kind.name, lines)
-  const isMeant = kind.family === 'talk' && sentence.sureness > surelyMeant && entry.fit < surelyKnown
+  const isMeant =
+    kind.family === 'talk' && sentence.sureness > surelyMeant && entry.fit < Math.max(surelyKnown, sentence.sureness)
   if (entry.fit >= (isSure ? known : maybeKnown) && !isMeant) {
     const line = lines.fresh(entry.lines)
     if (line) return line
@@ -48,7 +49,9 @@ export function toQuestion(sentence: Heard, soFar: SoFar, lines: Lines, said: st
     return line ? withReturn(line, kind, soFar, lines) : (lines.of('again') ?? lines.any)
   }
   const isClosed = /^(do|did|does|are|is|was|were|have|has|had|can|could|will|would)\b/i.test(text)
-  return (words <= 2 * fewWords && lines.further) || (lines.of(isClosed ? 'yesOrNo' : 'unknowable') ?? lines.any)
+  return (
+    (words <= 2 * fewWords && lines.further) || ((isClosed ? lines.yesOrNo(text) : lines.of('unknowable')) ?? lines.any)
+  )
 }
 
 /** Answers questions that refer to the last answer: "Which one?", "And if that does not work?" */

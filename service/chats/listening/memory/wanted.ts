@@ -26,7 +26,7 @@ const place =
 const origin = /\b(am|come|comes|is|are|was) (\w+ )?from (?!an? )|\b(grew up|born in|home ?town)\b/
 const home = /\b(live|lives|living|moved|flat|house)\b.*\b(in|to|at|on|near|above)\b/
 const work =
-  /\b(work|works|worked|working) (as|in|at|for|nights)\b|\b(teach|teaches|sell|sells|fix|fixes|mend|mends|guard|guards|run|runs|manage|manages|look after|looks after) (?!to |out|away|me|my)\w+|\bdrives? (?:an?|the) (?:\w+ ){0,2}(?:bus|truck|taxi|cab|lorry|train|tram|van|ambulance)\b/
+  /\b(work|works|worked|working) (as|in|at|for|nights)\b|\b(teach|teaches|sell|sells|fix|fixes|mend|mends|guard|guards|run|runs|manage|manages|look after|looks after) (?!to |out|away|me|my)\w+|^i (?:mostly |also |used to )?(?:write|edit|translate|design|deliver|repair|tune|paint|build|make|draw|breed|train) (?:\w+ )?\w+s\b|\bdrives? (?:an?|the) (?:\w+ ){0,2}(?:bus|truck|taxi|cab|lorry|train|tram|van|ambulance)\b/
 /** Whoever is a clockmaker or a magician has a job that no list needs to know. */
 const trade = /^an? (?:\w+ )?\w+(?:[^aeiou]er|or|ist|ian|man|woman)\b/
 /** "I am a nurse", "nurse, kids ward", but not "I am at the dentist's" or "I am writing about a postman". */
@@ -109,8 +109,12 @@ const wanted: Want[] = [
     tells: fact => says(day)(fact) || says(clock)(fact),
     strict: true,
   },
-  { asks: /\b(where|(which|what) (city|town|country|place|village))\b/, tells: hasPlace, strict: true },
-  { asks: /\bwhere (do|did) i work\b/, tells: says(work) },
+  { asks: /\bwhere (do|did) i work\b/, tells: says(work), strict: true },
+  {
+    asks: /\b(where(?! (?:do|did) i work)|(which|what) (city|town|country|place|village))\b/,
+    tells: hasPlace,
+    strict: true,
+  },
   { asks: /\b(come )?from\W*$|\bgrow up\b|\bwhere .*\bborn\b|\bhome ?town\b/, tells: says(origin) },
   { asks: /\blive( in)?\W*$/, tells: says(home) },
   { asks: /\bhow old\b|\b(my|his|her) age\b/, tells: says(age), strict: true },
@@ -159,7 +163,7 @@ const wanted: Want[] = [
   },
   {
     asks: /\b(complaint|complain|call|called) (about |to )?me\b|\bwhat (did|does|do) (\S+ ){1,2}(say|tell|want|think|call)\b/,
-    tells: says(/\b(told|tells?|said|says?|calls?|called|thinks?|asked|wants?) /),
+    tells: says(/\b(told|tells?|said|says?|calls?|called|thinks?|asked|wants) /),
   },
   {
     asks: /\babout(?=( this time| again| now| today)?\W*$)/,

@@ -3,7 +3,10 @@ import { plain, sortsOf } from './words'
 /** The spoken sentences, without actions. */
 export const sentencesOf = (text: string): string[] =>
   text
+    // A question within quotation marks is not asked: He wrote "Who are you?"
+    .replace(/(?<=\w[,:]? ["“][^"“”?]{1,80})\?(?=["”])/g, '')
     .replace(/(?<!\S)\*[^*]*\*?|\booc\b|[()[\]"]/g, ' ')
+    .replace(/ {2,}/g, ' ')
     .match(/(?:[^.!?\n]|[.](?=\S))+[.!?…]*/g)
     ?.map(sentence => sentence.replace(/^[^\p{L}\p{N}]+/u, '').trim())
     .filter((sentence, _, all) => /\p{L}|\d\d/u.test(sentence) || (all.length === 1 && /\d/.test(sentence))) ?? []
