@@ -22,7 +22,7 @@ export class TestService {
   readonly storage: SqliteStorage
   readonly codes: string[] = []
   now = Date.UTC(2026, 5, 1, 12)
-  /** What characters do between their words. */
+  /** What characters do between words. */
   pause = async () => {}
   readonly #service: ReturnType<typeof createService>
 

@@ -40,7 +40,7 @@ export class LossyService {
     const parts = createParts({ storage: new SqliteStorage(), settings: serviceSettings({}), clock, wait: sleep })
     this.userId = parts.accounts.enter(0, 'me').userId
     this.messages = parts.messages
-    // By which the app finds out whether the service is there.
+    // The app uses this request to check the connection.
     this.#api.own(getMe, () => ({}))
     messagePaths(this.#api, parts)
     replyPaths(this.#api, parts)

@@ -214,7 +214,7 @@ journey('a long chat leads to its first message, and back to the newest', async 
   await last.waitFor()
   expect(await isSeen(last)).toBe(true)
 
-  // Right below the message to which the user goes back, they are reading one that goes with the rest.
+  // The user is reading a message right below the one they rewind to, which will be deleted.
   const kept = bubbles(page).filter({ hasText: `Message ${count - 9}.` })
   const gone = bubbles(page).filter({ hasText: `Message ${count - 8}.` })
   await gone.evaluate(row => {

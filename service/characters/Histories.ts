@@ -9,7 +9,7 @@ const mostHistories = 2
 interface HistoryState {
   /** The current history; empty for the first one. */
   currentHistoryBotId: string
-  /** Whom the user has chosen to be in it. */
+  /** The user's persona in this history. */
   personaId: string
   historyList: BotHistoryModel[]
 }

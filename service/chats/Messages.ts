@@ -8,7 +8,7 @@ import {
 } from '../../src/models'
 import type { Row, Storage } from '../storage'
 
-/** What is known of a message before it has its number. */
+/** A message before it has a number. */
 export type NewMessage = Partial<XMPPMessageModel> &
   Pick<XMPPMessageModel, 'bot_id' | 'client_msg_id' | 'content_type' | 'content' | 'msg_from'>
 
@@ -19,7 +19,7 @@ export interface Said {
 
 const { succeeded } = XMPPMsgStatus
 
-/** All messages of all users. Each has a number, which counts up over all chats of its user. */
+/** The messages of all users. Each has a number that counts over all of its user's chats. */
 export class Messages {
   readonly #storage: Storage
   readonly #clock: () => number
@@ -37,7 +37,7 @@ export class Messages {
     `)
   }
 
-  /** Adds what was said, after all else in its chat. What comes again takes the place that it had. */
+  /** Adds a message at the end of its chat. A repeated message keeps its place. */
   say(userId: string, message: NewMessage): Said {
     return this.#storage.transaction(() => {
       const known = this.#again(userId, message)
@@ -47,7 +47,7 @@ export class Messages {
     })
   }
 
-  /** Keeps a message as it is, unless it came before: then there is nothing left to do. */
+  /** Stores a message unchanged, unless it is already there. */
   keep(userId: string, message: NewMessage): Said & { isNew: boolean } {
     const { client_msg_id: id, send_time = 0, status = XMPPMsgStatus.succeeded } = message
     const known = this.#find(userId, id)
@@ -91,7 +91,7 @@ export class Messages {
     return this.#read('userId = ? and seq <= ? order by seq desc limit ?', userId, seq, count)
   }
 
-  /** The newest ones of a chat that were sent before a time. */
+  /** The newest messages of a chat before a given time. */
   ofChat(userId: string, botId: string, before: number, count: number): XMPPMessageModel[] {
     return this.#read(
       'userId = ? and botId = ? and sentAt < ? order by sentAt desc, seq desc limit ?',
@@ -102,12 +102,12 @@ export class Messages {
     )
   }
 
-  /** The last ones of a chat, the deleted ones, too. */
+  /** The last messages of a chat, including deleted ones. */
   newest(userId: string, botId: string): XMPPMessageModel[] {
     return this.ofChat(userId, botId, Number.MAX_SAFE_INTEGER, 20)
   }
 
-  /** What a character has said since a message, up to the next one of the user. */
+  /** The character's messages after a given one, up to the next one of the user. */
   answersTo(userId: string, botId: string, { send_time: time }: Said): XMPPMessageModel[] {
     const later = this.#read('userId = ? and botId = ? and sentAt > ? order by sentAt limit 20', userId, botId, time)
     const said = later.filter(message => message.status !== XMPPMsgStatus.deleted)
@@ -115,7 +115,7 @@ export class Messages {
     return said.slice(0, next < 0 ? said.length : next).filter(isFromCharacter)
   }
 
-  /** Deleted messages stay under their numbers, so that every device learns of it, and can come back. */
+  /** Deleted messages keep their numbers, so that every device learns about the deletion and it can be undone. */
   mark(userId: string, botId: string, seqs: number[], status: XMPPMsgStatus) {
     const numbers = JSON.stringify(seqs)
     const isMeant = 'userId = ? and botId = ? and seq in (select value from json_each(?))'
@@ -133,7 +133,7 @@ export class Messages {
     this.#storage.run(`update message set record = ${pin} where ${isMeant}`, `${pinned}`, userId, botId, messageId)
   }
 
-  /** Tells whether the message may be changed: a character's reply that is still there. */
+  /** Returns whether the message may be changed: only existing replies of characters can. */
   edit(userId: string, messageId: string, content: string): boolean {
     const isMeant = `userId = ? and messageId = ? and status != ? and json_extract(record, '$.attached_info.canOverride')`
     const set = `record = json_set(record, '$.content', ?)`
@@ -173,7 +173,7 @@ export class Messages {
     const known = this.#find(userId, message.client_msg_id)
     if (known)
       this.#storage.run(
-        // Whether it is pinned stays as it is.
+        // Keeps whether it is pinned.
         'update message set status = ?, record = json_patch(record, ?) where userId = ? and seq = ?',
         XMPPMsgStatus.succeeded,
         JSON.stringify(message),

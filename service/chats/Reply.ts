@@ -9,11 +9,11 @@ import { promptFor } from './prompt'
 
 interface Parts {
   userId: string
-  /** The chat: the character's id, or that of a history with them. */
+  /** The chat: the id of the character or of a history. */
   botId: string
   character: Character
   messages: Pick<Messages, 'say'>
-  /** Speaks in the character's place, if there is one. */
+  /** Answers for the character, if there is one. */
   model: LanguageModel | null
   clock: () => number
   wait(milliseconds: number): Promise<unknown>
@@ -25,10 +25,10 @@ export type Events<Result = void> = AsyncGenerator<Event, Result>
 const thinkingTime = 400
 /** A document whose parts become messages when it is complete. */
 const documentType = 131
-/** The user may ask for another reply, or put it into other words. */
+/** The user may request another reply or reword this one. */
 const attached_info = AttachedInfoMessageModel.make({ canOverride: true })
 
-/** What a character answers, event by event. Only whole messages are kept. */
+/** Streams a character's answer. Only complete messages are stored. */
 export class Reply {
   readonly #parts: Parts
   readonly #firstId: string
@@ -41,7 +41,7 @@ export class Reply {
 
   async *events(talk: Talk): Events {
     const { model, character, wait } = this.#parts
-    // In despair nobody is left to a machine's choice of words.
+    // Never leave somebody in despair to a language model.
     if (model && !isDespair(talk.said ?? '') && (yield* this.#byModel(model, talk))) return
     const texts = answer(talk)
     await wait(thinkingTime)
@@ -52,7 +52,7 @@ export class Reply {
     }
   }
 
-  /** Gives whether it has spoken to the end. If not, the character's own lines follow. */
+  /** Returns whether the model completed its answer. If not, the character's own lines follow. */
   async *#byModel(model: LanguageModel, talk: Talk): Events<boolean> {
     let message_id = ''
     let text = ''
@@ -122,5 +122,5 @@ export class Reply {
   }
 }
 
-/** As somebody writes who is quick, and breathes between sentences. */
+/** The pace of somebody who types fast and pauses between sentences. */
 const timeFor = (word: string) => 20 + 4 * word.length + (/[.!?]\W*$/.test(word) ? 120 : /[,;:]$/.test(word) ? 60 : 0)

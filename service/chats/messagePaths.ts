@@ -27,7 +27,7 @@ const mostNotes = 500
 const rewinds = 2
 const Pinned = packed(record({ clientMsgId: text() }))
 
-/** The paths of the message service. */
+/** The requests of the message service. */
 export function messagePaths(api: Api, { storage, messages, runningReplies }: Parts) {
   api.own(getMaxSeq, ({ userId }) => ({ seq: messages.last(userId) }))
 
@@ -56,7 +56,7 @@ export function messagePaths(api: Api, { storage, messages, runningReplies }: Pa
     seqList: storage.transaction(() => messages.restore(userId, input.messages.map(messageIn))),
   }))
 
-  /** Keeps it, and does what it says. */
+  /** Stores a control message and applies it. */
   function noted(userId: string, note: NewMessage): number {
     const { botId, contentType, content, status } = note
     const { seq, send_time, isNew } = messages.keep(userId, { ...messageIn(note), msg_from: XMPPMsgFrom.userMsgType })

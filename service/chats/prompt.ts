@@ -3,12 +3,12 @@ import type { ModelMessage } from './LanguageModel'
 import type { Talk } from './listening/answer'
 import { Memory } from './listening/memory/Memory'
 
-// A model on a small machine cannot read more.
+// A model on a small machine can't process more.
 const mostMessages = 30
 const mostFacts = 20
 const examples = 'hello compliment affection joke advice no why food music wish'.split(' ')
 
-/** What a language model is told, so that it speaks in the character's place. */
+/** The instructions that make a language model speak as the character. */
 export function promptFor(character: Character, { userName, persona, history, said }: Talk): ModelMessage[] {
   const { name, age, gender, card, story, secret, greeting, lines, knows, asks, tale } = character
   const opening = history.length ? [] : [{ byUser: false, text: greeting }]

@@ -13,7 +13,7 @@ async function signedIn(settings = {}) {
   return app
 }
 
-/** What the app makes of a reply, and what the service has kept of the chat. */
+/** The messages that the app derives from a reply, and those that the service has stored. */
 async function read(app: TestApp, response: Response) {
   const reply = new ChatStreamAccumulator()
   let events = 0
@@ -63,7 +63,7 @@ test('nothing stands beside words of care', async () => {
   ])
 })
 
-/** Hears the beginning of a reply, and goes away. */
+/** Reads the beginning of a reply and disconnects. */
 async function breakOff(app: TestApp) {
   app.service.pause = () => new Promise(resolve => setTimeout(resolve, 2))
   const reader = (await app.say('isaura', 'Tell me of the sea and of the ships')).body!.getReader()
@@ -117,7 +117,7 @@ test.each([
   expect(await (await (await signedIn()).stream('/chat/v2/llm/stream', body)).json()).toMatchObject({ errCode })
 })
 
-/** A language model on this machine, which answers with these events. */
+/** Simulates a language model that streams these events. */
 async function withModel(...pieces: string[]) {
   const asked: { headers: unknown; body: { messages: { role: string; content: string }[] } }[] = []
   const server = createServer(async (request, response) => {

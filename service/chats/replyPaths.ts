@@ -29,14 +29,14 @@ import { Refusal, Refused } from '../requests/envelope'
 import { eventStream } from '../requests/eventStream'
 import { type Event, type Events, Reply } from './Reply'
 
-/** So many of the messages before a new one come with it. */
+/** The number of earlier messages that are sent along with a new one. */
 const historyCount = 100
 const greetingDelay = 700
 
 type ReplyRequest = RequestInput<typeof streamReply>
 const answeredTypes: readonly number[] = [XMPPMsgType.text, XMPPMsgType.image, XMPPMsgType.audio, XMPPMsgType.goOn]
 
-/** How characters talk. */
+/** Requests for conversations with characters. */
 export function replyPaths(api: Api, parts: Parts) {
   const { accounts, characters, favors, messages, personas, runningReplies, pinnedMemories, model, clock, wait } = parts
   api.own(findChatCharacters, ({ userId, input }) => ({
@@ -44,7 +44,7 @@ export function replyPaths(api: Api, parts: Parts) {
     rolePlayBotList: [],
   }))
 
-  // One for plain chats, stories and novels each.
+  // One each for plain chats, stories and novels.
   api.own(getMessageModes, () => ({
     supportedModes: [0, 1, 2].map(type =>
       MessageModeModel.make({
@@ -65,10 +65,10 @@ export function replyPaths(api: Api, parts: Parts) {
     modes: [{ mode: 0, subscriber_history_count: historyCount, non_subscriber_history_count: historyCount }],
   }))
 
-  // The app tells that a chat is opened before it asks for the greeting.
+  // The app reports an open chat before it requests the greeting.
   api.own(reportChatEvent, () => null)
 
-  // Characters remember what was said, and nothing besides: what is deleted is forgotten.
+  // Characters only remember stored messages, so deleted ones are already forgotten.
   api.own(rewindMemory, () => null)
 
   api.own(getGreeting, ({ userId, input: { botId } }) => {
@@ -110,7 +110,7 @@ export function replyPaths(api: Api, parts: Parts) {
     })
     const user_message = { message_id: userMsgId, content_type: contentType, msg_from: XMPPMsgFrom.userMsgType }
     const finish: Event = ['f', { finish_reason: 'stop', user_message: { ...user_message, ...question } }]
-    // The app did not hear the end of it.
+    // The app has missed the end of it.
     const answers = messages.answersTo(userId, botId, question)
     if (answers.length > 0) {
       for (const answer of answers) yield ['c', saidBefore(answer)]
@@ -149,7 +149,7 @@ export function replyPaths(api: Api, parts: Parts) {
   }
 }
 
-/** A message that is kept already, as it stands in a reply. */
+/** A stored message in the form that it has in a reply. */
 const saidBefore = ({ client_msg_id: message_id, content_type, content, ...message }: XMPPMessageModel) => ({
   message_id,
   content_type,
@@ -165,6 +165,6 @@ function recalled({ ex }: ReplyRequest): string[] {
   return [...new Set([...facts].map(([, fact]) => fact!))]
 }
 
-/** What is written in a message; nothing in a picture. */
+/** The text of a message; empty for a picture. */
 const textIn = (message: unknown): string =>
   typeof message === 'string' ? message : record({ content: text() }).read(message).content

@@ -19,10 +19,10 @@ import { outbox } from './Outbox'
 
 const { succeeded, deleted } = XMPPMsgStatus
 
-/** Pins a message or sets it free. Tells whether the service has done so. */
+/** Pins or unpins a message. Returns whether the service accepted it. */
 export async function pinMessage({ client_msg_id: clientMsgId }: XMPPMessageModel, pinned: boolean): Promise<boolean> {
   try {
-    // The service must have it first.
+    // The service must know the message first.
     const [message] = await chatHistory().numbered([clientMsgId])
     const { bot_id: botId, seq, send_time: sendTime } = message!
     const pin = newOutgoing(botId, XMPPMsgType.pin, JSON.stringify({ clientMsgId, seq, sendTime }))
@@ -34,8 +34,8 @@ export async function pinMessage({ client_msg_id: clientMsgId }: XMPPMessageMode
 }
 
 /**
- * Puts the user's words into a character's mouth. `question`: the message that it answered. Gives the message as it is now,
- * or null when the service did not take it: then nothing has changed.
+ * Rewords a character's reply. `question` is the message that it answered. Returns the changed message, or null if the
+ * service refused; then nothing has changed.
  */
 export async function editMessage(
   message: XMPPMessageModel,
@@ -45,7 +45,7 @@ export async function editMessage(
   const { client_msg_id: id, content_type: type, content: before } = message
   const content = type === XMPPMsgType.text ? text : JSON.stringify({ ...contentObject(before), content: text })
   try {
-    // The service must have it first.
+    // The service must know the message first.
     const [known] = await chatHistory().numbered([id])
     return await chatHistory().inTurn(async service => {
       const edited = await service.edit(id, content, question.client_msg_id)
@@ -58,7 +58,7 @@ export async function editMessage(
   }
 }
 
-/** Deletes all that was said in a chat; the conversation stays in the list. */
+/** Deletes all messages of a chat. The conversation stays in the list. */
 export const clearConversationHistory = (botId: string): Promise<boolean> =>
   during([botId], async () => carryOut([await deletionOf(botId, XMPPMsgType.deleteMsg)]))
 
@@ -83,8 +83,8 @@ export async function deleteConversation(conversationId: string): Promise<boolea
 }
 
 /**
- * Takes back all that was said after a message: for another answer, or to go on from there. Tells whether that succeeded;
- * otherwise nothing has changed.
+ * Removes everything after a message, to get another answer or to continue from there. Returns whether it succeeded; if
+ * not, nothing has changed.
  */
 export async function rewindConversation({ client_msg_id: id, bot_id: botId }: XMPPMessageModel): Promise<boolean> {
   const [store, history, question] = [messages(), chatHistory(), outbox().questionOf(botId)]
@@ -101,7 +101,7 @@ export async function rewindConversation({ client_msg_id: id, bot_id: botId }: X
     return history.inTurn(async service => {
       const time = await start()
       const numbers = (await store.since(botId, time)).map(message => message.seq).filter(number => number > 0)
-      // Should the app end before the answer is here, the next synchronisation finds out what has become of them.
+      // If the app ends before the response arrives, the next sync finds out what happened to them.
       await store.doubt(numbers)
       const isKnown = numbers.length > 0 || question !== undefined
       if (isKnown && !(await service.delete(botId, numbers, { rewind: true }))) return false
@@ -124,7 +124,7 @@ function noteFailure(what: string, error: unknown) {
   log.warning(`${what} failed`, 'LOCAL_CHAT', error)
 }
 
-/** Nothing may be under way in a chat that changes. */
+/** Stops everything that is going on in a chat before it changes. */
 function during<T>(botIds: readonly string[], change: () => Promise<T>): Promise<T> {
   for (const botId of botIds) greetings().cancel(botId)
   return outbox().during(botIds, change)

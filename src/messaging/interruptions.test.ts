@@ -14,10 +14,10 @@ import {
 const { text } = XMPPMsgType
 const { failed } = XMPPMsgStatus
 const chats = ['isaura', 'nils']
-/** SEEDS=1,2,3 plays others. */
+/** SEEDS=1,2,3 plays these instead. */
 const seeds = process.env.SEEDS?.split(',').map(Number) ?? [0, 1, 2, 3, 4, 5]
 
-/** Draws the same numbers for the same seed. */
+/** Returns the same numbers for the same seed. */
 const dice =
   (seed: number): Draw =>
   sides => {
@@ -28,16 +28,16 @@ const dice =
 interface Play {
   service: LossyService
   draw: Draw
-  /** The user also takes back what was said. */
+  /** The user also deletes messages. */
   deletes: boolean
-  /** What the user has said on this device. */
+  /** The user's messages on this device. */
   said: string[]
 }
 
-/** One thing that a user does, or that happens to them. */
+/** One action of the user, or one event that happens to them. */
 async function step({ service, draw, deletes, said }: Play, count: number): Promise<unknown> {
   const botId = chats[draw(2)]!
-  /** Without a connection nobody waits for an answer. */
+  /** Without a connection, nobody waits for an answer. */
   const send = (message: XMPPMessageModel) => {
     const sent = outbox().send(message)
     return service.isDown ? null : sent
@@ -77,7 +77,7 @@ async function step({ service, draw, deletes, said }: Play, count: number): Prom
 
 const compared = ({ client_msg_id, content, pin, seq }: XMPPMessageModel) => ({ client_msg_id, content, pin, seq })
 
-/** Once nothing is under way any more, and the user has come back. */
+/** Checks the result once everything has settled and the user has returned. */
 async function expectAgreement(service: LossyService) {
   await sleep(60_000)
   window.dispatchEvent(new Event('online'))
@@ -86,16 +86,16 @@ async function expectAgreement(service: LossyService) {
   for (const botId of chats) {
     const kept = all.filter(message => message.bot_id === botId).sort((a, b) => a.send_time - b.send_time)
     const page = await messages().page(botId, { limit: 1000 })
-    // What never reached the service waits here to be sent again.
+    // Messages that never reached the service can be sent again here.
     const shown = page.filter(message => message.status !== failed || message.seq > 0)
     expect(shown.map(compared)).toEqual(kept.map(compared))
     const last = conversations().get(botId)?.lastMessage
-    // A cleared chat keeps its place in the list by the message that cleared it.
+    // A cleared chat keeps its place in the list through the message that cleared it.
     expect(last && isValidMessage(last) ? last.content : undefined).toBe(page.at(-1)?.content)
   }
 }
 
-/** A busy machine may take long over a play. What hangs shows by the clock of the play itself. */
+/** A busy machine can be slow. Plays that hang are detected by their own clock. */
 const timeout = 60_000
 
 test.each(seeds)('whatever happens, device and service agree: %i', { timeout }, async seed => {
@@ -109,7 +109,7 @@ test.each(seeds)('whatever happens, device and service agree: %i', { timeout }, 
     const done = step(play, count)
       .catch(() => {})
       .then(() => true)
-    // Most people wait for an answer; some do not.
+    // Most people wait for an answer; some don't.
     if (draw(3) > 0)
       expect(await Promise.race([done, sleep(3_600_000)]), `step ${count} ends within an hour`).toBe(true)
     else await sleep(draw(1000))

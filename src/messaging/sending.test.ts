@@ -9,7 +9,7 @@ const outgoing = (content: string) => newOutgoing('isaura', XMPPMsgType.text, co
 const send = (content: string) => outbox().send(outgoing(content))
 const page = () => messages().page('isaura')
 const said = async () => (await page()).filter(isFromUser).map(message => message.content)
-/** Who speaks: `u` for the user, `c` for the character, who may need several messages. */
+/** The speakers in order: `u` for the user, `c` for the character, who may need several messages. */
 const turns = async () =>
   (await page())
     .map(message => (isFromUser(message) ? 'u' : 'c'))

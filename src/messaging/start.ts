@@ -10,13 +10,13 @@ import { conversations } from './ConversationStore'
 import { databaseOf, messages } from './messages'
 import { outbox } from './Outbox'
 
-/** Called once, when the app starts. Stored chats are there at once, with or without a network. */
+/** Called once at startup. Stored chats are available at once, with or without a network. */
 export function startMessaging() {
   keepRepliesIn(messages)
   whileSignedIn(() => conversations().load())
   whileSignedIn(() => chatHistory().keepUp())
   whileSignedIn(() => outbox().resume())
-  // From now on there is something to lose.
+  // From now on, there is something to lose.
   messageSent.on(once(requestLastingStorage))
   afterSignIn(() => chatDeletion().resume())
   userForgotten.on(userId => void deleteDatabase(databaseOf(userId)))

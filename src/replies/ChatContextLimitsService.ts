@@ -4,7 +4,7 @@ import { type ChatContextLimits, getContextLimits } from '../contract'
 import { isCount } from './ChatStreamAccumulator'
 import { ChatStreamException } from './ChatStreamException'
 
-/** How much of what was said before the service wants to see, by chat and style of reply. */
+/** How much of the conversation the service wants to receive, by chat and reply style. */
 class ChatContextLimitsService {
   readonly #account: Account
   readonly #limits = new Map<string, Promise<ChatContextLimits>>()
@@ -33,7 +33,7 @@ class ChatContextLimitsService {
   }
 }
 
-/** Every mode is named once, and there is one. */
+/** Every mode is listed exactly once, and there is at least one. */
 function isSound({ default_subscriber_history_count: usual, modes }: ChatContextLimits): boolean {
   const names = new Set(modes.map(({ mode }) => mode))
   const counts = modes.map(mode => mode.subscriber_history_count)

@@ -1,4 +1,4 @@
-/** Why a reply could not be asked for, or was cut off. Its message is for the log, never for the user. */
+/** A reply that could not be requested or was cut off. The message is for the log, never for the user. */
 export class ChatStreamException extends Error {
   override name = 'ChatStreamException'
   readonly code: string
@@ -13,7 +13,7 @@ export class ChatStreamException extends Error {
 export const isConnectionError = (error: unknown): boolean =>
   !(error instanceof ChatStreamException) || error.code === 'transport_error' || error.code === 'unexpected_eof'
 
-/** What the stream has to keep to; otherwise the reply ends. */
+/** Throws if the stream breaks a rule. */
 export function rule(kept: boolean, broken: string): asserts kept {
   if (!kept) throw new ChatStreamException('invalid_event', broken)
 }

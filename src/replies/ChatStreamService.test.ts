@@ -18,7 +18,7 @@ const question = XMPPMessageModel.make({
 })
 const before = { ...question, client_msg_id: 'p', content: 'Anybody?', send_time: 900, status: XMPPMsgStatus.succeeded }
 
-/** The store of the device: what it was given. */
+/** Simulates the device's store and records what it receives. */
 const device = { kept: [] as XMPPMessageModel[], confirmed: vi.fn(async () => {}) }
 keepRepliesIn(() => ({
   hasContent: async () => true,
@@ -30,12 +30,12 @@ keepRepliesIn(() => ({
   confirm: device.confirmed,
 }))
 
-/** The service: it answers with `body`, into which a test writes. */
+/** Simulates the service: the test writes the response into `body`. */
 let body: ReadableStreamDefaultController<Uint8Array>
 let answer: () => Response
 const requests: [path: string, request: RequestInit][] = []
 const event = (type: string, data: object) => `event: ${type}\ndata: ${JSON.stringify(data)}\n\n`
-/** Sends it, and lets the app take it in. */
+/** Sends data and lets the app process it. */
 async function send(...parts: string[]) {
   for (const part of parts) body.enqueue(new TextEncoder().encode(part))
   await vi.advanceTimersByTimeAsync(60)
@@ -59,7 +59,7 @@ beforeEach(() => {
   characters().save(UserModel.make({ userId: 'isaura', messageMode: 3 }))
 })
 
-/** Sends the user's message; is done when the service has been asked for a reply. */
+/** Sends the user's message. Resolves when the app has requested a reply. */
 async function ask(message = question) {
   requests.length = 0
   const whole = replies().generateReply(message)
@@ -140,7 +140,7 @@ test('previews of a document give way to its messages, row by row', async () => 
 
 const unfinished = event('s', { message_id: 'b', content_type: 101, message: '' })
 const finished = event('c', { message_id: 'a', content_type: 101, message: 'Evening.' })
-/** The reply is asked for once more by itself. */
+/** Waits until the app has requested the reply again. */
 const askedAgain = async () => {
   requests.length = 0
   await expect.poll(() => requests.at(-1)?.[0]).toContain('/llm/stream')

@@ -2,10 +2,10 @@ import { makeAutoObservable, observableRef } from 'mobx'
 import { type XMPPMessageModel, XMPPMsgStatus } from '../models'
 import { type ChatStreamException, isConnectionError } from './ChatStreamException'
 
-/** A character's reply as a page shows it, while it is being written and after. */
+/** A character's reply for display, during and after writing. */
 export class Reply {
   state: 'writing' | 'done' | 'failed' | 'cancelled' = 'writing'
-  /** Its messages as far as they have come, in order. Those that still grow have the status `sending`. */
+  /** The messages so far, in order. Incomplete ones have the status `sending`. */
   messages: readonly XMPPMessageModel[] = []
   /** Why it failed. */
   error: ChatStreamException | null = null
@@ -19,7 +19,7 @@ export class Reply {
     return this.#cancelled.signal
   }
 
-  /** It could not be heard to its end, which says nothing about the reply itself. */
+  /** The connection broke, which says nothing about the reply itself. */
   get isInterrupted(): boolean {
     return this.error !== null && isConnectionError(this.error)
   }
@@ -33,7 +33,7 @@ export class Reply {
     if (this.state === 'writing') this.messages = messages
   }
 
-  /** What is not finished by now never will be. */
+  /** Anything unfinished stays so. */
   end(state: 'done' | 'failed' | 'cancelled', error: ChatStreamException | null = null) {
     if (this.state !== 'writing') return
     this.state = state

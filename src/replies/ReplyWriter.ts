@@ -30,23 +30,23 @@ import { replyStore } from './ReplyStore'
 import { recall } from './recall'
 import { buildStructuredPreview, previewId } from './structuredReply'
 
-/** How often a page is told of new text, in milliseconds. */
+/** How often pages receive new text, in milliseconds. */
 const showInterval = 50
-/** How long it may read without a pause. */
+/** The longest time to read without a pause, in milliseconds. */
 const longestWork = 10
 
 const previewKeys = new Map<string, string>()
 const keyOf = (messageId: string): string => previewKeys.get(messageId) ?? messageId
-/** What a message's row is known by: it stays the same when a final message takes the place of its preview. */
+/** Identifies a message's row, and stays the same when the final message replaces its preview. */
 export const rowKey = (message: XMPPMessageModel): string => keyOf(message.client_msg_id)
 
-/** Gets one reply from the service: asks for it, shows it as it comes, and keeps its messages. */
+/** Requests one reply, publishes it while it arrives, and stores its messages. */
 export class ReplyWriter {
   readonly #reply: Reply
   readonly #userMessage: XMPPMessageModel
   readonly #gone: AbortSignal
   #accumulator = new ChatStreamAccumulator()
-  /** What a page sees, by the keys of the rows, and what it will see next. */
+  /** The published messages by row key, and the next ones to publish. */
   readonly #rows = new Map<string, XMPPMessageModel>()
   readonly #news = new Map<string, ChatStreamMessage>()
   #document: ChatStreamMessage | null = null
@@ -60,7 +60,7 @@ export class ReplyWriter {
     this.#lastTime = userMessage.send_time
   }
 
-  /** Tells whether the reply came whole. */
+  /** Returns whether the reply is complete. */
   async write(): Promise<boolean> {
     try {
       await this.#receive()
@@ -80,7 +80,10 @@ export class ReplyWriter {
     }
   }
 
-  /** The service writes a reply to its end. What breaks off is asked for once more, and goes on where it was. */
+  /**
+   * The service completes every reply. If the connection breaks, the reply is requested again and continues where it
+   * was.
+   */
   async #receive() {
     try {
       await this.#read(await this.#ask())
@@ -125,7 +128,7 @@ export class ReplyWriter {
   async #read(body: ReadableStream<Uint8Array>) {
     let rested = performance.now()
     for await (const event of decodeReply(body)) {
-      // A phone that wakes up finds much at once: the screen must not wait for all of it.
+      // A phone that wakes up receives a lot at once. Don't block the screen for all of it.
       if (performance.now() - rested > longestWork) {
         await new Promise(resolve => setTimeout(resolve))
         rested = performance.now()
@@ -150,12 +153,12 @@ export class ReplyWriter {
       this.#timer ??= setTimeout(() => this.#show(), showInterval)
       return
     }
-    // First shown, then kept: so that a page never has a message beside its own preview.
+    // Publish before storing, so that a page never shows a message next to its own preview.
     this.#show()
     for (const { message_id } of finished) await this.#keep(this.#rows.get(keyOf(message_id))!)
   }
 
-  /** The service tells how it understood the user, such as what was said in a voice message. */
+  /** The service reports how it understood the user, for instance the text of a voice message. */
   async #takeOwn(echo: ChatStreamMessage) {
     const message = this.#userMessage
     if (echo.message_id !== message.client_msg_id || echo.content_type !== message.content_type) {
@@ -206,7 +209,7 @@ export class ReplyWriter {
       ...{ client_msg_id, user_id, bot_id, msg_from, content_type, content },
       ...{ send_time, status, seq, attached_info, ex },
     })
-    // What broke off is heard from its beginning again.
+    // After an interruption, the reply is streamed from its beginning again.
     const isKnown = status === XMPPMsgStatus.sending && before && messageText(before).startsWith(messageText(record))
     return isKnown ? before : record
   }
@@ -247,7 +250,7 @@ const historyEntry = (message: XMPPMessageModel) => ({
   content: llmContent(message),
 })
 
-/** The content as a record has it: a text, or the payload's JSON. */
+/** The content as stored: text, or the payload as JSON. */
 function contentOf({ message, content_type: type, status, price, paidFrom }: ChatStreamMessage): string {
   if (typeof message === 'string') return message
   return JSON.stringify({

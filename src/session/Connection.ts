@@ -13,7 +13,7 @@ export class Connection {
   #isAsking = false
   /** A request failed after the latest check had started. */
   #isDoubtful = false
-  /** Whether the question that is under way will be answered, or the last one was. */
+  /** Whether the current or last check reached the service. */
   #isAnswered = Promise.resolve(true)
   #endPause = () => {}
   readonly #ask: () => Promise<NetResultData>

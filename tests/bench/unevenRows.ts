@@ -3,7 +3,7 @@ import { drag } from '../finger'
 import { slowDown, tell } from './measure'
 import { inNewPage, type Stage } from './stage'
 
-/** Someone looks for a comment among hundreds: quickly down, and slowly back up. */
+/** Simulates a search for a comment among hundreds: quickly down, then slowly up. */
 export const unevenRows = ({ phone, unevenRows }: Stage) =>
   inNewPage(phone, async page => {
     await page.goto(unevenRows.url)
@@ -21,7 +21,7 @@ export const unevenRows = ({ phone, unevenRows }: Stage) =>
     const empty = down.empty + up.empty
     const frames = `never in ${down.frames + up.frames} frames`
     tell('Rows of different heights leave the screen empty', `${empty} times`, frames, empty === 0)
-    // The browser foresees where the finger goes, and corrects itself.
+    // The browser predicts where the finger is going, and corrects itself.
     tell('They jump against the finger', `${up.jump.toFixed()} px`, 'at most 20 px', up.jump <= 20)
   })
 

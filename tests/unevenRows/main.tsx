@@ -2,7 +2,7 @@ import './style.css'
 import { createRoot } from 'react-dom/client'
 import { CustomPagedListView, CustomPagingController, ScrollArea } from '../../src/ui'
 
-/** Between 40 and 340 pixels, in no order. */
+/** Between 40 and 340 pixels, in random order. */
 const heights = Array.from({ length: 500 }, (_, i) => 40 + 300 * Math.abs(Math.sin(i * i)))
 const list = new CustomPagingController(async () => ({ items: heights, next: null }), new AbortController().signal)
 

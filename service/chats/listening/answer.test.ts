@@ -3,7 +3,7 @@ import { cast } from '../../cast'
 import { answer, type Talk } from './answer'
 import { hear } from './hearing/hear'
 
-/** Talks, and gives what the character said. */
+/** Returns the character's answers to these messages. */
 function talk(id: string, says: (string | null)[]): string[][] {
   const voice = cast.find(character => character.id === id)!
   const history: Talk['history'] = [{ byUser: false, text: voice.greeting }]
@@ -82,7 +82,7 @@ test.each([
     talk('isaura', [letterOf(i)])
     return process.cpuUsage(before).user / 1000
   })
-  // It takes some 10 ms; what explodes takes seconds, and other work on the machine counts, too.
+  // It usually takes 10 ms. Catastrophic backtracking would take seconds, and other load on the machine counts, too.
   expect(Math.min(...times)).toBeLessThan(100)
 })
 

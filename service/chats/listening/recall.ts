@@ -6,34 +6,34 @@ import type { SoFar } from './SoFar'
 import { questionIn, saidBack } from './words/sentences'
 import { upper } from './words/tidy'
 
-/** From here on a question is taken for one about the user, whatever else it may be. */
+/** Above this certainty, a question is about the user, whatever else it could mean. */
 const certain = 0.85
-/** The same for one that has "I" or "my" in it. */
+/** The same for a question with "I" or "my". */
 const likely = 0.36
-/** The same when it is not clear what they want to know. */
+/** The same if it is unclear what they want to know. */
 const likelier = 0.38
-/** The same when they ask whether one remembers. */
+/** The same if they ask whether the character remembers. */
 const reminded = 0.3
-/** The same for one that has "you" in it, too. */
+/** The same for a question that also contains "you". */
 const halfTheirs = 0.6
-/** The same for one that has neither. */
+/** The same for a question with neither. */
 const maybeTheirs = 0.58
-/** The same for one that is rather asked of the moment. */
+/** The same for a question that is probably about the present. */
 const ratherTheirs = 0.8
 
-/** What is asked of the moment, not of what was told before. */
+/** Words that refer to the present, not to what was told before. */
 const ofNow = new Set(
   'ofMe advice words verdict stay affection real whereAreWe askMe cheerUp spur bedtime luck'.split(' '),
 )
-/** Whoever begins like this wants something done, not something remembered. */
+/** These ask the character to do something, not to remember. */
 const isRequest = /^(write|give|make|sing|rate|say|help|read|play)\b|\b(should|shall) (i|we)\b/i
 export const somebody = /\b(he|she|him|her|his)\b/i
 export const someName = /(?<=[\p{L},] )(?!I\b)\p{Lu}\p{L}+/u
-/** What only a memory can answer, if it is asked without "you". */
+/** Questions without "you" that only a memory can answer. */
 const asksFact =
   /^(\S+ ){0,4}(who|whose|when|where|which|what (?:did|have|am|was) i(?! (?:do|say)\b)|what time|what day|how (many|old|long|much|tall|far|big|often))\b|\bagain\b/i
 
-/** What the user has told, if that is what they ask for; "Tea or coffee?" is theirs to ask, too, and has its answer in it. */
+/** Answers a question about what the user has told. "Tea or coffee?" isn't one, as it contains its own answers. */
 export function recall(
   { text, kind, isSure, asksAboutUser }: Heard,
   { fit, spokenOf, said }: { fit: number; spokenOf?: string; said: string },
@@ -73,7 +73,10 @@ export function recall(
   return isTheirs && !ofMe && !(isSure && kind.family === 'talk') ? lines.of('notTold') : undefined
 }
 
-/** "What do you know about my job?" is asked of the character, "What am I hiding from you?" of the user: who is named first, counts. */
+/**
+ * "What do you know about my job?" is about the character, "What am I hiding from you?" about the user: the first
+ * person mentioned counts.
+ */
 const isOfCharacter = (text: string) =>
   /^you/i.test(
     /\b(you(r|rs|rself)?|I|my)\b/i.exec(
@@ -81,6 +84,6 @@ const isOfCharacter = (text: string) =>
     )?.[0] ?? '',
   )
 
-/** "Did he die?" after the character spoke of an old man, who was not one of the user's. */
+/** "Did he die?" refers to the character's own story if they have just talked about an old man. */
 export const isAboutTheirs = (text: string, { lastLine, recalled, hasSomebody }: SoFar): boolean =>
   somebody.test(text) && recalled === undefined && (somebody.test(lastLine) || someName.test(lastLine) || !hasSomebody)

@@ -22,11 +22,11 @@ import { MemoryBadge } from './memory/MemoryBadge'
 
 export interface ChatPageArgs {
   bot: UserModel
-  /** The list from which it is opened, as events name it. */
+  /** The list that opens the chat, by its name in events. */
   from: string
-  /** What the user has written to the character elsewhere: it is sent as soon as the character has greeted. */
+  /** Text that the user has already written elsewhere. It is sent after the character's greeting. */
   defaultInputText?: string
-  /** The user is to write at once. */
+  /** Opens the keyboard. */
   autoFocus?: boolean
 }
 declare module '../../navigation' {
@@ -35,10 +35,10 @@ declare module '../../navigation' {
   }
 }
 
-/** How long a text of the user waits for the greeting, in milliseconds. */
+/** The longest time that the user's text waits for the greeting, in milliseconds. */
 const greetingTime = 5000
 
-/** A talk with a character. */
+/** A chat with a character. */
 export class ChatController {
   readonly chat: Chat
   readonly visit: ChatVisit
@@ -51,7 +51,7 @@ export class ChatController {
   readonly menu: MessageMenu
   readonly search: ChatSearch
   readonly memoryBadge: MemoryBadge
-  /** The user holds the picture to see it alone. */
+  /** The user holds a finger on the page to see only the picture. */
   backgroundViewMode = false
 
   constructor({ bot, from, defaultInputText, autoFocus }: ChatPageArgs, gone: AbortSignal) {
@@ -70,7 +70,7 @@ export class ChatController {
     makeAutoObservable(this, {}, { autoBind: true })
     beforeBack(gone, () => !this.search.leave() && !this.edit.leave())
     if (defaultInputText) void this.#sayFirst(defaultInputText)
-    // The keyboard does not come in the way of the page.
+    // Let the page finish its transition first.
     if (autoFocus) setTimeout(() => this.input.field.field?.focus(), transitionTime)
     void characters().find(bot.userId)
     void personas().load()
@@ -81,7 +81,7 @@ export class ChatController {
     )
   }
 
-  /** The character is about to say something, and nothing of it can be seen yet. */
+  /** The character is about to say something, but nothing is visible yet. */
   get isTyping(): boolean {
     const { rows } = this.list
     const isGreeting = (this.visit.isGreeting || rows.length > 0) && rows.every(this.reveal.isWaiting)

@@ -5,7 +5,7 @@ import { ChatPageTextFieldController } from '../../ui'
 import type { Chat } from './Chat'
 import type { ChatTurns } from './ChatTurns'
 
-/** Where the user writes. What was typed and not sent yet is kept for each chat. */
+/** The input field. Each chat keeps its unsent text. */
 export class ChatInput {
   readonly field: ChatPageTextFieldController
   readonly #turns: ChatTurns
@@ -39,7 +39,7 @@ export class ChatInput {
     this.field.field?.blur()
   }
 
-  /** The text goes only when it was taken. */
+  /** The field is only cleared if the text was accepted. */
   async sendTextMessage() {
     const { text } = this.field
     if (this.canSend && (await this.#turns.say(text))) this.field.sent(text)

@@ -4,7 +4,7 @@ import { userManager } from '../../session'
 import { Button, MessageBar } from '../../ui'
 import type { ChatController } from './ChatController'
 
-/** Below the messages: what the user writes, or how they end the edit of a reply. */
+/** The bar below the messages, for writing or for finishing the edit of a reply. */
 export const ChatInputBar = observer(({ logic: { input, edit } }: { logic: ChatController }) => (
   <footer className="shrink-0 px-16 pt-10 pb-[max(env(safe-area-inset-bottom),0.75rem)]">
     {edit.message ? (

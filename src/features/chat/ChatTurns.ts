@@ -23,13 +23,13 @@ import type { Chat } from './Chat'
 import type { ChatVisit } from './ChatVisit'
 import type { ChatMessageList } from './list/ChatMessageList'
 
-/** User and character take turns: the user says something, asks for another answer, or goes back. */
+/** Takes turns between the user and the character: writing, asking for another answer, rewinding. */
 export class ChatTurns {
-  /** What the user wants to be answered is being prepared. */
+  /** The user's question is being prepared. */
   isAsking = false
-  /** The user has done their part, and the character has not begun yet. */
+  /** The user's turn is done, and the character hasn't started yet. */
   isExpecting = false
-  /** The questions that were answered anew since the page was opened, as often as that happened. */
+  /** The ids of all regenerated questions since the page was opened, with repetitions. */
   readonly regenerated: string[] = []
   readonly #chat: Chat
   readonly #list: ChatMessageList
@@ -46,7 +46,7 @@ export class ChatTurns {
       () => this.expect(false),
       { signal: chat.gone },
     )
-    // In another history the user is free to write.
+    // In another history, the user is free to write.
     reaction(
       () => chat.id,
       () => this.end(),
@@ -54,13 +54,13 @@ export class ChatTurns {
     )
   }
 
-  /** Nothing can be asked now. */
+  /** The user has to wait for the current answer. */
   get isAnswering(): boolean {
     const { id } = this.#chat
     return this.isAsking || outbox().isBusy(id) || replies().isGenerating(id)
   }
 
-  /** Gives whether the text was taken: then it is on the device. */
+  /** Returns whether the text was accepted; it is then stored on the device. */
   say(text: string): Promise<boolean> {
     return this.#ask(async () => {
       const ex = ExtendMessageModel.make({ analyticsParam: this.#visit.analyticsParam })
@@ -70,7 +70,7 @@ export class ChatTurns {
     })
   }
 
-  /** The character says more, without being asked something. */
+  /** Lets the character continue without a question. */
   goOn() {
     return this.#ask(async () => {
       this.#chat.track('GoOnButtonClick', { click_count: ++this.#goOnClickCount })
@@ -85,12 +85,12 @@ export class ChatTurns {
     })
   }
 
-  /** Asks for another answer in the place of the last one. */
+  /** Replaces the last answer with a new one. */
   regenerate() {
     return this.#ask(async () => {
       const start = this.#list.rows.findLast(isFromUser)?.send_time ?? 0
       const said = await messages().since(this.#chat.id, start)
-      // The user may have let the character go on since, also in vain.
+      // The user may have let the character continue since, perhaps without success.
       const last = said.findLastIndex(isFromCharacter)
       const at = said.findLastIndex((message, i) => i < last && isQuestion(message))
       const answers = said.slice(at + 1).filter(isFromCharacter)
@@ -111,7 +111,7 @@ export class ChatTurns {
     })
   }
 
-  /** Goes back to a message: what was said after it is gone. */
+  /** Removes everything after a message. */
   async rewindTo(message: XMPPMessageModel) {
     const later = await messages().since(this.#chat.id, message.send_time + 1)
     if (later.length === 0 && !this.isAnswering) return
@@ -133,7 +133,7 @@ export class ChatTurns {
     this.isExpecting = false
   }
 
-  /** Until the character has answered, nothing else is asked. Gives whether there was something to answer. */
+  /** Allows one question at a time. Returns whether there was something to answer. */
   async #ask(prepare: () => Promise<XMPPMessageModel | null>): Promise<boolean> {
     if (this.isAnswering) return false
     this.begin()
@@ -161,7 +161,7 @@ export class ChatTurns {
     if (status === XMPPMsgStatus.failed && !this.#chat.gone.aborted) this.#tellFailure()
   }
 
-  /** They are out of sight at once, and come back when the service refuses. */
+  /** Hides the messages at once, and shows them again if the service refuses. */
   async #takeBack(message: XMPPMessageModel, later: readonly XMPPMessageModel[]): Promise<boolean> {
     this.#list.hide(later.map(other => other.client_msg_id))
     const isDone = await rewindConversation(message)

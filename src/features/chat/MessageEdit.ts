@@ -7,7 +7,7 @@ import { ChatPageTextFieldController, toast } from '../../ui'
 import type { Chat } from './Chat'
 import type { ChatMessageList } from './list/ChatMessageList'
 
-/** The user puts a reply into other words. */
+/** Lets the user reword a reply. */
 export class MessageEdit {
   message: XMPPMessageModel | null = null
   field = new ChatPageTextFieldController()
@@ -33,7 +33,7 @@ export class MessageEdit {
 
   start(message: XMPPMessageModel) {
     const text = messageText(message)
-    // A reply may be longer than what the user can write.
+    // Replies may be longer than the user's own messages.
     const maxLength = () => Math.max(text.length, wordsLimit(this.#chat.bot))
     this.field = new ChatPageTextFieldController({ text, maxLength })
     this.message = message
@@ -64,7 +64,7 @@ export class MessageEdit {
     })
   }
 
-  /** What was refused stays open, so that nothing is lost. */
+  /** If the service refuses, the edit stays open so that nothing is lost. */
   saved(isDone: boolean) {
     this.isSaving = false
     if (isDone) this.message = null

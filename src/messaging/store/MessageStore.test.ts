@@ -8,7 +8,7 @@ const { sending, succeeded, failed, deleted } = XMPPMsgStatus
 
 let files = 0
 let store: MessageStore
-/** The app ends and starts again. */
+/** Restarts the app. */
 const restart = async () => {
   store = new MessageStore(await openDatabase(`test${files}`), 'me')
 }
@@ -29,7 +29,7 @@ const said = (id: string, time: number, rest: Partial<XMPPMessageModel> = {}) =>
     ...rest,
   })
 const byHer = { msg_from: XMPPMsgFrom.botMsgType }
-/** As the service has it: its number is its time here. */
+/** A message from the service. Its number doubles as its time here. */
 const kept = (id: string, seq: number, rest: Partial<XMPPMessageModel> = {}) => said(id, seq, { seq, ...rest })
 const ids = (messages: readonly XMPPMessageModel[]) => messages.map(message => message.client_msg_id)
 const shown = () => ids(store.page('isaura'))
@@ -110,7 +110,7 @@ test('what the user says is sent in order, after all that was said while it had 
   store.save([said('answer', 50, byHer)])
   expect(next()).toBe('b')
   expect(shown()).toEqual(['a', 'answer', 'b'])
-  // The service has it, and the answer, too: the app ended before it heard of them.
+  // The service has the message and its answer, but the app ended before it learned about them.
   store.merge([kept('b', 60), kept('second answer', 61, byHer)])
   expect(next()).toBeUndefined()
   expect(store.message('b')!.status).toBe(succeeded)
@@ -174,7 +174,7 @@ test.each([
   expect(ids(store.pinned(['isaura']))).toEqual(['a'])
   store.merge([pin('q', 6, deleted, 'a')])
   expect(store.pinned(['isaura'])).toEqual([])
-  // A pin may look older than it is, where the clock is late.
+  // With a slow clock, a pin may look older than it is.
   store.merge([{ ...pin('r', 7, succeeded, 'a'), send_time: 1 }])
   expect(ids(store.pinned(['isaura']))).toEqual(['a'])
 })
@@ -201,10 +201,10 @@ test('what has failed is said again in its place, or at the end if the character
   store.save([said('next', 2), said('answer', 3, byHer)])
   store.sayAgain(store.message('a')!, fresh)
   expect(shown()).toEqual(['next', 'answer', 'b'])
-  // The service is told to delete the former one, and does not bring it back.
+  // The service is told to delete the former attempt and must not restore it.
   expect(ids(store.merge([kept('a', 1)]))).toEqual(['a'])
   expect(shown()).toEqual(['next', 'answer', 'b'])
-  // Should the app end before the service knows.
+  // In case the app ends before the service knows.
   expect(store.progress().doubtful).toEqual([1])
   store.merge([kept('a', 1, { status: deleted })])
   expect(store.merge([kept('a', 1)])).toEqual([])
@@ -293,7 +293,7 @@ test('a file of the first version is brought up to date, with its messages', asy
   database.run('CREATE TABLE conversation_table (conversationId TEXT PRIMARY KEY, lastMessage TEXT)')
   database.run('INSERT INTO xmpp_table VALUES (?, ?, ?, ?, NULL, NULL, 101, 999, 5, 1, 7, 1)', 'a', 'me', 'x', 'hi')
   database.run('PRAGMA user_version = 1')
-  // There was one kind of message.
+  // From a time with only one kind of message.
   database.run('CREATE INDEX xmpp_unread ON xmpp_table (bot_id) WHERE content_type IN (101)')
   const message = kept('a', 7, { ...byHer, bot_id: 'x', content: 'hi', content_type: 999, send_time: 5, display: true })
   expect(new MessageStore(database, 'me').message('a')).toEqual(message)

@@ -19,14 +19,14 @@ import { type SyncProgress, SyncTable } from './SyncProgress'
 import { isControl, isLeft, isNoPin, isSaid, isUnread, prepare } from './schema'
 import { completeMessage, confirmUserMessage } from './stream'
 
-/** A part of a chat: its newest messages, or those next to a position. */
+/** Selects the newest messages of a chat, or those next to a position. */
 export interface Page {
   before?: MessagePosition
   after?: MessagePosition
   limit?: number
 }
 
-/** What has been read of the service's messages: all up to `cursor`, all above `backfill`, all `settled` ones again. */
+/** The progress of a sync: everything up to `cursor`, everything above `backfill`, and the `settled` messages again. */
 export interface SyncStep {
   cursor?: number
   backfill?: number
@@ -41,8 +41,8 @@ interface SaveRules {
 const { sending, succeeded, deleted } = XMPPMsgStatus
 
 /**
- * The messages of one user on this device. It works beside its database, without waiting; each method that writes is one
- * transaction. Messages are given in the order in which they are read, oldest first.
+ * One user's messages on this device. Runs synchronously next to its database, and each method that writes is one
+ * transaction. Messages are returned oldest first.
  */
 export class MessageStore {
   readonly #userId: string
@@ -58,7 +58,7 @@ export class MessageStore {
     prepare(database)
   }
 
-  /** Messages that were stored or changed since this was last asked. */
+  /** Returns the messages stored or changed since the last call. */
   takeNews(): XMPPMessageModel[] {
     return this.#table.takeChanged()
   }
@@ -71,7 +71,7 @@ export class MessageStore {
     return ids.flatMap(id => this.#table.get(id) ?? [])
   }
 
-  /** What a chat shows. Fewer than `limit` messages: there are no more. */
+  /** The visible messages of a chat. If there are fewer than `limit`, there are no more. */
   page(botId: string, { before, after, limit = 50 }: Page = {}): XMPPMessageModel[] {
     if (after) return this.#table.next(botId, limit, isValidMessage, after)
     return this.#table.newest(botId, limit, isValidMessage, before).reverse()
@@ -118,7 +118,7 @@ export class MessageStore {
     )
   }
 
-  /** What was said before a message, as far as the language model reads it. */
+  /** The conversation before a message, as the language model receives it. */
   context(message: XMPPMessageModel, limit: number): XMPPMessageModel[] {
     const isEarlier = ({ client_msg_id: id, seq, send_time: time }: XMPPMessageModel) => {
       if (id === message.client_msg_id) return false
@@ -129,25 +129,25 @@ export class MessageStore {
     return this.#table.newest(message.bot_id, limit, isContext).reverse()
   }
 
-  /** Something was said in this chat, and still stands. */
+  /** The chat isn't empty. */
   hasContent(botId: string): boolean {
     return this.#table.newest(botId, 1, isValidMessage).length > 0
   }
 
   /**
-   * Stores messages of this device, and gives them as they are now: what the service has assigned, what was seen, pinned or
-   * deleted stays so. `keepTime` keeps the service's time, too.
+   * Stores messages from this device and returns the result. Values from the service and the flags seen, pinned and
+   * deleted are preserved. `keepTime` preserves the service's time, too.
    */
   save(messages: readonly XMPPMessageModel[], rules: SaveRules = {}) {
     return this.#table.transaction(() => messages.map(message => this.#save(message, rules)))
   }
 
-  /** The user has a chat before their eyes. */
+  /** The chat is on the screen. */
   markRead(botId: string) {
     this.#table.update('display = 1', `bot_id = ? AND ${isUnread}`, botId)
   }
 
-  /** Chats in which something waits to be sent, or to be answered. */
+  /** Chats with messages that are waiting to be sent or answered. */
   chatsWithQuestions(): string[] {
     return chatsWithQuestions(this.#table)
   }
@@ -162,8 +162,8 @@ export class MessageStore {
   }
 
   /**
-   * The user says once more what has failed. If the character is past it, it comes anew (`fresh`), at the end: should the
-   * service have the former one, the next synchronisation deletes it there.
+   * Tries a failed message again. If the conversation has moved on, a copy (`fresh`) is added at the end. If the
+   * service did receive the first one, the next sync deletes it there.
    */
   sayAgain(message: XMPPMessageModel, fresh: { client_msg_id: string; send_time: number }): XMPPMessageModel {
     return this.#table.transaction(() => {
@@ -176,17 +176,17 @@ export class MessageStore {
     })
   }
 
-  /** The user's messages did not arrive, or were not answered. */
+  /** The user's messages did not arrive or were not answered. */
   markFailed(ids: readonly string[]) {
     this.#table.markFailed(ids)
   }
 
-  /** The character has answered it. */
+  /** The character has answered the message. */
   markAnswered(id: string) {
     this.#table.update(`status = ${succeeded}`, `client_msg_id = ? AND status = ${sending}`, id)
   }
 
-  /** A message got another id. Null when it was deleted meanwhile. */
+  /** Gives a message another id. Returns null if it was deleted in the meantime. */
   replace(oldId: string, message: XMPPMessageModel): XMPPMessageModel | null {
     if (oldId === message.client_msg_id) return this.save([message])[0]!
     return this.#table.transaction(() => {
@@ -199,7 +199,7 @@ export class MessageStore {
     })
   }
 
-  /** Carries out what the service has accepted: pins, and deletions of all that was said before. */
+  /** Applies changes that the service has accepted: pins, and deletions of earlier messages. */
   applyControls(controls: readonly XMPPMessageModel[]) {
     this.#table.transaction(() => {
       for (const message of controls) this.#save(message, { restoreDeleted: true })
@@ -218,20 +218,20 @@ export class MessageStore {
     return this.#table.transaction(() => completeMessage(this.#table, message))
   }
 
-  /** A time for the next message of a chat. The device's clock may be behind the service's. */
+  /** Returns a time for the next message of a chat, as the device's clock may be behind the service's. */
   nextTime(botId: string, now: number): number {
     const [newest] = this.#table.newest(botId, 1)
     return newest ? Math.max(now, newest.send_time + 1) : now
   }
 
-  /** All messages from one on. Pins are left out: they may be about older messages. */
+  /** All messages from a time on, without pins, as those may refer to older messages. */
   since(botId: string, time: number): XMPPMessageModel[] {
     return this.#table.find(`${isSince} AND ${isLeft} ORDER BY send_time, client_msg_id`, botId, time)
   }
 
   /**
-   * Deletes all messages from one on, after the service has done so. What the character learnt from them must go, too. If it
-   * was answering a question that stays, that one is done with.
+   * Deletes all messages from a time on, after the service has done so. The character's memories of them must go, too.
+   * If the question that was being answered stays, it counts as answered.
    */
   rewind(botId: string, time: number, questionId = '') {
     this.#table.transaction(() => {
@@ -249,7 +249,7 @@ export class MessageStore {
     this.#table.transaction(() => this.#table.delete('bot_id = ?', botId))
   }
 
-  /** The character has forgotten what it learnt from these messages. */
+  /** The character's memories of these messages were deleted. */
   forgotten({ messageIds: [first] }: { messageIds: readonly string[] }) {
     this.#sync.change({ memories: this.progress().memories.filter(memory => memory.messageIds[0] !== first) })
   }
@@ -258,20 +258,20 @@ export class MessageStore {
     return this.#sync.progress
   }
 
-  /** The first time, all that the service has is still to be read. */
+  /** On the first sync, all of the service's messages are still to be read. */
   begin(maximum: number) {
     if (this.progress().cursor >= 0) return
     this.#sync.change({ cursor: maximum, backfill: maximum, seenUpTo: maximum })
   }
 
-  /** These may have changed at the service, or not: they are to be asked for again. */
+  /** Marks messages that may have changed on the service, to be fetched again. */
   doubt(numbers: readonly number[]) {
     this.#sync.doubt(numbers)
   }
 
   /**
-   * Takes in messages of the service, and notes with them how far the reading has come. `generating`: chats in which a reply
-   * is being written. Gives messages that the user has taken back, which the service doesn't know yet.
+   * Merges messages from the service and stores the progress along with them. `generating` lists chats in which a reply
+   * is being written. Returns messages that the user deleted but the service still has.
    */
   merge(
     messages: readonly XMPPMessageModel[],

@@ -15,22 +15,22 @@ import { isAmong, isControl, isNoPin } from './schema'
 
 export interface MergeRules {
   userId: string
-  /** Chats in which a reply is being written: the service's copies wait until it is done. */
+  /** Chats in which a reply is being written. Their messages from the service are skipped for now. */
   generating: readonly string[]
-  /** Messages up to this number are older than this device's stay: they count as seen. */
+  /** Messages up to this number are from before the user signed in here, so they count as seen. */
   seenUpTo: number
 }
 
 export interface Merged {
-  /** Numbers of messages to ask for again: they are not finished yet, or taken back. */
+  /** The numbers of messages to fetch again, because they are unfinished or deleted. */
   unfinished: number[]
-  /** Messages that the user has taken back, which the service doesn't know yet. */
+  /** Messages that the user deleted but the service still has. */
   takenBack: XMPPMessageModel[]
 }
 
 /**
- * Takes in messages as the service has them, without losing what only this device knows. What cannot be read is left
- * out, so that it never stands in the way of the rest.
+ * Merges messages from the service without losing data that only this device has. Unreadable ones are skipped, so that
+ * they never block the others.
  */
 export function merge(table: MessageTable, messages: readonly XMPPMessageModel[], rules: MergeRules): Merged {
   const unfinished: number[] = []
@@ -39,7 +39,7 @@ export function merge(table: MessageTable, messages: readonly XMPPMessageModel[]
   const ids = JSON.stringify(messages.map(message => message.client_msg_id))
   const numbers = JSON.stringify(messages.map(message => message.seq))
   const stored = new Map(table.find(isAmong, ids).map(message => [message.client_msg_id, message]))
-  /** The same messages under other ids, which they had on this device. */
+  /** The same messages under the ids that they had on this device. */
   const renamed = table.find(`seq > 0 AND seq IN (SELECT value FROM json_each(?)) AND NOT ${isAmong}`, numbers, ids)
   for (const message of messages.toSorted((a, b) => a.seq - b.seq)) {
     if (!message.client_msg_id || !message.bot_id || message.user_id !== rules.userId || message.seq < 1) continue
@@ -89,20 +89,20 @@ function withLocalParts(message: XMPPMessageModel, known: XMPPMessageModel): XMP
   }
 }
 
-/** The service has the message, but the character did not answer it yet. */
+/** The service has the message, but the character hasn't answered it yet. */
 const isUnanswered = (message: XMPPMessageModel, known: XMPPMessageModel) =>
   (known.status === XMPPMsgStatus.failed || known.status === XMPPMsgStatus.sending) &&
   message.status === XMPPMsgStatus.succeeded &&
   isQuestion(message)
 
-/** Joins two versions of a payload. Files of this device stand in its own version alone. */
+/** Merges two versions of a payload. Only the device's version refers to local files. */
 export function mergeContent(known: string, incoming: string, keepMissing = false): string {
   const [old, fresh] = [contentObject(known), contentObject(incoming)]
   const files = Object.fromEntries(['sourcePath', 'soundPath'].filter(key => old[key]).map(key => [key, old[key]]))
   return Object.keys(fresh).length > 0 ? JSON.stringify({ ...(keepMissing && old), ...fresh, ...files }) : incoming
 }
 
-/** Clearing a chat is a message, too: everything before it is deleted, whichever arrives first. */
+/** Clearing a chat is a message, too. Everything before it is deleted, whichever arrives first. */
 export function applyDeletions(table: MessageTable, botId: string) {
   const isDeletion = `${isControl} AND content_type != ${XMPPMsgType.pin} AND status = ${XMPPMsgStatus.succeeded}`
   const [deletion] = table.find(`bot_id = ? AND ${isDeletion} ORDER BY send_time DESC LIMIT 1`, botId)
@@ -131,7 +131,7 @@ export function applyPins(table: MessageTable, botId: string) {
   }
 }
 
-/** Messages that were seen on another device. Gives the ids of those that have not arrived yet. */
+/** Applies messages seen on another device. Returns the ids of those that haven't arrived yet. */
 export function applyDisplayMarks(
   table: MessageTable,
   waiting: string[],
@@ -151,5 +151,5 @@ export function applyDisplayMarks(
 const displayMarks = ({ content }: XMPPMessageModel) =>
   readField(packed(list(text())), content).filter(id => id && !id.startsWith(novelMark))
 
-/** Marks how far a novel was read. Novels look for these marks themselves. */
+/** Records how far a novel was read. Only novels use these marks. */
 const novelMark = '__novel_display_checkpoint__:'

@@ -18,21 +18,21 @@ const tables = `
   CREATE TABLE conversation_table (conversationId TEXT PRIMARY KEY, lastMessage TEXT, createTime INTEGER);
   CREATE TABLE sync_table (id INTEGER PRIMARY KEY, progress TEXT)`
 
-/** Takes the ids as a list in JSON. */
+/** The parameter is a JSON list of ids. */
 export const isAmong = 'client_msg_id IN (SELECT value FROM json_each(?))'
-/** Deleted messages are kept, so that they do not come back. */
+/** Deleted messages are kept, so that a sync doesn't restore them. */
 export const isLeft = 'status != 4'
 export const isControl = `content_type IN (${[XMPPMsgType.pin, XMPPMsgType.deleteMsg, XMPPMsgType.deleteConversation]})`
-/** Deleting what was said in some time leaves the pins: they may be about other messages. */
+/** Pins survive the deletion of a period, since they may refer to other messages. */
 export const isNoPin = `content_type != ${XMPPMsgType.pin}`
 /** Being sent, or failed. */
 export const isUnsent = 'status IN (0, 2)'
-/** Of whatever kind can be said: a new kind changes nothing here. */
+/** Lists the silent kinds, so that new kinds change nothing here. */
 export const isSaid = `content_type NOT IN (${silentTypes})`
-/** A character's message that the user has not seen. */
+/** Messages from characters that the user hasn't seen. */
 export const isUnread = `display = 0 AND msg_from = 101 AND ${isLeft} AND ${isSaid}`
 
-/** A query uses one only if it names the same condition. */
+/** SQLite uses these only for queries with the same condition. */
 const indexes = {
   xmpp_left: `(bot_id, send_time, client_msg_id) WHERE ${isLeft}`,
   xmpp_numbered: '(seq) WHERE seq > 0',
@@ -45,7 +45,7 @@ const indexes = {
 export function prepare(database: Database) {
   const made = Object.entries(indexes).map(([name, rows]) => `CREATE INDEX ${name} ON xmpp_table ${rows}`)
   database.create([tables, ...made].join(';'))
-  // An app that is put back to an older version makes the tables anew without it, and fails.
+  // Without it, an older version of the app would try to recreate the tables and fail.
   if (database.value('PRAGMA user_version') !== 3) database.run('PRAGMA user_version = 3')
 }
 
@@ -68,7 +68,7 @@ export const rowOf = (message: XMPPMessageModel): SqlValue[] => [
   message.pin ? 1 : 0,
 ]
 
-/** Rows are read by the thousand, so their plain values are taken as they are. */
+/** Thousands of rows are read at once, so plain values are not checked. */
 export const messageOf = (row: Row): XMPPMessageModel => ({
   client_msg_id: row[0] as string,
   user_id: row[1] as string,

@@ -1,14 +1,14 @@
 import { bestOf, type Sign, signsOf } from '../words/likeness'
 import { plain, sortsOf, wordsOf } from '../words/words'
 
-/** A clause as one looks for something in it. */
+/** A clause prepared for searching. */
 export interface Clause {
   text: string
   words: string
   signs: Sign[]
   /** The sorts of things that it names. */
   sorts: Set<string>
-  /** What stands before it, if it hangs on that: "He is six". */
+  /** The clause that it refers to, as in "He is six". */
   subject?: Clause
 }
 
@@ -29,7 +29,7 @@ const work =
   /\b(work|works|worked|working) (as|in|at|for|nights)\b|\b(teach|teaches|sell|sells|fix|fixes|mend|mends|guard|guards|run|runs|manage|manages|look after|looks after) (?!to |out|away|me|my)\w+|^i (?:mostly |also |used to )?(?:write|edit|translate|design|deliver|repair|tune|paint|build|make|draw|breed|train) (?:\w+ )?\w+s\b|\bdrives? (?:an?|the) (?:\w+ ){0,2}(?:bus|truck|taxi|cab|lorry|train|tram|van|ambulance)\b/
 /** Whoever is a clockmaker or a magician has a job that no list needs to know. */
 const trade = /^an? (?:\w+ )?\w+(?:[^aeiou]er|or|ist|ian|man|woman)\b/
-/** "I am a nurse", "nurse, kids ward", but not "I am at the dentist's" or "I am writing about a postman". */
+/** Matches "I am a nurse" and "nurse, kids ward", but not "I am at the dentist's" or "I am writing about a postman". */
 export const hasJob = (words: string): boolean =>
   words
     .split(/\b(?:am|is|was|be|as|became) /)
@@ -71,7 +71,7 @@ const names =
   (fact: Clause) =>
     sorts.some(sort => fact.sorts.has(sort))
 
-/** "How many eyes" wants a number of eyes, not of sisters. */
+/** "How many eyes" asks for a number of eyes, not of sisters. */
 function counted({ words }: Clause, asked: string): boolean {
   const [, noun] = /\bhow many (\w+)/.exec(asked) ?? []
   const [sign] = signsOf(noun ?? '')
@@ -81,7 +81,7 @@ function counted({ words }: Clause, asked: string): boolean {
 
 const kindAsked =
   /\b(?:what|which) (?:(?:kind|sort) of )?(?:is my favou?rite )?(?!(?:is|was|are|were|did|does|have|has|had|can|will|would|should|time)\b)(\w{3,})(?= (?:do|did|does|am|is|was|are|were|have|has|can|would|will|should|i|my)\b)/
-/** "Which pet", "what food": nothing but one of that sort will do. */
+/** "Which pet" and "what food" can only be answered with something of that sort. */
 function ofKindAsked(fact: Clause, asked: string): boolean {
   const [, noun = ''] = kindAsked.exec(asked) ?? []
   return (
@@ -91,13 +91,13 @@ function ofKindAsked(fact: Clause, asked: string): boolean {
   )
 }
 
-/** Something that a question may want to know. */
+/** A type of information that questions ask for. */
 export interface Want {
-  /** Finds it in the question. */
+  /** Recognises the question. */
   asks: RegExp
-  /** Finds it in what was told. */
+  /** Recognises an answer. */
   tells(fact: Clause, asked: string): boolean
-  /** Nothing else is an answer. */
+  /** Nothing else counts as an answer. */
   strict?: boolean
 }
 
@@ -184,14 +184,14 @@ const wanted: Want[] = [
   { asks: kindAsked, tells: ofKindAsked },
 ]
 
-/** What a question wants to know. */
+/** The types of information that a question asks for. */
 export const wantedBy = (asked: string): Want[] => wanted.filter(({ asks }) => asks.test(asked))
 
-/** What is left of a question without the words that only say what is wanted. */
+/** The subject of a question, without the words that only say what type of answer is wanted. */
 export const topicOf = (asked: string, wants: Want[]): string =>
   wants.reduce((text, { asks }) => text.replace(new RegExp(asks, 'g'), ' '), asked)
 
-/** How well a clause tells what is wanted: from 0 to 1. */
+/** How well a clause matches the wanted type, from 0 to 1. */
 export const tellsOf = (wants: Want[], fact: Clause, asked: string): number =>
   wants.length ? wants.filter(({ tells }) => tells(fact, asked)).length / wants.length : 0
 

@@ -2,7 +2,7 @@ import { cached } from './cached'
 import { nearness, rankOf, weightOf } from './vectors'
 import { stem, wordsOf } from './words'
 
-/** A word of a text: what is left of it without its endings, where its meaning stands, and how much it tells. */
+/** A word of a text: its stem, the position of its meaning, and how informative it is. */
 export interface Sign {
   root: string
   word: string
@@ -10,20 +10,20 @@ export interface Sign {
   weight: number
 }
 
-/** Below this two words have nothing to do with each other. */
+/** Below this, two words are unrelated. */
 const strangers = 0.45
 
-/** The different words of a text. */
+/** The distinct words of a text. */
 export const signsOf = cached((text): Sign[] => {
   const words = new Map(wordsOf(text).map(word => [stem(word), word]))
   return [...words].map(([root, word]) => ({ root, word, rank: rankOf(word), weight: weightOf(word) + 0.03 }))
 })
 
-/** Words that are used more often mean next to nothing by themselves; names that nobody knows mean nothing to anybody. */
+/** Very frequent words have little meaning of their own, and unknown names have none. */
 const meaningful = 50
 const hasMeaning = ({ rank }: Sign) => rank >= meaningful && rank < Number.POSITIVE_INFINITY
 
-/** A doormat is a mat; a grandmother is no mother. */
+/** A doormat is a mat, but a grandmother is no mother. */
 const isPartOf = (part: string, whole: string) =>
   part.length > 2 &&
   whole.length > part.length + 2 &&
@@ -32,7 +32,7 @@ const isPartOf = (part: string, whole: string) =>
     whole,
   )
 
-/** How near two words are: 1 for the same, at most 0.8 for another of the same meaning. */
+/** The similarity of two words: 1 for the same word, at most 0.8 for synonyms. */
 function closeness(a: Sign, b: Sign): number {
   if (a.root && a.root === b.root) return 1
   if (isPartOf(a.word, b.word) || isPartOf(b.word, a.word)) return 0.7
@@ -41,20 +41,20 @@ function closeness(a: Sign, b: Sign): number {
   return near > strangers ? 0.8 * near * near : 0
 }
 
-/** How near the best of some words comes to one. */
+/** The similarity of the closest of several words. */
 export const bestOf = (sign: Sign, others: Sign[]): number =>
   others.reduce((best, other) => Math.max(best, closeness(sign, other)), 0)
 
-/** What two texts have in common. */
+/** The overlap of two texts. */
 interface Common {
-  /** How much of the first is said by the other, and how much of the other by the first: from 0 to 1. */
+  /** The share of the first text that the other covers, and the reverse, from 0 to 1. */
   there: number
   back: number
-  /** How near the first comes to each word of the other. */
+  /** The similarity of the first text to each word of the other. */
   near: number[]
 }
 
-/** Compares a text with many others; each word of theirs is looked at once. */
+/** Compares a text with many others, looking at each of their words only once. */
 export function comparing(signs: Sign[]): (others: Sign[]) => Common {
   const rows = new Map<string, number[]>()
   const rowOf = (other: Sign) => {
@@ -89,5 +89,5 @@ function share(signs: Sign[], found: number[]): number {
   return all ? sum / all : 0
 }
 
-/** How much two texts have in common, and nothing beside it. */
+/** High if the texts share much and differ little. */
 export const likeness = ({ there, back }: Common): number => (there + back ? (2 * there * back) / (there + back) : 0)

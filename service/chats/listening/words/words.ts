@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs'
 import { isKnown, nearness, rankOf } from './vectors'
 
-/** Two words for the same thing, where the catalogue knows one. */
+/** Synonyms of words in the catalogue. */
 const same: Record<string, string> = {
   mom: 'mum',
   mommy: 'mum',
@@ -40,7 +40,7 @@ const endings: Record<string, string> = {
   "'d": ' would',
 }
 
-/** Small letters, no short forms, the same word for the same thing. */
+/** Normalises a text: lower case, no abbreviations, and one word for each set of synonyms. */
 export const plain = (text: string): string =>
   text
     .toLowerCase()
@@ -140,7 +140,7 @@ const irregular: Record<string, string> = {
   cried: 'cry',
 }
 
-/** What is left of a word when its endings are off: enough to see that two words belong together. */
+/** Removes the endings of a word, to recognise related words. */
 export function stem(form: string): string {
   const single = form.replace(/'s$/, '')
   const word = irregular[single] ?? single
@@ -154,10 +154,10 @@ export function stem(form: string): string {
   return (cut.length > 2 && /[aeiouy]/.test(cut) ? cut.replace(/([bdgmnprt])\1$/, '$1') : bare).replace(/e$/, '')
 }
 
-/** "Dogs" and "dog's" are a dog. */
+/** "Dogs" and "dog's" become "dog". */
 const one = (word: string) => word.replace(/'s$|(?<=[^s]{2})s$/, '')
 
-/** The words of `words.txt`, sort by sort. A line may name several sorts. */
+/** The words of `words.txt` by sort. A line may belong to several sorts. */
 const lists = readFileSync('service/chats/listening/catalogue/words.txt', 'utf8')
   .split('\n')
   .filter(line => /^[a-z ]+: /.test(line))
@@ -170,12 +170,12 @@ const found = new Map<string, string[]>()
 for (const { sorts, members } of lists)
   for (const word of members.map(one)) found.set(word, [...new Set([...(found.get(word) ?? []), ...sorts])])
 
-/** Who is who in a family is known to the last word. */
+/** The lists of relatives are complete, so similarity doesn't apply. */
 const ofPeople = new Set('person relative mother father grandmother grandfather child sibling partner'.split(' '))
-/** From here on a word belongs with the words of a sort. */
+/** Above this similarity, a word belongs to a sort. */
 const alike = 0.57
 
-/** What sorts of things a word names: those that list it, or whose words are nearest to it in meaning. */
+/** The sorts of things that a word can name: those that list it, or whose words are closest in meaning. */
 export function sortsOf(word: string): string[] {
   const single = one(word)
   const sorts = found.get(single)
@@ -193,7 +193,7 @@ export function sortsOf(word: string): string[] {
   return near
 }
 
-/** How near a word is to the four members that are nearest to it. */
+/** The similarity of a word to its four closest members. */
 function closeness(rank: number, members: number[]): number {
   const top = [0, 0, 0, 0]
   for (const member of members) {
@@ -203,10 +203,10 @@ function closeness(rank: number, members: number[]): number {
   return top.reduce((sum, near) => sum + near) / top.length
 }
 
-/** Somebody can be called so, whatever else it means. */
+/** Can be a name, whatever else it means. */
 export const maybeName = (word: string): boolean => names.has(word)
 
-/** A first name, a town or a day, also when it is typed small. */
+/** Whether this is a first name, a town or a day, even in lower case. */
 export const isName = (word: string): boolean => names.has(word) && !alsoWords.has(word)
 const proper = new Set(['forename', 'city', 'language', 'weekday'])
 const names = new Set(lists.filter(({ sorts }) => proper.has(sorts[0]!)).flatMap(({ members }) => members))

@@ -11,20 +11,20 @@ export interface ShapeProps extends Pick<BodyProps, 'message'> {
   isEdited: boolean
   /** It has not left the phone yet. */
   isWaiting?: boolean
-  /** Where the keyboard can reach it. */
+  /** For keyboard navigation. */
   tabIndex?: number
-  /** The message is held for more. `bubble` is what it looks like. */
+  /** Called on a long press, with the message's element. */
   onHold?: (bubble: HTMLElement) => unknown
   /** Points that the message has just earned. */
   gain?: number
   onResend?: () => unknown
   onTapAvatar?: () => unknown
-  /** Hangs below the message. */
+  /** Shown below the message. */
   actions?: ReactNode
   children: ReactNode
 }
 
-/** A bubble beside the face of whoever says it. */
+/** A speech bubble next to the speaker's face. */
 export const Bubble = (props: ShapeProps) => {
   const { message, bot, userAvatarUrl, isEdited, gain, actions, children } = props
   const bubble = 'max-w-263 rounded-20 px-16 py-10'
@@ -70,7 +70,7 @@ export const Narration = (props: ShapeProps) => (
   </div>
 )
 
-/** The message itself, which can be held. */
+/** The message itself, which reacts to long presses. */
 const Held = ({ tabIndex, onHold, className, children }: ShapeProps & { className: string }) => {
   const bubble = useRef<HTMLDivElement>(null)
   const hold = onHold && (() => onHold(bubble.current!))
@@ -114,7 +114,7 @@ const SendStatus = ({ message, isWaiting, onResend }: ShapeProps) => {
   )
 }
 
-/** In a story, one of its cast. */
+/** In a story, a member of its cast. */
 function speakerOf({ message, bot: { characters } }: ShapeProps) {
   if (!isFromCharacter(message)) return undefined
   if (characters.length === 1) return characters[0]

@@ -5,10 +5,10 @@ import { replies } from '../../../replies'
 import type { Chat } from '../Chat'
 import { ChatPart, chatBegin } from './ChatPart'
 
-/** The messages that a chat shows: a part of those on the device, and after the newest one what is being written. */
+/** The messages shown in a chat: a part of those on the device, followed by the reply being written. */
 export class ChatMessageList {
   part: ChatPart
-  /** Where the view is to go: to one of the ends, or to a message. It is a new object for every wish. */
+  /** Where to scroll: to an end of the list or to a message. Each request is a new object. */
   goal: { to: string } | null = null
   /** Messages that are about to be replaced. */
   hidden: ReadonlySet<string> = new Set()
@@ -21,7 +21,7 @@ export class ChatMessageList {
     makeAutoObservable(this, { part: observableRef, goal: observableRef, hidden: observableRef }, { autoBind: true })
     void this.part.load('older')
     messagesChanged.on(changed => this.part.follow(changed), chat.gone)
-    // Another history of the same character was chosen.
+    // The user selected another history of the same character.
     reaction(
       () => chat.id,
       () => this.#open('newest'),
@@ -34,7 +34,7 @@ export class ChatMessageList {
     return [...this.said, ...this.waiting]
   }
 
-  /** What the user has written and the character has not come to yet. */
+  /** The user's messages that the character hasn't answered yet. */
   get waiting(): readonly XMPPMessageModel[] {
     return this.#kept.filter(message => outbox().isWaiting(message))
   }
@@ -66,7 +66,7 @@ export class ChatMessageList {
     else this.goTo('oldest')
   }
 
-  /** Brings a message before the reader's eyes, wherever it lies. */
+  /** Scrolls to any message, loading it if necessary. */
   jumpToMessage({ send_time, client_msg_id: id }: MessagePosition) {
     if (this.part.messages.some(message => message.client_msg_id === id)) this.goTo(id)
     else void this.#open(id, { send_time, client_msg_id: '' })
@@ -85,7 +85,7 @@ export class ChatMessageList {
     this.goTo(to)
   }
 
-  /** Shows another part of the chat in the place of this one, as soon as it is there. The last wish counts. */
+  /** Shows another part of the chat once it has loaded. The last call wins. */
   async #open(to: string, start?: MessagePosition) {
     const part = new ChatPart(this.#chat.id, start)
     this.#coming = part

@@ -13,7 +13,7 @@ interface Props {
   logic: ChatController
 }
 
-/** Another part of the chat is another list. */
+/** Each part of the chat is a list of its own. */
 export const ChatMessages = observer(({ logic }: Props) => <MessageList key={logic.list.part.key} logic={logic} />)
 
 const MessageList = observer(({ logic }: Props) => {
@@ -66,7 +66,7 @@ const MessageList = observer(({ logic }: Props) => {
   )
 })
 
-/** From the last message, which the keyboard reaches first, the arrows lead to the others. */
+/** The keyboard focuses the last message first; arrow keys lead to the others. */
 function goToNextMessage(event: KeyboardEvent) {
   const step = { ArrowUp: -1, ArrowDown: 1 }[event.key]
   const row =
@@ -77,7 +77,7 @@ function goToNextMessage(event: KeyboardEvent) {
   next?.querySelector<HTMLElement>('[tabindex]')?.focus()
 }
 
-/** In milliseconds: after a message, the character has to be silent for so long before there are signs of another one. */
+/** In milliseconds: the typing indicator appears this long after a message. */
 const breath = 400
 
 const TypingRow = ({ logic: { chat } }: Props) => {
@@ -98,7 +98,7 @@ const TypingRow = ({ logic: { chat } }: Props) => {
 
 const hasSaidSomething = (reply?: Reply) => reply?.state === 'writing' && reply.messages.length > 0
 
-/** In microseconds: after so long a pause the time is told. */
+/** In microseconds: the time is shown after a pause of this length. */
 const longPause = 300_000_000
 
 const isLater = (message: XMPPMessageModel, before?: XMPPMessageModel) =>

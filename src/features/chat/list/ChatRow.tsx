@@ -21,15 +21,15 @@ interface Props {
   isLast: boolean
 }
 
-/** In milliseconds: what is younger was said just now. */
+/** In milliseconds: younger messages were only just sent. */
 const justNow = 1000
 
-/** A message in the open chat. */
+/** A message in an open chat. */
 export const ChatRow = observer(({ logic, message, showTime, isLast }: Props) => {
   const { chat, reveal, turns, favor, edit, menu } = logic
   const [rises] = useState(() => isFromUser(message) && serviceTime() - message.send_time / 1000 < justNow)
   const frame = reveal.frames.get(rowKey(message))
-  // It says nothing yet, or waits for the one before it.
+  // The message has no text yet, or waits for the previous one.
   if (frame ? !hasBegun(frame) : !wordsOf(message)) return null
   const isEdited = edit.message?.client_msg_id === message.client_msg_id
   const hasActions = isLast && !frame && !edit.message && !turns.isAnswering && canBeOverridden(message)

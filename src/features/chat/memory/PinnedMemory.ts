@@ -6,7 +6,7 @@ import { t } from '../../../i18n'
 import { onReconnect } from '../../../session'
 import { busy, toast } from '../../../ui'
 
-/** What the user wants the character to keep in mind, in their own words. */
+/** The user's own notes for the character to keep in mind. */
 export class PinnedMemory {
   text = ''
   saved = ''
