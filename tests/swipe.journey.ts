@@ -46,7 +46,7 @@ journey('who a card shows can be liked, read about, and met', async ({ page }) =
   await page.getByRole('dialog').getByText('Background story').click()
   await page.getByRole('dialog').waitFor({ state: 'detached' })
   await card.getByRole('button', { name }).click()
-  await see(page, 'Bio')
+  await page.getByRole('heading', { name: 'Background story' }).waitFor()
   await tap(page, 'Back')
 
   await card.getByRole('button', { name: 'Chat' }).click()

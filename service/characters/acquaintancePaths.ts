@@ -7,6 +7,7 @@ import {
   getLiked,
   giveNickname,
   likeCharacter,
+  shareCharacter,
   showLessOf,
   unblockCharacter,
   unlikeCharacter,
@@ -59,5 +60,9 @@ export function acquaintancePaths(api: Api, { characters, ties, favors, pinnedMe
   api.own(giveNickname, ({ userId, input: { botId, nickname } }) => {
     characters.rename(userId, characters.get(botId).userId, nickname)
   })
+  api.own(shareCharacter, ({ input }) => ({
+    shareLink: `/?character=${encodeURIComponent(characters.get(input.botId).userId)}`,
+  }))
+
   api.own(deleteNickname, ({ userId, input }) => characters.rename(userId, characters.get(input.botId).userId, ''))
 }

@@ -6,6 +6,7 @@ import {
   getFollowers,
   listOwnCharacters,
   searchByCreator,
+  shareCreator,
   unblockCreator,
   unfollow,
 } from '../../src/contract'
@@ -36,6 +37,10 @@ export function creatorPaths(api: Api, { characters, creators, ties }: Parts) {
 
   api.own(listOwnCharacters, ({ userId, input }) => ({
     list: pageOf(characters.madeBy(userId), input).list.map(characters.seenBy(userId)),
+  }))
+
+  api.own(shareCreator, ({ userId, input }) => ({
+    shareLink: `/?creator=${encodeURIComponent(seen(userId, input.userId).userId)}`,
   }))
 
   const switches = [

@@ -1,8 +1,8 @@
 import { useState } from 'react'
 import { t } from '../i18n'
 import { displayName, displayTags, type UserModel } from '../models'
-import { open } from '../navigation'
 import { ActionRow, Avatar, Chip, Icon, RowGroup, Sheet, showAppBottomSheet } from '../ui'
+import { openProfile } from './openProfile'
 
 /** Hides this character, or all with one of their tags. Returns whether the service accepted that. */
 type NotInterested = (tag?: string) => Promise<boolean>
@@ -11,9 +11,9 @@ type NotInterested = (tag?: string) => Promise<boolean>
 export const showBotActions = (bot: UserModel, notInterested: NotInterested) =>
   showAppBottomSheet('ExploreBotLongPressBottomSheet', close => {
     const name = displayName(bot)
-    const openProfile = () => {
+    const view = () => {
       close()
-      void open('/botInfoDetail', { bot })
+      openProfile(bot, 'explore')
     }
     const askWhy = async () => {
       if (await askWhyNot(bot, notInterested)) close()
@@ -29,7 +29,7 @@ export const showBotActions = (bot: UserModel, notInterested: NotInterested) =>
         }
       >
         <RowGroup>
-          <ActionRow icon="user" label={t('viewCharacterProfile', name)} onClick={openProfile} />
+          <ActionRow icon="user" label={t('viewCharacterProfile', name)} onClick={view} />
         </RowGroup>
         <RowGroup>
           <ActionRow icon="heart-off" label={t('notInterested')} danger onClick={askWhy} />

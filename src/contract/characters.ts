@@ -16,7 +16,6 @@ export const findChatCharacters = post(
   { operationId, botIdList: list(text()) },
   record({ botList: list(UserModel), rolePlayBotList: list(UserModel) }),
 )
-export const findSimilar = post('/character/similar', { operationId, botId: text() }, characterList)
 
 export const getFavor = get('/bot/favorValue', { operationID, botId: text() }, Favor)
 export const likeCharacter = post('/character/like', { operationID, botId: text(), status: whole(LikeStatus.like) })
@@ -55,8 +54,6 @@ export const unblockCharacter = post(
   { operationID, userId, botId: text() },
   record({ user: maybe(part(UserModel)) }),
 )
-export const giveNickname = post('/character/nickname', { userId, botId: text(), nickname: text() })
-export const deleteNickname = post('/character/nickname/delete', { userId, botId: text() })
 
 /** The state of a character's chat histories after a change. */
 export const Histories = record({ currentHistoryBotId: text(), personaId: text(), historyList: list(BotHistoryModel) })

@@ -127,6 +127,28 @@ declare module '../common/track' {
     UploadFile: { type: string; success: boolean; size: number; cost_time: number }
     UploadFileUnSafe: { reason: string }
 
+    // Characters and creators
+    BotProfilePageShow: Bot & { from: string }
+    BotProfileVoiceClick: Bot
+    CreatorNameClick: {
+      from: string
+      creator_id: string
+      bot_name: string
+      bot_id: string
+      bot_owner: string
+      source: string
+    }
+    NickNameEdit: Bot
+    NickNameSaved: Bot
+    ShareBotClick: Bot & { from: string; source: 'story' | 'character' }
+    ReportClick: Bot & { from: string }
+    ReportBottomSheetShow: { from: string }
+    UserProfileShow: { from: string; user_id: string; subscribe_level: string; user_tag: string }
+    FollowUserClick: { from: string; followed_user_id: string; type: 'follow' | 'unfollow' }
+    UserProfileShareClick: { user_id: string; user_name: string }
+    BlockSuccess: { creator_id: string; bot_id: string }
+    UnblockSuccess: { creator_id: string }
+
     // Conversations
     MessageSearchClick: undefined
     ConversationSwiped: Conversation & { swipe_type: string }

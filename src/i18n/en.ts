@@ -1884,6 +1884,7 @@ export const en = {
   signInToWebsite: 'Quorvel Sign in to Official Website',
   silverHair: 'silver hair',
   similarAdsTooOften: 'I see similar ads too often',
+  similarCharacters: 'Similar characters',
   singleChoice: 'Single choice',
   sinhala: 'Sinhala',
   skip: 'Skip',

@@ -3,7 +3,6 @@ import type { RouteTable } from '../navigation'
 /** Imports each page's code when it is first opened. */
 export const routes: RouteTable = {
   '/archived': () => import('../features/conversations/ArchivedPage'),
-  '/botInfoDetail': () => import('../features/characters/BotInfoDetailPage'),
   '/chatBackup': () => import('../features/settings/backup/BackUpPage'),
   '/chatHistory': () => import('../features/chat/histories/ChatHistoryPage'),
   '/coreMemory': () => import('../features/chat/memory/CoreMemoryPage'),
@@ -18,5 +17,6 @@ export const routes: RouteTable = {
   '/normalChatPage': () => import('../features/chat/ChatPage'),
   '/persona': () => import('../features/characters/personas/PersonaPage'),
   '/pinnedMessages': () => import('../features/chat/pinned/PinnedMessagesPage'),
+  '/profile': () => import('../features/profile/character/ProfilePage'),
   '/setting': () => import('../features/settings/SettingPage'),
 }

@@ -2,11 +2,13 @@ import { likes, messageModes } from '../characters'
 import { startMemory } from '../memory'
 import { startMessaging } from '../messaging'
 import { afterSignIn, followDeviceLanguage, languageChanged } from '../session'
+import { followSharedLink } from './followSharedLink'
 
 /** Starts what only signed-in users need. It may load after they have signed in. */
 export function startForUser() {
   startMessaging()
   startMemory()
+  void followSharedLink()
   afterSignIn(() => likes().flush())
   afterSignIn(followDeviceLanguage)
   afterSignIn(({ gone }) => {

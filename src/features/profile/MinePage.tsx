@@ -1,23 +1,23 @@
 import { observer } from 'mobx-react-lite'
-import { useEffect, useRef, useState } from 'react'
+import type { Ref } from 'react'
 import { characters, openBot } from '../../characters'
 import { rich, t } from '../../i18n'
 import { Picture } from '../../media'
 import { briefOf, displayName, shortCount, type UserModel } from '../../models'
 import { open, page, tabWanted } from '../../navigation'
 import { userManager } from '../../session'
-import { Avatar, CustomPagedListView, Icon, IconButton, Notice, RowShape, Screen } from '../../ui'
+import { Avatar, CustomPagedListView, Icon, IconButton, Notice, RowShape, Screen, useIsSeen } from '../../ui'
 import { MineLogic } from './MineLogic'
 
 export default page(MineLogic, ({ logic }) => {
-  const [isHeaderShown, setHeaderShown] = useState(true)
+  const [header, isHeaderSeen] = useIsSeen()
   return (
     <Screen
-      title={<SmallHeader visible={!isHeaderShown} />}
+      title={<SmallHeader visible={!isHeaderSeen} />}
       actions={<IconButton name="settings" label={t('settings')} onClick={() => open('/setting')} />}
       onRefresh={logic.refresh}
     >
-      <ProfileHeader onSeen={setHeaderShown} />
+      <ProfileHeader ref={header} />
       <h2 className="pt-32 pb-4 text-16 font-medium">{t('liked')}</h2>
       <CustomPagedListView
         list={logic.liked}
@@ -48,16 +48,10 @@ const SmallHeader = observer(({ visible }: { visible: boolean }) => (
   </span>
 ))
 
-const ProfileHeader = observer(({ onSeen }: { onSeen: (seen: boolean) => void }) => {
+const ProfileHeader = observer(({ ref }: { ref: Ref<HTMLElement> }) => {
   const { name, avatarUrl, followee, follower } = userManager.user
-  const header = useRef<HTMLElement>(null)
-  useEffect(() => {
-    const observer = new IntersectionObserver(entries => onSeen(entries.at(-1)!.isIntersecting))
-    observer.observe(header.current!)
-    return () => observer.disconnect()
-  }, [])
   return (
-    <header ref={header} className="flex items-center gap-12">
+    <header ref={ref} className="flex items-center gap-12">
       <Avatar src={avatarUrl} size={56} />
       <div className="min-w-0">
         <p className="truncate text-20 font-bold">{name}</p>

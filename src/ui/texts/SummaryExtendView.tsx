@@ -11,15 +11,17 @@ interface Props {
   onTap?: () => unknown
   /** Called before the text expands or collapses, so that its beginning can be kept in place. */
   onToggle?: (text: HTMLElement, opens: boolean) => void
+  /** How many lines are shown at first. */
+  lines?: number
   /** The background, by default for text on a picture. */
   className?: string
 }
 
-/** Shows three lines of a long text and expands on tap. */
-export function SummaryExtendView({ text, story, onTap, onToggle, className = 'bg-white/5' }: Props) {
+/** Shows the first lines of a long text and expands on tap. */
+export function SummaryExtendView({ text, story, onTap, onToggle, lines = 3, className = 'bg-white/5' }: Props) {
   const [open, setOpen] = useState(false)
   const box = useRef<HTMLParagraphElement>(null)
-  const beginning = useBeginning(box, text)
+  const beginning = useBeginning(box, text, lines)
   const isCut = beginning.length < text.length
   const glide = useGlide(box, open)
   const toggle = () => {
@@ -65,22 +67,20 @@ export function SummaryExtendView({ text, story, onTap, onToggle, className = 'b
   )
 }
 
-const lines = 3
-
-/** Returns as much of the text as fits into three lines together with the elements around it. */
-function useBeginning(box: RefObject<HTMLElement | null>, text: string): string {
+/** Returns as much of the text as fits into these lines together with the elements around it. */
+function useBeginning(box: RefObject<HTMLElement | null>, text: string, lines: number): string {
   const [beginning, setBeginning] = useState(text)
   useLayoutEffect(() => {
-    const measure = () => setBeginning(beginningOf(text, box.current!))
+    const measure = () => setBeginning(beginningOf(text, box.current!, lines))
     const observer = new ResizeObserver(measure)
     observer.observe(box.current!.parentElement!)
     measure()
     return () => observer.disconnect()
-  }, [text])
+  }, [text, lines])
   return beginning
 }
 
-function beginningOf(text: string, box: HTMLElement): string {
+function beginningOf(text: string, box: HTMLElement, lines: number): string {
   const probe = box.cloneNode(true) as HTMLElement
   probe.className += ' absolute inset-x-0 top-0 invisible'
   const words = probe.querySelector<HTMLElement>('[data-text]')!

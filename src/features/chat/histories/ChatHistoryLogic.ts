@@ -9,8 +9,7 @@ import { messages } from '../../../messaging'
 import { botEventParams, chatIdOf, displayName, type UserModel, type XMPPMessageModel } from '../../../models'
 import { closePage } from '../../../navigation'
 import { appConfig } from '../../../session'
-import { confirm, toast } from '../../../ui'
-import { askForTitle } from './askForTitle'
+import { askForText, confirm, toast } from '../../../ui'
 import { changeHistories, openHistory } from './requests'
 
 interface ChatHistoryPageArgs {
@@ -98,7 +97,10 @@ export class ChatHistoryLogic {
 
   async rename({ id, title }: ChatHistory) {
     const named = (title: string) => ({ originalBotId: this.bot.userId, historyBotId: id, title })
-    await askForTitle(title, next => changeHistories(this.bot, ask(renameHistory, named(next))))
+    const question = { title: t('editTitle'), label: t('enterATitle'), value: title, maxLength: 50 }
+    await askForText('EditChatHistoryTitleSheet', question, next =>
+      changeHistories(this.bot, ask(renameHistory, named(next))),
+    )
   }
 
   async delete({ id }: ChatHistory) {

@@ -1,9 +1,8 @@
 import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
-import { CountButton, LikeButton, openBot } from '../../../characters'
+import { CountButton, LikeButton, openBot, openProfile } from '../../../characters'
 import { t } from '../../../i18n'
 import { displayName, greetingOf, type UserModel } from '../../../models'
-import { open } from '../../../navigation'
 import { Icon, IconButton, SummaryExtendView } from '../../../ui'
 import { Greeting } from './Greeting'
 import type { SwipeDeckController } from './SwipeDeckController'
@@ -51,7 +50,7 @@ export const SwipeCardInfo = observer(({ character, logic }: Props) => {
       <div className="flex items-start gap-16 pt-4">
         <button
           type="button"
-          onClick={() => open('/botInfoDetail', { bot: character })}
+          onClick={() => openProfile(character, 'swipe_card')}
           className="min-w-0 flex-1 text-left text-shadow-photo transition active:scale-96"
         >
           <span className="line-clamp-2 pr-24 text-24 font-bold">

@@ -1,6 +1,6 @@
-import { type JsonObject, list, maybe, record, text } from '../../common/record'
-import { t } from '../../i18n'
-import type { UserModel } from '../../models'
+import { type JsonObject, list, maybe, record, text } from '../../../common/record'
+import { t } from '../../../i18n'
+import type { UserModel } from '../../../models'
 
 /** A heading with texts below it, some of which have a title. */
 export interface DetailSection {
@@ -30,16 +30,16 @@ const StoryDetails = record({
   world: maybe(World),
 })
 
-/** The readable details of a character, without empty sections. */
+/** The character or story in a few words. */
+export const introductionOf = ({ storyId, brief, overview, shortBio }: UserModel): string =>
+  (storyId ? brief.trim() || overview : shortBio).trim()
+
+/** What else there is to read about a character, without empty sections. */
 export function detailsOf(character: UserModel): DetailSection[] {
-  const { shortBio, promptInfo, storyId } = character
+  const { promptInfo, storyId } = character
   const sections = storyId
     ? storySections(character)
-    : [
-        section(t('bio'), shortBio),
-        section(t('description'), promptInfo.description),
-        section(t('backgroundStory'), promptInfo.background),
-      ]
+    : [section(t('description'), promptInfo.description), section(t('backgroundStory'), promptInfo.background)]
   return sections
     .map(({ title, texts }) => ({ title, texts: texts.filter(({ text }) => text.trim() !== '') }))
     .filter(({ texts }) => texts.length > 0)
@@ -50,8 +50,7 @@ function storySections({ brief, overview, rolePlayEditingInfo }: UserModel): Det
   const isPublic = (field: string) => story.publicDetailFields.includes(field)
   const { world } = story
   return [
-    section(t('storyBrief'), brief),
-    section(t('intro'), overview),
+    section(t('intro'), brief.trim() ? overview : ''),
     ...(isPublic('plot') ? [section(t('plot'), story.plot)] : []),
     ...(isPublic('userRole') ? [section(t('userRole'), story.userRole)] : []),
     ...(isPublic('memory') ? [section(t('memory'), story.memory)] : []),

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
-import { PromptInfoModel, UserModel } from '../../models'
-import { detailsOf } from './details'
+import { PromptInfoModel, UserModel } from '../../../models'
+import { detailsOf, introductionOf } from './details'
 
 const read = (character: UserModel) =>
   detailsOf(character).map(({ title, texts }) => [
@@ -8,17 +8,14 @@ const read = (character: UserModel) =>
     ...texts.map(({ label, text }) => (label ? [label, text] : text)),
   ])
 
-test('a character has a bio and a story', () => {
+test('a character has a story, and no secrets', () => {
   const promptInfo = PromptInfoModel.make({
     background: 'Nine years ago ...',
     description: ' ',
     hiddenSecret: 'A letter',
   })
-  const character = UserModel.make({ shortBio: 'Keeps a lighthouse.', promptInfo })
-  expect(read(character)).toEqual([
-    ['Bio', 'Keeps a lighthouse.'],
-    ['Background story', 'Nine years ago ...'],
-  ])
+  const character = UserModel.make({ promptInfo })
+  expect(read(character)).toEqual([['Background story', 'Nine years ago ...']])
 })
 
 test('of a story, others read what its author has made public', () => {
@@ -32,15 +29,16 @@ test('of a story, others read what its author has made public', () => {
     UserModel.read({
       storyId: 's',
       botId: 'b',
-      brief: 'Short',
+      brief: ' ',
+      overview: 'Long',
       rolePlayInfo: { content: { ...content, publicDetailFields } },
     })
   expect(read(story(['plot', 'userRole', 'worldId']))).toEqual([
-    ['Story Brief', 'Short'],
     ['Plot', '1984'],
     ['User Role', 'A guest'],
     ['World', 'The rain'],
     ['World Rules', ['Night', 'Nobody speaks.']],
   ])
-  expect(read(story('plot'))).toEqual([['Story Brief', 'Short']])
+  expect(read(story('plot'))).toEqual([])
+  expect(introductionOf(story('plot'))).toBe('Long')
 })

@@ -1,0 +1,15 @@
+import { record, text } from '../common/record'
+import { characterList } from './pages'
+import { operationID, operationId, post, userId } from './request'
+
+// What only the pages of characters and creators ask for.
+
+export const findSimilar = post('/character/similar', { operationId, botId: text() }, characterList)
+export const giveNickname = post('/character/nickname', { userId, botId: text(), nickname: text() })
+export const deleteNickname = post('/character/nickname/delete', { userId, botId: text() })
+
+/** The link may be relative to the app's address. */
+const Link = record({ shareLink: text() })
+export const shareCharacter = post('/bot/share', { operationID, userId, botId: text() }, Link)
+/** Here, `userId` is the creator. */
+export const shareCreator = post('/user/homepage/shareLink', { operationId, userId: text() }, Link)

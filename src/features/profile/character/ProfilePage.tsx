@@ -1,0 +1,175 @@
+import { observer } from 'mobx-react-lite'
+import type { RefCallback } from 'react'
+import { LikeButton, openBot } from '../../../characters'
+import { t } from '../../../i18n'
+import { hueStyle, Picture } from '../../../media'
+import { displayName, displayTags, shortCount } from '../../../models'
+import { page } from '../../../navigation'
+import { Button, Dots, Icon, IconButton, ScrollArea, SummaryExtendView, TopBar, useIsSeen } from '../../../ui'
+import { introductionOf } from './details'
+import { ProfileLogic } from './ProfileLogic'
+import { SimilarCharacters } from './SimilarCharacters'
+
+type Props = { logic: ProfileLogic }
+
+/** The picture fills the page, and everything else scrolls over it. */
+export default page(ProfileLogic, ({ logic }) => {
+  const { bot, isPictureAlone } = logic
+  const [header, isHeaderSeen] = useIsSeen()
+  return (
+    <div className="veil-hue relative h-full bg-(--veil)" style={hueStyle(bot.backgroundThumbnailUrl)}>
+      <Picture
+        src={bot.backgroundUrl}
+        preview={bot.backgroundThumbnailUrl}
+        alt={displayName(bot)}
+        className="absolute inset-0 bg-cover bg-top object-cover object-top"
+      />
+      {isPictureAlone && (
+        <button
+          type="button"
+          aria-label={t('back')}
+          onClick={() => logic.showPictureAlone(false)}
+          className="absolute inset-0"
+        />
+      )}
+      <div
+        inert={isPictureAlone}
+        className={`absolute inset-0 transition-opacity duration-300 ${isPictureAlone ? 'opacity-0' : ''}`}
+      >
+        <i className="veil-top absolute inset-x-0 top-0 h-120" />
+        <div className="relative flex h-full flex-col pt-[max(env(safe-area-inset-top),0.5rem)]">
+          <TopBar
+            title={<span className={`transition ${isHeaderSeen ? 'opacity-0' : ''}`}>{displayName(bot)}</span>}
+            actions={<IconButton name="ellipsis" label={t('more')} onClick={logic.onTapMore} />}
+          />
+          <main className="fade-top min-h-0 flex-1 [container-type:size]">
+            <ScrollArea onRefresh={logic.refresh} className="flex min-h-full flex-col">
+              <button
+                type="button"
+                aria-label={t('photo')}
+                onClick={() => logic.showPictureAlone(true)}
+                className="h-[52cqh] shrink-0"
+              />
+              <Header logic={logic} nameRef={header} />
+              <div className="flex-1 space-y-24 bg-(--veil) px-16 pt-16 pb-112">
+                <Introduction logic={logic} />
+                <Figures logic={logic} />
+                <Texts logic={logic} />
+                <SimilarCharacters bots={logic.similar} />
+              </div>
+            </ScrollArea>
+          </main>
+          <footer className="pointer-events-none absolute inset-x-0 bottom-0 flex items-center gap-20 bg-linear-to-t from-(--veil) from-40% to-transparent px-16 pt-40 pb-[max(env(safe-area-inset-bottom),1.5rem)] *:pointer-events-auto">
+            <Button
+              icon="message-circle"
+              onClick={() => openBot(bot, 'chatnow_profile', { autoFocus: true })}
+              className="flex-1"
+            >
+              {t('chat')}
+            </Button>
+          </footer>
+        </div>
+      </div>
+    </div>
+  )
+})
+
+const Header = observer(({ logic, nameRef }: Props & { nameRef: RefCallback<HTMLElement> }) => {
+  const { bot } = logic
+  return (
+    <header className="veil-bottom pointer-events-none flex items-end gap-16 px-16 pt-96 text-shadow-photo *:pointer-events-auto">
+      <div className="min-w-0 flex-1">
+        <h2 ref={nameRef} className="text-24 font-bold wrap-break-word">
+          {displayName(bot)}
+          <button
+            type="button"
+            aria-label={t('setNickname')}
+            onClick={logic.onTapEditNickname}
+            className="tap relative ml-8 align-middle text-white/80"
+          >
+            <Icon name="pencil" size={16} />
+          </button>
+        </h2>
+        {bot.nickname && <p className="truncate text-14 text-white/80">{bot.name}</p>}
+        {bot.creatorName && <p className="truncate text-14 text-white/80">@{bot.creatorName}</p>}
+      </div>
+      <LikeButton bot={bot} from="bot_profile" />
+    </header>
+  )
+})
+
+/** The character in a sentence or two, which they can also say. */
+const Introduction = observer(({ logic }: Props) => {
+  const { bot, voice, canSpeak } = logic
+  const text = introductionOf(bot)
+  if (!text) return null
+  return (
+    <div className="flex items-center gap-12">
+      {canSpeak && (
+        <button
+          type="button"
+          aria-label={t('voice')}
+          aria-pressed={voice.state !== 'silent'}
+          onClick={logic.onTapVoice}
+          className="flex size-44 shrink-0 items-center justify-center rounded-full bg-voice transition active:scale-96"
+        >
+          {voice.state === 'loading' ? (
+            <Dots />
+          ) : (
+            <Icon name="audio-lines" size={22} className={voice.state === 'playing' ? 'animate-pulse' : ''} />
+          )}
+        </button>
+      )}
+      <p dir="auto" className="min-w-0 text-16 whitespace-pre-line wrap-break-word">
+        {text}
+      </p>
+    </div>
+  )
+})
+
+const Figures = observer(({ logic: { bot } }: Props) => {
+  const figures = [
+    { label: t('messages'), value: shortCount(bot.chatMsgCount) },
+    { label: t('level'), value: bot.favorLevel },
+    ...(bot.characters.length > 0 ? [{ label: t('characters'), value: bot.characters.length }] : []),
+    ...(bot.age > 0 ? [{ label: t('age'), value: bot.age }] : []),
+  ]
+  return (
+    <dl className="flex rounded-16 bg-white/5 py-12">
+      {figures.map(({ label, value }) => (
+        <div key={label} className="flex flex-1 flex-col-reverse items-center border-white/10 not-first:border-l">
+          <dt className="text-12 text-white/50">{label}</dt>
+          <dd className="text-18 font-bold">{value}</dd>
+        </div>
+      ))}
+    </dl>
+  )
+})
+
+const Texts = observer(({ logic: { bot, sections } }: Props) => {
+  const tags = displayTags(bot)
+  return (
+    <>
+      {tags.length > 0 && (
+        <ul className="flex flex-wrap gap-8">
+          {tags.map(tag => (
+            <li key={tag} className="max-w-full truncate rounded-full bg-white/10 px-12 py-6 text-12 text-white/80">
+              {tag}
+            </li>
+          ))}
+        </ul>
+      )}
+      {sections.map(({ title, texts }) => (
+        <section key={title}>
+          <h2 className="pb-8 text-16 font-medium">{title}</h2>
+          {texts.map(({ label, text }) => (
+            <div key={text}>
+              {label && <h3 className="pb-4 text-14 font-medium">{label}</h3>}
+              <SummaryExtendView text={text} lines={8} />
+            </div>
+          ))}
+        </section>
+      ))}
+    </>
+  )
+})

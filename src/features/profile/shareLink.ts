@@ -1,0 +1,16 @@
+import type { NetResultData } from '../../api'
+import { t } from '../../i18n'
+import { share } from '../../platform/share'
+import { busy, toast } from '../../ui'
+
+/** Shares a link that the service makes. */
+export async function shareLink(
+  request: Promise<NetResultData<{ shareLink: string }>>,
+  textWith: (link: string) => string,
+) {
+  const { result, data, errorMsg } = await busy(request)
+  if (!result) return toast.error(errorMsg || t('somethingWentWrongTryAgain'))
+  const outcome = await share(textWith(new URL(data.shareLink, location.href).href))
+  if (outcome === 'copied') toast.success(t('copiedToClipboard'))
+  if (outcome === 'failed') toast.error(t('somethingWentWrongTryAgain'))
+}

@@ -1,0 +1,71 @@
+import { useState } from 'react'
+import { track } from '../../common/track'
+import { type TextKey, t } from '../../i18n'
+import { Button } from '../Button'
+import { Choice } from '../Chip'
+import { TextField } from '../fields/TextField'
+import { toast } from './Overlays'
+import { Sheet, showAppBottomSheet } from './Sheet'
+
+/** The possible reasons, by the names that the service knows. The last one asks for words. */
+type Reasons = Readonly<Record<string, TextKey>>
+
+/** Sends the chosen reasons in the order in which they were chosen. Returns whether the service accepted them. */
+type Send = (reasons: string[], text: string) => Promise<boolean>
+
+/** Asks why the user reports something, and stays open until `send` succeeds. `from` is the place, by its name in events. */
+export async function showReportSheet(name: string, from: string, reasons: Reasons, send: Send): Promise<void> {
+  track('ReportBottomSheetShow', { from })
+  const isSent = await showAppBottomSheet<boolean>(name, close => (
+    <Sheet title={t('whyAreYouReporting')} close={close}>
+      <Form reasons={reasons} send={send} onSent={() => close(true)} />
+    </Sheet>
+  ))
+  if (isSent) toast.success(t('reportedWillReview'))
+}
+
+function Form({ reasons, send, onSent }: { reasons: Reasons; send: Send; onSent: () => void }) {
+  const [chosen, setChosen] = useState<readonly string[]>([])
+  const [text, setText] = useState('')
+  const asksForWords = chosen.includes(Object.keys(reasons).at(-1)!)
+  const toggle = (reason: string) =>
+    setChosen(chosen.includes(reason) ? chosen.filter(other => other !== reason) : [...chosen, reason])
+  const submit = async () => {
+    if (await send([...chosen], asksForWords ? text.trim() : '')) onSent()
+    else toast.error(t('somethingWentWrongSubmitLater'))
+  }
+  return (
+    <>
+      <div className="flex flex-col gap-8">
+        {Object.entries(reasons).map(([reason, label]) => (
+          <Choice
+            key={reason}
+            label={t(label as 'other')}
+            chosen={chosen.includes(reason)}
+            onClick={() => toggle(reason)}
+          />
+        ))}
+      </div>
+      {asksForWords && (
+        <TextField
+          value={text}
+          onChange={setText}
+          label={t('canYouTellUsMore')}
+          maxLength={300}
+          counted
+          lines={5}
+          autoFocus
+          className="pt-8 [animation:rise_300ms_var(--ease-out)]"
+        />
+      )}
+      <Button
+        kind="danger"
+        disabled={chosen.length === 0 || (asksForWords && !text.trim())}
+        onClick={submit}
+        className="mt-24 w-full"
+      >
+        {t('report')}
+      </Button>
+    </>
+  )
+}

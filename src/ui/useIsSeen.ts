@@ -1,0 +1,13 @@
+import { type RefCallback, useCallback, useState } from 'react'
+
+/** Tells whether an element is on the screen, for what appears once it has scrolled away. */
+export function useIsSeen(): [ref: RefCallback<HTMLElement>, isSeen: boolean] {
+  const [isSeen, setSeen] = useState(true)
+  const ref = useCallback((element: HTMLElement | null) => {
+    if (!element) return
+    const observer = new IntersectionObserver(entries => setSeen(entries.at(-1)!.isIntersecting))
+    observer.observe(element)
+    return () => observer.disconnect()
+  }, [])
+  return [ref, isSeen]
+}
