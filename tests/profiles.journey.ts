@@ -32,3 +32,23 @@ journey('a shared link leads to a character, who gets a nickname, is heard, and 
   await see(page, 'My lighthouse')
   expect(await page.getByRole('button', { name: 'Set nickname' }).count()).toBe(0)
 })
+
+journey('a creator can be followed, and blocked: then their characters are gone', async ({ page, service }) => {
+  await tap(page, 'Continue as Guest')
+  await setUpProfile(page)
+  const isaura = page.getByRole('button', { name: 'Isaura Venn' })
+  await isaura.waitFor()
+  await page.goto(`${service.url}/?creator=mirelle`)
+  await tap(page, 'Follow')
+  await tap(page, 'Following')
+  await tap(page, 'Cancel')
+  await page.getByText('1 Followers').waitFor()
+
+  await tap(page, 'More')
+  await tap(page, 'Block')
+  await page.getByRole('dialog', { name: 'Block the User?' }).getByRole('button', { name: 'Block' }).click()
+  await see(page, 'You have blocked this user. Unblock them to view their content.')
+  await tap(page, 'Back')
+  await page.getByRole('button', { name: 'Ember Quill' }).waitFor()
+  expect(await isaura.count()).toBe(0)
+})

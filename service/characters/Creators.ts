@@ -1,5 +1,6 @@
 import type { SimpleUserInfo } from '../../src/models'
 import type { Accounts } from '../accounts/Accounts'
+import { creatorBios } from '../cast/creators'
 import type { Characters } from './Characters'
 import type { Ties } from './Ties'
 
@@ -30,8 +31,8 @@ export class Creators {
       return {
         userId: creatorId,
         name: account?.name ?? made[0]?.creatorName ?? '',
-        avatar: account?.avatarUrl ?? '',
-        bio: account?.bio ?? '',
+        avatar: account?.avatarUrl ?? made[0]?.avatarUrl ?? '',
+        bio: account?.bio ?? creatorBios[creatorId] ?? '',
         follower: followers.get(creatorId) ?? 0,
         followed: followed.has(creatorId),
         characterCnt: made.length,

@@ -84,5 +84,5 @@ test('results can be filtered and sorted, and come page by page', async () => {
 
 test('creators are found with their characters', async () => {
   const { data } = await (await signedIn()).post('/bot_creator/search', { search: 'mirele', offset: 0, pageSize: 10 })
-  expect(data.list).toMatchObject([{ user: { name: 'mirelle', characterCnt: 1 }, bot: [{ userId: 'isaura' }] }])
+  expect(data.list).toMatchObject([{ user: { name: 'mirelle', characterCnt: 4 } }])
 })

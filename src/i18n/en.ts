@@ -227,6 +227,7 @@ export const en = {
   block: 'Block',
   blockAdsWithSubscribe: 'Block them with Subscribe',
   blockCharacter: 'Block Character',
+  blockedByThisUser: 'This user has blocked you.',
   blockCreator: 'Block Creator',
   blockCreatorQuestion: 'Do you want to block the creator?',
   blockedUserHint: 'User you blocked will not be able to interact with you or your characters.',

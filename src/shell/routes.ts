@@ -2,6 +2,7 @@ import type { RouteTable } from '../navigation'
 
 /** Imports each page's code when it is first opened. */
 export const routes: RouteTable = {
+  '/allBotByCreator': () => import('../features/profile/creator/AllBotByCreatorPage'),
   '/archived': () => import('../features/conversations/ArchivedPage'),
   '/chatBackup': () => import('../features/settings/backup/BackUpPage'),
   '/chatHistory': () => import('../features/chat/histories/ChatHistoryPage'),

@@ -10,7 +10,7 @@ import { tagLine } from './tagLine'
 interface Props {
   bot: UserModel
   place: CardPlace
-  onHold: () => unknown
+  onHold?: () => unknown
 }
 
 /** A character in a two-column grid. */

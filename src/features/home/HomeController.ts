@@ -1,5 +1,5 @@
 import { makeAutoObservable, reaction } from 'mobx'
-import { matchPageType } from '../../characters'
+import { creatorBlocked, matchPageType } from '../../characters'
 import { track } from '../../common/track'
 import { hueOf, preparePicture } from '../../media'
 import { chatDeleted, chatEntered } from '../../messaging'
@@ -27,6 +27,7 @@ export class HomeController {
     makeAutoObservable(this, {}, { autoBind: true })
     tabSelectedAgain.on(tab => tab === 'match' && this.resetCurrentPage(), gone)
     chatDeleted.on(this.removeCharacter, gone)
+    creatorBlocked.on(this.removeCreator, gone)
     // Removes characters that the user now chats with. Delayed until the chat covers the deck.
     chatEntered.on(id => setTimeout(this.deck.removeCard, transitionTime, id), gone)
     languageChanged.on(() => void this.waterfall.reloadTabsKeepingSelection(), gone)
@@ -55,8 +56,13 @@ export class HomeController {
 
   /** Removes a character from all pages. */
   removeCharacter(id: string) {
-    this.waterfall.removeCharacter(id)
+    this.waterfall.remove(bot => bot.userId === id)
     this.deck.removeCard(id)
+  }
+
+  removeCreator(creatorId: string) {
+    this.waterfall.remove(bot => bot.creator === creatorId)
+    for (const { userId, creator } of this.deck.cards) if (creator === creatorId) this.deck.removeCard(userId)
   }
 
   /** The preferences changed, so all pages load again. */

@@ -3,10 +3,11 @@ import type { Ref } from 'react'
 import { characters, openBot } from '../../characters'
 import { rich, t } from '../../i18n'
 import { Picture } from '../../media'
-import { briefOf, displayName, shortCount, type UserModel } from '../../models'
+import { briefOf, displayName, type UserModel } from '../../models'
 import { open, page, tabWanted } from '../../navigation'
 import { userManager } from '../../session'
 import { Avatar, CustomPagedListView, Icon, IconButton, Notice, RowShape, Screen, useIsSeen } from '../../ui'
+import { Count } from './Count'
 import { MineLogic } from './MineLogic'
 
 export default page(MineLogic, ({ logic }) => {
@@ -63,12 +64,6 @@ const ProfileHeader = observer(({ ref }: { ref: Ref<HTMLElement> }) => {
     </header>
   )
 })
-
-const Count = ({ value, label }: { value: number; label: string }) => (
-  <span>
-    <b className="text-white">{shortCount(Math.max(0, value))}</b> {label}
-  </span>
-)
 
 interface RowProps {
   bot: UserModel

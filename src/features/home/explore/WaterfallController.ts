@@ -105,8 +105,8 @@ export class WaterfallController {
     for (const { list } of this.#all) void list.restart()
   }
 
-  removeCharacter(id: string) {
-    for (const { list } of this.#all) list.change(bots => bots.filter(bot => bot.userId !== id))
+  remove(isMeant: (bot: UserModel) => boolean) {
+    for (const { list } of this.#all) list.change(bots => bots.filter(bot => !isMeant(bot)))
   }
 
   get #all(): WaterfallBotListRepository[] {

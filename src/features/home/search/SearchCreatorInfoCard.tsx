@@ -1,7 +1,8 @@
 import { BotInfoSearchPageCard } from '../../../characters'
 import { t } from '../../../i18n'
 import { shortCount } from '../../../models'
-import { Avatar, MatchTextView } from '../../../ui'
+import { open } from '../../../navigation'
+import { Avatar, Icon, MatchTextView } from '../../../ui'
 import type { FoundCreator } from './SearchResults'
 
 interface Props {
@@ -12,17 +13,24 @@ interface Props {
 /** A creator with their characters. */
 export const SearchCreatorInfoCard = ({ creator: { user, bots }, keyword }: Props) => (
   <section className="py-12">
-    <header className="flex items-center gap-12">
+    <button
+      type="button"
+      onClick={() =>
+        open('/allBotByCreator', { from: 'creator_search', creatorId: user.userId, creatorName: user.name })
+      }
+      className="flex w-full items-center gap-12 text-left transition active:scale-96"
+    >
       <Avatar src={user.avatar} size={52} />
-      <div className="min-w-0">
-        <h2 className="truncate text-16 font-medium">
+      <span className="min-w-0">
+        <span className="block truncate text-16 font-medium">
           <MatchTextView text={user.name} keyword={keyword} />
-        </h2>
-        <p className="truncate text-12 text-white/50">
+        </span>
+        <span className="block truncate text-12 text-white/50">
           {shortCount(user.follower)} {t('followers')} · {user.characterCnt} {t('characters')}
-        </p>
-      </div>
-    </header>
+        </span>
+      </span>
+      <Icon name="chevron-right" size={20} className="ml-auto text-white/50" />
+    </button>
     {bots.length > 0 && (
       <div className="-mx-16 flex gap-8 overflow-x-auto overscroll-x-contain px-16 pt-12">
         {bots.map(bot => (

@@ -13,7 +13,7 @@ import {
 import { t } from '../../../i18n'
 import { SoundPlayer } from '../../../media'
 import { botEventParams, CustomBotStatus, type UserModel } from '../../../models'
-import { beforeBack, closePage } from '../../../navigation'
+import { beforeBack, closePage, open } from '../../../navigation'
 import { askForText, showMoreOptions, showReportSheet, toast } from '../../../ui'
 import { shareLink } from '../shareLink'
 import { type DetailSection, detailsOf } from './details'
@@ -104,6 +104,16 @@ export class ProfileLogic {
     } catch {
       toast.error(t('playVoiceFailed'))
     }
+  }
+
+  onTapCreatorName() {
+    const { creator, creatorId, creatorName, storyId, name, userId } = this.bot
+    const id = (storyId && creatorId.trim()) || creator.trim()
+    if (!id) return
+    const { bot_owner } = botEventParams(this.bot)
+    const source = storyId ? 'story' : 'character'
+    track('CreatorNameClick', { from, creator_id: id, bot_name: name, bot_id: userId, bot_owner, source })
+    void open('/allBotByCreator', { from, creatorId: id, creatorName, bot: this.bot })
   }
 
   async onTapEditNickname() {

@@ -91,7 +91,16 @@ const Header = observer(({ logic, nameRef }: Props & { nameRef: RefCallback<HTML
           </button>
         </h2>
         {bot.nickname && <p className="truncate text-14 text-white/80">{bot.name}</p>}
-        {bot.creatorName && <p className="truncate text-14 text-white/80">@{bot.creatorName}</p>}
+        {bot.creatorName && (
+          <button
+            type="button"
+            onClick={logic.onTapCreatorName}
+            className="tap relative flex max-w-full items-center gap-2 text-14 text-white/80 text-shadow-photo transition active:scale-96"
+          >
+            <span className="truncate">@{bot.creatorName}</span>
+            <Icon name="chevron-right" size={16} />
+          </button>
+        )}
       </div>
       <LikeButton bot={bot} from="bot_profile" />
     </header>

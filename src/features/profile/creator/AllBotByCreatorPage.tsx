@@ -1,0 +1,93 @@
+import { observer } from 'mobx-react-lite'
+import type { RefCallback } from 'react'
+import { BotInfoCard } from '../../../characters'
+import { t } from '../../../i18n'
+import { hueStyle, Picture } from '../../../media'
+import { coverUrl } from '../../../models'
+import { page } from '../../../navigation'
+import { Avatar, Button, CustomPagedGridView, IconButton, Notice, ScrollArea, TopBar, useIsSeen } from '../../../ui'
+import { Count } from '../Count'
+import { AllBotByCreatorLogic } from './AllBotByCreatorLogic'
+
+type Props = { logic: AllBotByCreatorLogic }
+
+export default page(AllBotByCreatorLogic, ({ logic }) => {
+  const { creator, isBlocked, isKnown, list } = logic
+  const [name, isNameSeen] = useIsSeen()
+  const first = isBlocked ? undefined : list.items[0]
+  return (
+    <div className="veil-hue relative h-full" style={hueStyle(first?.backgroundThumbnailUrl ?? '')}>
+      {first && <Cover src={coverUrl(first)} />}
+      <div className="relative flex h-full flex-col pt-[max(env(safe-area-inset-top),0.5rem)]">
+        <TopBar
+          title={<span className={`transition ${isNameSeen ? 'opacity-0' : ''}`}>{creator.name}</span>}
+          actions={isKnown && <IconButton name="ellipsis" label={t('more')} onClick={logic.onTapMore} />}
+        />
+        <main className="fade-top min-h-0 flex-1">
+          <ScrollArea onRefresh={list.refresh} className="px-16 pb-40">
+            <Header logic={logic} nameRef={name} />
+            {isBlocked ? (
+              <Notice
+                icon="ban"
+                text={t(creator.isBlockerUser ? 'youBlockedThisUser' : 'blockedByThisUser')}
+                action={creator.isBlockerUser ? t('unblock') : undefined}
+                onAction={logic.unblock}
+                className="py-64"
+              />
+            ) : (
+              <CustomPagedGridView
+                list={list}
+                card={(bot, index) => <BotInfoCard bot={bot} place={{ from: 'all_bots_by_creator', index }} />}
+                empty={<Notice icon="users" title={t('noCharactersYet')} className="py-64" />}
+              />
+            )}
+          </ScrollArea>
+        </main>
+      </div>
+    </div>
+  )
+})
+
+/** Gives the page the light of the creator's first character. */
+const Cover = ({ src }: { src: string }) => (
+  <div className="absolute inset-x-0 top-0 h-320 overflow-hidden mask-b-from-0% opacity-64 [animation:appear_300ms_var(--ease-out)]">
+    <div className="size-full scale-125 blur-2xl">
+      <Picture src={src} className="object-cover object-top" />
+    </div>
+  </div>
+)
+
+const Header = observer(({ logic, nameRef }: Props & { nameRef: RefCallback<HTMLElement> }) => {
+  const { creator, isSelf, isBlocked, isKnown, total } = logic
+  return (
+    <header className="pt-24 pb-24">
+      <div className="flex items-center gap-16">
+        <Avatar src={creator.avatar} size={72} />
+        <div className="min-w-0 flex-1">
+          <h2 ref={nameRef} className="line-clamp-2 text-20 font-bold wrap-break-word">
+            {creator.name}
+          </h2>
+          <p className="flex gap-16 text-14 text-white/64">
+            <Count value={creator.follower} label={t('followers')} />
+            <Count value={total} label={t('characters')} />
+          </p>
+        </div>
+      </div>
+      {!isBlocked && creator.bio.trim() && (
+        <p dir="auto" className="pt-16 text-14 whitespace-pre-line text-white/80">
+          {creator.bio.trim()}
+        </p>
+      )}
+      {!isSelf && !isBlocked && (
+        <Button
+          kind={creator.followed ? 'quiet' : 'accent'}
+          disabled={!isKnown}
+          onClick={logic.onTapFollow}
+          className="mt-20 w-full"
+        >
+          {t(creator.followed ? 'following' : 'follow')}
+        </Button>
+      )}
+    </header>
+  )
+})
