@@ -15,7 +15,7 @@ import type { Api } from '../requests/Api'
 import { Refusal, Refused } from '../requests/envelope'
 import { pageOf } from '../requests/pages'
 
-/** Requests about creators: what they made, and what a user has to do with them. */
+/** Requests about creators, their characters, and a user's relation to them. */
 export function creatorPaths(api: Api, { characters, creators, ties }: Parts) {
   const seen = (userId: string, creatorId: string) => {
     const [creator] = creators.seenBy(userId, [creatorId])

@@ -141,7 +141,7 @@ export class Messages {
     return this.#storage.run(`update message set ${set} where ${isMeant}`, ...values) > 0
   }
 
-  /** How many messages each character has got since a time, over all histories. */
+  /** The number of messages that each character has received since a time, over all histories. */
   counts(since = 0): Map<string, number> {
     const ofChats = 'select botId, count(*) as count from message where sender = ? and sentAt >= ? group by botId'
     const rows = this.#storage.all(

@@ -4,10 +4,10 @@ import type { Messages } from '../chats/Messages'
 
 export type Score = (character: Character) => number
 
-/** A like says as much as this many messages. */
+/** A like counts as much as this many messages. */
 const messagesPerLike = 10
 
-/** What people really do with the characters. */
+/** Measures popularity by what people actually do with the characters. */
 export class Popularity {
   readonly #ties: Ties
   readonly #messages: Messages

@@ -9,7 +9,7 @@ interface Entry {
 }
 
 interface Found {
-  /** The best first. */
+  /** Best first. */
   ids: string[]
   /** Whether these contain what was searched for. Otherwise they only come close. */
   isExact: boolean

@@ -5,7 +5,7 @@ import type { Api } from '../requests/Api'
 import { pageOf } from '../requests/pages'
 import { mostFirst, type Score } from './Popularity'
 
-/** So many characters or tags must have been liked or written to before we call them popular. */
+/** The number of characters or tags that must have been liked or written to before any are called popular. */
 const enough = 5
 
 const charactersInSight = 10

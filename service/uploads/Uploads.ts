@@ -2,10 +2,10 @@ import { Refusal, Refused } from '../requests/envelope'
 import type { Storage } from '../storage'
 import { isJpeg } from './isJpeg'
 
-/** In milliseconds: an address that nobody has used by then is void. */
+/** In milliseconds: unused addresses expire after this time. */
 const validFor = 10 * 60_000
 
-/** The pictures that users have brought. Whoever knows the address of one can see it, and nobody can guess it. */
+/** The pictures that users have uploaded. Anybody who knows a picture's address can see it, but nobody can guess it. */
 export class Uploads {
   readonly #storage: Storage
   readonly #clock: () => number

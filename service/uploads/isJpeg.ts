@@ -1,5 +1,5 @@
 const [start, end, scan] = [0xffd8, 0xffd9, 0xffda]
-/** These lie among the markers of frames, but are none. */
+/** These values are in the range of frame markers but have other meanings. */
 const otherMarkers = [0xffc4, 0xffc8, 0xffcc]
 
 /** Whether this is a complete JPEG picture, judged by its sections. */

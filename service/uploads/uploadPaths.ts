@@ -16,7 +16,7 @@ export function uploadPaths(api: Api, { uploads }: Parts) {
 }
 
 export function reviewPaths(api: Api, { uploads }: Parts) {
-  // Whatever is no picture was refused before. Nobody else sees the others.
+  // Anything but pictures was refused before. Nobody else sees these.
   api.own(reviewPicture, ({ userId, input: { url } }) => ({ safe: uploads.has(userId, url.slice(folder.length)) }))
 }
 

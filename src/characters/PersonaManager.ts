@@ -8,7 +8,7 @@ import { appConfig, userManager } from '../session'
 import { boxes, type Stored, storedPerUser } from '../storage'
 import { characters } from './CharacterStore'
 
-/** The people whom the user can be in a chat. */
+/** The user's personas. */
 class PersonaManager {
   readonly #gone: AbortSignal
   readonly #kept: Stored<PersonaModel[] | null>

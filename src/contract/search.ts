@@ -30,7 +30,7 @@ export const searchByTag = post(
   CharacterPage,
 )
 
-/** What people talk about. `rank` is 0 while too few have talked to tell. */
+/** Popular subjects. `rank` is 0 until enough people have talked about them. */
 export const SearchTopModel = record({ botId: text(), avatar: text(), content: text(), rank: whole() })
 export type SearchTopModel = RecordOf<typeof SearchTopModel>
 export const getTopSearches = get('/character/search/top', { operationId }, record({ list: list(SearchTopModel) }))

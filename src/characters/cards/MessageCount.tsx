@@ -3,11 +3,11 @@ import { Icon } from '../../ui'
 
 interface Props {
   count: number
-  /** Its ground. */
+  /** The background. */
   className: string
 }
 
-/** How many messages a character has got, if any. */
+/** The number of messages that a character has received, if any. */
 export const MessageCount = ({ count, className }: Props) =>
   count > 0 && (
     <span className={`flex h-22 shrink-0 items-center gap-4 rounded-full px-8 text-12 font-medium ${className}`}>

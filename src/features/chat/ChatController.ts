@@ -20,7 +20,7 @@ import { MessageEdit } from './MessageEdit'
 import { MessageMenu } from './MessageMenu'
 import { MemoryBadge } from './memory/MemoryBadge'
 
-export interface ChatPageArgs {
+interface ChatPageArgs {
   bot: UserModel
   /** The list that opens the chat, by its name in events. */
   from: string

@@ -13,7 +13,7 @@ import type { MessageTable } from './MessageTable'
 import { settleAnswered } from './questions'
 import { isAmong, isControl, isNoPin } from './schema'
 
-export interface MergeRules {
+interface MergeRules {
   userId: string
   /** Chats in which a reply is being written. Their messages from the service are skipped for now. */
   generating: readonly string[]
@@ -21,7 +21,7 @@ export interface MergeRules {
   seenUpTo: number
 }
 
-export interface Merged {
+interface Merged {
   /** The numbers of messages to fetch again, because they are unfinished or deleted. */
   unfinished: number[]
   /** Messages that the user deleted but the service still has. */

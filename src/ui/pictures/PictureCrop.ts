@@ -12,12 +12,12 @@ const mostZoom = 10
 
 /** Which part of a picture fills a frame. */
 export class PictureCrop {
-  /** 1 shows as much as the frame can hold. */
+  /** At 1, the picture just covers the frame. */
   zoom = 1
   /** The middle of the visible part, in shares of the picture. */
   x = 0.5
   y = 0.5
-  /** How much wider the picture is than the frame, in relation to their heights. */
+  /** The picture's ratio of width to height, relative to the frame's. */
   readonly #ratio: number
 
   /** Ratios are width to height. */

@@ -45,7 +45,7 @@ export interface Message {
   asked?: string
 }
 
-export interface Recollection {
+interface Recollection {
   /** How certain the answer is: 0.5 is a guess, 1 is certain. */
   sureness: number
   /** The remembered fact in the second person, or undefined if the user has told nothing. */

@@ -27,7 +27,7 @@ const origin = /\b(am|come|comes|is|are|was) (\w+ )?from (?!an? )|\b(grew up|bor
 const home = /\b(live|lives|living|moved|flat|house)\b.*\b(in|to|at|on|near|above)\b/
 const work =
   /\b(work|works|worked|working) (as|in|at|for|nights)\b|\b(teach|teaches|sell|sells|fix|fixes|mend|mends|guard|guards|run|runs|manage|manages|look after|looks after) (?!to |out|away|me|my)\w+|^i (?:mostly |also |used to )?(?:write|edit|translate|design|deliver|repair|tune|paint|build|make|draw|breed|train) (?:\w+ )?\w+s\b|\bdrives? (?:an?|the) (?:\w+ ){0,2}(?:bus|truck|taxi|cab|lorry|train|tram|van|ambulance)\b/
-/** Whoever is a clockmaker or a magician has a job that no list needs to know. */
+/** Recognises jobs such as clockmaker or magician by their form, without a list. */
 const trade = /^an? (?:\w+ )?\w+(?:[^aeiou]er|or|ist|ian|man|woman)\b/
 /** Matches "I am a nurse" and "nurse, kids ward", but not "I am at the dentist's" or "I am writing about a postman". */
 export const hasJob = (words: string): boolean =>
@@ -92,7 +92,7 @@ function ofKindAsked(fact: Clause, asked: string): boolean {
 }
 
 /** A type of information that questions ask for. */
-export interface Want {
+interface Want {
   /** Recognises the question. */
   asks: RegExp
   /** Recognises an answer. */

@@ -3,7 +3,7 @@ import { plain, sortsOf } from './words'
 /** The spoken sentences, without actions. */
 export const sentencesOf = (text: string): string[] =>
   text
-    // A question within quotation marks is not asked: He wrote "Who are you?"
+    // A question in quotation marks isn't asked: He wrote "Who are you?"
     .replace(/(?<=\w[,:]? ["“][^"“”?]{1,80})\?(?=["”])/g, '')
     .replace(/(?<!\S)\*[^*]*\*?|\booc\b|[()[\]"]/g, ' ')
     .replace(/ {2,}/g, ' ')
