@@ -50,7 +50,8 @@ export function toQuestion(sentence: Heard, soFar: SoFar, lines: Lines, said: st
   }
   const isClosed = /^(do|did|does|are|is|was|were|have|has|had|can|could|will|would)\b/i.test(text)
   return (
-    (words <= 2 * fewWords && lines.further) || ((isClosed ? lines.yesOrNo(text) : lines.of('unknowable')) ?? lines.any)
+    (words <= 2 * fewWords && !sentence.thing && lines.further) ||
+    ((isClosed ? lines.yesOrNo(text) : lines.of('unknowable')) ?? lines.any)
   )
 }
 

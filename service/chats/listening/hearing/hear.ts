@@ -7,7 +7,7 @@ import { isName, wordsOf } from '../words/words'
 import type { Guess } from './Classifier'
 import { type Kind, kindOfWords, kinds, wordings } from './catalogue'
 import { classifier } from './learnt'
-import { isBright, isClouded, isSpoilt } from './news'
+import { isBright, isClouded, isDark, isSpoilt } from './news'
 import { kindInPassing, plainKindOf } from './plainKinds'
 import { type Thing, thingIn } from './things'
 
@@ -153,8 +153,8 @@ function moodOf(guesses: Guess[], text: string): Heard['mood'] {
       nearestIn(some[0]!.name, text.replace(someone, '')) > nearEnough
     )
   })
-  if (mood !== 'joy' || (isBright(text) && !isClouded(text))) return mood
-  return isSpoilt(text) ? 'trouble' : undefined
+  if (mood === 'joy' && isBright(text) && !isClouded(text)) return mood
+  return mood && (isSpoilt(text) || isDark(text)) ? 'trouble' : undefined
 }
 
 /** The number of wordings of a phrase that are compared. */

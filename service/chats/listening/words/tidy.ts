@@ -131,11 +131,16 @@ function mended(word: string): string {
     consider(before + after)
     for (const letter of letters) {
       consider(before + letter + from)
-      consider(before + letter + after)
+      if (isSlip(word[i] ?? '', letter)) consider(before + letter + after)
     }
   }
   return best
 }
+
+const keys = ['aeiouy', 'qwertyuiop', 'asdfghjkl', 'zxcvbnm']
+/** Whether one letter is easily typed for another: a vowel for a vowel, or the key beside it. */
+const isSlip = (a: string, b: string) =>
+  keys.some((row, i) => row.includes(a) && row.includes(b) && (!i || Math.abs(row.indexOf(a) - row.indexOf(b)) === 1))
 
 function table(text: string): Record<string, string> {
   const entries = text
