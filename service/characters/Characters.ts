@@ -13,6 +13,9 @@ import type { Ties } from './Ties'
 export type Character = Partial<UserModel> &
   Pick<UserModel, 'userId' | 'name' | 'gender' | 'kind' | 'creator' | 'creatorName' | 'botTagList'>
 
+/** What users give characters. Each is a table. */
+type Gift = 'nickname' | 'chatBackground'
+
 /** The `kind` of user-made characters. */
 const madeByUser = 1
 
@@ -46,6 +49,10 @@ export class Characters {
     storage.create(`
       create table nickname (
         userId text not null references user on delete cascade, botId text not null, nickname text not null,
+        primary key (userId, botId)
+      ) without rowid;
+      create table chatBackground (
+        userId text not null references user on delete cascade, botId text not null, chatBackground text not null,
         primary key (userId, botId)
       ) without rowid;
     `)
@@ -101,16 +108,14 @@ export class Characters {
     const messages = this.#messages.counts()
     const historiesWith = this.histories.of(userId)
     const favorWith = this.#favors.of(userId)
-    const nicknames = new Map(
-      this.#storage
-        .all('select botId, nickname from nickname where userId = ?', userId)
-        .map(row => [String(row.botId), String(row.nickname)]),
-    )
+    const nicknames = this.#givenBy(userId, 'nickname')
+    const backgrounds = this.#givenBy(userId, 'chatBackground')
     return character => ({
       ...character,
       ...historiesWith(character.userId),
       ...favorWith(character.userId),
       nickname: nicknames.get(character.userId) ?? '',
+      chatBackground: backgrounds.get(character.userId) ?? '',
       likeStatus: liked.has(character.userId) ? LikeStatus.like : LikeStatus.unlike,
       likeCount: likes.get(character.userId) ?? 0,
       chatMsgCount: messages.get(character.userId) ?? 0,
@@ -124,10 +129,17 @@ export class Characters {
     return ({ userId: botId, creator }) => !away.has(botId) && !awayCreators.has(creator)
   }
 
-  /** Sets a nickname that only this user sees. An empty one removes it. */
-  rename(userId: string, botId: string, nickname: string) {
-    this.#storage.run('delete from nickname where userId = ? and botId = ?', userId, botId)
-    if (nickname) this.#storage.run('insert into nickname values (?, ?, ?)', userId, botId, nickname)
+  /** Gives a character something that only this user sees. An empty text takes it away. */
+  give(userId: string, botId: string, what: Gift, value: string) {
+    const character = this.get(botId)
+    this.#storage.run(`delete from ${what} where userId = ? and botId = ?`, userId, character.userId)
+    if (value) this.#storage.run(`insert into ${what} values (?, ?, ?)`, userId, character.userId, value)
+  }
+
+  /** By character. */
+  #givenBy(userId: string, what: Gift): Map<string, string> {
+    const rows = this.#storage.all(`select botId, ${what} as value from ${what} where userId = ?`, userId)
+    return new Map(rows.map(row => [String(row.botId), String(row.value)]))
   }
 }
 

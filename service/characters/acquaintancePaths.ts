@@ -7,6 +7,7 @@ import {
   getLiked,
   giveNickname,
   likeCharacter,
+  setChatBackground,
   shareCharacter,
   showLessOf,
   unblockCharacter,
@@ -57,12 +58,16 @@ export function acquaintancePaths(api: Api, { characters, ties, favors, pinnedMe
     return {}
   })
 
-  api.own(giveNickname, ({ userId, input: { botId, nickname } }) => {
-    characters.rename(userId, characters.get(botId).userId, nickname)
-  })
+  api.own(giveNickname, ({ userId, input: { botId, nickname } }) =>
+    characters.give(userId, botId, 'nickname', nickname),
+  )
+  api.own(setChatBackground, ({ userId, input: { botId, chatImageUrl } }) =>
+    characters.give(userId, botId, 'chatBackground', chatImageUrl),
+  )
+
   api.own(shareCharacter, ({ input }) => ({
     shareLink: `/?character=${encodeURIComponent(characters.get(input.botId).userId)}`,
   }))
 
-  api.own(deleteNickname, ({ userId, input }) => characters.rename(userId, characters.get(input.botId).userId, ''))
+  api.own(deleteNickname, ({ userId, input }) => characters.give(userId, input.botId, 'nickname', ''))
 }

@@ -84,6 +84,21 @@ test('a like counts once and belongs to its user', async () => {
   expect(older.hasMore).toBe(false)
 })
 
+test.each([
+  ['nickname', '/character/nickname', { nickname: 'My lighthouse' }],
+  ['chatBackground', '/user/setChatImages', { chatImageUrl: '/uploads/1' }],
+])('only the user sees the %s that they gave a character', async (what, path, gift) => {
+  const service = new TestService()
+  const [app, other] = [await signedIn(service), await signedIn(service, 'b')]
+  const seen = async (by: TestApp) =>
+    (await by.post('/character/v5/findOne', { targetId: 'isaura' })).data.characterInfo[what]
+  await app.post(path, { botId: 'isaura', ...gift })
+  expect([await seen(app), await seen(other)]).toEqual([Object.values(gift)[0], ''])
+  await app.post(path, { botId: 'isaura' })
+  expect(await seen(app)).toBe('')
+  expect((await app.post(path, { botId: 'nobody', ...gift })).errCode).toBe(2022)
+})
+
 test('a feed shows whom the user wants to meet, and their interests first', async () => {
   const app = await signedIn()
   await app.post('/user/interest/save', { interestIds: ['History'] })

@@ -1,7 +1,7 @@
 import { log } from '../common/log'
 import { t } from '../i18n'
 import { hueOf } from '../media'
-import type { UserModel } from '../models'
+import { chatCoverUrl, type UserModel } from '../models'
 import { navigation, open } from '../navigation'
 import { busy, toast } from '../ui'
 import { characters } from './CharacterStore'
@@ -25,7 +25,7 @@ export async function openBot(bot: string | UserModel, from: string, wishes: Wis
     return false
   }
   // Computes the chat's colours in advance.
-  hueOf(character.backgroundThumbnailUrl)
+  hueOf(chatCoverUrl(character))
   log.info(`opened from ${from}`, 'BOT_NAVIGATION')
   const isSame = (args: { bot: UserModel }) => args.bot.userId === character.userId
   const isOpen = !wishes.defaultInputText && navigation.returnTo('/normalChatPage', isSame)

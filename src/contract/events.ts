@@ -138,6 +138,8 @@ declare module '../common/track' {
       bot_owner: string
       source: string
     }
+    ChangeChatBackgroundShow: Bot
+    BackgroundPageClick: Bot & { bg_type: 'customize' | 'unlocked' }
     NickNameEdit: Bot
     NickNameSaved: Bot
     ShareBotClick: Bot & { from: string; source: 'story' | 'character' }

@@ -328,6 +328,7 @@ export const en = {
   charactersCount: '{1} Characters',
   charactersInOurDatabase: 'characters in our {1:database}',
   charactersOnCoverUpTo: 'Characters on Cover · Up to {1}',
+  charactersPicture: "The character's picture",
   characterUnderReview: 'Your created character is now under review.',
   characterUpdates: 'Character Updates',
   characterVisibilityHint: 'Control who can see and and chat with your characters. You can change your setting later.',

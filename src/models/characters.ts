@@ -17,6 +17,10 @@ export const briefOf = ({ storyId, brief, shortBio }: UserModel): string => (sto
 export const coverUrl = ({ backgroundThumbnailUrl, backgroundUrl }: UserModel): string =>
   backgroundThumbnailUrl || backgroundUrl
 
+/** The small picture behind a chat, which gives it its colours. */
+export const chatCoverUrl = ({ chatBackground, backgroundThumbnailUrl }: UserModel): string =>
+  chatBackground || backgroundThumbnailUrl
+
 /** Removes the symbols that some authors put before their tags. */
 export const displayTags = (character: UserModel): string[] =>
   [...(isOfficial(character) ? [character.career] : []), ...character.interests]

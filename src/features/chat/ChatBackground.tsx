@@ -1,5 +1,5 @@
 import { Picture } from '../../media'
-import type { UserModel } from '../../models'
+import { chatCoverUrl, type UserModel } from '../../models'
 
 interface Props {
   bot: UserModel
@@ -8,17 +8,17 @@ interface Props {
 }
 
 /**
- * The character's picture. It extends above the screen so that the face isn't covered by messages, and ignores the
- * keyboard.
+ * The picture that the user has chosen, or the character's. The latter extends above the screen so that the face isn't
+ * covered by messages. A keyboard doesn't move them.
  */
 export const ChatBackground = ({ bot, alone }: Props) => (
   <>
     <div
-      className={`absolute inset-x-0 -top-88 h-(--screen) transition-[translate] duration-300 ${alone ? 'translate-y-88' : ''}`}
+      className={`absolute inset-x-0 h-(--screen) transition-[translate] duration-300 ${alone || bot.chatBackground ? '' : '-translate-y-88'}`}
     >
       <Picture
-        src={bot.backgroundUrl}
-        preview={bot.backgroundThumbnailUrl}
+        src={bot.chatBackground || bot.backgroundUrl}
+        preview={chatCoverUrl(bot)}
         className="object-cover object-top bg-top"
       />
     </div>

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { useEffect, useRef } from 'react'
 import { t } from '../../i18n'
 import { hueStyle } from '../../media'
-import { displayName, levelProgress } from '../../models'
+import { chatCoverUrl, displayName, levelProgress } from '../../models'
 import { navigation, page } from '../../navigation'
 import { appConfig, userManager } from '../../session'
 import { Icon, IconButton } from '../../ui'
@@ -25,7 +25,7 @@ export default page(ChatController, ({ logic }) => {
     [],
   )
   return (
-    <div className="veil-hue relative h-full overflow-hidden bg-(--veil)" style={hueStyle(bot.backgroundThumbnailUrl)}>
+    <div className="veil-hue relative h-full overflow-hidden bg-(--veil)" style={hueStyle(chatCoverUrl(bot))}>
       <ChatBackground bot={bot} alone={logic.backgroundViewMode} />
       <div
         ref={content}

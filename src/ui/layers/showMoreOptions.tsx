@@ -7,6 +7,7 @@ const kinds = {
   prompts: { icon: 'text-quote', label: 'prompts' },
   editCollection: { icon: 'pencil', label: 'editCollection' },
   manageCharacters: { icon: 'users', label: 'manageCharacters' },
+  changeBackground: { icon: 'image', label: 'changeBackground' },
   share: { icon: 'share-2', label: 'share' },
   coverPhotoSet: { icon: 'image', label: 'setAsCoverPhoto' },
   saveNoWatermark: { icon: 'download', label: 'saveWithoutWatermark' },

@@ -9,11 +9,19 @@ import { Sheet, showAppBottomSheet } from '../layers/Sheet'
 import { followFingers } from './followFingers'
 import { PictureCrop } from './PictureCrop'
 
+/** What a picture is for: its frame, and the most pixels of its width. */
+const shapes = {
+  face: { ratio: 1, most: 640, frame: 'max-w-320 rounded-full' },
+  /** Fills the screen. */
+  background: { ratio: 375 / 812, most: 1080, frame: 'max-w-208 rounded-20' },
+}
+type Shape = keyof typeof shapes
+
 /**
- * Lets the user pick a picture and cut out a face, and uploads that part. Returns its address, or undefined if there is
+ * Lets the user pick a picture and cut out what is needed, and uploads that part. Returns its address, or undefined if there is
  * none; the user then knows why.
  */
-export async function askForPicture(): Promise<string | undefined> {
+export async function askForPicture(shape: Shape = 'face'): Promise<string | undefined> {
   const file = await openFile('image/*')
   if (!file) return undefined
   const picture = new Image()
@@ -24,7 +32,9 @@ export async function askForPicture(): Promise<string | undefined> {
     toast.error(t('loadPhotoFailed'))
     return undefined
   }
-  const part = await showAppBottomSheet<Blob>('CropPicture', close => <CropSheet picture={picture} close={close} />)
+  const part = await showAppBottomSheet<Blob>('CropPicture', close => (
+    <CropSheet picture={picture} shape={shape} close={close} />
+  ))
   URL.revokeObjectURL(picture.src)
   if (!part) return undefined
   const { url, reason } = await busy(uploadPicture(part))
@@ -34,12 +44,14 @@ export async function askForPicture(): Promise<string | undefined> {
 
 interface Props {
   picture: HTMLImageElement
+  shape: Shape
   close: (part?: Blob) => void
 }
 
-const CropSheet = observer(({ picture, close }: Props) => {
+const CropSheet = observer(({ picture, shape, close }: Props) => {
+  const { ratio, most, frame: look } = shapes[shape]
   const frame = useRef<HTMLDivElement>(null)
-  const [crop] = useState(() => new PictureCrop(picture.naturalWidth / picture.naturalHeight, 1))
+  const [crop] = useState(() => new PictureCrop(picture.naturalWidth / picture.naturalHeight, ratio))
   const { left, top, width, height } = crop.area
   useEffect(() => followFingers(frame.current!, crop), [])
   return (
@@ -50,7 +62,8 @@ const CropSheet = observer(({ picture, close }: Props) => {
         aria-label={t('cropPhoto')}
         // biome-ignore lint/a11y/noNoninteractiveTabindex: the arrow keys move the picture
         tabIndex={0}
-        className="relative mx-auto aspect-square w-full max-w-320 touch-none overflow-hidden rounded-full"
+        style={{ aspectRatio: ratio }}
+        className={`relative mx-auto w-full touch-none overflow-hidden ${look}`}
       >
         <img
           src={picture.src}
@@ -65,24 +78,22 @@ const CropSheet = observer(({ picture, close }: Props) => {
           }}
         />
       </div>
-      <Button onClick={async () => close(await cut(picture, crop))} className="mt-24 w-full">
+      <Button onClick={async () => close(await cut(picture, crop, most))} className="mt-24 w-full">
         {t('confirm')}
       </Button>
     </Sheet>
   )
 })
 
-/** The most pixels of a face, in both directions. */
-const most = 640
-
 /** Returns the visible part as a JPEG. Whatever else was in the file is gone, such as where the photo was taken. */
-async function cut(picture: HTMLImageElement, { area }: PictureCrop): Promise<Blob> {
+async function cut(picture: HTMLImageElement, { area }: PictureCrop, most: number): Promise<Blob> {
   const { naturalWidth, naturalHeight } = picture
   const [width, height] = [area.width * naturalWidth, area.height * naturalHeight]
-  const size = Math.ceil(Math.min(most, width))
-  const canvas = new OffscreenCanvas(size, size)
+  const scale = Math.min(1, most / width)
+  const canvas = new OffscreenCanvas(Math.ceil(width * scale), Math.ceil(height * scale))
   const context = canvas.getContext('2d')!
   context.imageSmoothingQuality = 'high'
-  context.drawImage(picture, area.left * naturalWidth, area.top * naturalHeight, width, height, 0, 0, size, size)
+  const { left, top } = area
+  context.drawImage(picture, left * naturalWidth, top * naturalHeight, width, height, 0, 0, canvas.width, canvas.height)
   return canvas.convertToBlob({ type: 'image/jpeg', quality: 0.88 })
 }

@@ -1,6 +1,7 @@
 import { personas } from '../../../characters'
 import { currentLocale, t } from '../../../i18n'
 import { hueStyle } from '../../../media'
+import { chatCoverUrl } from '../../../models'
 import { page } from '../../../navigation'
 import { CustomPagedListView, Notice, Screen } from '../../../ui'
 import { ChatBackground } from '../ChatBackground'
@@ -9,7 +10,7 @@ import { timeLabel } from '../list/timeLabel'
 import { PinnedMessagesLogic } from './PinnedMessagesLogic'
 
 export default page(PinnedMessagesLogic, ({ logic: { bot, list, showMenu } }) => (
-  <div className="veil-hue relative h-full overflow-hidden bg-(--veil)" style={hueStyle(bot.backgroundThumbnailUrl)}>
+  <div className="veil-hue relative h-full overflow-hidden bg-(--veil)" style={hueStyle(chatCoverUrl(bot))}>
     <ChatBackground bot={bot} alone={false} />
     <div className="absolute inset-0">
       <Screen title={t('pinnedMessages')}>

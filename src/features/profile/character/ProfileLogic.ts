@@ -8,14 +8,16 @@ import {
   generateVoice,
   giveNickname,
   sendFeedback,
+  setChatBackground,
   shareCharacter,
 } from '../../../contract'
 import { t } from '../../../i18n'
 import { SoundPlayer } from '../../../media'
 import { botEventParams, CustomBotStatus, type UserModel } from '../../../models'
 import { beforeBack, closePage, open } from '../../../navigation'
-import { askForText, showMoreOptions, showReportSheet, toast } from '../../../ui'
+import { askForPicture, askForText, busy, showMoreOptions, showReportSheet, toast } from '../../../ui'
 import { shareLink } from '../shareLink'
+import { askWhichBackground } from './askWhichBackground'
 import { type DetailSection, detailsOf } from './details'
 
 interface ProfilePageArgs {
@@ -142,7 +144,26 @@ export class ProfileLogic {
   onTapMore() {
     const { visibility, novelId } = this.bot
     const canShare = visibility !== CustomBotStatus.Private && !novelId
-    return showMoreOptions({ ...(canShare && { share: this.share }), report: this.report })
+    return showMoreOptions({
+      ...(canShare && { share: this.share }),
+      changeBackground: this.changeBackground,
+      report: this.report,
+    })
+  }
+
+  /** Behind the chat, the user can have a picture of their own. */
+  async changeBackground() {
+    const { userId: botId, chatBackground } = this.bot
+    track('ChangeChatBackgroundShow', botEventParams(this.bot))
+    const choice = chatBackground ? await askWhichBackground() : 'own'
+    if (!choice) return
+    const chatImageUrl = choice === 'own' ? await askForPicture('background') : ''
+    if (chatImageUrl === undefined) return
+    track('BackgroundPageClick', { bg_type: choice === 'own' ? 'customize' : 'unlocked', ...botEventParams(this.bot) })
+    const { result, errorMsg } = await busy(ask(setChatBackground, { botId, chatImageUrl }))
+    if (!result) return toast.error(errorMsg || t('saveFailed'))
+    characters().change(botId, { chatBackground: chatImageUrl })
+    toast.success(t('savedSuccessfully'))
   }
 
   async share() {
