@@ -21,7 +21,7 @@ export class Uploads {
     `)
   }
 
-  /** Returns the id under which one picture can be stored. */
+  /** Returns an id that can be used to store one picture. */
   announce(userId: string): string {
     const id = crypto.randomUUID()
     this.#storage.run('delete from upload where content is null and createdAt < ?', this.#clock() - validFor)

@@ -6,7 +6,7 @@ import { Refusal, Refused, refusal } from '../requests/envelope'
 
 const folder = '/uploads/'
 
-/** Belongs to the message service. */
+/** For the message service. */
 export function uploadPaths(api: Api, { uploads }: Parts) {
   api.own(getUploadUrl, ({ userId, input: { contentType } }) => {
     if (contentType !== 'image/jpeg') throw new Refusal(Refused.unreadable, 'Only pictures can be uploaded.')

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { TestApp, TestService } from '../TestApp'
 
-/** The smallest complete one: its frame says two by two. */
+/** A minimal JPEG file, two by two pixels. */
 const picture = [0xff, 0xd8, 0xff, 0xc0, 0, 11, 8, 0, 2, 0, 2, 1, 1, 17, 0, 0xff, 0xda, 0, 2, 1, 2, 3, 0xff, 0xd9]
 
 async function signedIn(guest = 'guest', service = new TestService()) {

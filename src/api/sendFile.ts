@@ -4,7 +4,7 @@ import { log } from '../common/log'
 /** In milliseconds. */
 const longest = 120_000
 
-/** Sends a file to the address that the service has given for it. Returns whether it arrived. */
+/** Uploads a file to an address that the service has provided. Returns whether it succeeded. */
 export async function sendFile(url: string, file: Blob): Promise<boolean> {
   const { gone } = currentAccount()
   try {

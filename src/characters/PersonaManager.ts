@@ -12,9 +12,9 @@ import { characters } from './CharacterStore'
 class PersonaManager {
   readonly #gone: AbortSignal
   readonly #kept: Stored<PersonaModel[] | null>
-  /** Counts changes, to detect lists that are older. */
+  /** Counts changes, to detect outdated responses. */
   #changes = 0
-  /** Stays the same until the service has confirmed the payment. */
+  /** Kept until the service confirms the payment, so that a retry isn't charged again. */
   #paymentId = crypto.randomUUID()
 
   constructor(account: Account) {
@@ -23,12 +23,12 @@ class PersonaManager {
     makeAutoObservable(this)
   }
 
-  /** The one for all chats first, then the newest. `null` if this device doesn't know them yet. */
+  /** The global one first, then the newest. `null` until the list has been loaded once. */
   get all(): readonly PersonaModel[] | null {
     return this.#kept.get()?.toSorted((a, b) => Number(b.isGlobal) - Number(a.isGlobal)) ?? null
   }
 
-  /** How many the user can have. */
+  /** The maximum number of personas. */
   get allowance(): number {
     return appConfig().basePersonaCount + userManager.user.paidPersonaSlots
   }
@@ -37,17 +37,17 @@ class PersonaManager {
     return (this.all?.length ?? 0) < this.allowance
   }
 
-  /** The one for all chats that have no other. */
+  /** Used in all chats without a persona of their own. */
   get global(): PersonaModel | undefined {
     return this.all?.find(persona => persona.isGlobal)
   }
 
-  /** Who the user is in the current chat with a character; `undefined` if simply themselves. */
+  /** The persona in the current chat with a character. */
   in({ personaId }: UserModel): PersonaModel | undefined {
     return this.all?.find(persona => persona.personaId === personaId) ?? this.global
   }
 
-  /** The user's face in that chat. */
+  /** The picture shown beside the user's messages in that chat. */
   avatarIn(bot: UserModel): string {
     return this.in(bot)?.avatarUrl || userManager.user.avatarUrl
   }
@@ -60,7 +60,7 @@ class PersonaManager {
     return answer
   }
 
-  /** Adds a new persona or changes a known one. `attempt` identifies a new one if it is saved again after a failure. */
+  /** Adds a persona, or updates it if it has an id. Pass the same `attempt` for retries, so that only one is added. */
   async save(persona: PersonaModel, attempt: string): Promise<NetResultData> {
     const { personaId, ...content } = persona
     const options = { signal: this.#gone }
@@ -86,7 +86,7 @@ class PersonaManager {
     return answer
   }
 
-  /** Makes the user somebody else in the current chat with a character. If empty, the one for all chats returns. */
+  /** Selects a persona for the current chat with a character. An empty id selects the global one. */
   async use(bot: UserModel, personaId: string): Promise<NetResultData> {
     const { userId: botId, currentHistoryBotId: historyBotId } = bot
     const chat = { botId, historyBotId, personaId: personaId || null }

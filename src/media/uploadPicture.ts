@@ -4,16 +4,16 @@ import { getUploadUrl, reviewPicture } from '../contract'
 import { t } from '../i18n'
 
 interface Uploaded {
-  /** The picture's address. Empty if it can't be used. */
+  /** The picture's address, or empty if it was refused. */
   url: string
-  /** Why not, for the user. */
+  /** A message for the user if it was refused. */
   reason: string
 }
 
-/** In milliseconds: somebody may have to look at the picture. */
+/** In milliseconds. */
 const reviewTime = 120_000
 
-/** Stores a JPEG picture on the service, which also decides whether it is allowed. */
+/** Uploads a JPEG and has the service check whether it is allowed. */
 export async function uploadPicture(picture: Blob): Promise<Uploaded> {
   const started = performance.now()
   const { data } = await ask(getUploadUrl, { contentType: picture.type, fileType: 'jpeg' })

@@ -15,7 +15,7 @@ export async function saveFile(name: string, content: Blob) {
   setTimeout(() => URL.revokeObjectURL(link.href), 60_000)
 }
 
-/** Returns the file that the user picks, or null. For pictures, phones also offer their camera. */
+/** Returns the file that the user picks, or null. `kind` is a media type such as `image/*`. */
 export const openFile = (kind = ''): Promise<File | null> =>
   new Promise(resolve => {
     const input = document.createElement('input')

@@ -1,4 +1,5 @@
 import { makeAutoObservable } from 'mobx'
+import { personas } from '../../characters'
 import { settings } from '../../common/settings'
 import { track } from '../../common/track'
 import { t } from '../../i18n'
@@ -17,6 +18,7 @@ export class SettingLogic {
   constructor() {
     makeAutoObservable(this, {}, { autoBind: true })
     track('SettingPageShow', { from: 'settings' })
+    void personas().load()
   }
 
   async onToggleClickEnterToSend(keyboardReturnToSend: boolean) {

@@ -1,6 +1,6 @@
 import { makeAutoObservable } from 'mobx'
 
-/** In shares of the picture's width and height. */
+/** As fractions of the picture's width and height. */
 interface Area {
   left: number
   top: number
@@ -10,17 +10,17 @@ interface Area {
 
 const mostZoom = 10
 
-/** Which part of a picture fills a frame. */
+/** The part of a picture that is visible in a frame. */
 export class PictureCrop {
   /** At 1, the picture just covers the frame. */
   zoom = 1
-  /** The middle of the visible part, in shares of the picture. */
+  /** The centre of the visible part, as fractions of the picture's size. */
   x = 0.5
   y = 0.5
   /** The picture's ratio of width to height, relative to the frame's. */
   readonly #ratio: number
 
-  /** Ratios are width to height. */
+  /** Aspect ratios are width divided by height. */
   constructor(pictureRatio: number, frameRatio: number) {
     this.#ratio = pictureRatio / frameRatio
     makeAutoObservable(this)
@@ -32,13 +32,13 @@ export class PictureCrop {
     return { left: this.x - width / 2, top: this.y - height / 2, width, height }
   }
 
-  /** Follows a finger, in shares of the frame. */
+  /** Moves the picture by fractions of the frame's size. */
   move(x: number, y: number) {
     const { width, height } = this.area
     this.#show(this.x - x * width, this.y - y * height)
   }
 
-  /** Keeps a point of the frame in place, given from its middle and in shares of it. */
+  /** Zooms around a point, given as fractions of the frame's size from its centre. */
   scale(factor: number, x = 0, y = 0) {
     const before = this.area
     this.zoom = Math.min(mostZoom, Math.max(1, this.zoom * factor))
@@ -46,7 +46,7 @@ export class PictureCrop {
     this.#show(this.x + x * (before.width - width), this.y + y * (before.height - height))
   }
 
-  /** The frame stays within the picture. */
+  /** Keeps the frame within the picture. */
   #show(x: number, y: number) {
     const { width, height } = this.area
     this.x = Math.min(1 - width / 2, Math.max(width / 2, x))

@@ -9,13 +9,13 @@ const keys: Record<string, (crop: PictureCrop) => void> = {
   '-': crop => crop.scale(1 / 1.1),
 }
 
-/** One finger moves the picture in its frame, two also zoom it, as do the wheel and the keyboard. */
+/** Lets the user move and zoom the picture with fingers, mouse or keyboard. Returns a function that stops it. */
 export function followFingers(frame: HTMLElement, crop: PictureCrop): () => void {
   const gone = new AbortController()
   const { signal } = gone
   const fingers = new Map<number, { x: number; y: number }>()
 
-  /** In shares of the frame, from its middle. */
+  /** As fractions of the frame's size, from its centre. */
   const placeOf = ({ clientX, clientY }: MouseEvent) => {
     const { left, top, width, height } = frame.getBoundingClientRect()
     return { x: (clientX - left) / width - 0.5, y: (clientY - top) / height - 0.5 }
@@ -41,7 +41,7 @@ export function followFingers(frame: HTMLElement, crop: PictureCrop): () => void
     'pointermove',
     event => {
       if (!fingers.has(event.pointerId)) return
-      // Otherwise the sheet would follow, too.
+      // Otherwise the sheet would move as well.
       event.preventDefault()
       const before = grip()
       fingers.set(event.pointerId, placeOf(event))

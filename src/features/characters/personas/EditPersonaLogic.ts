@@ -4,12 +4,13 @@ import { track } from '../../../common/track'
 import { t } from '../../../i18n'
 import { botEventParams, PersonaModel, type UserModel } from '../../../models'
 import { beforeBack, closePage } from '../../../navigation'
+import { userManager } from '../../../session'
 import { askForPicture, busy, confirm, toast } from '../../../ui'
 
 interface EditPersonaArgs {
-  /** The character whose chat led here. */
+  /** The character whose chat the user came from. */
   bot?: UserModel | undefined
-  /** Without one, a new one is created. */
+  /** If omitted, a new one is created. */
   persona?: PersonaModel
 }
 declare module '../../../navigation' {
@@ -18,7 +19,7 @@ declare module '../../../navigation' {
   }
 }
 
-/** Changes a copy of a persona, or creates one. The page answers with what was saved. */
+/** Edits a copy of a persona, or creates a new one. */
 export class EditPersonaLogic {
   persona: PersonaModel
   readonly #before: PersonaModel
@@ -26,9 +27,9 @@ export class EditPersonaLogic {
   readonly #gone: AbortSignal
   readonly #attempt = crypto.randomUUID()
 
-  constructor({ bot, persona = PersonaModel.make() }: EditPersonaArgs, gone: AbortSignal) {
-    this.persona = persona
-    this.#before = persona
+  constructor({ bot, persona }: EditPersonaArgs, gone: AbortSignal) {
+    this.#before = persona ?? PersonaModel.read({ gender: userManager.user.gender })
+    this.persona = this.#before
     this.#bot = bot
     this.#gone = gone
     makeAutoObservable(this, { persona: observableRef }, { autoBind: true })

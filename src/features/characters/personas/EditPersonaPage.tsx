@@ -5,7 +5,7 @@ import { Avatar, Button, GenderSegmentSelector, Icon, RowGroup, Screen, SwitchEn
 import { EditPersonaLogic } from './EditPersonaLogic'
 import { insertLabel } from './insertLabel'
 
-/** What the user might tell about a persona. */
+/** Suggested headings for the description. */
 const subjects = [
   'age',
   'appearance',

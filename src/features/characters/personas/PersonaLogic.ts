@@ -16,9 +16,9 @@ declare module '../../../navigation' {
   }
 }
 
-/** The user's personas. If the page is opened from a chat, they choose who they are in it. */
+/** Lists the user's personas. If opened from a chat, the user selects one for it. */
 export class PersonaLogic {
-  /** Why the list could not be loaded. */
+  /** Set if the list couldn't be loaded. */
   failure: NetResultData | null = null
   readonly #bot: UserModel | undefined
 
@@ -33,7 +33,7 @@ export class PersonaLogic {
     return this.#bot && (characters().get(this.#bot.userId) ?? this.#bot)
   }
 
-  /** Who the user is in the chat. */
+  /** The persona in the chat that the page was opened from. */
   get used(): PersonaModel | undefined {
     return this.bot && personas().in(this.bot)
   }
@@ -56,11 +56,11 @@ export class PersonaLogic {
     void open('/editPersona', { bot: this.bot, persona })
   }
 
-  /** Choosing the current one again takes it off. */
+  /** Selecting the current one again removes it from the chat. */
   async use(bot: UserModel, persona: PersonaModel) {
     const isUsed = persona === this.used
     if (isUsed && !bot.personaId) return
-    // The one for all chats needs no choice of its own, and so this chat follows if it changes.
+    // Without a choice of its own, the chat follows when another persona becomes the global one.
     const personaId = isUsed || persona.isGlobal ? '' : persona.personaId
     const { result, errorMsg } = await busy(personas().use(bot, personaId))
     if (!result) return toast.error(errorMsg || t('saveFailed'))

@@ -1,4 +1,4 @@
-/** Inserts "Age:" where the cursor is, on a line of its own. The rest is as if the user had typed it. */
+/** Inserts a heading such as "Age:" at the cursor, on a new line. React handles it like typed text. */
 export function insertLabel(area: HTMLTextAreaElement, label: string) {
   const { value, selectionStart, selectionEnd } = area
   const isInLine = value.slice(value.lastIndexOf('\n', selectionStart - 1) + 1, selectionStart).trim() !== ''

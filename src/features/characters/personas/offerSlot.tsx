@@ -5,7 +5,7 @@ import { t } from '../../../i18n'
 import { appConfig, userManager } from '../../../session'
 import { Button, Dialog, Icon, showNamedDialog, toast } from '../../../ui'
 
-/** Offers a slot for one more persona. Resolves with `true` once it is paid. */
+/** Offers to buy a slot for one more persona. Resolves with `true` if the user has bought it. */
 export const offerSlot = () =>
   showNamedDialog<boolean>('PurchasePersonaSlotDialog', close => <SlotDialog close={close} />)
 

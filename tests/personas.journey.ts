@@ -1,0 +1,62 @@
+import { readFileSync } from 'node:fs'
+import { expect } from 'vitest'
+import { journey } from './journey'
+import { see, setUpProfile, tap } from './steps'
+
+journey('characters talk to whoever the user is, and know them by face', async ({ page, service, reopen }) => {
+  const photo = {
+    name: 'me.webp',
+    mimeType: 'image/webp',
+    buffer: readFileSync('service/cast/pictures/aldith-face.webp'),
+  }
+  const place = Buffer.from('48.2 N, 16.4 E')
+
+  await tap(page, 'Continue as Guest')
+  await setUpProfile(page)
+  await page.getByRole('button', { name: 'Isaura Venn' }).first().click()
+  await tap(page, 'More')
+  await tap(page, 'Persona')
+  await tap(page, 'Create Persona')
+  const chooser = page.waitForEvent('filechooser')
+  await tap(page, 'Change Avatar')
+  await (await chooser).setFiles({ ...photo, buffer: Buffer.concat([photo.buffer, place]) })
+  await tap(page, 'Confirm')
+  await page.locator('img[src^="/uploads/"]').waitFor()
+  await page.getByRole('textbox', { name: 'Name your Persona' }).fill('Elena')
+  await tap(page, 'Age')
+  await page.keyboard.type('33')
+
+  // After a failure, everything is still there.
+  await service.fail({ path: '/persona/add', body: '' })
+  await tap(page, 'Save')
+  await page.getByRole('status').getByText('network').waitFor()
+  await tap(page, 'Save')
+  await page.getByRole('button', { name: 'Elena' }).click()
+  await see(page, 'Applied Successfully.')
+  await tap(page, 'Back')
+
+  const ask = async (question: string, answer: string) => {
+    await page.getByRole('textbox', { name: 'Type here' }).fill(question)
+    await tap(page, 'Send')
+    await page.getByRole('log').getByText(answer).waitFor()
+  }
+  await ask('Who am I?', 'You are Elena')
+  await ask('How old am I?', '33')
+  const face = await page.getByRole('log').locator('img[src^="/uploads/"]').first().getAttribute('src')
+  const stored = Buffer.from(await (await fetch(service.url + face)).arrayBuffer())
+  expect([stored.length > 1000, stored.includes(place)]).toEqual([true, false])
+
+  // Without the service, they are still there, and nothing looks saved that is not.
+  await service.stop()
+  const again = await reopen()
+  await tap(again, 'Mine')
+  await tap(again, 'Settings')
+  await tap(again, 'Persona')
+  await again.getByRole('button', { name: 'Elena' }).click()
+  await again.getByRole('textbox', { name: 'Name your Persona' }).fill('Ellen')
+  await tap(again, 'Save')
+  await again.getByRole('status').getByText('network').waitFor()
+  await tap(again, 'Back')
+  await tap(again, 'Discard')
+  await again.getByRole('button', { name: 'Elena' }).waitFor()
+})
