@@ -4,7 +4,7 @@ import { updateProfile } from '../contract'
 import { t } from '../i18n'
 import { ShowMeType } from '../models'
 import { userManager } from '../session'
-import { busy, Choice, Sheet, showAppBottomSheet, toast } from '../ui'
+import { askForChoice, busy, toast } from '../ui'
 
 const labels = {
   [ShowMeType.Everyone]: 'everyone',
@@ -19,15 +19,8 @@ export const showMeLabel = (type: ShowMeType) => t(labels[type])
 export async function changeShowMe(from: string): Promise<void> {
   track('FilterDialogShow', { from })
   const { showMeType: former } = userManager.user
-  const showMeType = await showAppBottomSheet<ShowMeType>('editShowMeDialog', close => (
-    <Sheet title={t('showMe')} close={close}>
-      <div className="flex flex-col gap-8">
-        {Object.values(ShowMeType).map(type => (
-          <Choice key={type} label={showMeLabel(type)} chosen={type === former} onClick={() => close(type)} />
-        ))}
-      </div>
-    </Sheet>
-  ))
+  const options = Object.values(ShowMeType).map(type => [type, showMeLabel(type)] as const)
+  const showMeType = await askForChoice('editShowMeDialog', t('showMe'), options, former)
   if (showMeType === undefined || showMeType === former) return
   const { result, data, errorMsg } = await busy(ask(updateProfile, { showMeType }))
   if (!result) return toast.error(errorMsg || t('saveFailed'))

@@ -145,6 +145,9 @@ declare module '../common/track' {
     ShareBotClick: Bot & { from: string; source: 'story' | 'character' }
     ReportClick: Bot & { from: string }
     ReportBottomSheetShow: { from: string }
+    BioEditClick: undefined
+    BioEditSubmitClick: { bio_length: number }
+    BioEditSubmitSuccess: { bio_length: number }
     UserProfileShow: { from: string; user_id: string; subscribe_level: string; user_tag: string }
     FollowUserClick: { from: string; followed_user_id: string; type: 'follow' | 'unfollow' }
     UserProfileShareClick: { user_id: string; user_name: string }

@@ -9,6 +9,7 @@ export const routes: RouteTable = {
   '/coreMemory': () => import('../features/chat/memory/CoreMemoryPage'),
   '/deleteAccount': () => import('../features/account/myAccount/DeleteAccountPage'),
   '/editPersona': () => import('../features/characters/personas/EditPersonaPage'),
+  '/editProfile': () => import('../features/profile/edit/EditProfilePage'),
   '/emailLogin': () => import('../features/account/EmailLoginPage'),
   '/language': () => import('../features/account/language/LanguagePage'),
   '/localLanguage': () => import('../features/account/language/LocalLanguagePage'),

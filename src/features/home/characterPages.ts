@@ -1,6 +1,6 @@
 import { arm } from '../../analytics'
 import { ask, type NetResultData } from '../../api'
-import { characters } from '../../characters'
+import { characters, userInterests } from '../../characters'
 import type { RecordOf } from '../../common/record'
 import { type CharacterPage, listCharacters as listAll, recommend, swipeCharacters } from '../../contract'
 import { currentLocale } from '../../i18n'
@@ -13,7 +13,7 @@ type Answer = Promise<PageOf<UserModel, number> | NetResultData>
 const pageSize = 20
 
 /** The preferences and language that lists depend on. Lists made for others are outdated. */
-export const listsMadeFor = () => `${userManager.user.showMeType} ${currentLocale()}`
+export const listsMadeFor = () => `${userManager.user.showMeType} ${currentLocale()} ${userInterests.get().join()}`
 
 /** In one arm of the experiment the service looks them up itself. */
 const wish = () => (arm('ab_explore_search_test') === 'New' ? {} : { showMeType: userManager.user.showMeType })

@@ -15,7 +15,12 @@ export default page(MineLogic, ({ logic }) => {
   return (
     <Screen
       title={<SmallHeader visible={!isHeaderSeen} />}
-      actions={<IconButton name="settings" label={t('settings')} onClick={() => open('/setting')} />}
+      actions={
+        <>
+          <IconButton name="pencil" size={22} label={t('editProfile')} onClick={() => open('/editProfile')} />
+          <IconButton name="settings" label={t('settings')} onClick={() => open('/setting')} />
+        </>
+      }
       onRefresh={logic.refresh}
     >
       <ProfileHeader ref={header} />

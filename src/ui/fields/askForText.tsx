@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
 import { t } from '../../i18n'
 import { Button } from '../Button'
@@ -10,9 +11,15 @@ interface Question {
   label: string
   value: string
   maxLength: number
+  /** If more than one, the field grows with its text up to this many lines. */
+  lines?: number
+  /** Blank texts are refused. */
+  required?: boolean
+  /** Returns why the text is refused, if it is. */
+  check?: (text: string) => string | undefined
 }
 
-/** Asks for a short text and stays open until `save` succeeds. `name` identifies the sheet. */
+/** Asks for a text and stays open until `save` succeeds. `name` identifies the sheet. */
 export const askForText = (name: string, question: Question, save: (text: string) => Promise<boolean>) =>
   showAppBottomSheet(name, close => <TextSheet {...question} save={save} close={close} />)
 
@@ -21,17 +28,19 @@ interface Props extends Question {
   close: () => void
 }
 
-function TextSheet({ title, value, save, close, ...field }: Props) {
+const TextSheet = observer(({ title, value, required, check, save, close, ...field }: Props) => {
   const [text, setText] = useState(value)
+  const error = check?.(text)
+  const isRefused = error !== undefined || (required && !text.trim())
   const submit = async () => {
-    if (await save(text.trim())) close()
+    if (!isRefused && (await save(text.trim()))) close()
   }
   return (
     <Sheet title={title} close={close}>
-      <TextField {...field} value={text} onChange={setText} counted autoFocus onSubmit={submit} />
-      <Button onClick={submit} className="mt-24 w-full">
+      <TextField {...field} value={text} onChange={setText} error={error} counted autoFocus onSubmit={submit} />
+      <Button disabled={isRefused} onClick={submit} className="mt-24 w-full">
         {t('save')}
       </Button>
     </Sheet>
   )
-}
+})

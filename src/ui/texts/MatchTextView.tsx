@@ -1,3 +1,5 @@
+import { escaped } from '../../common/escaped'
+
 interface Props {
   text: string
   /** The search term. */
@@ -19,5 +21,3 @@ export const MatchTextView = ({ text, keyword = '', className = 'text-bright' }:
         ),
       )
     : text
-
-const escaped = (word: string) => word.replace(/[\\^$.*+?()[\]{}|/]/g, '\\$&')

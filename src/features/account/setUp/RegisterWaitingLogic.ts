@@ -1,8 +1,7 @@
 import { makeAutoObservable } from 'mobx'
-import { userInterests } from '../../../characters'
+import { interestsManager, userInterests } from '../../../characters'
 import { crossFade } from '../../../common/crossFade'
 import { changeRootPage } from '../../../navigation'
-import { interestsManager } from './InterestsManager'
 
 const steps = ['scanning', 'matching', 'ready'] as const
 export type WaitingStep = (typeof steps)[number]

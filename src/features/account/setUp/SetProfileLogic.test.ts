@@ -26,7 +26,7 @@ test('only what the service has taken as a whole ends the set-up', async () => {
   logic.selectGender(1)
   await logic.saveChange()
   await logic.saveChange()
-  logic.toggleInterest('music')
+  logic.chooseInterests(['music'])
 
   const answers = {
     '/user/interest/save': { errCode: 500 },

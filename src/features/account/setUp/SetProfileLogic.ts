@@ -1,10 +1,10 @@
 import { compareStructural, makeAutoObservable, observableShallow, reaction } from 'mobx'
 import { arm } from '../../../analytics'
 import { ask } from '../../../api'
-import { type MatchPageType, matchPageType, userInterests } from '../../../characters'
+import { interestsManager, type MatchPageType, matchPageType, userInterests } from '../../../characters'
 import { code, list, maybe, type RecordOf, record, text, whole } from '../../../common/record'
 import { track } from '../../../common/track'
-import { type AnswerOf, type InterestsModel, saveInterests, setProfile } from '../../../contract'
+import { type AnswerOf, saveInterests, setProfile } from '../../../contract'
 import { t } from '../../../i18n'
 import { Gender, nameOf, ShowMeType } from '../../../models'
 import { changeRootPage, undoByBack } from '../../../navigation'
@@ -13,7 +13,6 @@ import { userManager } from '../../../session'
 import { storedPerUser } from '../../../storage'
 import { BirthdayInputController, busy, toast } from '../../../ui'
 import { loginMethod, logOut } from '../signIn'
-import { interestsManager } from './InterestsManager'
 import { prepareSetUp, randomName } from './setUpData'
 
 const SetProfileStep = {
@@ -34,8 +33,6 @@ const Draft = record({
 })
 /** The answers so far, so that a reload loses nothing. */
 const setUpDraft = storedPerUser('SET_PROFILE_DRAFT', Draft)
-
-const mostInterests = 8
 
 const shown = {
   name: 'SetProfilePage_SetName',
@@ -96,10 +93,6 @@ export class SetProfileLogic {
     }
   }
 
-  get interests(): InterestsModel[] {
-    return interestsManager.interests
-  }
-
   get isLastStep(): boolean {
     return this.step === this.steps.at(-1)
   }
@@ -111,7 +104,7 @@ export class SetProfileLogic {
       case 'birthdayAndGender':
         return this.birthday.validation === 'valid' && this.gender !== null
       case 'interests':
-        return this.interestIds.length > 0 && this.interestIds.length <= mostInterests
+        return this.interestIds.length > 0
       default:
         return true
     }
@@ -138,10 +131,8 @@ export class SetProfileLogic {
     this.showMe = showMe
   }
 
-  toggleInterest(id: string) {
-    if (this.interestIds.includes(id)) this.interestIds = this.interestIds.filter(other => other !== id)
-    else if (this.interestIds.length < mostInterests) this.interestIds = [...this.interestIds, id]
-    else toast.warn(t('pickUpToTags', mostInterests))
+  chooseInterests(ids: string[]) {
+    this.interestIds = ids
   }
 
   onTapBack() {
@@ -155,7 +146,7 @@ export class SetProfileLogic {
     if (this.step === 'birthdayAndGender')
       track('UserGenderConfirm', { type: nameOf(Gender, this.gender!), from: 'registration' })
     if (this.step === 'showMe') track('ShowMeConfirm', { type: nameOf(ShowMeType, this.showMe), from: 'registration' })
-    if (this.step === 'interests') this.#trackInterests()
+    if (this.step === 'interests') interestsManager.trackChoice('registration', this.interestIds)
     if (this.isLastStep) await this.#submit([...this.interestIds])
     else this.show(this.steps[this.steps.indexOf(this.step) + 1]!)
   }
@@ -169,15 +160,6 @@ export class SetProfileLogic {
     this.isGoingBack = this.steps.indexOf(step) < this.steps.indexOf(this.step)
     this.step = step
     trackStep(step)
-  }
-
-  #trackInterests() {
-    const chosen = this.interests.filter(({ interest_id }) => this.interestIds.includes(interest_id))
-    track('InterestSave', {
-      from: 'registration',
-      tag_number: chosen.length,
-      tag_name: chosen.map(({ interest }) => interest).join(),
-    })
   }
 
   async #submit(interestIds: string[]) {

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react'
+import { InterestChips } from '../../../characters'
 import { t } from '../../../i18n'
 import { Gender, ShowMeType } from '../../../models'
 import { page } from '../../../navigation'
-import { BirthdayInput, Button, Chip, Choice, Icon, IconButton, NetworkErrorView, TextField } from '../../../ui'
-import { interestsManager } from './InterestsManager'
+import { BirthdayInput, Button, Choice, IconButton, TextField } from '../../../ui'
 import { SetProfileLogic, type SetProfileStep } from './SetProfileLogic'
 
 export default page(SetProfileLogic, ({ logic }) => (
@@ -102,30 +102,10 @@ const steps: Record<SetProfileStep, (logic: SetProfileLogic) => ReactNode> = {
   interests: logic => (
     <>
       <Heading title={t('chooseYourInterests')} note={t('pickInterestsHint')} />
-      {interestsManager.failed && <NetworkErrorView onRetry={() => interestsManager.load()} />}
-      <div className="flex flex-wrap gap-x-8 gap-y-12">
-        {!interestsManager.hasCome && !interestsManager.failed && <ChipShapes />}
-        {logic.interests.map(({ interest_id, interest, icon_url }) => (
-          <Chip
-            key={interest_id}
-            label={interest}
-            icon={icon_url ? <img src={icon_url} alt="" className="size-18" /> : <Icon name="sparkles" size={18} />}
-            chosen={logic.interestIds.includes(interest_id)}
-            onClick={() => logic.toggleInterest(interest_id)}
-          />
-        ))}
-      </div>
+      <InterestChips chosen={logic.interestIds} onChange={logic.chooseInterests} />
     </>
   ),
 }
-
-const ChipShapes = () => (
-  <div role="status" aria-label={t('loading')} className="contents">
-    {Array.from({ length: 18 }, (_, i) => (
-      <i key={i} className={`h-40 rounded-full shimmer ${['w-112', 'w-104', 'w-96'][i % 3]}`} />
-    ))}
-  </div>
-)
 
 interface ChoicesProps<T> {
   options: [value: T, label: string][]

@@ -1,11 +1,11 @@
 import { ask } from '../../../api'
+import { interestsManager } from '../../../characters'
 import { list, text } from '../../../common/record'
 import { getUserNames } from '../../../contract'
 import { currentLocale } from '../../../i18n'
 import { localizedValue } from '../../../models'
 import { appConfig } from '../../../session'
 import { stored } from '../../../storage'
-import { interestsManager } from './InterestsManager'
 
 const localizedUserNames = stored('LOCALIZED_USER_NAMES', list(text()))
 

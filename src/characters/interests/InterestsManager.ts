@@ -1,7 +1,8 @@
 import { makeAutoObservable } from 'mobx'
-import { ask } from '../../../api'
-import { getInterests, Interests, type InterestsModel, WaitingPageStats } from '../../../contract'
-import { currentLocale } from '../../../i18n'
+import { ask } from '../../api'
+import { track } from '../../common/track'
+import { getInterests, Interests, type InterestsModel, WaitingPageStats } from '../../contract'
+import { currentLocale } from '../../i18n'
 
 /** The interests that users can choose from, in the app's language. */
 class InterestsManager {
@@ -29,6 +30,16 @@ class InterestsManager {
       })
     }
     await this.#load?.done
+  }
+
+  /** The user has chosen these. `from` is the place where it happened, by its name in events. */
+  trackChoice(from: string, ids: readonly string[]) {
+    const chosen = this.interests.filter(({ interest_id }) => ids.includes(interest_id))
+    track('InterestSave', {
+      from,
+      tag_number: chosen.length,
+      tag_name: chosen.map(({ interest }) => interest).join(),
+    })
   }
 
   async #fetch(locale: string) {
