@@ -2,10 +2,12 @@ import { chat } from './bench/chat'
 import { firstPage } from './bench/firstPage'
 import { lookAround } from './bench/lookAround'
 import { memory } from './bench/memory'
+import { search } from './bench/search'
 import { onStage } from './bench/stage'
 import { unevenRows } from './bench/unevenRows'
 
 await memory()
+await search()
 await onStage(async stage => {
   await firstPage(stage)
   await lookAround(stage)

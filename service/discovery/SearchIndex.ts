@@ -43,7 +43,7 @@ export class SearchIndex {
     const exact = this.#match(begun.join(' AND '))
     const isCalledSo = this.#has(`{name tags}: (${words.map(word => `"${word}" *`).join(' AND ')})`)
     const near = isCalledSo ? [] : this.#match(words.map(nearTo).join(' AND '))
-    const ids = [...new Set([...near, ...exact])]
+    const ids = near.length ? [...new Set([...near, ...exact])] : exact
     return ids.length
       ? { ids, isExact: exact.length > 0 }
       : { ids: words.length > 1 ? this.#match(begun.join(' OR ')) : [], isExact: false }

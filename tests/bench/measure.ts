@@ -28,6 +28,13 @@ export async function sideBySide(rounds: number, measure: Measure, yardstick: Me
   return choose(pairs)
 }
 
+/** In milliseconds. */
+export async function timeOf(work: () => unknown): Promise<number> {
+  const start = performance.now()
+  await work()
+  return performance.now() - start
+}
+
 /** Simulates the processor of a slower phone. */
 export async function slowDown(page: Page) {
   const browser = await page.context().newCDPSession(page)

@@ -4,7 +4,7 @@ import { Tuning } from '../../src/memory/mirabend/SDKConfig'
 import { makeStores } from '../../src/memory/mirabend/store/stores'
 import { termsIn } from '../../src/memory/mirabend/store/termsIn'
 import { openDatabase } from '../../src/storage/database'
-import { sideBySide, tell } from './measure'
+import { sideBySide, tell, timeOf } from './measure'
 
 const count = 10_000
 const words = 'harbour lantern tide kettle brother garden violin winter bicycle letter museum pepper'.split(' ')
@@ -37,10 +37,4 @@ export async function memory() {
   )
   const limit = `at most twice the bare query (${query.toFixed(1)} ms)`
   tell(`Among ${count} memories the right ones are found`, `${ours.toFixed(1)} ms`, limit, ours <= 2 * query)
-}
-
-async function timeOf(work: () => unknown): Promise<number> {
-  const start = performance.now()
-  await work()
-  return performance.now() - start
 }

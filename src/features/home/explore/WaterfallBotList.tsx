@@ -1,9 +1,8 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect } from 'react'
 import { BotInfoCard } from '../../../characters'
-import { t } from '../../../i18n'
-import { CustomPagedGridView, Notice, ScrollArea, useScrollArea } from '../../../ui'
-import { TheEnd } from '../TheEnd'
+import { CustomPagedGridView, ScrollArea, useScrollArea } from '../../../ui'
+import { LastCharacter, NoCharacters } from '../CharacterRows'
 import { eventNameOf, type WaterfallController } from './WaterfallController'
 
 interface Props {
@@ -21,8 +20,8 @@ export const WaterfallBotList = observer(({ tab, logic }: Props) => {
       <CustomPagedGridView
         list={list}
         card={(bot, index) => <BotInfoCard bot={bot} place={{ from, index }} onHold={() => logic.botLongPress(bot)} />}
-        empty={<Notice icon="users" title={t('noCharactersYet')} className="py-80" />}
-        end={<TheEnd />}
+        empty={<NoCharacters />}
+        end={<LastCharacter />}
       />
     </ScrollArea>
   )

@@ -4,12 +4,21 @@ import { characters } from '../../../characters'
 import { list, type RecordOf, record } from '../../../common/record'
 import { track } from '../../../common/track'
 import { getPopular } from '../../../contract'
+import { t } from '../../../i18n'
 import { PopularListModel, UserModel } from '../../../models'
 import { CustomPagingController, type PageOf } from '../../../ui'
 
 /** A popular list with its first characters. */
 const PopularSection = record({ ...PopularListModel.fields, data: list(UserModel) })
 export type PopularSection = RecordOf<typeof PopularSection>
+
+const titles: Record<string, 'popular' | 'new'> = { popular: 'popular', new: 'new' }
+
+/** Most lists are called after their tag. */
+export function titleOf({ logName, title }: PopularSection): string {
+  const key = titles[logName]
+  return key ? t(key) : title
+}
 
 /** The popular lists. They first appear as they were at the last visit. */
 export class PopularListRepository {

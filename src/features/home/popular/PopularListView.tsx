@@ -1,13 +1,17 @@
 import { observer } from 'mobx-react-lite'
 import { BotInfoSearchPageCard } from '../../../characters'
 import { t } from '../../../i18n'
-import { CustomPagedListView, ScrollArea } from '../../../ui'
-import type { PopularListRepository, PopularSection } from './PopularListRepository'
+import { open } from '../../../navigation'
+import { Avatar, CustomPagedListView, Icon, ScrollArea } from '../../../ui'
+import { type PopularListRepository, type PopularSection, titleOf } from './PopularListRepository'
+
+type Props = { popular: PopularListRepository }
 
 /** What is popular, as rows that scroll sideways. */
-export const PopularListView = observer(({ popular }: { popular: PopularListRepository }) => (
+export const PopularListView = ({ popular }: Props) => (
   <div className="fade-bottom h-full">
-    <ScrollArea onRefresh={popular.refresh} className="pt-4 pb-24">
+    <ScrollArea onRefresh={popular.refresh} className="pb-24">
+      <RankingBanner popular={popular} />
       <CustomPagedListView
         list={popular.list}
         shape={<SectionShape />}
@@ -15,33 +19,50 @@ export const PopularListView = observer(({ popular }: { popular: PopularListRepo
       />
     </ScrollArea>
   </div>
-))
+)
 
-const titles: Record<string, 'popular' | 'new'> = { popular: 'popular', new: 'new' }
-
-const Section = ({ section }: { section: PopularSection }) => {
-  const { logName, titleId, data } = section
-  const known = titles[logName]
-  return (
-    <section className="pb-24">
-      <h2 className="flex h-44 items-center px-16 text-16 font-bold">{known ? t(known) : section.title}</h2>
-      <div className="flex gap-8 overflow-x-auto overscroll-x-contain px-16">
-        {data.map(bot => (
-          <BotInfoSearchPageCard
-            key={bot.userId}
-            bot={bot}
-            place={{ from: 'bot_card_searchPageList', collection_id: titleId }}
-            className="h-180 w-120"
-          />
+const RankingBanner = observer(
+  ({ popular: { leaderboard } }: Props) =>
+    leaderboard.length > 0 && (
+      <button
+        type="button"
+        onClick={() => open('/mostPopular', { from: 'search_page' })}
+        className="mx-16 mt-8 flex h-80 w-[calc(100%-2rem)] items-center rounded-16 bg-linear-to-r from-accent/40 to-accent/10 px-16 text-left transition active:scale-96"
+      >
+        <span className="flex-1 text-16 font-bold">{t('characterRankings')}</span>
+        {leaderboard.map(face => (
+          <Avatar key={face} src={face} size={48} className="not-last:-mr-8" />
         ))}
-      </div>
-    </section>
-  )
-}
+      </button>
+    ),
+)
+
+const Section = ({ section }: { section: PopularSection }) => (
+  <section className="pb-12">
+    <button
+      type="button"
+      onClick={() => open('/popularDetail', { popularModel: section })}
+      className="flex h-52 w-full items-center gap-12 px-16 text-left transition active:scale-96"
+    >
+      <h2 className="flex-1 truncate text-16 font-bold">{titleOf(section)}</h2>
+      <Icon name="chevron-right" size={20} className="text-white/50" />
+    </button>
+    <div className="flex gap-8 overflow-x-auto overscroll-x-contain px-16">
+      {section.data.map(bot => (
+        <BotInfoSearchPageCard
+          key={bot.userId}
+          bot={bot}
+          place={{ from: 'bot_card_searchPageList', collection_id: section.titleId }}
+          className="h-180 w-120"
+        />
+      ))}
+    </div>
+  </section>
+)
 
 const SectionShape = () => (
-  <div className="pb-24">
-    <i className="mx-16 my-14 block h-16 w-112 rounded-full shimmer" />
+  <div className="pb-12">
+    <i className="mx-16 my-18 block h-16 w-112 rounded-full shimmer" />
     <div className="flex gap-8 overflow-hidden px-16">
       {[1, 2, 3].map(i => (
         <i key={i} className="h-180 w-120 shrink-0 rounded-16 shimmer" />

@@ -1,19 +1,17 @@
 import { observer } from 'mobx-react-lite'
-import { BotInfoRowCard } from '../../../characters'
 import { rich, t } from '../../../i18n'
 import { CustomPagedListView, IconButton, Notice, ScrollArea, WordChip } from '../../../ui'
-import { TheEnd } from '../TheEnd'
+import { CharacterRows } from '../CharacterRows'
+import { Tabs } from '../Tabs'
 import type { MatchSearchPageLogic } from './MatchSearchPageLogic'
 import { SearchCreatorInfoCard } from './SearchCreatorInfoCard'
-import type { SearchResults, SearchResultType } from './SearchResults'
+import type { SearchResults } from './SearchResults'
 import { isFiltered, showSearchFilters } from './showSearchFilters'
 
 interface Props {
   logic: MatchSearchPageLogic
   results: SearchResults
 }
-
-const kinds = { bot: 'characters', creator: 'creators' } as const satisfies Record<SearchResultType, string>
 
 export const SearchResultView = observer(({ logic, results }: Props) => {
   const { resultType, filter } = logic
@@ -26,20 +24,12 @@ export const SearchResultView = observer(({ logic, results }: Props) => {
       className="flex h-full flex-col transition aria-busy:opacity-50 aria-busy:delay-300"
     >
       <header className="flex shrink-0 items-center px-16">
-        <nav className="flex h-44 flex-1 gap-24">
-          {(['bot', 'creator'] as const).map(type => (
-            <button
-              key={type}
-              type="button"
-              aria-current={type === resultType ? 'page' : undefined}
-              onClick={() => logic.select(type)}
-              className="group relative text-16 font-medium text-white/50 transition aria-[current]:text-white"
-            >
-              {t(kinds[type])}
-              <i className="absolute bottom-4 left-1/2 h-3 w-16 -translate-x-1/2 rounded-full bg-white opacity-0 transition group-aria-[current]:opacity-100" />
-            </button>
-          ))}
-        </nav>
+        <Tabs
+          labels={{ bot: t('characters'), creator: t('creators') }}
+          selected={resultType}
+          onSelect={logic.select}
+          className="flex-1"
+        />
         {resultType === 'bot' && (
           <IconButton
             name="list-filter"
@@ -63,18 +53,12 @@ export const SearchResultView = observer(({ logic, results }: Props) => {
             <p className="my-8 line-clamp-4 text-14 text-white/64">{rich('noResultMaybeSearch', word)}</p>
           )}
           {resultType === 'bot' ? (
-            <CustomPagedListView
+            <CharacterRows
               list={results.bots(filter)}
-              row={bot => (
-                <BotInfoRowCard
-                  bot={bot}
-                  place={{ from: 'bot_card_search' }}
-                  keyword={keyword}
-                  onOpen={logic.remember}
-                />
-              )}
+              place={{ from: 'bot_card_search' }}
+              keyword={keyword}
+              onOpen={logic.remember}
               empty={empty}
-              end={<TheEnd />}
             />
           ) : (
             <CustomPagedListView

@@ -118,6 +118,11 @@ export class ProfileLogic {
     void open('/allBotByCreator', { from, creatorId: id, creatorName, bot: this.bot })
   }
 
+  onTapTag(tag: string) {
+    track('CharacterTagClick', { tag, ...botEventParams(this.bot) })
+    void open('/searchBotTag', { bot: this.bot, tag })
+  }
+
   async onTapEditNickname() {
     const { nickname } = this.bot
     track('NickNameEdit', botEventParams(this.bot))

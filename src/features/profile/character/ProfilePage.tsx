@@ -5,7 +5,7 @@ import { t } from '../../../i18n'
 import { hueStyle, Picture } from '../../../media'
 import { displayName, displayTags, shortCount } from '../../../models'
 import { page } from '../../../navigation'
-import { Button, Dots, Icon, IconButton, ScrollArea, SummaryExtendView, TopBar, useIsSeen } from '../../../ui'
+import { Button, Dots, Icon, IconButton, ScrollArea, SummaryExtendView, TopBar, useIsSeen, WordChip } from '../../../ui'
 import { introductionOf } from './details'
 import { ProfileLogic } from './ProfileLogic'
 import { SimilarCharacters } from './SimilarCharacters'
@@ -155,18 +155,17 @@ const Figures = observer(({ logic: { bot } }: Props) => {
   )
 })
 
-const Texts = observer(({ logic: { bot, sections } }: Props) => {
+const Texts = observer(({ logic }: Props) => {
+  const { bot, sections } = logic
   const tags = displayTags(bot)
   return (
     <>
       {tags.length > 0 && (
-        <ul className="flex flex-wrap gap-8">
+        <div className="flex flex-wrap gap-8">
           {tags.map(tag => (
-            <li key={tag} className="max-w-full truncate rounded-full bg-white/10 px-12 py-6 text-12 text-white/80">
-              {tag}
-            </li>
+            <WordChip key={tag} label={tag} onClick={() => logic.onTapTag(tag)} />
           ))}
-        </ul>
+        </div>
       )}
       {sections.map(({ title, texts }) => (
         <section key={title}>
