@@ -26,12 +26,13 @@ const ofNow = new Set(
   'ofMe advice words verdict stay affection real whereAreWe askMe cheerUp spur bedtime luck'.split(' '),
 )
 /** These ask the character to do something, not to remember. */
-const isRequest = /^(write|give|make|sing|rate|say|help|read|play)\b|\b(should|shall) (i|we)\b/i
+const isRequest =
+  /^(write|give|make|sing|rate|say|help|read|play|tell (her|him|them|your))\b|^(can|may|could) I (have|take|see|touch|keep|sit|come|stay|try|go)\b|\b(should|shall) (i|we)\b/i
 export const somebody = /\b(he|she|him|her|his)\b/i
 export const someName = /(?<=[\p{L},] )(?!I\b)\p{Lu}\p{L}+/u
 /** Questions without "you" that only a memory can answer. */
 const asksFact =
-  /^(\S+ ){0,4}(who|whose|when|where|which|what (?:did|have|am|was) i(?! (?:do|say)\b)|what time|what day|how (many|old|long|much|tall|far|big|often))\b|\bagain\b/i
+  /^(\S+ ){0,4}(who|whose|when|where|which|what (?:did|have|am|was) i(?! (?:do|say)\b)|what time|what day|what happened (?:to|on|in|at|with)|why (?:am|was|did) i|how (many|old|long|much|tall|far|big|often))\b|\bagain\b/i
 
 /** Answers a question about what the user has told. "Tea or coffee?" isn't one, as it contains its own answers. */
 export function recall(

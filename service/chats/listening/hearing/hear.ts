@@ -154,7 +154,7 @@ function moodOf(guesses: Guess[], text: string): Heard['mood'] {
     )
   })
   if (mood === 'joy' && isBright(text) && !isClouded(text)) return mood
-  return mood && (isSpoilt(text) || isDark(text)) ? 'trouble' : undefined
+  return isDark(text) || (mood === 'joy' && isSpoilt(text)) ? mood && 'trouble' : undefined
 }
 
 /** The number of wordings of a phrase that are compared. */

@@ -53,7 +53,7 @@ const hasPlace = ({ words }: Clause) =>
           ? all
           : ' ',
       )
-      .replace(/\b(?:from|by|near|on|in|at) (?:my|our|his|her|the|an?) (\w+)/g, (all, next: string) =>
+      .replace(/\b(?:from|by|near|on|in) (?:my|our|his|her|the|an?) (\w+)/g, (all, next: string) =>
         sortsOf(next).some(sort => ofPeople.has(sort)) ? ' ' : all,
       ),
   )
@@ -147,7 +147,7 @@ const wanted: Want[] = [
   {
     asks: /\bwhat (was|am|were|should|must|do|did) i (be |meant to|supposed to|have to|need to|going to|want to|avoid\w*|put\w* off|forget\w*|plan\w*)\b/,
     tells: says(
-      /\b(going to|supposed to|meant to|have to|need to|must|should|want(ed)? to|will|due|plan|planning|trying to)\b/,
+      /\b(forgot|forgotten|going to|supposed to|meant to|have to|need to|must|should|want(ed)? to|will|due|plan|planning|trying to)\b/,
     ),
   },
   { asks: /\b(not|never) eat\b|\beat (meat|fish|nuts)\b/, tells: says(/\b(allergic|vegetarian|vegan|intolerant)\b/) },
@@ -163,7 +163,7 @@ const wanted: Want[] = [
   },
   {
     asks: /\b(complaint|complain|call|called) (about |to )?me\b|\bwhat (did|does|do) (\S+ ){1,2}(say|tell|want|think|call)\b/,
-    tells: says(/\b(told|tells?|said|says?|calls?|called|thinks?|asked|wants) /),
+    tells: says(/(?<!\bi (?:\w+ ){0,2})\b(told|tells?|said|says?|calls?|called|thinks?|asked|wants) /),
   },
   {
     asks: /\babout(?=( this time| again| now| today)?\W*$)/,

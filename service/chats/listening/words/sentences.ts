@@ -130,8 +130,12 @@ export function saidBack(clause: string): string {
     .replace(/\bim\b/gi, 'I are')
     .replace(/\bi( \w+ly| also| still| just)? am\b/gi, 'I$1 are')
     .replace(/\bi( \w+ly| also| still| just)? was\b/gi, 'I$1 were')
+    .replace(/\bare you\b/gi, 'am I~')
     .replace(/\byou are\b|\byou're\b/gi, 'I~am')
-    .replace(/\b(to|for|with|at|about|of|from|thank|told|tell|asked|ask|show|give|gave) you\b/gi, '$1 me~')
+    .replace(
+      /\b(to|for|with|at|about|of|from|thank|told|tell|asked|ask|show|give|gave|offer|bring|brought|send|sent|owe|promise|promised|teach|lend|meet|visit|see|saw|love|miss|hear) you\b/gi,
+      '$1 me~',
+    )
     .replace(/(?<=\w )you(?=$|[,.]| (at|in|on|for|to|with|about|and|or|so|too|very|more|today|now|again)\b)/gi, 'me~')
     .replace(/\byou\b/gi, 'I~')
     .replace(

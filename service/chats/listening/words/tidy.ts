@@ -26,7 +26,7 @@ const maybeShort: Record<string, (next: string, before: string) => string> = {
     /^(an?|the|so|not|too|very|just|literally|alright|better|weird|funny|my|all|still|\w+ing)$/.test(next)
       ? 'you are'
       : 'your',
-  its: next => (/^(own|name|way|head|place)$/.test(next) ? 'its' : 'it is'),
+  its: next => (/^(own|name|way|head|place)$/.test(next) ? 'its' : hasDone.test(next) ? 'it has' : 'it is'),
   ill: next =>
     /^(be|do|go|have|try|take|never|just|tell|see|get|come|make|ask|think|call|let|say|give|put|wait)$/.test(next)
       ? 'I will'
