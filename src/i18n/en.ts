@@ -2115,6 +2115,7 @@ export const en = {
     'Example {1:✅}:\nhandsome male, short blonde fluffy hair, chiseled facial features, high nose bridge, brown eyes, young, looking a little nervous, wearing black suits and pants, white shirts, holding a beautifully wrapped bouquet of roses, well-defined slim build, view from the inside door, standing outside the door, looking at viewers.',
   title: 'Title',
   tooExpensive: 'Too expensive',
+  tooLong: 'Too long: {1} of {2} letters',
   tooManyAdsRecently: "I've just seen too many ads recently",
   tooManyRequests: 'Too many requests, please try again later',
   topCreatorsIntro:

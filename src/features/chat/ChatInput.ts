@@ -32,7 +32,7 @@ export class ChatInput {
   }
 
   get canSend(): boolean {
-    return this.field.hasText && !this.#turns.isAnswering
+    return this.field.canBeSent && !this.#turns.isAnswering
   }
 
   closeKeyboard() {

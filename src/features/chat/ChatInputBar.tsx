@@ -1,12 +1,13 @@
 import { observer } from 'mobx-react-lite'
 import { t } from '../../i18n'
 import { userManager } from '../../session'
-import { Button, MessageBar } from '../../ui'
+import { Button, LengthNote, MessageBar } from '../../ui'
 import type { ChatController } from './ChatController'
 
 /** The bar below the messages, for writing or for finishing the edit of a reply. */
 export const ChatInputBar = observer(({ logic: { input, edit } }: { logic: ChatController }) => (
   <footer className="shrink-0 px-16 pt-10 pb-[max(env(safe-area-inset-bottom),0.75rem)]">
+    {edit.message && <LengthNote controller={edit.field} className="pb-10 text-center" />}
     {edit.message ? (
       <div className="flex gap-12 *:flex-1 [animation:appear_300ms]">
         <Button kind="quiet" disabled={edit.isSaving} onClick={edit.cancel}>

@@ -28,7 +28,7 @@ export class MessageEdit {
   }
 
   get canSave(): boolean {
-    return this.message !== null && this.field.hasText && this.field.text !== messageText(this.message)
+    return this.message !== null && this.field.canBeSent && this.field.text !== messageText(this.message)
   }
 
   start(message: XMPPMessageModel) {

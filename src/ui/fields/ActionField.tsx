@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { type ReactNode, useLayoutEffect } from 'react'
+import { t } from '../../i18n'
 import { actions, type ChatPageTextFieldController } from './ChatPageTextFieldController'
 
 interface Props {
@@ -28,7 +29,7 @@ export const ActionField = observer(
         className={`grid min-w-0 overflow-y-auto overscroll-contain text-16 wrap-anywhere whitespace-pre-wrap *:[grid-area:1/1] ${className}`}
       >
         <p aria-hidden>
-          {styled(text)}
+          {styled(text, Math.min(long, controller.maxLength))}
           {/* Gives an empty last line its height. */}
           {'\u200b'}
         </p>
@@ -58,10 +59,22 @@ export const ActionField = observer(
   },
 )
 
-/** Text beyond this length has another colour, as few people read so much at once. */
+/** Text beyond this length has another colour, as few people read so much at once; so has what is too long to be sent. */
 const long = 2000
 
-function styled(text: string): ReactNode[] {
+/** Says that a text is too long, and by how much. */
+export const LengthNote = observer(({ controller, className = '' }: Pick<Props, 'controller' | 'className'>) => {
+  const { text, maxLength, isTooLong } = controller
+  return (
+    isTooLong && (
+      <p role="status" className={`text-12 text-warn tabular-nums ${className}`}>
+        {t('tooLong', text.length, maxLength)}
+      </p>
+    )
+  )
+})
+
+function styled(text: string, long: number): ReactNode[] {
   const pieces: ReactNode[] = []
   const add = (start: number, end: number, isAction = false) => {
     if (start < long && end > long) {

@@ -29,17 +29,22 @@ export class ChatPageTextFieldController {
     makeAutoObservable(this, { caret: observableRef, field: false }, { autoBind: true })
   }
 
-  /** There is more than white space. */
-  get hasText(): boolean {
-    return /\S/.test(this.text)
+  /** There is more than white space, and not too much. */
+  get canBeSent(): boolean {
+    return /\S/.test(this.text) && !this.isTooLong
   }
 
   get maxLength(): number {
     return this.#maxLength()
   }
 
+  /** The user is told, and shortens it: nothing is cut off. */
+  get isTooLong(): boolean {
+    return this.text.length > this.maxLength
+  }
+
   setText(text: string) {
-    this.text = text.slice(0, Math.max(this.text.length, this.maxLength))
+    this.text = text
   }
 
   /** Keeps what was typed while the text was being sent. */
@@ -53,7 +58,6 @@ export class ChatPageTextFieldController {
 
   /** Turns the typed text into an action, or starts a new one after it. */
   onTapAsterisk() {
-    if (this.text.length >= this.maxLength) return
     this.#onAction?.()
     this.field?.focus()
     const { text, caret } = withAction(this.text)

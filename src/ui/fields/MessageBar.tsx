@@ -3,7 +3,7 @@ import type { MouseEvent } from 'react'
 import { t } from '../../i18n'
 import { hasRealKeyboard } from '../../platform/device'
 import { Icon } from '../Icon'
-import { ActionField } from './ActionField'
+import { ActionField, LengthNote } from './ActionField'
 import type { ChatPageTextFieldController } from './ChatPageTextFieldController'
 
 interface Props {
@@ -37,7 +37,7 @@ export const MessageBar = observer(
     ground = 'bg-white/10',
   }: Props) => (
     <div role="toolbar" onMouseDown={keepKeyboard} className="flex items-end gap-8">
-      <div className={`flex min-h-48 min-w-0 flex-1 items-end gap-10 rounded-24 px-10 ${ground}`}>
+      <div className={`flex min-h-48 min-w-0 flex-1 flex-wrap items-end gap-x-10 rounded-24 px-10 ${ground}`}>
         <button
           type="button"
           aria-label={t('action')}
@@ -56,6 +56,7 @@ export const MessageBar = observer(
           onSubmit={() => canSend && onSend()}
           className="my-13 mr-6 max-h-132 flex-1 [&:not(:focus-within)>p]:line-clamp-2"
         />
+        <LengthNote controller={controller} className="basis-full pb-10 pl-38" />
       </div>
       <button
         type="button"

@@ -25,7 +25,7 @@ export class DeckInput {
   async openChatWithInput() {
     const defaultInputText = this.field.text.trim()
     const card = this.#card()
-    if (!card || !defaultInputText) return
+    if (!card || !this.field.canBeSent) return
     track('SwipePageSendMessage', { sendText: true, ...botEventParams(card) })
     if (await openBot(card, 'swiper_card', { defaultInputText })) this.clear()
   }

@@ -83,7 +83,7 @@ const DeckInputBar = observer(({ logic: { input, current } }: Props) => (
         controller={input.field}
         label={t('chatWith', displayName(current!))}
         sendLabel={t('chatNow')}
-        canSend={input.field.hasText}
+        canSend={input.field.canBeSent}
         onSend={input.openChatWithInput}
         sendsByKey
         ground="bg-white/20 backdrop-blur-md"
