@@ -3,10 +3,11 @@ import { changeAccount } from '../common/account'
 import { contextLimits } from './ChatContextLimitsService'
 
 const table = {
-  default_subscriber_history_count: 20,
+  default_subscriber_history_count: 100,
+  default_non_subscriber_history_count: 20,
   modes: [
-    { mode: 0, subscriber_history_count: 0 },
-    { mode: 2, subscriber_history_count: 40 },
+    { mode: 0, subscriber_history_count: 100, non_subscriber_history_count: 0 },
+    { mode: 2, subscriber_history_count: 100, non_subscriber_history_count: 40 },
   ],
 }
 const serve = (answer: object) => {

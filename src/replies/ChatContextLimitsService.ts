@@ -4,7 +4,7 @@ import { type ChatContextLimits, getContextLimits } from '../contract'
 import { isCount } from './ChatStreamAccumulator'
 import { ChatStreamException } from './ChatStreamException'
 
-/** How much of the conversation the service wants to receive, by chat and reply style. */
+/** How much of the conversation the service wants to receive, by chat and reply style. Subscribers send more. */
 class ChatContextLimitsService {
   readonly #account: Account
   readonly #limits = new Map<string, Promise<ChatContextLimits>>()
@@ -20,8 +20,8 @@ class ChatContextLimitsService {
       this.#limits.set(chatId, limits)
       limits.catch(() => this.#limits.delete(chatId))
     }
-    const { modes, default_subscriber_history_count: usual } = await limits
-    return modes.find(({ mode }) => mode === messageMode)?.subscriber_history_count ?? usual
+    const { modes, default_non_subscriber_history_count: usual } = await limits
+    return modes.find(({ mode }) => mode === messageMode)?.non_subscriber_history_count ?? usual
   }
 
   async #ask(botId: string): Promise<ChatContextLimits> {
@@ -34,10 +34,10 @@ class ChatContextLimitsService {
 }
 
 /** Every mode is listed exactly once, and there is at least one. */
-function isSound({ default_subscriber_history_count: usual, modes }: ChatContextLimits): boolean {
+function isSound({ modes, ...usual }: ChatContextLimits): boolean {
   const names = new Set(modes.map(({ mode }) => mode))
-  const counts = modes.map(mode => mode.subscriber_history_count)
-  return modes.length > 0 && names.size === modes.length && [usual, ...names, ...counts].every(isCount)
+  const counts = [usual, ...modes].flatMap(limit => Object.values(limit))
+  return modes.length > 0 && names.size === modes.length && counts.every(isCount)
 }
 
 export const contextLimits = perAccount(account => new ChatContextLimitsService(account))

@@ -38,6 +38,8 @@ test('a character speaks first, one message after another, and only once', async
   serve(text, narration)
   const all = Promise.all([greetings().greet('isaura'), greetings().greet('isaura')])
   await expect.poll(() => heard).toEqual(['a'])
+  // A reply that is asked for now knows all of it.
+  expect(device.kept.map(message => greetings().isComing(message))).toEqual([false, true])
   await all
   expect(heard).toEqual(['a', 'b'])
   expect(fetch).toHaveBeenCalledOnce()
@@ -57,8 +59,17 @@ test.each([
   await expect.poll(() => heard).toEqual(['a'])
   end()
   await done
-  expect(device.kept).toHaveLength(1)
+  expect(heard).toEqual(['a'])
   expect(warning).not.toHaveBeenCalled()
+})
+
+test('says the rest at once when the user speaks', async () => {
+  serve(text, { ...narration, delayMs: 3_600_000 })
+  const done = greetings().greet('isaura')
+  await expect.poll(() => heard).toEqual(['a'])
+  greetings().hurry('isaura')
+  await done
+  expect(heard).toEqual(['a', 'b'])
 })
 
 test('says nothing where something was said', async () => {

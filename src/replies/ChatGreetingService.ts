@@ -1,3 +1,4 @@
+import { observable, runInAction } from 'mobx'
 import { ask } from '../api'
 import { type Account, perAccount } from '../common/account'
 import { log } from '../common/log'
@@ -7,10 +8,19 @@ import { kindOf, messageReceived, XMPPMessageModel, XMPPMsgFrom, XMPPMsgStatus, 
 import { pause } from '../platform/network'
 import { replyStore } from './ReplyStore'
 
+interface Greeting {
+  done: Promise<void>
+  cancelled: AbortController
+  /** Ends the pauses between its messages. */
+  hurry: () => void
+}
+
 /** Lets a character speak first in an empty chat. */
 class ChatGreetingService {
   readonly #account: Account
-  readonly #running = new Map<string, { done: Promise<void>; cancelled: AbortController }>()
+  readonly #running = new Map<string, Greeting>()
+  /** Messages that are stored, and shown when it is their turn. */
+  readonly #coming = observable.set<string>()
 
   constructor(account: Account) {
     this.#account = account
@@ -22,12 +32,21 @@ class ChatGreetingService {
     let greeting = this.#running.get(botId)
     if (!greeting) {
       const cancelled = new AbortController()
-      const done = this.#deliver(botId, AbortSignal.any([this.#account.gone, cancelled.signal]))
-      greeting = { done, cancelled }
+      let hurry = () => {}
+      const isHurried = new Promise<void>(resolve => {
+        hurry = resolve
+      })
+      const done = this.#deliver(botId, AbortSignal.any([this.#account.gone, cancelled.signal]), isHurried)
+      greeting = { done, cancelled, hurry }
       this.#running.set(botId, greeting)
       void done.then(() => this.#running.get(botId)?.cancelled === cancelled && this.#running.delete(botId))
     }
     return greeting.done
+  }
+
+  /** The character says the rest at once, because the user is speaking. */
+  hurry(botId: string) {
+    this.#running.get(botId)?.hurry()
   }
 
   cancel(botId: string) {
@@ -35,19 +54,41 @@ class ChatGreetingService {
     this.#running.delete(botId)
   }
 
-  async #deliver(botId: string, gone: AbortSignal) {
+  /** The character has not said it yet. */
+  isComing({ client_msg_id: id }: XMPPMessageModel): boolean {
+    return this.#coming.has(id)
+  }
+
+  async #deliver(botId: string, gone: AbortSignal, isHurried: Promise<void>) {
+    let items: GreetingMessage[] = []
     try {
       if (await replyStore().hasContent(botId)) return
-      for (const item of await this.#ask(botId, gone)) {
-        if (item.delayMs > 0) await pause(item.delayMs, gone)
-        gone.throwIfAborted()
+      items = await this.#ask(botId, gone)
+      runInAction(() => items.forEach(({ messageId }) => void this.#coming.add(messageId)))
+      // All of it is stored before any of it is shown: a reply that is asked for meanwhile knows the rest.
+      const said: { message: XMPPMessageModel; delayMs: number }[] = []
+      for (const item of items) {
         const { message, newlyCompleted } = await replyStore().complete(this.#recordOf(item, botId))
         gone.throwIfAborted()
-        if (message && newlyCompleted) messageReceived.emit(message)
+        if (message && newlyCompleted) said.push({ message, delayMs: item.delayMs })
+      }
+      for (const { message, delayMs } of said) {
+        if (delayMs > 0) await Promise.race([pause(delayMs, gone), isHurried])
+        gone.throwIfAborted()
+        this.#show([message.client_msg_id])
+        messageReceived.emit(message)
       }
     } catch (error) {
       if (!gone.aborted) log.warning(`Receive greeting failed botId=${botId}`, 'CHAT_GREETING', error)
+    } finally {
+      this.#show(items.map(item => item.messageId))
     }
+  }
+
+  #show(ids: readonly string[]) {
+    runInAction(() => {
+      for (const id of ids) this.#coming.delete(id)
+    })
   }
 
   async #ask(botId: string, gone: AbortSignal): Promise<GreetingMessage[]> {

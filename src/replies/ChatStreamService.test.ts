@@ -51,7 +51,10 @@ beforeEach(() => {
     new Response(new ReadableStream({ start: controller => void (body = controller) }), {
       headers: { 'content-type': 'text/event-stream; charset=utf-8' },
     })
-  const limits = { default_subscriber_history_count: 0, modes: [{ mode: 3, subscriber_history_count: 1 }] }
+  const limits = {
+    ...{ default_subscriber_history_count: 0, default_non_subscriber_history_count: 0 },
+    modes: [{ mode: 3, subscriber_history_count: 2, non_subscriber_history_count: 1 }],
+  }
   vi.stubGlobal('fetch', async (path: string, request: RequestInit) => {
     requests.push([path, request])
     return path.includes('/limits') ? Response.json({ errCode: 0, data: limits }) : answer()

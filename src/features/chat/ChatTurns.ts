@@ -16,7 +16,7 @@ import {
   XMPPMsgStatus,
   XMPPMsgType,
 } from '../../models'
-import { replies } from '../../replies'
+import { greetings, replies } from '../../replies'
 import { isDeviceFull } from '../../storage'
 import { busy, toast } from '../../ui'
 import type { Chat } from './Chat'
@@ -154,6 +154,7 @@ export class ChatTurns {
   }
 
   async #send(question: XMPPMessageModel) {
+    greetings().hurry(question.bot_id)
     this.expect()
     this.#list.jumpToNewest()
     const { status } = await outbox().send(question)

@@ -1,11 +1,13 @@
 import type { ComponentType } from 'react'
-import { type SaidKind, saidKind } from '../../../models'
+import { messageText, type SaidKind, saidKind, type XMPPMessageModel } from '../../../models'
 import { Bubble, Narration, type ShapeProps } from './shapes'
-import { type BodyProps, Words } from './Words'
+import { type BodyProps, Words, wordsOf } from './Words'
 
 interface Look {
   Shape: ComponentType<ShapeProps>
   Body: ComponentType<BodyProps>
+  /** Nothing stands for it while it has no words. */
+  needsWords?: boolean
 }
 
 /** How each kind of message looks. */
@@ -18,11 +20,15 @@ const looks: Record<SaidKind, Look> = {
   richMedia: { Shape: Bubble, Body: Words },
   voiceCall: { Shape: Bubble, Body: Words },
   officialMsg: { Shape: Bubble, Body: Words },
-  multiTextChoices: { Shape: Bubble, Body: Words },
+  // The user has to choose first what the character says.
+  multiTextChoices: { Shape: Bubble, Body: Words, needsWords: true },
   aiGenerateImg: { Shape: Bubble, Body: Words },
   rolePlayNarration: { Shape: Narration, Body: Words },
   novelChoices: { Shape: Bubble, Body: Words },
 }
+
+export const hasLook = (message: XMPPMessageModel): boolean =>
+  (looks[saidKind(message.content_type)].needsWords ? messageText(message) : wordsOf(message)) !== ''
 
 type Props = BodyProps & Omit<ShapeProps, 'isEdited' | 'children'>
 

@@ -1,7 +1,7 @@
 import { makeAutoObservable, observableRef, reaction } from 'mobx'
 import { outbox } from '../../../messaging'
 import { type MessagePosition, messagesChanged, type XMPPMessageModel } from '../../../models'
-import { replies } from '../../../replies'
+import { greetings, replies } from '../../../replies'
 import type { Chat } from '../Chat'
 import { ChatPart, chatBegin } from './ChatPart'
 
@@ -94,7 +94,9 @@ export class ChatMessageList {
   }
 
   get #kept(): readonly XMPPMessageModel[] {
-    return this.part.messages.filter(message => !this.hidden.has(message.client_msg_id))
+    const isHidden = (message: XMPPMessageModel) =>
+      this.hidden.has(message.client_msg_id) || greetings().isComing(message)
+    return this.part.messages.filter(message => !isHidden(message))
   }
 
   get #written(): readonly XMPPMessageModel[] {

@@ -8,9 +8,8 @@ import { outbox } from '../../../messaging'
 import { canBeOverridden, canBeReworded, isFromUser, messageText, type XMPPMessageModel } from '../../../models'
 import { rowKey } from '../../../replies'
 import type { ChatController } from '../ChatController'
-import { MsgCell } from '../cell/MsgCell'
+import { hasLook, MsgCell } from '../cell/MsgCell'
 import { ReplyActions } from '../cell/ReplyActions'
-import { wordsOf } from '../cell/Words'
 import { hasBegun } from './ChatReveal'
 import { timeLabel } from './timeLabel'
 
@@ -30,7 +29,7 @@ export const ChatRow = observer(({ logic, message, showTime, isLast }: Props) =>
   const [rises] = useState(() => isFromUser(message) && serviceTime() - message.send_time / 1000 < justNow)
   const frame = reveal.frames.get(rowKey(message))
   // The message has no text yet, or waits for the previous one.
-  if (frame ? !hasBegun(frame) : !wordsOf(message)) return null
+  if (frame ? !hasBegun(frame) : !hasLook(message)) return null
   const isEdited = edit.message?.client_msg_id === message.client_msg_id
   const hasActions = isLast && !frame && !edit.message && !turns.isAnswering && canBeOverridden(message)
   const canGoOn = arm('ab_go_on_test') === 'New' && messageText(message) !== ''
