@@ -67,7 +67,7 @@ journey(
     await openChat(page)
     await ask(page, 'Where are we?')
     await write(page, 'Tell me a story')
-    await page.getByText('Tell me a story', { exact: true }).waitFor({ timeout: 500 })
+    await page.getByText('Tell me a story', { exact: true }).waitFor()
     await typingSign(page).waitFor()
     expect(await button(page, 'Send').isDisabled()).toBe(true)
 

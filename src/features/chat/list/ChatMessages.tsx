@@ -37,11 +37,11 @@ const MessageList = observer(({ logic }: Props) => {
         role="log"
         aria-live="off"
         onKeyDown={goToNextMessage}
-        className="fade-both flex h-full flex-col-reverse overflow-x-hidden overflow-y-auto overscroll-contain [overflow-anchor:none]"
+        className="fade-face flex h-full flex-col-reverse overflow-x-hidden overflow-y-auto overscroll-contain [overflow-anchor:none]"
       >
         <div
           ref={block}
-          className={`relative flex flex-col gap-12 px-16 pt-24 pb-48 transition-opacity ${isRead ? '' : 'opacity-0'}`}
+          className={`relative flex flex-col gap-12 px-16 pt-240 pb-48 transition-opacity ${isRead ? '' : 'opacity-0'}`}
         >
           {!part.hasOlder && <ChatIntro bot={chat.bot} onToggle={hold} />}
           {part.failed && (

@@ -58,6 +58,7 @@ export function useMessageScroll(
     }
     if (b.scrollTop > -2) isReturning.current = false
     const isAtNewest = b.scrollTop > -2 && !part.hasNewer
+    b.toggleAttribute('data-reading', !isAtNewest)
     if (isAtNewest) glide.current.follow(block.current!)
     else glide.current.rest()
     held.current = isAtNewest ? null : rowBeingRead(b)
