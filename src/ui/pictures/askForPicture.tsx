@@ -18,8 +18,8 @@ const shapes = {
 type Shape = keyof typeof shapes
 
 /**
- * Lets the user pick a picture and cut out what is needed, and uploads that part. Returns its address, or undefined if there is
- * none; the user then knows why.
+ * Lets the user pick a picture and crop it, then uploads it. Returns its address, or undefined if the user cancelled or
+ * has been told what went wrong.
  */
 export async function askForPicture(shape: Shape = 'face'): Promise<string | undefined> {
   const file = await openFile('image/*')
@@ -29,6 +29,7 @@ export async function askForPicture(shape: Shape = 'face'): Promise<string | und
   try {
     await picture.decode()
   } catch {
+    URL.revokeObjectURL(picture.src)
     toast.error(t('loadPhotoFailed'))
     return undefined
   }
