@@ -9,7 +9,7 @@ const languages = readFileSync('service/chats/listening/catalogue/languages.txt'
     return { letters, words: new Set(letters ? [] : signs.split(' ')), regret }
   })
 const english = new Set(
-  'i you the a an is am are was my me your to and it of in that he she we they do not have has with for on at but so what'.split(
+  'i you the a an is am are was my me your to and it of in that he she we they do not have has with for on at but so what im and yes no this all be can will just from up out now how why who when where lost'.split(
     ' ',
   ),
 )

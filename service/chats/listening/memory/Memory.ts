@@ -71,7 +71,18 @@ export class Memory {
         const asked = read(/[^.!?]+\?\W*$/.exec(messages[i]!.asked ?? '')?.[0] ?? '')
         const before = told[i - 1]?.at(-1)
         const withAll = !j && before && fact.text.length < short ? `${before.text}, ${fact.withAll}` : fact.withAll
-        return { ...fact, withMore, withAll, message: i, asked, earlier: told[i - 1]?.[0]?.whole ?? nothing }
+        // "She proposed" needs the message that says who she is.
+        const withSubject =
+          hangsOn.test(fact.withSubject) && before ? `${before.text}, ${fact.withSubject}` : fact.withSubject
+        return {
+          ...fact,
+          withMore,
+          withAll,
+          withSubject,
+          message: i,
+          asked,
+          earlier: told[i - 1]?.[0]?.whole ?? nothing,
+        }
       }),
     )
   }

@@ -162,7 +162,7 @@ const wanted: Want[] = [
     tells: says(/\b(loves?|likes?|favourite|adores?|enjoys?|best|only|except)\b/),
   },
   {
-    asks: /\b(complaint|complain|call|called) (about |to )?me\b|\bwhat (did|does|do) (\S+ ){1,2}(say|tell|want|think|call)\b/,
+    asks: /\b(complaint|complain|call|called) (about |to )?me\b|(?<=\bwhat (?:did|does|do) (?:\S+ ){1,2})(say|tell|want|think|call)\b/,
     tells: says(/(?<!\bi (?:\w+ ){0,2})\b(told|tells?|said|says?|calls?|called|thinks?|asked|wants) /),
   },
   {
