@@ -67,6 +67,24 @@ test('who was blocked, or made by somebody who was, stays away until unblocked',
   expect((await first()).userId).toBe(botId)
 })
 
+test('whoever blocks somebody follows them no longer, nor the other way round', async () => {
+  const service = new TestService()
+  const [ada, kit] = [await signedIn(service, 'ada'), await signedIn(service, 'kit')]
+  const figures = async (app: TestApp) => {
+    const { followee, follower } = (await app.post('/user/me')).data.user
+    return [followee, follower]
+  }
+  await ada.post('/follow', { creatorId: kit.userId })
+  await kit.post('/follow', { creatorId: ada.userId })
+  expect(await figures(ada)).toEqual([1, 1])
+  await ada.post('/bot_creator/block', { creatorId: kit.userId })
+  expect((await kit.post('/follow', { creatorId: ada.userId })).errCode).toBe(2600)
+  expect([await figures(ada), await figures(kit)]).toEqual([
+    [0, 0],
+    [0, 0],
+  ])
+})
+
 test('a like counts once and belongs to its user', async () => {
   const service = new TestService()
   const [app, other] = [await signedIn(service), await signedIn(service, 'b')]

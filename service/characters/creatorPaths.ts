@@ -43,16 +43,21 @@ export function creatorPaths(api: Api, { characters, creators, ties }: Parts) {
     shareLink: `/?creator=${encodeURIComponent(seen(userId, input.userId).userId)}`,
   }))
 
-  const switches = [
-    [follow, unfollow, 'follow'],
-    [blockCreator, unblockCreator, 'blockCreator'],
-  ] as const
-  for (const [on, off, tie] of switches) {
-    api.own<{ creatorId: string }, unknown>(on, ({ userId, input }) =>
-      ties.begin(userId, tie, seen(userId, input.creatorId).userId),
-    )
-    api.own(off, ({ userId, input }) => ties.end(userId, tie, input.creatorId))
-  }
+  api.own(follow, ({ userId, input }) => {
+    const { userId: creatorId, isBlockedByCreator } = seen(userId, input.creatorId)
+    if (isBlockedByCreator) throw new Refusal(Refused.creatorBlocked, 'You cannot follow this user.')
+    ties.begin(userId, 'follow', creatorId)
+  })
+  api.own(unfollow, ({ userId, input }) => ties.end(userId, 'follow', input.creatorId))
+
+  // Neither follows the other any more.
+  api.own(blockCreator, ({ userId, input }) => {
+    const { userId: creatorId } = seen(userId, input.creatorId)
+    ties.begin(userId, 'blockCreator', creatorId)
+    ties.end(userId, 'follow', creatorId)
+    ties.end(creatorId, 'follow', userId)
+  })
+  api.own(unblockCreator, ({ userId, input }) => ties.end(userId, 'blockCreator', input.creatorId))
 
   api.own(getFollowed, ({ userId, input: { cursor, pageSize } }) => {
     const { ids, nextCursor } = ties.page(userId, 'follow', cursor, pageSize)

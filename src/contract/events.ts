@@ -153,6 +153,7 @@ declare module '../common/track' {
     UserProfileShareClick: { user_id: string; user_name: string }
     BlockSuccess: { creator_id: string; bot_id: string }
     UnblockSuccess: { creator_id: string }
+    BlockListShow: undefined
 
     // Conversations
     MessageSearchClick: undefined

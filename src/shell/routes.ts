@@ -4,6 +4,7 @@ import type { RouteTable } from '../navigation'
 export const routes: RouteTable = {
   '/allBotByCreator': () => import('../features/profile/creator/AllBotByCreatorPage'),
   '/archived': () => import('../features/conversations/ArchivedPage'),
+  '/blockList': () => import('../features/profile/people/BlockListPage'),
   '/chatBackup': () => import('../features/settings/backup/BackUpPage'),
   '/chatHistory': () => import('../features/chat/histories/ChatHistoryPage'),
   '/coreMemory': () => import('../features/chat/memory/CoreMemoryPage'),
@@ -11,6 +12,7 @@ export const routes: RouteTable = {
   '/editPersona': () => import('../features/characters/personas/EditPersonaPage'),
   '/editProfile': () => import('../features/profile/edit/EditProfilePage'),
   '/emailLogin': () => import('../features/account/EmailLoginPage'),
+  '/followerList': () => import('../features/profile/people/FollowerListPage'),
   '/language': () => import('../features/account/language/LanguagePage'),
   '/localLanguage': () => import('../features/account/language/LocalLanguagePage'),
   '/matchSearchPage': () => import('../features/home/search/MatchSearchPage'),

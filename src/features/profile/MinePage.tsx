@@ -62,13 +62,19 @@ const ProfileHeader = observer(({ ref }: { ref: Ref<HTMLElement> }) => {
       <div className="min-w-0">
         <p className="truncate text-20 font-bold">{name}</p>
         <p className="flex gap-16 text-14 text-white/64">
-          <Count value={followee} label={t('following')} />
-          <Count value={follower} label={t('followers')} />
+          <Follows type="following" value={followee} />
+          <Follows type="followers" value={follower} />
         </p>
       </div>
     </header>
   )
 })
+
+const Follows = ({ type, value }: { type: 'following' | 'followers'; value: number }) => (
+  <button type="button" onClick={() => open('/followerList', { type })} className="tap relative">
+    <Count value={value} label={t(type)} />
+  </button>
+)
 
 interface RowProps {
   bot: UserModel

@@ -48,6 +48,7 @@ export default page(SettingLogic, ({ logic }) => {
           value={showMeLabel(showMeType)}
           onClick={() => changeShowMe('settings_showme')}
         />
+        <Entry icon="ban" label={t('blockList')} onClick={() => open('/blockList')} />
       </RowGroup>
       <RowGroup title={t('help')}>
         <Entry icon="shield-check" label={t('privacyPolicy')} onClick={() => logic.openWebPage('/privacy')} />

@@ -39,7 +39,9 @@ export default page(ProfileLogic, ({ logic }) => {
         <i className="veil-top absolute inset-x-0 top-0 h-120" />
         <div className="relative flex h-full flex-col pt-[max(env(safe-area-inset-top),0.5rem)]">
           <TopBar
-            title={<span className={`transition ${isHeaderSeen ? 'opacity-0' : ''}`}>{displayName(bot)}</span>}
+            title={
+              <span className={`block truncate transition ${isHeaderSeen ? 'opacity-0' : ''}`}>{displayName(bot)}</span>
+            }
             actions={<IconButton name="ellipsis" label={t('more')} onClick={logic.onTapMore} />}
           />
           <main className="fade-top min-h-0 flex-1 [container-type:size]">
@@ -113,7 +115,7 @@ const Introduction = observer(({ logic }: Props) => {
   const text = introductionOf(bot)
   if (!text) return null
   return (
-    <div className="flex items-center gap-12">
+    <div className="flex items-start gap-12">
       {canSpeak && (
         <button
           type="button"
@@ -129,7 +131,7 @@ const Introduction = observer(({ logic }: Props) => {
           )}
         </button>
       )}
-      <p dir="auto" className="min-w-0 text-16 whitespace-pre-line wrap-break-word">
+      <p dir="auto" className="min-w-0 self-center text-16 whitespace-pre-line wrap-break-word">
         {text}
       </p>
     </div>

@@ -2,18 +2,9 @@ import { makeAutoObservable, observableRef } from 'mobx'
 import { ask, type NetResultData } from '../../../api'
 import { characters, creatorBlocked } from '../../../characters'
 import { track } from '../../../common/track'
-import {
-  blockCreator,
-  follow,
-  searchByCreator,
-  sendFeedback,
-  shareCreator,
-  unblockCreator,
-  unfollow,
-} from '../../../contract'
+import { blockCreator, searchByCreator, sendFeedback, shareCreator, unblockCreator } from '../../../contract'
 import { t } from '../../../i18n'
 import { SimpleUserInfo, type UserModel } from '../../../models'
-import { haptic } from '../../../platform/haptic'
 import { userManager } from '../../../session'
 import {
   busy,
@@ -24,6 +15,7 @@ import {
   showReportSheet,
   toast,
 } from '../../../ui'
+import { followChanged, toggleFollow } from '../people/follows'
 import { shareLink } from '../shareLink'
 
 interface AllBotByCreatorPageArgs {
@@ -64,6 +56,9 @@ export class AllBotByCreatorLogic {
     this.creator = SimpleUserInfo.make({ userId: args.creatorId, name: args.creatorName })
     this.list = new CustomPagingController((page, signal) => this.#load(page, signal), gone, { id: bot => bot.userId })
     makeAutoObservable(this, { creator: observableRef }, { autoBind: true })
+    followChanged.on(({ userId, followed }) => {
+      if (userId === args.creatorId) this.change({ followed, follower: this.creator.follower + (followed ? 1 : -1) })
+    }, gone)
   }
 
   get isSelf(): boolean {
@@ -75,17 +70,8 @@ export class AllBotByCreatorLogic {
     return this.creator.isBlockerUser || this.creator.isBlockedByCreator
   }
 
-  async onTapFollow() {
-    const { userId: creatorId, followed } = this.creator
-    const type = followed ? 'unfollow' : 'follow'
-    track('FollowUserClick', { from: this.#args.from, followed_user_id: creatorId, type })
-    if (followed && !(await confirm({ name: 'UnfollowDialog', title: t('unfollowQuestion') }))) return
-    if (!followed) haptic.doubleLight()
-    const { result, errorMsg } = await ask(followed ? unfollow : follow, { creatorId })
-    if (!result) return toast.error(errorMsg || t(followed ? 'somethingWentWrongTryAgain' : 'followFailed'))
-    const more = followed ? -1 : 1
-    this.change({ followed: !followed, follower: this.creator.follower + more })
-    userManager.updateUser({ followee: userManager.user.followee + more })
+  onTapFollow() {
+    return toggleFollow(this.creator, this.#args.from)
   }
 
   onTapMore() {
@@ -126,6 +112,8 @@ export class AllBotByCreatorLogic {
     track('BlockSuccess', { creator_id: creatorId, bot_id: botId })
     this.change({ isBlockerUser: true })
     creatorBlocked.emit(creatorId)
+    // The user no longer follows them.
+    void userManager.refreshUser()
   }
 
   async unblock() {

@@ -20,7 +20,7 @@ export default page(AllBotByCreatorLogic, ({ logic }) => {
       {first && <Cover src={coverUrl(first)} />}
       <div className="relative flex h-full flex-col pt-[max(env(safe-area-inset-top),0.5rem)]">
         <TopBar
-          title={<span className={`transition ${isNameSeen ? 'opacity-0' : ''}`}>{creator.name}</span>}
+          title={<span className={`block truncate transition ${isNameSeen ? 'opacity-0' : ''}`}>{creator.name}</span>}
           actions={isKnown && <IconButton name="ellipsis" label={t('more')} onClick={logic.onTapMore} />}
         />
         <main className="fade-top min-h-0 flex-1">

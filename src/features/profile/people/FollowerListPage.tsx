@@ -1,0 +1,43 @@
+import { observer } from 'mobx-react-lite'
+import { t } from '../../../i18n'
+import type { SimpleUserInfo } from '../../../models'
+import { open, page } from '../../../navigation'
+import { Button, CustomPagedListView, Notice, Screen, Tabs } from '../../../ui'
+import { FollowerListLogic } from './FollowerListLogic'
+import { toggleFollow } from './follows'
+import { PersonRow } from './PersonRow'
+
+const from = 'follow_list'
+
+export default page(FollowerListLogic, ({ logic }) => {
+  const { type, lists } = logic
+  const labels = { following: t('following'), followers: t('followers') }
+  return (
+    <Screen
+      key={type}
+      top={<Tabs labels={labels} selected={type} onSelect={logic.show} className="shrink-0 px-16" />}
+      onRefresh={lists[type].refresh}
+    >
+      <CustomPagedListView
+        list={lists[type]}
+        row={who => <Person who={who} />}
+        empty={
+          <Notice icon="users" title={t(type === 'followers' ? 'noFollowersYet' : 'nothingHere')} className="py-80" />
+        }
+      />
+    </Screen>
+  )
+})
+
+const Person = observer(({ who }: { who: SimpleUserInfo }) => (
+  <PersonRow
+    avatar={who.avatar}
+    name={who.name}
+    about={who.bio}
+    onTap={() => open('/allBotByCreator', { from, creatorId: who.userId, creatorName: who.name })}
+  >
+    <Button kind="quiet" onClick={() => toggleFollow(who, from)} className="h-36! px-16! text-14!">
+      {t(who.followed ? 'following' : 'follow')}
+    </Button>
+  </PersonRow>
+))

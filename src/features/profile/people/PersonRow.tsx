@@ -1,0 +1,29 @@
+import type { ReactNode } from 'react'
+import { Avatar } from '../../../ui'
+
+interface Props {
+  avatar: string
+  name: string
+  about: string
+  onTap: () => unknown
+  /** The button at the end. */
+  children: ReactNode
+}
+
+/** A person or character in a list, with something to do about them. */
+export const PersonRow = ({ avatar, name, about, onTap, children }: Props) => (
+  <div className="flex items-center gap-12 py-12">
+    <button
+      type="button"
+      onClick={onTap}
+      className="flex min-w-0 flex-1 items-center gap-12 text-left transition active:scale-96"
+    >
+      <Avatar src={avatar} size={56} />
+      <span className="min-w-0">
+        <span className="block truncate text-16 font-medium">{name}</span>
+        <span className="block truncate text-14 text-white/64">{about}</span>
+      </span>
+    </button>
+    {children}
+  </div>
+)

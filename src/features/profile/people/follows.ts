@@ -1,0 +1,23 @@
+import { ask } from '../../../api'
+import { event } from '../../../common/event'
+import { track } from '../../../common/track'
+import { follow, unfollow } from '../../../contract'
+import { t } from '../../../i18n'
+import type { SimpleUserInfo } from '../../../models'
+import { haptic } from '../../../platform/haptic'
+import { userManager } from '../../../session'
+import { confirm, toast } from '../../../ui'
+
+/** The user follows somebody, or no longer does. */
+export const followChanged = event<Pick<SimpleUserInfo, 'userId' | 'followed'>>()
+
+/** Follows somebody, or stops after a question. `from` is the place where it happens, by its name in events. */
+export async function toggleFollow({ userId, followed }: SimpleUserInfo, from: string): Promise<void> {
+  track('FollowUserClick', { from, followed_user_id: userId, type: followed ? 'unfollow' : 'follow' })
+  if (followed && !(await confirm({ name: 'UnfollowDialog', title: t('unfollowQuestion') }))) return
+  if (!followed) haptic.doubleLight()
+  const { result, errorMsg } = await ask(followed ? unfollow : follow, { creatorId: userId })
+  if (!result) return toast.error(errorMsg || t(followed ? 'somethingWentWrongTryAgain' : 'followFailed'))
+  userManager.updateUser({ followee: userManager.user.followee + (followed ? -1 : 1) })
+  followChanged.emit({ userId, followed: !followed })
+}
