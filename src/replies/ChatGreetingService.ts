@@ -11,7 +11,7 @@ import { replyStore } from './ReplyStore'
 interface Greeting {
   done: Promise<void>
   cancelled: AbortController
-  /** Ends the pauses between its messages. */
+  /** Skips the remaining pauses between the messages. */
   hurry: () => void
 }
 
@@ -19,7 +19,7 @@ interface Greeting {
 class ChatGreetingService {
   readonly #account: Account
   readonly #running = new Map<string, Greeting>()
-  /** Messages that are stored, and shown when it is their turn. */
+  /** The ids of stored messages that are not shown yet. */
   readonly #coming = observable.set<string>()
 
   constructor(account: Account) {
@@ -44,7 +44,7 @@ class ChatGreetingService {
     return greeting.done
   }
 
-  /** The character says the rest at once, because the user is speaking. */
+  /** Shows the rest of the greeting at once, because the user has written something. */
   hurry(botId: string) {
     this.#running.get(botId)?.hurry()
   }
@@ -54,7 +54,7 @@ class ChatGreetingService {
     this.#running.delete(botId)
   }
 
-  /** The character has not said it yet. */
+  /** The message belongs to a greeting and is not shown yet. */
   isComing({ client_msg_id: id }: XMPPMessageModel): boolean {
     return this.#coming.has(id)
   }
@@ -65,7 +65,7 @@ class ChatGreetingService {
       if (await replyStore().hasContent(botId)) return
       items = await this.#ask(botId, gone)
       runInAction(() => items.forEach(({ messageId }) => void this.#coming.add(messageId)))
-      // All of it is stored before any of it is shown: a reply that is asked for meanwhile knows the rest.
+      // Store all messages before showing the first, so that a reply requested in between knows them.
       const said: { message: XMPPMessageModel; delayMs: number }[] = []
       for (const item of items) {
         const { message, newlyCompleted } = await replyStore().complete(this.#recordOf(item, botId))

@@ -59,10 +59,10 @@ export const ActionField = observer(
   },
 )
 
-/** Text beyond this length has another colour, as few people read so much at once; so has what is too long to be sent. */
+/** Text beyond this length has another colour, since few people read so much at once. So does text that is too long to send. */
 const long = 2000
 
-/** Says that a text is too long, and by how much. */
+/** Tells the user that the text is too long, and by how much. */
 export const LengthNote = observer(({ controller, className = '' }: Pick<Props, 'controller' | 'className'>) => {
   const { text, maxLength, isTooLong } = controller
   return (

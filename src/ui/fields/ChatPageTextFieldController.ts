@@ -29,7 +29,7 @@ export class ChatPageTextFieldController {
     makeAutoObservable(this, { caret: observableRef, field: false }, { autoBind: true })
   }
 
-  /** There is more than white space, and not too much. */
+  /** The text has more than white space and isn't too long. */
   get canBeSent(): boolean {
     return /\S/.test(this.text) && !this.isTooLong
   }
@@ -38,7 +38,7 @@ export class ChatPageTextFieldController {
     return this.#maxLength()
   }
 
-  /** The user is told, and shortens it: nothing is cut off. */
+  /** The text is kept as typed. The user has to shorten it. */
   get isTooLong(): boolean {
     return this.text.length > this.maxLength
   }

@@ -6,7 +6,7 @@ import { type BodyProps, Words, wordsOf } from './Words'
 interface Look {
   Shape: ComponentType<ShapeProps>
   Body: ComponentType<BodyProps>
-  /** Nothing stands for it while it has no words. */
+  /** Hidden while the message has no text. */
   needsWords?: boolean
 }
 
@@ -20,13 +20,14 @@ const looks: Record<SaidKind, Look> = {
   richMedia: { Shape: Bubble, Body: Words },
   voiceCall: { Shape: Bubble, Body: Words },
   officialMsg: { Shape: Bubble, Body: Words },
-  // The user has to choose first what the character says.
+  // The user first chooses what the character says.
   multiTextChoices: { Shape: Bubble, Body: Words, needsWords: true },
   aiGenerateImg: { Shape: Bubble, Body: Words },
   rolePlayNarration: { Shape: Narration, Body: Words },
   novelChoices: { Shape: Bubble, Body: Words },
 }
 
+/** Returns whether there is anything to show. */
 export const hasLook = (message: XMPPMessageModel): boolean =>
   (looks[saidKind(message.content_type)].needsWords ? messageText(message) : wordsOf(message)) !== ''
 
