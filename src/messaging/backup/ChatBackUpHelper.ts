@@ -90,8 +90,10 @@ class ChatBackUpHelper {
   async #placeFor({ id, characterId, title }: { id: string; characterId: string; title: string }): Promise<string> {
     if (id === characterId) return id
     const character = await characters().find(characterId)
-    if (!character || character.historyList.some(history => history.historyBotId === id)) return id
-    const { result, data } = await ask(createHistory, { originalBotId: characterId, title })
+    if (!character) return characterId
+    if (character.historyList.some(history => history.historyBotId === id)) return id
+    const { result, data, isNetworkError } = await ask(createHistory, { originalBotId: characterId, title })
+    if (isNetworkError) throw new Error('The service is unavailable')
     if (!result) return characterId
     const { currentHistoryBotId: historyBotId } = character
     const back = await ask(switchHistory, { originalBotId: characterId, historyBotId })

@@ -9,12 +9,12 @@ async function startChats() {
   const { ask } = await import('../../api')
   const { importMessages } = await import('../../contract')
   const { created } = await import('../MessageService')
-  const say = async (content: string, client_msg_id: string) => {
-    const message = { ...newOutgoing('isaura', XMPPMsgType.text, content), client_msg_id }
+  const say = async (content: string, client_msg_id: string, chatId = 'isaura') => {
+    const message = { ...newOutgoing(chatId, XMPPMsgType.text, content), client_msg_id }
     await ask(importMessages, { messages: [{ ...created(message), status: 1, pin: false }] })
     await chatHistory().run()
   }
-  const texts = async () => (await messages().page('isaura')).map(message => message.content)
+  const texts = async (chatId = 'isaura') => (await messages().page(chatId)).map(message => message.content)
   return { signIn, say, texts, backUp: chatBackUp, clear: () => clearConversationHistory('isaura') }
 }
 
@@ -55,4 +55,24 @@ test('a restore that was interrupted is done again, and nothing comes twice', as
   network.isBack()
   expect(await backUp().restore(backup)).toBe(true)
   expect(await texts()).toEqual(['0', '1', '2'])
+})
+
+test('a separate chat with a character stays separate for another user', async () => {
+  const { signIn, say, texts, backUp } = await startChats()
+  const { ask } = await import('../../api')
+  const { characters } = await import('../../characters')
+  const { createHistory } = await import('../../contract')
+  await signIn()
+  await characters().find('isaura')
+  const { data } = await ask(createHistory, { originalBotId: 'isaura', title: 'Winter' })
+  characters().applyHistories('isaura', data)
+  await say('One', 'a')
+  await say('Two', 'b', data.currentHistoryBotId)
+  const backup = await backUp().open((await backUp().save('a long secret'))!.file, 'a long secret')
+
+  await signIn('somebody else')
+  for (const _ of [1, 2]) expect(await backUp().restore(backup)).toBe(true)
+  const { currentHistoryBotId, historyList } = characters().get('isaura')!
+  expect([currentHistoryBotId, historyList.map(({ title }) => title)]).toEqual(['', ['Winter']])
+  expect([await texts(), await texts(historyList[0]!.historyBotId)]).toEqual([['One'], ['Two']])
 })

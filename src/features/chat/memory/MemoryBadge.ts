@@ -52,14 +52,11 @@ export class MemoryBadge {
   }
 
   async #showFirstTip() {
-    if (
-      hasSeenTip.get() ||
-      !(await memory()
-        .count(this.#chat.id)
-        .catch(() => 0)) ||
-      !this.#chat.isOnTop
-    )
-      return
+    if (hasSeenTip.get()) return
+    const count = await memory()
+      .count(this.#chat.id)
+      .catch(() => 0)
+    if (count === 0 || !this.#chat.isOnTop) return
     void hasSeenTip.set(true)
     this.setTip(true)
     addEventListener('pointerdown', () => this.setTip(false), { once: true, signal: this.#chat.gone })
