@@ -97,6 +97,10 @@ class MirabendManager {
     return this.isOn ? this.#sdk.countMemoryItems(botId) : 0
   }
 
+  async correct(botId: string, item: MemoryItem, content: string) {
+    await this.#sdk.correctMemoryItem(botId, item, content)
+  }
+
   /** Deletes facts. */
   async forget(botId: string, ids: readonly number[]) {
     await this.#sdk.deleteMemoryItems(botId, ids)

@@ -10,11 +10,12 @@ import { hybridSearch } from './hybridSearch'
 import { PointSync } from './PointSync'
 import type { SDKConfig } from './SDKConfig'
 import { type Role, sizesIn } from './store/chunks'
-import { longTermFile } from './store/MemoryStore'
+import { longTermFile, type MemoryItem } from './store/MemoryStore'
 import type { ChatMessage } from './store/SessionStore'
 import type { Stores } from './store/stores'
 import { BackgroundTaskRunner } from './tasks/BackgroundTaskRunner'
 import { sceneFile, spatialFile } from './tasks/RpStateTask'
+import { dateOf } from './texts'
 
 /**
  * What characters remember about a user, in a database of its own. Characters are called agents here. The service helps to
@@ -102,6 +103,12 @@ export class MirabendSDK {
     await this.#forgetting(agentId, () =>
       this.#store.deleteItems(agentId, ids, sizesIn(config), config.longTermSyncThreshold),
     )
+  }
+
+  async correctMemoryItem(agentId: string, item: MemoryItem, content: string) {
+    const config = this.#config()
+    const [date, alike] = [dateOf(Date.now()), config.longTermSyncThreshold]
+    await this.#forgetting(agentId, () => this.#store.correctItem(agentId, item, content, date, sizesIn(config), alike))
   }
 
   /** Deletes the log but keeps the facts. */

@@ -9,6 +9,13 @@ export function truncateHeadTail(text: string, most: number): string {
   return text.slice(0, head) + truncated + text.slice(text.length - (room - head))
 }
 
+/** The local date, such as "2026-01-31". */
+export function dateOf(time: number): string {
+  const date = new Date(time)
+  const parts = [date.getFullYear(), date.getMonth() + 1, date.getDate()]
+  return parts.map(part => String(part).padStart(2, '0')).join('-')
+}
+
 /** Returns the end of a text. */
 export const lastOf = (text: string, most: number): string => (most > 0 ? text.slice(-most) : '')
 

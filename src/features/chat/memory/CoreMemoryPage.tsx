@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite'
+import { useRef } from 'react'
 import { currentLocale, t } from '../../../i18n'
 import { isMemoryWatched, type MemoryItem } from '../../../memory'
 import { displayName } from '../../../models'
@@ -11,12 +12,15 @@ import {
   IconButton,
   NetworkErrorView,
   Notice,
+  press,
   Screen,
+  showMenu,
   TextField,
 } from '../../../ui'
 import { timeLabel } from '../list/timeLabel'
 import { CoreMemoryLogic, type MemoryTab } from './CoreMemoryLogic'
 import type { FactList } from './FactList'
+import type { PinnedMemory } from './PinnedMemory'
 
 interface Props {
   logic: CoreMemoryLogic
@@ -40,7 +44,7 @@ function buttonsOf({ pinned, shown }: CoreMemoryLogic) {
         <Button kind="quiet" onClick={shown.cancelSelection}>
           {t('cancel')}
         </Button>
-        <Button kind="danger" onClick={shown.deleteSelected} disabled={shown.selected.size === 0}>
+        <Button kind="danger" onClick={() => shown.delete([...shown.selected!])} disabled={shown.selected.size === 0}>
           {t('delete')}
         </Button>
       </>
@@ -114,7 +118,8 @@ const Facts = observer(({ logic, facts }: Props & { facts: FactList }) => (
     )}
     <CustomPagedListView
       list={facts.list}
-      row={fact => <Fact fact={fact} facts={facts} />}
+      row={fact => <Fact fact={fact} facts={facts} pinned={logic.pinned} />}
+      shape={<i className="mb-8 block h-68 rounded-16 shimmer" />}
       empty={
         logic.isActive && (
           <>
@@ -136,27 +141,46 @@ const Facts = observer(({ logic, facts }: Props & { facts: FactList }) => (
   </>
 ))
 
-const Fact = observer(({ fact: { id, content, createdAt }, facts }: { fact: MemoryItem; facts: FactList }) => {
-  const { selected, toggle } = facts
+interface FactProps {
+  fact: MemoryItem
+  facts: FactList
+  pinned: PinnedMemory
+}
+
+/** A long press starts a selection. */
+const Fact = observer(({ fact, facts, pinned }: FactProps) => {
+  const { id, content, createdAt } = fact
+  const { selected } = facts
   const isSelected = selected?.has(id) ?? false
+  const card = useRef<HTMLButtonElement>(null)
+  const toggle = () => facts.toggle(id)
+  const showOptions = () =>
+    showMenu('MemoryMenu', card.current!, [
+      ...(pinned.state === 'there' ? [{ label: t('pin'), icon: 'pin', run: () => pinned.add(content) } as const] : []),
+      { label: t('edit'), icon: 'pencil', run: () => facts.edit(fact) },
+      { label: t('delete'), icon: 'trash-2', run: () => facts.delete([id]) },
+    ])
   return (
-    <button
-      type="button"
-      aria-pressed={selected ? isSelected : undefined}
-      onClick={() => toggle(id)}
-      className={`mb-8 flex w-full items-center gap-12 rounded-16 p-16 text-left transition ${isSelected ? 'bg-accent/20 edge-bright' : 'bg-white/5'}`}
-    >
-      {selected && (
-        <i
-          className={`flex size-24 shrink-0 items-center justify-center rounded-full ${isSelected ? 'bg-accent' : 'bg-white/10'}`}
-        >
-          {isSelected && <Icon name="check" size={14} stroke={2.5} />}
-        </i>
-      )}
-      <span className="min-w-0 flex-1 text-14 wrap-anywhere">
-        {content}
-        <time className="block pt-4 text-12 text-white/50">{timeLabel(createdAt * 1000, currentLocale())}</time>
-      </span>
-    </button>
+    <div className="pb-8">
+      <button
+        ref={card}
+        type="button"
+        aria-pressed={selected ? isSelected : undefined}
+        {...press(selected ? toggle : showOptions, toggle)}
+        className={`flex w-full items-center gap-12 rounded-16 p-16 text-left transition ${isSelected ? 'bg-accent/20 edge-bright' : 'bg-white/5'}`}
+      >
+        {selected && (
+          <i
+            className={`flex size-24 shrink-0 items-center justify-center rounded-full ${isSelected ? 'bg-accent' : 'bg-white/10'}`}
+          >
+            {isSelected && <Icon name="check" size={14} stroke={2.5} />}
+          </i>
+        )}
+        <span className="min-w-0 flex-1 text-14 wrap-anywhere">
+          {content}
+          <time className="block pt-4 text-12 text-white/50">{timeLabel(createdAt * 1000, currentLocale())}</time>
+        </span>
+      </button>
+    </div>
   )
 })

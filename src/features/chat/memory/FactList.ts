@@ -4,12 +4,12 @@ import { log } from '../../../common/log'
 import { track } from '../../../common/track'
 import { t } from '../../../i18n'
 import { type MemoryItem, memory } from '../../../memory'
-import { busy, CustomPagingController, confirm, toast } from '../../../ui'
+import { askForText, busy, CustomPagingController, confirm, toast } from '../../../ui'
 import { MemoryBadge } from './MemoryBadge'
 
 const pageSize = 20
 
-/** What a character has learned about the user or about itself, newest first. The user can select and delete facts. */
+/** What a character has learned about the user or about itself, newest first. The user can correct and delete facts. */
 export class FactList {
   readonly list: CustomPagingController<MemoryItem>
   /** The selected facts, or null when not selecting. */
@@ -36,8 +36,14 @@ export class FactList {
     this.selected = null
   }
 
-  async deleteSelected() {
-    const ids = [...(this.selected ?? [])]
+  async edit(fact: MemoryItem) {
+    const field = { label: t('memory'), value: fact.content, maxLength: 200, lines: 4, required: true }
+    await askForText('EditMemorySheet', { title: t('editMemory'), ...field }, async text => {
+      return text === fact.content || this.#change(memory().correct(this.#chatId, fact, text))
+    })
+  }
+
+  async delete(ids: readonly number[]) {
     const isSure = await confirm({
       name: 'BatchDeleteMemoryDialog',
       title: t('deleteMemoryQuestion'),
@@ -45,18 +51,25 @@ export class FactList {
       danger: true,
     })
     if (!isSure) return
-    try {
-      await busy(memory().forget(this.#chatId, ids))
-    } catch (error) {
-      if (error instanceof SessionEnded) throw error
-      log.error('memories cannot be deleted', 'BatchDeleteMemory', error)
-      return toast.error(t('somethingWentWrongTryAgain'))
-    }
+    if (!(await this.#change(memory().forget(this.#chatId, ids)))) return
     MemoryBadge.forget(this.#chatId, ids.length)
     this.cancelSelection()
     toast.success(t('deletedSuccessfully'))
     track('PermanentMemoryDeleteSuccess', { count: ids.length })
+  }
+
+  /** Returns `false` after showing a failure. */
+  async #change(change: Promise<void>): Promise<boolean> {
+    try {
+      await busy(change)
+    } catch (error) {
+      if (error instanceof SessionEnded) throw error
+      log.error('memories cannot be changed', 'CoreMemory', error)
+      toast.error(t('somethingWentWrongTryAgain'))
+      return false
+    }
     // Offsets have shifted.
-    await this.list.refresh()
+    void this.list.refresh()
+    return true
   }
 }

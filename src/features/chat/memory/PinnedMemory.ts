@@ -38,6 +38,12 @@ export class PinnedMemory {
     this.text = text
   }
 
+  /** Adds a line and saves the text. */
+  async add(line: string) {
+    this.change([this.text, line].filter(Boolean).join('\n'))
+    await this.save()
+  }
+
   /** Keeps the text if the service refuses it. */
   async save() {
     const { text: memory } = this

@@ -52,15 +52,7 @@ export class MemoryStore {
 
   /** Adds facts to the notes of a day and returns the new ones. */
   addFacts(agentId: string, date: string, facts: readonly Fact[], sizes: ChunkSizes): Fact[] {
-    return this.#database.transaction(() => {
-      const path = noteOf(date)
-      const added = facts.filter(fact => this.#addItem(agentId, path, fact))
-      if (added.length > 0) {
-        const text = [this.readFile(agentId, path), ...added.map(lineOf)].filter(Boolean).join('\n')
-        this.#change(agentId, path, text, sizes)
-      }
-      return added
-    })
+    return this.#database.transaction(() => this.#addFacts(agentId, date, facts, sizes))
   }
 
   /** Replaces the long-term memory, without deleted facts. It isn't searched, because requests contain all of it. */
@@ -83,25 +75,23 @@ export class MemoryStore {
 
   /** Deletes facts and similar lines of the long-term memory. `alike` is the minimum similarity. */
   deleteItems(agentId: string, ids: readonly number[], sizes: ChunkSizes, alike: number) {
+    this.#database.transaction(() => this.#deleteItems(agentId, ids, sizes, alike))
+  }
+
+  /** Replaces a fact with a corrected one in the notes of a day. */
+  correctItem(
+    agentId: string,
+    { id, role }: MemoryItem,
+    content: string,
+    date: string,
+    sizes: ChunkSizes,
+    alike: number,
+  ) {
     this.#database.transaction(() => {
-      const isMeant = `${isNote} AND id IN (SELECT value FROM json_each(?))`
-      const sql = `SELECT content, content_hash, rel_path FROM memory_items WHERE ${isMeant}`
-      const rows = this.#database.rows(sql, agentId, this.#userId, JSON.stringify(ids)) as string[][]
-      const hashes = new Set(rows.map(([, hash]) => hash))
-      // The hash is kept, so that the long-term memory doesn't bring them back.
-      const forget = `UPDATE memory_items SET source = 'forgotten', content = '' WHERE ${isMeant}`
-      this.#database.run(forget, agentId, this.#userId, JSON.stringify(ids))
-      for (const path of new Set(rows.map(([, , path]) => path!))) {
-        this.#change(
-          agentId,
-          path,
-          this.#textWithout(agentId, path, line => hashes.has(md5Hex(line))),
-          sizes,
-        )
-      }
-      const texts = rows.map(([content]) => content!)
-      const isMadeOf = this.#madeOf(agentId, texts, alike)
-      this.writeFile(agentId, longTermFile, this.#textWithout(agentId, longTermFile, isMadeOf))
+      this.#deleteItems(agentId, [id], sizes, alike)
+      // Notes have one fact per line.
+      const line = content.replaceAll(/\s+/g, ' ')
+      this.#addFacts(agentId, date, [{ content: line, role: role ?? 'user' }], sizes)
     })
   }
 
@@ -118,6 +108,37 @@ export class MemoryStore {
       const tables = 'messages token_totals consolidation_state file_state memory_items chunks'.split(' ')
       for (const table of tables) this.#database.run(`DELETE FROM ${table} WHERE ${pair}`, agentId, this.#userId)
     })
+  }
+
+  #addFacts(agentId: string, date: string, facts: readonly Fact[], sizes: ChunkSizes): Fact[] {
+    const path = noteOf(date)
+    const added = facts.filter(fact => this.#addItem(agentId, path, fact))
+    if (added.length > 0) {
+      const text = [this.readFile(agentId, path), ...added.map(lineOf)].filter(Boolean).join('\n')
+      this.#change(agentId, path, text, sizes)
+    }
+    return added
+  }
+
+  #deleteItems(agentId: string, ids: readonly number[], sizes: ChunkSizes, alike: number) {
+    const isMeant = `${isNote} AND id IN (SELECT value FROM json_each(?))`
+    const sql = `SELECT content, content_hash, rel_path FROM memory_items WHERE ${isMeant}`
+    const rows = this.#database.rows(sql, agentId, this.#userId, JSON.stringify(ids)) as string[][]
+    const hashes = new Set(rows.map(([, hash]) => hash))
+    // The hash is kept, so that the long-term memory doesn't bring them back.
+    const forget = `UPDATE memory_items SET source = 'forgotten', content = '' WHERE ${isMeant}`
+    this.#database.run(forget, agentId, this.#userId, JSON.stringify(ids))
+    for (const path of new Set(rows.map(([, , path]) => path!))) {
+      this.#change(
+        agentId,
+        path,
+        this.#textWithout(agentId, path, line => hashes.has(md5Hex(line))),
+        sizes,
+      )
+    }
+    const texts = rows.map(([content]) => content!)
+    const isMadeOf = this.#madeOf(agentId, texts, alike)
+    this.writeFile(agentId, longTermFile, this.#textWithout(agentId, longTermFile, isMadeOf))
   }
 
   /** Returns whether the fact is new. A deleted fact is added again if the user repeats it. */

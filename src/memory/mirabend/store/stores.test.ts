@@ -39,6 +39,21 @@ test('what is forgotten is gone everywhere, also where it was told in other word
   expect(facts()).toEqual([cat, dog])
 })
 
+test('a corrected fact replaces what was wrong', () => {
+  const [wrong, right] = ['I have a cat called Mimi.', 'I have a cat called Momo.']
+  store.addFacts('pim', day, [fact(wrong)], sizes)
+  store.correctItem(
+    'pim',
+    store.items('pim', { limit: 1, offset: 0 })[0]!,
+    right.replace(' a ', '\na '),
+    day,
+    sizes,
+    alike,
+  )
+  expect(facts()).toEqual([right])
+  expect(found('my cat')).toEqual([`[user] ${right}`])
+})
+
 test('the log is read on from where it was read to, and nothing in between is passed over', () => {
   store.append('pim', [said('a'), said('b'), said('c')])
   const [first, second] = store.after('pim', 0, 10)

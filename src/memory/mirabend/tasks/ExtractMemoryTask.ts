@@ -2,6 +2,7 @@ import { LlmTask } from '../clients/LlmClient'
 import { sizesIn } from '../store/chunks'
 import type { Fact } from '../store/MemoryStore'
 import type { Said } from '../store/SessionStore'
+import { dateOf } from '../texts'
 import { conversationOf, factsIn } from './replies'
 import type { Tools } from './Tools'
 
@@ -41,11 +42,4 @@ export class ExtractMemoryTask {
     await store.markExtracted(agentId, timestamp)
     return added
   }
-}
-
-/** The local date, such as "2026-01-31". */
-function dateOf(time: number): string {
-  const date = new Date(time)
-  const parts = [date.getFullYear(), date.getMonth() + 1, date.getDate()]
-  return parts.map(part => String(part).padStart(2, '0')).join('-')
 }
