@@ -2,7 +2,7 @@ import { makeAutoObservable } from 'mobx'
 import { ask } from '../../api'
 import { characters } from '../../characters'
 import { type Account, perAccount } from '../../common/account'
-import { isObject, list, packed, readField, record, text, whole } from '../../common/record'
+import { isObject, list, packed, type RecordOf, readField, record, text, whole } from '../../common/record'
 import { createHistory, importMessages, switchHistory } from '../../contract'
 import { XMPPMessageModel } from '../../models'
 import { chatHistory } from '../ChatHistorySync'
@@ -14,6 +14,7 @@ const pageSize = 500
 const atOnce = 200
 
 const BackedUpChat = record({ id: text(), characterId: text(), title: text() })
+type BackedUpChat = RecordOf<typeof BackedUpChat>
 const Backup = record({ version: whole(), chats: list(BackedUpChat), messages: list(XMPPMessageModel) })
 
 /** Saves all chats to an encrypted file and restores them. */
@@ -61,8 +62,8 @@ class ChatBackUpHelper {
   async restore({ chats, messages: saved }: Awaited<ReturnType<ChatBackUpHelper['open']>>): Promise<boolean> {
     this.setRestored(0)
     try {
-      const places = new Map<string, string>()
-      for (const chat of chats) places.set(chat.id, await this.#placeFor(chat))
+      const places = new Map(chats.map(({ id }) => [id, id]))
+      for (const chat of chats) places.set(chat.id, await this.#placeFor(chat, [...places.values()]))
       for (let i = 0; i < saved.length; i += atOnce) {
         const part = saved.slice(i, i + atOnce).map(message => ({
           ...message,
@@ -87,11 +88,16 @@ class ChatBackUpHelper {
   }
 
   /** Creates histories that this user doesn't have. At the limit, their messages join the first chat. */
-  async #placeFor({ id, characterId, title }: { id: string; characterId: string; title: string }): Promise<string> {
+  async #placeFor({ id, characterId, title }: BackedUpChat, taken: readonly string[]): Promise<string> {
     if (id === characterId) return id
     const character = await characters().find(characterId)
     if (!character) return characterId
     if (character.historyList.some(history => history.historyBotId === id)) return id
+    // Created by a restore that was interrupted.
+    const earlier = character.historyList.find(
+      history => history.title === title && !taken.includes(history.historyBotId),
+    )
+    if (earlier) return earlier.historyBotId
     const { result, data, isNetworkError } = await ask(createHistory, { originalBotId: characterId, title })
     if (isNetworkError) throw new Error('The service is unavailable')
     if (!result) return characterId

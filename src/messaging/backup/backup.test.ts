@@ -57,7 +57,7 @@ test('a restore that was interrupted is done again, and nothing comes twice', as
   expect(await texts()).toEqual(['0', '1', '2'])
 })
 
-test('a separate chat with a character stays separate for another user', async () => {
+test('a separate chat stays separate for another user, also if the restore was interrupted', async () => {
   const { signIn, say, texts, backUp } = await startChats()
   const { ask } = await import('../../api')
   const { characters } = await import('../../characters')
@@ -71,6 +71,9 @@ test('a separate chat with a character stays separate for another user', async (
   const backup = await backUp().open((await backUp().save('a long secret'))!.file, 'a long secret')
 
   await signIn('somebody else')
+  network.send = (path, request) => (path.includes('import') ? network.isDown : network.works)(path, request)
+  expect(await backUp().restore(backup)).toBe(false)
+  network.isBack()
   for (const _ of [1, 2]) expect(await backUp().restore(backup)).toBe(true)
   const { currentHistoryBotId, historyList } = characters().get('isaura')!
   expect([currentHistoryBotId, historyList.map(({ title }) => title)]).toEqual(['', ['Winter']])
