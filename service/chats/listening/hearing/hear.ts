@@ -146,6 +146,7 @@ const someone = /\b(my|our) \w+/gi
 
 /** Whether the possible meanings of a line are mostly sad or mostly happy. */
 function moodOf(guesses: Guess[], text: string): Heard['mood'] {
+  if (!isDark(text) && !isBright(text) && !isSpoilt(text)) return undefined
   const mood = (['trouble', 'joy'] as const).find(mood => {
     const some = guesses.filter(({ name }) => kinds.get(name)?.[mood])
     return (

@@ -35,15 +35,20 @@ const isPartOf = (part: string, whole: string) =>
 /** The similarity of two words: 1 for the same word, at most 0.8 for synonyms. */
 function closeness(a: Sign, b: Sign): number {
   if (a.root && a.root === b.root) return 1
-  if (isPartOf(a.word, b.word) || isPartOf(b.word, a.word)) return 0.7
   if (!hasMeaning(a) || !hasMeaning(b)) return 0
   const near = nearness(a.rank, b.rank)
   return near > strangers ? 0.8 * near * near : 0
 }
 
+/** The similarity of a word and one that is part of it. */
+const asPart = 0.7
+
 /** The similarity of the closest of several words. */
-export const bestOf = (sign: Sign, others: Sign[]): number =>
-  others.reduce((best, other) => Math.max(best, closeness(sign, other)), 0)
+export const bestOf = (sign: Sign, others: Sign[]): number => {
+  const best = others.reduce((best, other) => Math.max(best, closeness(sign, other)), 0)
+  const hasPart = () => others.some(({ word }) => isPartOf(word, sign.word) || isPartOf(sign.word, word))
+  return best < asPart && hasPart() ? asPart : best
+}
 
 /** The overlap of two texts. */
 interface Common {
