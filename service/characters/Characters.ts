@@ -108,8 +108,8 @@ export class Characters {
     const messages = this.#messages.counts()
     const historiesWith = this.histories.of(userId)
     const favorWith = this.#favors.of(userId)
-    const nicknames = this.#givenBy(userId, 'nickname')
-    const backgrounds = this.#givenBy(userId, 'chatBackground')
+    const nicknames = this.givenBy(userId, 'nickname')
+    const backgrounds = this.givenBy(userId, 'chatBackground')
     return character => ({
       ...character,
       ...historiesWith(character.userId),
@@ -124,9 +124,16 @@ export class Characters {
 
   /** Whether a character may be shown to a user who didn't ask for them. */
   welcomeTo(userId: string): (character: Character) => boolean {
-    const away = new Set([...this.#ties.of(userId, 'unwanted'), ...this.#ties.of(userId, 'block')])
-    const awayCreators = this.#ties.of(userId, 'blockCreator')
-    return ({ userId: botId, creator }) => !away.has(botId) && !awayCreators.has(creator)
+    const unwanted = this.#ties.of(userId, 'unwanted')
+    const isAllowed = this.allowedTo(userId)
+    return character => isAllowed(character) && !unwanted.has(character.userId)
+  }
+
+  /** Whether a character may be shown at all: the user has blocked neither them nor their creator. */
+  allowedTo(userId: string): (character: Character) => boolean {
+    const blocked = this.#ties.of(userId, 'block')
+    const blockedCreators = this.#ties.of(userId, 'blockCreator')
+    return ({ userId: botId, creator }) => !blocked.has(botId) && !blockedCreators.has(creator)
   }
 
   /** Gives a character something that only this user sees. An empty text takes it away. */
@@ -136,8 +143,8 @@ export class Characters {
     if (value) this.#storage.run(`insert into ${what} values (?, ?, ?)`, userId, character.userId, value)
   }
 
-  /** By character. */
-  #givenBy(userId: string, what: Gift): Map<string, string> {
+  /** What a user has given to characters. */
+  givenBy(userId: string, what: Gift): Map<string, string> {
     const rows = this.#storage.all(`select botId, ${what} as value from ${what} where userId = ?`, userId)
     return new Map(rows.map(row => [String(row.botId), String(row.value)]))
   }

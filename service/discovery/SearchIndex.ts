@@ -92,6 +92,13 @@ export class SearchIndex {
   }
 }
 
+/** Whether each word of a search begins a word of the name. */
+export function isCalled(name: string, search: string): boolean {
+  const words = wordsOf(name)
+  const wanted = wordsOf(search)
+  return wanted.length > 0 && wanted.every(begun => words.some(word => word.startsWith(begun)))
+}
+
 /** Scripts without spaces between words. Each of their letters counts as a word. */
 const unspaced = /[\p{sc=Han}\p{sc=Hiragana}\p{sc=Katakana}\p{sc=Thai}\p{sc=Lao}\p{sc=Khmer}\p{sc=Myanmar}]\p{M}*/gu
 

@@ -82,6 +82,14 @@ test('results can be filtered and sorted, and come page by page', async () => {
   expect((await find(app, 'comedy', { sortType: 1, pageSize: 100 })).ids).not.toContain(last)
 })
 
+test('whoever was sent away can be searched for, also by the nickname that the user gave them', async () => {
+  const app = await signedIn()
+  await app.post('/character/unmatch', { botId: 'isaura' })
+  await app.post('/character/nickname', { botId: 'isaura', nickname: 'My Zuzu' })
+  expect(await find(app, 'zuz')).toMatchObject({ ids: ['isaura', 'zuzana'], isHybrid: false })
+  expect((await find(await signedIn(), 'zuz')).ids).toEqual(['zuzana'])
+})
+
 test('creators are found with their characters', async () => {
   const { data } = await (await signedIn()).post('/bot_creator/search', { search: 'mirele', offset: 0, pageSize: 10 })
   expect(data.list).toMatchObject([{ user: { name: 'mirelle', characterCnt: 4 } }])

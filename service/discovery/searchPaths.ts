@@ -4,7 +4,7 @@ import type { Parts } from '../parts'
 import type { Api } from '../requests/Api'
 import { fromOffset } from '../requests/pages'
 import { mostFirst } from './Popularity'
-import { SearchIndex } from './SearchIndex'
+import { isCalled, SearchIndex } from './SearchIndex'
 
 /** Requests for searching characters and creators. */
 export function searchPaths(api: Api, { storage, characters, creators, popularity }: Parts) {
@@ -25,19 +25,24 @@ export function searchPaths(api: Api, { storage, characters, creators, popularit
 
   api.own(searchCharacters, ({ userId, input }) => {
     const { search, sortType, gender, tag } = input
+    const nicknamed = [...characters.givenBy(userId, 'nickname')].filter(([, nickname]) => isCalled(nickname, search))
     const { ids, isExact } = characterIndex.find(search)
-    const found = characters
-      .named(ids)
-      .filter(characters.welcomeTo(userId))
-      .filter(character => gender === null || character.gender === gender)
-    const tagged = found.filter(({ botTagList }) => tag === null || botTagList.includes(tag))
-    const { list, ...more } = fromOffset(sorted(tagged, sortType), () => true, input)
+    const found = characters.named(new Set([...nicknamed.map(([botId]) => botId), ...ids]))
+    const isAllowed = characters.allowedTo(userId)
+    const isMeant = (character: Character) => isAllowed(character) && (gender === null || character.gender === gender)
+    const hasTag = ({ botTagList }: Character) => tag === null || botTagList.includes(tag)
+    const { list, ...more } = fromOffset(
+      sorted(found, sortType),
+      character => isMeant(character) && hasTag(character),
+      input,
+    )
+    const meant = found.filter(isMeant)
     return {
       ...more,
       list: list.map(characters.seenBy(userId)),
-      isHybrid: !isExact,
-      allTagList: tagsOf(found)
-        .filter(({ count }) => count < found.length)
+      isHybrid: !isExact && !nicknamed.length,
+      allTagList: tagsOf(meant)
+        .filter(({ count }) => count < meant.length)
         .map(({ tag }) => tag),
     }
   })
@@ -50,7 +55,7 @@ export function searchPaths(api: Api, { storage, characters, creators, popularit
       isHybrid: !isExact,
       list: creators.seenBy(userId, list).map(user => ({
         user,
-        bot: characters.madeBy(user.userId).filter(characters.welcomeTo(userId)).map(characters.seenBy(userId)),
+        bot: characters.madeBy(user.userId).filter(characters.allowedTo(userId)).map(characters.seenBy(userId)),
       })),
     }
   })

@@ -10,12 +10,14 @@ interface Props {
   size?: number
   stroke?: number
   fill?: boolean
+  /** For a filter: it is active. */
+  chosen?: boolean
   disabled?: boolean
   className?: string
 }
 
 /** An icon as a button, 44 by 44. */
-export function IconButton({ label, onClick, disabled, className = '', ...icon }: Props) {
+export function IconButton({ label, onClick, chosen, disabled, className = '', ...icon }: Props) {
   const [tap] = useTap(onClick)
   return (
     <button
@@ -24,7 +26,7 @@ export function IconButton({ label, onClick, disabled, className = '', ...icon }
       title={label}
       onClick={tap}
       disabled={disabled}
-      className={`flex size-44 shrink-0 items-center justify-center rounded-full text-white/80 transition active:scale-96 disabled:opacity-32 ${className}`}
+      className={`flex size-44 shrink-0 items-center justify-center rounded-full transition active:scale-96 disabled:opacity-32 ${chosen ? 'text-bright' : 'text-white/80'} ${className}`}
     >
       <Icon {...icon} />
     </button>

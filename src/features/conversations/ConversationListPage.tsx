@@ -20,7 +20,7 @@ export default page(ConversationListLogic, ({ logic }) => (
           name="list-filter"
           label={t('filters')}
           onClick={() => showFilters(logic)}
-          className={logic.selectedType === 'All' ? '' : 'text-bright'}
+          chosen={logic.selectedType !== 'All'}
         />
       </>
     }
@@ -90,7 +90,7 @@ const Cell = observer(({ id, logic }: Props & { id: string }) => {
 const Empty = observer(({ logic }: Props) => {
   const query = logic.isSearching && logic.query.trim()
   if (query) {
-    const title = rich('noResultFor', <span className="break-words text-bright">{query}</span>)
+    const title = rich('noResultFor', <span className="wrap-anywhere text-bright">{query}</span>)
     return <Notice icon="search-x" title={title} className="py-80" />
   }
   if (logic.selectedType !== 'All') return <Notice icon="search-x" title={t('noResultsFound')} className="py-80" />

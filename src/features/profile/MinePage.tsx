@@ -33,7 +33,7 @@ export default page(MineLogic, ({ logic }) => {
           <Notice
             icon="heart"
             action={t('explore')}
-            onAction={() => tabWanted.emit('match')}
+            onAction={() => tabWanted.emit('search')}
             text={rich(
               'tapCharactersToSave',
               <Icon name="heart" size={16} fill className="inline align-text-bottom" />,

@@ -2,7 +2,7 @@ import { makeAutoObservable, observableRef } from 'mobx'
 import { ask } from '../../../api'
 import { list, text } from '../../../common/record'
 import { track } from '../../../common/track'
-import { getTopSearches, type SearchTopModel, SortType } from '../../../contract'
+import { getTopSearches, SearchTopModel, SortType } from '../../../contract'
 import { ShowMeType } from '../../../models'
 import { closePage, shownTab, undoByBack } from '../../../navigation'
 import { onReconnect } from '../../../session'
@@ -24,6 +24,7 @@ declare module '../../../navigation' {
 const searchHistory = storedPerUser('MATCH_SEARCH_HISTORY', list(text()))
 const longestHistory = 30
 const longestKeyword = 200
+const topSearches = storedPerUser('SEARCH_TOP_LIST', list(SearchTopModel))
 
 /** In milliseconds. A search begins when the user stops typing for so long. */
 const pauseInTyping = 200
@@ -40,7 +41,6 @@ export class MatchSearchPageLogic {
   results: SearchResults | null = null
   /** The results for the latest keyword. They replace the visible ones when they arrive. */
   latest: SearchResults | null = null
-  topics: readonly SearchTopModel[] = []
   readonly popular: PopularListRepository
   readonly #isTab: boolean
   readonly #gone: AbortSignal
@@ -51,21 +51,22 @@ export class MatchSearchPageLogic {
     this.#isTab = !args
     this.isOpen = !!args
     this.popular = new PopularListRepository(gone)
-    makeAutoObservable(
-      this,
-      { popular: false, results: observableRef, latest: observableRef, topics: observableRef },
-      { autoBind: true },
-    )
+    makeAutoObservable(this, { popular: false, results: observableRef, latest: observableRef }, { autoBind: true })
     track('SearchPageShow', { from: args?.from ?? 'tab' })
     if (!args) undoByBack(() => Number(this.isOpen && shownTab() === 'search'), this.close, gone)
     gone.addEventListener('abort', () => clearTimeout(this.#pause))
     void this.loadTopics()
-    onReconnect(() => this.topics.length || void this.loadTopics(), gone)
+    onReconnect(this.loadTopics, gone)
   }
 
   /** Newest first. */
   get history(): string[] {
     return searchHistory.get().toReversed()
+  }
+
+  /** What people talk about, as it was known last. */
+  get topics(): readonly SearchTopModel[] {
+    return topSearches.get()
   }
 
   get isSearching(): boolean {
@@ -130,11 +131,7 @@ export class MatchSearchPageLogic {
 
   async loadTopics() {
     const { result, data } = await ask(getTopSearches, {}, { signal: this.#gone })
-    if (result) this.learnedTopics(data.list)
-  }
-
-  learnedTopics(topics: readonly SearchTopModel[]) {
-    this.topics = topics
+    if (result) void topSearches.set(data.list)
   }
 
   /** Former results stay visible until newer ones replace them, so that the page doesn't flicker with every letter. */

@@ -15,8 +15,16 @@ interface Props {
 export const SearchResultView = observer(({ logic, results }: Props) => {
   const { resultType, filter } = logic
   const { keyword, isHybrid, tags, tag } = results
-  const word = <span className="break-words text-bright">{keyword}</span>
-  const empty = <Notice icon="search-x" title={rich('noResultFor', word)} className="py-80" />
+  const isNear = isHybrid[resultType] && results.listOf(resultType, filter).items.length > 0
+  const word = <span className="wrap-anywhere text-bright">{keyword}</span>
+  const empty = (
+    <Notice
+      icon="search-x"
+      title={rich('noResultFor', word)}
+      text={resultType === 'bot' && isFiltered(filter) && t('changeFiltersHint')}
+      className="py-80"
+    />
+  )
   return (
     <div
       aria-busy={logic.isSearching}
@@ -34,7 +42,8 @@ export const SearchResultView = observer(({ logic, results }: Props) => {
             name="list-filter"
             label={t('filters')}
             onClick={() => showSearchFilters(logic)}
-            className={`-mr-10 ${isFiltered(filter) ? 'text-bright' : ''}`}
+            chosen={isFiltered(filter)}
+            className="-mr-10"
           />
         )}
       </header>
@@ -48,9 +57,7 @@ export const SearchResultView = observer(({ logic, results }: Props) => {
       )}
       <div className="min-h-0 flex-1">
         <ScrollArea key={JSON.stringify([keyword, resultType, filter, tag])} className="px-16 pt-4 pb-24">
-          {isHybrid[resultType] && (
-            <p className="my-8 line-clamp-4 text-14 text-white/64">{rich('noResultMaybeSearch', word)}</p>
-          )}
+          {isNear && <p className="my-8 line-clamp-4 text-14 text-white/64">{rich('noResultMaybeSearch', word)}</p>}
           {resultType === 'bot' ? (
             <CharacterRows
               list={results.bots(filter)}

@@ -89,7 +89,8 @@ export class SearchResults {
 
   learned(type: SearchResultType, isHybrid: boolean, tags = this.tags) {
     this.isHybrid = { ...this.isHybrid, [type]: isHybrid }
-    this.tags = tags
+    // With another filter, the selected tag may not be among them.
+    this.tags = this.tag === null || tags.includes(this.tag) ? tags : [this.tag, ...tags]
   }
 
   async #loadBots(wish: Wish, offset = -1, signal: AbortSignal) {
