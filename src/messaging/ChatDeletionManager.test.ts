@@ -2,7 +2,7 @@ import '@vitest/web-worker'
 import { expect, test } from 'vitest'
 import { network, startApp } from '../../tests/startApp'
 
-test('chats that could not be deleted are kept and tried again', async () => {
+test('chats that could not be deleted are kept until the user tries again', async () => {
   const { signIn } = await startApp()
   await signIn()
   const { ask } = await import('../api')
@@ -28,6 +28,12 @@ test('chats that could not be deleted are kept and tried again', async () => {
   await chatDeletion().start()
   expect([chatDeletion().status, left()]).toEqual(['failed', ['pim']])
   network.isBack()
+
+  await signIn()
+  await conversations().load()
+  await chatHistory().run()
+  await chatDeletion().restore()
+  expect([chatDeletion().status, left()]).toEqual(['failed', ['pim']])
   await chatDeletion().resume()
   expect([chatDeletion().status, left()]).toEqual(['success', []])
 })

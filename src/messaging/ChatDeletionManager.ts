@@ -2,7 +2,7 @@ import { makeAutoObservable } from 'mobx'
 import { characters } from '../characters'
 import { type Account, perAccount } from '../common/account'
 import { log } from '../common/log'
-import { list, text } from '../common/record'
+import { flag, list, text } from '../common/record'
 import { track } from '../common/track'
 import { UserModel } from '../models'
 import { userManager } from '../session'
@@ -14,16 +14,19 @@ const atOnce = 5
 
 /** Deletes all chats, a few at a time. Continues after a restart. */
 class ChatDeletionManager {
-  status: 'idle' | 'running' | 'success' | 'failed' = 'idle'
+  status: 'idle' | 'running' | 'success' | 'failed'
   /** The number of chats at the start. */
   total = 0
   readonly #account: Account
   /** Ids of the remaining chats. */
   readonly #left: Stored<string[]>
+  readonly #hasFailed: Stored<boolean>
 
   constructor(account: Account) {
     this.#account = account
     this.#left = storedPerUser('CHAT_DELETION_TASK', list(text()), { account })
+    this.#hasFailed = storedPerUser('CHAT_DELETION_FAILED', flag(), { account })
+    this.status = this.#hasFailed.get() ? 'failed' : 'idle'
     makeAutoObservable(this, {}, { autoBind: true })
   }
 
@@ -36,17 +39,24 @@ class ChatDeletionManager {
     await this.resume()
   }
 
+  /** Finishes what the end of the app interrupted. Failed chats wait for the user, who may have gone on with them. */
+  async restore() {
+    if (this.status === 'idle') await this.resume()
+  }
+
   /** Also retries what failed. */
   async resume() {
     const ids = this.#left.get()
     if (this.status === 'running' || ids.length === 0) return
     this.begin(ids.length)
+    await this.#hasFailed.remove()
     const waiting = [...ids]
     const worker = async () => {
       for (let id = waiting.shift(); id && !userManager.isOffline; id = waiting.shift()) await this.#delete(id)
     }
     await Promise.all(Array.from({ length: atOnce }, worker))
     this.#account.gone.throwIfAborted()
+    await this.#hasFailed.set(this.#left.get().length > 0)
     this.end()
   }
 

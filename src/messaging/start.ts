@@ -18,6 +18,6 @@ export function startMessaging() {
   whileSignedIn(() => outbox().resume())
   // From now on, there is something to lose.
   messageSent.on(once(requestLastingStorage))
-  afterSignIn(() => chatDeletion().resume())
+  afterSignIn(() => chatDeletion().restore())
   userForgotten.on(userId => void deleteDatabase(databaseOf(userId)))
 }
