@@ -6,6 +6,7 @@ import { hueStyle, Picture } from '../../../media'
 import { displayName, displayTags, shortCount } from '../../../models'
 import { page } from '../../../navigation'
 import { Button, Dots, Icon, IconButton, ScrollArea, SummaryExtendView, TopBar, useIsSeen, WordChip } from '../../../ui'
+import { Cast } from './Cast'
 import { introductionOf } from './details'
 import { ProfileLogic } from './ProfileLogic'
 import { SimilarCharacters } from './SimilarCharacters'
@@ -21,7 +22,6 @@ export default page(ProfileLogic, ({ logic }) => {
       <Picture
         src={bot.backgroundUrl}
         preview={bot.backgroundThumbnailUrl}
-        alt={displayName(bot)}
         className="absolute inset-0 bg-cover bg-top object-cover object-top"
       />
       {isPictureAlone && (
@@ -57,6 +57,7 @@ export default page(ProfileLogic, ({ logic }) => {
                 <Introduction logic={logic} />
                 <Figures logic={logic} />
                 <Texts logic={logic} />
+                <Cast characters={bot.characters} />
                 <SimilarCharacters bots={logic.similar} />
               </div>
             </ScrollArea>
@@ -173,7 +174,7 @@ const Texts = observer(({ logic }: Props) => {
         <section key={title}>
           <h2 className="pb-8 text-16 font-medium">{title}</h2>
           {texts.map(({ label, text }) => (
-            <div key={text}>
+            <div key={text} className="not-first-of-type:pt-12">
               {label && <h3 className="pb-4 text-14 font-medium">{label}</h3>}
               <SummaryExtendView text={text} lines={8} />
             </div>

@@ -67,9 +67,13 @@ const Header = observer(({ logic, nameRef }: Props & { nameRef: RefCallback<HTML
           <h2 ref={nameRef} className="line-clamp-2 text-20 font-bold wrap-break-word">
             {creator.name}
           </h2>
-          <p className="flex gap-16 text-14 text-white/64">
-            <Count value={creator.follower} label={t('followers')} />
-            <Count value={total} label={t('characters')} />
+          <p className="flex h-20 gap-16 text-14 text-white/64">
+            {isKnown && (
+              <>
+                <Count value={creator.follower} label={t('followers')} />
+                <Count value={total} label={t('characters')} />
+              </>
+            )}
           </p>
         </div>
       </div>
