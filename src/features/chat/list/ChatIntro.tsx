@@ -1,3 +1,4 @@
+import { openCreator } from '../../../characters'
 import { rich } from '../../../i18n'
 import type { UserModel } from '../../../models'
 import { SummaryExtendView } from '../../../ui'
@@ -15,9 +16,13 @@ export const ChatIntro = ({ bot, onToggle }: Props) => {
   return (
     <>
       {bot.creatorName && (
-        <p className="mx-auto rounded-full bg-theirs px-12 py-4 text-12 text-white/80">
+        <button
+          type="button"
+          onClick={() => openCreator(bot, 'chat_page')}
+          className="tap relative mx-auto rounded-full bg-theirs px-12 py-4 text-12 text-white/80 transition active:scale-96"
+        >
           {rich('characterAuthoredBy', <b className="font-medium text-white">@{bot.creatorName}</b>)}
-        </p>
+        </button>
       )}
       {summary && <SummaryExtendView text={summary} onToggle={onToggle} className="bg-theirs" />}
     </>

@@ -1,6 +1,6 @@
 import { makeAutoObservable, observableRef, reaction } from 'mobx'
 import { ask, askForStream } from '../../../api'
-import { characters, likes } from '../../../characters'
+import { characters, likes, openCreator } from '../../../characters'
 import { track } from '../../../common/track'
 import {
   deleteNickname,
@@ -109,13 +109,7 @@ export class ProfileLogic {
   }
 
   onTapCreatorName() {
-    const { creator, creatorId, creatorName, storyId, name, userId } = this.bot
-    const id = (storyId && creatorId.trim()) || creator.trim()
-    if (!id) return
-    const { bot_owner } = botEventParams(this.bot)
-    const source = storyId ? 'story' : 'character'
-    track('CreatorNameClick', { from, creator_id: id, bot_name: name, bot_id: userId, bot_owner, source })
-    void open('/allBotByCreator', { from, creatorId: id, creatorName, bot: this.bot })
+    openCreator(this.bot, from)
   }
 
   onTapTag(tag: string) {

@@ -110,9 +110,9 @@ export class AllBotByCreatorLogic {
     const { result, errorMsg } = await busy(ask(blockCreator, { creatorId, content: '', botId }))
     if (!result) return toast.error(errorMsg || t('somethingWentWrongTryAgain'))
     track('BlockSuccess', { creator_id: creatorId, bot_id: botId })
-    this.change({ isBlockerUser: true })
+    this.change({ isBlockerUser: true, followed: false })
     creatorBlocked.emit(creatorId)
-    // The user no longer follows them.
+    // They follow fewer people now.
     void userManager.refreshUser()
   }
 
