@@ -99,3 +99,21 @@ journey('a page, sheet or menu that breaks costs itself, and leads back', async 
   await leave('Back')
   await see(page, 'Mine')
 })
+
+journey('texts are as large as the user wants them, also above the keyboard of a tablet', async ({ page }) => {
+  const browser = await page.context().newCDPSession(page)
+  const email = page.getByRole('button', { name: 'Continue With Email' })
+  const textSize = () => email.evaluate(button => Number.parseFloat(getComputedStyle(button).fontSize))
+  const usual = await textSize()
+  await browser.send('Emulation.setEmulatedOSTextScale', { scale: 2 })
+  await page.reload()
+  await email.waitFor()
+  expect((await textSize()) / usual).toBeCloseTo(1.65)
+
+  await page.setViewportSize({ width: 820, height: 1180 })
+  await email.click()
+  await page.getByRole('textbox', { name: 'Email' }).click()
+  const before = await textSize()
+  await page.setViewportSize({ width: 820, height: 780 })
+  expect(await textSize()).toBe(before)
+})

@@ -5,6 +5,7 @@ import { showFirstPage } from '../features/account/signIn'
 import { currentLocale, t } from '../i18n'
 import { navigation, showWhenBroken } from '../navigation'
 import { followKeyboard, followTouch } from '../platform/keyboard'
+import { followTextSize } from '../platform/textSize'
 import { restoreLanguage, sessionRefused, userManager } from '../session'
 import { isDeviceFull } from '../storage'
 import { toast } from '../ui'
@@ -20,6 +21,7 @@ export async function launchApp(): Promise<DeviceProblem | null> {
   // Before the first render, which would otherwise be repeated.
   followKeyboard()
   followTouch()
+  followTextSize()
   navigation.start(routes)
   showWhenBroken(BrokenLayer)
   const problem = await openingDevice

@@ -14,7 +14,8 @@ interface EntryProps {
   onClick: () => unknown
 }
 
-const frame = 'flex min-h-56 w-full items-center gap-12 px-16 text-left text-16 font-medium transition active:scale-96'
+const frame =
+  'flex min-h-56 w-full items-center gap-12 px-16 py-8 text-left text-16 font-medium transition active:scale-96'
 
 /** A row that leads to a page or a choice. Place it in a `RowGroup`. */
 export function Entry({ icon, label, value, onClick }: EntryProps) {

@@ -15,7 +15,7 @@ export function CharacterWall() {
   }, [])
   if (!isThere) return null
   return (
-    <div aria-hidden className="absolute inset-x-0 top-0 h-452 overflow-hidden [animation:appear_300ms]">
+    <div aria-hidden className="absolute inset-x-0 top-0 h-452 max-h-14/25 overflow-hidden [animation:appear_300ms]">
       <div className="absolute -top-76 -left-24 flex w-424 rotate-6 gap-12">
         {[0, 1, 2].map(column => (
           <div key={column} className={`flex flex-1 flex-col gap-12 ${['pt-0', 'pt-52', 'pt-0'][column]}`}>
@@ -27,7 +27,7 @@ export function CharacterWall() {
           </div>
         ))}
       </div>
-      <div className="veil-bottom absolute inset-x-0 bottom-0 h-320" />
+      <div className="veil-bottom absolute inset-x-0 bottom-0 h-7/10" />
     </div>
   )
 }

@@ -14,7 +14,7 @@ interface Props {
 export const ChatBackground = ({ bot, alone }: Props) => (
   <>
     <div
-      className={`absolute inset-x-0 h-(--screen) transition-[translate] duration-300 ${alone || bot.chatBackground ? '' : '-translate-y-112 mask-b-from-70%'}`}
+      className={`absolute inset-x-0 h-(--screen) min-h-812 transition-[translate] duration-300 ${alone || bot.chatBackground ? '' : '-translate-y-112 mask-b-from-70%'}`}
     >
       <Picture
         src={bot.chatBackground || bot.backgroundUrl}

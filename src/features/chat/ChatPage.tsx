@@ -42,7 +42,7 @@ export default page(ChatController, ({ logic }) => {
 const ChatAppBar = observer(({ logic }: Props) => {
   const { bot } = logic.chat
   return (
-    <header className="flex h-44 shrink-0 items-center">
+    <header className="flex min-h-44 shrink-0 items-center">
       <IconButton name="chevron-left" stroke={2.25} label={t('back')} onClick={() => navigation.back()} />
       <button
         type="button"

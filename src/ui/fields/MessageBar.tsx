@@ -43,7 +43,7 @@ export const MessageBar = observer(
           aria-label={t('action')}
           title={t('action')}
           onClick={controller.onTapAsterisk}
-          className="tap relative my-10 flex size-28 shrink-0 items-center justify-center rounded-full bg-white/10 transition active:scale-96"
+          className="tap relative my-[calc((1lh-0.125rem)/2)] flex size-28 shrink-0 items-center justify-center rounded-full bg-white/10 transition active:scale-96"
         >
           <Icon name="asterisk" size={18} stroke={2.25} />
         </button>
@@ -63,7 +63,7 @@ export const MessageBar = observer(
         aria-label={sendLabel}
         disabled={!canSend}
         onClick={onSend}
-        className={`flex size-48 shrink-0 items-center justify-center rounded-full transition active:scale-96 ${canSend ? 'bg-white text-ink' : `${ground} text-white/50`}`}
+        className={`my-[calc((1lh-1.375rem)/2)] flex size-48 shrink-0 items-center justify-center rounded-full transition active:scale-96 ${canSend ? 'bg-white text-ink' : `${ground} text-white/50`}`}
       >
         <Icon name="arrow-up" stroke={2.25} />
       </button>

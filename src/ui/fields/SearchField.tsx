@@ -33,7 +33,7 @@ export function SearchField({ value, onChange, label = t('search'), hint, onSubm
       <Icon name="search" size={18} className="text-white/50" />
       <span className="relative h-full min-w-0 flex-1">
         {hint && !value && (
-          <span aria-hidden className="absolute inset-x-0 top-10 overflow-hidden text-14 text-white/50">
+          <span aria-hidden className="absolute inset-0 content-center overflow-hidden text-14 text-white/50">
             {hint}
           </span>
         )}

@@ -45,7 +45,7 @@ export function Greeting({ text, speaks, onSpoken, isOpen, onToggle }: Props) {
   return (
     <div
       style={{ '--letters': text.length, '--below': below } as CSSProperties}
-      className="max-w-263 overflow-hidden rounded-20 rounded-bl-8 text-16 text-ink"
+      className="flat:hidden max-w-263 overflow-hidden rounded-20 rounded-bl-8 text-16 text-ink"
     >
       <div
         ref={paper}

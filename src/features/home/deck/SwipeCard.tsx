@@ -24,9 +24,9 @@ export const SwipeCard = observer(({ bot, logic, isResting }: Props) => {
       <Picture
         src={character.backgroundUrl}
         preview={character.backgroundThumbnailUrl}
-        className="absolute inset-0 bg-bottom object-cover object-bottom in-data-keyboard:h-[calc(var(--screen)-3.5rem-env(safe-area-inset-bottom))]"
+        className="absolute inset-0 bg-bottom object-cover object-bottom flat:object-[50%_42%] in-data-keyboard:h-[calc(var(--screen)-3.5rem-env(safe-area-inset-bottom))]"
       />
-      <i className="veil-bottom veil-hue absolute inset-x-0 bottom-0 h-480" />
+      <i className="veil-bottom veil-hue absolute inset-x-0 bottom-0 h-480 max-h-4/5" />
       {isResting && <SwipeCardInfo character={character} logic={logic} />}
     </article>
   )

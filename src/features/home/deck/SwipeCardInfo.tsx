@@ -26,7 +26,7 @@ export const SwipeCardInfo = observer(({ character, logic }: Props) => {
       className={`absolute inset-x-0 bottom-0 flex flex-col gap-12 px-16 pb-88 info transition [animation:appear_300ms_var(--ease-out)] ${logic.input.field.hasFocus ? 'opacity-0' : ''}`}
     >
       {story && !isGreetingOpen && (
-        <div className="[animation:appear_400ms_var(--ease-out)]">
+        <div className="flat:hidden [animation:appear_400ms_var(--ease-out)]">
           <SummaryExtendView text={story} story onTap={() => showBackgroundStory(story)} className="bg-black/50" />
         </div>
       )}
