@@ -59,7 +59,7 @@ export const ActionField = observer(
   },
 )
 
-/** Text beyond this length has another colour, since few people read so much at once. So does text that is too long to send. */
+/** Text beyond this length has another colour, since few people read so much at once. */
 const long = 2000
 
 /** Tells the user that the text is too long, and by how much. */
