@@ -51,7 +51,7 @@ export function createParts({
   const sessions = new Sessions(storage, clock)
   const codes = new EmailCodes(clock)
   const ties = new Ties(storage)
-  const gems = new Gems(storage, clock)
+  const gems = new Gems(storage, clock, settings.gems)
   const personas = new Personas(storage, gems, clock)
   const profiles = new Profiles(accounts, gems, ties, clock)
   const messages = new Messages(storage, clock)

@@ -8,6 +8,7 @@ const Settings = record({
   VITE_RESPONSE_KEY: text(),
   VITE_MESSAGE_RESPONSE_KEY: text(),
   EXPERIMENTS: text(),
+  GEMS: text(),
   MODEL_URL: text(),
   MODEL_NAME: text(),
   MODEL_KEY: text(),
@@ -25,6 +26,8 @@ export interface ServiceSettings {
   headers: Record<string, string>
   /** The user's arm in each experiment, unless it is the first one. */
   experiments: Record<string, string>
+  /** What everybody has at the start. */
+  gems: number
   /** A language model that answers for the characters. */
   model: ModelSettings | null
   /** A program with better voices than ours. */
@@ -47,6 +50,7 @@ export function serviceSettings(env: Record<string, unknown>): ServiceSettings {
         return name && arm ? [[name, arm]] : []
       }),
     ),
+    gems: Math.max(0, Math.trunc(Number(read.GEMS)) || 0),
     model: read.MODEL_URL ? { url: read.MODEL_URL, name: read.MODEL_NAME, key: read.MODEL_KEY } : null,
     speech: read.SPEECH_URL ? { url: read.SPEECH_URL, name: read.SPEECH_NAME, key: read.SPEECH_KEY } : null,
     testControls: read.TEST_CONTROLS === 'on',

@@ -4,13 +4,15 @@ import type { Storage } from '../storage'
 /** What was bought, by its name in events. */
 type Subject = 'persona'
 
-/** The users' gems. Balances and purchases are derived from the bookings. */
+/** The users' gems. Balances and purchases are derived from the bookings, and from what everybody has at the start. */
 export class Gems {
   readonly #storage: Storage
   readonly #clock: () => number
+  readonly #atStart: number
 
-  constructor(storage: Storage, clock: () => number) {
+  constructor(storage: Storage, clock: () => number, atStart = 0) {
     this.#storage = storage
+    this.#atStart = atStart
     this.#clock = clock
     storage.create(`
       create table gemBooking (
@@ -21,7 +23,8 @@ export class Gems {
   }
 
   balance(userId: string): number {
-    return Number(this.#storage.get('select sum(amount) as gems from gemBooking where userId = ?', userId)?.gems ?? 0)
+    const booked = this.#storage.get('select sum(amount) as gems from gemBooking where userId = ?', userId)
+    return this.#atStart + Number(booked?.gems ?? 0)
   }
 
   /** The number of times that the user has paid for something. */
