@@ -29,7 +29,8 @@ export const BotInfoCard = observer(({ bot, place, onHold }: Props) => {
     >
       <span className="relative block aspect-3/4 min-h-0 shrink-0 bg-white/5">
         <Picture src={coverUrl(character)} className="object-cover object-top" />
-        <span className="veil-bottom absolute inset-x-0 bottom-0 h-72 [--veil:var(--color-raised)]" />
+        {/* One pixel longer, as rounding could leave a line of the picture. */}
+        <span className="veil-bottom absolute inset-x-0 -bottom-px h-72 [--veil:var(--color-raised)]" />
         <span className="absolute top-8 left-8">
           <MessageCount count={character.chatMsgCount} className="bg-black/32" />
         </span>

@@ -30,7 +30,10 @@ export default page(PinnedMessagesLogic, ({ logic: { bot, list, showMenu } }) =>
               />
             </div>
           )}
-          empty={<Notice icon="pin" title={t('noPinnedMessageYet')} className="py-80" />}
+          empty={
+            // Below the character's face.
+            <Notice icon="pin" title={t('noPinnedMessageYet')} className="pt-[calc(var(--screen)*0.5)]" />
+          }
         />
       </Screen>
     </div>

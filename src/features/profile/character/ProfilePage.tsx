@@ -53,7 +53,7 @@ export default page(ProfileLogic, ({ logic }) => {
                 className="h-[52cqh] shrink-0"
               />
               <Header logic={logic} nameRef={header} />
-              <div className="flex-1 space-y-24 bg-(--veil) px-16 pt-16 pb-112">
+              <div className="-mt-px flex-1 space-y-24 bg-(--veil) px-16 pt-16 pb-112">
                 <Introduction logic={logic} />
                 <Figures logic={logic} />
                 <Texts logic={logic} />
