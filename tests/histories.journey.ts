@@ -16,26 +16,27 @@ journey('what was said is found again: by its words, by its pin, and in a former
   await tap(page, 'Continue as Guest')
   await setUpProfile(page)
   await page.getByRole('button', { name: 'Isaura Venn' }).first().click()
-  await say(page, 'The kettle is on the roof.')
+  // In lower case, this text is longer.
+  await say(page, "İnci's kettle is on the roof.")
   await say(page, 'Tell me the whole story')
 
   await choose(page, 'Search Chat')
-  await page.getByRole('searchbox').pressSequentially('the KETTLE is')
+  await page.getByRole('searchbox').pressSequentially('kettle is on the ROOF.')
   await see(page, '1/1')
-  await page.getByText('The kettle is on the roof.').click({ button: 'right' })
+  await page.getByText("İnci's kettle is on the roof.").click({ button: 'right' })
   await tap(page, 'Pin')
   await tap(page, 'Cancel')
 
   await choose(page, 'History')
   await tap(page, 'Start new chat with Isaura Venn')
   await tap(page, 'Confirm')
-  await page.getByText('The kettle is on the roof.').waitFor({ state: 'detached' })
+  await page.getByText("İnci's kettle is on the roof.").waitFor({ state: 'detached' })
   await say(page, 'A new story, please.')
 
   await choose(page, 'Pinned Messages')
-  await page.getByText('The kettle is on the roof.').click({ button: 'right' })
+  await page.getByText("İnci's kettle is on the roof.").click({ button: 'right' })
   await tap(page, 'View in Chat')
-  await page.getByRole('log').getByText('The kettle is on the roof.').waitFor()
+  await page.getByRole('log').getByText("İnci's kettle is on the roof.").waitFor()
 
   await choose(page, 'History')
   await page.locator('li').getByRole('button', { name: 'More' }).click()

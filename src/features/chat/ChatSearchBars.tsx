@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect } from 'react'
+import { escaped } from '../../common/escaped'
 import { t } from '../../i18n'
 import { IconButton, SearchField } from '../../ui'
 import type { ChatController } from './ChatController'
@@ -27,7 +28,7 @@ export const ChatSearchBar = observer(({ logic: { search } }: Props) => (
 /** Replaces the input: the number of matches, and buttons to step through them. */
 export const ChatSearchResult = observer(({ logic: { search, list } }: Props) => {
   const { found, index, keyword } = search
-  useMarks(keyword.trim(), list.rows)
+  useMarks(keyword.trim(), found?.[index]?.client_msg_id, list.rows)
   return (
     <footer className="shrink-0 px-16 pt-10 pb-[max(env(safe-area-inset-bottom),0.75rem)]">
       <div role="status" className="flex h-48 items-center rounded-full bg-theirs pl-20 text-14 font-medium">
@@ -41,26 +42,32 @@ export const ChatSearchResult = observer(({ logic: { search, list } }: Props) =>
   )
 })
 
-/** Highlights a word in the visible messages without changing their elements. */
-function useMarks(keyword: string, rows: unknown) {
+/** Highlights a word in the visible messages without changing their elements, most clearly in the current one. */
+function useMarks(keyword: string, current: string | undefined, rows: unknown) {
   useEffect(() => {
     // Older browsers don't support it.
     if (!keyword || !('highlights' in CSS)) return
-    const marks = new Highlight()
-    CSS.highlights.set('found', marks)
-    const word = keyword.toLowerCase()
-    for (const message of document.querySelectorAll('[data-message] article')) {
-      const texts = document.createTreeWalker(message, NodeFilter.SHOW_TEXT)
-      for (let node = texts.nextNode(); node; node = texts.nextNode()) {
-        const text = node.textContent!.toLowerCase()
-        for (let at = text.indexOf(word); at >= 0; at = text.indexOf(word, at + word.length)) {
-          const range = new Range()
-          range.setStart(node, at)
-          range.setEnd(node, at + word.length)
-          marks.add(range)
+    const found = new Highlight()
+    const here = new Highlight()
+    CSS.highlights.set('found', found).set('current', here)
+    const word = new RegExp(escaped(keyword), 'giu')
+    for (const message of document.querySelectorAll<HTMLElement>('[data-message]')) {
+      const marks = message.dataset.message === current ? here : found
+      for (const bubble of message.querySelectorAll('article')) {
+        const texts = document.createTreeWalker(bubble, NodeFilter.SHOW_TEXT)
+        for (let node = texts.nextNode(); node; node = texts.nextNode()) {
+          for (const match of node.textContent!.matchAll(word)) {
+            const range = new Range()
+            range.setStart(node, match.index)
+            range.setEnd(node, match.index + match[0].length)
+            marks.add(range)
+          }
         }
       }
     }
-    return () => void CSS.highlights.delete('found')
-  }, [keyword, rows])
+    return () => {
+      CSS.highlights.delete('found')
+      CSS.highlights.delete('current')
+    }
+  }, [keyword, current, rows])
 }
