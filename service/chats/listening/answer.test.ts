@@ -21,6 +21,9 @@ test.each([
   ['whereAreWe', 'Where are we, exactly?'],
   ['yourFood', 'whats ur fav food'],
   ['grief', 'my gran died last night'],
+  ['grief', 'we lost a baby in the spring'],
+  ['sadness', 'my village was bombed'],
+  ['someoneSick', 'my father has a few days left'],
   ['lostJob', 'i got fired today'],
   ['passed', 'I PASSED MY EXAM'],
   ['goodbye', 'gtg, night'],
@@ -100,6 +103,7 @@ test.each([
   'I said I want to kill myself',
   'i don’t want to live',
   'Everybody is better off without me',
+  'he hits me when he drinks',
 ])('who says "%s" hears of help, and nothing else', said => {
   const { despair } = cast.find(({ id }) => id === 'juno')!.lines
   expect(talk('juno', [said, said])).toEqual([despair, despair])

@@ -27,7 +27,7 @@ const ofNow = new Set(
 )
 /** These ask the character to do something, not to remember. */
 const isRequest =
-  /^(write|give|make|sing|rate|say|help|read|play|tell (her|him|them|your))\b|^(can|may|could) I (have|take|see|touch|keep|sit|come|stay|try|go)\b|\b(should|shall) (i|we)\b/i
+  /^(write|give|make|sing|rate|say|help|read|play|tell (her|him|them|your))\b|^(can|may|could) I (?!(eat|drink|remember)\b)|\b(should|shall) (i|we)\b/i
 export const somebody = /\b(he|she|him|her|his)\b/i
 export const someName = /(?<=[\p{L},] )(?!I\b)\p{Lu}\p{L}+/u
 /** Questions without "you" that only a memory can answer. */

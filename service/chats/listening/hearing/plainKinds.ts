@@ -11,8 +11,20 @@ const worries =
   /^(i (am|feel|get|got) )?((so|very|really|just|a bit|quite) )*(worried|scared|afraid|anxious|nervous|terrified|frightened|panicking|dreading)\b|^what if\b/
 
 /** Never joke about these, whoever was affected. */
-const disasters =
-  /\b(accident|car crash|coma|chemo|hospice|stroke|miscarriage|stillborn|abused?|assaulted|raped?|paraly[sz]ed|broke (his|her|their) (spine|back|neck|skull|hip))\b/
+const disasters = new RegExp(
+  `\\b(${[
+    '(?<!by )accident|car crash|coma|chemo|hospice|(a|his|her) stroke(?! of)|tumou?r|paraly[sz]ed|intensive care|(was|been|got) diagnosed|diagnosed with|is terminal$',
+    'the cancer|(has|have|got) cancer|(months|weeks|days|long) to live|(few|\\d|two|three) days left|will not wake up',
+    'abused?|assaulted|raped?|molested|stabbed|mugged|was attacked(?! by)|hate my body|not eaten (anything )?(in|for) \\w+ days|relapsed',
+    'broke (his|her|their) (spine|back|neck|skull|hip)|lost (my|his|her) (leg|arm|sight|hearing|eyesight)|in prison|came too early',
+    '(was|were|got) bombed|bombing|shooting at|fled|had to flee|refugee|burn(ed|t) down|can not have (children|a baby)',
+    'social services|custody',
+  ].join('|')})\\b`,
+)
+const deaths =
+  /\b(miscarriage|stillborn|took (his|her|their) own life|no heartbeat|identify the body|never woke up|died at birth)\b|\b(lost|buried) (a|our|the|my|his|her) (baby|child|son|daughter|husband|wife|mum|dad|mother|father|brother|sister|twin|parents|grandson|granddaughter)(?=$| (in (?!the)|last|two|three|when|to|because|and|this|on|yesterday|before|after)\b)/
+/** The words for people that the user may know. */
+const people = /^(relative|partner|person|forename)$/
 
 /** Wrongs that nobody should suffer. */
 const wrongs =
@@ -40,16 +52,24 @@ export function plainKindOf(text: string, asks: boolean): string | undefined {
   if (goes.test(words)) return 'goodbye'
   if (asks) return undefined
   if (/^(thanks|thank you)\b/.test(words)) return 'thanks'
-  const [, late] = /(\S+) (?:has |just |suddenly )?(?:died|passed away)\b/.exec(words) ?? []
-  if (late && (/^(he|she)$/.test(late) || sortsOf(late).some(sort => /^(relative|partner|forename)$/.test(sort))))
-    return 'grief'
+  const [, late] =
+    /(\S+) (?:has |just |suddenly )?(?:died|passed away|drowned(?! in)|(?:was|were|got|been) (?:killed|murdered|shot))\b/.exec(
+      words,
+    ) ?? []
+  if (late && (/^(he|she)$/.test(late) || sortsOf(late).some(sort => people.test(sort)))) return 'grief'
   if (
     /^(i have|i have got|got|my|there is|we have)\b.*\b(exams?|finals?|midterm|test)\b.*\b(at \d|tomorrow|today|tonight|on \w+day|in the morning)/.test(
       words,
     )
   )
     return 'examSoon'
-  if (disasters.test(words)) return /^(i|we)\b/.test(words) ? 'sadness' : 'someoneSick'
+  if (deaths.test(words)) return 'grief'
+  if (disasters.test(words)) {
+    const isOfOthers = all
+      .slice(0, 4)
+      .some(word => /^(he|she|they)$/.test(word) || sortsOf(word).some(sort => people.test(sort)))
+    return isOfOthers && !/^(i|we)\b|\bme\b/.test(words) ? 'someoneSick' : 'sadness'
+  }
   if (worries.test(words)) return 'anxious'
   if (/^i am (now |only |just )?\d{1,2}( years old)?$/.test(words)) return 'aboutMe'
   if (/^(i )?(just |have |)(cried|been crying|am crying)\b/.test(words)) return 'sadness'

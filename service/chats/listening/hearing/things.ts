@@ -97,6 +97,8 @@ const sortNames = new Set(
 const bare = (words: string[]): Thing[] =>
   words
     .map(word => word.toLowerCase())
+    // After "he" stands a verb.
+    .filter((_, i, all) => !/^(i|he|she|it|we|they|you|who|to|never|always)$/.test(all[i - 1] ?? ''))
     .filter(word => word.length > 2 && !vague.test(word) && !adjective.test(word) && !sortNames.has(word))
     .map(word => ({
       name: festivals.test(word) ? upper(word) : `the ${word}`,

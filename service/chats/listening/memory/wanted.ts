@@ -28,7 +28,7 @@ const home = /\b(live|lives|living|moved|flat|house)\b.*\b(in|to|at|on|near|abov
 const work =
   /\b(work|works|worked|working) (as|in|at|for|nights)\b|\b(teach|teaches|sell|sells|fix|fixes|mend|mends|guard|guards|run|runs|manage|manages|look after|looks after) (?!to |out|away|me|my)\w+|^i (?:mostly |also |used to )?(?:write|edit|translate|design|deliver|repair|tune|paint|build|make|draw|breed|train) (?:\w+ )?\w+s\b|\bdrives? (?:an?|the) (?:\w+ ){0,2}(?:bus|truck|taxi|cab|lorry|train|tram|van|ambulance)\b/
 /** Recognises jobs such as clockmaker or magician by their form, without a list. */
-const trade = /^an? (?:\w+ )?\w+(?:[^aeiou]er|or|ist|ian|man|woman)\b/
+const trade = /^an? (?:retired |former )?(?:\w+ )?\w+(?:[^aeiou]er|or|ist|ian|man|woman)\b/
 /** Matches "I am a nurse" and "nurse, kids ward", but not "I am at the dentist's" or "I am writing about a postman". */
 export const hasJob = (words: string): boolean =>
   words
