@@ -77,3 +77,32 @@ journey("one's own profile is saved field by field, and nothing is lost when tha
   await tap(page, 'Save')
   await page.getByRole('button', { name: 'Bio I bake. At night.' }).waitFor()
 })
+
+journey('two people follow each other until one has enough', async ({ page: ada, service, openElsewhere }) => {
+  const kit = await openElsewhere()
+  await Promise.all(
+    [ada, kit].map(async (page, i) => {
+      await tap(page, 'Continue as Guest')
+      await setUpProfile(page, i ? 'Kit' : 'Ada')
+      await tap(page, 'Mine')
+      await tap(page, 'Settings')
+    }),
+  )
+  const [, kitId] = (await kit.getByRole('button', { name: 'UID:' }).innerText()).split(':')
+  await ada.goto(`${service.url}/?creator=${kitId}`)
+  await tap(ada, 'Follow')
+  await ada.getByRole('button', { name: 'Following' }).waitFor()
+
+  await tap(kit, 'Back')
+  await kit.getByRole('button', { name: 'Followers' }).click()
+  await kit.getByRole('button', { name: 'Ada' }).click()
+  await tap(kit, 'More')
+  await tap(kit, 'Block')
+  await kit.getByRole('dialog', { name: 'Block the User?' }).getByRole('button', { name: 'Block' }).click()
+  await see(kit, 'You have blocked this user. Unblock them to view their content.')
+  await tap(kit, 'Back')
+  await see(kit, 'No Followers Yet')
+
+  await ada.goto(`${service.url}/?creator=${kitId}`)
+  await see(ada, 'This user has blocked you.')
+})
