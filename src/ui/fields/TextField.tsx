@@ -1,4 +1,5 @@
-import { type HTMLInputTypeAttribute, type ReactNode, type Ref, useId } from 'react'
+import { type HTMLInputTypeAttribute, type ReactNode, type Ref, useId, useState } from 'react'
+import { t } from '../../i18n'
 import { Reason } from './Reason'
 
 interface Props {
@@ -9,7 +10,7 @@ interface Props {
   placeholder?: string
   /** Why the text is refused. */
   error?: string
-  /** Counted in characters as people see them. */
+  /** Counted in characters as people see them. Users are told when there is no room for what they add. */
   maxLength?: number
   /** Shows how much of `maxLength` is used. */
   counted?: boolean
@@ -33,8 +34,8 @@ export function TextField({
   onChange,
   label,
   placeholder = label,
-  error,
-  maxLength,
+  error: refusal,
+  maxLength = Number.POSITIVE_INFINITY,
   counted,
   lines = 1,
   area,
@@ -46,7 +47,13 @@ export function TextField({
   const id = useId()
   const reason = `${id}reason`
   const long = lines > 1
-  const change = (text: string) => onChange(maxLength ? [...text].slice(0, maxLength).join('') : text)
+  const [wanted, setWanted] = useState(0)
+  const error = wanted > maxLength ? t('tooLong', wanted, maxLength) : refusal
+  const change = (text: string) => {
+    const letters = [...text]
+    setWanted(letters.length)
+    onChange(letters.slice(0, maxLength).join(''))
+  }
   const shared = {
     id,
     value,
@@ -56,7 +63,7 @@ export function TextField({
     'aria-describedby': error ? reason : undefined,
     ...rest,
   }
-  const counter = counted && maxLength && (
+  const counter = counted && (
     <span className="text-12 text-white/50">
       {[...value].length}/{maxLength}
     </span>
