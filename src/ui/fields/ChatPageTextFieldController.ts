@@ -29,9 +29,9 @@ export class ChatPageTextFieldController {
     makeAutoObservable(this, { caret: observableRef, field: false }, { autoBind: true })
   }
 
-  /** The text has more than white space and isn't too long. */
+  /** The text isn't too long, and has more than white space and asterisks. */
   get canBeSent(): boolean {
-    return /\S/.test(this.text) && !this.isTooLong
+    return /[^\s*]/.test(this.text) && !this.isTooLong
   }
 
   get maxLength(): number {
