@@ -1,3 +1,4 @@
+import { expect } from 'vitest'
 import { journey } from './journey'
 import { see, setUpProfile, tap } from './steps'
 
@@ -5,10 +6,10 @@ journey('a character remembers what they are told, until the user deletes it', a
   await tap(page, 'Continue as Guest')
   await setUpProfile(page)
   await page.getByRole('button', { name: 'Isaura Venn' }).first().click()
-  const say = async (text: string) => {
-    await page.getByRole('textbox', { name: 'Type here' }).fill(text)
-    await tap(page, 'Send')
-    await page.getByRole('button', { name: 'Regenerate' }).waitFor()
+  const say = async (text: string, on = page) => {
+    await on.getByRole('textbox', { name: 'Type here' }).fill(text)
+    await tap(on, 'Send')
+    await on.getByRole('button', { name: 'Regenerate' }).waitFor()
   }
   await say('My cat is called Mimi.')
   for (let i = 0; i < 6; i++) await say('Tell me more of the sea and the ships, please. '.repeat(18))
@@ -37,4 +38,9 @@ journey('a character remembers what they are told, until the user deletes it', a
   await tap(again, 'Delete')
   await again.getByRole('dialog', { name: 'Are you sure' }).getByRole('button', { name: 'Delete' }).click()
   await see(again, 'No memories?')
+
+  // The message is still there, but the character doesn't know it from there either.
+  await tap(again, 'Back')
+  await say('What is my cat called?', again)
+  expect(await again.getByRole('log').innerText()).not.toMatch(/your cat is called/i)
 })

@@ -1,11 +1,10 @@
+import { sentencesIn } from '../../src/common/sentencesIn'
 import { isQuestion } from '../chats/listening/words/sentences'
 import { termsOf } from './words/termsOf'
 
 /** The minimum weight of a memorable sentence. One rare word is enough. */
 const enough = 0.7
 const longest = 200
-
-const sentence = /[^.!?。！？…\n]+(?:\.(?=\S)[^.!?。！？…\n]+)*[.!?。！？…]*/gu
 
 /**
  * Extracts facts about the user from a message, in the user's words. From characters, only agreements count, since the rest
@@ -14,8 +13,7 @@ const sentence = /[^.!?。！？…\n]+(?:\.(?=\S)[^.!?。！？…\n]+)*[.!?。
 export function factsIn(message: string, isUser: boolean): string[] {
   const facts: string[] = []
   let isTold = false
-  for (const part of message.replace(/\*[^*]*\*/g, ' ').match(sentence) ?? []) {
-    const said = part.trim()
+  for (const said of sentencesIn(message)) {
     // "I have a dog. His name is Bruno."
     const goesOn = isTold && /^(he|she|it|they|his|her|its|their|both)\b/i.test(said)
     if (goesOn && !asks(said)) facts.push(`${facts.pop()} ${said}`)

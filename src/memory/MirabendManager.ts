@@ -60,6 +60,24 @@ class MirabendManager {
     }
   }
 
+  /** Removes deleted facts from a conversation, as the character would still know them from there. */
+  async withoutForgotten(messages: XMPPMessageModel[]): Promise<XMPPMessageModel[]> {
+    const told = messages.filter(message => isFromUser(message) && message.content_type === XMPPMsgType.text)
+    const [first] = told
+    if (!first || !this.isOn) return messages
+    try {
+      const texts = told.map(({ content, send_time: time }) => ({ content, timestamp: Math.trunc(time / 1000) }))
+      const left = await within(longestRecall, this.#sdk.withoutForgotten(first.bot_id, texts))
+      const changed = new Map(told.map((message, i) => [message, left[i]!]))
+      return messages
+        .map(message => ({ ...message, content: changed.get(message) ?? message.content }))
+        .filter(({ content }) => content !== '')
+    } catch (error) {
+      if (!this.#account.gone.aborted) noteFailure('the conversation is told as it is', error)
+      return messages
+    }
+  }
+
   /** Adds a message to the memory. */
   hear(message: XMPPMessageModel) {
     const { bot_id: botId, client_msg_id: id, send_time: time } = message

@@ -6,9 +6,12 @@ import { databaseOf, memory } from './MirabendManager'
 
 /** Called once at startup. */
 export function startMemory() {
-  recallWith(message => {
-    memory().hear(message)
-    return memory().recall(message)
+  recallWith({
+    recall(message) {
+      memory().hear(message)
+      return memory().recall(message)
+    },
+    withoutForgotten: messages => memory().withoutForgotten(messages),
   })
   messageReceived.on(message => memory().hear(message))
   messagesChanged.on(changed => memory().follow(changed))

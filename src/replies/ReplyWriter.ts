@@ -27,7 +27,7 @@ import { ChatStreamAccumulator, type ChatStreamMessage, isCount, structuredReply
 import { ChatStreamException, isConnectionError, rule } from './ChatStreamException'
 import type { Reply } from './Reply'
 import { replyStore } from './ReplyStore'
-import { recall } from './recall'
+import { recall, withoutForgotten } from './recall'
 import { buildStructuredPreview, previewId } from './structuredReply'
 
 /** How often pages receive new text, in milliseconds. */
@@ -105,7 +105,7 @@ export class ReplyWriter {
     }
     const mode = characters().ofChat(botId)?.messageMode ?? 0
     const [count, memoryParam] = await Promise.all([contextLimits().historyCount(botId, mode), recall(message)])
-    const history = await replyStore().context(message, count)
+    const history = await withoutForgotten(await replyStore().context(message, count))
     const request = {
       botId,
       contentType,

@@ -1,12 +1,18 @@
 import type { MemoryParamModel, XMPPMessageModel } from '../models'
 
-/** Returns what a character remembers about a message, or null. Never throws and returns within seconds. */
-type Recall = (message: XMPPMessageModel) => Promise<MemoryParamModel | null>
+/** Neither method throws, and both return within seconds. */
+interface Memory {
+  /** Returns what a character remembers about a message, or null. */
+  recall(message: XMPPMessageModel): Promise<MemoryParamModel | null>
+  /** Returns a conversation without the facts that the user has deleted. */
+  withoutForgotten(messages: XMPPMessageModel[]): Promise<XMPPMessageModel[]>
+}
 
-let current: Recall = async () => null
-export const recall: Recall = message => current(message)
+let current: Memory = { recall: async () => null, withoutForgotten: async messages => messages }
+export const recall: Memory['recall'] = message => current.recall(message)
+export const withoutForgotten: Memory['withoutForgotten'] = messages => current.withoutForgotten(messages)
 
 /** Set by `memory` at startup. */
-export function recallWith(next: Recall) {
-  current = next
+export function recallWith(memory: Memory) {
+  current = memory
 }

@@ -111,6 +111,14 @@ export class MirabendSDK {
     await this.#forgetting(agentId, () => this.#store.correctItem(agentId, item, content, date, sizesIn(config), alike))
   }
 
+  /** Returns the texts of a user's messages without facts that were deleted after they were told. */
+  withoutForgotten(
+    agentId: string,
+    messages: readonly Pick<ChatMessage, 'content' | 'timestamp'>[],
+  ): Promise<string[]> {
+    return this.#store.withoutForgotten(agentId, messages)
+  }
+
   /** Deletes the log but keeps the facts. */
   clearHistory(agentId: string): Promise<void> {
     return this.#store.clearHistory(agentId)

@@ -1,3 +1,4 @@
+import { sentencesIn } from '../../../common/sentencesIn'
 import type { Database, Row } from '../../../storage/database'
 import { jaccardSimilarity, tokenize } from '../texts'
 import { type ChunkSizes, md5Hex, type Role } from './chunks'
@@ -95,6 +96,18 @@ export class MemoryStore {
     })
   }
 
+  /** Returns the texts of a user's messages without facts that were deleted after they were told. */
+  withoutForgotten(agentId: string, messages: readonly { content: string; timestamp: number }[]): string[] {
+    const sql = `SELECT content_hash, updated_at FROM memory_items WHERE ${pair} AND source = 'forgotten'`
+    const rows = this.#database.rows(sql, agentId, this.#userId)
+    const forgotten = new Map(rows.map(([hash, time]) => [String(hash), Number(time) * 1000]))
+    return messages.map(({ content, timestamp }) => {
+      const isForgotten = (fact: string) =>
+        timestamp < (forgotten.get(md5Hex(lineOf({ content: fact, role: 'user' }))) ?? 0)
+      return forgotten.size > 0 ? withoutFacts(content, isForgotten) : content
+    })
+  }
+
   /** Returns the ids of facts that occur in these texts. */
   itemsIn(agentId: string, texts: readonly string[]): number[] {
     const stands = 'EXISTS (SELECT 1 FROM json_each(?) WHERE instr(value, content) > 0)'
@@ -125,9 +138,11 @@ export class MemoryStore {
     const sql = `SELECT content, content_hash, rel_path FROM memory_items WHERE ${isMeant}`
     const rows = this.#database.rows(sql, agentId, this.#userId, JSON.stringify(ids)) as string[][]
     const hashes = new Set(rows.map(([, hash]) => hash))
-    // The hash is kept, so that the long-term memory doesn't bring them back.
-    const forget = `UPDATE memory_items SET source = 'forgotten', content = '' WHERE ${isMeant}`
-    this.#database.run(forget, agentId, this.#userId, JSON.stringify(ids))
+    // The hash is kept, so that neither the long-term memory nor the messages so far bring them back.
+    const last = `SELECT COALESCE(MAX(timestamp), 0) / 1000 + 1 FROM messages WHERE ${pair}`
+    const values = `source = 'forgotten', content = '', updated_at = (${last})`
+    const forget = `UPDATE memory_items SET ${values} WHERE ${isMeant}`
+    this.#database.run(forget, agentId, this.#userId, agentId, this.#userId, JSON.stringify(ids))
     for (const path of new Set(rows.map(([, , path]) => path!))) {
       this.#change(
         agentId,
@@ -185,6 +200,23 @@ export class MemoryStore {
 }
 
 const lineOf = ({ content, role }: Fact): string => `[${role}] ${content}`
+
+/** The most sentences that one fact has, such as "I have a dog. His name is Bruno." */
+const longestFact = 4
+
+function withoutFacts(text: string, isMeant: (fact: string) => boolean): string {
+  const kept: string[] = []
+  const sentences = sentencesIn(text)
+  let isWhole = true
+  while (sentences.length > 0) {
+    let length = Math.min(longestFact, sentences.length)
+    while (length > 0 && !isMeant(sentences.slice(0, length).join(' '))) length--
+    if (length > 0) isWhole = false
+    else kept.push(sentences[0]!)
+    sentences.splice(0, Math.max(length, 1))
+  }
+  return isWhole ? text : kept.join(' ')
+}
 
 const itemOf = ([id, content, createdAt, role]: Row): MemoryItem => ({
   id: id as number,

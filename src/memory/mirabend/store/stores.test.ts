@@ -39,6 +39,17 @@ test('what is forgotten is gone everywhere, also where it was told in other word
   expect(facts()).toEqual([cat, dog])
 })
 
+test('what is forgotten is not read in former messages either, until it is told again', () => {
+  store.addFacts('pim', day, [fact('I have a dog. His name is Rex.'), fact('I live by the sea.')], sizes)
+  const text = 'Hello! I have a dog. His name is Rex. I live by the sea.'
+  store.append('pim', [said('a', text, 5000)])
+  const left = (timestamp = 5000, agentId = 'pim') => store.withoutForgotten(agentId, [{ content: text, timestamp }])[0]
+  expect(left()).toBe(text)
+  store.deleteItems('pim', ids().slice(1), sizes, alike)
+  expect(left()).toBe('Hello! I live by the sea.')
+  expect([left(9000), left(5000, 'isaura')]).toEqual([text, text])
+})
+
 test('a corrected fact replaces what was wrong', () => {
   const [wrong, right] = ['I have a cat called Mimi.', 'I have a cat called Momo.']
   store.addFacts('pim', day, [fact(wrong)], sizes)
