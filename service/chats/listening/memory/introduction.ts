@@ -15,7 +15,7 @@ function labelled(line: string): string | undefined {
   if (/^(work|job)$/i.test(label))
     return `I work ${/^(at|in|on|as|for|with) /i.test(value) ? value : `as ${withArticle(value)}`}`
   if (/^(grew|was|were|born|came|left|lost|\w+ed) /i.test(value)) return `I ${value.replace(/^born/i, 'was born')}`
-  return `My ${label.toLowerCase()} ${/s$/i.test(label) ? 'are' : 'is'} ${value}`
+  return `My ${label.toLowerCase()} ${/(?<!specie)s$/i.test(label) ? 'are' : 'is'} ${value}`
 }
 
 const withArticle = (noun: string) =>

@@ -8,7 +8,10 @@ import { insertLabel } from './insertLabel'
 /** Suggested headings for the description. */
 const subjects = [
   'age',
+  'identity',
+  'species',
   'appearance',
+  'style',
   'personality',
   'interests',
   'abilitiesAndSkills',
