@@ -1,6 +1,6 @@
 import { makeAutoObservable, observableRef, reaction } from 'mobx'
 import { messages } from '../../messaging'
-import type { MessagePosition } from '../../models'
+import { type MessagePosition, messagesChanged } from '../../models'
 import type { Chat } from './Chat'
 import type { ChatMessageList } from './list/ChatMessageList'
 
@@ -20,6 +20,7 @@ export class ChatSearch {
   #count = 0
   #steps = 0
   #typing: ReturnType<typeof setTimeout> | undefined
+  #isOutdated = false
 
   constructor(chat: Chat, list: ChatMessageList) {
     this.#chat = chat
@@ -31,6 +32,8 @@ export class ChatSearch {
       () => this.leave(),
       { signal: chat.gone },
     )
+    // On a new phone, older messages are still arriving.
+    messagesChanged.on(changed => changed.some(message => message.bot_id === chat.id) && this.#refresh(), chat.gone)
   }
 
   enter() {
@@ -84,9 +87,32 @@ export class ChatSearch {
     this.#jumpTo(0)
   }
 
+  /** Replaces the matches, but stays at the current one. */
+  update(keyword: string, found: readonly MessagePosition[]) {
+    if (keyword !== this.keyword || !this.found) return
+    const current = this.found[this.index]?.client_msg_id
+    this.found = found
+    const index = found.findIndex(message => message.client_msg_id === current)
+    if (index >= 0) this.index = index
+    else this.#jumpTo(Math.max(0, Math.min(this.index, found.length - 1)))
+  }
+
   async #search(keyword: string) {
     this.#count++
-    this.show(keyword, await messages().search(this.#chat.id, keyword.trim()))
+    this.show(keyword, await this.#find(keyword))
+  }
+
+  async #refresh() {
+    if (!this.found || this.#isOutdated) return
+    this.#isOutdated = true
+    await new Promise(resolve => setTimeout(resolve, pauseInTyping))
+    this.#isOutdated = false
+    const { keyword } = this
+    if (this.found) this.update(keyword, await this.#find(keyword))
+  }
+
+  #find(keyword: string): Promise<MessagePosition[]> {
+    return messages().search(this.#chat.id, keyword.trim())
   }
 
   #step(by: 1 | -1) {

@@ -1,0 +1,31 @@
+import '@vitest/web-worker'
+import { expect, test } from 'vitest'
+import { startApp } from '../../../tests/startApp'
+
+test('a search also finds messages that arrive later, and stays where it is', async () => {
+  await (await startApp()).signIn()
+  const { newOutgoing, UserModel, XMPPMsgStatus, XMPPMsgType } = await import('../../models')
+  const { messages } = await import('../../messaging')
+  const { Chat } = await import('./Chat')
+  const { ChatSearch } = await import('./ChatSearch')
+  const chat = new Chat(UserModel.make({ userId: 'isaura' }), 'test', new AbortController().signal)
+  const jumps: string[] = []
+  const list = { jumpToMessage: ({ client_msg_id: id }: { client_msg_id: string }) => jumps.push(id) }
+  const search = new ChatSearch(chat, list as never)
+  const arrive = (id: string, send_time: number, isDeleted = false) => {
+    const message = newOutgoing('isaura', XMPPMsgType.text, `A kettle, ${id}`)
+    const status = isDeleted ? XMPPMsgStatus.deleted : XMPPMsgStatus.succeeded
+    return messages().save([{ ...message, client_msg_id: id, send_time, status }])
+  }
+  await arrive('first', 5)
+  search.enter()
+  search.change('KETTLE')
+  await expect.poll(() => search.found?.length).toBe(1)
+
+  await arrive('older', 1)
+  await arrive('newer', 9)
+  await expect.poll(() => [search.found?.length, search.index]).toEqual([3, 1])
+  expect(jumps).toEqual(['first'])
+  await arrive('first', 5, true)
+  await expect.poll(() => jumps).toEqual(['first', 'older'])
+})
