@@ -21,6 +21,7 @@ import type { ServiceSettings } from './settings'
 import type { Storage } from './storage'
 import { Thread } from './threads/Thread'
 import { Uploads } from './uploads/Uploads'
+import { Hearings } from './voices/Hearings'
 import { Speaker } from './voices/Speaker'
 import { SpeechModel } from './voices/SpeechModel'
 
@@ -62,6 +63,7 @@ export function createParts({
   const creators = new Creators(accounts, characters, ties)
   const model = settings.model && new LanguageModel(settings.model)
   const speaker = new Speaker(storage, new Thread(threadScript), settings.speech && new SpeechModel(settings.speech))
+  const hearings = new Hearings(storage, gems, clock)
   const points = new Points(storage)
   const drive = new Drive(storage)
   const pinnedMemories = new PinnedMemories(storage)
@@ -88,6 +90,7 @@ export function createParts({
     popularity,
     model,
     speaker,
+    hearings,
     points,
     pinnedMemories,
     drive,

@@ -1,5 +1,6 @@
 import { getQuota } from '../../src/contract'
 import type { SubscriptionQuotaModel } from '../../src/models'
+import type { Parts } from '../parts'
 import type { Api } from '../requests/Api'
 
 /** On their own machine, nobody should run out of messages or see ads. */
@@ -18,6 +19,9 @@ const remainingQuota: Partial<SubscriptionQuotaModel> = {
   appIcon: true,
 }
 
-export function quotaPaths(api: Api) {
-  api.own(getQuota, () => ({ remainingQuota, adsQuota: {} }))
+export function quotaPaths(api: Api, { hearings }: Parts) {
+  api.own(getQuota, ({ userId }) => ({
+    remainingQuota: { ...remainingQuota, voiceMessageSeconds: hearings.freeSeconds(userId) },
+    adsQuota: {},
+  }))
 }

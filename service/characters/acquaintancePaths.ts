@@ -19,8 +19,10 @@ import type { Api } from '../requests/Api'
 import { Refusal, Refused } from '../requests/envelope'
 
 /** Requests about a user's relation to characters. */
-export function acquaintancePaths(api: Api, { characters, ties, favors, pinnedMemories }: Parts) {
+export function acquaintancePaths(api: Api, { characters, ties, favors, pinnedMemories, speaker }: Parts) {
   api.own(findCharacter, ({ userId, input: { targetId } }) => {
+    // The user has come closer, and may want to hear them.
+    void speaker.prepare()
     const character = characters.get(characters.histories.characterOf(userId, targetId))
     return { kind: character.kind, characterInfo: characters.seenBy(userId)(character) }
   })

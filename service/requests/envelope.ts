@@ -10,6 +10,7 @@ export const Refused = {
   failed: 500,
   alreadyConnected: 2016,
   notEditable: 1001,
+  notEnoughGems: 1100,
   characterGone: 2022,
   creatorBlocked: 2600,
   forbiddenWord: 3004,

@@ -11,6 +11,11 @@ export class Thread {
     this.#script = script
   }
 
+  /** Work doesn't block requests. */
+  get isApart(): boolean {
+    return this.#script !== undefined
+  }
+
   /** Returns each part of the result as soon as it is ready. The work stops when the caller stops reading. */
   async *run<T extends Trade>(trade: T, job: Job<T>): AsyncGenerator<PieceOf<T>> {
     if (!this.#script) {

@@ -12,6 +12,7 @@ export class Speaker {
   readonly #storage: Storage
   readonly #thread: Thread
   readonly #model: SpeechModel | null
+  #isAwake = false
 
   constructor(storage: Storage, thread: Thread, model: SpeechModel | null) {
     this.#storage = storage
@@ -22,6 +23,19 @@ export class Speaker {
         id integer primary key, speech text not null unique, sound blob not null, size integer not null
       );
     `)
+  }
+
+  /** Wakes the synthesizer, which takes about a second, so that the first sentence needn't wait for it. */
+  async prepare() {
+    if (this.#isAwake || this.#model || !this.#thread.isApart) return
+    this.#isAwake = true
+    const trial = this.#thread.run('speak', { text: 'Hm.', voice: 'keeper', who: '', withNarration: false })
+    try {
+      for await (const _ of trial);
+    } catch (error) {
+      console.error('The synthesizer does not wake up:', error)
+      this.#isAwake = false
+    }
   }
 
   /** Streams MP3. */

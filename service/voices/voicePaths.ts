@@ -1,14 +1,19 @@
 import { Hono } from 'hono'
-import { findVoices, generateVoice, getVoice, listVoices } from '../../src/contract/voices'
+import { findVoices, generateVoice, getVoice, listVoices, payForVoice } from '../../src/contract/voices'
 import { VoiceGender, VoiceModel } from '../../src/models'
 import type { Parts } from '../parts'
 import type { Api } from '../requests/Api'
 import { Refusal, Refused } from '../requests/envelope'
 import { streamed } from '../requests/eventStream'
 import { pageOf } from '../requests/pages'
+import { secondsOf } from './mp3'
+import { sentencesOf } from './sentences'
 import { type Voice, type VoiceId, voices } from './voices'
 
 export const isVoice = (id: string): id is VoiceId => Object.hasOwn(voices, id)
+
+/** Stands in place of a message's id. */
+const introduction = 'generate_about'
 
 const all = Object.entries(voices).map(([id, { name, about, gender }]: [string, Voice]) =>
   VoiceModel.make({
@@ -21,14 +26,23 @@ const all = Object.entries(voices).map(([id, { name, about, gender }]: [string, 
 )
 
 /** Requests for the characters' voices. */
-export function voicePaths(api: Api, { characters, speaker }: Parts) {
-  api.own(generateVoice, ({ input }) => {
-    const { text, bot_id: who, voice_id: wanted, generate_narration: withNarration } = input
-    if (!text.trim()) throw new Refusal(Refused.unreadable, 'There is nothing to say.')
+export function voicePaths(api: Api, { characters, speaker, hearings, profiles }: Parts) {
+  api.own(generateVoice, ({ userId, input }) => {
+    const { text, msg_id: messageId, bot_id: who, voice_id: wanted, generate_narration: withNarration } = input
+    if (!sentencesOf(text, withNarration).length) throw new Refusal(Refused.unreadable, 'There is nothing to say.')
     const voice = isVoice(wanted) ? wanted : characters.get(who).voiceId
     if (!voice || !isVoice(voice)) throw new Refusal(Refused.notFound, 'This voice is gone.')
-    return sound(speaker.speak({ text, voice, who, withNarration }))
+    const speech = speaker.speak({ text, voice, who, withNarration })
+    if (!messageId || messageId === introduction) return sound(speech)
+    hearings.check(userId, messageId)
+    return sound(timed(speech, seconds => hearings.spoken(userId, messageId, seconds)))
   })
+
+  api.own(payForVoice, ({ userId, input: { msgId, payByGems } }) => ({
+    isSuccess: hearings.pay(userId, msgId, { gems: payByGems }),
+    freeSeconds: hearings.freeSeconds(userId),
+    user: profiles.own(userId),
+  }))
 
   api.own(
     listVoices,
@@ -56,6 +70,15 @@ export const voiceSamples = ({ speaker }: Parts) =>
     if (!isVoice(id)) return c.notFound()
     return sound(speaker.speak({ text: voices[id].sample, voice: id, who: '', withNarration: false }))
   })
+
+async function* timed(pieces: AsyncGenerator<Uint8Array<ArrayBuffer>>, tell: (seconds: number) => void) {
+  const spoken: Uint8Array[] = []
+  for await (const piece of pieces) {
+    spoken.push(piece)
+    yield piece
+  }
+  tell(secondsOf(Buffer.concat(spoken)))
+}
 
 const sound = (pieces: AsyncGenerator<Uint8Array<ArrayBuffer>>) =>
   new Response(streamed(pieces), { headers: { 'content-type': 'audio/mpeg' } })

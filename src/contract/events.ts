@@ -185,6 +185,9 @@ declare module '../common/track' {
     }
     DeepChatTriggered: Bot & { from: string }
     NextDayChatContinue: Bot & { from: string }
+    TextToVoiceClick: Chat
+    GenerateAudioErr: Chat & { error: string; from: string }
+    VoiceMessageChargeShow: Chat
     GoOnButtonClick: Chat & { click_count: number }
     ResendClick: Chat
     MessageRegenerate: Chat & { messageId: string; messageType: string; message_mode: number }

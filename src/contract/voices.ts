@@ -1,5 +1,5 @@
-import { flag, list, maybe, text, whole } from '../common/record'
-import { VoiceModel } from '../models'
+import { flag, list, maybe, record, text, whole } from '../common/record'
+import { UserModel, VoiceModel } from '../models'
 import { get, operationID, post, userId } from './request'
 
 /** Responds with the audio itself, streamed. */
@@ -17,6 +17,26 @@ export const generateVoice = post('/voice/stream/generate', {
   /** Whether to speak the text between asterisks, too. */
   generate_narration: flag(),
 })
+
+/** A day. After that, a second costs a gem. */
+export const freeVoiceMinutes = 60
+
+/** Pays for a message once it was spoken. A repeated request costs nothing. */
+export const payForVoice = post(
+  '/chat/voiceMsg/purchase/v2',
+  {
+    operationID,
+    userId,
+    botId: text(),
+    msgId: text(),
+    /** The free seconds are over, as far as the app knows. */
+    payByGems: flag(),
+    resetTimes: whole(),
+    unlockType: text(),
+    from: text(),
+  },
+  record({ isSuccess: flag(), freeSeconds: maybe(whole()), user: maybe(UserModel) }),
+)
 
 const voicesPerPage = 20
 const page = { operationID, page: whole(1), pageSize: whole(voicesPerPage) }

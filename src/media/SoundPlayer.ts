@@ -1,38 +1,52 @@
 import { makeAutoObservable } from 'mobx'
 
+const type = 'audio/mpeg'
+
 /** The one that is heard. */
 let current: SoundPlayer | undefined
+let shared: HTMLAudioElement | undefined
 
-/** Plays a sound for the button that starts and stops it. Starting one stops any other. */
+/** Plays sounds for the buttons that start and stop them. Starting one stops any other. */
 export class SoundPlayer {
   state: 'silent' | 'loading' | 'playing' = 'silent'
+  /** How much of the sound has been heard, from 0 to 1. */
+  progress = 0
+  readonly #audio: HTMLAudioElement
   #turn = new AbortController()
 
   constructor(gone: AbortSignal) {
     makeAutoObservable(this)
+    this.#audio = shared ??= prepared()
     gone.addEventListener('abort', () => this.stop())
   }
 
-  /** Resolves once the sound is heard or was stopped. Throws if it can't be played. */
-  async play(load: (signal: AbortSignal) => Promise<Blob>): Promise<void> {
+  /**
+   * Plays an MP3 while the rest of it arrives, if the browser can. `onWhole` receives the sound once it is heard and
+   * complete. Returns whether it was heard to its end. Throws if it can't be played.
+   */
+  async play(load: (signal: AbortSignal) => Promise<Response>, onWhole?: (sound: Blob) => unknown): Promise<boolean> {
     current?.stop()
     current = this
     this.#turn = new AbortController()
     const { signal } = this.#turn
     this.become('loading')
     try {
-      const sound = await load(signal)
-      if (signal.aborted) return
-      const audio = new Audio(URL.createObjectURL(sound))
-      signal.addEventListener('abort', () => {
-        audio.pause()
-        URL.revokeObjectURL(audio.src)
-      })
-      audio.onended = () => signal.aborted || this.stop()
-      await audio.play()
-      if (!signal.aborted) this.become('playing')
+      const response = await load(signal)
+      signal.throwIfAborted()
+      const whole = response.clone().blob()
+      const source = globalThis.MediaSource?.isTypeSupported(type) ? new MediaSource() : await whole
+      signal.throwIfAborted()
+      const ended = this.#follow(signal)
+      this.#audio.src = URL.createObjectURL(source)
+      const begun = this.#audio.play().then(() => signal.aborted || this.become('playing'))
+      const arrived = source instanceof Blob || pour(response, source, signal)
+      const heard = Promise.all([whole, begun, arrived]).then(([sound]) => signal.aborted || onWhole?.(sound))
+      await Promise.all([heard, ended])
+      signal.throwIfAborted()
+      this.stop()
+      return true
     } catch (error) {
-      if (signal.aborted) return
+      if (signal.aborted) return false
       this.stop()
       throw error
     }
@@ -41,9 +55,54 @@ export class SoundPlayer {
   stop() {
     this.#turn.abort()
     this.state = 'silent'
+    this.progress = 0
   }
 
   become(state: SoundPlayer['state']) {
     this.state = state
   }
+
+  advance({ currentTime, duration }: HTMLAudioElement) {
+    // The duration is infinite until the sound is complete.
+    this.progress = currentTime / duration || 0
+  }
+
+  /** Resolves when the sound ends. */
+  #follow(signal: AbortSignal): Promise<void> {
+    const audio = this.#audio
+    audio.addEventListener('timeupdate', () => this.advance(audio), { signal })
+    signal.addEventListener('abort', () => {
+      audio.pause()
+      URL.revokeObjectURL(audio.src)
+      audio.removeAttribute('src')
+    })
+    return happens(audio, 'ended', signal)
+  }
 }
+
+/** One element for all sounds: iOS only lets it play by itself after it was loaded in a tap. */
+function prepared(): HTMLAudioElement {
+  const audio = new Audio()
+  addEventListener('click', () => audio.src || audio.load(), { once: true, capture: true })
+  return audio
+}
+
+/** Fills the source with the sound as it arrives. */
+async function pour({ body }: Response, source: MediaSource, signal: AbortSignal) {
+  await happens(source, 'sourceopen', signal)
+  const buffer = source.addSourceBuffer(type)
+  const write = (piece: Uint8Array<ArrayBuffer>) => {
+    buffer.appendBuffer(piece)
+    return happens(buffer, 'updateend', signal)
+  }
+  await body?.pipeTo(new WritableStream({ write }), { signal })
+  source.endOfStream()
+}
+
+/** Also resolves when the signal aborts. */
+const happens = (target: EventTarget, name: string, signal: AbortSignal) =>
+  new Promise<void>((resolve, reject) => {
+    target.addEventListener(name, () => resolve(), { once: true, signal })
+    target.addEventListener('error', reject, { once: true, signal })
+    signal.addEventListener('abort', () => resolve(), { once: true })
+  })

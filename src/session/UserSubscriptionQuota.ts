@@ -63,6 +63,11 @@ export class UserSubscriptionQuota {
     this.#change({ msgTrailCount: Math.max(0, this.remaining.msgTrailCount - 1) })
   }
 
+  /** The service has counted how long the user has listened. */
+  hear(voiceMessageSeconds: number) {
+    this.#change({ voiceMessageSeconds })
+  }
+
   /** The service reported in a message that nothing is left. The same report may arrive twice. */
   ranOut(clientMsgId: string) {
     if (this.#runOutMessageIds.has(clientMsgId)) return

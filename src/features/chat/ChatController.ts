@@ -14,6 +14,7 @@ import { ChatSearch } from './ChatSearch'
 import { ChatStatistics } from './ChatStatistics'
 import { ChatTurns } from './ChatTurns'
 import { ChatVisit } from './ChatVisit'
+import { ChatVoice } from './ChatVoice'
 import { ChatMessageList } from './list/ChatMessageList'
 import { ChatReveal } from './list/ChatReveal'
 import { MessageEdit } from './MessageEdit'
@@ -51,6 +52,7 @@ export class ChatController {
   readonly menu: MessageMenu
   readonly search: ChatSearch
   readonly memoryBadge: MemoryBadge
+  readonly voice: ChatVoice
   /** The user holds a finger on the page to see only the picture. */
   backgroundViewMode = false
 
@@ -66,6 +68,7 @@ export class ChatController {
     this.menu = new MessageMenu(this.chat, this.list, this.turns)
     this.search = new ChatSearch(this.chat, this.list)
     this.memoryBadge = new MemoryBadge(this.chat)
+    this.voice = new ChatVoice(this.chat)
     new ChatStatistics(this.chat, this.list, this.turns)
     makeAutoObservable(this, {}, { autoBind: true })
     beforeBack(gone, () => !this.search.leave() && !this.edit.leave())

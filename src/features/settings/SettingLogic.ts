@@ -3,6 +3,7 @@ import { personas } from '../../characters'
 import { settings } from '../../common/settings'
 import { track } from '../../common/track'
 import { t } from '../../i18n'
+import type { ChatConfigModel } from '../../models'
 import { open } from '../../navigation'
 import { copy } from '../../platform/clipboard'
 import { saveChatConfig, savePermanentMemory, userManager } from '../../session'
@@ -21,10 +22,16 @@ export class SettingLogic {
     void personas().load()
   }
 
-  async onToggleClickEnterToSend(keyboardReturnToSend: boolean) {
-    track('SettingsSwitchClick', { switch_type: 'keyboard_return_to_send', status: keyboardReturnToSend })
-    const { result, errorMsg } = await saveChatConfig({ keyboardReturnToSend })
-    if (!result) toast.error(errorMsg || t('saveFailed'))
+  onToggleClickEnterToSend(keyboardReturnToSend: boolean) {
+    return this.#save('keyboard_return_to_send', { keyboardReturnToSend })
+  }
+
+  onToggleAutoTextToVoice(autoTextToVoice: boolean) {
+    return this.#save('auto_text_voice_msg', { autoTextToVoice })
+  }
+
+  onToggleAudioNarration(audioNarration: boolean) {
+    return this.#save('audio_narration', { audioNarration })
   }
 
   /** Explains the setting when it is switched on. */
@@ -53,5 +60,11 @@ export class SettingLogic {
   async onTapCopyUserId() {
     if (await copy(userManager.user.userId)) toast.success(t('uidCopied'))
     else toast.error(t('somethingWentWrongTryAgain'))
+  }
+
+  async #save(switch_type: string, values: Partial<ChatConfigModel>) {
+    track('SettingsSwitchClick', { switch_type, status: Object.values(values)[0] === true })
+    const { result, errorMsg } = await saveChatConfig(values)
+    if (!result) toast.error(errorMsg || t('saveFailed'))
   }
 }

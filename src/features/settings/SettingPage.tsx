@@ -33,6 +33,18 @@ export default page(SettingLogic, ({ logic }) => {
           on={chatConfig.permanentMemory}
           onToggle={logic.onTogglePermanentMemory}
         />
+        <SwitchEntry
+          icon="audio-lines"
+          label={t('autoPlayTextMessages')}
+          on={chatConfig.autoTextToVoice}
+          onToggle={logic.onToggleAutoTextToVoice}
+        />
+        <SwitchEntry
+          icon="asterisk"
+          label={t('audioNarration')}
+          on={chatConfig.audioNarration}
+          onToggle={logic.onToggleAudioNarration}
+        />
         <Entry icon="archive" label={t('chatBackup')} onClick={() => open('/chatBackup')} />
       </RowGroup>
       <RowGroup title={t('general')}>

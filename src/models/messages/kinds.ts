@@ -36,6 +36,8 @@ interface Facts<P> {
   /** The user may ask for another one in its place. */
   canBeOverridden: boolean
   canBePinned: Rule<P>
+  /** Characters can say it aloud. */
+  canBeHeard: boolean
   /** Its name in events. */
   event: string | ((payload: P) => string)
 }
@@ -57,6 +59,7 @@ const said = {
     tellsStory: false,
     canBeOverridden: true,
     canBePinned: true,
+    canBeHeard: true,
     event: 'text',
   }),
   image: kind(parsePictureMessage, {
@@ -69,6 +72,7 @@ const said = {
     tellsStory: false,
     canBeOverridden: false,
     canBePinned: false,
+    canBeHeard: false,
     event: 'picture',
   }),
   audio: kind(audioContent, {
@@ -81,6 +85,7 @@ const said = {
     tellsStory: true,
     canBeOverridden: true,
     canBePinned: ({ textMsg }) => textMsg,
+    canBeHeard: true,
     event: ({ textMsg }) => (textMsg ? 'text_voice' : 'voice'),
   }),
   video: kind(videoContent, {
@@ -93,6 +98,7 @@ const said = {
     tellsStory: false,
     canBeOverridden: false,
     canBePinned: false,
+    canBeHeard: false,
     event: 'video',
   }),
   richMedia: kind(richMediaContent, {
@@ -105,6 +111,7 @@ const said = {
     tellsStory: false,
     canBeOverridden: false,
     canBePinned: false,
+    canBeHeard: false,
     event: 'card_media',
   }),
   voiceCall: kind(voiceCallContent, {
@@ -123,6 +130,7 @@ const said = {
     tellsStory: false,
     canBeOverridden: false,
     canBePinned: false,
+    canBeHeard: false,
     event: 'unknown',
   }),
   officialMsg: kind(officialContent, {
@@ -135,6 +143,7 @@ const said = {
     tellsStory: false,
     canBeOverridden: false,
     canBePinned: false,
+    canBeHeard: false,
     event: 'unknown',
   }),
   multiTextChoices: kind(multiTextChoicesContent, {
@@ -150,6 +159,7 @@ const said = {
     tellsStory: false,
     canBeOverridden: false,
     canBePinned: true,
+    canBeHeard: false,
     event: 'multiTextChoices',
   }),
   aiGenerateImg: kind(() => null, {
@@ -162,6 +172,7 @@ const said = {
     tellsStory: false,
     canBeOverridden: false,
     canBePinned: false,
+    canBeHeard: false,
     event: 'unknown',
   }),
   rolePlayNarration: kind(audioContent, {
@@ -174,6 +185,7 @@ const said = {
     tellsStory: true,
     canBeOverridden: true,
     canBePinned: false,
+    canBeHeard: false,
     event: 'role_play_narration',
   }),
   novelChoices: kind(novelChoices, {
@@ -186,6 +198,7 @@ const said = {
     tellsStory: true,
     canBeOverridden: false,
     canBePinned: false,
+    canBeHeard: false,
     event: 'unknown',
   }),
 }
@@ -257,6 +270,7 @@ function bare(code: number, facts: Partial<Facts<unknown>> = {}) {
     tellsStory: false,
     canBeOverridden: false,
     canBePinned: false,
+    canBeHeard: false,
     event: 'unknown',
     ...facts,
   })

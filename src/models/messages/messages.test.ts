@@ -1,8 +1,9 @@
 import { expect, test } from 'vitest'
+import { UserModel } from '../UserModel'
 import {
+  canBeHeard,
   canSelectMessageForShare,
   hasVisibleContent,
-  hasVoicePart,
   isLlmHistoryCandidate,
   isValidMessage,
   llmContent,
@@ -124,13 +125,19 @@ test('voice messages are shared when their words are on screen', () => {
   expect(canSelectMessageForShare(voice, true)).toBe(true)
 })
 
-const spoken = { content: 'hi', textMsg: true, sourceUrl: 'u' }
+const speaker = UserModel.make({ voiceId: 'keeper' })
 test.each([
-  ['of a character that speaks', message('audio', spoken), { hasVoice: true }, true],
-  ['of one that does not', message('audio', spoken), {}, false],
-  ['that the user asked to hear', message('text', 'hi'), { isRequested: true }, true],
-  ['that has no voice yet', message('text', 'hi'), { hasVoice: true }, false],
-  ['that is hidden', message('audio', spoken), { hasVoice: true, isFiltered: true }, false],
-])('a message %s: its voice is offered or not', (_, value, voice, offered) => {
-  expect(hasVoicePart(value, voice)).toBe(offered)
+  ['a reply', message('text', '*She nods.* Yes.'), speaker, true],
+  ['a reply in a story', message('audio', { content: 'Yes.', textMsg: true }), speaker, true],
+  ['a character without a voice', message('text', 'Yes.'), UserModel.make(), false],
+  ['the user', message('text', 'Yes.', { msg_from: XMPPMsgFrom.userMsgType }), speaker, false],
+  ['what is still being written', message('text', 'Ye', { status: XMPPMsgStatus.sending }), speaker, false],
+  ['a photo', message('image', { textMsg: 'me' }), speaker, false],
+  ['only actions and signs', message('text', '*She nods.* … 🙂'), speaker, false],
+])('whether one can hear %s', (_, value, bot, expected) => {
+  expect(canBeHeard(value, bot, false)).toBe(expected)
+})
+
+test('actions can be heard when they are spoken, too', () => {
+  expect(canBeHeard(message('text', '*She nods.*'), speaker, true)).toBe(true)
 })

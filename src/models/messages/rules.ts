@@ -66,17 +66,12 @@ export function hasVisibleContent(message: XMPPMessageModel): boolean {
   return status === XMPPMsgStatus.succeeded && !audio.streamNotFinish && (audio.sourceUrl || audio.soundPath) !== ''
 }
 
-/** Can be played. `hasVoice`: its character has a voice; `isRequested`: the user has asked for this message's audio. */
-export function hasVoicePart(
-  message: XMPPMessageModel,
-  { hasVoice = false, isRequested = false, isFiltered = false },
-): boolean {
-  if (isFiltered || !(hasVoice || isRequested)) return false
-  const { textMsg, content, sourceUrl } = audioContent(message)
-  if (message.content_type === XMPPMsgType.rolePlayNarration) return content !== ''
-  if (!isFromCharacter(message) || !(sourceUrl || isRequested)) return false
-  if (message.content_type === XMPPMsgType.text) return message.content !== ''
-  return message.content_type === XMPPMsgType.audio && textMsg && content !== ''
+/** The character can say it aloud. Actions between asterisks only count if they are spoken, too (`withActions`). */
+export function canBeHeard(message: XMPPMessageModel, { voiceId }: UserModel, withActions: boolean): boolean {
+  const isSpeech = isFromCharacter(message) && kindOf(message.content_type).canBeHeard
+  if (!voiceId || !isSpeech || message.status !== XMPPMsgStatus.succeeded || isFilteredForUser(message)) return false
+  const text = messageText(message)
+  return /[\p{L}\p{N}]/u.test(withActions ? text : text.replace(/\*[^*]+\*/g, ''))
 }
 
 /** Can be selected for sharing. `transcribed`: the user has had this voice message transcribed. */

@@ -19,6 +19,8 @@ export interface ShapeProps extends Pick<BodyProps, 'message'> {
   gain?: number
   onResend?: () => unknown
   onTapAvatar?: () => unknown
+  /** Shown on the upper edge of a character's bubble. `false` only leaves room for it. */
+  voice?: ReactNode
   /** Shown below the message. */
   actions?: ReactNode
   children: ReactNode
@@ -26,7 +28,7 @@ export interface ShapeProps extends Pick<BodyProps, 'message'> {
 
 /** A speech bubble next to the speaker's face. */
 export const Bubble = (props: ShapeProps) => {
-  const { message, bot, userAvatarUrl, isEdited, gain, actions, children } = props
+  const { message, bot, userAvatarUrl, isEdited, gain, voice, actions, children } = props
   const bubble = 'max-w-263 rounded-20 px-16 py-10'
   const pin = message.pin && <Icon name="pin" size={14} fill className="mb-4 rotate-45 text-white/50" />
   if (isFromUser(message)) {
@@ -44,12 +46,13 @@ export const Bubble = (props: ShapeProps) => {
   }
   const speaker = speakerOf(props)
   return (
-    <div className="relative flex items-end gap-8">
+    <div className={`relative flex items-end gap-8 ${voice === undefined ? '' : 'pt-10'}`}>
       <Face {...props} label={speaker?.name || bot.name} src={speaker?.avatarUrl || bot.avatarUrl} />
       <Held {...props} className={`${bubble} rounded-bl-8 bg-theirs ${isEdited ? 'w-full edge-white' : ''}`}>
         {speaker?.name && <b className="block pb-4 text-12 font-medium text-white/64">{speaker.name}</b>}
         {children}
       </Held>
+      {voice}
       {pin}
       {actions}
     </div>

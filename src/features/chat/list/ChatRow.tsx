@@ -10,6 +10,7 @@ import { rowKey } from '../../../replies'
 import type { ChatController } from '../ChatController'
 import { hasLook, MsgCell } from '../cell/MsgCell'
 import { ReplyActions } from '../cell/ReplyActions'
+import { VoiceButton } from '../cell/VoiceButton'
 import { hasBegun } from './ChatReveal'
 import { timeLabel } from './timeLabel'
 
@@ -25,13 +26,14 @@ const justNow = 1000
 
 /** A message in an open chat. */
 export const ChatRow = observer(({ logic, message, showTime, isLast }: Props) => {
-  const { chat, reveal, turns, favor, edit, menu } = logic
+  const { chat, reveal, turns, favor, edit, menu, voice } = logic
   const [rises] = useState(() => isFromUser(message) && serviceTime() - message.send_time / 1000 < justNow)
   const frame = reveal.frames.get(rowKey(message))
   // The message has no text yet, or waits for the previous one.
   if (frame ? !hasBegun(frame) : !hasLook(message)) return null
   const isEdited = edit.message?.client_msg_id === message.client_msg_id
   const hasActions = isLast && !frame && !edit.message && !turns.isAnswering && canBeOverridden(message)
+  const canHear = !isEdited && voice.canSay(message) && (!frame || voice.stateOf(message) !== 'silent')
   const canGoOn = arm('ab_go_on_test') === 'New' && messageText(message) !== ''
   return (
     <div data-message={message.client_msg_id} className={rises ? '[animation:rise_300ms_var(--ease-out)]' : undefined}>
@@ -53,6 +55,7 @@ export const ChatRow = observer(({ logic, message, showTime, isLast }: Props) =>
         onResend={() => turns.resend(message)}
         onTapAvatar={isFromUser(message) ? () => logic.openPersona('msg_cell_avatar') : logic.openCharacter}
         onOpenLink={link => chat.track('SocialAccountLinkClick', { from: 'bot_chatpage', link })}
+        voice={chat.bot.voiceId ? canHear && <VoiceButton voice={voice} message={message} /> : undefined}
         actions={
           hasActions && (
             <ReplyActions

@@ -1,11 +1,10 @@
 import { makeAutoObservable, observableRef, reaction } from 'mobx'
-import { ask, askForStream } from '../../../api'
-import { characters, likes, openCreator } from '../../../characters'
+import { ask } from '../../../api'
+import { characters, likes, openCreator, speak } from '../../../characters'
 import { track } from '../../../common/track'
 import {
   deleteNickname,
   findSimilar,
-  generateVoice,
   giveNickname,
   sendFeedback,
   setChatBackground,
@@ -102,7 +101,7 @@ export class ProfileLogic {
     if (this.voice.state !== 'silent') return this.voice.stop()
     track('BotProfileVoiceClick', botEventParams(this.bot))
     try {
-      await this.voice.play(signal => introduction(this.bot, signal))
+      await this.voice.play(signal => speak(this.bot, this.bot.shortBio, 'generate_about', signal))
     } catch {
       toast.error(t('playVoiceFailed'))
     }
@@ -194,23 +193,4 @@ export class ProfileLogic {
     closePage(this.#gone)
     toast.error(characters().failureOf(this.#bot.userId) || t('notFound'))
   }
-}
-
-async function introduction({ userId: bot_id, voiceId, shortBio }: UserModel, signal: AbortSignal): Promise<Blob> {
-  const spoken = await askForStream(
-    generateVoice,
-    {
-      env: 'prod',
-      bot_id,
-      voice_id: voiceId,
-      text: shortBio,
-      msg_id: 'generate_about',
-      reset_msg_id: '',
-      audio_type: 'mp3',
-      generate_narration: false,
-    },
-    signal,
-  )
-  if (!spoken.headers.get('content-type')?.startsWith('audio/')) throw new Error('The service did not speak')
-  return spoken.blob()
 }

@@ -1,0 +1,22 @@
+import { askForStream } from '../api'
+import { generateVoice } from '../contract'
+import type { UserModel } from '../models'
+import { userManager } from '../session'
+
+/**
+ * Asks the service to say a text in the character's voice. Responds with the sound while it is being spoken. `messageId`
+ * is "generate_about" for the character's introduction.
+ */
+export async function speak(
+  { userId: bot_id, voiceId: voice_id }: UserModel,
+  text: string,
+  messageId: string,
+  signal: AbortSignal,
+): Promise<Response> {
+  const generate_narration = userManager.user.chatConfig.audioNarration
+  const message = { msg_id: messageId, reset_msg_id: '' }
+  const speech = { env: 'prod', bot_id, voice_id, text, ...message, audio_type: 'mp3', generate_narration }
+  const response = await askForStream(generateVoice, speech, signal)
+  if (!response.headers.get('content-type')?.startsWith('audio/')) throw new Error('The service did not speak')
+  return response
+}
