@@ -65,11 +65,9 @@ class ChatBackUpHelper {
       const places = new Map(chats.map(({ id }) => [id, id]))
       for (const chat of chats) places.set(chat.id, await this.#placeFor(chat, [...places.values()]))
       for (let i = 0; i < saved.length; i += atOnce) {
-        const part = saved.slice(i, i + atOnce).map(message => ({
-          ...message,
-          user_id: this.#account.userId,
-          bot_id: places.get(message.bot_id) ?? message.bot_id,
-        }))
+        const part = saved
+          .slice(i, i + atOnce)
+          .map(message => ({ ...movedTo(places.get(message.bot_id), message), user_id: this.#account.userId }))
         const imported = part.map(message => ({ ...created(message), pin: message.pin }))
         const { result, data } = await ask(importMessages, { messages: imported }, { signal: this.#account.gone })
         if (!result) return false
@@ -107,6 +105,12 @@ class ChatBackUpHelper {
     return data.currentHistoryBotId
   }
 }
+
+/** The messages of a deleted chat can't return under their former ids. */
+const movedTo = (chatId = '', message: XMPPMessageModel): XMPPMessageModel =>
+  !chatId || chatId === message.bot_id
+    ? message
+    : { ...message, bot_id: chatId, client_msg_id: `${message.client_msg_id}-${chatId}` }
 
 const idOfLast = (all: readonly XMPPMessageModel[]): string => all.at(-1)!.client_msg_id
 

@@ -79,3 +79,31 @@ test('a separate chat stays separate for another user, also if the restore was i
   expect([currentHistoryBotId, historyList.map(({ title }) => title)]).toEqual(['', ['Winter']])
   expect([await texts(), await texts(historyList[0]!.historyBotId)]).toEqual([['One'], ['Two']])
 })
+
+test('a separate chat comes back although it was deleted', async () => {
+  const { signIn, say, texts, backUp } = await startChats()
+  const { ask } = await import('../../api')
+  const { characters } = await import('../../characters')
+  const { createHistory, deleteHistory } = await import('../../contract')
+  const { messages } = await import('..')
+  await signIn()
+  await characters().find('isaura')
+  const begin = async () => {
+    const { data } = await ask(createHistory, { originalBotId: 'isaura', title: '' })
+    characters().applyHistories('isaura', data)
+    return data.currentHistoryBotId
+  }
+  const former = await begin()
+  await say('Two', 'b', former)
+  const backup = await backUp().open((await backUp().save('a long secret'))!.file, 'a long secret')
+  const { data } = await ask(deleteHistory, { originalBotId: 'isaura', historyBotId: former })
+  characters().applyHistories('isaura', data)
+  await messages().deleteChat(former)
+
+  for (const _ of [1, 2]) expect(await backUp().restore(backup)).toBe(true)
+  const all = async () => {
+    const { historyList } = characters().get('isaura')!
+    return Promise.all(['isaura', ...historyList.map(({ historyBotId }) => historyBotId)].map(texts))
+  }
+  expect(await all()).toEqual([[], ['Two']])
+})
