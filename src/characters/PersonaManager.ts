@@ -61,7 +61,7 @@ class PersonaManager {
   }
 
   /** Adds a persona, or updates it if it has an id. Pass the same `attempt` for retries, so that only one is added. */
-  async save(persona: PersonaModel, attempt: string): Promise<NetResultData> {
+  async save(persona: PersonaModel, attempt: string): Promise<NetResultData<{ personaId: string }>> {
     const { personaId, ...content } = persona
     const options = { signal: this.#gone }
     const answer = personaId

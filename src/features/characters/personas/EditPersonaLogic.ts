@@ -60,10 +60,10 @@ export class EditPersonaLogic {
 
   async save() {
     const persona = { ...this.persona, name: this.persona.name.trim(), description: this.persona.description.trim() }
-    const { result, errorMsg } = await busy(personas().save(persona, this.#attempt))
+    const { result, data, errorMsg } = await busy(personas().save(persona, this.#attempt))
     if (!result) return toast.error(errorMsg || t('saveFailed'))
-    const { personaId, isGlobal } = persona
-    track('PersonaSave', { ...this.#event, type: this.isNew ? 'add' : 'update', personaId, isGlobal })
+    const [type, { isGlobal }] = [this.isNew ? 'add' : 'update', persona] as const
+    track('PersonaSave', { ...this.#event, type, personaId: data.personaId, isGlobal })
     toast.success(t('savedSuccessfully'))
     closePage(this.#gone)
   }
