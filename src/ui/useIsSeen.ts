@@ -5,7 +5,13 @@ export function useIsSeen(): [ref: RefCallback<HTMLElement>, isSeen: boolean] {
   const [isSeen, setSeen] = useState(true)
   const ref = useCallback((element: HTMLElement | null) => {
     if (!element) return
-    const observer = new IntersectionObserver(entries => setSeen(entries.at(-1)!.isIntersecting))
+    // A page that slides in starts beside the screen.
+    let isThere = false
+    const observer = new IntersectionObserver(entries => {
+      const { isIntersecting } = entries.at(-1)!
+      isThere ||= isIntersecting
+      if (isThere) setSeen(isIntersecting)
+    })
     observer.observe(element)
     return () => observer.disconnect()
   }, [])

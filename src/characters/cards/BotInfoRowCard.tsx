@@ -27,7 +27,7 @@ export const BotInfoRowCard = observer(({ bot, place, keyword, onOpen }: Props) 
       ref={whenCardSeen(bot, place)}
       type="button"
       onClick={open}
-      className="flex w-full gap-12 py-8 text-left transition active:scale-96"
+      className="flex w-full min-w-0 gap-12 py-8 text-left transition active:scale-96"
     >
       <span className="relative h-102 w-68 shrink-0 overflow-hidden rounded-12 bg-white/5">
         <Picture src={coverUrl(character)} className="object-cover object-top" />
