@@ -19,15 +19,15 @@ journey('chats go with their user to another phone, in a file that only its pass
   await tap(other, 'Continue as Guest')
   await setUpProfile(other, 'Grace')
   for (const name of ['Mine', 'Settings', 'Chat Backup']) await tap(other, name)
-  const restore = async (password: string) => {
-    const [chooser] = await Promise.all([other.waitForEvent('filechooser'), tap(other, 'Restore')])
-    await chooser.setFiles(await saved.path())
+  const [chooser] = await Promise.all([other.waitForEvent('filechooser'), tap(other, 'Restore')])
+  await chooser.setFiles(await saved.path())
+  const unlock = async (password: string) => {
     await other.getByRole('textbox', { name: 'Password' }).fill(password)
     await tap(other, 'Continue')
   }
-  await restore('cups and ships')
+  await unlock('cups and ships')
   await see(other, 'This is not the password of the backup.')
-  await restore('ships and cups')
+  await unlock('ships and cups')
   await tap(other, 'Confirm')
   await see(other, 'Restore success!')
   await tap(other, 'Back')

@@ -45,9 +45,8 @@ export class BackUpLogic {
     try {
       const file = await backupPlaces[this.place].open()
       if (!file && this.place === 'cloud') return toast.warn(t('restoreFailedNoHistory'))
-      const password = file && (await askForPassword('known'))
-      if (!password) return
-      const backup = await busy(chatBackUp().open(file, password))
+      const backup = file && (await this.#unlock(file))
+      if (!backup) return
       const count = backup.messages.length
       if (!(await confirm({ title: t('restoreQuestion'), text: t('restoreAddsMessages', count) }))) return
       if (!(await chatBackUp().restore(backup))) return toast.error(t('restoreFailedRetry'))
@@ -55,6 +54,20 @@ export class BackUpLogic {
       toast.success(t('restoreSuccess'))
     } catch (error) {
       this.#failed(error, error instanceof SealError ? t(reasons[error.problem]) : t('restoreFailedRetry'))
+    }
+  }
+
+  /** Asks for the password until it is the right one, or the user gives up. */
+  async #unlock(file: Blob) {
+    for (;;) {
+      const password = await askForPassword('known')
+      if (!password) return null
+      try {
+        return await busy(chatBackUp().open(file, password))
+      } catch (error) {
+        if (!(error instanceof SealError) || error.problem !== 'wrongPassword') throw error
+        toast.error(t(reasons.wrongPassword))
+      }
     }
   }
 
