@@ -1,6 +1,7 @@
 import type { Talk, Voice } from './answer'
+import { canAnswer } from './canAnswer'
 import type { Kind } from './hearing/catalogue'
-import { type Entry, Knowledge, surelyKnown } from './Knowledge'
+import { type Entry, Knowledge, known, surelyKnown } from './Knowledge'
 import { Said } from './Said'
 import type { SoFar } from './SoFar'
 import { upper } from './words/tidy'
@@ -90,7 +91,8 @@ export class Lines {
   /** Like `known`, for statements. "Just a little" only means milk if milk was offered. */
   ownTo(told: string): string | undefined {
     const { fit, lines } = this.known(told, true)
-    return fit >= (this.isGreeted ? knownToGreeting : surelyKnown) ? this.fresh(lines) : undefined
+    const isAnswer = this.isGreeted && canAnswer(this.#soFar.lastLine, told)
+    return fit >= (isAnswer ? knownToGreeting : this.isGreeted ? known : surelyKnown) ? this.fresh(lines) : undefined
   }
 
   /** The character's reply to any answer to their last question. */

@@ -38,6 +38,8 @@ test.each([
   ['I work in a bakery. We start at 3.', 'where do i work', 'bakery'],
   ['my brother Ben plays the cello', 'which instrument does my brother play', 'cello'],
   ['i paint a bit. mostly boats', 'what do i paint', 'boats'],
+  ['I gave up football after I hurt my knee', 'why did i quit football', 'knee'],
+  ['My cousin Felix is staying with us', 'Who is our guest?', 'Felix'],
   ['They left a turnip on the mat.', 'What did they put on my doormat?', 'turnip'],
 ])('told "%s" and asked "%s" some time later', (told, asked, known) => {
   const between = ['what do you eat', 'I saw a heron on the bridge.', 'haha', 'do you like rain?']
@@ -46,6 +48,20 @@ test.each([
       .at(-1)
       ?.join(),
   ).toContain(known)
+})
+
+test.each([
+  ['an old bus ticket', true],
+  ['I keep my first phone', true],
+  ['My brother Tom moved to Oslo last week', false],
+  ['we bought a house!', false],
+  ['hey good morning', false],
+  ['my back hurts', false],
+])('"%s" answers what the character has asked: %s', (said, isAnswer) => {
+  const voice = cast.find(({ id }) => id === 'isaura')!
+  const { question, reply } = voice.asks.find(({ question }) => question.startsWith('What do you still keep'))!
+  const texts = answer({ voice, userName: 'Ada', history: [{ byUser: false, text: question }], said })
+  expect(texts.includes(reply)).toBe(isAnswer)
 })
 
 const longTalk = [

@@ -1,3 +1,4 @@
+import { canAnswer } from './canAnswer'
 import type { Heard } from './hearing/hear'
 import { isSpoilt } from './hearing/news'
 import type { Thing } from './hearing/things'
@@ -27,11 +28,21 @@ const ofSort: Record<string, string> = {
 }
 
 /**
- * Answers what somebody tells: their trouble first, then their news, and otherwise their mood or the thing they
- * mentioned.
+ * Answers what somebody tells: the answer to a question first, then their trouble, their news, and otherwise their mood
+ * or the thing they mentioned.
  */
 export const toTelling = (sentence: Heard, soFar: SoFar, lines: Lines): string =>
-  toTrouble(sentence, soFar, lines) ?? toNews(sentence, soFar, lines) ?? back(sentence, soFar, lines)
+  toAnswer(sentence, soFar, lines) ??
+  toTrouble(sentence, soFar, lines) ??
+  toNews(sentence, soFar, lines) ??
+  back(sentence, soFar, lines)
+
+/** Takes up the answer to the character's own question. */
+function toAnswer({ text, kind, isSure }: Heard, soFar: SoFar, lines: Lines): string | undefined {
+  const isOther = isSure && (kind.family === 'talk' || kind.trouble || kind.joy)
+  if (isOther || !lines.reply || !canAnswer(soFar.lastLine, text)) return undefined
+  return lines.ownTo(text) ?? lines.reply
+}
 
 /** Answers further messages about a known trouble. */
 function toTrouble(sentence: Heard, soFar: SoFar, lines: Lines): string | undefined {
@@ -49,12 +60,6 @@ function toNews(sentence: Heard, soFar: SoFar, lines: Lines): string | undefined
   const { kind, isSure, words, thing, text } = sentence
   const own = lines.ownTo(text)
   if (own) return own
-  if (
-    (soFar.hasAsked || lines.isGreeted) &&
-    !(isSure && (kind.family === 'talk' || kind.trouble || kind.joy)) &&
-    lines.reply
-  )
-    return lines.reply
   if (!isSure || isAnswer(sentence, soFar)) return undefined
   if (wantsMore.has(kind.name) && kind.name !== 'wonder' && words <= fewWords) return more(kind.name, lines)
   if (kind.name === 'askMe') return lines.question

@@ -70,7 +70,7 @@ export class Classifier {
     this.#rows = rowsOf(learnt.marks)
   }
 
-  /** The possible kinds, most likely first. */
+  /** The possible kinds, most likely first, without those that are less likely than by chance. */
   kindsOf(text: string, mayBe: (name: string) => boolean): Guess[] {
     const { kinds, weights, unit } = this.#learnt
     const scores = new Float64Array(kinds.length)
@@ -80,11 +80,10 @@ export class Classifier {
       weights,
       rows.map(([row, share]) => [row, share * unit]),
     )
-    const guesses = kinds
-      .map((name, i) => ({ name, likelihood: scores[i]! }))
-      .filter(({ name }) => mayBe(name))
+    for (const [i, name] of kinds.entries()) if (!mayBe(name)) scores[i] = 0
+    const sum = scores.reduce((sum, score) => sum + score) || 1
+    return kinds
+      .flatMap((name, i) => (scores[i]! * kinds.length < sum ? [] : [{ name, likelihood: scores[i]! / sum }]))
       .sort((a, b) => b.likelihood - a.likelihood)
-    const sum = guesses.reduce((sum, { likelihood }) => sum + likelihood, 0) || 1
-    return guesses.map(({ name, likelihood }) => ({ name, likelihood: likelihood / sum }))
   }
 }

@@ -41,12 +41,11 @@ export const wordings = (phrase: string): string[] =>
     )
 
 const fewWords = 7
-const kindOfWording = new Map(
-  catalogue
-    .flatMap(({ name, phrases }) => phrases.flatMap(wordings).map(wording => [wording, name] as const))
-    .filter(([wording]) => wording.split(' ').length <= fewWords)
-    .toReversed(),
-)
+const kindOfWording = new Map<string, string>()
+for (const { name, phrases } of catalogue)
+  for (const phrase of phrases)
+    for (const wording of wordings(phrase))
+      if (!kindOfWording.has(wording) && wording.split(' ').length <= fewWords) kindOfWording.set(wording, name)
 
 /** The kind of a text that is in the catalogue word for word. */
 export const kindOfWords = (words: string[]): string | undefined =>

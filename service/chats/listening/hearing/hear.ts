@@ -3,7 +3,7 @@ import { comparing, likeness, signsOf } from '../words/likeness'
 import { asksAboutUser, isQuestion, nameIn, otherNameIn, sentencesOf, withoutOpening } from '../words/sentences'
 import { tidy } from '../words/tidy'
 import { isKnown } from '../words/vectors'
-import { isName, wordsOf } from '../words/words'
+import { isName, sortsOf, wordsOf } from '../words/words'
 import type { Guess } from './Classifier'
 import { type Kind, kindOfWords, kinds, wordings } from './catalogue'
 import { classifier } from './learnt'
@@ -49,6 +49,16 @@ const enoughForLong = 0.42
 const sureOfEdge = 0.5
 /** These only apply to the user: "He wanted me to be a lawyer" is no goal. */
 const ofOneself = new Set('aboutMe goal myLooks whereIAm myBirthday myWork'.split(' '))
+/** How the user is or what they do, which "My brother is on the train" doesn't tell. */
+const ofOwnState = new Set(
+  'onTheWay moving tired sleepless stressed sick sleep health bored quiet chores nightShift tripBack tripSoon late bigDay'.split(
+    ' ',
+  ),
+)
+const isOfOthers = ([first = '', ...next]: string[]) =>
+  /^(he|she|they)$/.test(first) ||
+  (/^(my|our|the|a)$/.test(first) &&
+    next.slice(0, 2).some(word => sortsOf(word).some(sort => /^(relative|partner|person)$/.test(sort))))
 /** Only congratulate when certain. */
 const festive = new Set('achieved newJob passed wedding baby newPet milestone crush'.split(' '))
 const enoughToCelebrate = 0.45
@@ -101,16 +111,20 @@ const withoutNames = (text: string) =>
       isName(name.toLowerCase()) ? '' : all,
     )
 
-function hearSentence(sentence: string): Heard {
+/** A message is heard several times, as it was typed and without the character's name, but with the same sentences. */
+const hearSentence = cached((sentence): Heard => {
   const text = withoutOpening(sentence)
   const asks = isQuestion(text)
   const core = asks ? text.replace(asideInQuestion, '?') : withoutNames(text.replace(asideInStatement, ''))
   const words = wordsOf(core)
   const plain = kindOfWords(wordsOf(sentence)) ?? plainKindOf(core, asks)
+  const isTheirs = !asks && isOfOthers(words)
+  const isOwn = /^(i|we|my|one day)\b/i.test(core)
   // Questions aren't news, and statements don't ask.
   const mayBe = (name: string) =>
     kinds.get(name)?.family !== (asks ? 'told' : 'asked') &&
-    (!ofOneself.has(name) || /^(i|we|my|one day)\b/i.test(core))
+    (isOwn || !ofOneself.has(name)) &&
+    !(isTheirs && ofOwnState.has(name))
   const guesses = plain ? [{ name: plain, likelihood: 1 }] : classifier.kindsOf(core, mayBe)
   const [likeliest] = guesses as [Guess]
   const guess = plain ? 1 : likeliest.likelihood * nearestIn(likeliest.name, core)
@@ -131,7 +145,7 @@ function hearSentence(sentence: string): Heard {
     thing: thingIn(text),
     words: words.length,
   }
-}
+})
 
 /** The certainty needed to answer a kind. */
 function enoughFor({ name, family }: Kind, asks: boolean, length: number): number {

@@ -99,6 +99,8 @@ interface Want {
   tells(fact: Clause, asked: string): boolean
   /** Nothing else counts as an answer. */
   strict?: boolean
+  /** Many answers don't show that they are of this type, so what they are about matters more. */
+  vague?: boolean
 }
 
 const wanted: Want[] = [
@@ -150,7 +152,10 @@ const wanted: Want[] = [
       /\b(forgot|forgotten|going to|supposed to|meant to|have to|need to|must|should|want(ed)? to|will|due|plan|planning|trying to)\b/,
     ),
   },
-  { asks: /\b(not|never) eat\b|\beat (meat|fish|nuts)\b/, tells: says(/\b(allergic|vegetarian|vegan|intolerant)\b/) },
+  {
+    asks: /\b(not|never) eat\b|\beat (meat|fish|nuts)\b|\b(stay away from|avoid)\b/,
+    tells: says(/\b(allergic|vegetarian|vegan|intolerant|not eat|never eat)\b/),
+  },
   { asks: /\bwhat .*\bi (eat|ate|had(?! to)|have for)\b|^what i ate/, tells: names('food', 'drink') },
   {
     asks: /\bhow (do|did|would|will|should) i (take|drink|like|have) (it|my \w+)\b/,
@@ -180,7 +185,12 @@ const wanted: Want[] = [
       /\b(broke|broken|lost|fell|burnt|stopped|flooded|burned|sound|noise|crashed|stolen|stole|forgot|dropped|died|missed|cancelled)\b/,
     ),
   },
-  { asks: /\bwhy\b/, tells: says(/\b(because|so that|so|in order to)\b|\bto (?!the|my|a|an|work|school|bed)\w+$/) },
+  {
+    asks: /\bwhy\b|\bwhat (?:was|is) the reason\b|\bhow come\b/,
+    tells: says(/\b(because|since|so that|so|in order to)\b|\bto (?!the|my|a|an|work|school|bed)\w+( |$)/),
+    vague: true,
+  },
+  { asks: /(?<=\bwhat .*)\bfor(?=\W*$)/, tells: says(/\bfor (?!me\b|\d)\w+/), vague: true },
   { asks: kindAsked, tells: ofKindAsked },
 ]
 
@@ -195,9 +205,23 @@ export const topicOf = (asked: string, wants: Want[]): string =>
 export const tellsOf = (wants: Want[], fact: Clause, asked: string): number =>
   wants.length ? wants.filter(({ tells }) => tells(fact, asked)).length / wants.length : 0
 
+/** Says the same in one way: who quit smoking and who gave it up have both stopped. */
+export const inOneWay = (text: string): string => sayings.reduce((said, [ways, one]) => said.replace(ways, one), text)
+
+const sayings: [RegExp, string][] = [
+  [/\b(give|gives|gave|giving|given) up\b|\bquit(ting)?\b|\bleft (?=(my|the) (\w+ )?job\b)/gi, 'stop'],
+  [/\b(put|puts|putting) (money )?aside\b|\bsav(e|es|ed|ing) up\b/gi, 'saving money'],
+  [/\bstay(s|ed|ing)? with (me|us)\b/gi, 'visiting as a guest'],
+  [/\b(throw|throws|threw|throwing|kick|kicks|kicked|kicking) (me|us) out\b/gi, 'making us leave the flat'],
+  [/\bnot (speak|talk|speaking|talking) to me\b/gi, 'angry, $&'],
+  [/\bwash(es|ed|ing)? up\b/gi, 'washing the dishes'],
+  [/\b(look|looks|looked|looking) after\b/gi, 'care for'],
+  [/\b(ring|rings|rang|ringing) (?=me|my|him|her|them)/gi, 'call '],
+]
+
 export const read = (text: string): Clause => ({
   text,
   words: plain(text),
-  signs: signsOf(text),
+  signs: signsOf(inOneWay(text)),
   sorts: new Set(wordsOf(text).flatMap(sortsOf)),
 })

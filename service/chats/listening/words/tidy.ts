@@ -37,6 +37,10 @@ const maybeShort: Record<string, (next: string, before: string) => string> = {
   hes: next => (hasDone.test(next) ? 'he has' : 'he is'),
   shes: next => (hasDone.test(next) ? 'she has' : 'she is'),
   were: (next, before) => (!before && /ing$/.test(next) ? 'we are' : 'were'),
+  cause: (next, before) =>
+    before && /^(i|im|ive|he|hes|she|shes|it|its|they|theyre|we|were|you|my|the|there|nobody)$/.test(next)
+      ? 'because'
+      : 'cause',
   2: next => (/^(you|u|be|do|go|me|my|the|get|see|say)$/.test(next) ? 'to' : '2'),
 }
 /** Typos are only corrected to very common words. */

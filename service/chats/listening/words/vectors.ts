@@ -7,12 +7,8 @@ const file = readFileSync('service/chats/listening/catalogue/vectors.bin')
 const end = file.indexOf('\n')
 const numbers = new Int8Array(file.buffer, file.byteOffset + end + 1)
 /** The words, most frequent first. */
-const rows = new Map(
-  file
-    .toString('latin1', 0, end)
-    .split(' ')
-    .map((word, row) => [word, row]),
-)
+const rows = new Map<string, number>()
+for (const word of file.toString('latin1', 0, end).split(' ')) rows.set(word, rows.size)
 const lengths = Float32Array.from({ length: rows.size }, (_, row) => {
   let sum = 0
   for (let i = row * size; i < (row + 1) * size; i++) sum += numbers[i]! ** 2

@@ -7,6 +7,7 @@ const same: Record<string, string> = {
   mommy: 'mum',
   mummy: 'mum',
   mam: 'mum',
+  moms: 'mums',
   daddy: 'dad',
   mother: 'mum',
   father: 'dad',
