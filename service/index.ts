@@ -12,6 +12,7 @@ import { interestPaths } from './characters/interests'
 import { pictures } from './characters/pictures'
 import { messagePaths } from './chats/messagePaths'
 import { replyPaths } from './chats/replyPaths'
+import { starterPaths } from './chats/starterPaths'
 import { configPaths } from './configPaths'
 import { drivePaths } from './Drive'
 import { feedPaths } from './discovery/feedPaths'
@@ -49,6 +50,7 @@ const paths = [
   historyPaths,
   creatorPaths,
   replyPaths,
+  starterPaths,
   pinnedMemoryPaths,
   voicePaths,
   reviewPaths,

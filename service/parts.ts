@@ -9,6 +9,7 @@ import { Characters } from './characters/Characters'
 import { Creators } from './characters/Creators'
 import { Favors } from './characters/Favors'
 import { Ties } from './characters/Ties'
+import { ChatStarters } from './chats/ChatStarters'
 import { LanguageModel } from './chats/LanguageModel'
 import { Messages } from './chats/Messages'
 import { RunningReplies } from './chats/RunningReplies'
@@ -57,6 +58,7 @@ export function createParts({
   const profiles = new Profiles(accounts, gems, ties, clock)
   const messages = new Messages(storage, clock)
   const runningReplies = new RunningReplies()
+  const chatStarters = new ChatStarters(storage, clock)
   const favors = new Favors(storage, clock)
   const characters = new Characters(storage, ties, messages, favors, personas, cast)
   const popularity = new Popularity(ties, messages, clock)
@@ -85,6 +87,7 @@ export function createParts({
     profiles,
     messages,
     runningReplies,
+    chatStarters,
     characters,
     creators,
     popularity,

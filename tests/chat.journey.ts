@@ -287,3 +287,29 @@ async function kill(page: Page) {
   browser.send('Browser.crash').catch(() => {})
   await gone
 }
+
+journey('whoever does not know what to say picks a line, and keeps some of their own', async ({ page, service }) => {
+  await arrive(page)
+  await openChat(page)
+  await service.fail({ path: '/propose$', errCode: 500 })
+  await tap(page, 'Chat Starter')
+  await tap(page, 'Something went wrong. Please try again.')
+  await tap(page, 'Milk and two sugars.')
+  await answered(page)
+  expect((await texts(page))[1]).toBe('Milk and two sugars.')
+
+  await tap(page, 'Chat Starter')
+  await tap(page, 'Write your own')
+  await page.getByRole('textbox', { name: 'Type here' }).last().fill('Guess what I found')
+  await service.fail({ path: '/starter/add$', errCode: 500 })
+  await tap(page, 'Save')
+  await see(page, 'Something went wrong. Please try again.')
+  await tap(page, 'Save')
+  await button(page, 'Guess what I found').waitFor()
+
+  await service.stop()
+  await tap(page, 'Guess what I found')
+  await page.getByRole('log').getByText('Guess what I found').waitFor()
+  await service.start()
+  await answered(page)
+})

@@ -27,11 +27,11 @@ export class LanguageModel {
     this.#settings = settings
   }
 
-  /** Streams its answer. Throws if it doesn't respond or falls silent. */
-  async *answer(messages: ModelMessage[], mostTokens = usualLength): AsyncGenerator<string> {
+  /** Streams its answer. Throws if it doesn't respond or falls silent for longer than `patience`, in milliseconds. */
+  async *answer(messages: ModelMessage[], mostTokens = usualLength, patience = longestSilence): AsyncGenerator<string> {
     const { url, name, key } = this.#settings
     const silence = new AbortController()
-    let timer = setTimeout(() => silence.abort(), longestSilence)
+    let timer = setTimeout(() => silence.abort(), patience)
     try {
       const response = await fetch(`${url.replace(/\/+$/, '')}/chat/completions`, {
         method: 'POST',
@@ -44,7 +44,7 @@ export class LanguageModel {
       for await (const { data } of events) {
         if (data === '[DONE]') return
         clearTimeout(timer)
-        timer = setTimeout(() => silence.abort(), longestSilence)
+        timer = setTimeout(() => silence.abort(), patience)
         const { delta, finish_reason } = Piece.read(JSON.parse(data)).choices[0] ?? Choice.make()
         if (delta.content) yield delta.content
         if (finish_reason) return

@@ -207,6 +207,13 @@ declare module '../common/track' {
     MessageSearchNavClick: Chat & { direction: 'up' | 'down'; to_index: number; result_count: number }
     MessageSearchCancel: Chat & { search_cnt: number; nav_cnt: number; last_result_count: number }
 
+    // Chat starters
+    ChatShortcutShow: undefined
+    ChatShortcutTabChange: { tab: string }
+    ChatShortcutClick: { type: string }
+    ChatShortcutChange: undefined
+    ChatShortcutSaveSuccess: undefined
+
     // Memories
     CoreMemoryBadgeShow: undefined
     CoreMemoryToastShow: undefined

@@ -2408,6 +2408,7 @@ export const en = {
   writeCharacterBioOptional: 'Write a bio for your character (optional).',
   writeForMe: 'Write for me',
   writeMoreToGetFeatured: 'Good start! Write {1} more characters to get featured.',
+  writeYourOwn: 'Write your own',
   wrongPassword: 'This is not the password of the backup.',
   wrongRoomOpening:
     "I pushed open the classroom door, realized it was the wrong one—and saw you sitting alone inside. Before I could leave, you looked up. “Hey. You're early too?” I paused, confused… then smiled. “Yeah. Early.”",

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { t } from '../../i18n'
 import { userManager } from '../../session'
-import { Button, LengthNote, MessageBar } from '../../ui'
+import { Button, IconButton, LengthNote, MessageBar } from '../../ui'
 import type { ChatController } from './ChatController'
 
 /** The bar below the messages, for writing or for finishing the edit of a reply. */
@@ -24,6 +24,9 @@ export const ChatInputBar = observer(({ logic: { input, edit } }: { logic: ChatC
         autoFocus
         onSend={input.sendTextMessage}
         sendsByKey={userManager.user.chatConfig.keyboardReturnToSend}
+        end={
+          <IconButton name="lightbulb" label={t('chatStarter')} onClick={input.onTapShortcut} className="my-2 -mr-6" />
+        }
       />
     )}
   </footer>

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import type { MouseEvent } from 'react'
+import type { MouseEvent, ReactNode } from 'react'
 import { t } from '../../i18n'
 import { hasRealKeyboard } from '../../platform/device'
 import { Icon } from '../Icon'
@@ -17,6 +17,8 @@ interface Props {
   sendsByKey?: boolean
   /** With a physical keyboard, the user can type at once. */
   autoFocus?: boolean
+  /** Placed at the end of the field while it is empty. */
+  end?: ReactNode
   /** The background of the field and the button. */
   ground?: string
 }
@@ -34,6 +36,7 @@ export const MessageBar = observer(
     onSend,
     sendsByKey,
     autoFocus = false,
+    end,
     ground = 'bg-white/10',
   }: Props) => (
     <div role="toolbar" onMouseDown={keepKeyboard} className="flex items-end gap-8">
@@ -56,6 +59,7 @@ export const MessageBar = observer(
           onSubmit={() => canSend && onSend()}
           className="my-13 mr-6 max-h-132 flex-1 [&:not(:focus-within)>p]:line-clamp-2"
         />
+        {!controller.text && end}
         <LengthNote controller={controller} className="basis-full pb-10 pl-38" />
       </div>
       <button

@@ -1,0 +1,126 @@
+import type { Character } from '../cast/character'
+import type { LanguageModel } from './LanguageModel'
+import { wordings } from './listening/hearing/catalogue'
+import { isDespair } from './listening/hearing/despair'
+import { grave, hear } from './listening/hearing/hear'
+import { Said } from './listening/Said'
+import { comparing, signsOf } from './listening/words/likeness'
+import { upper } from './listening/words/tidy'
+
+interface Talk {
+  character: Character
+  /** The conversation so far, oldest message first. */
+  history: readonly { byUser: boolean; text: string }[]
+}
+
+const most = 4
+
+const toYesOrNo = ['Yes. And you?', 'No, not really.', 'Sometimes. Why do you ask?', "I'd rather hear about you."]
+const toQuestion = ["I'd have to think about that. What about you?", 'You first.', 'Nobody has ever asked me that.']
+const toStory = ['Tell me more.', "I didn't expect that.", '*I come a little closer and listen.*', 'Why is that?']
+const inTrouble = ['Thank you for listening.', 'Can you stay with me for a while?', 'What would you do?']
+const inDespair = ["I'll call somebody now.", 'Who could I talk to?', 'Thank you for listening.']
+
+const isClosed = /^(do|does|did|are|is|was|were|have|has|had|can|could|will|would|shall|may|should)\b/i
+
+/** What the user could say next: replies to the last message, and questions to this character. */
+export function proposalsFor({ character, history }: Talk): string[] {
+  const textsOf = (byUser: boolean) => history.filter(message => message.byUser === byUser).map(({ text }) => text)
+  const [mine, theirs] = [textsOf(true), textsOf(false)]
+  const serious = toSerious(mine.at(-1) ?? '')
+  if (serious) return serious
+  const [said, told] = [new Said(mine), new Said(theirs)]
+  const last = theirs.at(-1) ?? character.greeting
+  const isOpen = ({ lines }: Character['knows'][number]) => !lines.some(line => told.has(line))
+  const questions = questionsTo(character, character.knows.filter(isOpen), last)
+  const replies = mine.length ? repliesTo(last) : answersToGreeting(character)
+  const isNew = (text: string) => !said.has(text)
+  const mostReplies = replies === toStory ? 1 : 2
+  return [...replies.filter(isNew).slice(0, mostReplies), ...questions.filter(isNew)].slice(0, most)
+}
+
+/** Like `proposalsFor`, but written by a language model. */
+export async function proposalsBy(model: LanguageModel, talk: Talk): Promise<string[]> {
+  const { character, history } = talk
+  if (toSerious(history.findLast(({ byUser }) => byUser)?.text ?? '')) return proposalsFor(talk)
+  const { name, card, story, greeting } = character
+  const spoken = history.length ? history.slice(-12) : [{ byUser: false, text: greeting }]
+  const system = `Somebody is chatting with ${name} and doesn't know what to say. ${card} How it began: ${story}
+Write ${most} different messages that they could send now: each fits what was said last, is short, and sounds like a person who writes on a phone. At least one answers, and at least one asks ${name} something.
+Use the language of the conversation. Write one message a line, without numbers, quotes or anything else. Tenderness stays chaste.`
+  const content = spoken.map(({ byUser, text }) => `${byUser ? 'They' : name}: ${text}`).join('\n')
+  let written = ''
+  const messages = [{ role: 'system', content: system } as const, { role: 'user', content } as const]
+  for await (const piece of model.answer(messages, mostTokens, patience)) written += piece
+  const lines = written.split('\n').map(line => line.replace(/^[\s\d.)•"“-]+|["”\s]+$/g, ''))
+  const proposals = lines.filter(line => line && line.length <= longest).slice(0, most)
+  return proposals.length ? proposals : proposalsFor(talk)
+}
+
+const mostTokens = 200
+/** In milliseconds. Whoever waits longer has found words of their own. */
+const patience = 8000
+const longest = 250
+
+/** Whoever is in trouble needs no small talk. */
+function toSerious(said: string): string[] | undefined {
+  if (isDespair(said)) return inDespair
+  return hear(said).some(({ kind, isSure }) => isSure && grave.has(kind.name)) ? inTrouble : undefined
+}
+
+function repliesTo(last: string): string[] {
+  const [question] = /[^.!?]+\?$/.exec(last.replace(/\*[^*]*\*/g, '').trim()) ?? []
+  return question ? (isClosed.test(question.trim()) ? toYesOrNo : toQuestion) : toStory
+}
+
+/** The answers that the character expects to the greeting. */
+const answersToGreeting = ({ knows: [first] }: Character): string[] =>
+  sentencesIn(first?.said ?? '').filter(text => !/\?$|^(yes|no) |^\S+$/i.test(text))
+
+/** Those that take up the last message come first, then those about what the character's story tells. */
+function questionsTo(character: Character, open: Character['knows'], last: string): string[] {
+  const { card, story, greeting } = character
+  const likeLast = comparing(signsOf(last))
+  const likeStory = comparing(signsOf(`${card} ${story} ${greeting}`))
+  const fitOf = (text: string) => 2 * likeLast(signsOf(text)).back + likeStory(signsOf(text)).back
+  const names = namesIn(character)
+  return open
+    .flatMap(({ said }) => {
+      const questions = sentencesIn(said).filter(
+        text => /\?$/.test(text) && !refers.test(text) && /\S \S+ \S/.test(text),
+      )
+      return questions
+        .map(text => ({ text, fit: fitOf(text) }))
+        .toSorted((a, b) => b.fit - a.fit)
+        .slice(0, 1)
+    })
+    .toSorted((a, b) => b.fit - a.fit)
+    .map(({ text }) => text.replace(/\p{L}+/gu, word => (names.has(upper(word)) ? upper(word) : word)))
+    .map(text => (/^Tell /.test(text) ? text.replace('?', '.') : text))
+}
+
+/** These need something to refer to. */
+const refers = /\b(he|she|him|his|her|they|them|their|it|its|that|there|this|these|those|other|nobody)\b/i
+/** Patterns end like this where the user adds a word of their own. */
+const isCutOff = /\b(to|the|a|is|for|of|my|see|from|something|with|about|and|called)\W*$/i
+
+/** The first wording of each sentence that people may say, as one would write it. */
+const sentencesIn = (said: string): string[] =>
+  (said.match(/[^.?!]+[.?!]*/g) ?? [])
+    .map(text => wordings(text.trim())[0]!.replace(/ (?=[.?!])/g, ''))
+    .filter(text => !isCutOff.test(text))
+    .map(text =>
+      upper(text)
+        .replace(/\bi\b/g, 'I')
+        .replace(/\bI am (?=\w)/g, "I'm ")
+        .replace(/\b(do|did) not\b/gi, "$1n't")
+        .replace(/\bcannot\b/gi, "can't"),
+    )
+
+/** The words that the character only writes with a capital. */
+function namesIn({ story, knows, tale }: Character): Set<string> {
+  const text = [story, ...knows.flatMap(({ lines }) => lines), ...tale].join('\n')
+  const words = new Set(text.match(/\p{L}+/gu))
+  const names = text.match(/(?<=[\p{Ll},] )\p{Lu}\p{Ll}{2,}/gu) ?? []
+  return new Set(names.filter(name => !words.has(name.toLowerCase())))
+}
