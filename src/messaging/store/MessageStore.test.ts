@@ -80,7 +80,9 @@ test('a word is found wherever it was said and is shown, unless asterisks lie be
   ])
   store.rewind('isaura', 5)
   store.save([said('again', 9, voice(true))])
-  expect(store.search('isaura', 'Kiss').map(({ client_msg_id }) => client_msg_id)).toEqual(['again', 'm1', 'm0'])
+  store.save([said('cat', 10, { content: 'ÉTÉ 猫がいる' })])
+  const found = (word: string) => store.search('isaura', word).map(({ client_msg_id }) => client_msg_id)
+  expect([found('Kiss'), found('été'), found('猫が')]).toEqual([['again', 'm1', 'm0'], ['cat'], ['cat']])
 })
 
 test('a stored message keeps what the service and the user have made of it', () => {

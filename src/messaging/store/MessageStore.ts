@@ -80,11 +80,12 @@ export class MessageStore {
   /** Returns the messages of a chat that contain a text, newest first. */
   search(botId: string, keyword: string): MessagePosition[] {
     const word = keyword.toLowerCase()
-    const found = this.#table.newest(
-      botId,
-      Number.POSITIVE_INFINITY,
-      message => isValidMessage(message) && messageMatches(message, word),
-    )
+    // SQLite drops most messages quickly, but doesn't know the case of letters such as "É".
+    const likely = /^[a-z\d ]+$|^[\p{Lo}\p{M}\d ]+$/u.test(word) ? `%${word}%` : '%'
+    const where = `bot_id = ? AND content LIKE ? AND ${isLeft} ORDER BY send_time DESC, client_msg_id DESC`
+    const found = this.#table
+      .find(where, botId, likely)
+      .filter(message => isValidMessage(message) && messageMatches(message, word))
     return found.map(({ send_time, client_msg_id }) => ({ send_time, client_msg_id }))
   }
 
