@@ -109,6 +109,13 @@ export class Lines {
     return trouble || hasAsked ? undefined : this.of('comeBack', { matter: anyTrouble })
   }
 
+  /** Asks once how somebody is whom the user has told about. */
+  get afterDearOne(): string | undefined {
+    const { dearOne, told } = this.#soFar
+    const question = `How is ${dearOne}?`
+    return dearOne && !told.has(question) ? question : undefined
+  }
+
   get question(): string | undefined {
     return this.backToTrouble ?? this.fresh(this.#voice.asks.map(({ question }) => question))
   }

@@ -60,6 +60,18 @@ export class SoFar {
     return this.#heard.flatMap(hear).some(({ named, thing }) => named || /person|animal/.test(thing?.sort ?? ''))
   }
 
+  /** The name of a person or animal in the user's life. Nobody who has died or is in trouble. */
+  get dearOne(): string | undefined {
+    const messages = this.#heard.map(text => ({ text, heard: hear(text) }))
+    const sad = messages.filter(({ heard }) =>
+      heard.some(({ kind, isSure, mood }) => (isSure && kind.trouble) || mood === 'trouble'),
+    )
+    return messages
+      .flatMap(({ heard }) => heard.flatMap(({ thing }) => thing ?? []))
+      .filter(({ name, sort }) => /person|animal/.test(sort) && /^\p{Lu}/u.test(name))
+      .findLast(({ name }) => !sad.some(({ text }) => text.includes(name)))?.name
+  }
+
   /** The character has just asked a question. */
   get hasAsked(): boolean {
     return asksLast.test(this.lastLine)

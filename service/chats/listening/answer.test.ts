@@ -15,6 +15,16 @@ function talk(id: string, says: (string | null)[]): string[][] {
 }
 
 test.each([
+  ['My cat is called Mimi.', true],
+  ['My sister Mimi lives in Lisbon.', true],
+  ['My cat Mimi died last week.', false],
+  ['I have a cat.', false],
+])('after "%s", a character who is greeted asks how Mimi is, once: %s', (told, isAsked) => {
+  const answers = talk('isaura', [told, 'What do you think of the sea?', 'Hello again!', 'hi']).slice(2)
+  expect(answers.map(texts => texts.includes('How is Mimi?'))).toEqual([isAsked, false])
+})
+
+test.each([
   ['hello', 'heyy'],
   ['howAreYou', 'hi how r u'],
   ['real', 'wait are you a bot??'],
