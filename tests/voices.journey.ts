@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core'
-import { expect } from 'vitest'
+import { expect, vi } from 'vitest'
 import { journey } from './journey'
 import { see, setUpProfile, tap } from './steps'
 
@@ -32,9 +32,9 @@ journey('a character says a message aloud when it is tapped, and new ones by the
   await tap(page, 'Back')
   await tap(page, 'Mine')
   await tap(page, 'Settings')
-  const setting = page.getByRole('switch', { name: 'Auto-play Text Messages' })
-  await setting.click()
-  await expect.poll(() => setting.getAttribute('aria-checked')).toBe('true')
+  const setting = { name: 'Auto-play Text Messages' }
+  await page.getByRole('switch', setting).click()
+  await page.getByRole('switch', { ...setting, checked: true }).waitFor()
   await tap(page, 'Back')
   await tap(page, 'Explore')
   await page.getByRole('button', { name: 'Isaura Venn' }).first().click()
@@ -42,4 +42,21 @@ journey('a character says a message aloud when it is tapped, and new ones by the
   await tap(page, 'Send')
   await heard(page).waitFor()
   await tap(page, 'Back')
+})
+
+journey('whoever a card shows greets aloud, until it is switched off', async ({ page }) => {
+  let greetings = 0
+  const greeted = (times: number) => vi.waitFor(() => expect(greetings).toBe(times), { timeout: 10_000 })
+  page.on('request', request => request.url().endsWith('/voice/stream/generate') && greetings++)
+  await tap(page, 'Continue as Guest')
+  await setUpProfile(page)
+  await tap(page, 'For You')
+  await greeted(1)
+  await page.keyboard.press('ArrowDown')
+  await greeted(2)
+
+  await page.getByRole('switch', { name: 'Voice' }).click()
+  await page.keyboard.press('ArrowDown')
+  await page.waitForTimeout(1000)
+  expect(greetings).toBe(2)
 })

@@ -109,6 +109,7 @@ declare module '../common/track' {
     MineLikedRemove: Bot
     LoginRequestBotList: undefined
     SwipePageShow: undefined
+    VoiceButtonClick: { status: 'on' | 'off' }
     SwipeCardShow: Bot & { index: number }
     SwipePageSendMessage: Bot & { sendText: boolean }
 

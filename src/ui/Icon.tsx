@@ -73,6 +73,8 @@ import {
   User,
   UserPlus,
   Users,
+  Volume2,
+  VolumeX,
   WifiOff,
   X,
 } from 'lucide'
@@ -153,6 +155,8 @@ const icons = {
   user: User,
   'user-plus': UserPlus,
   users: Users,
+  'volume-2': Volume2,
+  'volume-x': VolumeX,
   'wifi-off': WifiOff,
   x: X,
 }

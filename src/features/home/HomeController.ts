@@ -7,6 +7,7 @@ import { coverUrl } from '../../models'
 import { loadPage, transitionTime } from '../../navigation'
 import { languageChanged } from '../../session'
 import { listsMadeFor } from './characterPages'
+import { DeckVoice } from './deck/DeckVoice'
 import { SwipeDeckController } from './deck/SwipeDeckController'
 import { WaterfallController } from './explore/WaterfallController'
 import { tabSelectedAgain } from './TabLogic'
@@ -20,10 +21,12 @@ export type HomePageType = (typeof homePageOrder)[number]
 export class HomeController {
   readonly waterfall: WaterfallController
   readonly deck: SwipeDeckController
+  readonly deckVoice: DeckVoice
 
   constructor(_: undefined, gone: AbortSignal) {
     this.waterfall = new WaterfallController(id => this.removeCharacter(id), gone)
     this.deck = new SwipeDeckController(() => this.matchPageType === 'Swipecard', gone)
+    this.deckVoice = new DeckVoice(() => (this.matchPageType === 'Swipecard' ? this.deck.current : undefined), gone)
     makeAutoObservable(this, {}, { autoBind: true })
     tabSelectedAgain.on(tab => tab === 'match' && this.resetCurrentPage(), gone)
     chatDeleted.on(this.removeCharacter, gone)

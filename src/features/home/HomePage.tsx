@@ -3,6 +3,7 @@ import { useLayoutEffect, useRef, useState } from 'react'
 import { t } from '../../i18n'
 import { open, page } from '../../navigation'
 import { Dots, Icon } from '../../ui'
+import type { DeckVoice } from './deck/DeckVoice'
 import { SwipeDeck } from './deck/SwipeDeck'
 import { WaterfallTabView } from './explore/WaterfallTabView'
 import { HomeController, type HomePageType, homePageOrder } from './HomeController'
@@ -93,8 +94,22 @@ const HomeTitleNavigation = observer(({ logic }: { logic: HomeController }) => {
               className="absolute bottom-2 -left-10 h-4 w-20 rounded-full bg-white transition"
             />
           )}
+          {onPicture && <GreetingSwitch logic={logic.deckVoice} />}
         </nav>
       )}
     </header>
   )
 })
+
+const GreetingSwitch = observer(({ logic }: { logic: DeckVoice }) => (
+  <button
+    type="button"
+    role="switch"
+    aria-label={t('voice')}
+    aria-checked={logic.isOn}
+    onClick={logic.toggle}
+    className="pointer-events-auto -mr-10 ml-auto flex size-44 items-center justify-center text-white/80 transition active:scale-96"
+  >
+    <Icon name={logic.isOn ? 'volume-2' : 'volume-x'} />
+  </button>
+))
