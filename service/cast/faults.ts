@@ -7,7 +7,8 @@ const moments: Record<string, [count: number, when: string]> = {
   introduction: [1, 'the user says their name: greet {{user}} by it'],
   despair: [1, 'the user may be in danger: plain care, somebody near them, and the helpline in their country; no joke'],
   foreign: [0, 'the user goes on in a language that the character does not speak'],
-  picture: [1, 'the user shows a picture, which the character cannot see'],
+  picture: [1, 'the user shows a picture, in which the character makes out nothing'],
+  seen: [1, 'the user shows a picture: {seen} is "So much blue. Is that the sea?"'],
   comfort: [4, 'the user goes on about a trouble; {matter} is "the exam" or "the one you lost", and may be left out'],
   comeBack: [2, 'nothing else is said: back to {matter}, a trouble of some time ago'],
   sorrow: [3, 'something sad was told, and nobody knows what; ask one thing'],
@@ -64,6 +65,7 @@ for (const kind of ['answered', 'heard']) gaps[kind] = 'said'
 for (const kind of ['recalled', 'remembered']) gaps[kind] = 'fact'
 for (const kind of ['askPerson', 'askAnimal', 'askPlace', 'askEvent', 'askFood']) gaps[kind] = 'thing'
 gaps.choose = 'choice'
+gaps.seen = 'seen'
 const mayHave: Record<string, string> = {
   comfort: 'matter',
   sorrow: 'said',

@@ -11,6 +11,8 @@ export interface ModelSettings {
 export interface ModelMessage {
   role: 'system' | 'user' | 'assistant'
   content: string
+  /** A JPEG that belongs to it. Many models refuse messages with pictures. */
+  picture?: Uint8Array
 }
 
 const Choice = record({ delta: record({ content: text() }), finish_reason: text() })
@@ -36,7 +38,7 @@ export class LanguageModel {
       const response = await fetch(`${url.replace(/\/+$/, '')}/chat/completions`, {
         method: 'POST',
         headers: { 'content-type': 'application/json', ...(key && { authorization: `Bearer ${key}` }) },
-        body: JSON.stringify({ model: name, messages, stream: true, max_tokens: mostTokens }),
+        body: JSON.stringify({ model: name, messages: messages.map(written), stream: true, max_tokens: mostTokens }),
         signal: silence.signal,
       })
       if (!response.ok || !response.body) throw new Error(`The language model answers with ${response.status}`)
@@ -54,5 +56,17 @@ export class LanguageModel {
       clearTimeout(timer)
       silence.abort()
     }
+  }
+}
+
+const written = ({ role, content, picture }: ModelMessage) => {
+  if (!picture) return { role, content }
+  const url = `data:image/jpeg;base64,${Buffer.from(picture).toString('base64')}`
+  return {
+    role,
+    content: [
+      { type: 'text', text: content },
+      { type: 'image_url', image_url: { url } },
+    ],
   }
 }

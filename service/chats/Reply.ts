@@ -73,6 +73,8 @@ export class Reply {
       console.warn(`The characters speak for themselves: ${error}`)
     }
     if (text) yield ['c', { message_id, attached_info, ...this.#keep(message_id, XMPPMsgType.text, text) }]
+    // Many models can only read. They are told what the picture looks like.
+    else if (talk.picture) return yield* this.#byModel(model, { ...talk, picture: undefined })
     return isWhole
   }
 

@@ -9,7 +9,8 @@ const mostFacts = 20
 const examples = 'hello compliment affection joke advice no why food music wish'.split(' ')
 
 /** The instructions that make a language model speak as the character. */
-export function promptFor(character: Character, { userName, persona, history, said }: Talk): ModelMessage[] {
+export function promptFor(character: Character, talk: Talk): ModelMessage[] {
+  const { userName, persona, history } = talk
   const { name, age, gender, card, story, secret, greeting, lines, knows, asks, tale } = character
   const opening = history.length ? [] : [{ byUser: false, text: greeting }]
   const recent = [...opening, ...history].slice(-mostMessages)
@@ -43,7 +44,12 @@ When somebody is in despair, leave everything else, and say in your own voice th
   const messages: ModelMessage[] = [
     { role: 'system', content: instructions },
     ...recent.map(({ byUser, text }): ModelMessage => ({ role: byUser ? 'user' : 'assistant', content: text })),
-    { role: 'user', content: said ?? '*says nothing, and waits for you to go on*' },
+    { role: 'user', content: newest(talk), picture: talk.picture },
   ]
-  return messages.map(({ role, content }) => ({ role, content: content.replaceAll('{{user}}', () => userName) }))
+  return messages.map(message => ({ ...message, content: message.content.replaceAll('{{user}}', () => userName) }))
+}
+
+function newest({ said, isPicture, seen }: Talk): string {
+  if (said === null) return '*says nothing, and waits for you to go on*'
+  return isPicture ? `*shows you a picture* ${seen ? `*${seen.remark}* ` : ''}${said}`.trim() : said
 }

@@ -1,5 +1,6 @@
 import { createServer } from 'node:http'
 import type { AddressInfo } from 'node:net'
+import { encode } from 'jpeg-js'
 import { expect, onTestFinished, test } from 'vitest'
 import { type XMPPMessageModel, XMPPMsgType } from '../../src/models'
 import { decodeReply } from '../../src/replies/ChatSseDecoder'
@@ -117,14 +118,16 @@ test.each([
   expect(await (await (await signedIn()).stream('/chat/v2/llm/stream', body)).json()).toMatchObject({ errCode })
 })
 
-/** Simulates a language model that streams these events. */
+/** Simulates a language model that streams these events. It can't see pictures. */
 async function withModel(...pieces: string[]) {
-  const asked: { headers: unknown; body: { messages: { role: string; content: string }[] } }[] = []
+  const asked: { headers: unknown; body: { messages: { role: string; content: string | object[] }[] } }[] = []
   const server = createServer(async (request, response) => {
     let body = ''
     for await (const chunk of request) body += chunk
     asked.push({ headers: request.headers, body: JSON.parse(body) })
-    response.writeHead(pieces.length ? 200 : 503, { 'content-type': 'text/event-stream' })
+    response.writeHead(pieces.length && !body.includes('image_url') ? 200 : 503, {
+      'content-type': 'text/event-stream',
+    })
     for (const piece of pieces) response.write(`data: ${piece}\n\n`)
     response.end()
   })
@@ -162,4 +165,39 @@ test.each([
   const { reply } = await read(app, await app.say('isaura', 'Where are we?'))
   const own = cast.find(({ id }) => id === 'isaura')!.lines.whereAreWe!
   expect(reply.messages.filter(({ message }) => own.includes(String(message)))).toHaveLength(1)
+})
+
+/** Uploads a picture that is all blue, and returns the message with it. */
+async function showSea(app: TestApp, textMsg = '') {
+  const data = Buffer.alloc(4 * 200 * 150, Buffer.from([30, 90, 190, 255]))
+  const { uploadUrl, cdnUrl } = (await app.messages('/file/get_upload_url', { contentType: 'image/jpeg' })).data
+  const { data: body } = encode({ width: 200, height: 150, data }, 90)
+  await app.service.fetch(uploadUrl, { method: 'PUT', body: new Uint8Array(body) })
+  return { contentType: XMPPMsgType.image, message: { sourcePicture: { url: cdnUrl }, textMsg } }
+}
+const textsOf = ({ reply }: Awaited<ReturnType<typeof read>>) => reply.messages.map(({ message }) => String(message))
+
+test('characters see the colours of a picture, and answer the words to it', async () => {
+  const app = await signedIn()
+  const sea = await showSea(app)
+  expect(textsOf(await read(app, await app.say('isaura', '', 'a', sea)))).toEqual([
+    expect.stringMatching(/^\*.*\* So much blue\. Is that the sea\?$/),
+  ])
+  const asking = await read(app, await app.say('isaura', '', 'b', await showSea(app, 'Where are we?')))
+  const own = cast.find(({ id }) => id === 'isaura')!.lines.whereAreWe!
+  expect(textsOf(asking)).toEqual(['So much blue.', expect.toSatisfy(text => own.includes(text))])
+
+  // Only the user's own pictures are looked at.
+  const other = new TestApp(app.service)
+  await other.signIn('other')
+  expect(textsOf(await read(other, await other.say('isaura', '', 'a', sea))).join()).not.toContain('blue')
+})
+
+test('a language model gets the picture, or is told about it if it can only read', async () => {
+  const { app, asked } = await withModel(delta('The sea.'), '[DONE]')
+  const sea = await showSea(app, 'Look')
+  expect(textsOf(await read(app, await app.say('isaura', '', 'a', sea)))).toEqual(['The sea.'])
+  const [seen, told] = asked.map(({ body }) => body.messages.at(-1)?.content)
+  expect(seen).toMatchObject([{ type: 'text' }, { image_url: { url: expect.stringMatching(/^data:image\/jpeg;/) } }])
+  expect(told).toBe('*shows you a picture* *So much blue.* Look')
 })

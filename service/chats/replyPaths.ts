@@ -17,6 +17,7 @@ import {
   MessageModeModel,
   messageText,
   nameOf,
+  PictureMessageModel,
   type XMPPMessageModel,
   XMPPMsgFrom,
   XMPPMsgStatus,
@@ -27,6 +28,8 @@ import type { Parts } from '../parts'
 import type { Api } from '../requests/Api'
 import { Refusal, Refused } from '../requests/envelope'
 import { eventStream } from '../requests/eventStream'
+import { lookAt } from '../uploads/lookAt'
+import { uploadAt } from '../uploads/uploadPaths'
 import { type Event, type Events, Reply } from './Reply'
 
 /** The number of earlier messages that are sent along with a new one. */
@@ -38,7 +41,19 @@ const answeredTypes: readonly number[] = [XMPPMsgType.text, XMPPMsgType.image, X
 
 /** Requests for conversations with characters. */
 export function replyPaths(api: Api, parts: Parts) {
-  const { accounts, characters, favors, messages, personas, runningReplies, pinnedMemories, model, clock, wait } = parts
+  const {
+    accounts,
+    characters,
+    favors,
+    messages,
+    personas,
+    runningReplies,
+    pinnedMemories,
+    model,
+    uploads,
+    clock,
+    wait,
+  } = parts
   api.own(findChatCharacters, ({ userId, input }) => ({
     botList: characters.ofChats(userId, input.botIdList).map(characters.seenBy(userId)),
     rolePlayBotList: [],
@@ -128,6 +143,8 @@ export function replyPaths(api: Api, parts: Parts) {
     )
     const role = personas.in(userId, botId)
     const isBefore = ({ sendTime }: (typeof request.history)[number]) => (sendTime ?? 0) / 1000 <= (role?.since ?? 0)
+    const { sourcePicture } = PictureMessageModel.read(contentObject(content))
+    const picture = (sourcePicture && uploads.ofUser(userId, uploadAt(sourcePicture.url))) ?? undefined
     const say: typeof messages.say = (...message) => {
       ended.throwIfAborted()
       return messages.say(...message)
@@ -143,6 +160,8 @@ export function replyPaths(api: Api, parts: Parts) {
       history: [...known.map(text => ({ byUser: true, text })), ...history],
       said: contentType === XMPPMsgType.goOn ? null : textIn(message),
       isPicture: contentType === XMPPMsgType.image,
+      picture,
+      seen: picture && lookAt(picture),
       unwanted: unwanted.map(messageText),
     })
     yield finish
@@ -165,6 +184,10 @@ function recalled({ ex }: ReplyRequest): string[] {
   return [...new Set([...facts].map(([, fact]) => fact!))]
 }
 
-/** The text of a message; empty for a picture. */
-const textIn = (message: unknown): string =>
-  typeof message === 'string' ? message : record({ content: text() }).read(message).content
+/** The text of a message, or the words to a picture. */
+function textIn(message: unknown): string {
+  if (typeof message === 'string') return message
+  const { content, textMsg } = Words.read(message)
+  return content || textMsg
+}
+const Words = record({ content: text(), textMsg: text() })

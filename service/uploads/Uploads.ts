@@ -40,6 +40,11 @@ export class Uploads {
     return (this.#storage.get('select content from upload where id = ?', id)?.content as Uint8Array | null) ?? null
   }
 
+  /** Like `get`, but only for the user's own pictures. */
+  ofUser(userId: string, id: string): Uint8Array | null {
+    return this.has(userId, id) ? this.get(id) : null
+  }
+
   has(userId: string, id: string): boolean {
     const sql = 'select 1 from upload where userId = ? and id = ? and content is not null'
     return this.#storage.get(sql, userId, id) !== null

@@ -5,6 +5,8 @@ import type { Api } from '../requests/Api'
 import { Refusal, Refused, refusal } from '../requests/envelope'
 
 const folder = '/uploads/'
+/** The id of the picture at an address. */
+export const uploadAt = (url: string) => url.slice(folder.length)
 
 /** For the message service. */
 export function uploadPaths(api: Api, { uploads }: Parts) {
@@ -17,7 +19,7 @@ export function uploadPaths(api: Api, { uploads }: Parts) {
 
 export function reviewPaths(api: Api, { uploads }: Parts) {
   // Anything but pictures was refused before. Nobody else sees these.
-  api.own(reviewPicture, ({ userId, input: { url } }) => ({ safe: uploads.has(userId, url.slice(folder.length)) }))
+  api.own(reviewPicture, ({ userId, input: { url } }) => ({ safe: uploads.has(userId, uploadAt(url)) }))
 }
 
 const month = { 'cache-control': `private, max-age=${30 * 86_400}, immutable` }

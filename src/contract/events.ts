@@ -175,6 +175,7 @@ declare module '../common/track' {
     JumpToChatTopClick: Chat
     ActionButtonClick: Bot & Partial<Chat>
     SocialAccountLinkClick: Chat & { from: string; link: string }
+    SendPicClick: Chat
     MessageSendStart: Chat & { messageType: string; from: string }
     FirstMessageSend: Chat & { messageType: string; messageId: string; from: string }
     NewUserSendMessage: Chat & { from: string }

@@ -1,3 +1,4 @@
+export { fromDataUrl, isDataUrl, toDataUrl } from './dataUrl'
 export { hueOf, hueStyle } from './hue'
 export { Picture, preparePicture } from './Picture'
 export { SoundPlayer } from './SoundPlayer'

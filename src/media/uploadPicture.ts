@@ -13,11 +13,14 @@ interface Uploaded {
 /** In milliseconds. */
 const reviewTime = 120_000
 
-/** Uploads a JPEG and has the service check whether it is allowed. */
-export async function uploadPicture(picture: Blob): Promise<Uploaded> {
+/**
+ * Uploads a JPEG and has the service check whether it is allowed. `onProgress` is told how much has been sent, from 0 to
+ * 1.
+ */
+export async function uploadPicture(picture: Blob, onProgress?: (part: number) => void): Promise<Uploaded> {
   const started = performance.now()
   const { data } = await ask(getUploadUrl, { contentType: picture.type, fileType: 'jpeg' })
-  const isStored = data.uploadUrl !== '' && (await sendFile(data.uploadUrl, picture))
+  const isStored = data.uploadUrl !== '' && (await sendFile(data.uploadUrl, picture, onProgress))
   const seconds = (performance.now() - started) / 1000
   track('UploadFile', { type: 'jpeg', success: isStored, size: picture.size / 2 ** 20, cost_time: seconds })
   if (!isStored) return { url: '', reason: t('imageUploadFailed') }

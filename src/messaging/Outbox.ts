@@ -6,10 +6,14 @@ import { replies } from '../replies'
 import { userManager } from '../session'
 import { chatHistory } from './ChatHistorySync'
 import { messages } from './messages'
+import { outgoingPictures } from './OutgoingPictures'
 
 interface SendOptions {
-  /** Work to finish before sending, such as an upload. Returns the message to send. */
-  beforeSend?: (message: XMPPMessageModel, signal: AbortSignal) => Promise<XMPPMessageModel>
+  /**
+   * Work to finish before sending, by default the upload of the message's picture. Returns the message to send, or null
+   * if the work has to be repeated.
+   */
+  beforeSend?: (message: XMPPMessageModel, signal: AbortSignal) => Promise<XMPPMessageModel | null>
   /** How long `beforeSend` may take, in milliseconds. */
   timeOut?: number
 }
@@ -32,6 +36,7 @@ class Outbox {
   readonly #messages = messages()
   readonly #replies = replies()
   readonly #history = chatHistory()
+  readonly #pictures = outgoingPictures()
   /** Messages sent from this page, until they are answered or have failed. */
   readonly #sends = observable.map<string, Send>({}, { deep: false })
   /** The message being sent in each chat, and the controller that cancels it. */
@@ -154,16 +159,18 @@ class Outbox {
 
   /** Returns whether the character has answered. Waits for a connection if there is none. */
   async #getAnswer(message: XMPPMessageModel, signal: AbortSignal): Promise<boolean> {
-    const { beforeSend, timeOut = 300_000 } = this.#sends.get(message.client_msg_id)?.options ?? {}
-    let next = message
+    const { options } = this.#sends.get(message.client_msg_id) ?? {}
+    const { beforeSend = this.#pictures.upload, timeOut = 300_000 } = options ?? {}
+    let next: XMPPMessageModel | null = null
     for (let attempt = 1; ; attempt++) {
       await when(() => !userManager.isOffline, { signal })
-      if (beforeSend && next === message) {
-        next = await this.#save(await within(timeOut, signal, signal => beforeSend(message, signal)))
+      if (!next) {
+        next = await within(timeOut, signal, signal => beforeSend(message, signal))
+        if (next && next !== message) next = await this.#save(next)
       }
-      if (await this.#replies.generateReply(next)) return true
+      if (next && (await this.#replies.generateReply(next))) return true
       signal.throwIfAborted()
-      const isInterrupted = this.#replies.of(message.bot_id)?.isInterrupted
+      const isInterrupted = !next || this.#replies.of(message.bot_id)?.isInterrupted
       if (!isInterrupted || !canBeSentAgain(message)) return false
       const isConnected = await userManager.checkConnection()
       if (!isConnected) attempt = 0

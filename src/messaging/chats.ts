@@ -5,7 +5,7 @@ import { text } from '../common/record'
 import { unmatch } from '../contract'
 import { chatIdOf, type UserModel } from '../models'
 import { greetings } from '../replies'
-import { storedPerUser } from '../storage'
+import { boxes, storedPerUser } from '../storage'
 import { clearConversationHistory, deleteConversation } from './changes'
 import { messages } from './messages'
 import { reportServerEvent } from './reportServerEvent'
@@ -18,6 +18,9 @@ export const chatDeleted = event<string>()
 
 /** The unsent text of a chat. */
 export const draftOf = (chatId: string) => storedPerUser(`CHAT_DRAFT_${chatId}`, text())
+/** The picture that the user has picked for a chat but not sent yet, as a data URL. */
+export const draftPictureOf = (chatId: string) =>
+  storedPerUser(`CHAT_DRAFT_PICTURE_${chatId}`, text(), { box: boxes.data })
 
 /** 0 is success. The other codes mean that there was nothing left to remove. */
 const parted: readonly (number | null)[] = [0, 2001, 1011]
@@ -33,6 +36,7 @@ export async function deleteChat(character: UserModel): Promise<boolean> {
   )
   if (!parted.includes(errorCode) || !(await deleteConversation(botId))) return false
   void draftOf(chatIdOf(character)).remove()
+  void draftPictureOf(chatIdOf(character)).remove()
   chatDeleted.emit(botId)
   return true
 }

@@ -130,7 +130,8 @@ export class ChatController {
     field.setText(text)
     await Promise.race([this.visit.greeted, new Promise(resolve => setTimeout(resolve, greetingTime))])
     if (this.chat.gone.aborted) return
-    await this.input.sendTextMessage()
+    // A picture in the draft belongs to the text there.
+    await this.input.sendWith('')
     if (!field.text) field.setText(draft)
   }
 }

@@ -1,14 +1,15 @@
 import { makeAutoObservable, reaction } from 'mobx'
 import { wordsLimit } from '../../characters'
-import { draftOf } from '../../messaging'
-import { ChatPageTextFieldController } from '../../ui'
+import { draftOf, draftPictureOf } from '../../messaging'
+import { ChatPageTextFieldController, pickPhoto } from '../../ui'
 import type { Chat } from './Chat'
 import type { ChatTurns } from './ChatTurns'
 import { showChatStarters } from './starters/showChatStarters'
 
-/** The input field. Each chat keeps its unsent text. */
+/** The input field. Each chat keeps its unsent text and picture. */
 export class ChatInput {
   readonly field: ChatPageTextFieldController
+  isPickingImage = false
   readonly #chat: Chat
   readonly #turns: ChatTurns
 
@@ -34,18 +35,52 @@ export class ChatInput {
     )
   }
 
+  /** The picture that goes with the text. Empty if there is none. */
+  get pendingImage(): string {
+    return draftPictureOf(this.#chat.id).get()
+  }
+
   get canSend(): boolean {
-    return this.field.canBeSent && !this.#turns.isAnswering
+    return this.#canSendWith(this.pendingImage)
   }
 
   closeKeyboard() {
     this.field.field?.blur()
   }
 
-  /** The field is only cleared if the text was accepted. */
+  async pickImage() {
+    if (this.isPickingImage) return
+    this.#setPicking(true)
+    this.closeKeyboard()
+    this.#chat.track('SendPicClick')
+    const { id } = this.#chat
+    try {
+      const picture = await pickPhoto()
+      if (!picture) return
+      void draftPictureOf(id).set(picture)
+      this.field.field?.focus()
+    } finally {
+      this.#setPicking(false)
+    }
+  }
+
+  removePendingImage() {
+    void draftPictureOf(this.#chat.id).remove()
+  }
+
+  /** The text and the picture are only removed if they were accepted. */
   async sendTextMessage() {
+    const { pendingImage } = this
+    const { id } = this.#chat
+    if ((await this.sendWith(pendingImage)) && pendingImage) void draftPictureOf(id).remove()
+  }
+
+  /** Sends the text with this picture, if any. Returns whether it was accepted. */
+  async sendWith(picture: string): Promise<boolean> {
     const { text } = this.field
-    if (this.canSend && (await this.#turns.say(text))) this.field.sent(text)
+    if (!this.#canSendWith(picture) || !(await this.#turns.say(text, picture))) return false
+    this.field.sent(text)
+    return true
   }
 
   /** Sends a line that the user picks. If that isn't possible now, it waits in the field, after what is there. */
@@ -53,5 +88,14 @@ export class ChatInput {
     this.closeKeyboard()
     const text = await showChatStarters(this.#chat)
     if (text && !(await this.#turns.say(text))) this.field.setText([this.field.text, text].filter(Boolean).join(' '))
+  }
+
+  #canSendWith(picture: string): boolean {
+    const hasContent = this.field.canBeSent || (picture !== '' && !this.field.isTooLong)
+    return hasContent && !this.#turns.isAnswering
+  }
+
+  #setPicking(isPicking: boolean) {
+    this.isPickingImage = isPicking
   }
 }

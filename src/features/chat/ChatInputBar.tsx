@@ -27,6 +27,9 @@ export const ChatInputBar = observer(({ logic: { input, edit } }: { logic: ChatC
         end={
           <IconButton name="lightbulb" label={t('chatStarter')} onClick={input.onTapShortcut} className="my-2 -mr-6" />
         }
+        picture={input.pendingImage}
+        onRemovePicture={input.removePendingImage}
+        onPickPicture={input.pickImage}
       />
     )}
   </footer>

@@ -60,12 +60,16 @@ export class ChatTurns {
     return this.isAsking || outbox().isBusy(id) || replies().isGenerating(id)
   }
 
-  /** Returns whether the text was accepted; it is then stored on the device. */
-  say(text: string): Promise<boolean> {
+  /** `picture` is a data URL. Returns whether the message was accepted; it is then stored on the device. */
+  say(text: string, picture = ''): Promise<boolean> {
     return this.#ask(async () => {
+      const { id, from } = this.#chat
       const ex = ExtendMessageModel.make({ analyticsParam: this.#visit.analyticsParam })
-      const [message] = await messages().save([{ ...newOutgoing(this.#chat.id, XMPPMsgType.text, text), ex }])
-      this.#chat.track('MessageSendStart', { messageType: 'text', from: this.#chat.from })
+      const said = picture
+        ? newOutgoing(id, XMPPMsgType.image, JSON.stringify({ sourcePath: picture, textMsg: text.trim() }))
+        : newOutgoing(id, XMPPMsgType.text, text)
+      const [message] = await messages().save([{ ...said, ex }])
+      this.#chat.track('MessageSendStart', { messageType: trackTypeName(said), from })
       return message!
     })
   }

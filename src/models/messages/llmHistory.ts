@@ -23,9 +23,9 @@ export function llmContent(message: XMPPMessageModel): string | object | null {
   const { recalled, answered } = kindOf(message.content_type)
   if (typeof recalled === 'function') return recalled(message)
   const source = contentObject(message.content)
-  if (isFromUser(message) && answered !== 'no') return hasText(source.content) ? structuredSource(message) : null
   const said = texts(source, recalled)
   if (Object.keys(said).length === 0) return null
+  if (isFromUser(message) && answered !== 'no') return structuredSource(message)
   return isSpoken(message.content_type) ? { ...said, ...texts(source, ['character_id', 'character_image_name']) } : said
 }
 

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import type { MouseEvent, ReactNode } from 'react'
 import { t } from '../../i18n'
+import { Picture } from '../../media'
 import { hasRealKeyboard } from '../../platform/device'
 import { Icon } from '../Icon'
 import { ActionField, LengthNote } from './ActionField'
@@ -17,10 +18,15 @@ interface Props {
   sendsByKey?: boolean
   /** With a physical keyboard, the user can type at once. */
   autoFocus?: boolean
-  /** Placed at the end of the field while it is empty. */
+  /** Placed at the end of the field while there is nothing to send. */
   end?: ReactNode
   /** The background of the field and the button. */
   ground?: string
+  /** A picture that is sent with the text. */
+  picture?: string
+  onRemovePicture?: () => unknown
+  /** Without it, only text can be sent. */
+  onPickPicture?: () => unknown
 }
 
 /** Taps next to the field don't close the keyboard. */
@@ -38,9 +44,27 @@ export const MessageBar = observer(
     autoFocus = false,
     end,
     ground = 'bg-white/10',
+    picture,
+    onRemovePicture,
+    onPickPicture,
   }: Props) => (
     <div role="toolbar" onMouseDown={keepKeyboard} className="flex items-end gap-8">
       <div className={`flex min-h-48 min-w-0 flex-1 flex-wrap items-end gap-x-10 rounded-24 px-10 ${ground}`}>
+        {picture && (
+          <div className="basis-full pt-10">
+            <div className="relative size-80 overflow-hidden rounded-16">
+              <Picture src={picture} alt={t('photo')} />
+              <button
+                type="button"
+                aria-label={t('remove')}
+                onClick={onRemovePicture}
+                className="tap absolute top-4 right-4 flex size-24 items-center justify-center rounded-full bg-black/50 transition active:scale-96"
+              >
+                <Icon name="x" size={14} stroke={2.5} />
+              </button>
+            </div>
+          </div>
+        )}
         <button
           type="button"
           aria-label={t('action')}
@@ -59,7 +83,18 @@ export const MessageBar = observer(
           onSubmit={() => canSend && onSend()}
           className="my-13 mr-6 max-h-132 flex-1 [&:not(:focus-within)>p]:line-clamp-2"
         />
-        {!controller.text && end}
+        {!controller.text && !picture && end}
+        {onPickPicture && (
+          <button
+            type="button"
+            aria-label={t('sendPictures')}
+            title={t('sendPictures')}
+            onClick={onPickPicture}
+            className="tap relative my-[calc((1lh-0.125rem)/2)] flex size-28 shrink-0 items-center justify-center text-white/80 transition active:scale-96"
+          >
+            <Icon name="image" size={22} />
+          </button>
+        )}
         <LengthNote controller={controller} className="basis-full pb-10 pl-38" />
       </div>
       <button

@@ -1,12 +1,5 @@
 import { makeAutoObservable } from 'mobx'
-
-/** As fractions of the picture's width and height. */
-interface Area {
-  left: number
-  top: number
-  width: number
-  height: number
-}
+import type { Area } from './openPicture'
 
 const mostZoom = 10
 

@@ -9,6 +9,9 @@ const keys: Record<string, (crop: PictureCrop) => void> = {
   '-': crop => crop.scale(1 / 1.1),
 }
 
+/** How far a double tap zooms in. */
+const closer = 2.5
+
 /** Lets the user move and zoom the picture with fingers, mouse or keyboard. Returns a function that stops it. */
 export function followFingers(frame: HTMLElement, crop: PictureCrop): () => void {
   const gone = new AbortController()
@@ -53,6 +56,14 @@ export function followFingers(frame: HTMLElement, crop: PictureCrop): () => void
   )
   frame.addEventListener('pointerup', lift, { signal })
   frame.addEventListener('pointercancel', lift, { signal })
+  frame.addEventListener(
+    'dblclick',
+    event => {
+      const { x, y } = placeOf(event)
+      crop.scale(crop.zoom > 1 ? 0 : closer, x, y)
+    },
+    { signal },
+  )
   frame.addEventListener(
     'wheel',
     event => {

@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react'
 import { messageText, type SaidKind, saidKind, type XMPPMessageModel } from '../../../models'
+import { Photo } from './Photo'
 import { Bubble, Narration, type ShapeProps } from './shapes'
 import { type BodyProps, Words, wordsOf } from './Words'
 
@@ -14,7 +15,7 @@ interface Look {
 const looks: Record<SaidKind, Look> = {
   unknown: { Shape: Bubble, Body: Words },
   text: { Shape: Bubble, Body: Words },
-  image: { Shape: Bubble, Body: Words },
+  image: { Shape: Bubble, Body: Photo },
   audio: { Shape: Bubble, Body: Words },
   video: { Shape: Bubble, Body: Words },
   richMedia: { Shape: Bubble, Body: Words },

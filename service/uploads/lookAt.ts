@@ -1,0 +1,89 @@
+import { decode } from 'jpeg-js'
+
+/** What a picture looks like at a glance, and what one would ask about it. */
+export interface Glance {
+  remark: string
+  question: string
+}
+
+type Look = [remark: string, question: string]
+const looks = {
+  tiny: ['How very small.', 'Is it a button?'],
+  wide: ['How wide it is.', 'Where does one have to stand to see all of that?'],
+  dark: ['How dark it is in there.', 'Was it night?'],
+  white: ['So much white.', 'Is that snow?'],
+  grey: ['There is no colour in it.', 'Is it an old one?'],
+  red: ['So much red.', 'Are those flowers?'],
+  brown: ['How warm and brown it all is.', 'Is that wood?'],
+  orange: ['So much orange.', 'Was the sun going down?'],
+  yellow: ['So much yellow.', 'Is that the sun?'],
+  green: ['So much green.', 'Is that a garden?'],
+  blue: ['So much blue.', 'Is that the sea?'],
+  purple: ['So much purple.', 'Was it evening?'],
+  pink: ['So much pink.', 'Is that something sweet?'],
+  colourful: ['So many colours.', 'Was it a celebration?'],
+} satisfies Record<string, Look>
+type Seen = keyof typeof looks
+
+/** Where each colour ends on the colour wheel, in degrees. */
+const hues: [end: number, colour: Seen][] = [
+  [15, 'red'],
+  [42, 'orange'],
+  [68, 'yellow'],
+  [170, 'green'],
+  [255, 'blue'],
+  [290, 'purple'],
+  [340, 'pink'],
+  [360, 'red'],
+]
+/** The share of a picture that one colour needs to stand out. */
+const much = 0.45
+/** The share that makes a colour count as one of many. */
+const some = 0.08
+/** Enough to know the colours. */
+const samples = 2000
+
+/** Returns undefined if nothing stands out or the picture can't be read. */
+export function lookAt(jpeg: Uint8Array): Glance | undefined {
+  try {
+    const picture = decode(jpeg, { useTArray: true, maxResolutionInMP: 8, maxMemoryUsageInMB: 256 })
+    const seen = whatIsIn(picture)
+    if (!seen) return undefined
+    const [remark, question] = looks[seen]
+    return { remark, question }
+  } catch {
+    return undefined
+  }
+}
+
+function whatIsIn({ width, height, data }: { width: number; height: number; data: Uint8Array }): Seen | undefined {
+  if (Math.max(width, height) < 64) return 'tiny'
+  const counts = new Map<Seen, number>()
+  const pixels = width * height
+  const step = Math.max(1, Math.floor(pixels / samples))
+  let total = 0
+  for (let i = 0; i < pixels; i += step) {
+    const colour = colourOf(data[4 * i]!, data[4 * i + 1]!, data[4 * i + 2]!)
+    counts.set(colour, (counts.get(colour) ?? 0) + 1)
+    total++
+  }
+  const shares = [...counts].map(([colour, count]) => ({ colour, share: count / total }))
+  const most = shares.toSorted((a, b) => b.share - a.share)[0]!
+  if (most.share >= much) return most.colour
+  if (width > 2 * height) return 'wide'
+  const isColour = ({ colour, share }: (typeof shares)[number]) =>
+    share >= some && hues.some(([, other]) => other === colour)
+  return shares.filter(isColour).length > 3 ? 'colourful' : undefined
+}
+
+function colourOf(red: number, green: number, blue: number): Seen {
+  const most = Math.max(red, green, blue)
+  const range = most - Math.min(red, green, blue)
+  if (most < 50) return 'dark'
+  if (range < 0.14 * most) return most > 215 ? 'white' : 'grey'
+  const sixth =
+    most === red ? (green - blue) / range : most === green ? 2 + (blue - red) / range : 4 + (red - green) / range
+  const hue = (60 * sixth + 360) % 360
+  const colour = hues.find(([end]) => hue <= end)![1]
+  return colour === 'orange' && (most < 170 || range < 0.5 * most) ? 'brown' : colour
+}

@@ -1,0 +1,50 @@
+import { t } from '../../i18n'
+import { openFile } from '../../platform/files'
+import { toast } from '../layers/Overlays'
+
+/**
+ * Lets the user pick a picture and hands it to `use`. Returns undefined if the user cancelled or has been told that the
+ * file is no picture.
+ */
+export async function openPicture<T>(use: (picture: HTMLImageElement) => Promise<T>): Promise<T | undefined> {
+  const file = await openFile('image/*')
+  if (!file) return undefined
+  const picture = new Image()
+  picture.src = URL.createObjectURL(file)
+  try {
+    const isPicture = await picture.decode().then(
+      () => picture.naturalWidth > 0,
+      () => false,
+    )
+    if (isPicture) return await use(picture)
+    toast.error(t('loadPhotoFailed'))
+    return undefined
+  } finally {
+    URL.revokeObjectURL(picture.src)
+  }
+}
+
+/** As fractions of the picture's width and height. */
+export interface Area {
+  left: number
+  top: number
+  width: number
+  height: number
+}
+
+/**
+ * Returns a part of the picture as a JPEG, at most `most` pixels wide. Whatever else was in the file is gone, such as
+ * where the photo was taken.
+ */
+export function toJpeg(picture: HTMLImageElement, { left, top, width, height }: Area, most: number): Promise<Blob> {
+  const { naturalWidth, naturalHeight } = picture
+  const [x, y, across, down] = [left * naturalWidth, top * naturalHeight, width * naturalWidth, height * naturalHeight]
+  const scale = Math.min(1, most / across)
+  const canvas = new OffscreenCanvas(Math.ceil(across * scale), Math.ceil(down * scale))
+  const context = canvas.getContext('2d')!
+  context.fillStyle = 'white'
+  context.fillRect(0, 0, canvas.width, canvas.height)
+  context.imageSmoothingQuality = 'high'
+  context.drawImage(picture, x, y, across, down, 0, 0, canvas.width, canvas.height)
+  return canvas.convertToBlob({ type: 'image/jpeg', quality: 0.88 })
+}
