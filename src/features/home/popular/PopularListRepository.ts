@@ -6,6 +6,7 @@ import { track } from '../../../common/track'
 import { getPopular } from '../../../contract'
 import { t } from '../../../i18n'
 import { PopularListModel, UserModel } from '../../../models'
+import { onReconnect } from '../../../session'
 import { CustomPagingController, type PageOf } from '../../../ui'
 
 /** A popular list with its first characters. */
@@ -38,6 +39,8 @@ export class PopularListRepository {
         void this.list.refresh()
       },
     })
+    // Without a connection, the lists are those of the last visit, and nobody is ranked.
+    onReconnect(() => this.list.items.length > 0 && !this.leaderboard.length && void this.list.refresh(), gone)
     makeAutoObservable(this, { list: false, leaderboard: observableRef }, { autoBind: true })
   }
 
