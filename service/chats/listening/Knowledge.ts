@@ -13,6 +13,19 @@ export const surelyKnown = 0.9
 /** The factor for a question that matches an entry written for statements. */
 const turned = 0.7
 
+/** The factor for one that asks for something else: "Who works here?" isn't "Since when do you work here?" */
+const ofOtherType = 0.8
+const types = [
+  /\b(since when|how long|when)\b/i,
+  /\bwho(se|m)?\b/i,
+  /\bwhere\b/i,
+  /\bwhy\b/i,
+  /\bhow (many|much|old)\b/i,
+]
+const typeOf = (question: string) => types.findIndex(type => type.test(question))
+
+const same = 0.97
+
 /** The number of wordings of a question that are compared. */
 const most = 24
 
@@ -28,36 +41,43 @@ export interface Entry {
 
 /** A character's own story, searchable by meaning. */
 export class Knowledge {
-  readonly #entries: { lines: string[]; wordings: { signs: WeighedSign[]; asks: boolean }[] }[]
+  readonly #entries: { lines: string[]; wordings: { signs: WeighedSign[]; asks: boolean; type: number }[] }[]
   /** The number of entries that contain a word. A word that is everywhere in a story says little about it. */
   readonly #spread = new Map<string, number>()
 
   constructor(entries: Character['knows']) {
     const read = entries.map(({ said, lines }) => {
       const texts = (said.match(/[^.?!]+[.?!]*/g) ?? []).flatMap(text => evenly(wordings(text.trim())))
-      return { lines, wordings: texts.map(text => ({ signs: signsOf(text), asks: isQuestion(text) })) }
+      return {
+        lines,
+        wordings: texts.map(text => ({ signs: signsOf(text), asks: isQuestion(text), type: typeOf(text) })),
+      }
     })
     for (const { wordings } of read)
       for (const root of new Set(wordings.flatMap(({ signs }) => signs.map(({ root }) => root))))
         this.#spread.set(root, (this.#spread.get(root) ?? 0) + 1)
     this.#entries = read.map(({ lines, wordings }) => ({
       lines,
-      wordings: wordings.map(({ signs, asks }) => ({ signs: this.#weighed(signs), asks })),
+      wordings: wordings.map(wording => ({ ...wording, signs: this.#weighed(wording.signs) })),
     }))
   }
 
   /** Returns the best entry for a message and how well it fits, from 0 to 1. Statements don't match questions. */
   find(text: string, isTold: boolean): Entry {
     const compare = comparing(this.#weighed(signsOf(text)))
+    const asked = typeOf(text)
     let best: Entry = { lines: [], fit: 0 }
     for (const { lines, wordings } of this.#entries)
-      for (const { signs, asks } of wordings) {
+      for (const { signs, asks, type } of wordings) {
         if (asks && isTold) continue
         const { there, back, near } = compare(signs)
-        // Common words such as "you" and "see" are not enough to connect two texts.
-        const evidence = signs.reduce((most, { worth }, i) => Math.max(most, worth * near[i]!), 0)
+        // Common words such as "you" and "see" are not enough to connect two texts, unless these are the same.
+        const isSame = there > same && back > same
+        const evidence = isSame ? 1 : signs.reduce((most, { worth }, i) => Math.max(most, worth * near[i]!), 0)
         // Covering the question counts more than what else the message says.
-        const fit = (0.45 * there + 0.55 * back) * Math.min(1, 1.6 * evidence) * (asks || isTold ? 1 : turned)
+        const share = (0.45 * there + 0.55 * back) * Math.min(1, 1.6 * evidence)
+        const isOther = asks && asked >= 0 && type >= 0 && asked !== type
+        const fit = share * (asks || isTold ? 1 : turned) * (isOther ? ofOtherType : 1)
         if (fit > best.fit) best = { lines, fit }
       }
     return best

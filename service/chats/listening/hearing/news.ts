@@ -11,7 +11,7 @@ const bright =
 
 /** Bad news usually contains one of these. */
 const dark =
-  /\b(hit by|war|another (man|woman)|lost|lose|losing|ill|sick|hurts?|pain|cr(y|ies|ied|ying)|tears|sad|bad|badly|worse|worst|wrong|awful|terribl[ey]|horrible|angry|mad|shout\w*|yell\w*|afraid|scared|fear|frightened|worr(y|ied)|nervous|panic\w*|di(ed|es|e|ying)|dead|death|funeral|hospital|accident|tired|exhausted|stress\w*|stuck|late|miss(ed|ing)?|stupid|idiot|useless|fired|redundant|debts?|broken|stole|stolen|left me|leaving|gone|divorce\w*|lonely|empty|hard|difficult|too much|cannot|can not|no one|sorry|ashamed|guilty|fault|mistake|fight|argu\w+|ignor\w+|laughed at|mean to|unfair|poor|weak|blood|bleed\w*|fell|burn\w*|leak\w*|flood\w*)\b/
+  /\b(hit by|war|another (man|woman)|lost|lose|losing|ill|sick|hurts?|pain|cr(y|ies|ied|ying)|tears|sad|bad|badly|worse|worst|wrong|awful|terribl[ey]|horrible|angry|mad|shout\w*|yell\w*|afraid|scared|fear|frightened|worr(y|ied)|nervous|panic\w*|di(ed|es|e|ying)|dead|death|funeral|hospital|accident|tired|exhausted|stress\w*|stuck|late|miss(ed|ing)?|stupid|idiot|useless|fired|redundant|debts?|broken|stole|stolen|left me|leaving|gone|divorce\w*|lonely|empty|hard|difficult|too much|cannot|can not|no one|sorry|ashamed|guilty|fault|mistake|fight|argu\w+|quarrel\w*|a (big |huge )?row|ignor\w+|laughed at|mean to|unfair|poor|weak|blood|bleed\w*|fell|burn\w*|leak\w*|flood\w*)\b/
 
 /** "I cannot believe it" usually refers to good news. */
 const newsIn = (text: string) => plain(text).replace(/\bcan not (believe|wait)\b/, '')

@@ -22,13 +22,17 @@ const disasters = new RegExp(
   ].join('|')})\\b`,
 )
 const deaths =
-  /\b(miscarriage|stillborn|took (his|her|their) own life|no heartbeat|identify the body|never woke up|died at birth)\b|\b(lost|buried) (a|our|the|my|his|her) (baby|child|son|daughter|husband|wife|mum|dad|mother|father|brother|sister|twin|parents|grandson|granddaughter)(?=$| (in (?!the)|last|two|three|when|to|because|and|this|on|yesterday|before|after)\b)/
+  /\b(miscarriage|stillborn|took (his|her|their) own life|no heartbeat|(the|his|her) funeral (was|is)|identify the body|never woke up|died at birth)\b|\b(lost|buried) (a|our|the|my|his|her) (baby|child|son|daughter|husband|wife|mum|dad|mother|father|brother|sister|twin|parents|grandson|granddaughter)(?=$| (in (?!the)|last|two|three|when|to|because|and|this|on|yesterday|before|after)\b)/
 /** The words for people that the user may know. */
 const people = /^(relative|partner|person|forename)$/
 
 /** Wrongs that nobody should suffer. */
 const wrongs =
   /\b(shouted|yelled|screamed|swore|laughed|snapped|spat) at me\b|\b(insulted|ignored|bullied|threatened|mocked|robbed|humiliated|lied to) me\b/
+
+/** Questions that hope for a kind no. */
+const selfDoubts =
+  /\b(am i|was i|(do you think|does it mean) (that )?i am|makes? me) (just |really |being |so )*(silly|stupid|weird|mad|crazy|daft|pathetic|selfish|childish|overreacting|a (bad|terrible|horrible|awful) (?!cook|singer|dancer|driver)\w+)\b|\b(did i do|have i done) (something|anything) wrong|\b(wrong|silly|stupid|selfish|mean|weird) of me\b|^i .*\bis (it|that) (silly|stupid|weird|strange|odd|mad|daft|crazy)\b/
 
 /** "I am a clockmaker" describes the user. */
 function isTrade(text: string): boolean {
@@ -50,7 +54,7 @@ export function plainKindOf(text: string, asks: boolean): string | undefined {
   const known = kindOfWords(all)
   if (known) return known
   if (goes.test(words)) return 'goodbye'
-  if (asks) return undefined
+  if (asks) return selfDoubts.test(words) ? 'selfDoubt' : undefined
   if (/^(thanks|thank you)\b/.test(words)) return 'thanks'
   const [, late] =
     /(\S+) (?:has |just |suddenly )?(?:died|passed away|drowned(?! in)|(?:was|were|got|been) (?:killed|murdered|shot))\b/.exec(

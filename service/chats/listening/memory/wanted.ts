@@ -23,7 +23,8 @@ const clock =
   /\b(\d+([:.]\d\d)? ?(am|pm)|\d+[:.]\d\d|(at|by|till|until|past|to|from) (\d+|five|six|seven|eight|nine|ten|eleven|twelve)|noon|midnight|o'clock|half past|(at|in the|this|every|last|all) (morning|evening|afternoon|night))\b/
 const place =
   /\b(in|at|on|from|near|to|by|under|above|behind|outside|inside|off|next to|opposite) (the |a |an |my |our )?(?!here\b|there\b|morning|evening|afternoon|night\b|\w+day\b|summer|winter|spring|autumn|time|\d|while|me\b|love|him\b|her\b|be\b|do\b|go\b|january|february|march|april|may\b|june|july|august|september|october|november|december)\w+/
-const origin = /\b(am|come|comes|is|are|was) (\w+ )?from (?!an? )|\b(grew up|born in|home ?town)\b/
+const origin =
+  /\b(am|come|comes|is|are|was) (\w+ )?from (?!an? (?!(\w+ )?(village|town|city|island|farm|place)\b))|\b(grew up|born in|home ?town)\b/
 const home = /\b(live|lives|living|moved|flat|house)\b.*\b(in|to|at|on|near|above)\b/
 const work =
   /\b(work|works|worked|working) (as|in|at|for|nights)\b|\b(teach|teaches|sell|sells|fix|fixes|mend|mends|guard|guards|run|runs|manage|manages|look after|looks after) (?!to |out|away|me|my)\w+|^i (?:mostly |also |used to )?(?:write|edit|translate|design|deliver|repair|tune|paint|build|make|draw|breed|train) (?:\w+ )?\w+s\b|\bdrives? (?:an?|the) (?:\w+ ){0,2}(?:bus|truck|taxi|cab|lorry|train|tram|van|ambulance)\b/
