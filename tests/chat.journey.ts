@@ -313,3 +313,25 @@ journey('whoever does not know what to say picks a line, and keeps some of their
   await service.start()
   await answered(page)
 })
+
+journey('whoever keeps asking for another answer picks one of two', async ({ page, service }) => {
+  await arrive(page)
+  await openChat(page)
+  await ask(page, 'Tell me more')
+  const choices = page.getByRole('dialog').locator('[aria-pressed]')
+  for (let i = 0; i < 3; i++) {
+    await tap(page, 'Regenerate')
+    if (i < 2) await answered(page)
+  }
+  await choices.first().waitFor()
+  await tap(page, 'Cancel')
+  await tap(page, 'Choose a response')
+  const text = await choices.last().innerText()
+  await choices.last().click()
+  await service.fail({ path: '/choose/msg$', errCode: 500 })
+  await tap(page, 'Confirm')
+  await see(page, 'Something went wrong. Please try again.')
+  await tap(page, 'Confirm')
+  await choices.first().waitFor({ state: 'detached' })
+  expect((await texts(page)).at(-1)).toBe(text.replaceAll(/\s+/g, ' '))
+})

@@ -1,6 +1,9 @@
 import {
   isFromCharacter,
   isQuestion,
+  multiTextChoicesContent,
+  selectedTextChoice,
+  withChoice,
   XMPPMessageModel,
   XMPPMsgFrom,
   XMPPMsgStatus,
@@ -139,6 +142,24 @@ export class Messages {
     const set = `record = json_set(record, '$.content', ?)`
     const values = [content, userId, messageId, XMPPMsgStatus.deleted]
     return this.#storage.run(`update message set ${set} where ${isMeant}`, ...values) > 0
+  }
+
+  /** Decides which of several offered replies was said. The first decision counts. Returns it, or null if there is none. */
+  choose(userId: string, messageId: string, choiceId: string): string | null {
+    const [message] = this.#read(
+      'userId = ? and messageId = ? and status != ?',
+      userId,
+      messageId,
+      XMPPMsgStatus.deleted,
+    )
+    if (!message) return null
+    const offered = multiTextChoicesContent(message)
+    const chosen = selectedTextChoice(offered) ?? offered.choices.find(({ msgId }) => msgId === choiceId)
+    if (!chosen) return null
+    const set = `record = json_set(record, '$.content', ?)`
+    const content = JSON.stringify(withChoice(offered, chosen.msgId))
+    this.#storage.run(`update message set ${set} where userId = ? and messageId = ?`, content, userId, messageId)
+    return chosen.msgId
   }
 
   /** The number of messages that each character has received since a time, over all histories. */

@@ -23,6 +23,8 @@ export type Event = [name: string, data: object]
 export type Events<Result = void> = AsyncGenerator<Event, Result>
 
 const thinkingTime = 400
+/** After so many rejected messages, the character offers two answers at once. */
+const fewTries = 3
 /** A document whose parts become messages when it is complete. */
 const documentType = 131
 /** The user may request another reply or reword this one. */
@@ -42,7 +44,11 @@ export class Reply {
   async *events(talk: Talk): Events {
     const { model, character, wait } = this.#parts
     // Never leave somebody in despair to a language model.
-    if (model && !isDespair(talk.said ?? '') && (yield* this.#byModel(model, talk))) return
+    const isGrave = isDespair(talk.said ?? '')
+    const { unwanted = [] } = talk
+    if (!isGrave && !talk.isPicture && unwanted.length >= fewTries && !character.surroundings.length)
+      return yield* this.#choices({ ...talk, unwanted })
+    if (model && !isGrave && (yield* this.#byModel(model, talk))) return
     const texts = answer(talk)
     await wait(thinkingTime)
     if (character.surroundings.length) return yield* this.#play(sceneOf(talk), texts)
@@ -50,6 +56,31 @@ export class Reply {
       if (i) await wait(thinkingTime)
       yield* this.#text(text)
     }
+  }
+
+  /** Whoever keeps asking for another answer picks one of two. */
+  async *#choices(talk: Talk & { unwanted: string[] }): Events {
+    await this.#parts.wait(thinkingTime)
+    const first = await this.#whole(talk)
+    const second = await this.#whole({ ...talk, unwanted: [...talk.unwanted, first] })
+    if (first === second) return yield* this.#text(first)
+    const message_id = this.#nextId()
+    const choices = [first, second].map((content, i) => ({ content, msgId: `${message_id}-${i + 1}`, gptType: i + 1 }))
+    const message = { choices, price: 0 }
+    const kept = this.#keep(message_id, XMPPMsgType.multiTextChoices, JSON.stringify(message))
+    yield ['c', { message_id, content_type: XMPPMsgType.multiTextChoices, message, attached_info, ...kept }]
+  }
+
+  async #whole(talk: Talk): Promise<string> {
+    const { model, character } = this.#parts
+    let text = ''
+    try {
+      if (model) for await (const piece of model.answer(promptFor(character, talk))) text += piece
+    } catch (error) {
+      console.warn(`The characters speak for themselves: ${error}`)
+      text = ''
+    }
+    return text.trim() || answer(talk).join('\n')
   }
 
   /** Returns whether the model completed its answer. If not, the character's own lines follow. */

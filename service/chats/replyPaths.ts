@@ -1,5 +1,6 @@
 import { record, text } from '../../src/common/record'
 import {
+  chooseReply,
   findChatCharacters,
   getContextLimits,
   getGreeting,
@@ -109,6 +110,12 @@ export function replyPaths(api: Api, parts: Parts) {
     const { botId, userMsgId } = request
     const write = (ended: AbortSignal) => reply(userId, character, request, ended)
     return eventStream(runningReplies.listen(userId, botId, userMsgId, write))
+  })
+
+  api.own(chooseReply, ({ userId, input: { clientMsgId, msgId } }) => {
+    const chosen = messages.choose(userId, clientMsgId, msgId)
+    if (!chosen) throw new Refusal(Refused.unreadable, 'This reply is not there any more.')
+    return { msgId: chosen }
   })
 
   async function* reply(userId: string, character: Character, request: ReplyRequest, ended: AbortSignal): Events {

@@ -56,6 +56,12 @@ export const streamReply = post('/chat/v2/llm/stream', {
 })
 export const reportChatEvent = post('/event/report', { operationID, type: whole(), user_id: text(), bot_id: text() })
 export const rewindMemory = post('/memory/mem0/rewind', { operationId, botId: text(), messageIds: list(text()) })
+/** Decides which of the offered replies was said. Returns the one that counts, as another device may have been faster. */
+export const chooseReply = post(
+  '/chat/choose/msg',
+  { operationID, clientMsgId: text(), msgId: text(), chooseByUser: flag(true) },
+  record({ msgId: text() }),
+)
 /** The user's pinned memory for a chat. */
 export const getPinnedMemory = get('/memory/chat', { operationId, botId: text() }, record({ memory: text() }))
 export const setPinnedMemory = post('/memory/chat/set', { operationId, botId: text(), memory: text() })

@@ -216,6 +216,15 @@ declare module '../common/track' {
     ChatShortcutChange: undefined
     ChatShortcutSaveSuccess: undefined
 
+    MultiReplyChoose: Chat & {
+      message_id: string
+      model_chosen: number
+      model_not_chosen: number | null
+      ab_test: string
+      rank: number
+      chooseByUser: boolean
+    }
+
     // Memories
     CoreMemoryBadgeShow: undefined
     CoreMemoryToastShow: undefined

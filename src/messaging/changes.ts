@@ -1,12 +1,16 @@
+import { ask } from '../api'
 import { characters } from '../characters'
 import { SessionEnded } from '../common/account'
 import { log } from '../common/log'
 import { serviceTime } from '../common/serviceTime'
+import { chooseReply } from '../contract'
 import {
   canBeSentAgain,
   contentObject,
   isFromCharacter,
+  multiTextChoicesContent,
   newOutgoing,
+  withChoice,
   type XMPPMessageModel,
   XMPPMsgStatus,
   XMPPMsgType,
@@ -56,6 +60,19 @@ export async function editMessage(
     noteFailure('Edit', error)
     return null
   }
+}
+
+/** Picks one of several replies that a character offers. Returns whether the service accepted it. */
+export async function pickReply({ client_msg_id: clientMsgId }: XMPPMessageModel, msgId: string): Promise<boolean> {
+  const { result, data } = await ask(chooseReply, { clientMsgId, msgId, chooseByUser: true })
+  if (!result) return false
+  await chatHistory().inTurn(async () => {
+    const message = await messages().message(clientMsgId)
+    if (!message) return
+    const content = JSON.stringify(withChoice(multiTextChoicesContent(message), data.msgId))
+    await messages().replace(clientMsgId, { ...message, content })
+  })
+  return true
 }
 
 /** Deletes all messages of a chat. The conversation stays in the list. */

@@ -3,7 +3,14 @@ export { SealError } from './backup/sealed'
 export { chatDeletion } from './ChatDeletionManager'
 export { chatHistory } from './ChatHistorySync'
 export { conversations } from './ConversationStore'
-export { clearConversationHistory, deleteConversation, editMessage, pinMessage, rewindConversation } from './changes'
+export {
+  clearConversationHistory,
+  deleteConversation,
+  editMessage,
+  pickReply,
+  pinMessage,
+  rewindConversation,
+} from './changes'
 export { chatDeleted, chatEntered, deleteChat, draftOf, draftPictureOf, restartChat } from './chats'
 export { archivedConversation, forcedReadState, newlyViewed, pinnedConversation } from './conversationFlags'
 export { askToDelete, askToRestart } from './endings'

@@ -25,7 +25,7 @@ export const ChatInputBar = observer(({ logic: { input, edit } }: { logic: ChatC
         onSend={input.sendTextMessage}
         sendsByKey={userManager.user.chatConfig.keyboardReturnToSend}
         end={
-          <IconButton name="lightbulb" label={t('chatStarter')} onClick={input.onTapShortcut} className="my-2 -mr-6" />
+          <IconButton name="lightbulb" label={t('chatStarter')} onClick={input.onTapShortcut} className="-mx-8 my-2" />
         }
         picture={input.pendingImage}
         onRemovePicture={input.removePendingImage}

@@ -180,6 +180,12 @@ export const clientTip = payload(ClientFakeMsgElem)
 /** The reply that the user picked among several. */
 export const selectedTextChoice = ({ choices }: MultiTextChoicesMessageModel) => choices.find(choice => choice.selected)
 
+/** The same replies, one of which the user has picked. */
+export const withChoice = (offered: MultiTextChoicesMessageModel, msgId: string): MultiTextChoicesMessageModel => ({
+  ...offered,
+  choices: offered.choices.map(choice => ({ ...choice, selected: choice.msgId === msgId })),
+})
+
 /** The choices to offer, without duplicates and empty ones. */
 export function uniqueChoices({ choices }: NovelChoicesMessageModel): NovelChoice[] {
   const unique = new Map<string, NovelChoice>()

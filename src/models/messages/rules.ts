@@ -1,6 +1,6 @@
 import type { UserModel } from '../UserModel'
 import { kindOf, XMPPMsgType } from './kinds'
-import { audioContent } from './payloads'
+import { audioContent, multiTextChoicesContent, selectedTextChoice } from './payloads'
 import { isFromCharacter, isFromUser, type XMPPMessageModel, XMPPMsgStatus } from './XMPPMessageModel'
 
 /** Its text is in a payload that may still grow: a voice message or a line of narration. */
@@ -43,6 +43,13 @@ export const trackTypeName = (message: XMPPMessageModel) => kindOf(message.conte
 /** Hidden by the content filter, which subscribers can switch off (`noFilter`). */
 export const isFilteredForUser = (message: XMPPMessageModel, subscribed = false, noFilter = false) =>
   !isFromUser(message) && message.attached_info?.isFilter === true && !(subscribed && noFilter)
+
+/** The character offers several replies, and the user hasn't picked one yet. */
+export const isOpenChoice = (message: XMPPMessageModel) =>
+  message.content_type === XMPPMsgType.multiTextChoices &&
+  message.status === XMPPMsgStatus.succeeded &&
+  multiTextChoicesContent(message).choices.length > 0 &&
+  !selectedTextChoice(multiTextChoicesContent(message))
 
 /** The text of a message. */
 export const messageText = (message: XMPPMessageModel) => kindOf(message.content_type).words(message)

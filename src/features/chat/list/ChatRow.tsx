@@ -3,14 +3,23 @@ import { useState } from 'react'
 import { arm } from '../../../analytics'
 import { personas } from '../../../characters'
 import { serviceTime } from '../../../common/serviceTime'
-import { currentLocale } from '../../../i18n'
+import { currentLocale, t } from '../../../i18n'
 import { outbox } from '../../../messaging'
-import { canBeOverridden, canBeReworded, isFromUser, messageText, type XMPPMessageModel } from '../../../models'
+import {
+  canBeOverridden,
+  canBeReworded,
+  isFromUser,
+  isOpenChoice,
+  messageText,
+  type XMPPMessageModel,
+} from '../../../models'
 import { rowKey } from '../../../replies'
+import { Button } from '../../../ui'
 import type { ChatController } from '../ChatController'
 import { hasLook, MsgCell } from '../cell/MsgCell'
 import { ReplyActions } from '../cell/ReplyActions'
 import { VoiceButton } from '../cell/VoiceButton'
+import { showReplyChoice } from '../showReplyChoice'
 import { hasBegun } from './ChatReveal'
 import { timeLabel } from './timeLabel'
 
@@ -28,6 +37,13 @@ const justNow = 1000
 export const ChatRow = observer(({ logic, message, showTime, isLast }: Props) => {
   const { chat, reveal, turns, favor, edit, menu, voice } = logic
   const [rises] = useState(() => isFromUser(message) && serviceTime() - message.send_time / 1000 < justNow)
+  if (isOpenChoice(message)) {
+    return (
+      <Button kind="quiet" onClick={() => showReplyChoice(chat, message)} className="mx-auto">
+        {t('chooseAResponse')}
+      </Button>
+    )
+  }
   const frame = reveal.frames.get(rowKey(message))
   // The message has no text yet, or waits for the previous one.
   if (frame ? !hasBegun(frame) : !hasLook(message)) return null

@@ -1,0 +1,55 @@
+import { useState } from 'react'
+import { t } from '../../i18n'
+import { pickReply } from '../../messaging'
+import { isFilteredForUser, multiTextChoicesContent, type XMPPMessageModel } from '../../models'
+import { ActionText, Button, busy, Sheet, showAppBottomSheet, toast } from '../../ui'
+import type { Chat } from './Chat'
+
+/** Lets the user pick one of the replies that the character offers. */
+export const showReplyChoice = (chat: Chat, message: XMPPMessageModel) =>
+  showAppBottomSheet('MultiTextChooseBottomSheet', close => <ReplyChoice chat={chat} message={message} close={close} />)
+
+interface Props {
+  chat: Chat
+  message: XMPPMessageModel
+  close: () => void
+}
+
+const ReplyChoice = ({ chat, message, close }: Props) => {
+  const [chosen, choose] = useState('')
+  const { choices } = multiTextChoicesContent(message)
+  const confirm = async () => {
+    if (!(await busy(pickReply(message, chosen)))) return toast.error(t('somethingWentWrongTryAgain'))
+    const rank = choices.findIndex(choice => choice.msgId === chosen)
+    const types = choices.map(choice => choice.gptType).toSorted((a, b) => a - b)
+    chat.track('MultiReplyChoose', {
+      message_id: chosen,
+      model_chosen: choices[rank]!.gptType,
+      model_not_chosen: choices.find(choice => choice.msgId !== chosen)?.gptType ?? null,
+      ab_test: `${types[0]}_${types.at(-1)}`,
+      rank: rank + 1,
+      chooseByUser: true,
+    })
+    close()
+  }
+  return (
+    <Sheet title={t('chooseAResponse')} close={close}>
+      <div className="flex flex-col gap-12">
+        {choices.map(({ msgId, content }) => (
+          <button
+            key={msgId}
+            type="button"
+            aria-pressed={msgId === chosen}
+            onClick={() => choose(msgId)}
+            className={`rounded-16 px-16 py-12 text-left text-16 transition active:scale-96 ${msgId === chosen ? 'bg-accent/20 edge-bright' : 'bg-white/5'}`}
+          >
+            <ActionText text={isFilteredForUser(message) ? t('verifyAgeForExplicitContent') : content} />
+          </button>
+        ))}
+      </div>
+      <Button disabled={!chosen} onClick={confirm} className="mt-24 w-full">
+        {t('confirm')}
+      </Button>
+    </Sheet>
+  )
+}
