@@ -1,5 +1,6 @@
 import type { Character } from '../../cast/character'
 import { wordings } from './hearing/catalogue'
+import { cached } from './words/cached'
 import { comparing, type Sign, signsOf } from './words/likeness'
 import { isQuestion } from './words/sentences'
 
@@ -63,7 +64,10 @@ export class Knowledge {
   }
 
   /** Returns the best entry for a message and how well it fits, from 0 to 1. Statements don't match questions. */
-  find(text: string, isTold: boolean): Entry {
+  readonly find = cached((text): Entry => this.#find(text, false))
+  readonly findTold = cached((text): Entry => this.#find(text, true))
+
+  #find(text: string, isTold: boolean): Entry {
     const compare = comparing(this.#weighed(signsOf(text)))
     const asked = typeOf(text)
     let best: Entry = { lines: [], fit: 0 }

@@ -74,6 +74,10 @@ test.each([
   expect(texts.includes(reply)).toBe(isAnswer)
 })
 
+test.each(['my best friend died', 'I lost my wife two years ago'])('nobody asks who it was after "%s"', said => {
+  for (const { id } of cast) expect(talk(id, ['hello', said]).at(-1)?.join()).not.toMatch(/who (was|is) (it|that)\?/i)
+})
+
 const longTalk = [
   ...['Good evening! I got lost on the way here.', 'Call me Tom.', 'What are you doing?', 'And what happened next?'],
   ...['I had a long day at work.', 'My boss wanted a report that nobody had asked for.', 'Why do people do that?'],

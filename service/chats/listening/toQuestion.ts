@@ -40,7 +40,7 @@ export function toQuestion(sentence: Heard, soFar: SoFar, lines: Lines, said: st
   if (entry.fit >= (isSure ? known : maybeKnown) && !isMeant) {
     const line = lines.fresh(entry.lines)
     if (line) return line
-    if (isOwn && !isSure) return lines.of('again') ?? lines.any
+    if (entry.fit >= surelyKnown && !isSure) return lines.of('again') ?? lines.any
   }
   if (isSure && kind.name === 'remembered') return remembered(soFar, lines)
   if (isSure && kind.name === 'askMe') return lines.question ?? lines.any

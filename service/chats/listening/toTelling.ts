@@ -53,7 +53,9 @@ function toTrouble(sentence: Heard, soFar: SoFar, lines: Lines): string | undefi
     (soFar.isGrave && mood !== 'joy') ||
     (!named && soFar.hasAsked && words <= 3 && !/^(oh|that|this|how|what)\b|\bhaha\b/i.test(text))
   const matter = isSaid ? goesOn.has(kind.name) && !soFar.isNew(kind) && soFar.trouble : seemsSo && soFar.heavyTrouble
-  return matter ? lines.of('comfort', { matter }) : undefined
+  if (!matter) return undefined
+  const isMemory = /^(he|she|his|her)\b/i.test(text) && mood !== 'trouble'
+  return (isMemory && lines.comfortLightly(matter)) || lines.of('comfort', { matter })
 }
 
 function toNews(sentence: Heard, soFar: SoFar, lines: Lines): string | undefined {
@@ -96,8 +98,9 @@ function back(sentence: Heard, soFar: SoFar, lines: Lines): string {
     (named && lines.of('askPerson', { thing: named })) ||
     (isAnswer(sentence, soFar) && !isSpoilt(text) && lines.of('answered', { said })) ||
     (isPast && canBeSaidBack(text) && lines.echo(said, isPast)) ||
-    (thing && (about(thing, lines) ?? lines.of('subject', { subject: thing.name }))) ||
+    (thing && about(thing, lines)) ||
     (canBeSaidBack(text) && lines.echo(said, isPast)) ||
+    (thing && lines.of('subject', { subject: thing.name })) ||
     ((isPast ? lines.of('nod') : lines.ofNow('nod')) ?? lines.of('anything') ?? lines.any)
   )
 }

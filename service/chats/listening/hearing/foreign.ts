@@ -17,9 +17,16 @@ const english = new Set(
 /** The minimum share of words that belong to one language. */
 const enough = 0.3
 
+/** The beginning of a long text shows its language. */
+const firstLetters = 1000
+
 /** For people who don't write in English: tells them in their language that the character speaks English. */
 export function regretFor(said: string): string | undefined {
-  const words = said.toLowerCase().match(/\p{L}+(?:'\p{L}+)?/gu) ?? []
+  const words =
+    said
+      .slice(0, firstLetters)
+      .toLowerCase()
+      .match(/\p{L}+(?:'\p{L}+)?/gu) ?? []
   const countIn = (known: Set<string>) => words.filter(word => known.has(word)).length
   const [likeliest] = languages
     .map(({ letters, words: known, regret }) => {

@@ -120,7 +120,9 @@ export class Memory {
     const [who] = /\b(he|she|they)\b/.exec(asked) ?? []
     const isOfMe =
       !who &&
-      !/^(who|whose) (?!(am|do|did|was|have) i\b)|^(\w+ ){1,2}(do|does|did) (?!i\b|my\b|we\b|you\b)\w/.test(asked) &&
+      !/^(who|whose) (?!(am|do|did|was|have) i\b)|^what (?!(is|was|are|were|did|do|does|have|has|had|am|time|kind|can|should|would|will) )\w+ (me|my)\b|^(\w+ ){1,2}(do|does|did) (?!i\b|my\b|we\b|you\b)\w/.test(
+        asked,
+      ) &&
       /\b(i|me|my)\b/.test(asked) &&
       !signs.some(({ word }) => sortsOf(word).some(sort => owners.has(sort)))
 

@@ -20,7 +20,7 @@ const age = new RegExp(
 const day =
   /\b((mon|tues|wednes|thurs|fri|satur|sun)days?|january|february|march|april|may|june|july|august|september|october|november|december|today|tonight|tomorrow|yesterday|weekend|christmas|easter|summer|winter|spring|autumn|\d{4}|\d+(st|nd|rd|th)|(last|next|this) (week|month|year)|(days?|weeks?|months?|years?) ago)\b/
 const clock =
-  /\b(\d+([:.]\d\d)? ?(am|pm)|\d+[:.]\d\d|(at|by|till|until|past|to|from) (\d+|five|six|seven|eight|nine|ten|eleven|twelve)|noon|midnight|o'clock|half past|(at|in the|this|every|last|all) (morning|evening|afternoon|night))\b/
+  /\b(\d+([:.]\d\d)? ?(am|pm)|\d+[:.]\d\d|(at|by|till|until|past|to|from) (\d+|five|six|seven|eight|nine|ten|eleven|twelve)|noon|midnight|nights|mornings|evenings|weekends|o'clock|half past|(at|in the|this|every|last|all) (morning|evening|afternoon|night))\b/
 const place =
   /\b(in|at|on|from|near|to|by|under|above|behind|outside|inside|off|next to|opposite) (the |a |an |my |our )?(?!here\b|there\b|morning|evening|afternoon|night\b|\w+day\b|summer|winter|spring|autumn|time|\d|while|me\b|love|him\b|her\b|be\b|do\b|go\b|january|february|march|april|may\b|june|july|august|september|october|november|december)\w+/
 const origin =
@@ -210,12 +210,14 @@ export const tellsOf = (wants: Want[], fact: Clause, asked: string): number =>
 export const inOneWay = (text: string): string => sayings.reduce((said, [ways, one]) => said.replace(ways, one), text)
 
 const sayings: [RegExp, string][] = [
-  [/\b(give|gives|gave|giving|given) up\b|\bquit(ting)?\b|\bleft (?=(my|the) (\w+ )?job\b)/gi, 'stop'],
+  [/\b(give|gives|gave|giving|given) up\b|\bquit(ting)?\b|\bleft(?= (my|the) (\w+ )?job\b)/gi, 'stop'],
   [/\b(put|puts|putting) (money )?aside\b|\bsav(e|es|ed|ing) up\b/gi, 'saving money'],
   [/\bstay(s|ed|ing)? with (me|us)\b/gi, 'visiting as a guest'],
   [/\b(throw|throws|threw|throwing|kick|kicks|kicked|kicking) (me|us) out\b/gi, 'making us leave the flat'],
   [/\bnot (speak|talk|speaking|talking) to me\b/gi, 'angry, $&'],
   [/\bwash(es|ed|ing)? up\b/gi, 'washing the dishes'],
+  [/\bearn(s|ed|ing)? (my |his |her |their )?(money|living)\b|\bgot a job\b/gi, 'work'],
+  [/\bapolog(y|ies|i[sz]e[sd]?)\b/gi, 'saying sorry'],
   [/\b(look|looks|looked|looking) after\b/gi, 'care for'],
   [/\b(ring|rings|rang|ringing) (?=me|my|him|her|them)/gi, 'call '],
 ]

@@ -69,7 +69,7 @@ export function asksAboutUser(sentence: string): boolean {
     !/\b(should|can|could|may|shall|must|might|would|will|how do) (i|we|you)\b(?! (take|drink|like) (it|my)\b| (like|love) to\b)|\bdo we\b(?! (have|own|live|drive)\b)(?!.*\b(remember|remind|tell me)\b)/.test(
       words,
     ) &&
-    !/\b(of|about|like|love|know|trust|miss|hear|help|with|to|for) me\b|^am i (?!\w+ing\b)|^(is|was|are) (that|this|it|there|these)\b/.test(
+    !/\b(of|about|like|love|know|trust|miss|hear|help|with|to|for|suit|suits) me\b|^am i (?!\w+ing\b)|^(is|was|are) (that|this|it|there|these)\b/.test(
       words,
     )
   )

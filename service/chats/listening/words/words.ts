@@ -14,6 +14,8 @@ const same: Record<string, string> = {
   grandma: 'grandmother',
   granny: 'grandmother',
   gran: 'grandmother',
+  grans: 'grandmother',
+  grandmothers: 'grandmother',
   nan: 'grandmother',
   grandpa: 'grandfather',
   grandad: 'grandfather',
