@@ -52,7 +52,13 @@ Use the language of the conversation. Write one message a line, without numbers,
   let written = ''
   const messages = [{ role: 'system', content: system } as const, { role: 'user', content } as const]
   for await (const piece of model.answer(messages, mostTokens, patience)) written += piece
-  const lines = written.split('\n').map(line => line.replace(/^[\s\d.)•"“-]+|["”\s]+$/g, ''))
+  // Models like to number and quote what they write.
+  const lines = written.split('\n').map(line =>
+    line
+      .trim()
+      .replace(/^(\d+[.)]|[-•])\s+/, '')
+      .replace(/^["“](.*)["”]$/, '$1'),
+  )
   const proposals = lines.filter(line => line && line.length <= longest).slice(0, most)
   return proposals.length ? proposals : proposalsFor(talk)
 }

@@ -139,6 +139,18 @@ async function withModel(...pieces: string[]) {
 }
 const delta = (content: string) => JSON.stringify({ choices: [{ delta: { content }, finish_reason: null }] })
 
+test.each([
+  [
+    'a language model',
+    [delta('1. 2 sugars, please.\n\n- "Is it'), delta(' late?"\n'), '[DONE]'],
+    ['2 sugars, please.', 'Is it late?'],
+  ],
+  ['the cast if the model fails', [], expect.arrayContaining(['Milk and two sugars.'])],
+])('what to say is proposed by %s', async (_, pieces, list) => {
+  const { app } = await withModel(...pieces)
+  expect((await app.post('/chat/starter/propose', { botId: 'isaura' })).data).toEqual({ list })
+})
+
 test('a language model speaks in the character’s place', async () => {
   const { app, asked } = await withModel(delta(''), delta('\nThe lamp '), delta('is well.'), '[DONE]')
   const persona = { name: 'Elena', description: 'Afraid of gulls', isGlobal: true }
