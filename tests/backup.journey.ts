@@ -28,6 +28,7 @@ journey('chats go with their user to another phone, in a file that only its pass
   await unlock('cups and ships')
   await see(other, 'This is not the password of the backup.')
   await unlock('ships and cups')
+  await other.getByText('The kettle is on the roof.').waitFor()
   await tap(other, 'Confirm')
   await see(other, 'Restore success!')
   await tap(other, 'Back')

@@ -73,6 +73,7 @@ declare module '../common/track' {
     LogOutCanceled: undefined
     BackupPageShow: undefined
     BackupSuccess: { msg_count: number }
+    RestoreDialogShow: undefined
     RestoreSuccess: { msg_count: number }
     DeleteAccountEntryClick: undefined
     DeleteChatDialogShow: undefined

@@ -1,4 +1,4 @@
-export { chatBackUp } from './backup/ChatBackUpHelper'
+export { type Backup, chatBackUp } from './backup/ChatBackUpHelper'
 export { SealError } from './backup/sealed'
 export { chatDeletion } from './ChatDeletionManager'
 export { chatHistory } from './ChatHistorySync'

@@ -16,6 +16,7 @@ const atOnce = 200
 const BackedUpChat = record({ id: text(), characterId: text(), title: text() })
 type BackedUpChat = RecordOf<typeof BackedUpChat>
 const Backup = record({ version: whole(), chats: list(BackedUpChat), messages: list(XMPPMessageModel) })
+export type Backup = RecordOf<typeof Backup>
 
 /** Saves all chats to an encrypted file and restores them. */
 class ChatBackUpHelper {
@@ -51,7 +52,7 @@ class ChatBackUpHelper {
   }
 
   /** Throws a `SealError` if that fails. */
-  async open(file: Blob, password: string) {
+  async open(file: Blob, password: string): Promise<Backup> {
     const json = await unseal(file, password)
     const backup = readField(packed(Backup), json)
     if (!isObject(backup) || backup.messages.length === 0) throw new SealError('damaged')
@@ -59,7 +60,7 @@ class ChatBackUpHelper {
   }
 
   /** Adds missing messages and keeps newer ones. Can be repeated after an interruption. Returns whether it is complete. */
-  async restore({ chats, messages: saved }: Awaited<ReturnType<ChatBackUpHelper['open']>>): Promise<boolean> {
+  async restore({ chats, messages: saved }: Backup): Promise<boolean> {
     this.setRestored(0)
     try {
       const places = new Map(chats.map(({ id }) => [id, id]))

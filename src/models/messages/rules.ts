@@ -86,3 +86,11 @@ export function canSelectMessageForShare(message: XMPPMessageModel, transcribed:
   const isVoice = message.content_type === XMPPMsgType.audio && !audioContent(message).textMsg
   return messageText(message) !== '' && (!isVoice || (isFromCharacter(message) && transcribed))
 }
+
+/** In a story, the member of its cast who says this. */
+export function speakerOf(message: XMPPMessageModel, { characters }: UserModel) {
+  if (!isFromCharacter(message)) return undefined
+  if (characters.length === 1) return characters[0]
+  const { character_id: id } = audioContent(message)
+  return characters.find(character => character.characterId === id)
+}

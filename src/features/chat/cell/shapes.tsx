@@ -1,6 +1,6 @@
 import { type ReactNode, useRef } from 'react'
 import { t } from '../../../i18n'
-import { audioContent, isFromCharacter, isFromUser, type UserModel, XMPPMsgStatus } from '../../../models'
+import { isFromUser, speakerOf, type UserModel, XMPPMsgStatus } from '../../../models'
 import { Avatar, Icon, press } from '../../../ui'
 import type { BodyProps } from './Words'
 
@@ -44,7 +44,7 @@ export const Bubble = (props: ShapeProps) => {
       </div>
     )
   }
-  const speaker = speakerOf(props)
+  const speaker = speakerOf(message, bot)
   return (
     <div className={`relative flex items-end gap-8 ${voice === undefined ? '' : 'pt-10'}`}>
       <Face {...props} label={speaker?.name || bot.name} src={speaker?.avatarUrl || bot.avatarUrl} />
@@ -115,12 +115,4 @@ const SendStatus = ({ message, isWaiting, onResend }: ShapeProps) => {
       </span>
     )
   )
-}
-
-/** In a story, a member of its cast. */
-function speakerOf({ message, bot: { characters } }: ShapeProps) {
-  if (!isFromCharacter(message)) return undefined
-  if (characters.length === 1) return characters[0]
-  const { character_id: id } = audioContent(message)
-  return characters.find(character => character.characterId === id)
 }

@@ -1,10 +1,10 @@
 import { observer } from 'mobx-react-lite'
+import { timeLabel } from '../../../common/timeLabel'
 import { currentLocale, t } from '../../../i18n'
 import { lastMessagePreview } from '../../../messaging'
 import { displayName } from '../../../models'
 import { page } from '../../../navigation'
 import { Button, IconButton, Screen, showMenu } from '../../../ui'
-import { timeLabel } from '../list/timeLabel'
 import { type ChatHistory, ChatHistoryLogic } from './ChatHistoryLogic'
 
 export default page(ChatHistoryLogic, ({ logic }) => (

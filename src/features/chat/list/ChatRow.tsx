@@ -3,6 +3,7 @@ import { useState } from 'react'
 import { arm } from '../../../analytics'
 import { personas } from '../../../characters'
 import { serviceTime } from '../../../common/serviceTime'
+import { timeLabel } from '../../../common/timeLabel'
 import { currentLocale, t } from '../../../i18n'
 import { outbox } from '../../../messaging'
 import {
@@ -21,7 +22,6 @@ import { ReplyActions } from '../cell/ReplyActions'
 import { VoiceButton } from '../cell/VoiceButton'
 import { showReplyChoice } from '../showReplyChoice'
 import { hasBegun } from './ChatReveal'
-import { timeLabel } from './timeLabel'
 
 interface Props {
   logic: ChatController

@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { useRef } from 'react'
+import { timeLabel } from '../../../common/timeLabel'
 import { currentLocale, t } from '../../../i18n'
 import { isMemoryWatched, type MemoryItem } from '../../../memory'
 import { displayName } from '../../../models'
@@ -17,7 +18,6 @@ import {
   showMenu,
   TextField,
 } from '../../../ui'
-import { timeLabel } from '../list/timeLabel'
 import { CoreMemoryLogic, type MemoryTab } from './CoreMemoryLogic'
 import type { FactList } from './FactList'
 import type { PinnedMemory } from './PinnedMemory'

@@ -1,4 +1,5 @@
 import { personas } from '../../../characters'
+import { timeLabel } from '../../../common/timeLabel'
 import { currentLocale, t } from '../../../i18n'
 import { hueStyle } from '../../../media'
 import { chatCoverUrl } from '../../../models'
@@ -6,7 +7,6 @@ import { page } from '../../../navigation'
 import { CustomPagedListView, Notice, Screen } from '../../../ui'
 import { ChatBackground } from '../ChatBackground'
 import { MsgCell } from '../cell/MsgCell'
-import { timeLabel } from '../list/timeLabel'
 import { PinnedMessagesLogic } from './PinnedMessagesLogic'
 
 export default page(PinnedMessagesLogic, ({ logic: { bot, list, showMenu } }) => (

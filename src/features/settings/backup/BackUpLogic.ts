@@ -4,9 +4,10 @@ import { log } from '../../../common/log'
 import { track } from '../../../common/track'
 import { t } from '../../../i18n'
 import { chatBackUp, SealError } from '../../../messaging'
-import { busy, confirm, toast } from '../../../ui'
+import { busy, toast } from '../../../ui'
 import { askForPassword } from './askForPassword'
 import { backupPlaces } from './backupPlaces'
+import { confirmRestore } from './confirmRestore'
 
 declare module '../../../navigation' {
   interface Routes {
@@ -47,10 +48,9 @@ export class BackUpLogic {
       if (!file && this.place === 'cloud') return toast.warn(t('restoreFailedNoHistory'))
       const backup = file && (await this.#unlock(file))
       if (!backup) return
-      const count = backup.messages.length
-      if (!(await confirm({ title: t('restoreQuestion'), text: t('restoreAddsMessages', count) }))) return
+      if (!(await confirmRestore(backup))) return
       if (!(await chatBackUp().restore(backup))) return toast.error(t('restoreFailedRetry'))
-      track('RestoreSuccess', { msg_count: count })
+      track('RestoreSuccess', { msg_count: backup.messages.length })
       toast.success(t('restoreSuccess'))
     } catch (error) {
       this.#failed(error, error instanceof SealError ? t(reasons[error.problem]) : t('restoreFailedRetry'))

@@ -1,5 +1,5 @@
 import { isObject, type JsonObject, list, record, text } from '../../../common/record'
-import { rest } from '../rest'
+import { rest } from '../../../common/rest'
 import type { ServiceClient } from './ServiceClient'
 
 /** The tasks that the service can do, by the name of their model. */

@@ -1,5 +1,5 @@
+import { rest } from '../../../common/rest'
 import type { LlmClient, LlmTask } from '../clients/LlmClient'
-import { rest } from '../rest'
 import type { Said } from '../store/SessionStore'
 
 const attempts = 3
