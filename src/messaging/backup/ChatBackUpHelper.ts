@@ -3,7 +3,8 @@ import { ask } from '../../api'
 import { characters } from '../../characters'
 import { type Account, perAccount } from '../../common/account'
 import { isObject, list, packed, type RecordOf, readField, record, text, whole } from '../../common/record'
-import { createHistory, importMessages, switchHistory } from '../../contract'
+import { rest } from '../../common/rest'
+import { createHistory, importMessages, type RequestInput, switchHistory } from '../../contract'
 import { XMPPMessageModel } from '../../models'
 import { chatHistory } from '../ChatHistorySync'
 import { created } from '../MessageService'
@@ -12,6 +13,9 @@ import { SealError, seal, unseal } from './sealed'
 
 const pageSize = 500
 const atOnce = 200
+const mostAttempts = 4
+/** In milliseconds. */
+const pauseBetweenAttempts = 3000
 
 const BackedUpChat = record({ id: text(), characterId: text(), title: text() })
 type BackedUpChat = RecordOf<typeof BackedUpChat>
@@ -70,7 +74,7 @@ class ChatBackUpHelper {
           .slice(i, i + atOnce)
           .map(message => ({ ...movedTo(places.get(message.bot_id), message), user_id: this.#account.userId }))
         const imported = part.map(message => ({ ...created(message), pin: message.pin }))
-        const { result, data } = await ask(importMessages, { messages: imported }, { signal: this.#account.gone })
+        const { result, data } = await this.#import(imported)
         if (!result) return false
         await messages().expectRestored([...new Set(part.map(message => message.bot_id))], data.seqList)
         this.setRestored(i + part.length)
@@ -84,6 +88,16 @@ class ChatBackUpHelper {
 
   setRestored(count: number | null) {
     this.restored = count
+  }
+
+  /** Short interruptions don't end a long restore. */
+  async #import(imported: RequestInput<typeof importMessages>['messages']) {
+    const { gone } = this.#account
+    for (let attempt = 1; ; attempt++) {
+      const answer = await ask(importMessages, { messages: imported }, { signal: gone })
+      if (answer.result || attempt === mostAttempts) return answer
+      await rest(pauseBetweenAttempts, gone)
+    }
   }
 
   /** Creates histories that this user doesn't have. At the limit, their messages join the first chat. */

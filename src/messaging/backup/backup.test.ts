@@ -1,6 +1,8 @@
 import '@vitest/web-worker'
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { network, startApp } from '../../../tests/startApp'
+
+vi.mock('../../common/rest', () => ({ rest: () => Promise.resolve() }))
 
 async function startChats() {
   const { signIn } = await startApp()
@@ -41,19 +43,24 @@ test('a backup brings back what is missing, here and elsewhere, and leaves the r
   expect(await texts()).toEqual(['One', 'Two'])
 })
 
-test('a restore that was interrupted is done again, and nothing comes twice', async () => {
+test('a restore outlasts short interruptions and can be repeated after long ones, and nothing comes twice', async () => {
   const { signIn, say, texts, backUp } = await startChats()
   await signIn()
   for (let i = 0; i < 3; i++) await say(`${i}`, `m${i}`)
   const backup = await backUp().open((await backUp().save('a long secret'))!.file, 'a long secret')
   await signIn('somebody else')
+  let lost = 0
   network.send = async (path, request) => {
     const answer = await network.works(path, request)
-    return path.includes('import') ? network.isDown(path, request) : answer
+    return path.includes('import') && lost-- > 0 ? network.isDown(path, request) : answer
   }
-  expect(await backUp().restore(backup)).toBe(false)
-  network.isBack()
-  expect(await backUp().restore(backup)).toBe(true)
+  for (const [answersLost, isRestored] of [
+    [4, false],
+    [3, true],
+  ] as const) {
+    lost = answersLost
+    expect(await backUp().restore(backup)).toBe(isRestored)
+  }
   expect(await texts()).toEqual(['0', '1', '2'])
 })
 
