@@ -27,12 +27,12 @@ const ofNow = new Set(
 )
 /** These ask the character to do something, not to remember. */
 const isRequest =
-  /^(write|give|make|sing|rate|say|help|read|play|tell (her|him|them|your))\b|^(can|may|could) I (?!(eat|drink|remember)\b)|\b(should|shall) (i|we)\b/i
+  /^(write|give|make|sing|rate|say|help|read|play|tell (her|him|them|your))\b|^(can|may|could) I (?!(eat|drink|remember)\b)|\b(should|shall) (i|we)\b(?! (not|avoid|never)\b)/i
 export const somebody = /\b(he|she|him|her|his)\b/i
 export const someName = /(?<=[\p{L},] )(?!I\b)\p{Lu}\p{L}+/u
 /** Questions without "you" that only a memory can answer. */
 const asksFact =
-  /^(\S+ ){0,4}(who|whose|when|where|which|what (?:did|have|am|was) i(?! (?:do|say)\b)|what time|what day|what happened (?:to|on|in|at|with)|why (?:am|was|did) i|how (many|old|long|much|tall|far|big|often))\b|\bagain\b/i
+  /^(\S+ ){0,4}(who|whose|when|where|which|what (?:did|have|am|was) i(?! (?:do|say)\b)|what (?:do|does|did) (?:my|our)|what time|what day|what happened (?:to|on|in|at|with)|why (?:am|was|did) i|how (many|old|long|much|tall|far|big|often))\b|\bagain\b/i
 
 /** Answers a question about what the user has told. "Tea or coffee?" isn't one, as it contains its own answers. */
 export function recall(

@@ -217,6 +217,7 @@ const sayings: [RegExp, string][] = [
   [/\bnot (speak|talk|speaking|talking) to me\b/gi, 'angry, $&'],
   [/\bwash(es|ed|ing)? up\b/gi, 'washing the dishes'],
   [/\bearn(s|ed|ing)? (my |his |her |their )?(money|living)\b|\bgot a job\b/gi, 'work'],
+  [/\b(crazy|mad|obsessed|nuts|passionate) (about|with)\b|\b(is|am|are) (really |so |very )?into\b/gi, 'love'],
   [/\bapolog(y|ies|i[sz]e[sd]?)\b/gi, 'saying sorry'],
   [/\b(look|looks|looked|looking) after\b/gi, 'care for'],
   [/\b(ring|rings|rang|ringing) (?=me|my|him|her|them)/gi, 'call '],
