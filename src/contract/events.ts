@@ -158,7 +158,7 @@ declare module '../common/track' {
     BlockListShow: undefined
 
     // Conversations
-    MessageSearchClick: undefined
+    MessageSearchClick: Partial<Chat>
     ConversationSwiped: Conversation & { swipe_type: string }
     ConversationSwipedClick: Conversation & Partial<Bot> & { action_type: string }
     MessageFavoriteClick: Partial<Bot> & { conversation_id: string }
@@ -206,6 +206,7 @@ declare module '../common/track' {
     HistoryDelete: Bot & { history_id: string }
     NewChatHistory: Bot & { history_id: string }
     MessageSearchTap: Chat & { from: string }
+    MessageSearchClear: Chat
     MessageSearchResultShow: Chat & { result_count: number }
     MessageSearchNavClick: Chat & { direction: 'up' | 'down'; to_index: number; result_count: number }
     MessageSearchCancel: Chat & { search_cnt: number; nav_cnt: number; last_result_count: number }

@@ -50,6 +50,10 @@ export class ChatSearch {
     if (keyword.trim()) this.#typing = setTimeout(() => this.#search(keyword), pauseInTyping)
   }
 
+  onClearSearch() {
+    this.#chat.track('MessageSearchClear')
+  }
+
   get hasOlder(): boolean {
     return this.found !== null && this.index < this.found.length - 1
   }
@@ -99,6 +103,7 @@ export class ChatSearch {
 
   async #search(keyword: string) {
     this.#count++
+    this.#chat.track('MessageSearchClick')
     this.show(keyword, await this.#find(keyword))
   }
 

@@ -15,6 +15,7 @@ export const ChatSearchBar = observer(({ logic: { search } }: Props) => (
     <SearchField
       value={search.keyword}
       onChange={search.change}
+      onClear={search.onClearSearch}
       label={t('searchChat')}
       autoFocus
       className="min-w-0 flex-1 backdrop-blur-md"

@@ -11,13 +11,16 @@ interface Props {
   hint?: ReactNode
   /** For fields that react to the search key, too. It hides the keyboard. */
   onSubmit?: () => void
+  /** After the button that empties the field. */
+  onClear?: () => void
   onFocus?: () => void
   autoFocus?: boolean
   className?: string
 }
 
 /** Searches as the user types. */
-export function SearchField({ value, onChange, label = t('search'), hint, onSubmit, className = '', ...rest }: Props) {
+export function SearchField(props: Props) {
+  const { value, onChange, label = t('search'), hint, onSubmit, onClear, className = '', ...rest } = props
   const field = useRef<HTMLInputElement>(null)
 
   // Scrolling through the results hides the keyboard to make room.
@@ -60,6 +63,7 @@ export function SearchField({ value, onChange, label = t('search'), hint, onSubm
           aria-label={t('delete')}
           onClick={() => {
             onChange('')
+            onClear?.()
             field.current!.focus()
           }}
           className="tap relative text-white/64 transition active:scale-96"
