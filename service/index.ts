@@ -19,6 +19,7 @@ import { feedPaths } from './discovery/feedPaths'
 import { popularPaths } from './discovery/popularPaths'
 import { searchPaths } from './discovery/searchPaths'
 import { legalPages } from './legal'
+import { keptMemoryPaths } from './memory/Memories'
 import { memoryPaths } from './memory/memoryPaths'
 import { pinnedMemoryPaths } from './memory/PinnedMemories'
 import { createParts, type ServiceOptions } from './parts'
@@ -52,6 +53,7 @@ const paths = [
   replyPaths,
   starterPaths,
   pinnedMemoryPaths,
+  keptMemoryPaths,
   voicePaths,
   reviewPaths,
 ]

@@ -15,6 +15,7 @@ import { Messages } from './chats/Messages'
 import { RunningReplies } from './chats/RunningReplies'
 import { Drive } from './Drive'
 import { Popularity } from './discovery/Popularity'
+import { Memories } from './memory/Memories'
 import { PinnedMemories } from './memory/PinnedMemories'
 import { Points } from './memory/Points'
 import { Scribe } from './memory/Scribe'
@@ -69,6 +70,7 @@ export function createParts({
   const points = new Points(storage)
   const drive = new Drive(storage)
   const pinnedMemories = new PinnedMemories(storage)
+  const memories = new Memories(storage, accounts, messages)
   const scribe = new Scribe(model)
   const uploads = new Uploads(storage, clock)
   return {
@@ -96,6 +98,7 @@ export function createParts({
     hearings,
     points,
     pinnedMemories,
+    memories,
     drive,
     scribe,
     uploads,

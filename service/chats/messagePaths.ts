@@ -28,7 +28,7 @@ const rewinds = 2
 const Pinned = packed(record({ clientMsgId: text() }))
 
 /** The requests of the message service. */
-export function messagePaths(api: Api, { storage, messages, runningReplies }: Parts) {
+export function messagePaths(api: Api, { storage, messages, memories, runningReplies }: Parts) {
   api.own(getMaxSeq, ({ userId }) => ({ seq: messages.last(userId) }))
 
   api.own(getMessagesAfter, ({ userId, input: { seq, pageSize } }) => ({
@@ -78,9 +78,10 @@ export function messagePaths(api: Api, { storage, messages, runningReplies }: Pa
     messages.mark(userId, botId, seqList, XMPPMsgStatus.succeeded),
   )
 
-  api.own(editMessage, ({ userId, input: { clientMsgId, content } }) => {
+  api.own(editMessage, async ({ userId, input: { clientMsgId, content } }) => {
     if (!content.trim() || !messages.edit(userId, clientMsgId, content))
       throw new Refusal(Refused.notEditable, 'This message cannot be changed any more.')
+    await memories.reread(userId, clientMsgId)
     return { content, msgId: clientMsgId }
   })
 }

@@ -1,4 +1,5 @@
 import { record, text } from '../../src/common/record'
+import { sentencesIn } from '../../src/common/sentencesIn'
 import {
   chooseReply,
   findChatCharacters,
@@ -11,6 +12,7 @@ import {
   streamReply,
 } from '../../src/contract'
 import {
+  ChatConfigModel,
   contentObject,
   Gender,
   isFromCharacter,
@@ -50,6 +52,8 @@ export function replyPaths(api: Api, parts: Parts) {
     personas,
     runningReplies,
     pinnedMemories,
+    memories,
+    settings,
     model,
     uploads,
     clock,
@@ -112,11 +116,23 @@ export function replyPaths(api: Api, parts: Parts) {
     return eventStream(runningReplies.listen(userId, botId, userMsgId, write))
   })
 
-  api.own(chooseReply, ({ userId, input: { clientMsgId, msgId } }) => {
+  api.own(chooseReply, async ({ userId, input: { clientMsgId, msgId } }) => {
     const chosen = messages.choose(userId, clientMsgId, msgId)
     if (!chosen) throw new Refusal(Refused.unreadable, 'This reply is not there any more.')
+    await memories.reread(userId, clientMsgId)
     return { msgId: chosen }
   })
+
+  /** In these experiments, the app sends what characters remember. */
+  const isKeptByApp = ['ab_mirabend_vs_self_mem0_ab_test', 'ab_test_mirabend_vs_selfmem0_four_round'].some(
+    name => settings.experiments[name] === 'Mirabend',
+  )
+  async function remembered(userId: string, botId: string): Promise<string[]> {
+    // Also while the memory is off, so that it doesn't learn these messages later.
+    const facts = await memories.list(userId, botId, XMPPMsgFrom.userMsgType, historyCount)
+    const { permanentMemory } = ChatConfigModel.read(accounts.get(userId).chatConfig)
+    return permanentMemory ? facts.map(({ fact }) => fact).reverse() : []
+  }
 
   async function* reply(userId: string, character: Character, request: ReplyRequest, ended: AbortSignal): Events {
     const { botId, contentType, message, userMsgId, clientMsgId } = request
@@ -144,9 +160,15 @@ export function replyPaths(api: Api, parts: Parts) {
       .filter(message => isFromCharacter(message) && message.send_time > question.send_time)
       .filter(message => message.status === XMPPMsgStatus.deleted)
 
-    const history = request.history.map(({ role, content }) => ({ byUser: role === 'user', text: textIn(content) }))
-    const known = [...pinnedMemories.get(userId, botId).split('\n'), ...recalled(request)].filter(
-      fact => fact.trim() && !history.some(({ text }) => text.includes(fact)),
+    const forgotten = isKeptByApp ? [] : memories.forgotten(userId, botId)
+    const history = request.history.map(({ role, messageId, content }) => ({
+      byUser: role === 'user',
+      text: forgotten.filter(told => told.messageId === messageId).reduce(withoutFact, textIn(content)),
+    }))
+    const kept = isKeptByApp ? [] : await remembered(userId, botId)
+    const heard = [...history.map(({ text }) => text), textIn(message)]
+    const known = [...pinnedMemories.get(userId, botId).split('\n'), ...recalled(request), ...kept].filter(
+      fact => fact.trim() && !heard.some(text => text.includes(fact)),
     )
     const role = personas.in(userId, botId)
     const isBefore = ({ sendTime }: (typeof request.history)[number]) => (sendTime ?? 0) / 1000 <= (role?.since ?? 0)
@@ -190,6 +212,9 @@ function recalled({ ex }: ReplyRequest): string[] {
   const facts = ex?.memoryParam?.memories.matchAll(/^(?:- )?\[user\] (.+)$/gm) ?? []
   return [...new Set([...facts].map(([, fact]) => fact!))]
 }
+
+const withoutFact = (text: string, { fact }: { fact: string }): string =>
+  sentencesIn(fact).reduce((left, sentence) => left.replace(sentence, ''), text)
 
 /** The text of a message, or the words to a picture. */
 function textIn(message: unknown): string {

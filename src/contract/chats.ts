@@ -62,6 +62,17 @@ export const chooseReply = post(
   { operationID, clientMsgId: text(), msgId: text(), chooseByUser: flag(true) },
   record({ msgId: text() }),
 )
+/** What the service remembers for users whose app doesn't do it. */
+export const listMemories = post(
+  '/memory/mem0/list',
+  { operationId, userId, botId: text(), type: whole(), limit: whole(20), offset: whole(), direction: text() },
+  record({
+    results: list(record({ id: text(), memory: text(), createdAt: whole() })),
+    next_offset: maybe(whole()),
+  }),
+)
+export const countMemories = post('/memory/mem0/count', { operationId, botId: text() }, record({ count: whole() }))
+export const deleteMemories = post('/memory/mem0/batch/delete', { operationId, memoryIds: list(text()) })
 /** The user's pinned memory for a chat. */
 export const getPinnedMemory = get('/memory/chat', { operationId, botId: text() }, record({ memory: text() }))
 export const setPinnedMemory = post('/memory/chat/set', { operationId, botId: text(), memory: text() })

@@ -13,8 +13,20 @@ import {
 import { userManager } from '../session'
 import { config } from './config'
 import { HookLog } from './HookLog'
-import { type MemoryItem, MirabendSDK, type Role } from './mirabend'
+import { keptByService } from './keptByService'
+import { MirabendSDK, type Role, type MemoryItem as StoredItem } from './mirabend'
 import { note, noteFailure, report } from './reports'
+
+/** A fact that a character knows. */
+export interface MemoryItem extends Omit<StoredItem, 'id'> {
+  id: string
+}
+
+export interface MemoryPage {
+  role?: Role
+  limit: number
+  offset: number
+}
 
 export const databaseOf = (userId: string) => `${userId}_mirabend_sdk.db`
 
@@ -33,7 +45,7 @@ class MirabendManager {
     this.#account = account
   }
 
-  /** Depends on an experiment. */
+  /** Depends on an experiment. Otherwise, the service remembers. */
   get isOn(): boolean {
     const arms = [arm('ab_mirabend_vs_self_mem0_ab_test'), arm('ab_test_mirabend_vs_selfmem0_four_round')]
     return this.#account.userId !== '' && arms.includes('Mirabend')
@@ -107,21 +119,24 @@ class MirabendManager {
   }
 
   /** Returns the facts that a character knows, newest first. */
-  async items(botId: string, page: { role?: Role; limit: number; offset: number }): Promise<MemoryItem[]> {
-    return this.isOn ? this.#sdk.listMemoryItems(botId, page) : []
+  async items(botId: string, page: MemoryPage): Promise<MemoryItem[]> {
+    if (!this.isOn) return keptByService.items(botId, page)
+    return (await this.#sdk.listMemoryItems(botId, page)).map(item => ({ ...item, id: String(item.id) }))
   }
 
   async count(botId: string): Promise<number> {
-    return this.isOn ? this.#sdk.countMemoryItems(botId) : 0
+    return this.isOn ? this.#sdk.countMemoryItems(botId) : keptByService.count(botId)
   }
 
+  /** Only possible if `isOn`. */
   async correct(botId: string, item: MemoryItem, content: string) {
-    await this.#sdk.correctMemoryItem(botId, item, content)
+    await this.#sdk.correctMemoryItem(botId, { ...item, id: Number(item.id) }, content)
   }
 
   /** Deletes facts. */
-  async forget(botId: string, ids: readonly number[]) {
-    await this.#sdk.deleteMemoryItems(botId, ids)
+  async forget(botId: string, ids: readonly string[]) {
+    if (this.isOn) await this.#sdk.deleteMemoryItems(botId, ids.map(Number))
+    else await keptByService.forget(ids)
   }
 
   /** Forgets everything about a deleted chat. */

@@ -1,4 +1,3 @@
-export { memory } from './MirabendManager'
-export type { MemoryItem } from './mirabend'
+export { type MemoryItem, memory } from './MirabendManager'
 export { isMemoryWatched } from './reports'
 export { startMemory } from './start'

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { useRef } from 'react'
 import { timeLabel } from '../../../common/timeLabel'
 import { currentLocale, t } from '../../../i18n'
-import { isMemoryWatched, type MemoryItem } from '../../../memory'
+import { isMemoryWatched, type MemoryItem, memory } from '../../../memory'
 import { displayName } from '../../../models'
 import { page } from '../../../navigation'
 import {
@@ -157,7 +157,7 @@ const Fact = observer(({ fact, facts, pinned }: FactProps) => {
   const showOptions = () =>
     showMenu('MemoryMenu', card.current!, [
       ...(pinned.state === 'there' ? [{ label: t('pin'), icon: 'pin', run: () => pinned.add(content) } as const] : []),
-      { label: t('edit'), icon: 'pencil', run: () => facts.edit(fact) },
+      ...(memory().isOn ? [{ label: t('edit'), icon: 'pencil', run: () => facts.edit(fact) } as const] : []),
       { label: t('delete'), icon: 'trash-2', run: () => facts.delete([id]) },
     ])
   return (

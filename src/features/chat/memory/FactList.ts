@@ -13,7 +13,7 @@ const pageSize = 20
 export class FactList {
   readonly list: CustomPagingController<MemoryItem>
   /** The selected facts, or null when not selecting. */
-  selected: ReadonlySet<number> | null = null
+  selected: ReadonlySet<string> | null = null
   readonly #chatId: string
 
   constructor(chatId: string, role: 'user' | 'assistant', gone: AbortSignal) {
@@ -27,7 +27,7 @@ export class FactList {
   }
 
   /** Also starts a selection. */
-  toggle(id: number) {
+  toggle(id: string) {
     const others = [...(this.selected ?? [])].filter(other => other !== id)
     this.selected = new Set(this.selected?.has(id) ? others : [...others, id])
   }
@@ -43,7 +43,7 @@ export class FactList {
     })
   }
 
-  async delete(ids: readonly number[]) {
+  async delete(ids: readonly string[]) {
     const isSure = await confirm({
       name: 'BatchDeleteMemoryDialog',
       title: t('deleteMemoryQuestion'),

@@ -1,0 +1,64 @@
+import { expect, test } from 'vitest'
+import { TestApp, TestService } from '../TestApp'
+
+const cat = 'My cat is called Mimi.'
+const dog = 'My dog Rex is afraid of balloons.'
+
+test('facts are remembered until the user deletes them or takes back the message, and are known in replies', async () => {
+  const app = new TestApp(new TestService())
+  await app.signIn()
+  const say = async (text: string, id: string, more = {}) => (await app.say('isaura', text, id, more)).text()
+  const list = async () =>
+    (await app.post('/memory/mem0/list', { botId: 'isaura', type: 2 })).data.results as { id: string; memory: string }[]
+  const facts = async () => (await list()).map(({ memory }) => memory)
+  const question = 'What is my cat called?'
+
+  for (const [i, text] of [cat, 'How are you?', dog, cat].entries()) await say(text, `m${i}`)
+  expect(await facts()).toEqual([cat, dog])
+  expect((await app.post('/memory/mem0/count', { botId: 'isaura' })).data.count).toBe(2)
+  expect(await say(question, 'q1')).toContain('Mimi')
+
+  const stranger = new TestApp(app.service)
+  await stranger.signIn('somebody else')
+  const memoryIds = [(await list())[0]!.id]
+  await stranger.post('/memory/mem0/batch/delete', { memoryIds })
+  expect(await facts()).toEqual([cat, dog])
+
+  await app.post('/memory/mem0/batch/delete', { memoryIds })
+  expect(await facts()).toEqual([dog])
+  const history = [{ role: 'user', messageId: 'm0', contentType: 101, content: cat }]
+  expect(await say(question, 'q2', { history })).not.toContain('Mimi')
+
+  const { history: said } = (await app.messages('/msg/get_msg/asc', { seq: 0, pageSize: 100 })).data
+  const { seq } = said.find((message: { client_msg_id: string }) => message.client_msg_id === 'm2')
+  await app.messages('/msg/del_msg', { botId: 'isaura', seqList: [seq] })
+  expect(await facts()).toEqual([])
+})
+
+test('an agreement changes with the reply that made it', async () => {
+  const app = new TestApp(new TestService())
+  await app.signIn()
+  const reply = (await (await app.say('isaura', 'Shall we meet?')).text()).match(/"message_id":"([^"]+)"/)![1]
+  const agreed = async () =>
+    (await app.post('/memory/mem0/list', { botId: 'isaura', type: 1 })).data.results.map(
+      ({ memory }: { memory: string }) => memory,
+    )
+  for (const content of ["Let's meet on Friday.", "Let's meet on Sunday."]) {
+    await app.messages('/msg/reset_msg', { clientMsgId: reply, content })
+    expect(await agreed()).toEqual([content])
+  }
+})
+
+test('what is said while the memory is off is never remembered', async () => {
+  const app = new TestApp(new TestService())
+  await app.signIn()
+  for (const [permanentMemory, text] of [
+    [false, cat],
+    [true, dog],
+  ] as const) {
+    await app.post('/user/setChatConfig', { permanentMemory })
+    await (await app.say('isaura', text, text)).text()
+  }
+  const { results } = (await app.post('/memory/mem0/list', { botId: 'isaura', type: 2 })).data
+  expect(results.map(({ memory }: { memory: string }) => memory)).toEqual([dog])
+})
