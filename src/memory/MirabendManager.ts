@@ -146,19 +146,19 @@ class MirabendManager {
 
   /** Returns debug information about a character's memory. */
   async status(botId: string): Promise<Record<string, unknown>> {
-    const { isOn } = this
     const state = {
-      abEnabled: isOn,
+      abEnabled: this.isOn,
+      sdkReady: this.#opened !== null,
       botId,
       userId: this.#account.userId,
       recentHookEvents: this.#opened?.log.lines ?? [],
     }
-    if (!isOn) return state
+    if (!state.sdkReady) return state
     const orError = (value: Promise<unknown>) => value.catch(error => `err: ${error}`)
     const countRoles = async () => {
       const items = await this.#sdk.listMemoryItems(botId, { limit: 200, offset: 0 })
       return Object.fromEntries(
-        ['user', 'assistant'].map(role => [role, items.filter(item => item.role === role).length]),
+        ['user', 'assistant', null].map(role => [String(role), items.filter(item => item.role === role).length]),
       )
     }
     return {
