@@ -198,8 +198,8 @@ journey('a long chat leads to its first message, and back to the newest', async 
   const last = bubbles(page).filter({ hasText: `Message ${count - 1}.` })
   const isSeen = (message: typeof first) =>
     message.evaluate(row => {
-      const { left, top } = row.getBoundingClientRect()
-      return row.contains(document.elementFromPoint(left + 20, top + 20))
+      const { x, y, width, height } = row.getBoundingClientRect()
+      return row.contains(document.elementFromPoint(x + width / 2, y + height / 2))
     })
   await last.waitFor()
   await list.evaluate(box => box.scrollBy(0, -900))
