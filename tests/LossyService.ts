@@ -11,7 +11,7 @@ import { changeAccount } from '../src/common/account'
 import { getMe } from '../src/contract'
 import { chatHistory, conversations, messages, outbox } from '../src/messaging'
 import { MessageStore } from '../src/messaging/store/MessageStore'
-import { XMPPMsgFrom, XMPPMsgType } from '../src/models'
+import { MessageFrom, MessageType } from '../src/models'
 import { keepRepliesIn } from '../src/replies'
 import { boxes } from '../src/storage'
 import { openDatabase, serveStore } from '../src/storage/database'
@@ -53,8 +53,8 @@ export class LossyService {
       client_msg_id: content,
       bot_id: botId,
       content,
-      content_type: XMPPMsgType.text,
-      msg_from: XMPPMsgFrom.userMsgType,
+      content_type: MessageType.text,
+      msg_from: MessageFrom.userMsgType,
       send_time: clock() * 1000,
     })
   }

@@ -1,4 +1,4 @@
-import { AppConfigModel, type Favor, favorOf, withFavor, type XMPPMessageModel } from '../../src/models'
+import { AppConfigModel, type Favor, favorOf, type MessageModel, withFavor } from '../../src/models'
 import type { Storage } from '../storage'
 
 const config = AppConfigModel.make()
@@ -37,7 +37,7 @@ export class Favors {
   }
 
   /** Adds the points for a new message to a character. */
-  add(userId: string, botId: string, message: Pick<XMPPMessageModel, 'content_type' | 'content'>) {
+  add(userId: string, botId: string, message: Pick<MessageModel, 'content_type' | 'content'>) {
     const before = this.of(userId)(botId)
     const after = withFavor(config, before, favorOf(config, before, message))
     this.#storage.run(

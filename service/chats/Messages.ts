@@ -1,26 +1,26 @@
 import {
   isFromCharacter,
   isQuestion,
+  MessageFrom,
+  MessageModel,
+  MessageStatus,
+  MessageType,
   multiTextChoicesContent,
   selectedTextChoice,
   withChoice,
-  XMPPMessageModel,
-  XMPPMsgFrom,
-  XMPPMsgStatus,
-  XMPPMsgType,
 } from '../../src/models'
 import type { Row, Storage } from '../storage'
 
 /** A message before it has a number. */
-export type NewMessage = Partial<XMPPMessageModel> &
-  Pick<XMPPMessageModel, 'bot_id' | 'client_msg_id' | 'content_type' | 'content' | 'msg_from'>
+export type NewMessage = Partial<MessageModel> &
+  Pick<MessageModel, 'bot_id' | 'client_msg_id' | 'content_type' | 'content' | 'msg_from'>
 
 export interface Said {
   seq: number
   send_time: number
 }
 
-const { succeeded } = XMPPMsgStatus
+const { succeeded } = MessageStatus
 
 /** The messages of all users. Each has a number that counts over all of its user's chats. */
 export class Messages {
@@ -46,13 +46,13 @@ export class Messages {
       const known = this.#again(userId, message)
       if (known) return known
       const time = Math.min(message.send_time ?? 0, this.#clock() * 1000)
-      return this.#add(userId, message, Math.max(time, this.#nextTime(userId, message)), XMPPMsgStatus.succeeded)
+      return this.#add(userId, message, Math.max(time, this.#nextTime(userId, message)), MessageStatus.succeeded)
     })
   }
 
   /** Stores a message unchanged, unless it is already there. */
   keep(userId: string, message: NewMessage): Said & { isNew: boolean } {
-    const { client_msg_id: id, send_time = 0, status = XMPPMsgStatus.succeeded } = message
+    const { client_msg_id: id, send_time = 0, status = MessageStatus.succeeded } = message
     const known = this.#find(userId, id)
     if (known) return { ...known, isNew: false }
     // A device with a fast clock must not create messages in the future.
@@ -66,12 +66,12 @@ export class Messages {
 
   /** Restores or adds messages, and revokes earlier deletions of their chats. Returns the numbers of all changes. */
   restore(userId: string, messages: readonly NewMessage[]): number[] {
-    const deletions = [XMPPMsgType.deleteMsg, XMPPMsgType.deleteConversation].join()
+    const deletions = [MessageType.deleteMsg, MessageType.deleteConversation].join()
     const isDeletion = `json_extract(record, '$.content_type') in (${deletions})`
-    const isMeant = `userId = ? and botId = ? and ${isDeletion} and status != ${XMPPMsgStatus.deleted}`
+    const isMeant = `userId = ? and botId = ? and ${isDeletion} and status != ${MessageStatus.deleted}`
     const changed = [...new Set(messages.map(message => message.bot_id))].flatMap(botId => {
       const rows = this.#storage.all(`select seq from message where ${isMeant}`, userId, botId)
-      this.#storage.run(`update message set status = ${XMPPMsgStatus.deleted} where ${isMeant}`, userId, botId)
+      this.#storage.run(`update message set status = ${MessageStatus.deleted} where ${isMeant}`, userId, botId)
       return rows.map(row => Number(row.seq))
     })
     for (const message of messages) {
@@ -86,16 +86,16 @@ export class Messages {
     return Number(this.#storage.get('select max(seq) as seq from message where userId = ?', userId)?.seq ?? 0)
   }
 
-  after(userId: string, seq: number, count: number): XMPPMessageModel[] {
+  after(userId: string, seq: number, count: number): MessageModel[] {
     return this.#read('userId = ? and seq > ? order by seq limit ?', userId, seq, count)
   }
 
-  upTo(userId: string, seq: number, count: number): XMPPMessageModel[] {
+  upTo(userId: string, seq: number, count: number): MessageModel[] {
     return this.#read('userId = ? and seq <= ? order by seq desc limit ?', userId, seq, count)
   }
 
   /** The newest messages of a chat before a given time. */
-  ofChat(userId: string, botId: string, before: number, count: number): XMPPMessageModel[] {
+  ofChat(userId: string, botId: string, before: number, count: number): MessageModel[] {
     return this.#read(
       'userId = ? and botId = ? and sentAt < ? order by sentAt desc, seq desc limit ?',
       userId,
@@ -106,20 +106,20 @@ export class Messages {
   }
 
   /** The last messages of a chat, including deleted ones. */
-  newest(userId: string, botId: string): XMPPMessageModel[] {
+  newest(userId: string, botId: string): MessageModel[] {
     return this.ofChat(userId, botId, Number.MAX_SAFE_INTEGER, 20)
   }
 
   /** The character's messages after a given one, up to the next one of the user. */
-  answersTo(userId: string, botId: string, { send_time: time }: Said): XMPPMessageModel[] {
+  answersTo(userId: string, botId: string, { send_time: time }: Said): MessageModel[] {
     const later = this.#read('userId = ? and botId = ? and sentAt > ? order by sentAt limit 20', userId, botId, time)
-    const said = later.filter(message => message.status !== XMPPMsgStatus.deleted)
+    const said = later.filter(message => message.status !== MessageStatus.deleted)
     const next = said.findIndex(isQuestion)
     return said.slice(0, next < 0 ? said.length : next).filter(isFromCharacter)
   }
 
   /** Deleted messages keep their numbers, so that every device learns about the deletion and it can be undone. */
-  mark(userId: string, botId: string, seqs: number[], status: XMPPMsgStatus) {
+  mark(userId: string, botId: string, seqs: number[], status: MessageStatus) {
     const numbers = JSON.stringify(seqs)
     const isMeant = 'userId = ? and botId = ? and seq in (select value from json_each(?))'
     this.#storage.run(`update message set status = ? where ${isMeant}`, status, userId, botId, numbers)
@@ -127,7 +127,7 @@ export class Messages {
 
   deleteBefore(userId: string, botId: string, time: number) {
     const isMeant = 'userId = ? and botId = ? and sentAt < ?'
-    this.#storage.run(`update message set status = ? where ${isMeant}`, XMPPMsgStatus.deleted, userId, botId, time)
+    this.#storage.run(`update message set status = ? where ${isMeant}`, MessageStatus.deleted, userId, botId, time)
   }
 
   pin(userId: string, botId: string, messageId: string, pinned: boolean) {
@@ -140,7 +140,7 @@ export class Messages {
   edit(userId: string, messageId: string, content: string): boolean {
     const isMeant = `userId = ? and messageId = ? and status != ? and json_extract(record, '$.attached_info.canOverride')`
     const set = `record = json_set(record, '$.content', ?)`
-    const values = [content, userId, messageId, XMPPMsgStatus.deleted]
+    const values = [content, userId, messageId, MessageStatus.deleted]
     return this.#storage.run(`update message set ${set} where ${isMeant}`, ...values) > 0
   }
 
@@ -150,7 +150,7 @@ export class Messages {
       'userId = ? and messageId = ? and status != ?',
       userId,
       messageId,
-      XMPPMsgStatus.deleted,
+      MessageStatus.deleted,
     )
     if (!message) return null
     const offered = multiTextChoicesContent(message)
@@ -168,7 +168,7 @@ export class Messages {
     const rows = this.#storage.all(
       `select coalesce(history.botId, chat.botId) as botId, sum(count) as count
       from (${ofChats}) as chat left join history on history.id = chat.botId group by 1`,
-      XMPPMsgFrom.userMsgType,
+      MessageFrom.userMsgType,
       since * 1000,
     )
     return new Map(rows.map(row => [String(row.botId), Number(row.count)]))
@@ -196,7 +196,7 @@ export class Messages {
       this.#storage.run(
         // Keeps whether it is pinned.
         'update message set status = ?, record = json_patch(record, ?) where userId = ? and seq = ?',
-        XMPPMsgStatus.succeeded,
+        MessageStatus.succeeded,
         JSON.stringify(message),
         userId,
         known.seq,
@@ -204,7 +204,7 @@ export class Messages {
     return known
   }
 
-  #add(userId: string, message: NewMessage, send_time: number, status: XMPPMsgStatus): Said {
+  #add(userId: string, message: NewMessage, send_time: number, status: MessageStatus): Said {
     const seq = this.last(userId) + 1
     this.#storage.run(
       'insert into message values (?, ?, ?, ?, ?, ?, ?, ?)',
@@ -220,12 +220,12 @@ export class Messages {
     return { seq, send_time }
   }
 
-  #read(condition: string, ...values: (string | number)[]): XMPPMessageModel[] {
+  #read(condition: string, ...values: (string | number)[]): MessageModel[] {
     return this.#storage
       .all(`select userId, seq, sentAt, status, record from message where ${condition}`, ...values)
       .map(message)
   }
 }
 
-const message = ({ userId, seq, sentAt, status, record }: Row): XMPPMessageModel =>
-  XMPPMessageModel.read({ ...JSON.parse(String(record)), user_id: userId, seq, send_time: sentAt, status })
+const message = ({ userId, seq, sentAt, status, record }: Row): MessageModel =>
+  MessageModel.read({ ...JSON.parse(String(record)), user_id: userId, seq, send_time: sentAt, status })

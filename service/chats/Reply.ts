@@ -1,4 +1,4 @@
-import { AttachedInfoMessageModel, XMPPMsgFrom, XMPPMsgType } from '../../src/models'
+import { AttachedInfoMessageModel, MessageFrom, MessageType } from '../../src/models'
 import type { Character } from '../cast/character'
 import type { LanguageModel } from './LanguageModel'
 import { answer, sceneOf, type Talk } from './listening/answer'
@@ -67,8 +67,8 @@ export class Reply {
     const message_id = this.#nextId()
     const choices = [first, second].map((content, i) => ({ content, msgId: `${message_id}-${i + 1}`, gptType: i + 1 }))
     const message = { choices, price: 0 }
-    const kept = this.#keep(message_id, XMPPMsgType.multiTextChoices, JSON.stringify(message))
-    yield ['c', { message_id, content_type: XMPPMsgType.multiTextChoices, message, attached_info, ...kept }]
+    const kept = this.#keep(message_id, MessageType.multiTextChoices, JSON.stringify(message))
+    yield ['c', { message_id, content_type: MessageType.multiTextChoices, message, attached_info, ...kept }]
   }
 
   async #whole(talk: Talk): Promise<string> {
@@ -94,7 +94,7 @@ export class Reply {
         if (!delta) continue
         if (!text) {
           message_id = this.#nextId()
-          yield ['s', { message_id, content_type: XMPPMsgType.text, message: '' }]
+          yield ['s', { message_id, content_type: MessageType.text, message: '' }]
         }
         text += delta
         yield ['d', { message_id, delta }]
@@ -103,7 +103,7 @@ export class Reply {
     } catch (error) {
       console.warn(`The characters speak for themselves: ${error}`)
     }
-    if (text) yield ['c', { message_id, attached_info, ...this.#keep(message_id, XMPPMsgType.text, text) }]
+    if (text) yield ['c', { message_id, attached_info, ...this.#keep(message_id, MessageType.text, text) }]
     // Many models can only read. They are told what the picture looks like.
     else if (talk.picture) return yield* this.#byModel(model, { ...talk, picture: undefined })
     return isWhole
@@ -111,9 +111,9 @@ export class Reply {
 
   async *#text(text: string): Events {
     const message_id = this.#nextId()
-    yield ['s', { message_id, content_type: XMPPMsgType.text, message: '' }]
+    yield ['s', { message_id, content_type: MessageType.text, message: '' }]
     yield* this.#typed(message_id, text)
-    yield ['c', { message_id, attached_info, ...this.#keep(message_id, XMPPMsgType.text, text) }]
+    yield ['c', { message_id, attached_info, ...this.#keep(message_id, MessageType.text, text) }]
   }
 
   async *#play(scene: string | undefined, texts: string[]): Events {
@@ -123,7 +123,7 @@ export class Reply {
     yield* this.#typed(document_id, JSON.stringify({ blocks }))
     const saved_messages = blocks.map((block, i) => {
       const message_id = this.#nextId()
-      const content_type = block.type === 'narration' ? XMPPMsgType.rolePlayNarration : XMPPMsgType.audio
+      const content_type = block.type === 'narration' ? MessageType.rolePlayNarration : MessageType.audio
       const kept = this.#keep(message_id, content_type, JSON.stringify(messageOf(block)))
       return { message_id, content_type, source_path: `/blocks/${i}`, attached_info, ...kept }
     })
@@ -143,7 +143,7 @@ export class Reply {
       attached_info,
       bot_id: botId,
       client_msg_id: messageId,
-      msg_from: XMPPMsgFrom.botMsgType,
+      msg_from: MessageFrom.botMsgType,
       content_type: contentType,
       content,
       send_time: clock() * 1000,

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import type { XMPPMessageModel } from '../../src/models'
+import type { MessageModel } from '../../src/models'
 import { TestApp, TestService } from '../TestApp'
 
 async function chatting() {
@@ -56,7 +56,7 @@ test('a device whose clock is ahead puts nothing into the future', async () => {
   await (await app.stream('/chat/v2/llm/stream', said)).text()
   const clearing = { botId, contentType: 1100, clientMsgId: 'clear', sendTime, status: 1 }
   await app.messages('/msg/v2/batch_create/client', { messages: [clearing] })
-  const history: XMPPMessageModel[] = (await app.messages('/msg/history', { botId, pageSize: 50 })).data.history
+  const history: MessageModel[] = (await app.messages('/msg/history', { botId, pageSize: 50 })).data.history
   expect(history.filter(({ status }) => status === 1)).toMatchObject([{ client_msg_id: 'clear' }])
   expect(Math.max(...history.map(({ send_time }) => send_time)) / 1000 - app.service.now).toBeLessThan(1000)
 })
@@ -69,7 +69,7 @@ test('what the app notes is kept, and carried out once', async () => {
   })
   const create = async (body: object) => (await app.messages('/msg/v2/batch_create/client', body)).data
   const history = async () => {
-    const page = (await app.messages('/msg/history', { botId, pageSize: 50 })).data.history as XMPPMessageModel[]
+    const page = (await app.messages('/msg/history', { botId, pageSize: 50 })).data.history as MessageModel[]
     return Object.fromEntries(page.map(message => [message.client_msg_id, [message.status, message.pin]]))
   }
   const [pinned, freed] = [1, 4].map(status =>

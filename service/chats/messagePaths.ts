@@ -11,16 +11,16 @@ import {
   type NewMessage,
   restoreMessages,
 } from '../../src/contract'
-import { XMPPMsgFrom, XMPPMsgStatus, XMPPMsgType } from '../../src/models'
+import { MessageFrom, MessageStatus, MessageType } from '../../src/models'
 import type { Parts } from '../parts'
 import type { Api } from '../requests/Api'
 import { Refusal, Refused } from '../requests/envelope'
 
 const noteTypes: readonly number[] = [
-  XMPPMsgType.pin,
-  XMPPMsgType.deleteMsg,
-  XMPPMsgType.deleteConversation,
-  XMPPMsgType.voiceCall,
+  MessageType.pin,
+  MessageType.deleteMsg,
+  MessageType.deleteConversation,
+  MessageType.voiceCall,
 ]
 const mostNotes = 500
 /** The chat goes on from before the deleted messages. */
@@ -59,11 +59,11 @@ export function messagePaths(api: Api, { storage, messages, memories, runningRep
   /** Stores a control message and applies it. */
   function noted(userId: string, note: NewMessage): number {
     const { botId, contentType, content, status } = note
-    const { seq, send_time, isNew } = messages.keep(userId, { ...messageIn(note), msg_from: XMPPMsgFrom.userMsgType })
+    const { seq, send_time, isNew } = messages.keep(userId, { ...messageIn(note), msg_from: MessageFrom.userMsgType })
     if (!isNew) return seq
-    if (contentType === XMPPMsgType.pin)
-      messages.pin(userId, botId, readField(Pinned, content).clientMsgId, status === XMPPMsgStatus.succeeded)
-    if (contentType === XMPPMsgType.deleteMsg || contentType === XMPPMsgType.deleteConversation) {
+    if (contentType === MessageType.pin)
+      messages.pin(userId, botId, readField(Pinned, content).clientMsgId, status === MessageStatus.succeeded)
+    if (contentType === MessageType.deleteMsg || contentType === MessageType.deleteConversation) {
       runningReplies.end(userId, botId)
       messages.deleteBefore(userId, botId, send_time)
     }
@@ -72,10 +72,10 @@ export function messagePaths(api: Api, { storage, messages, memories, runningRep
 
   api.own(deleteMessages, ({ userId, input: { botId, seqList, action } }) => {
     if (action === rewinds) runningReplies.end(userId, botId)
-    messages.mark(userId, botId, seqList, XMPPMsgStatus.deleted)
+    messages.mark(userId, botId, seqList, MessageStatus.deleted)
   })
   api.own(restoreMessages, ({ userId, input: { botId, seqList } }) =>
-    messages.mark(userId, botId, seqList, XMPPMsgStatus.succeeded),
+    messages.mark(userId, botId, seqList, MessageStatus.succeeded),
   )
 
   api.own(editMessage, async ({ userId, input: { clientMsgId, content } }) => {

@@ -2,7 +2,7 @@ import { createServer } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import { encode } from 'jpeg-js'
 import { expect, onTestFinished, test } from 'vitest'
-import { type XMPPMessageModel, XMPPMsgType } from '../../src/models'
+import { type MessageModel, MessageType } from '../../src/models'
 import { decodeReply } from '../../src/replies/ChatSseDecoder'
 import { ChatStreamAccumulator } from '../../src/replies/ChatStreamAccumulator'
 import { cast } from '../cast'
@@ -21,7 +21,7 @@ async function read(app: TestApp, response: Response) {
   for await (const event of decodeReply(response.body!)) events += reply.handle(event).length
   reply.requireEnded()
   const { history } = (await app.messages('/msg/get_msg/asc', { seq: 0, pageSize: 100 })).data
-  return { reply, events, history: history as XMPPMessageModel[] }
+  return { reply, events, history: history as MessageModel[] }
 }
 const isMessage = ({ content_type }: { content_type: number }) => content_type !== 131
 
@@ -52,8 +52,8 @@ test('some characters answer as in a play: with narration, and gestures apart fr
   const { reply } = await read(app, await app.say('vix', 'That is kind of you, you are a great detective'))
   const [scene, words] = reply.messages.filter(isMessage)
   const { surroundings } = cast.find(({ id }) => id === 'vix')!
-  expect(scene).toMatchObject({ content_type: XMPPMsgType.rolePlayNarration, message: { content: surroundings![0] } })
-  expect(words).toMatchObject({ content_type: XMPPMsgType.audio, message: { textMsg: true, character_id: 'vix' } })
+  expect(scene).toMatchObject({ content_type: MessageType.rolePlayNarration, message: { content: surroundings![0] } })
+  expect(words).toMatchObject({ content_type: MessageType.audio, message: { textMsg: true, character_id: 'vix' } })
 })
 
 test('nothing stands beside words of care', async () => {
@@ -71,7 +71,7 @@ async function breakOff(app: TestApp) {
   await reader.read()
   await reader.cancel()
 }
-const kept = async (app: TestApp): Promise<XMPPMessageModel[]> =>
+const kept = async (app: TestApp): Promise<MessageModel[]> =>
   (await app.messages('/msg/get_msg/asc', { seq: 0, pageSize: 9 })).data.history
 
 test('a reply is written to its end when the app goes away, and the app gets it when it asks again', async () => {
@@ -185,7 +185,7 @@ async function showSea(app: TestApp, textMsg = '') {
   const { uploadUrl, cdnUrl } = (await app.messages('/file/get_upload_url', { contentType: 'image/jpeg' })).data
   const { data: body } = encode({ width: 200, height: 150, data }, 90)
   await app.service.fetch(uploadUrl, { method: 'PUT', body: new Uint8Array(body) })
-  return { contentType: XMPPMsgType.image, message: { sourcePicture: { url: cdnUrl }, textMsg } }
+  return { contentType: MessageType.image, message: { sourcePicture: { url: cdnUrl }, textMsg } }
 }
 const textsOf = ({ reply }: Awaited<ReturnType<typeof read>>) => reply.messages.map(({ message }) => String(message))
 

@@ -17,14 +17,14 @@ import {
   Gender,
   isFromCharacter,
   isValidMessage,
+  MessageFrom,
+  type MessageModel,
   MessageModeModel,
+  MessageStatus,
+  MessageType,
   messageText,
   nameOf,
   PictureMessageModel,
-  type XMPPMessageModel,
-  XMPPMsgFrom,
-  XMPPMsgStatus,
-  XMPPMsgType,
 } from '../../src/models'
 import type { Character } from '../cast/character'
 import type { Parts } from '../parts'
@@ -40,7 +40,7 @@ const historyCount = 100
 const greetingDelay = 700
 
 type ReplyRequest = RequestInput<typeof streamReply>
-const answeredTypes: readonly number[] = [XMPPMsgType.text, XMPPMsgType.image, XMPPMsgType.audio, XMPPMsgType.goOn]
+const answeredTypes: readonly number[] = [MessageType.text, MessageType.image, MessageType.audio, MessageType.goOn]
 
 /** Requests for conversations with characters. */
 export function replyPaths(api: Api, parts: Parts) {
@@ -95,7 +95,7 @@ export function replyPaths(api: Api, parts: Parts) {
     const { greeting: message } = characters.castOf(userId, botId)
     if (messages.newest(userId, botId).some(isValidMessage)) return { messages: [] }
     const messageId = crypto.randomUUID()
-    const [msgFrom, contentType] = [XMPPMsgFrom.botMsgType, XMPPMsgType.text]
+    const [msgFrom, contentType] = [MessageFrom.botMsgType, MessageType.text]
     const { send_time: sendTime } = messages.say(userId, {
       bot_id: botId,
       client_msg_id: messageId,
@@ -129,7 +129,7 @@ export function replyPaths(api: Api, parts: Parts) {
   )
   async function remembered(userId: string, botId: string): Promise<string[]> {
     // Also while the memory is off, so that it doesn't learn these messages later.
-    const facts = await memories.list(userId, botId, XMPPMsgFrom.userMsgType, historyCount)
+    const facts = await memories.list(userId, botId, MessageFrom.userMsgType, historyCount)
     const { permanentMemory } = ChatConfigModel.read(accounts.get(userId).chatConfig)
     return permanentMemory ? facts.map(({ fact }) => fact).reverse() : []
   }
@@ -141,12 +141,12 @@ export function replyPaths(api: Api, parts: Parts) {
     const question = messages.say(userId, {
       bot_id: botId,
       client_msg_id: userMsgId,
-      msg_from: XMPPMsgFrom.userMsgType,
+      msg_from: MessageFrom.userMsgType,
       content_type: contentType,
       content,
       send_time: request.sendTime || clock() * 1000,
     })
-    const user_message = { message_id: userMsgId, content_type: contentType, msg_from: XMPPMsgFrom.userMsgType }
+    const user_message = { message_id: userMsgId, content_type: contentType, msg_from: MessageFrom.userMsgType }
     const finish: Event = ['f', { finish_reason: 'stop', user_message: { ...user_message, ...question } }]
     // The app has missed the end of it.
     const answers = messages.answersTo(userId, botId, question)
@@ -158,7 +158,7 @@ export function replyPaths(api: Api, parts: Parts) {
     const unwanted = messages
       .newest(userId, botId)
       .filter(message => isFromCharacter(message) && message.send_time > question.send_time)
-      .filter(message => message.status === XMPPMsgStatus.deleted)
+      .filter(message => message.status === MessageStatus.deleted)
 
     const forgotten = isKeptByApp ? [] : memories.forgotten(userId, botId)
     const history = request.history.map(({ role, messageId, content }) => ({
@@ -187,8 +187,8 @@ export function replyPaths(api: Api, parts: Parts) {
         since: known.length + request.history.filter(isBefore).length,
       },
       history: [...known.map(text => ({ byUser: true, text })), ...history],
-      said: contentType === XMPPMsgType.goOn ? null : textIn(message),
-      isPicture: contentType === XMPPMsgType.image,
+      said: contentType === MessageType.goOn ? null : textIn(message),
+      isPicture: contentType === MessageType.image,
       picture,
       seen: picture && lookAt(picture),
       unwanted: unwanted.map(messageText),
@@ -198,10 +198,10 @@ export function replyPaths(api: Api, parts: Parts) {
 }
 
 /** A stored message in the form that it has in a reply. */
-const saidBefore = ({ client_msg_id: message_id, content_type, content, ...message }: XMPPMessageModel) => ({
+const saidBefore = ({ client_msg_id: message_id, content_type, content, ...message }: MessageModel) => ({
   message_id,
   content_type,
-  message: content_type === XMPPMsgType.text ? content : contentObject(content),
+  message: content_type === MessageType.text ? content : contentObject(content),
   attached_info: message.attached_info,
   send_time: message.send_time,
   seq: message.seq,

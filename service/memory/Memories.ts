@@ -2,10 +2,10 @@ import { countMemories, deleteMemories, listMemories } from '../../src/contract'
 import {
   ChatConfigModel,
   isFromUser,
+  MessageFrom,
+  type MessageModel,
+  MessageStatus,
   messageText,
-  type XMPPMessageModel,
-  XMPPMsgFrom,
-  XMPPMsgStatus,
 } from '../../src/models'
 import type { Accounts } from '../accounts/Accounts'
 import type { Messages } from '../chats/Messages'
@@ -88,7 +88,7 @@ export class Memories {
   }
 
   /** What is said while the user has switched the memory off is skipped. */
-  #add(userId: string, messages: readonly XMPPMessageModel[], factsIn: (said: string, isUser: boolean) => string[]) {
+  #add(userId: string, messages: readonly MessageModel[], factsIn: (said: string, isUser: boolean) => string[]) {
     if (!ChatConfigModel.read(this.#accounts.get(userId).chatConfig).permanentMemory) return
     for (const message of messages) {
       for (const fact of factsIn(messageText(message), isFromUser(message))) {
@@ -116,11 +116,11 @@ export class Memories {
 }
 
 const remembered = `memory join message using (userId, messageId)
-  where userId = ? and memory.botId = ? and not isForgotten and status != ${XMPPMsgStatus.deleted}`
+  where userId = ? and memory.botId = ? and not isForgotten and status != ${MessageStatus.deleted}`
 
 export function keptMemoryPaths(api: Api, { memories }: Parts) {
   api.own(listMemories, async ({ userId, input: { botId, type, limit, offset } }) => {
-    const sender = type === aboutCharacter ? XMPPMsgFrom.botMsgType : XMPPMsgFrom.userMsgType
+    const sender = type === aboutCharacter ? MessageFrom.botMsgType : MessageFrom.userMsgType
     const facts = await memories.list(userId, botId, sender, limit, offset)
     return {
       results: facts.map(({ id, fact, sentAt }) => ({ id, memory: fact, createdAt: Math.trunc(sentAt / 1000) })),

@@ -1,6 +1,6 @@
 import { Hono, type MiddlewareHandler } from 'hono'
 import { flag, maybe, type RecordOf, record, text, whole } from '../../src/common/record'
-import { type XMPPMessageModel, XMPPMsgStatus } from '../../src/models'
+import { type MessageModel, MessageStatus } from '../../src/models'
 import { Refusal, refusal } from './envelope'
 import { streamed } from './eventStream'
 
@@ -74,15 +74,15 @@ export class Faults {
   readonly spoil = (path: string, data: unknown): unknown => {
     const kind = this.#next(path, true)?.history
     if (!kind) return data
-    const { history } = data as { history: XMPPMessageModel[] }
+    const { history } = data as { history: MessageModel[] }
     const newest = Math.max(...history.map(message => message.seq))
-    const withNewest = (change: (message: XMPPMessageModel) => unknown) => ({
+    const withNewest = (change: (message: MessageModel) => unknown) => ({
       history: history.map(message => (message.seq === newest ? change(message) : message)),
     })
     if (kind === 'reversed') return { history: history.toReversed() }
     if (kind === 'twice') return { history: [...history, ...history] }
     if (kind === 'unreadable') return withNewest(() => 'nonsense')
-    return withNewest(message => ({ ...message, status: XMPPMsgStatus.sending }))
+    return withNewest(message => ({ ...message, status: MessageStatus.sending }))
   }
 
   #next(path: string, isOfHistory: boolean): Fault | undefined {

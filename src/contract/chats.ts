@@ -1,11 +1,5 @@
 import { code, flag, json, list, maybe, number, type RecordOf, record, text, whole } from '../common/record'
-import {
-  AttachedInfoMessageModel,
-  ExtendMessageModel,
-  MessageModeModel,
-  XMPPMessageModel,
-  XMPPMsgStatus,
-} from '../models'
+import { AttachedInfoMessageModel, ExtendMessageModel, MessageModel, MessageModeModel, MessageStatus } from '../models'
 import { ofMessages } from './pages'
 import { get, operationID, operationId, post, userId } from './request'
 
@@ -79,7 +73,7 @@ export const setPinnedMemory = post('/memory/chat/set', { operationId, botId: te
 
 // Messages as stored by the message service
 
-const history = record({ history: maybe(list(XMPPMessageModel)) })
+const history = record({ history: maybe(list(MessageModel)) })
 const range = { operationId, userId, seq: whole(), ...ofMessages }
 export const getMaxSeq = post('/msg/get_max_seq', { operationId, userId }, record({ seq: whole(-1) }))
 export const getMessagesAfter = post('/msg/get_msg/asc', range, history)
@@ -101,7 +95,7 @@ export const NewMessage = record({
   sendTime: whole(),
   senderPlatformId: whole(),
   sessionType: whole(1),
-  status: code(XMPPMsgStatus, XMPPMsgStatus.succeeded),
+  status: code(MessageStatus, MessageStatus.succeeded),
   attachedInfo: maybe(AttachedInfoMessageModel),
   ex: maybe(ExtendMessageModel),
 })

@@ -6,9 +6,9 @@ import {
   contentObject,
   isFromUser,
   MemoryParamModel,
-  type XMPPMessageModel,
-  XMPPMsgStatus,
-  XMPPMsgType,
+  type MessageModel,
+  MessageStatus,
+  MessageType,
 } from '../models'
 import { userManager } from '../session'
 import { config } from './config'
@@ -52,9 +52,9 @@ class MirabendManager {
   }
 
   /** Returns what the character remembers about a message's subject, or null. */
-  async recall(message: XMPPMessageModel): Promise<MemoryParamModel | null> {
+  async recall(message: MessageModel): Promise<MemoryParamModel | null> {
     const { bot_id: botId, content_type: type } = message
-    const query = type === XMPPMsgType.image ? String(contentObject(message.content).textMsg ?? '') : textIn(message)
+    const query = type === MessageType.image ? String(contentObject(message.content).textMsg ?? '') : textIn(message)
     if (!query.trim() || !this.#remembers(botId)) return null
     const started = performance.now()
     const timeSince = () => Math.round(performance.now() - started)
@@ -73,8 +73,8 @@ class MirabendManager {
   }
 
   /** Removes deleted facts from a conversation, as the character would still know them from there. */
-  async withoutForgotten(messages: XMPPMessageModel[]): Promise<XMPPMessageModel[]> {
-    const told = messages.filter(message => isFromUser(message) && message.content_type === XMPPMsgType.text)
+  async withoutForgotten(messages: MessageModel[]): Promise<MessageModel[]> {
+    const told = messages.filter(message => isFromUser(message) && message.content_type === MessageType.text)
     const [first] = told
     if (!first || !this.isOn) return messages
     try {
@@ -91,7 +91,7 @@ class MirabendManager {
   }
 
   /** Adds a message to the memory. */
-  hear(message: XMPPMessageModel) {
+  hear(message: MessageModel) {
     const { bot_id: botId, client_msg_id: id, send_time: time } = message
     const content = textIn(message)
     if (!content || !this.#remembers(botId)) return
@@ -101,9 +101,9 @@ class MirabendManager {
   }
 
   /** Follows changed and deleted messages. Deleting a message also deletes its facts. */
-  follow(changed: readonly XMPPMessageModel[]) {
+  follow(changed: readonly MessageModel[]) {
     if (!this.isOn) return
-    const isCleared = changed.some(({ content_type: type }) => type === XMPPMsgType.deleteMsg)
+    const isCleared = changed.some(({ content_type: type }) => type === MessageType.deleteMsg)
     for (const botId of new Set(changed.map(message => message.bot_id))) {
       const messages = changed.filter(message => message.bot_id === botId && textIn(message))
       const gone = messages.filter(isDeleted).map(message => message.client_msg_id)
@@ -113,7 +113,7 @@ class MirabendManager {
       if (texts.length > 0) this.#try('revise', sdk => sdk.revise(botId, texts))
     }
     for (const { bot_id: botId, content_type: type, status } of changed) {
-      const isDeletion = type === XMPPMsgType.deleteConversation && status === XMPPMsgStatus.succeeded
+      const isDeletion = type === MessageType.deleteConversation && status === MessageStatus.succeeded
       if (isDeletion) this.forgetAll(botId)
     }
   }
@@ -194,12 +194,12 @@ class MirabendManager {
 
 export const memory = perAccount(account => new MirabendManager(account))
 
-const isDeleted = ({ status }: XMPPMessageModel): boolean => status === XMPPMsgStatus.deleted
+const isDeleted = ({ status }: MessageModel): boolean => status === MessageStatus.deleted
 
 /** Returns a message's text. Voice messages only count if they are shown as text. */
-function textIn(message: XMPPMessageModel): string {
-  if (message.content_type === XMPPMsgType.text) return message.content
-  if (message.content_type !== XMPPMsgType.audio) return ''
+function textIn(message: MessageModel): string {
+  if (message.content_type === MessageType.text) return message.content
+  if (message.content_type !== MessageType.audio) return ''
   const { textMsg, content } = audioContent(message)
   return textMsg ? content : ''
 }

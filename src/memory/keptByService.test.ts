@@ -8,13 +8,13 @@ test('outside the experiment, the service remembers', async () => {
   await (await startApp()).signIn()
   const { ask } = await import('../api')
   const { importMessages, NewMessage } = await import('../contract')
-  const { XMPPMsgFrom, XMPPMsgType } = await import('../models')
+  const { MessageFrom, MessageType } = await import('../models')
   const { memory } = await import('.')
   const message = NewMessage.make({
     botId: 'isaura',
     clientMsgId: 'a',
-    msgFrom: XMPPMsgFrom.userMsgType,
-    contentType: XMPPMsgType.text,
+    msgFrom: MessageFrom.userMsgType,
+    contentType: MessageType.text,
     content: 'My cat is called Mimi.',
   })
   await ask(importMessages, { messages: [{ ...message, pin: false }] })

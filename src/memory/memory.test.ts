@@ -7,15 +7,15 @@ vi.stubEnv('EXPERIMENTS', 'ab_mirabend_vs_self_mem0_ab_test=Mirabend')
 async function startChat() {
   const { signIn } = await startApp()
   await signIn()
-  const { XMPPMessageModel, XMPPMsgFrom, XMPPMsgType, XMPPMsgStatus } = await import('../models')
+  const { MessageModel, MessageFrom, MessageType, MessageStatus } = await import('../models')
   const { memory } = await import('.')
   let count = 0
   const message = (content: string) =>
-    XMPPMessageModel.make({
+    MessageModel.make({
       client_msg_id: `m${count++}`,
       bot_id: 'isaura',
-      msg_from: XMPPMsgFrom.userMsgType,
-      content_type: XMPPMsgType.text,
+      msg_from: MessageFrom.userMsgType,
+      content_type: MessageType.text,
       content,
       send_time: Date.now() * 1000,
     })
@@ -30,7 +30,7 @@ async function startChat() {
   }
   const facts = async () => (await memory().items('isaura', { limit: 9, offset: 0 })).map(({ content }) => content)
   const recall = async (question: string) => (await memory().recall(message(question)))?.memories
-  const takeBack = (said: ReturnType<typeof message>) => memory().follow([{ ...said, status: XMPPMsgStatus.deleted }])
+  const takeBack = (said: ReturnType<typeof message>) => memory().follow([{ ...said, status: MessageStatus.deleted }])
   return { signIn, memory, say, talkOn, facts, recall, takeBack }
 }
 const cat = 'My cat is called Mimi.'

@@ -7,12 +7,12 @@ test('chats that could not be deleted are kept until the user tries again', asyn
   await signIn()
   const { ask } = await import('../api')
   const { importMessages } = await import('../contract')
-  const { newOutgoing, XMPPMsgStatus, XMPPMsgType } = await import('../models')
+  const { newOutgoing, MessageStatus, MessageType } = await import('../models')
   const { chatDeletion, chatHistory, conversations } = await import('.')
   const { created } = await import('./MessageService')
   const bots = ['isaura', 'pim', 'juno']
   const messages = bots.map(bot => ({
-    ...created({ ...newOutgoing(bot, XMPPMsgType.text, 'Hello'), status: XMPPMsgStatus.succeeded }),
+    ...created({ ...newOutgoing(bot, MessageType.text, 'Hello'), status: MessageStatus.succeeded }),
     pin: false,
   }))
   await ask(importMessages, { messages })

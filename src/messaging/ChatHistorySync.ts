@@ -3,7 +3,7 @@ import { ask } from '../api'
 import { type Account, perAccount } from '../common/account'
 import { log } from '../common/log'
 import { rewindMemory } from '../contract'
-import type { XMPPMessageModel } from '../models'
+import type { MessageModel } from '../models'
 import { onForeground } from '../platform/foreground'
 import { replies } from '../replies'
 import { onReconnect } from '../session'
@@ -60,7 +60,7 @@ class ChatHistorySync {
   }
 
   /** Returns these messages with the numbers that the service gave them. Throws if it doesn't have all of them. */
-  async numbered(ids: readonly string[]): Promise<XMPPMessageModel[]> {
+  async numbered(ids: readonly string[]): Promise<MessageModel[]> {
     for (let attempt = 0; ; attempt++) {
       const found = await this.#messages.messages(ids)
       if (found.length === ids.length && found.every(message => message.seq > 0)) return found
@@ -167,7 +167,7 @@ class ChatHistorySync {
     }
   }
 
-  async #merge(page: XMPPMessageModel[], step: SyncStep = {}) {
+  async #merge(page: MessageModel[], step: SyncStep = {}) {
     const chats = [...new Set(page.map(message => message.bot_id))]
     const generating = chats.filter(botId => this.#replies.isGenerating(botId))
     const takenBack = await this.#messages.merge(page, generating, step)
@@ -192,7 +192,7 @@ function answered<T>(answer: T | null): T {
 }
 
 /** An empty page means that there are no older messages. */
-function lowestOf(page: XMPPMessageModel[]): number {
+function lowestOf(page: MessageModel[]): number {
   const numbers = page.map(message => message.seq).filter(number => number > 0)
   return numbers.length > 0 ? Math.min(...numbers) : 1
 }

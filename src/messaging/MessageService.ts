@@ -10,7 +10,7 @@ import {
   getMessagesUpTo,
   type NewMessage,
 } from '../contract'
-import type { XMPPMessageModel } from '../models'
+import type { MessageModel } from '../models'
 
 /**
  * One user's messages on the service, each with a number that counts over all chats. Methods return null (or false) if
@@ -30,22 +30,22 @@ export class MessageService {
   }
 
   /** The messages after a number, in ascending order. */
-  async after(seq: number, pageSize: number): Promise<XMPPMessageModel[] | null> {
+  async after(seq: number, pageSize: number): Promise<MessageModel[] | null> {
     return (await ask(getMessagesAfter, { seq, pageSize }, this.#options)).data.history
   }
 
   /** The messages up to a number, in descending order. */
-  async upTo(seq: number, pageSize: number): Promise<XMPPMessageModel[] | null> {
+  async upTo(seq: number, pageSize: number): Promise<MessageModel[] | null> {
     return (await ask(getMessagesUpTo, { seq, pageSize }, this.#options)).data.history
   }
 
   /** The newest messages of one chat. */
-  async newest(botId: string, pageSize: number): Promise<XMPPMessageModel[] | null> {
+  async newest(botId: string, pageSize: number): Promise<MessageModel[] | null> {
     return (await ask(getChatMessages, { botId, pageSize, sendTime: 0 }, this.#options)).data.history
   }
 
   /** Stores pins, deletions and records of calls. Returns them with their numbers. */
-  async create(messages: readonly XMPPMessageModel[]): Promise<XMPPMessageModel[] | null> {
+  async create(messages: readonly MessageModel[]): Promise<MessageModel[] | null> {
     const { data } = await ask(createMessages, { messages: messages.map(created) }, this.#options)
     if (data.status !== 'accepted' || data.accepted !== messages.length) return null
     const numbers = new Map(data.messages.map(({ clientMsgId, seq }) => [clientMsgId, seq]))
@@ -64,7 +64,7 @@ export class MessageService {
   }
 }
 
-export const created = (message: XMPPMessageModel): NewMessage => ({
+export const created = (message: MessageModel): NewMessage => ({
   userId: message.user_id,
   botId: message.bot_id,
   clientMsgId: message.client_msg_id,

@@ -1,7 +1,7 @@
 import { makeAutoObservable, observable, when } from 'mobx'
 import { type Account, perAccount } from '../common/account'
 import { log } from '../common/log'
-import { canBeSentAgain, isFromUser, messageSent, type XMPPMessageModel, XMPPMsgStatus } from '../models'
+import { canBeSentAgain, isFromUser, type MessageModel, MessageStatus, messageSent } from '../models'
 import { replies } from '../replies'
 import { userManager } from '../session'
 import { chatHistory } from './ChatHistorySync'
@@ -13,7 +13,7 @@ interface SendOptions {
    * Work to finish before sending, by default the upload of the message's picture. Returns the message to send, or null
    * if the work has to be repeated.
    */
-  beforeSend?: (message: XMPPMessageModel, signal: AbortSignal) => Promise<XMPPMessageModel | null>
+  beforeSend?: (message: MessageModel, signal: AbortSignal) => Promise<MessageModel | null>
   /** How long `beforeSend` may take, in milliseconds. */
   timeOut?: number
 }
@@ -21,11 +21,11 @@ interface SendOptions {
 interface Send {
   botId: string
   options: SendOptions
-  done: Promise<XMPPMessageModel>
-  settle: (message: XMPPMessageModel) => void
+  done: Promise<MessageModel>
+  settle: (message: MessageModel) => void
 }
 
-const { sending, failed } = XMPPMsgStatus
+const { sending, failed } = MessageStatus
 
 /**
  * Sends the user's messages, one after the other in each chat, and follows each one until the character has answered.
@@ -56,12 +56,12 @@ class Outbox {
   }
 
   /** Returns the message with its final status. A message that is already being sent is not sent twice. */
-  send(message: XMPPMessageModel, options: SendOptions = {}): Promise<XMPPMessageModel> {
+  send(message: MessageModel, options: SendOptions = {}): Promise<MessageModel> {
     const { client_msg_id: id, bot_id: botId } = message
     const known = this.#sends.get(id)
     if (known) return known.done
     let settle: Send['settle'] = () => {}
-    const done = new Promise<XMPPMessageModel>(resolve => {
+    const done = new Promise<MessageModel>(resolve => {
       settle = resolve
     })
     this.#sends.set(id, { botId, options, done, settle })
@@ -80,7 +80,7 @@ class Outbox {
   }
 
   /** The message will be sent when the connection is back and the previous ones are answered. */
-  isWaiting(message: XMPPMessageModel): boolean {
+  isWaiting(message: MessageModel): boolean {
     if (!isFromUser(message) || message.status !== sending) return false
     return userManager.isOffline || this.questionOf(message.bot_id) !== message.client_msg_id
   }
@@ -107,7 +107,7 @@ class Outbox {
     }
   }
 
-  async #accept(message: XMPPMessageModel) {
+  async #accept(message: MessageModel) {
     try {
       await this.#save({ ...message, status: sending, display: true })
     } catch (error) {
@@ -136,7 +136,7 @@ class Outbox {
     await this.#settle(botId)
   }
 
-  async #deliver(message: XMPPMessageModel) {
+  async #deliver(message: MessageModel) {
     const { client_msg_id: id, bot_id: botId } = message
     const cancelled = new AbortController()
     this.#begin(botId, { id, cancelled })
@@ -158,10 +158,10 @@ class Outbox {
   }
 
   /** Returns whether the character has answered. Waits for a connection if there is none. */
-  async #getAnswer(message: XMPPMessageModel, signal: AbortSignal): Promise<boolean> {
+  async #getAnswer(message: MessageModel, signal: AbortSignal): Promise<boolean> {
     const { options } = this.#sends.get(message.client_msg_id) ?? {}
     const { beforeSend = this.#pictures.upload, timeOut = 300_000 } = options ?? {}
-    let next: XMPPMessageModel | null = null
+    let next: MessageModel | null = null
     for (let attempt = 1; ; attempt++) {
       await when(() => !userManager.isOffline, { signal })
       if (!next) {
@@ -178,7 +178,7 @@ class Outbox {
     }
   }
 
-  async #save(message: XMPPMessageModel): Promise<XMPPMessageModel> {
+  async #save(message: MessageModel): Promise<MessageModel> {
     const [saved] = await this.#messages.save([message], { keepTime: true })
     return saved!
   }
@@ -194,7 +194,7 @@ class Outbox {
     for (const message of await this.#messages.messages(ids)) if (message.status !== sending) this.#end(message)
   }
 
-  #end(message: XMPPMessageModel) {
+  #end(message: MessageModel) {
     this.#sends.get(message.client_msg_id)?.settle(message)
     this.#sends.delete(message.client_msg_id)
     messageSent.emit(message)

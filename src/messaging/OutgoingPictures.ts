@@ -1,7 +1,7 @@
 import { makeAutoObservable, observable } from 'mobx'
 import { perAccount } from '../common/account'
 import { fromDataUrl, isDataUrl, uploadPicture } from '../media'
-import { PictureModel, parsePictureMessage, type XMPPMessageModel, XMPPMsgType } from '../models'
+import { type MessageModel, MessageType, PictureModel, parsePictureMessage } from '../models'
 
 /** Uploads the pictures in the user's messages. Until then, a message itself contains its picture. */
 class OutgoingPictures {
@@ -13,13 +13,13 @@ class OutgoingPictures {
   }
 
   /** How much of the message's picture has been sent, from 0 to 1. Undefined unless it is being uploaded. */
-  progressOf(message: XMPPMessageModel): number | undefined {
+  progressOf(message: MessageModel): number | undefined {
     return this.#parts.get(message.client_msg_id)
   }
 
   /** Returns the message as it can be sent, or null if its picture didn't reach the service. */
-  async upload(message: XMPPMessageModel): Promise<XMPPMessageModel | null> {
-    if (message.content_type !== XMPPMsgType.image) return message
+  async upload(message: MessageModel): Promise<MessageModel | null> {
+    if (message.content_type !== MessageType.image) return message
     const { sourcePath, sourcePicture, textMsg } = parsePictureMessage(message)
     if (!isDataUrl(sourcePath)) return message
     const { client_msg_id: id } = message

@@ -8,12 +8,12 @@ import {
   canBeSentAgain,
   contentObject,
   isFromCharacter,
+  type MessageModel,
+  MessageStatus,
+  MessageType,
   multiTextChoicesContent,
   newOutgoing,
   withChoice,
-  type XMPPMessageModel,
-  XMPPMsgStatus,
-  XMPPMsgType,
 } from '../models'
 import { greetings } from '../replies'
 import { chatHistory } from './ChatHistorySync'
@@ -21,15 +21,15 @@ import { conversations } from './ConversationStore'
 import { messages } from './messages'
 import { outbox } from './Outbox'
 
-const { succeeded, deleted } = XMPPMsgStatus
+const { succeeded, deleted } = MessageStatus
 
 /** Pins or unpins a message. Returns whether the service accepted it. */
-export async function pinMessage({ client_msg_id: clientMsgId }: XMPPMessageModel, pinned: boolean): Promise<boolean> {
+export async function pinMessage({ client_msg_id: clientMsgId }: MessageModel, pinned: boolean): Promise<boolean> {
   try {
     // The service must know the message first.
     const [message] = await chatHistory().numbered([clientMsgId])
     const { bot_id: botId, seq, send_time: sendTime } = message!
-    const pin = newOutgoing(botId, XMPPMsgType.pin, JSON.stringify({ clientMsgId, seq, sendTime }))
+    const pin = newOutgoing(botId, MessageType.pin, JSON.stringify({ clientMsgId, seq, sendTime }))
     return await carryOut([{ ...pin, status: pinned ? succeeded : deleted }])
   } catch (error) {
     noteFailure('Pin', error)
@@ -42,12 +42,12 @@ export async function pinMessage({ client_msg_id: clientMsgId }: XMPPMessageMode
  * service refused; then nothing has changed.
  */
 export async function editMessage(
-  message: XMPPMessageModel,
+  message: MessageModel,
   text: string,
-  question: XMPPMessageModel,
-): Promise<XMPPMessageModel | null> {
+  question: MessageModel,
+): Promise<MessageModel | null> {
   const { client_msg_id: id, content_type: type, content: before } = message
-  const content = type === XMPPMsgType.text ? text : JSON.stringify({ ...contentObject(before), content: text })
+  const content = type === MessageType.text ? text : JSON.stringify({ ...contentObject(before), content: text })
   try {
     // The service must know the message first.
     const [known] = await chatHistory().numbered([id])
@@ -63,7 +63,7 @@ export async function editMessage(
 }
 
 /** Picks one of several replies that a character offers. Returns whether the service accepted it. */
-export async function pickReply({ client_msg_id: clientMsgId }: XMPPMessageModel, msgId: string): Promise<boolean> {
+export async function pickReply({ client_msg_id: clientMsgId }: MessageModel, msgId: string): Promise<boolean> {
   const { result, data } = await ask(chooseReply, { clientMsgId, msgId, chooseByUser: true })
   if (!result) return false
   await chatHistory().inTurn(async () => {
@@ -77,7 +77,7 @@ export async function pickReply({ client_msg_id: clientMsgId }: XMPPMessageModel
 
 /** Deletes all messages of a chat. The conversation stays in the list. */
 export const clearConversationHistory = (botId: string): Promise<boolean> =>
-  during([botId], async () => carryOut([await deletionOf(botId, XMPPMsgType.deleteMsg)]))
+  during([botId], async () => carryOut([await deletionOf(botId, MessageType.deleteMsg)]))
 
 /** Deletes a conversation with all its histories. */
 export async function deleteConversation(conversationId: string): Promise<boolean> {
@@ -87,9 +87,9 @@ export async function deleteConversation(conversationId: string): Promise<boolea
       ?.historyList.map(history => history.historyBotId) ?? []
   const botIds = [...new Set([conversationId, ...histories])]
   const isDone = await during(botIds, async () => {
-    const deletions: XMPPMessageModel[] = []
+    const deletions: MessageModel[] = []
     for (const botId of botIds) {
-      for (const type of [XMPPMsgType.deleteMsg, XMPPMsgType.deleteConversation]) {
+      for (const type of [MessageType.deleteMsg, MessageType.deleteConversation]) {
         deletions.push(await deletionOf(botId, type))
       }
     }
@@ -103,7 +103,7 @@ export async function deleteConversation(conversationId: string): Promise<boolea
  * Removes everything after a message, to get another answer or to continue from there. Returns whether it succeeded; if
  * not, nothing has changed.
  */
-export async function rewindConversation({ client_msg_id: id, bot_id: botId }: XMPPMessageModel): Promise<boolean> {
+export async function rewindConversation({ client_msg_id: id, bot_id: botId }: MessageModel): Promise<boolean> {
   const [store, history, question] = [messages(), chatHistory(), outbox().questionOf(botId)]
   const start = async () => {
     const message = await store.message(id)
@@ -148,13 +148,13 @@ function during<T>(botIds: readonly string[], change: () => Promise<T>): Promise
 }
 
 /** Its time is after all existing messages, so that all of them are deleted. */
-const deletionOf = async (botId: string, type: number): Promise<XMPPMessageModel> => ({
+const deletionOf = async (botId: string, type: number): Promise<MessageModel> => ({
   ...newOutgoing(botId, type),
   send_time: await messages().nextTime(botId, serviceTime() * 1000),
   status: succeeded,
 })
 
-function carryOut(controls: XMPPMessageModel[]): Promise<boolean> {
+function carryOut(controls: MessageModel[]): Promise<boolean> {
   const store = messages()
   return chatHistory().inTurn(async service => {
     const accepted = await service.create(controls)
@@ -163,5 +163,5 @@ function carryOut(controls: XMPPMessageModel[]): Promise<boolean> {
   })
 }
 
-const isKeptByService = (message: XMPPMessageModel) =>
+const isKeptByService = (message: MessageModel) =>
   message.status === succeeded && (isFromCharacter(message) || canBeSentAgain(message))

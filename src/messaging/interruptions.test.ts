@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { type Draw, LossyService, sleep, startChats } from '../../tests/LossyService'
-import { isFromUser, isValidMessage, newOutgoing, type XMPPMessageModel, XMPPMsgStatus, XMPPMsgType } from '../models'
+import { isFromUser, isValidMessage, type MessageModel, MessageStatus, MessageType, newOutgoing } from '../models'
 import {
   chatHistory,
   clearConversationHistory,
@@ -11,8 +11,8 @@ import {
   rewindConversation,
 } from '.'
 
-const { text } = XMPPMsgType
-const { failed } = XMPPMsgStatus
+const { text } = MessageType
+const { failed } = MessageStatus
 const chats = ['isaura', 'nils']
 /** SEEDS=1,2,3 plays these instead. */
 const seeds = process.env.SEEDS?.split(',').map(Number) ?? [0, 1, 2, 3, 4, 5]
@@ -38,7 +38,7 @@ interface Play {
 async function step({ service, draw, deletes, said }: Play, count: number): Promise<unknown> {
   const botId = chats[draw(2)]!
   /** Without a connection, nobody waits for an answer. */
-  const send = (message: XMPPMessageModel) => {
+  const send = (message: MessageModel) => {
     const sent = outbox().send(message)
     return service.isDown ? null : sent
   }
@@ -75,7 +75,7 @@ async function step({ service, draw, deletes, said }: Play, count: number): Prom
   }
 }
 
-const compared = ({ client_msg_id, content, pin, seq }: XMPPMessageModel) => ({ client_msg_id, content, pin, seq })
+const compared = ({ client_msg_id, content, pin, seq }: MessageModel) => ({ client_msg_id, content, pin, seq })
 
 /** Checks the result once everything has settled and the user has returned. */
 async function expectAgreement(service: LossyService) {

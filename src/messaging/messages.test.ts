@@ -1,17 +1,17 @@
 import '@vitest/web-worker'
 import { expect, test } from 'vitest'
 import { changeAccount, SessionEnded } from '../common/account'
-import { messagesChanged, XMPPMessageModel, XMPPMsgType } from '../models'
+import { MessageModel, MessageType, messagesChanged } from '../models'
 import { messages } from '.'
 
 test('messages are stored beside the page, which hears of every change; calls end with the account', async () => {
   changeAccount('me')
-  const heard: XMPPMessageModel[] = []
+  const heard: MessageModel[] = []
   messagesChanged.on(changed => heard.push(...changed))
-  const message = XMPPMessageModel.make({
+  const message = MessageModel.make({
     client_msg_id: 'a',
     bot_id: 'b',
-    content_type: XMPPMsgType.text,
+    content_type: MessageType.text,
     content: 'hi',
   })
   const [saved] = await messages().save([message])

@@ -1,5 +1,5 @@
 import { perAccount } from '../common/account'
-import { messagesChanged, type XMPPMessageModel } from '../models'
+import { type MessageModel, messagesChanged } from '../models'
 import { DatabaseStore } from '../storage'
 import type { MessageStore } from './store/MessageStore'
 
@@ -12,7 +12,7 @@ export const messageDatabase = perAccount(
       account,
       databaseOf(account.userId),
       () => new Worker(new URL('./store/messages.worker.ts', import.meta.url), { type: 'module' }),
-      (changed: XMPPMessageModel[]) => changed.length > 0 && messagesChanged.emit(changed),
+      (changed: MessageModel[]) => changed.length > 0 && messagesChanged.emit(changed),
     ),
 )
 

@@ -1,11 +1,11 @@
 import { beforeEach, expect, test } from 'vitest'
 import { LossyService, sleep, startChats } from '../../tests/LossyService'
-import { isFromCharacter, isFromUser, newOutgoing, XMPPMsgStatus, XMPPMsgType } from '../models'
+import { isFromCharacter, isFromUser, MessageStatus, MessageType, newOutgoing } from '../models'
 import { replies } from '../replies'
 import { clearConversationHistory, messages, outbox, rewindConversation } from '.'
 
-const { succeeded, failed } = XMPPMsgStatus
-const outgoing = (content: string) => newOutgoing('isaura', XMPPMsgType.text, content)
+const { succeeded, failed } = MessageStatus
+const outgoing = (content: string) => newOutgoing('isaura', MessageType.text, content)
 const send = (content: string) => outbox().send(outgoing(content))
 const page = () => messages().page('isaura')
 const said = async () => (await page()).filter(isFromUser).map(message => message.content)

@@ -3,7 +3,7 @@ import { storedPerUser } from '../storage'
 import { type AppConfigModel, favorNeededForLevel, localizedMinLength } from './AppConfigModel'
 import { botEventParams, isMine } from './characters'
 import { nameOf, ReviewStatus } from './enumerations'
-import { type XMPPMessageModel, XMPPMsgType } from './messages'
+import { type MessageModel, MessageType } from './messages'
 import type { UserModel } from './UserModel'
 
 // A character's progress: with the user, with the public, and in reviews.
@@ -25,11 +25,11 @@ export type Favor = RecordOf<typeof Favor>
 export function favorOf(
   { favorConfig: config }: AppConfigModel,
   { todayFavorValue }: Favor,
-  { content_type: type, content }: Pick<XMPPMessageModel, 'content_type' | 'content'>,
+  { content_type: type, content }: Pick<MessageModel, 'content_type' | 'content'>,
 ): number {
-  if (type !== XMPPMsgType.text && type !== XMPPMsgType.audio) return 0
+  if (type !== MessageType.text && type !== MessageType.audio) return 0
   if (todayFavorValue >= config.dailyFavorLimit) return config.exceedDailyLimitFavor
-  if (type === XMPPMsgType.audio) return config.voiceFavor
+  if (type === MessageType.audio) return config.voiceFavor
   return content.trim().length < config.textWordsCountDivision ? config.minTextFavor : config.maxTextFavor
 }
 

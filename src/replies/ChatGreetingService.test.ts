@@ -1,10 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { changeAccount } from '../common/account'
 import { log } from '../common/log'
-import { messageReceived, type XMPPMessageModel } from '../models'
+import { type MessageModel, messageReceived } from '../models'
 import { greetings, keepRepliesIn } from '.'
 
-const device = { isEmpty: true, kept: [] as XMPPMessageModel[] }
+const device = { isEmpty: true, kept: [] as MessageModel[] }
 keepRepliesIn(() => ({
   hasContent: async () => !device.isEmpty,
   context: async () => [],

@@ -4,7 +4,7 @@ import { type Account, perAccount } from '../common/account'
 import { log } from '../common/log'
 import { isObject } from '../common/record'
 import { type GreetingMessage, getGreeting } from '../contract'
-import { kindOf, messageReceived, XMPPMessageModel, XMPPMsgFrom, XMPPMsgStatus, XMPPMsgType } from '../models'
+import { kindOf, MessageFrom, MessageModel, MessageStatus, MessageType, messageReceived } from '../models'
 import { pause } from '../platform/network'
 import { replyStore } from './ReplyStore'
 
@@ -55,7 +55,7 @@ class ChatGreetingService {
   }
 
   /** The message belongs to a greeting and is not shown yet. */
-  isComing({ client_msg_id: id }: XMPPMessageModel): boolean {
+  isComing({ client_msg_id: id }: MessageModel): boolean {
     return this.#coming.has(id)
   }
 
@@ -66,7 +66,7 @@ class ChatGreetingService {
       items = await this.#ask(botId, gone)
       runInAction(() => items.forEach(({ messageId }) => void this.#coming.add(messageId)))
       // Store all messages before showing the first, so that a reply requested in between knows them.
-      const said: { message: XMPPMessageModel; delayMs: number }[] = []
+      const said: { message: MessageModel; delayMs: number }[] = []
       for (const item of items) {
         const { message, newlyCompleted } = await replyStore().complete(this.#recordOf(item, botId))
         gone.throwIfAborted()
@@ -101,8 +101,8 @@ class ChatGreetingService {
     return messages
   }
 
-  #recordOf(item: GreetingMessage, bot_id: string): XMPPMessageModel {
-    return XMPPMessageModel.read({
+  #recordOf(item: GreetingMessage, bot_id: string): MessageModel {
+    return MessageModel.read({
       client_msg_id: item.messageId,
       user_id: this.#account.userId,
       bot_id,
@@ -110,7 +110,7 @@ class ChatGreetingService {
       content_type: item.contentType,
       content: typeof item.message === 'string' ? item.message : JSON.stringify(item.message),
       send_time: item.sendTime,
-      status: XMPPMsgStatus.succeeded,
+      status: MessageStatus.succeeded,
       attached_info: item.attachedInfo,
     })
   }
@@ -118,8 +118,8 @@ class ChatGreetingService {
 
 const isSound = ({ messageId, msgFrom, contentType, message, sendTime, delayMs }: GreetingMessage): boolean =>
   messageId !== '' &&
-  msgFrom === XMPPMsgFrom.botMsgType &&
-  (contentType === XMPPMsgType.text
+  msgFrom === MessageFrom.botMsgType &&
+  (contentType === MessageType.text
     ? typeof message === 'string'
     : kindOf(contentType).tellsStory && isObject(message)) &&
   sendTime > 0 &&

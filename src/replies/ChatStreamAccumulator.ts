@@ -1,5 +1,5 @@
 import { isObject, type JsonObject } from '../common/record'
-import { isSpoken, kindOf, saidKind, XMPPMsgFrom, XMPPMsgType } from '../models'
+import { isSpoken, kindOf, MessageFrom, MessageType, saidKind } from '../models'
 import { type ChatStreamEvent, ChatStreamEventType, normalized } from './ChatSseDecoder'
 import { ChatStreamException, rule } from './ChatStreamException'
 import { isFilled, savedContent } from './structuredReply'
@@ -106,7 +106,7 @@ export class ChatStreamAccumulator {
       rule(isObject(element), '正式消息映射必须为对象')
       const given = normalized(element)
       const message = source ? savedContent(given, document) : given.message
-      const final = { ...given, message, msg_from: XMPPMsgFrom.botMsgType, generation_id }
+      const final = { ...given, message, msg_from: MessageFrom.botMsgType, generation_id }
       const created = this.#created(final, 'complete', source && generation_id)
       rule(!source || canBeSaved(created.content_type), '不支持的正式子消息类型')
       return created
@@ -153,11 +153,11 @@ export class ChatStreamAccumulator {
 const noStream = 'saved_messages 缺少对应的 131 JSON 流'
 /** The kinds of messages that a document may contain. */
 const canBeSaved = (type: number) =>
-  type === XMPPMsgType.text || type === XMPPMsgType.msgCountRunOut || kindOf(type).tellsStory
+  type === MessageType.text || type === MessageType.msgCountRunOut || kindOf(type).tellsStory
 
-const isText = (type: number) => type === XMPPMsgType.text || type === structuredReply
+const isText = (type: number) => type === MessageType.text || type === structuredReply
 const hasPayload = (type: number) => !isText(type) && saidKind(type) !== 'unknown'
-const isFromCharacter = (message: ChatStreamMessage) => message.msg_from === XMPPMsgFrom.botMsgType
+const isFromCharacter = (message: ChatStreamMessage) => message.msg_from === MessageFrom.botMsgType
 
 const isWhole = (value: unknown): value is number => Number.isInteger(value)
 export const isCount = (value: unknown): value is number => isWhole(value) && value >= 0
@@ -169,7 +169,7 @@ function idOf({ message_id }: JsonObject): string {
 
 /** Fields that every event may contain. */
 function checkedFields(data: JsonObject) {
-  const { msg_from = XMPPMsgFrom.botMsgType } = data
+  const { msg_from = MessageFrom.botMsgType } = data
   const send_time = data.send_time ?? 0
   const seq = data.seq ?? 0
   rule(isCount(send_time), 'send_time 必须为非负微秒整数')

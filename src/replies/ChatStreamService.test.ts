@@ -2,24 +2,24 @@ import { reaction } from 'mobx'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { characters } from '../characters'
 import { changeAccount } from '../common/account'
-import { messageReceived, UserModel, XMPPMessageModel, XMPPMsgStatus, XMPPMsgType } from '../models'
+import { MessageModel, MessageStatus, MessageType, messageReceived, UserModel } from '../models'
 import { boxes } from '../storage'
 import { keepRepliesIn, replies, rowKey } from '.'
 
 await boxes.open()
 
-const question = XMPPMessageModel.make({
+const question = MessageModel.make({
   client_msg_id: 'q',
   user_id: 'me',
   bot_id: 'isaura',
-  content_type: XMPPMsgType.text,
+  content_type: MessageType.text,
   content: 'Hello?',
   send_time: 1000,
 })
-const before = { ...question, client_msg_id: 'p', content: 'Anybody?', send_time: 900, status: XMPPMsgStatus.succeeded }
+const before = { ...question, client_msg_id: 'p', content: 'Anybody?', send_time: 900, status: MessageStatus.succeeded }
 
 /** Simulates the device's store and records what it receives. */
-const device = { kept: [] as XMPPMessageModel[], confirmed: vi.fn(async () => {}) }
+const device = { kept: [] as MessageModel[], confirmed: vi.fn(async () => {}) }
 keepRepliesIn(() => ({
   hasContent: async () => true,
   context: async (_, count) => [before].slice(0, count),
@@ -190,7 +190,7 @@ test.each<[string, code: string, () => unknown]>([
 
 test.each([
   ['no stream', 'invalid_response', question, () => Response.json({ errCode: 500 })],
-  ['a kind of message that has no answer', 'invalid_input', { ...question, content_type: XMPPMsgType.video }, null],
+  ['a kind of message that has no answer', 'invalid_input', { ...question, content_type: MessageType.video }, null],
 ])('%s: the reply fails at once', async (_, code, message, other) => {
   if (other) answer = other
   expect(await replies().generateReply(message)).toBe(false)

@@ -1,6 +1,6 @@
 import { observable, runInAction } from 'mobx'
 import { type Account, perAccount } from '../common/account'
-import type { XMPPMessageModel } from '../models'
+import type { MessageModel } from '../models'
 import { Reply } from './Reply'
 import { ReplyWriter } from './ReplyWriter'
 
@@ -23,7 +23,7 @@ class ChatStreamService {
   }
 
   /** Requests a reply to the user's message. Resolves at the end with whether it is complete. */
-  async generateReply(message: XMPPMessageModel): Promise<boolean> {
+  async generateReply(message: MessageModel): Promise<boolean> {
     if (!this.#account.userId || !message.bot_id || this.isGenerating(message.bot_id)) return false
     const reply = new Reply()
     runInAction(() => this.#replies.set(message.bot_id, reply))

@@ -1,12 +1,12 @@
 import { makeAutoObservable, observableRef } from 'mobx'
-import { type XMPPMessageModel, XMPPMsgStatus } from '../models'
+import { type MessageModel, MessageStatus } from '../models'
 import { type ChatStreamException, isConnectionError } from './ChatStreamException'
 
 /** A character's reply for display, during and after writing. */
 export class Reply {
   state: 'writing' | 'done' | 'failed' | 'cancelled' = 'writing'
   /** The messages so far, in order. Incomplete ones have the status `sending`. */
-  messages: readonly XMPPMessageModel[] = []
+  messages: readonly MessageModel[] = []
   /** Why it failed. */
   error: ChatStreamException | null = null
   readonly #cancelled = new AbortController()
@@ -29,7 +29,7 @@ export class Reply {
     this.#cancelled.abort()
   }
 
-  show(messages: readonly XMPPMessageModel[]) {
+  show(messages: readonly MessageModel[]) {
     if (this.state === 'writing') this.messages = messages
   }
 
@@ -38,6 +38,6 @@ export class Reply {
     if (this.state !== 'writing') return
     this.state = state
     this.error = error
-    this.messages = this.messages.filter(message => message.status === XMPPMsgStatus.succeeded)
+    this.messages = this.messages.filter(message => message.status === MessageStatus.succeeded)
   }
 }

@@ -1,4 +1,4 @@
-import type { XMPPMessageModel } from '../models'
+import type { MessageModel } from '../models'
 
 /** The service's confirmation of the user's message and the replies to it, keyed by id. */
 export interface Confirmation {
@@ -13,10 +13,10 @@ export interface ReplyStore {
   /** The chat isn't empty. */
   hasContent(botId: string): Promise<boolean>
   /** The conversation before a message, as the language model receives it, oldest first. */
-  context(message: XMPPMessageModel, count: number): Promise<XMPPMessageModel[]>
+  context(message: MessageModel, count: number): Promise<MessageModel[]>
   /** Stores a completed message of a character, or the user's own as the service understood it. */
-  complete(message: XMPPMessageModel): Promise<{ message: XMPPMessageModel | null; newlyCompleted: boolean }>
-  confirm(message: XMPPMessageModel, confirmation: Confirmation): Promise<void>
+  complete(message: MessageModel): Promise<{ message: MessageModel | null; newlyCompleted: boolean }>
+  confirm(message: MessageModel, confirmation: Confirmation): Promise<void>
 }
 
 let current: () => ReplyStore = () => {

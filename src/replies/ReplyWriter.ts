@@ -12,13 +12,13 @@ import {
   isSpoken,
   kindOf,
   llmContent,
+  MessageFrom,
+  MessageModel,
+  MessageStatus,
+  MessageType,
   messageReceived,
   messageText,
   structuredSource,
-  XMPPMessageModel,
-  XMPPMsgFrom,
-  XMPPMsgStatus,
-  XMPPMsgType,
 } from '../models'
 import { userManager } from '../session'
 import { contextLimits } from './ChatContextLimitsService'
@@ -38,22 +38,22 @@ const longestWork = 10
 const previewKeys = new Map<string, string>()
 const keyOf = (messageId: string): string => previewKeys.get(messageId) ?? messageId
 /** Identifies a message's row, and stays the same when the final message replaces its preview. */
-export const rowKey = (message: XMPPMessageModel): string => keyOf(message.client_msg_id)
+export const rowKey = (message: MessageModel): string => keyOf(message.client_msg_id)
 
 /** Requests one reply, publishes it while it arrives, and stores its messages. */
 export class ReplyWriter {
   readonly #reply: Reply
-  readonly #userMessage: XMPPMessageModel
+  readonly #userMessage: MessageModel
   readonly #gone: AbortSignal
   #accumulator = new ChatStreamAccumulator()
   /** The published messages by row key, and the next ones to publish. */
-  readonly #rows = new Map<string, XMPPMessageModel>()
+  readonly #rows = new Map<string, MessageModel>()
   readonly #news = new Map<string, ChatStreamMessage>()
   #document: ChatStreamMessage | null = null
   #lastTime: number
   #timer: ReturnType<typeof setTimeout> | undefined
 
-  constructor(reply: Reply, userMessage: XMPPMessageModel, account: Account) {
+  constructor(reply: Reply, userMessage: MessageModel, account: Account) {
     this.#reply = reply
     this.#userMessage = userMessage
     this.#gone = AbortSignal.any([account.gone, reply.cancelled])
@@ -141,7 +141,7 @@ export class ReplyWriter {
   }
 
   async #take(changed: ChatStreamMessage[]) {
-    if (changed[0]?.msg_from === XMPPMsgFrom.userMsgType) return this.#takeOwn(changed[0])
+    if (changed[0]?.msg_from === MessageFrom.userMsgType) return this.#takeOwn(changed[0])
     for (const message of changed) {
       if (message.content_type === structuredReply) this.#document = message.status === 'streaming' ? message : null
       else this.#news.set(this.#rowOf(message), message)
@@ -167,10 +167,10 @@ export class ReplyWriter {
     if (echo.status === 'complete') await replyStore().complete({ ...message, content: contentOf(echo) })
   }
 
-  async #keep(record: XMPPMessageModel) {
+  async #keep(record: MessageModel) {
     const { message, newlyCompleted } = await replyStore().complete(record)
     this.#gone.throwIfAborted()
-    if (record.content_type === XMPPMsgType.msgCountRunOut) userManager.quota.ranOut(record.client_msg_id)
+    if (record.content_type === MessageType.msgCountRunOut) userManager.quota.ranOut(record.client_msg_id)
     if (message && newlyCompleted) messageReceived.emit(message)
   }
 
@@ -196,21 +196,21 @@ export class ReplyWriter {
     if (changed) this.#reply.show([...this.#rows.values()])
   }
 
-  #recordOf(message: ChatStreamMessage, before?: XMPPMessageModel): XMPPMessageModel {
+  #recordOf(message: ChatStreamMessage, before?: MessageModel): MessageModel {
     const content = contentOf(message)
-    const status = message.status === 'complete' ? XMPPMsgStatus.succeeded : XMPPMsgStatus.sending
+    const status = message.status === 'complete' ? MessageStatus.succeeded : MessageStatus.sending
     if (before?.content === content && before.status === status) return before
     const { message_id: client_msg_id, msg_from, content_type, seq, attached_info, ex } = message
     const { user_id, bot_id } = this.#userMessage
     // Local times order the messages until the service has confirmed the whole reply.
     this.#lastTime = before ? this.#lastTime : Math.max(serviceTime() * 1000, this.#lastTime + 1)
     const send_time = before?.send_time ?? this.#lastTime
-    const record = XMPPMessageModel.read({
+    const record = MessageModel.read({
       ...{ client_msg_id, user_id, bot_id, msg_from, content_type, content },
       ...{ send_time, status, seq, attached_info, ex },
     })
     // After an interruption, the reply is streamed from its beginning again.
-    const isKnown = status === XMPPMsgStatus.sending && before && messageText(before).startsWith(messageText(record))
+    const isKnown = status === MessageStatus.sending && before && messageText(before).startsWith(messageText(record))
     return isKnown ? before : record
   }
 
@@ -223,26 +223,26 @@ export class ReplyWriter {
     if (
       message_id !== message.client_msg_id ||
       content_type !== message.content_type ||
-      (msg_from ?? XMPPMsgFrom.userMsgType) !== XMPPMsgFrom.userMsgType
+      (msg_from ?? MessageFrom.userMsgType) !== MessageFrom.userMsgType
     ) {
       throw new ChatStreamException('message_collision', '用户消息确认与本次输入不匹配')
     }
     rule(isCount(seq), '用户消息 seq 必须为非负整数')
     const replies = messages
-      .filter(reply => reply.msg_from === XMPPMsgFrom.botMsgType && reply.content_type !== structuredReply)
+      .filter(reply => reply.msg_from === MessageFrom.botMsgType && reply.content_type !== structuredReply)
       .map(reply => [reply.message_id, { sendTime: reply.send_time, seq: reply.seq }])
     const sendTime = isCount(send_time) ? send_time : 0
     await replyStore().confirm(message, { seq, sendTime, replies: Object.fromEntries(replies) })
   }
 
   #countMessage() {
-    const ranOut = this.#accumulator.messages.some(message => message.content_type === XMPPMsgType.msgCountRunOut)
+    const ranOut = this.#accumulator.messages.some(message => message.content_type === MessageType.msgCountRunOut)
     const { answered } = kindOf(this.#userMessage.content_type)
     if (!ranOut && answered === 'counted') userManager.quota.consumeTextMessage()
   }
 }
 
-const historyEntry = (message: XMPPMessageModel) => ({
+const historyEntry = (message: MessageModel) => ({
   role: isFromUser(message) ? 'user' : 'assistant',
   messageId: message.client_msg_id,
   sendTime: message.send_time || undefined,

@@ -1,11 +1,11 @@
-import type { MemoryParamModel, XMPPMessageModel } from '../models'
+import type { MemoryParamModel, MessageModel } from '../models'
 
 /** Neither method throws, and both return within seconds. */
 interface Memory {
   /** Returns what a character remembers about a message, or null. */
-  recall(message: XMPPMessageModel): Promise<MemoryParamModel | null>
+  recall(message: MessageModel): Promise<MemoryParamModel | null>
   /** Returns a conversation without the facts that the user has deleted. */
-  withoutForgotten(messages: XMPPMessageModel[]): Promise<XMPPMessageModel[]>
+  withoutForgotten(messages: MessageModel[]): Promise<MessageModel[]>
 }
 
 let current: Memory = { recall: async () => null, withoutForgotten: async messages => messages }

@@ -1,5 +1,5 @@
 import { isObject, type JsonObject } from '../common/record'
-import { XMPPMsgType } from '../models'
+import { MessageType } from '../models'
 import { normalized } from './ChatSseDecoder'
 import type { ChatStreamMessage } from './ChatStreamAccumulator'
 import { rule } from './ChatStreamException'
@@ -28,31 +28,31 @@ export function buildStructuredPreview(document: ChatStreamMessage): ChatStreamM
 
   const nested = isObject(root.ui_blocks) && Array.isArray(root.ui_blocks.blocks)
   const { blocks } = nested ? (root.ui_blocks as JsonObject) : root
-  if (!Array.isArray(blocks)) return preview('/text', XMPPMsgType.audio, root.text)
+  if (!Array.isArray(blocks)) return preview('/text', MessageType.audio, root.text)
   return blocks.flatMap((block: unknown, i) => {
     if (!isObject(block)) return []
     const path = `${nested ? '/ui_blocks' : ''}/blocks/${i}`
-    if (block.type === 'narration') return preview(path, XMPPMsgType.rolePlayNarration, block.text)
+    if (block.type === 'narration') return preview(path, MessageType.rolePlayNarration, block.text)
     if (block.type !== 'character' || !Array.isArray(block.parts) || !isFilled(block.character_id)) return []
     const parts = block.parts.filter(part => isObject(part) && isFilled(part.text) && partTypes.includes(part.type))
-    return preview(path, XMPPMsgType.audio, characterText(parts, prefix.unfinished), speaker(block))
+    return preview(path, MessageType.audio, characterText(parts, prefix.unfinished), speaker(block))
   })
 }
 
 /** The content of a final message: its own, or the part of the document that it refers to. */
 export function savedContent(saved: JsonObject, document: unknown): unknown {
-  if (saved.content_type === XMPPMsgType.msgCountRunOut || !('source_path' in saved)) return saved.message
+  if (saved.content_type === MessageType.msgCountRunOut || !('source_path' in saved)) return saved.message
   const { source_path: path, message: patch = null } = saved
   rule(isFilled(path), 'source_path 必须为非空字符串')
   const value = valueAt(document, path)
   rule(patch === null || isObject(patch), '正式消息补丁必须为对象')
   rule(!patch || !('content' in patch || 'choices' in patch), '正式消息补丁不能替换正文')
-  if (saved.content_type === XMPPMsgType.novelChoices) {
+  if (saved.content_type === MessageType.novelChoices) {
     return { choices: savedChoices(saved.option_ids, value, path), ...patch }
   }
   const text = savedText(value)
   rule(text !== '', '正式消息正文为空')
-  if (saved.content_type === XMPPMsgType.text) return text
+  if (saved.content_type === MessageType.text) return text
   return {
     content: text,
     textMsg: true,

@@ -2,7 +2,7 @@ import { join } from 'node:path'
 import type { Page } from 'playwright-core'
 import { SqliteStorage } from '../../service'
 import { Messages } from '../../service/chats/Messages'
-import { XMPPMsgFrom, XMPPMsgType } from '../../src/models'
+import { MessageFrom, MessageType } from '../../src/models'
 import { drag } from '../finger'
 import { tap } from '../steps'
 import { sideBySide, sizeOf, slowDown, tasksDuring, tell, whenReachable } from './measure'
@@ -48,8 +48,8 @@ function fill(data: string, chats: Chat[]) {
         messages.keep(userId, {
           bot_id: id,
           client_msg_id: `${id}-${number}`,
-          msg_from: number % 2 ? XMPPMsgFrom.botMsgType : XMPPMsgFrom.userMsgType,
-          content_type: XMPPMsgType.text,
+          msg_from: number % 2 ? MessageFrom.botMsgType : MessageFrom.userMsgType,
+          content_type: MessageType.text,
           content: `${'The harbour was quiet that night. '.repeat(number % 4)}Message ${number}`,
           send_time: begin + number * 60_000_000,
         })

@@ -3,14 +3,7 @@ import { ask } from '../../api'
 import { characters } from '../../characters'
 import { getFavor } from '../../contract'
 import { t } from '../../i18n'
-import {
-  favorNeededForLevel,
-  favorOf,
-  messageSent,
-  withFavor,
-  type XMPPMessageModel,
-  XMPPMsgStatus,
-} from '../../models'
+import { favorNeededForLevel, favorOf, type MessageModel, MessageStatus, messageSent, withFavor } from '../../models'
 import { haptic } from '../../platform/haptic'
 import { appConfig } from '../../session'
 import { toast } from '../../ui'
@@ -34,11 +27,11 @@ export class ChatFavor {
     messageSent.on(message => message.bot_id === chat.id && void this.#sent(message), chat.gone)
   }
 
-  async #sent(message: XMPPMessageModel) {
+  async #sent(message: MessageModel) {
     const { client_msg_id: id, status } = message
     const { bot, gone } = this.#chat
     const points = favorOf(appConfig(), bot, message)
-    if (status !== XMPPMsgStatus.succeeded || points === 0 || this.#turns.regenerated.includes(id)) return
+    if (status !== MessageStatus.succeeded || points === 0 || this.#turns.regenerated.includes(id)) return
     this.#show(id, points)
     let favor = withFavor(appConfig(), bot, points)
     // Close to the next level, the service's values decide.

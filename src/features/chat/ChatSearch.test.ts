@@ -4,7 +4,7 @@ import { startApp } from '../../../tests/startApp'
 
 test('a search also finds messages that arrive later, and stays where it is', async () => {
   await (await startApp()).signIn()
-  const { newOutgoing, UserModel, XMPPMsgStatus, XMPPMsgType } = await import('../../models')
+  const { newOutgoing, UserModel, MessageStatus, MessageType } = await import('../../models')
   const { messages } = await import('../../messaging')
   const { Chat } = await import('./Chat')
   const { ChatSearch } = await import('./ChatSearch')
@@ -13,8 +13,8 @@ test('a search also finds messages that arrive later, and stays where it is', as
   const list = { jumpToMessage: ({ client_msg_id: id }: { client_msg_id: string }) => jumps.push(id) }
   const search = new ChatSearch(chat, list as never)
   const arrive = (id: string, send_time: number, isDeleted = false) => {
-    const message = newOutgoing('isaura', XMPPMsgType.text, `A kettle, ${id}`)
-    const status = isDeleted ? XMPPMsgStatus.deleted : XMPPMsgStatus.succeeded
+    const message = newOutgoing('isaura', MessageType.text, `A kettle, ${id}`)
+    const status = isDeleted ? MessageStatus.deleted : MessageStatus.succeeded
     return messages().save([{ ...message, client_msg_id: id, send_time, status }])
   }
   await arrive('first', 5)

@@ -1,12 +1,12 @@
 import { flag, whole } from '../../common/record'
 import {
   isFromUser,
+  type MessageModel,
+  MessageStatus,
   messageReceived,
   messageSent,
   sentMessageCount,
   trackTypeName,
-  type XMPPMessageModel,
-  XMPPMsgStatus,
 } from '../../models'
 import { storedPerUser } from '../../storage'
 import type { Chat } from './Chat'
@@ -26,7 +26,7 @@ export class ChatStatistics {
   constructor(chat: Chat, list: ChatMessageList, turns: ChatTurns) {
     this.#chat = chat
     this.#list = list
-    const isHere = (message: XMPPMessageModel) => message.bot_id === chat.id
+    const isHere = (message: MessageModel) => message.bot_id === chat.id
     messageSent.on(message => isHere(message) && this.#sent(message), chat.gone)
     messageReceived.on(message => isHere(message) && this.#received(message), chat.gone)
     chat.gone.addEventListener('abort', () => {
@@ -39,8 +39,8 @@ export class ChatStatistics {
     })
   }
 
-  #sent({ client_msg_id: messageId, status }: XMPPMessageModel) {
-    if (status !== XMPPMsgStatus.succeeded) return
+  #sent({ client_msg_id: messageId, status }: MessageModel) {
+    if (status !== MessageStatus.succeeded) return
     const { userId } = this.#chat.bot
     const { from } = this.#chat
     const count = sentMessageCount(userId)
@@ -53,7 +53,7 @@ export class ChatStatistics {
     void hasSent.set(true)
   }
 
-  #received(message: XMPPMessageModel) {
+  #received(message: MessageModel) {
     const seconds = this.#secondsToAnswer(message)
     this.#chat.track('MessageReceived', {
       messageId: message.client_msg_id,
@@ -64,7 +64,7 @@ export class ChatStatistics {
   }
 
   /** Returns null unless the message answers exactly one of the user's. */
-  #secondsToAnswer({ client_msg_id: id, send_time: time }: XMPPMessageModel): number | null {
+  #secondsToAnswer({ client_msg_id: id, send_time: time }: MessageModel): number | null {
     const { rows } = this.#list
     const at = rows.findIndex(row => row.client_msg_id === id)
     const [before, question] = [rows[at - 2], rows[at - 1]]

@@ -9,12 +9,12 @@ import {
   isFromCharacter,
   isFromUser,
   isQuestion,
+  type MessageModel,
+  MessageStatus,
+  MessageType,
   makeMessageId,
   newOutgoing,
   trackTypeName,
-  type XMPPMessageModel,
-  XMPPMsgStatus,
-  XMPPMsgType,
 } from '../../models'
 import { greetings, replies } from '../../replies'
 import { isDeviceFull } from '../../storage'
@@ -66,8 +66,8 @@ export class ChatTurns {
       const { id, from } = this.#chat
       const ex = ExtendMessageModel.make({ analyticsParam: this.#visit.analyticsParam })
       const said = picture
-        ? newOutgoing(id, XMPPMsgType.image, JSON.stringify({ sourcePath: picture, textMsg: text.trim() }))
-        : newOutgoing(id, XMPPMsgType.text, text)
+        ? newOutgoing(id, MessageType.image, JSON.stringify({ sourcePath: picture, textMsg: text.trim() }))
+        : newOutgoing(id, MessageType.text, text)
       const [message] = await messages().save([{ ...said, ex }])
       this.#chat.track('MessageSendStart', { messageType: trackTypeName(said), from })
       return message!
@@ -78,11 +78,11 @@ export class ChatTurns {
   goOn() {
     return this.#ask(async () => {
       this.#chat.track('GoOnButtonClick', { click_count: ++this.#goOnClickCount })
-      return newOutgoing(this.#chat.id, XMPPMsgType.goOn)
+      return newOutgoing(this.#chat.id, MessageType.goOn)
     })
   }
 
-  resend(message: XMPPMessageModel) {
+  resend(message: MessageModel) {
     return this.#ask(async () => {
       this.#chat.track('ResendClick')
       return messages().sayAgain(message, { client_msg_id: makeMessageId(), send_time: serviceTime() * 1000 })
@@ -116,7 +116,7 @@ export class ChatTurns {
   }
 
   /** Removes everything after a message. */
-  async rewindTo(message: XMPPMessageModel) {
+  async rewindTo(message: MessageModel) {
     const later = await messages().since(this.#chat.id, message.send_time + 1)
     if (later.length === 0 && !this.isAnswering) return
     const isDone = busy(this.#takeBack(message, later))
@@ -138,7 +138,7 @@ export class ChatTurns {
   }
 
   /** Allows one question at a time. Returns whether there was something to answer. */
-  async #ask(prepare: () => Promise<XMPPMessageModel | null>): Promise<boolean> {
+  async #ask(prepare: () => Promise<MessageModel | null>): Promise<boolean> {
     if (this.isAnswering) return false
     this.begin()
     const question = await prepare().catch(error => {
@@ -157,17 +157,17 @@ export class ChatTurns {
     toast.error(t(isDeviceFull() ? 'deviceFull' : 'messageSendingFailed'))
   }
 
-  async #send(question: XMPPMessageModel) {
+  async #send(question: MessageModel) {
     greetings().hurry(question.bot_id)
     this.expect()
     this.#list.jumpToNewest()
     const { status } = await outbox().send(question)
     if (question.bot_id === this.#chat.id) this.expect(false)
-    if (status === XMPPMsgStatus.failed && !this.#chat.gone.aborted) this.#tellFailure()
+    if (status === MessageStatus.failed && !this.#chat.gone.aborted) this.#tellFailure()
   }
 
   /** Hides the messages at once, and shows them again if the service refuses. */
-  async #takeBack(message: XMPPMessageModel, later: readonly XMPPMessageModel[]): Promise<boolean> {
+  async #takeBack(message: MessageModel, later: readonly MessageModel[]): Promise<boolean> {
     this.#list.hide(later.map(other => other.client_msg_id))
     const isDone = await rewindConversation(message)
     this.#list.hide([])

@@ -10,7 +10,7 @@ import {
   reportServerEvent,
   type ServerEventType,
 } from '../../messaging'
-import { messagesChanged, type XMPPMessageModel } from '../../models'
+import { type MessageModel, messagesChanged } from '../../models'
 import { pause } from '../../platform/network'
 import { greetings } from '../../replies'
 import { storedPerUser } from '../../storage'
@@ -54,7 +54,7 @@ export class ChatVisit {
       () => this.#markRead(),
       { signal: gone },
     )
-    const isNew = (message: XMPPMessageModel) => message.bot_id === chat.id && !message.display
+    const isNew = (message: MessageModel) => message.bot_id === chat.id && !message.display
     messagesChanged.on(changed => changed.some(isNew) && this.#markRead(), gone)
     document.addEventListener('visibilitychange', () => this.#visibilityChanged(), { signal: gone })
     gone.addEventListener('abort', () => {

@@ -7,11 +7,11 @@ import { t } from '../../i18n'
 import { SoundPlayer } from '../../media'
 import {
   canBeHeard,
+  type MessageModel,
+  MessageStatus,
   messageReceived,
   messagesChanged,
   messageText,
-  type XMPPMessageModel,
-  XMPPMsgStatus,
 } from '../../models'
 import { userManager } from '../../session'
 import { toast } from '../../ui'
@@ -30,7 +30,7 @@ export class ChatVoice {
   readonly player: SoundPlayer
   readonly #chat: Chat
   readonly #sounds = new Map<string, Blob>()
-  #waiting: XMPPMessageModel[] = []
+  #waiting: MessageModel[] = []
 
   constructor(chat: Chat) {
     this.#chat = chat
@@ -41,26 +41,26 @@ export class ChatVoice {
     reaction(() => chat.id, this.stop, { signal: chat.gone })
   }
 
-  canSay(message: XMPPMessageModel): boolean {
+  canSay(message: MessageModel): boolean {
     return canBeHeard(message, this.#chat.bot, userManager.user.chatConfig.audioNarration)
   }
 
-  stateOf({ client_msg_id: id }: XMPPMessageModel): SoundPlayer['state'] {
+  stateOf({ client_msg_id: id }: MessageModel): SoundPlayer['state'] {
     return id === this.messageId ? this.player.state : 'silent'
   }
 
-  costOf({ client_msg_id: id }: XMPPMessageModel): number {
+  costOf({ client_msg_id: id }: MessageModel): number {
     return id === this.messageId ? this.cost : 0
   }
 
-  onTap(message: XMPPMessageModel) {
+  onTap(message: MessageModel) {
     this.#chat.track('TextToVoiceClick')
     const isHeard = this.stateOf(message) !== 'silent'
     this.stop()
     if (!isHeard) void this.#say([message])
   }
 
-  receive(message: XMPPMessageModel) {
+  receive(message: MessageModel) {
     const { id, isOnTop } = this.#chat
     const isWanted = userManager.user.chatConfig.autoTextToVoice && isOnTop && !document.hidden
     if (!isWanted || message.bot_id !== id || !this.canSay(message)) return
@@ -69,9 +69,9 @@ export class ChatVoice {
   }
 
   /** Nobody says what was taken back. */
-  follow(changed: readonly XMPPMessageModel[]) {
+  follow(changed: readonly MessageModel[]) {
     const ids = new Set([this.messageId, ...this.#waiting.map(message => message.client_msg_id)])
-    if (changed.some(({ client_msg_id: id, status }) => status === XMPPMsgStatus.deleted && ids.has(id))) this.stop()
+    if (changed.some(({ client_msg_id: id, status }) => status === MessageStatus.deleted && ids.has(id))) this.stop()
   }
 
   stop() {
@@ -89,7 +89,7 @@ export class ChatVoice {
   }
 
   /** One after the other, until the user stops it. */
-  async #say(messages: XMPPMessageModel[]) {
+  async #say(messages: MessageModel[]) {
     this.#waiting = messages
     for (let next = messages.shift(); next; next = messages.shift()) {
       // Nobody wants to hear the rest later.
@@ -98,7 +98,7 @@ export class ChatVoice {
   }
 
   /** Returns whether it was heard to its end. */
-  async #sayOne(message: XMPPMessageModel): Promise<boolean> {
+  async #sayOne(message: MessageModel): Promise<boolean> {
     const { client_msg_id: id } = message
     const text = messageText(message)
     const key = JSON.stringify([id, text, userManager.user.chatConfig.audioNarration])

@@ -2,14 +2,14 @@ import { makeAutoObservable, observableRef, reaction } from 'mobx'
 import { wordsLimit } from '../../characters'
 import { t } from '../../i18n'
 import { editMessage } from '../../messaging'
-import { isFromUser, messageText, type XMPPMessageModel } from '../../models'
+import { isFromUser, type MessageModel, messageText } from '../../models'
 import { ChatPageTextFieldController, toast } from '../../ui'
 import type { Chat } from './Chat'
 import type { ChatMessageList } from './list/ChatMessageList'
 
 /** Lets the user reword a reply. */
 export class MessageEdit {
-  message: XMPPMessageModel | null = null
+  message: MessageModel | null = null
   field = new ChatPageTextFieldController()
   isSaving = false
   readonly #chat: Chat
@@ -31,7 +31,7 @@ export class MessageEdit {
     return this.message !== null && this.field.canBeSent && this.field.text !== messageText(this.message)
   }
 
-  start(message: XMPPMessageModel) {
+  start(message: MessageModel) {
     const text = messageText(message)
     // Replies may be longer than the user's own messages.
     const maxLength = () => Math.max(text.length, wordsLimit(this.#chat.bot))

@@ -5,9 +5,9 @@ import {
   chatKind,
   isFilteredForUser,
   isFromUser,
+  type MessageModel,
   messageText,
   trackTypeName,
-  type XMPPMessageModel,
 } from '../../models'
 import { copy } from '../../platform/clipboard'
 import { userManager } from '../../session'
@@ -29,7 +29,7 @@ export class MessageMenu {
   }
 
   /** `bubble` is the message's element. */
-  async show(message: XMPPMessageModel, bubble: HTMLElement) {
+  async show(message: MessageModel, bubble: HTMLElement) {
     const isLast = message.client_msg_id === this.#list.rows.at(-1)?.client_msg_id
     const option = (type: string, label: string, icon: MenuOption['icon'], run: () => unknown): MenuOption => ({
       label,
@@ -58,7 +58,7 @@ export class MessageMenu {
     await showMenu('MessageMenu', bubble, options)
   }
 
-  async #rewind(message: XMPPMessageModel) {
+  async #rewind(message: MessageModel) {
     this.#chat.track('MessageRewindDialogShow', this.#eventParams(message))
     // Stories and novels have no memories.
     const hasMemories = userManager.user.chatConfig.permanentMemory && chatKind(this.#chat.bot) === 0
@@ -72,11 +72,11 @@ export class MessageMenu {
     if (isSure) await this.#turns.rewindTo(message)
   }
 
-  async #pin(message: XMPPMessageModel, pinned: boolean) {
+  async #pin(message: MessageModel, pinned: boolean) {
     if (!(await busy(pinMessage(message, pinned)))) toast.error(t('somethingWentWrongTryAgain'))
   }
 
-  #eventParams(message: XMPPMessageModel) {
+  #eventParams(message: MessageModel) {
     const { rows } = this.#list
     const at = rows.findIndex(row => row.client_msg_id === message.client_msg_id)
     return {
@@ -88,7 +88,7 @@ export class MessageMenu {
   }
 }
 
-export async function copyText(message: XMPPMessageModel) {
+export async function copyText(message: MessageModel) {
   if (await copy(messageText(message))) toast.success(t('copied'))
   else toast.error(t('somethingWentWrongTryAgain'))
 }

@@ -1,17 +1,17 @@
 import { useState } from 'react'
 import { t } from '../../i18n'
 import { pickReply } from '../../messaging'
-import { isFilteredForUser, multiTextChoicesContent, type XMPPMessageModel } from '../../models'
+import { isFilteredForUser, type MessageModel, multiTextChoicesContent } from '../../models'
 import { ActionText, Button, busy, Sheet, showAppBottomSheet, toast } from '../../ui'
 import type { Chat } from './Chat'
 
 /** Lets the user pick one of the replies that the character offers. */
-export const showReplyChoice = (chat: Chat, message: XMPPMessageModel) =>
+export const showReplyChoice = (chat: Chat, message: MessageModel) =>
   showAppBottomSheet('MultiTextChooseBottomSheet', close => <ReplyChoice chat={chat} message={message} close={close} />)
 
 interface Props {
   chat: Chat
-  message: XMPPMessageModel
+  message: MessageModel
   close: () => void
 }
 

@@ -5,7 +5,7 @@ import { type Account, perAccount } from '../../common/account'
 import { isObject, list, packed, type RecordOf, readField, record, text, whole } from '../../common/record'
 import { rest } from '../../common/rest'
 import { createHistory, importMessages, type RequestInput, switchHistory } from '../../contract'
-import { XMPPMessageModel } from '../../models'
+import { MessageModel } from '../../models'
 import { chatHistory } from '../ChatHistorySync'
 import { created } from '../MessageService'
 import { messages } from '../messages'
@@ -19,7 +19,7 @@ const pauseBetweenAttempts = 3000
 
 const BackedUpChat = record({ id: text(), characterId: text(), title: text() })
 type BackedUpChat = RecordOf<typeof BackedUpChat>
-const Backup = record({ version: whole(), chats: list(BackedUpChat), messages: list(XMPPMessageModel) })
+const Backup = record({ version: whole(), chats: list(BackedUpChat), messages: list(MessageModel) })
 export type Backup = RecordOf<typeof Backup>
 
 /** Saves all chats to an encrypted file and restores them. */
@@ -42,7 +42,7 @@ class ChatBackUpHelper {
         const { cursor, backfill } = await store.progress()
         if (cursor < 0 || backfill > 0) throw error
       })
-    const all: XMPPMessageModel[] = []
+    const all: MessageModel[] = []
     for (let page = await store.all('', pageSize); page.length > 0; page = await store.all(idOfLast(all), pageSize))
       all.push(...page)
     if (all.length === 0) return null
@@ -122,11 +122,11 @@ class ChatBackUpHelper {
 }
 
 /** The messages of a deleted chat can't return under their former ids. */
-const movedTo = (chatId = '', message: XMPPMessageModel): XMPPMessageModel =>
+const movedTo = (chatId = '', message: MessageModel): MessageModel =>
   !chatId || chatId === message.bot_id
     ? message
     : { ...message, bot_id: chatId, client_msg_id: `${message.client_msg_id}-${chatId}` }
 
-const idOfLast = (all: readonly XMPPMessageModel[]): string => all.at(-1)!.client_msg_id
+const idOfLast = (all: readonly MessageModel[]): string => all.at(-1)!.client_msg_id
 
 export const chatBackUp = perAccount(account => new ChatBackUpHelper(account))

@@ -6,13 +6,13 @@ vi.mock('../../common/rest', () => ({ rest: () => Promise.resolve() }))
 
 async function startChats() {
   const { signIn } = await startApp()
-  const { newOutgoing, XMPPMsgType } = await import('../../models')
+  const { newOutgoing, MessageType } = await import('../../models')
   const { chatBackUp, chatHistory, clearConversationHistory, messages } = await import('..')
   const { ask } = await import('../../api')
   const { importMessages } = await import('../../contract')
   const { created } = await import('../MessageService')
   const say = async (content: string, client_msg_id: string, chatId = 'isaura') => {
-    const message = { ...newOutgoing(chatId, XMPPMsgType.text, content), client_msg_id }
+    const message = { ...newOutgoing(chatId, MessageType.text, content), client_msg_id }
     await ask(importMessages, { messages: [{ ...created(message), status: 1, pin: false }] })
     await chatHistory().run()
   }

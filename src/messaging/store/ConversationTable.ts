@@ -3,9 +3,9 @@ import {
   ConversationModel,
   isFromUser,
   isValidMessage,
+  type MessageModel,
+  MessageType,
   qualifiesAsLastMessage,
-  type XMPPMessageModel,
-  XMPPMsgType,
 } from '../../models'
 import type { MessageTable } from './MessageTable'
 import { isControl, isLeft, isUnread } from './schema'
@@ -18,7 +18,7 @@ export interface Chat {
   isNovel: boolean
 }
 
-const { deleteMsg, deleteConversation } = XMPPMsgType
+const { deleteMsg, deleteConversation } = MessageType
 
 /** The entries of the list of conversations, stored so that the list appears at once. */
 export class ConversationTable {
@@ -75,19 +75,19 @@ export class ConversationTable {
 
   /** There is more than the character's greeting, or there was before the user cleared the chat. */
   #hasHistory(botId: string): boolean {
-    const isTalk = (message: XMPPMessageModel) => isValidMessage(message) && !isGreeting(message)
+    const isTalk = (message: MessageModel) => isValidMessage(message) && !isGreeting(message)
     if (this.#messages.newest(botId, 1, isTalk).length > 0) return true
     const timeOf = (type: number) => this.#control(botId, type)?.send_time ?? 0
     return timeOf(deleteMsg) > timeOf(deleteConversation)
   }
 
-  #control(botId: string, type: number): XMPPMessageModel | undefined {
+  #control(botId: string, type: number): MessageModel | undefined {
     const isMeant = `bot_id = ? AND ${isControl} AND ${isLeft} AND content_type = ?`
     return this.#messages.find(`${isMeant} ORDER BY send_time DESC LIMIT 1`, botId, type)[0]
   }
 }
 
-const isGreeting = (message: XMPPMessageModel) =>
+const isGreeting = (message: MessageModel) =>
   !isFromUser(message) &&
-  (message.content_type === XMPPMsgType.text ||
-    (message.content_type === XMPPMsgType.audio && audioContent(message).textMsg))
+  (message.content_type === MessageType.text ||
+    (message.content_type === MessageType.audio && audioContent(message).textMsg))

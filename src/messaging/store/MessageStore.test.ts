@@ -1,10 +1,10 @@
 import { beforeEach, expect, test } from 'vitest'
-import { XMPPMessageModel, XMPPMsgFrom, XMPPMsgStatus, XMPPMsgType } from '../../models'
+import { MessageFrom, MessageModel, MessageStatus, MessageType } from '../../models'
 import { openDatabase } from '../../storage/database'
 import { MessageStore } from './MessageStore'
 import { isUnread } from './schema'
 
-const { sending, succeeded, failed, deleted } = XMPPMsgStatus
+const { sending, succeeded, failed, deleted } = MessageStatus
 
 let files = 0
 let store: MessageStore
@@ -17,26 +17,26 @@ beforeEach(() => {
   return restart()
 })
 
-const said = (id: string, time: number, rest: Partial<XMPPMessageModel> = {}) =>
-  XMPPMessageModel.make({
+const said = (id: string, time: number, rest: Partial<MessageModel> = {}) =>
+  MessageModel.make({
     client_msg_id: id,
     user_id: 'me',
     bot_id: 'isaura',
-    content_type: XMPPMsgType.text,
+    content_type: MessageType.text,
     content: id,
     send_time: time,
     status: succeeded,
     ...rest,
   })
-const byHer = { msg_from: XMPPMsgFrom.botMsgType }
+const byHer = { msg_from: MessageFrom.botMsgType }
 /** A message from the service. Its number doubles as its time here. */
-const kept = (id: string, seq: number, rest: Partial<XMPPMessageModel> = {}) => said(id, seq, { seq, ...rest })
-const ids = (messages: readonly XMPPMessageModel[]) => messages.map(message => message.client_msg_id)
+const kept = (id: string, seq: number, rest: Partial<MessageModel> = {}) => said(id, seq, { seq, ...rest })
+const ids = (messages: readonly MessageModel[]) => messages.map(message => message.client_msg_id)
 const shown = () => ids(store.page('isaura'))
 
 test('a chat is read from its newest end, next to any message, also where times are equal', () => {
   store.save([1, 2, 3, 3, 3, 4].map((time, i) => said(`m${i}`, time)))
-  store.save([said('tip', 5, { content_type: XMPPMsgType.chatTips }), said('other', 5, { bot_id: 'x' })])
+  store.save([said('tip', 5, { content_type: MessageType.chatTips }), said('other', 5, { bot_id: 'x' })])
   const newest = store.page('isaura', { limit: 2 })
   expect(ids(newest)).toEqual(['m4', 'm5'])
   expect(ids(store.page('isaura', { before: newest[0], limit: 2 }))).toEqual(['m2', 'm3'])
@@ -68,7 +68,7 @@ test('what a character says with a later version is there, and new; signs betwee
 
 test('a word is found wherever it was said and is shown, unless asterisks lie between', () => {
   const voice = (textMsg: boolean) => ({
-    content_type: XMPPMsgType.audio,
+    content_type: MessageType.audio,
     content: `{"content":"Kiss","textMsg":${textMsg}}`,
   })
   const texts = ['A *kiss* good night', 'KISSES', 'ki*ss*', 'Miss', 'kiss']
@@ -126,10 +126,10 @@ test('what cannot be taken in yet, or not at all, does not hold up the rest', ()
       kept('his', 2),
       kept('', 3),
       kept('foreign', 4, { user_id: 'you' }),
-      kept('growing', 5, { ...byHer, content_type: XMPPMsgType.audio, content: '{"streamNotFinish":true}' }),
+      kept('growing', 5, { ...byHer, content_type: MessageType.audio, content: '{"streamNotFinish":true}' }),
       kept('reply', 6, { ...byHer, bot_id: 'writing' }),
       kept('whole', 7, byHer),
-      kept('mark', 8, { content_type: XMPPMsgType.markDisplay, content: 'nonsense' }),
+      kept('mark', 8, { content_type: MessageType.markDisplay, content: 'nonsense' }),
     ],
     ['writing'],
     { cursor: 8 },
@@ -142,7 +142,7 @@ test('what cannot be taken in yet, or not at all, does not hold up the rest', ()
 })
 
 test('the service’s copy takes the place of the local one, and leaves it what only this device has', () => {
-  const voice = { content_type: XMPPMsgType.audio, content: '{"soundPath":"file","content":"hm"}' }
+  const voice = { content_type: MessageType.audio, content: '{"soundPath":"file","content":"hm"}' }
   store.save([said('local', 1, { seq: 9, display: true }), said('voice', 2, voice)])
   store.merge([kept('theirs', 9), kept('voice', 10, { ...voice, content: '{"soundPath":"","content":"hi"}' })])
   expect(shown()).toEqual(['theirs', 'voice'])
@@ -154,17 +154,17 @@ test('old messages of a new device count as seen, new ones do not', () => {
   store.begin(2)
   store.merge([kept('old', 2, byHer), kept('new', 3, byHer)])
   store.merge([
-    kept('mark', 4, { content_type: XMPPMsgType.markDisplay, content: '["later","__novel_display_checkpoint__:x"]' }),
+    kept('mark', 4, { content_type: MessageType.markDisplay, content: '["later","__novel_display_checkpoint__:x"]' }),
   ])
   store.merge([kept('later', 5, byHer)])
   const chat = { conversationId: 'isaura', botId: 'isaura', isNovel: false }
   expect(store.refreshConversation(chat)).toMatchObject({ unreadCount: 1, lastMessage: { client_msg_id: 'later' } })
 })
 
-const pin = (id: string, seq: number, status: XMPPMsgStatus, target: string) =>
-  kept(id, seq, { status, content_type: XMPPMsgType.pin, content: JSON.stringify({ clientMsgId: target, seq: 0 }) })
+const pin = (id: string, seq: number, status: MessageStatus, target: string) =>
+  kept(id, seq, { status, content_type: MessageType.pin, content: JSON.stringify({ clientMsgId: target, seq: 0 }) })
 const clear = (id: string, seq: number, botId = 'isaura') =>
-  kept(id, seq, { bot_id: botId, content_type: XMPPMsgType.deleteMsg })
+  kept(id, seq, { bot_id: botId, content_type: MessageType.deleteMsg })
 
 test.each([
   ['before', [pin('p', 5, succeeded, 'a'), clear('c', 3)], [kept('a', 4), kept('old', 2)]],
@@ -255,7 +255,7 @@ test('the list of conversations follows the messages, also over a crash', async 
   expect(store.unlistedChats()).toEqual(['x'])
   refresh('x')
   expect(store.unlistedChats()).toEqual([])
-  store.applyControls([kept('gone', 9, { bot_id: 'x', content_type: XMPPMsgType.deleteConversation })])
+  store.applyControls([kept('gone', 9, { bot_id: 'x', content_type: MessageType.deleteConversation })])
   expect(refresh('x')).toBeNull()
   expect(store.conversations().map(entry => [entry.conversationId, entry.unreadCount])).toEqual([['isaura', 1]])
 })
@@ -273,14 +273,14 @@ test('a chat with a greeting alone has no history; one that was cleared keeps it
     said('hello', 1, byHer),
     said('hi', 1, { bot_id: 'x' }),
     ...longTalk,
-    said('look', 1, { ...byHer, bot_id: 'y', content_type: XMPPMsgType.image }),
+    said('look', 1, { ...byHer, bot_id: 'y', content_type: MessageType.image }),
   ])
   store.applyControls([clear('c', 9, 'z')])
   const hasHistory = (botId: string) =>
     store.refreshConversation({ conversationId: botId, botId, isNovel: false })?.hasHistory
   expect(['isaura', 'x', 'y', 'z'].map(hasHistory)).toEqual([false, true, true, true])
 
-  store.applyControls([said('gone', 9, { bot_id: 'z', content_type: XMPPMsgType.deleteConversation })])
+  store.applyControls([said('gone', 9, { bot_id: 'z', content_type: MessageType.deleteConversation })])
   store.save([said('hello again', 10, { ...byHer, bot_id: 'z' })])
   expect(hasHistory('z')).toBe(false)
   store.applyControls([clear('d', 11, 'z')])

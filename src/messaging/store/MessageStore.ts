@@ -3,11 +3,11 @@ import {
   type ConversationModel,
   isLlmHistoryCandidate,
   isValidMessage,
+  type MessageModel,
   type MessagePosition,
+  MessageStatus,
+  MessageType,
   messageMatches,
-  type XMPPMessageModel,
-  XMPPMsgStatus,
-  XMPPMsgType,
 } from '../../models'
 import type { Confirmation } from '../../replies'
 import type { Database } from '../../storage/database'
@@ -38,7 +38,7 @@ interface SaveRules {
   restoreDeleted?: boolean
 }
 
-const { sending, succeeded, deleted } = XMPPMsgStatus
+const { sending, succeeded, deleted } = MessageStatus
 
 /**
  * One user's messages on this device. Runs synchronously next to its database, and each method that writes is one
@@ -59,20 +59,20 @@ export class MessageStore {
   }
 
   /** Returns the messages stored or changed since the last call. */
-  takeNews(): XMPPMessageModel[] {
+  takeNews(): MessageModel[] {
     return this.#table.takeChanged()
   }
 
-  message(id: string): XMPPMessageModel | null {
+  message(id: string): MessageModel | null {
     return this.#table.get(id) ?? null
   }
 
-  messages(ids: readonly string[]): XMPPMessageModel[] {
+  messages(ids: readonly string[]): MessageModel[] {
     return ids.flatMap(id => this.#table.get(id) ?? [])
   }
 
   /** The visible messages of a chat. If there are fewer than `limit`, there are no more. */
-  page(botId: string, { before, after, limit = 50 }: Page = {}): XMPPMessageModel[] {
+  page(botId: string, { before, after, limit = 50 }: Page = {}): MessageModel[] {
     if (after) return this.#table.next(botId, limit, isValidMessage, after)
     return this.#table.newest(botId, limit, isValidMessage, before).reverse()
   }
@@ -90,7 +90,7 @@ export class MessageStore {
   }
 
   /** Pages through the messages of all chats by id. */
-  all(after: string, limit: number): XMPPMessageModel[] {
+  all(after: string, limit: number): MessageModel[] {
     const isMeant = `client_msg_id > ? AND status = ${succeeded} AND ${isSaid}`
     return this.#table.find(`${isMeant} ORDER BY client_msg_id LIMIT ?`, after, limit)
   }
@@ -98,7 +98,7 @@ export class MessageStore {
   /** Prepares these chats for restored messages, which are then loaded from the service. */
   expectRestored(botIds: readonly string[], numbers: readonly number[]) {
     this.#table.transaction(() => {
-      const isDeletion = `${isControl} AND content_type != ${XMPPMsgType.pin}`
+      const isDeletion = `${isControl} AND content_type != ${MessageType.pin}`
       const isMeant = `bot_id IN (SELECT value FROM json_each(?)) AND ${isDeletion}`
       this.#table.delete(isMeant, JSON.stringify(botIds))
       this.#sync.doubt(numbers)
@@ -108,7 +108,7 @@ export class MessageStore {
   }
 
   /** The pinned messages of some chats. */
-  pinned(botIds: readonly string[], { after = start, limit = 10 }: Page = {}): XMPPMessageModel[] {
+  pinned(botIds: readonly string[], { after = start, limit = 10 }: Page = {}): MessageModel[] {
     return this.#table.find(
       `bot_id IN (SELECT value FROM json_each(?)) AND pin = 1 AND ${isLeft}
        AND (send_time, client_msg_id) > (?, ?) ORDER BY send_time, client_msg_id LIMIT ?`,
@@ -120,13 +120,13 @@ export class MessageStore {
   }
 
   /** The conversation before a message, as the language model receives it. */
-  context(message: XMPPMessageModel, limit: number): XMPPMessageModel[] {
-    const isEarlier = ({ client_msg_id: id, seq, send_time: time }: XMPPMessageModel) => {
+  context(message: MessageModel, limit: number): MessageModel[] {
+    const isEarlier = ({ client_msg_id: id, seq, send_time: time }: MessageModel) => {
       if (id === message.client_msg_id) return false
       if (seq > 0) return message.seq === 0 || seq < message.seq
       return time < message.send_time
     }
-    const isContext = (other: XMPPMessageModel) => isEarlier(other) && isLlmHistoryCandidate(other)
+    const isContext = (other: MessageModel) => isEarlier(other) && isLlmHistoryCandidate(other)
     return this.#table.newest(message.bot_id, limit, isContext).reverse()
   }
 
@@ -139,7 +139,7 @@ export class MessageStore {
    * Stores messages from this device and returns the result. Values from the service and the flags seen, pinned and
    * deleted are preserved. `keepTime` preserves the service's time, too.
    */
-  save(messages: readonly XMPPMessageModel[], rules: SaveRules = {}) {
+  save(messages: readonly MessageModel[], rules: SaveRules = {}) {
     return this.#table.transaction(() => messages.map(message => this.#save(message, rules)))
   }
 
@@ -153,7 +153,7 @@ export class MessageStore {
     return chatsWithQuestions(this.#table)
   }
 
-  nextQuestion(botId: string): XMPPMessageModel | undefined {
+  nextQuestion(botId: string): MessageModel | undefined {
     try {
       this.#table.transaction(() => letWait(this.#table, botId))
     } catch (error) {
@@ -166,7 +166,7 @@ export class MessageStore {
    * Tries a failed message again. If the conversation has moved on, a copy (`fresh`) is added at the end. If the
    * service did receive the first one, the next sync deletes it there.
    */
-  sayAgain(message: XMPPMessageModel, fresh: { client_msg_id: string; send_time: number }): XMPPMessageModel {
+  sayAgain(message: MessageModel, fresh: { client_msg_id: string; send_time: number }): MessageModel {
     return this.#table.transaction(() => {
       const again = { ...message, status: sending }
       if (!isOvertaken(this.#table, message)) return this.#save(again, { keepTime: true })
@@ -188,7 +188,7 @@ export class MessageStore {
   }
 
   /** Gives a message another id. Returns null if it was deleted in the meantime. */
-  replace(oldId: string, message: XMPPMessageModel): XMPPMessageModel | null {
+  replace(oldId: string, message: MessageModel): MessageModel | null {
     if (oldId === message.client_msg_id) return this.save([message])[0]!
     return this.#table.transaction(() => {
       const known = this.messages([oldId, message.client_msg_id])
@@ -201,7 +201,7 @@ export class MessageStore {
   }
 
   /** Applies changes that the service has accepted: pins, and deletions of earlier messages. */
-  applyControls(controls: readonly XMPPMessageModel[]) {
+  applyControls(controls: readonly MessageModel[]) {
     this.#table.transaction(() => {
       for (const message of controls) this.#save(message, { restoreDeleted: true })
       for (const botId of new Set(controls.map(message => message.bot_id))) {
@@ -211,11 +211,11 @@ export class MessageStore {
     })
   }
 
-  confirm(message: XMPPMessageModel, confirmation: Confirmation) {
+  confirm(message: MessageModel, confirmation: Confirmation) {
     this.#table.transaction(() => confirmUserMessage(this.#table, message, confirmation))
   }
 
-  complete(message: XMPPMessageModel) {
+  complete(message: MessageModel) {
     return this.#table.transaction(() => completeMessage(this.#table, message))
   }
 
@@ -226,7 +226,7 @@ export class MessageStore {
   }
 
   /** All messages from a time on, without pins, as those may refer to older messages. */
-  since(botId: string, time: number): XMPPMessageModel[] {
+  since(botId: string, time: number): MessageModel[] {
     return this.#table.find(`${isSince} AND ${isLeft} ORDER BY send_time, client_msg_id`, botId, time)
   }
 
@@ -275,7 +275,7 @@ export class MessageStore {
    * is being written. Returns messages that the user deleted but the service still has.
    */
   merge(
-    messages: readonly XMPPMessageModel[],
+    messages: readonly MessageModel[],
     generating: readonly string[] = [],
     { settled = none, ...step }: SyncStep = {},
   ) {
@@ -307,7 +307,7 @@ export class MessageStore {
     return this.#conversations.unlisted()
   }
 
-  #save(message: XMPPMessageModel, { keepTime = false, restoreDeleted = false }: SaveRules): XMPPMessageModel {
+  #save(message: MessageModel, { keepTime = false, restoreDeleted = false }: SaveRules): MessageModel {
     if (!message.client_msg_id || !message.bot_id) throw new Error('Message identity is empty')
     const known = this.#table.get(message.client_msg_id)
     if (!known) {
@@ -330,6 +330,6 @@ const none = { lowest: 0, highest: 0 }
 const start: MessagePosition = { send_time: 0, client_msg_id: '' }
 const isSince = `bot_id = ? AND send_time >= ? AND ${isNoPin}`
 
-function assertSameChat(known: XMPPMessageModel, message: XMPPMessageModel) {
+function assertSameChat(known: MessageModel, message: MessageModel) {
   if (known.bot_id !== message.bot_id) throw new Error('Message identity belongs to another conversation')
 }

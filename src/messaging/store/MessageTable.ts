@@ -1,19 +1,19 @@
 import type { SqlValue } from '@sqlite.org/sqlite-wasm'
 import { log } from '../../common/log'
-import { type MessagePosition, type XMPPMessageModel, XMPPMsgStatus } from '../../models'
+import { type MessageModel, type MessagePosition, MessageStatus } from '../../models'
 import type { Database, Row } from '../../storage/database'
 import { columns, isAmong, isLeft, messageOf, rowOf } from './schema'
 
-const { sending, succeeded, failed } = XMPPMsgStatus
+const { sending, succeeded, failed } = MessageStatus
 const underWay: readonly number[] = [sending, succeeded]
 const isUnderWay = `status IN (${underWay})`
 
-type Accepts = (message: XMPPMessageModel) => boolean
+type Accepts = (message: MessageModel) => boolean
 
 /** The table of messages. It records which rows change, so that views can follow. */
 export class MessageTable {
   readonly database: Database
-  #changed = new Map<string, XMPPMessageModel>()
+  #changed = new Map<string, MessageModel>()
   /** Messages that could not be marked as failed in the file. They count as failed until the app ends. */
   readonly #failed = new Set<string>()
 
@@ -21,12 +21,12 @@ export class MessageTable {
     this.database = database
   }
 
-  get(id: string): XMPPMessageModel | undefined {
+  get(id: string): MessageModel | undefined {
     return this.find('client_msg_id = ?', id)[0]
   }
 
   /** `where` may include an order and a limit. */
-  find(where: string, ...values: SqlValue[]): XMPPMessageModel[] {
+  find(where: string, ...values: SqlValue[]): MessageModel[] {
     return this.database.rows(`${select} ${where}`, ...values).map(this.#read)
   }
 
@@ -45,7 +45,7 @@ export class MessageTable {
   }
 
   /** The newest message of each chat. */
-  newestOfAll(accepts: Accepts): XMPPMessageModel[] {
+  newestOfAll(accepts: Accepts): MessageModel[] {
     // Jump from chat to chat, as reading all messages would be slow.
     const chat = (after = '') => `(SELECT MIN(bot_id) FROM xmpp_table WHERE ${isLeft} ${after})`
     const rows = this.database.rows(`
@@ -56,7 +56,7 @@ export class MessageTable {
   }
 
   /** Skips messages that haven't changed since `known`. */
-  put(message: XMPPMessageModel, known?: XMPPMessageModel): XMPPMessageModel {
+  put(message: MessageModel, known?: MessageModel): MessageModel {
     const row = rowOf(message)
     const before = known && rowOf(known)
     if (before && row.every((value, i) => value === before[i])) return known
@@ -66,13 +66,13 @@ export class MessageTable {
   }
 
   /** Updates columns of all matching rows and returns these rows. */
-  update(set: string, where: string, ...values: SqlValue[]): XMPPMessageModel[] {
+  update(set: string, where: string, ...values: SqlValue[]): MessageModel[] {
     const sql = `UPDATE xmpp_table SET ${set} WHERE ${where} RETURNING ${columns}`
     return this.database.rows(sql, ...values).map(row => this.note(messageOf(row)))
   }
 
-  delete(where: string, ...values: SqlValue[]): XMPPMessageModel[] {
-    return this.update(`status = ${XMPPMsgStatus.deleted}`, `(${where}) AND ${isLeft}`, ...values)
+  delete(where: string, ...values: SqlValue[]): MessageModel[] {
+    return this.update(`status = ${MessageStatus.deleted}`, `(${where}) AND ${isLeft}`, ...values)
   }
 
   /** The user's messages did not arrive or were not answered. They show as failed even if the device is full. */
@@ -98,25 +98,25 @@ export class MessageTable {
     }
   }
 
-  note(message: XMPPMessageModel): XMPPMessageModel {
+  note(message: MessageModel): MessageModel {
     this.#changed.set(message.client_msg_id, message)
     return message
   }
 
-  takeChanged(): XMPPMessageModel[] {
+  takeChanged(): MessageModel[] {
     const changed = [...this.#changed.values()]
     this.#changed.clear()
     return changed
   }
 
-  #read = (row: Row): XMPPMessageModel => {
+  #read = (row: Row): MessageModel => {
     const message = messageOf(row)
     const hasFailed = this.#failed.has(message.client_msg_id) && underWay.includes(message.status)
     return hasFailed ? { ...message, status: failed } : message
   }
 
-  #first(count: number, accepts: Accepts, where: string, ...values: SqlValue[]): XMPPMessageModel[] {
-    const found: XMPPMessageModel[] = []
+  #first(count: number, accepts: Accepts, where: string, ...values: SqlValue[]): MessageModel[] {
+    const found: MessageModel[] = []
     if (count < 1) return found
     for (const row of this.database.each(`${select} ${where}`, ...values)) {
       const message = this.#read(row)

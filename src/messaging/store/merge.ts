@@ -4,10 +4,10 @@ import {
   contentObject,
   isQuestion,
   isSpoken,
+  type MessageModel,
+  MessageStatus,
+  MessageType,
   pinContent,
-  type XMPPMessageModel,
-  XMPPMsgStatus,
-  XMPPMsgType,
 } from '../../models'
 import type { MessageTable } from './MessageTable'
 import { settleAnswered } from './questions'
@@ -25,17 +25,17 @@ interface Merged {
   /** The numbers of messages to fetch again, because they are unfinished or deleted. */
   unfinished: number[]
   /** Messages that the user deleted but the service still has. */
-  takenBack: XMPPMessageModel[]
+  takenBack: MessageModel[]
 }
 
 /**
  * Merges messages from the service without losing data that only this device has. Unreadable ones are skipped, so that
  * they never block the others.
  */
-export function merge(table: MessageTable, messages: readonly XMPPMessageModel[], rules: MergeRules): Merged {
+export function merge(table: MessageTable, messages: readonly MessageModel[], rules: MergeRules): Merged {
   const unfinished: number[] = []
-  const takenBack: XMPPMessageModel[] = []
-  const merged: XMPPMessageModel[] = []
+  const takenBack: MessageModel[] = []
+  const merged: MessageModel[] = []
   const ids = JSON.stringify(messages.map(message => message.client_msg_id))
   const numbers = JSON.stringify(messages.map(message => message.seq))
   const stored = new Map(table.find(isAmong, ids).map(message => [message.client_msg_id, message]))
@@ -56,7 +56,7 @@ export function merge(table: MessageTable, messages: readonly XMPPMessageModel[]
       unfinished.push(message.seq)
       continue
     }
-    for (const twin of twins) table.put({ ...twin, status: XMPPMsgStatus.deleted, seq: 0 })
+    for (const twin of twins) table.put({ ...twin, status: MessageStatus.deleted, seq: 0 })
     const display = copies.length > 0 ? copies.some(copy => copy.display) : message.seq <= rules.seenUpTo
     const joined = {
       ...(known ? withLocalParts(message, known) : message),
@@ -73,26 +73,26 @@ export function merge(table: MessageTable, messages: readonly XMPPMessageModel[]
   return { unfinished, takenBack }
 }
 
-const isDeleted = ({ status }: XMPPMessageModel) => status === XMPPMsgStatus.deleted
+const isDeleted = ({ status }: MessageModel) => status === MessageStatus.deleted
 
-const isUnfinished = (message: XMPPMessageModel) =>
-  message.status === XMPPMsgStatus.sending || (isSpoken(message.content_type) && audioContent(message).streamNotFinish)
+const isUnfinished = (message: MessageModel) =>
+  message.status === MessageStatus.sending || (isSpoken(message.content_type) && audioContent(message).streamNotFinish)
 
-function withLocalParts(message: XMPPMessageModel, known: XMPPMessageModel): XMPPMessageModel {
+function withLocalParts(message: MessageModel, known: MessageModel): MessageModel {
   if (known.content_type !== message.content_type) return message
   return {
     ...message,
     status: isUnanswered(message, known) ? known.status : message.status,
-    content: message.content_type === XMPPMsgType.text ? message.content : mergeContent(known.content, message.content),
+    content: message.content_type === MessageType.text ? message.content : mergeContent(known.content, message.content),
     attached_info: message.attached_info ?? known.attached_info,
     ex: message.ex ?? known.ex,
   }
 }
 
 /** The service has the message, but the character hasn't answered it yet. */
-const isUnanswered = (message: XMPPMessageModel, known: XMPPMessageModel) =>
-  (known.status === XMPPMsgStatus.failed || known.status === XMPPMsgStatus.sending) &&
-  message.status === XMPPMsgStatus.succeeded &&
+const isUnanswered = (message: MessageModel, known: MessageModel) =>
+  (known.status === MessageStatus.failed || known.status === MessageStatus.sending) &&
+  message.status === MessageStatus.succeeded &&
   isQuestion(message)
 
 /** Merges two versions of a payload. Only the device's version refers to local files. */
@@ -104,7 +104,7 @@ export function mergeContent(known: string, incoming: string, keepMissing = fals
 
 /** Clearing a chat is a message, too. Everything before it is deleted, whichever arrives first. */
 export function applyDeletions(table: MessageTable, botId: string) {
-  const isDeletion = `${isControl} AND content_type != ${XMPPMsgType.pin} AND status = ${XMPPMsgStatus.succeeded}`
+  const isDeletion = `${isControl} AND content_type != ${MessageType.pin} AND status = ${MessageStatus.succeeded}`
   const [deletion] = table.find(`bot_id = ? AND ${isDeletion} ORDER BY send_time DESC LIMIT 1`, botId)
   if (deletion) table.delete(`bot_id = ? AND send_time < ? AND ${isNoPin}`, botId, deletion.send_time)
 }
@@ -112,13 +112,13 @@ export function applyDeletions(table: MessageTable, botId: string) {
 /** The last pin message about a message decides, whichever arrives first. */
 export function applyPins(table: MessageTable, botId: string) {
   const pins = table.find(
-    `bot_id = ? AND ${isControl} AND content_type = ${XMPPMsgType.pin} ORDER BY seq = 0, seq, send_time`,
+    `bot_id = ? AND ${isControl} AND content_type = ${MessageType.pin} ORDER BY seq = 0, seq, send_time`,
     botId,
   )
   const last = new Map(pins.map(message => [pinContent(message).clientMsgId, message]))
   for (const message of last.values()) {
     const { clientMsgId, seq } = pinContent(message)
-    const pin = message.status === XMPPMsgStatus.succeeded ? 1 : 0
+    const pin = message.status === MessageStatus.succeeded ? 1 : 0
     table.update(
       'pin = ?',
       'bot_id = ? AND (client_msg_id = ? OR (seq > 0 AND seq = ?)) AND pin != ?',
@@ -132,13 +132,9 @@ export function applyPins(table: MessageTable, botId: string) {
 }
 
 /** Applies messages seen on another device. Returns the ids of those that haven't arrived yet. */
-export function applyDisplayMarks(
-  table: MessageTable,
-  waiting: string[],
-  fresh: readonly XMPPMessageModel[],
-): string[] {
+export function applyDisplayMarks(table: MessageTable, waiting: string[], fresh: readonly MessageModel[]): string[] {
   const markers = fresh.filter(({ content_type, status }) => {
-    return content_type === XMPPMsgType.markDisplay && status === XMPPMsgStatus.succeeded
+    return content_type === MessageType.markDisplay && status === MessageStatus.succeeded
   })
   const ids = new Set([...waiting, ...markers.flatMap(displayMarks)])
   return [...ids].filter(id => {
@@ -148,7 +144,7 @@ export function applyDisplayMarks(
   })
 }
 
-const displayMarks = ({ content }: XMPPMessageModel) =>
+const displayMarks = ({ content }: MessageModel) =>
   readField(packed(list(text())), content).filter(id => id && !id.startsWith(novelMark))
 
 /** Records how far a novel was read. Only novels use these marks. */

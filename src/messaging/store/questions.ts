@@ -1,13 +1,13 @@
-import { isFromCharacter, isQuestion, isValidMessage, type XMPPMessageModel, XMPPMsgStatus } from '../../models'
+import { isFromCharacter, isQuestion, isValidMessage, type MessageModel, MessageStatus } from '../../models'
 import type { MessageTable } from './MessageTable'
 import { isUnsent } from './schema'
 
 // The user's messages have the status `sending` until the character has answered them, even while the app is closed.
 
-const { sending, succeeded } = XMPPMsgStatus
+const { sending, succeeded } = MessageStatus
 
 /** The messages to send in a chat, in order. */
-export const questions = (table: MessageTable, botId: string): XMPPMessageModel[] =>
+export const questions = (table: MessageTable, botId: string): MessageModel[] =>
   table
     .find(`bot_id = ? AND ${isUnsent} AND status = ${sending} ORDER BY send_time, client_msg_id`, botId)
     .filter(message => message.status === sending && isQuestion(message))
@@ -27,7 +27,7 @@ export const chatsWithQuestions = (table: MessageTable): string[] => [
 ]
 
 /** The character has already answered something later. */
-export const isOvertaken = (table: MessageTable, question: XMPPMessageModel): boolean =>
+export const isOvertaken = (table: MessageTable, question: MessageModel): boolean =>
   table.next(question.bot_id, 1, isFromCharacter, question).length > 0
 
 /** Corrects messages that seemed to have failed or to be waiting but were answered. */
@@ -38,7 +38,7 @@ export function settleAnswered(table: MessageTable, botId: string) {
 }
 
 /** The character had the next word. */
-function isAnswered(table: MessageTable, message: XMPPMessageModel): boolean {
+function isAnswered(table: MessageTable, message: MessageModel): boolean {
   const [next] = table.next(message.bot_id, 1, isValidMessage, message)
   return next !== undefined && isFromCharacter(next)
 }

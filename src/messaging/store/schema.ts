@@ -3,10 +3,10 @@ import {
   AttachedInfoMessageModel,
   contentObject,
   ExtendMessageModel,
+  type MessageModel,
+  type MessageStatus,
+  MessageType,
   silentTypes,
-  type XMPPMessageModel,
-  type XMPPMsgStatus,
-  XMPPMsgType,
 } from '../../models'
 import type { Database, Row } from '../../storage/database'
 
@@ -22,9 +22,9 @@ const tables = `
 export const isAmong = 'client_msg_id IN (SELECT value FROM json_each(?))'
 /** Deleted messages are kept, so that a sync doesn't restore them. */
 export const isLeft = 'status != 4'
-export const isControl = `content_type IN (${[XMPPMsgType.pin, XMPPMsgType.deleteMsg, XMPPMsgType.deleteConversation]})`
+export const isControl = `content_type IN (${[MessageType.pin, MessageType.deleteMsg, MessageType.deleteConversation]})`
 /** Pins survive the deletion of a period, since they may refer to other messages. */
-export const isNoPin = `content_type != ${XMPPMsgType.pin}`
+export const isNoPin = `content_type != ${MessageType.pin}`
 /** Being sent, or failed. */
 export const isUnsent = 'status IN (0, 2)'
 /** Lists the silent kinds, so that new kinds change nothing here. */
@@ -52,7 +52,7 @@ export function prepare(database: Database) {
 export const columns =
   'client_msg_id, user_id, bot_id, msg_from, content_type, content, send_time, status, seq, display, attached_info, ex, pin'
 
-export const rowOf = (message: XMPPMessageModel): SqlValue[] => [
+export const rowOf = (message: MessageModel): SqlValue[] => [
   message.client_msg_id,
   message.user_id,
   message.bot_id,
@@ -69,7 +69,7 @@ export const rowOf = (message: XMPPMessageModel): SqlValue[] => [
 ]
 
 /** Thousands of rows are read at once, so plain values are not checked. */
-export const messageOf = (row: Row): XMPPMessageModel => ({
+export const messageOf = (row: Row): MessageModel => ({
   client_msg_id: row[0] as string,
   user_id: row[1] as string,
   bot_id: row[2] as string,
@@ -79,7 +79,7 @@ export const messageOf = (row: Row): XMPPMessageModel => ({
   content_type: row[4] as number,
   content: row[5] as string,
   send_time: row[6] as number,
-  status: row[7] as XMPPMsgStatus,
+  status: row[7] as MessageStatus,
   seq: (row[8] as number | null) ?? 0,
   display: row[9] === 1,
   attached_info: typeof row[10] === 'string' ? AttachedInfoMessageModel.read(contentObject(row[10])) : null,

@@ -1,4 +1,4 @@
-import { isFromCharacter, isFromUser, type XMPPMessageModel, XMPPMsgStatus, XMPPMsgType } from '../../models'
+import { isFromCharacter, isFromUser, type MessageModel, MessageStatus, MessageType } from '../../models'
 import type { Confirmation } from '../../replies'
 import type { MessageTable } from './MessageTable'
 import { mergeContent } from './merge'
@@ -7,7 +7,7 @@ import { mergeContent } from './merge'
  * The service has received the user's message. Sets its number, and the service's times for it and its replies, either
  * all of them or none.
  */
-export function confirmUserMessage(table: MessageTable, message: XMPPMessageModel, confirmation: Confirmation) {
+export function confirmUserMessage(table: MessageTable, message: MessageModel, confirmation: Confirmation) {
   const known = table.get(message.client_msg_id)
   if (!known) throw new Error(`Stream user message is missing: messageId=${message.client_msg_id}`)
   const { seq } = confirmation
@@ -15,7 +15,7 @@ export function confirmUserMessage(table: MessageTable, message: XMPPMessageMode
     throw new Error(`Stream user confirmation identity conflicts: messageId=${message.client_msg_id}`)
   }
   const isLate = seq < known.seq
-  if (known.status === XMPPMsgStatus.deleted || isLate) return
+  if (known.status === MessageStatus.deleted || isLate) return
   table.update('seq = ?', 'client_msg_id = ?', seq, known.client_msg_id)
   for (const [id, time] of Object.entries(confirmedTimes(table, known, confirmation))) {
     table.update('send_time = ?', 'client_msg_id = ?', time, id)
@@ -24,7 +24,7 @@ export function confirmUserMessage(table: MessageTable, message: XMPPMessageMode
 
 function confirmedTimes(
   table: MessageTable,
-  user: XMPPMessageModel,
+  user: MessageModel,
   { sendTime, replies }: Confirmation,
 ): Record<string, number> {
   if (sendTime <= 0 || Object.keys(replies).length === 0) return {}
@@ -34,7 +34,7 @@ function confirmedTimes(
     if (known && (known.bot_id !== user.bot_id || !isFromCharacter(known))) {
       throw new Error('Stream reply confirmation identity conflicts')
     }
-    const isSame = known?.status === XMPPMsgStatus.succeeded && (known.seq < 1 || known.seq === reply.seq)
+    const isSame = known?.status === MessageStatus.succeeded && (known.seq < 1 || known.seq === reply.seq)
     if (!isSame || reply.sendTime <= 0) return {}
     times[id] = reply.sendTime
   }
@@ -46,8 +46,8 @@ function confirmedTimes(
  */
 export function completeMessage(
   table: MessageTable,
-  message: XMPPMessageModel,
-): { message: XMPPMessageModel | null; newlyCompleted: boolean } {
+  message: MessageModel,
+): { message: MessageModel | null; newlyCompleted: boolean } {
   const known = table.get(message.client_msg_id)
   if (!known) return { message: table.put(message), newlyCompleted: true }
   if (
@@ -57,17 +57,17 @@ export function completeMessage(
   ) {
     throw new Error('Stream message identity conflicts with local data')
   }
-  if (known.status === XMPPMsgStatus.deleted) return { message: null, newlyCompleted: false }
+  if (known.status === MessageStatus.deleted) return { message: null, newlyCompleted: false }
   if (known.seq > 0 && message.seq > 0 && known.seq !== message.seq) {
     throw new Error('Stream message sequence conflicts with local data')
   }
   return {
     message: table.put(joined(message, known), known),
-    newlyCompleted: known.status !== XMPPMsgStatus.succeeded,
+    newlyCompleted: known.status !== MessageStatus.succeeded,
   }
 }
 
-const joined = (message: XMPPMessageModel, known: XMPPMessageModel): XMPPMessageModel => ({
+const joined = (message: MessageModel, known: MessageModel): MessageModel => ({
   ...message,
   pin: known.pin,
   display: message.display || known.display,
@@ -76,6 +76,6 @@ const joined = (message: XMPPMessageModel, known: XMPPMessageModel): XMPPMessage
   attached_info: message.attached_info ?? known.attached_info,
   ex: message.ex ?? known.ex,
   content:
-    message.content_type === XMPPMsgType.text ? message.content : mergeContent(known.content, message.content, true),
-  status: isFromUser(message) && known.status === XMPPMsgStatus.succeeded ? XMPPMsgStatus.succeeded : message.status,
+    message.content_type === MessageType.text ? message.content : mergeContent(known.content, message.content, true),
+  status: isFromUser(message) && known.status === MessageStatus.succeeded ? MessageStatus.succeeded : message.status,
 })

@@ -1,5 +1,6 @@
 import type { t as translate } from '../../i18n'
 import { nameOf } from '../enumerations'
+import { isFromCharacter, type MessageModel } from './MessageModel'
 import {
   audioContent,
   multiTextChoicesContent,
@@ -13,9 +14,8 @@ import {
   videoContent,
   voiceCallContent,
 } from './payloads'
-import { isFromCharacter, type XMPPMessageModel } from './XMPPMessageModel'
 
-type Rule<P> = boolean | ((payload: P, message: XMPPMessageModel) => boolean)
+type Rule<P> = boolean | ((payload: P, message: MessageModel) => boolean)
 
 /** Everything the app knows about a kind of message. `P` is its payload. */
 interface Facts<P> {
@@ -227,7 +227,7 @@ type Kind = ReturnType<typeof bare>
 const saidCodes = codesOf(said)
 const silentCodes = codesOf(silent)
 /** All kinds by the service's numbers. */
-export const XMPPMsgType = { ...saidCodes, ...silentCodes }
+export const MessageType = { ...saidCodes, ...silentCodes }
 /** Known kinds that are never shown. */
 export const silentTypes: readonly number[] = Object.values(silentCodes)
 
@@ -242,8 +242,8 @@ function codesOf<K extends string>(kinds: Record<K, { code: number }>) {
 }
 
 /** Turns the facts of a kind into functions of a message. The payload is only read when needed. */
-function kind<P>(payload: (message: XMPPMessageModel) => P, facts: Facts<P>) {
-  const holds = (rule: Rule<P>) => (message: XMPPMessageModel) =>
+function kind<P>(payload: (message: MessageModel) => P, facts: Facts<P>) {
+  const holds = (rule: Rule<P>) => (message: MessageModel) =>
     typeof rule === 'boolean' ? rule : rule(payload(message), message)
   const { recalled, event } = facts
   return {
@@ -251,10 +251,10 @@ function kind<P>(payload: (message: XMPPMessageModel) => P, facts: Facts<P>) {
     payload,
     isSaid: holds(facts.isSaid),
     canBePinned: holds(facts.canBePinned),
-    words: (message: XMPPMessageModel) => facts.words(payload(message)),
-    preview: (message: XMPPMessageModel, t: typeof translate) => facts.preview(payload(message), t),
-    recalled: typeof recalled === 'function' ? (message: XMPPMessageModel) => recalled(payload(message)) : recalled,
-    event: (message: XMPPMessageModel) => (typeof event === 'string' ? event : event(payload(message))),
+    words: (message: MessageModel) => facts.words(payload(message)),
+    preview: (message: MessageModel, t: typeof translate) => facts.preview(payload(message), t),
+    recalled: typeof recalled === 'function' ? (message: MessageModel) => recalled(payload(message)) : recalled,
+    event: (message: MessageModel) => (typeof event === 'string' ? event : event(payload(message))),
   }
 }
 

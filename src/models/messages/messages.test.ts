@@ -7,29 +7,29 @@ import {
   isLlmHistoryCandidate,
   isValidMessage,
   llmContent,
+  MessageFrom,
+  MessageModel,
+  MessageStatus,
+  MessageType,
   novelChoices,
   parsePictureMessage,
   qualifiesAsLastMessage,
   uniqueChoices,
-  XMPPMessageModel,
-  XMPPMsgFrom,
-  XMPPMsgStatus,
-  XMPPMsgType,
 } from '.'
 
-const message = (type: keyof typeof XMPPMsgType, content: unknown, rest: Partial<XMPPMessageModel> = {}) =>
-  XMPPMessageModel.make({
+const message = (type: keyof typeof MessageType, content: unknown, rest: Partial<MessageModel> = {}) =>
+  MessageModel.make({
     client_msg_id: 'm',
     send_time: 1,
-    msg_from: XMPPMsgFrom.botMsgType,
-    status: XMPPMsgStatus.succeeded,
-    content_type: XMPPMsgType[type],
+    msg_from: MessageFrom.botMsgType,
+    status: MessageStatus.succeeded,
+    content_type: MessageType[type],
     content: typeof content === 'string' ? content : JSON.stringify(content),
     ...rest,
   })
 
 test('a message of a later version keeps its codes, and packed parts are read in either form', () => {
-  const read = XMPPMessageModel.read({
+  const read = MessageModel.read({
     content_type: 999,
     status: 3,
     attached_info: '{"isFilter":true}',
@@ -37,18 +37,17 @@ test('a message of a later version keeps its codes, and packed parts are read in
   })
   expect(read).toMatchObject({
     content_type: 999,
-    status: XMPPMsgStatus.sending,
-    msg_from: XMPPMsgFrom.userMsgType,
+    status: MessageStatus.sending,
+    msg_from: MessageFrom.userMsgType,
     session_type: 1,
     attached_info: { isFilter: true, canOverride: false, groupId: '' },
     ex: { analyticsParam: null, memoryParam: { memories: 'tea', messages: [] } },
   })
-  for (const none of ['null', '', null, 5])
-    expect(XMPPMessageModel.read({ attached_info: none }).attached_info).toBeNull()
+  for (const none of ['null', '', null, 5]) expect(MessageModel.read({ attached_info: none }).attached_info).toBeNull()
 })
 
 test.each([
-  ['a deleted text', message('text', 'hi', { status: XMPPMsgStatus.deleted }), false],
+  ['a deleted text', message('text', 'hi', { status: MessageStatus.deleted }), false],
   ['a control message', message('deleteConversation', ''), false],
   ['a tip', message('chatTips', {}), false],
   ['a voice message', message('audio', { content: 'hi' }), true],
@@ -61,11 +60,11 @@ test.each([
 
 test('a novel is previewed by its story, not by plain replies', () => {
   expect(qualifiesAsLastMessage(message('text', 'hi'), true)).toBe(false)
-  expect(qualifiesAsLastMessage(message('text', 'hi', { msg_from: XMPPMsgFrom.userMsgType }), true)).toBe(true)
+  expect(qualifiesAsLastMessage(message('text', 'hi', { msg_from: MessageFrom.userMsgType }), true)).toBe(true)
   expect(qualifiesAsLastMessage(message('rolePlayNarration', { content: 'Once' }), true)).toBe(true)
 })
 
-const user = { msg_from: XMPPMsgFrom.userMsgType }
+const user = { msg_from: MessageFrom.userMsgType }
 test.each([
   ['blanks say nothing', message('text', '  '), null],
   ['a text keeps its blanks', message('text', ' hi '), ' hi '],
@@ -130,8 +129,8 @@ test.each([
   ['a reply', message('text', '*She nods.* Yes.'), speaker, true],
   ['a reply in a story', message('audio', { content: 'Yes.', textMsg: true }), speaker, true],
   ['a character without a voice', message('text', 'Yes.'), UserModel.make(), false],
-  ['the user', message('text', 'Yes.', { msg_from: XMPPMsgFrom.userMsgType }), speaker, false],
-  ['what is still being written', message('text', 'Ye', { status: XMPPMsgStatus.sending }), speaker, false],
+  ['the user', message('text', 'Yes.', { msg_from: MessageFrom.userMsgType }), speaker, false],
+  ['what is still being written', message('text', 'Ye', { status: MessageStatus.sending }), speaker, false],
   ['a photo', message('image', { textMsg: 'me' }), speaker, false],
   ['only actions and signs', message('text', '*She nods.* … 🙂'), speaker, false],
 ])('whether one can hear %s', (_, value, bot, expected) => {

@@ -14,7 +14,7 @@ import {
   text,
   whole,
 } from '../../common/record'
-import type { XMPPMessageModel } from './XMPPMessageModel'
+import type { MessageModel } from './MessageModel'
 
 export const MessagePaidFrom = { unknown: -1, gems: 0 } as const
 
@@ -155,8 +155,8 @@ export function contentObject(content: string): JsonObject {
 
 /** Reads a payload. The same message always returns the same object. */
 function payload<T extends object>(model: RecordType<T>, normalize = (content: Record<string, unknown>) => content) {
-  const known = new WeakMap<XMPPMessageModel, T>()
-  return (message: XMPPMessageModel): T => {
+  const known = new WeakMap<MessageModel, T>()
+  return (message: MessageModel): T => {
     let read = known.get(message)
     if (!read) {
       read = model.read(normalize(contentObject(message.content)))

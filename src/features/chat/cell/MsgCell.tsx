@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react'
-import { messageText, type SaidKind, saidKind, type XMPPMessageModel } from '../../../models'
+import { type MessageModel, messageText, type SaidKind, saidKind } from '../../../models'
 import { Photo } from './Photo'
 import { Bubble, Narration, type ShapeProps } from './shapes'
 import { type BodyProps, Words, wordsOf } from './Words'
@@ -29,7 +29,7 @@ const looks: Record<SaidKind, Look> = {
 }
 
 /** Returns whether there is anything to show. */
-export const hasLook = (message: XMPPMessageModel): boolean =>
+export const hasLook = (message: MessageModel): boolean =>
   (looks[saidKind(message.content_type)].needsWords ? messageText(message) : wordsOf(message)) !== ''
 
 type Props = BodyProps & Omit<ShapeProps, 'isEdited' | 'children'>

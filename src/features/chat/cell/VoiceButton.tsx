@@ -1,12 +1,12 @@
 import { observer } from 'mobx-react-lite'
 import { t } from '../../../i18n'
-import type { XMPPMessageModel } from '../../../models'
+import type { MessageModel } from '../../../models'
 import { Dots, Icon } from '../../../ui'
 import type { ChatVoice } from '../ChatVoice'
 
 interface Props {
   voice: ChatVoice
-  message: XMPPMessageModel
+  message: MessageModel
 }
 
 /** Lets the character say a message, or stops them. Grows into a wave while they speak. */

@@ -4,9 +4,9 @@ import {
   isFilteredForUser,
   isFromCharacter,
   isFromUser,
+  type MessageModel,
+  MessageStatus,
   messageText,
-  type XMPPMessageModel,
-  XMPPMsgStatus,
 } from '../../../models'
 import type { RevealFrame } from '../../../replies'
 import { ActionField, ActionText, type ChatPageTextFieldController } from '../../../ui'
@@ -14,7 +14,7 @@ import { AnimatedRichText } from './AnimatedRichText'
 import { LinkedText } from './LinkedText'
 
 export interface BodyProps {
-  message: XMPPMessageModel
+  message: MessageModel
   /** The visible part while the text is being revealed. */
   frame?: RevealFrame
   /** The field in which the user rewords it. */
@@ -37,8 +37,7 @@ export const Words = ({ message, frame, editField, onOpenLink }: BodyProps) => {
   )
 }
 
-export const wordsOf = (message: XMPPMessageModel): string =>
+export const wordsOf = (message: MessageModel): string =>
   messageText(message) || (isBeingWritten(message) ? '' : lastMessagePreview(message))
 
-const isBeingWritten = (message: XMPPMessageModel) =>
-  isFromCharacter(message) && message.status === XMPPMsgStatus.sending
+const isBeingWritten = (message: MessageModel) => isFromCharacter(message) && message.status === MessageStatus.sending

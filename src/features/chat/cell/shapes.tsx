@@ -1,6 +1,6 @@
 import { type ReactNode, useRef } from 'react'
 import { t } from '../../../i18n'
-import { isFromUser, speakerOf, type UserModel, XMPPMsgStatus } from '../../../models'
+import { isFromUser, MessageStatus, speakerOf, type UserModel } from '../../../models'
 import { Avatar, Icon, press } from '../../../ui'
 import type { BodyProps } from './Words'
 
@@ -91,7 +91,7 @@ const Held = ({ tabIndex, onHold, className, children }: ShapeProps & { classNam
 }
 
 const SendStatus = ({ message, isWaiting, onResend }: ShapeProps) => {
-  if (message.status === XMPPMsgStatus.failed) {
+  if (message.status === MessageStatus.failed) {
     return (
       <button
         type="button"

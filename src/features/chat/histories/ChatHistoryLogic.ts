@@ -6,7 +6,7 @@ import { createHistory, deleteHistory, renameHistory } from '../../../contract'
 import { t } from '../../../i18n'
 import { memory } from '../../../memory'
 import { messages } from '../../../messaging'
-import { botEventParams, chatIdOf, displayName, type UserModel, type XMPPMessageModel } from '../../../models'
+import { botEventParams, chatIdOf, displayName, type MessageModel, type UserModel } from '../../../models'
 import { closePage } from '../../../navigation'
 import { appConfig } from '../../../session'
 import { askForText, confirm, toast } from '../../../ui'
@@ -28,7 +28,7 @@ export interface ChatHistory {
   /** The first chat has no title and can't be deleted. */
   isOriginal: boolean
   isCurrent: boolean
-  lastMessage: XMPPMessageModel | undefined
+  lastMessage: MessageModel | undefined
 }
 
 /** Lists the chats with a character. The user can start a new one or continue an earlier one. */
@@ -36,7 +36,7 @@ export class ChatHistoryLogic {
   readonly #bot: UserModel
   readonly #gone: AbortSignal
   /** By chat id. */
-  readonly #lastMessages = observable.map<string, XMPPMessageModel>({}, { deep: false })
+  readonly #lastMessages = observable.map<string, MessageModel>({}, { deep: false })
 
   constructor({ bot }: ChatHistoryPageArgs, gone: AbortSignal) {
     this.#bot = bot
@@ -118,7 +118,7 @@ export class ChatHistoryLogic {
     track('HistoryDelete', { ...botEventParams(this.bot), history_id: id })
   }
 
-  setLast(chatId: string, message: XMPPMessageModel) {
+  setLast(chatId: string, message: MessageModel) {
     this.#lastMessages.set(chatId, message)
   }
 

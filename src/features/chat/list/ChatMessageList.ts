@@ -1,6 +1,6 @@
 import { makeAutoObservable, observableRef, reaction } from 'mobx'
 import { outbox } from '../../../messaging'
-import { type MessagePosition, messagesChanged, type XMPPMessageModel } from '../../../models'
+import { type MessageModel, type MessagePosition, messagesChanged } from '../../../models'
 import { greetings, replies } from '../../../replies'
 import type { Chat } from '../Chat'
 import { ChatPart, chatBegin } from './ChatPart'
@@ -30,16 +30,16 @@ export class ChatMessageList {
   }
 
   /** Oldest first. */
-  get rows(): readonly XMPPMessageModel[] {
+  get rows(): readonly MessageModel[] {
     return [...this.said, ...this.waiting]
   }
 
   /** The user's messages that the character hasn't answered yet. */
-  get waiting(): readonly XMPPMessageModel[] {
+  get waiting(): readonly MessageModel[] {
     return this.#kept.filter(message => outbox().isWaiting(message))
   }
 
-  get said(): readonly XMPPMessageModel[] {
+  get said(): readonly MessageModel[] {
     const kept = this.#kept.filter(message => !outbox().isWaiting(message))
     const known = new Set(kept.map(message => message.client_msg_id))
     const more = this.part.hasNewer ? [] : this.#written.filter(message => !known.has(message.client_msg_id))
@@ -93,13 +93,12 @@ export class ChatMessageList {
     if (this.#coming === part) this.show(part, to)
   }
 
-  get #kept(): readonly XMPPMessageModel[] {
-    const isHidden = (message: XMPPMessageModel) =>
-      this.hidden.has(message.client_msg_id) || greetings().isComing(message)
+  get #kept(): readonly MessageModel[] {
+    const isHidden = (message: MessageModel) => this.hidden.has(message.client_msg_id) || greetings().isComing(message)
     return this.part.messages.filter(message => !isHidden(message))
   }
 
-  get #written(): readonly XMPPMessageModel[] {
+  get #written(): readonly MessageModel[] {
     const reply = replies().of(this.#chat.id)
     return reply?.state === 'writing' ? reply.messages : []
   }

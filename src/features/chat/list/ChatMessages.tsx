@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { type KeyboardEvent, useEffect, useState } from 'react'
 import { t } from '../../../i18n'
-import type { XMPPMessageModel } from '../../../models'
+import type { MessageModel } from '../../../models'
 import { type Reply, replies, rowKey } from '../../../replies'
 import { Avatar, Dots, Icon, Notice } from '../../../ui'
 import type { ChatController } from '../ChatController'
@@ -21,7 +21,7 @@ const MessageList = observer(({ logic }: Props) => {
   const { rows, said, waiting, part } = list
   const isRead = rows.length > 0 || !part.hasOlder || part.failed
   const { box, block, jump, hold } = useMessageScroll(list, input.closeKeyboard)
-  const row = (message: XMPPMessageModel, i: number) => (
+  const row = (message: MessageModel, i: number) => (
     <ChatRow
       key={rowKey(message)}
       logic={logic}
@@ -101,5 +101,5 @@ const hasSaidSomething = (reply?: Reply) => reply?.state === 'writing' && reply.
 /** In microseconds: the time is shown after a pause of this length. */
 const longPause = 300_000_000
 
-const isLater = (message: XMPPMessageModel, before?: XMPPMessageModel) =>
+const isLater = (message: MessageModel, before?: MessageModel) =>
   !before || message.send_time - before.send_time >= longPause

@@ -7,8 +7,8 @@ import {
   isFromCharacter,
   isFromUser,
   isValidMessage,
+  type MessageModel,
   type MessagePosition,
-  type XMPPMessageModel,
 } from '../../../models'
 
 type End = 'older' | 'newer'
@@ -25,7 +25,7 @@ let count = 0
 export class ChatPart {
   /** Identifies this part. */
   readonly key = ++count
-  messages: readonly XMPPMessageModel[] = []
+  messages: readonly MessageModel[] = []
   hasOlder: boolean
   hasNewer: boolean
   /** The messages could not be read from the device. */
@@ -67,7 +67,7 @@ export class ChatPart {
     await this.load(this.hasNewer ? 'newer' : 'older')
   }
 
-  add(page: readonly XMPPMessageModel[], end: End) {
+  add(page: readonly MessageModel[], end: End) {
     const isWhole = page.length === pageSize
     if (end === 'older') this.hasOlder = isWhole
     else this.hasNewer = isWhole
@@ -89,11 +89,11 @@ export class ChatPart {
   }
 
   /** Applies changes to this chat's messages. Those outside the loaded part are read when needed. */
-  follow(changed: readonly XMPPMessageModel[]) {
+  follow(changed: readonly MessageModel[]) {
     const ours = changed.filter(message => message.bot_id === this.#botId)
     if (ours.length === 0) return
     const [first, last] = [this.messages[0], this.messages.at(-1)]
-    const isBeyond = (message: XMPPMessageModel) =>
+    const isBeyond = (message: MessageModel) =>
       (this.hasOlder && !(first && isInOrder(first, message))) || (this.hasNewer && !(last && isInOrder(message, last)))
     this.#merge(ours, message => !isBeyond(message))
   }
@@ -102,7 +102,7 @@ export class ChatPart {
     this.failed = failed
   }
 
-  #merge(fresh: readonly XMPPMessageModel[], fits = (_: XMPPMessageModel) => true) {
+  #merge(fresh: readonly MessageModel[], fits = (_: MessageModel) => true) {
     const ids = new Set(fresh.map(message => message.client_msg_id))
     const others = this.messages.filter(message => !ids.has(message.client_msg_id))
     const shown = fresh.filter(message => isSaid(message) && fits(message))
@@ -111,7 +111,6 @@ export class ChatPart {
 }
 
 /** Only messages from the user or the character, not the service's own records. */
-const isSaid = (message: XMPPMessageModel) =>
-  isValidMessage(message) && (isFromUser(message) || isFromCharacter(message))
+const isSaid = (message: MessageModel) => isValidMessage(message) && (isFromUser(message) || isFromCharacter(message))
 
 const isInOrder = (a: MessagePosition, b: MessagePosition) => compareNewestFirst(a, b) >= 0

@@ -1,14 +1,14 @@
 import { expect, it, vi } from 'vitest'
-import { UserModel, XMPPMessageModel, XMPPMsgFrom, XMPPMsgStatus, XMPPMsgType } from '../../../models'
+import { MessageFrom, MessageModel, MessageStatus, MessageType, UserModel } from '../../../models'
 import { Chat } from '../Chat'
 import { ChatReveal } from './ChatReveal'
 
 vi.stubGlobal('requestAnimationFrame', () => 1)
 
-const said = (client_msg_id: string, content: string, status: XMPPMsgStatus = XMPPMsgStatus.sending) =>
-  XMPPMessageModel.make({
+const said = (client_msg_id: string, content: string, status: MessageStatus = MessageStatus.sending) =>
+  MessageModel.make({
     ...{ client_msg_id, content, status, bot_id: 'isaura' },
-    ...{ msg_from: XMPPMsgFrom.botMsgType, content_type: XMPPMsgType.text },
+    ...{ msg_from: MessageFrom.botMsgType, content_type: MessageType.text },
   })
 
 it('shows one message after the other, and each as soon as the one before it can be read', () => {
@@ -31,7 +31,7 @@ it('shows one message after the other, and each as soon as the one before it can
   wait(50)
   expect(lengths()[1]).toBeGreaterThan(0)
   expect(lengths()[1]).toBeLessThan(8)
-  reveal.follow([said('a', 'The door opens.'), said('b', 'You came back.', XMPPMsgStatus.succeeded)])
+  reveal.follow([said('a', 'The door opens.'), said('b', 'You came back.', MessageStatus.succeeded)])
   wait(2000)
   expect([lengths(), reveal.isWriting]).toEqual([[undefined, undefined], false])
 })

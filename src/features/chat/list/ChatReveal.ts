@@ -1,5 +1,5 @@
 import { makeAutoObservable, observable, reaction } from 'mobx'
-import { isFromCharacter, messageReceived, messageText, type XMPPMessageModel, XMPPMsgStatus } from '../../../models'
+import { isFromCharacter, type MessageModel, MessageStatus, messageReceived, messageText } from '../../../models'
 import { type RevealFrame, replies, rowKey, TextReveal } from '../../../replies'
 import type { Chat } from '../Chat'
 
@@ -38,7 +38,7 @@ export class ChatReveal {
   }
 
   /** Nothing of the message is visible yet. */
-  isWaiting(message: XMPPMessageModel): boolean {
+  isWaiting(message: MessageModel): boolean {
     const frame = this.frames.get(rowKey(message))
     return frame !== undefined && !hasBegun(frame)
   }
@@ -53,7 +53,7 @@ export class ChatReveal {
     }
   }
 
-  follow(messages: readonly XMPPMessageModel[]) {
+  follow(messages: readonly MessageModel[]) {
     const keys = new Set(messages.map(rowKey))
     for (const key of [...this.#reveals.keys()]) {
       if (keys.has(key)) continue
@@ -65,7 +65,7 @@ export class ChatReveal {
   }
 
   /** For messages that arrive complete, such as greetings. */
-  receive(message: XMPPMessageModel) {
+  receive(message: MessageModel) {
     if (message.bot_id === this.#chat.id && !this.#reveals.has(rowKey(message))) this.#show(message)
   }
 
@@ -86,11 +86,11 @@ export class ChatReveal {
     return [...this.#reveals].find(([, reveal]) => !reveal.isFinished)
   }
 
-  get #reply(): readonly XMPPMessageModel[] {
+  get #reply(): readonly MessageModel[] {
     return replies().of(this.#chat.id)?.messages ?? []
   }
 
-  #show(message: XMPPMessageModel, isWhole = false) {
+  #show(message: MessageModel, isWhole = false) {
     const text = messageText(message)
     if (!isFromCharacter(message) || !text || message.attached_info?.isFilter) return
     const key = rowKey(message)
@@ -99,7 +99,7 @@ export class ChatReveal {
       reveal = new TextReveal()
       this.#reveals.set(key, reveal)
     }
-    reveal.setText(text, isWhole || message.status !== XMPPMsgStatus.sending)
+    reveal.setText(text, isWhole || message.status !== MessageStatus.sending)
     if (reveal.isFinished) return
     this.frames.set(key, reveal.frame)
     this.#run()

@@ -11,8 +11,8 @@ import {
   canBeReworded,
   isFromUser,
   isOpenChoice,
+  type MessageModel,
   messageText,
-  type XMPPMessageModel,
 } from '../../../models'
 import { rowKey } from '../../../replies'
 import { Button } from '../../../ui'
@@ -25,7 +25,7 @@ import { hasBegun } from './ChatReveal'
 
 interface Props {
   logic: ChatController
-  message: XMPPMessageModel
+  message: MessageModel
   showTime: boolean
   isLast: boolean
 }

@@ -4,11 +4,11 @@ import { t } from '../../../i18n'
 import { messages, pinMessage } from '../../../messaging'
 import {
   botEventParams,
+  type MessageModel,
   type MessagePosition,
+  MessageStatus,
   messagesChanged,
   type UserModel,
-  type XMPPMessageModel,
-  XMPPMsgStatus,
 } from '../../../models'
 import { closePage } from '../../../navigation'
 import { busy, CustomPagingController, showMenu, toast } from '../../../ui'
@@ -30,7 +30,7 @@ const pageSize = 10
 /** Pinned messages from all chats with a character, oldest first. */
 export class PinnedMessagesLogic {
   readonly bot: UserModel
-  readonly list: CustomPagingController<XMPPMessageModel, MessagePosition>
+  readonly list: CustomPagingController<MessageModel, MessagePosition>
   readonly #gone: AbortSignal
 
   constructor({ bot }: PinnedMessagesPageArgs, gone: AbortSignal) {
@@ -41,17 +41,17 @@ export class PinnedMessagesLogic {
       const items = await messages().pinned(chats, { after, limit: pageSize })
       return { items, next: items.length === pageSize ? items.at(-1)! : null }
     }
-    this.list = new CustomPagingController<XMPPMessageModel, MessagePosition>(load, gone)
+    this.list = new CustomPagingController<MessageModel, MessagePosition>(load, gone)
     makeAutoObservable(this, { bot: false, list: false }, { autoBind: true })
     track('MessagePinnedPageShow', botEventParams(bot))
-    const isGone = ({ pin, status }: XMPPMessageModel) => !pin || status === XMPPMsgStatus.deleted
+    const isGone = ({ pin, status }: MessageModel) => !pin || status === MessageStatus.deleted
     messagesChanged.on(changed => {
       const ids = new Set(changed.filter(isGone).map(message => message.client_msg_id))
       this.list.change(items => items.filter(message => !ids.has(message.client_msg_id)))
     }, gone)
   }
 
-  showMenu(message: XMPPMessageModel, bubble: HTMLElement) {
+  showMenu(message: MessageModel, bubble: HTMLElement) {
     return showMenu('PinnedMessageMenu', bubble, [
       { label: t('viewInChat'), icon: 'message-circle', run: () => this.#viewInChat(message) },
       { label: t('copy'), icon: 'copy', run: () => copyText(message) },
@@ -59,11 +59,11 @@ export class PinnedMessagesLogic {
     ])
   }
 
-  async #viewInChat(message: XMPPMessageModel) {
+  async #viewInChat(message: MessageModel) {
     if (await openHistory(this.bot, message.bot_id)) closePage(this.#gone, message)
   }
 
-  async #unpin(message: XMPPMessageModel) {
+  async #unpin(message: MessageModel) {
     if (!(await busy(pinMessage(message, false)))) toast.error(t('somethingWentWrongTryAgain'))
   }
 }

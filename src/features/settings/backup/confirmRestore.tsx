@@ -4,7 +4,7 @@ import { track } from '../../../common/track'
 import { currentLocale, t } from '../../../i18n'
 import { hueStyle } from '../../../media'
 import { type Backup, lastMessagePreview } from '../../../messaging'
-import { compareNewestFirst, isFromUser, speakerOf, type XMPPMessageModel } from '../../../models'
+import { compareNewestFirst, isFromUser, type MessageModel, speakerOf } from '../../../models'
 import { ActionText, Button, busy, Sheet, showAppBottomSheet } from '../../../ui'
 
 const mostShown = 10
@@ -13,7 +13,7 @@ const mostShown = 10
 export async function confirmRestore({ chats, messages }: Backup): Promise<boolean> {
   const latest = messages.toSorted(compareNewestFirst).slice(0, mostShown).reverse()
   const characterIds = new Map(chats.map(({ id, characterId }) => [id, characterId]))
-  const nameOf = async (message: XMPPMessageModel) => {
+  const nameOf = async (message: MessageModel) => {
     if (isFromUser(message)) return t('you')
     const character = await characters().find(characterIds.get(message.bot_id) ?? message.bot_id)
     return character ? speakerOf(message, character)?.name || character.name : ''
@@ -43,7 +43,7 @@ export async function confirmRestore({ chats, messages }: Backup): Promise<boole
   return isSure === true
 }
 
-const Said = ({ message, name }: { message: XMPPMessageModel; name: string }) => (
+const Said = ({ message, name }: { message: MessageModel; name: string }) => (
   <li className={`flex max-w-263 flex-col gap-4 ${isFromUser(message) ? 'items-end self-end' : 'items-start'}`}>
     <span className="line-clamp-2 text-12 text-white/64">{name}</span>
     <div

@@ -2,7 +2,7 @@ import { currentAccount } from '../../common/account'
 import { code, flag, list, maybe, packed, type RecordOf, record, text, whole } from '../../common/record'
 import { serviceTime } from '../../common/serviceTime'
 
-export const XMPPMsgFrom = {
+export const MessageFrom = {
   unknown: 0,
   /** Created on this device, such as a tip. */
   clientFakeMsgType: 1,
@@ -11,8 +11,8 @@ export const XMPPMsgFrom = {
   sysMsgType: 200,
 } as const
 
-export const XMPPMsgStatus = { sending: 0, succeeded: 1, failed: 2, deleted: 4 } as const
-export type XMPPMsgStatus = (typeof XMPPMsgStatus)[keyof typeof XMPPMsgStatus]
+export const MessageStatus = { sending: 0, succeeded: 1, failed: 2, deleted: 4 } as const
+export type MessageStatus = (typeof MessageStatus)[keyof typeof MessageStatus]
 
 export const AttachedInfoMessageModel = record({ canOverride: flag(), isFilter: flag(), groupId: text() })
 
@@ -31,12 +31,12 @@ export const ExtendMessageModel = record({
  * A message between the user and a character. Sender and kind are plain numbers, so that codes of later versions are
  * preserved.
  */
-export const XMPPMessageModel = record({
+export const MessageModel = record({
   user_id: text(),
   /** The chat: the id of the character or of a history. */
   bot_id: text(),
   client_msg_id: text(),
-  msg_from: whole(XMPPMsgFrom.userMsgType),
+  msg_from: whole(MessageFrom.userMsgType),
   sender_platform_id: whole(),
   session_type: whole(1),
   content_type: whole(),
@@ -44,7 +44,7 @@ export const XMPPMessageModel = record({
   content: text(),
   /** Microseconds since 1970. */
   send_time: whole(),
-  status: code(XMPPMsgStatus, XMPPMsgStatus.sending),
+  status: code(MessageStatus, MessageStatus.sending),
   /** The service's number for this message, counted over all of the user's chats. 0 until it has one. */
   seq: whole(),
   /** The user has seen it. */
@@ -53,13 +53,13 @@ export const XMPPMessageModel = record({
   ex: maybe(packed(ExtendMessageModel)),
   pin: flag(),
 })
-export type XMPPMessageModel = RecordOf<typeof XMPPMessageModel>
+export type MessageModel = RecordOf<typeof MessageModel>
 
-export const isFromUser = (message: XMPPMessageModel) => message.msg_from === XMPPMsgFrom.userMsgType
-export const isFromCharacter = (message: XMPPMessageModel) => message.msg_from === XMPPMsgFrom.botMsgType
+export const isFromUser = (message: MessageModel) => message.msg_from === MessageFrom.userMsgType
+export const isFromCharacter = (message: MessageModel) => message.msg_from === MessageFrom.botMsgType
 
 /** Messages are ordered by time, and by id if the times are equal. */
-export type MessagePosition = Pick<XMPPMessageModel, 'send_time' | 'client_msg_id'>
+export type MessagePosition = Pick<MessageModel, 'send_time' | 'client_msg_id'>
 
 export const compareNewestFirst = (a: MessagePosition, b: MessagePosition) =>
   b.send_time - a.send_time || (a.client_msg_id < b.client_msg_id ? 1 : a.client_msg_id > b.client_msg_id ? -1 : 0)
@@ -67,8 +67,8 @@ export const compareNewestFirst = (a: MessagePosition, b: MessagePosition) =>
 export const makeMessageId = () => crypto.randomUUID().replaceAll('-', '')
 
 /** Creates a message from the signed-in user. */
-export const newOutgoing = (botId: string, contentType: number, content = ''): XMPPMessageModel =>
-  XMPPMessageModel.make({
+export const newOutgoing = (botId: string, contentType: number, content = ''): MessageModel =>
+  MessageModel.make({
     client_msg_id: makeMessageId(),
     user_id: currentAccount().userId,
     bot_id: botId,
