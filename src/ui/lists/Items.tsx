@@ -55,6 +55,7 @@ export const Items = observer(({ list, show, columns = 1, lanes = 1 }: Props) =>
             count={Math.ceil((list.items.length - lane) / lanes / columns)}
             heights={heights}
             at={list.left?.at}
+            canWait={columns * lanes > 1}
           >
             {row => {
               const first = row * columns * lanes + lane

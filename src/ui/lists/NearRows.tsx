@@ -9,12 +9,14 @@ interface Props {
   heights?: RowHeights
   /** The initial scroll position. */
   at?: number
+  /** New rows are empty at first, so they don't have to be there before the next frame. */
+  canWait?: boolean
   /** Renders a row. Its key should identify the content. */
   children: (row: number) => ReactElement
 }
 
 /** A column of rows, each in a box of its own. Only those near the screen are rendered. */
-export function NearRows({ count, heights: before, at, children }: Props) {
+export function NearRows({ count, heights: before, at, canWait, children }: Props) {
   const box = useRef<HTMLDivElement>(null)
   const area = useScrollArea()
   const [heights] = useState(() => before ?? new RowHeights())
@@ -33,7 +35,7 @@ export function NearRows({ count, heights: before, at, children }: Props) {
       if (from === next[0] && to === next[1]) return
       const isMissing = top < heights.sum(0, from) || top + area.clientHeight > heights.sum(0, to)
       // Rows that are already in view can't wait for the next frame.
-      if (scroll && isMissing) flushSync(() => setNear(next))
+      if (scroll && isMissing && !canWait) flushSync(() => setNear(next))
       else setNear(next)
     }
     follow()
