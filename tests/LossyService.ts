@@ -84,6 +84,8 @@ export class LossyService {
 await boxes.open()
 // Opening the first database is slow, as it loads SQLite.
 await openDatabase('first')
+// The service loads its word lists with the first message, which would take hours of this time.
+await import('../service/memory/factsIn')
 keepRepliesIn(messages)
 
 /** Time passes as fast as the app can follow, so that each test always runs the same way. */
