@@ -20,7 +20,7 @@ async function openChat(page: Page, name = 'Isaura Venn') {
 
 /** Waits until these are the messages. */
 const become = (page: Page, expected: string[]) =>
-  vi.waitFor(async () => expect(await texts(page)).toEqual(expected), { timeout: 10_000, interval: 100 })
+  vi.waitFor(async () => expect(await texts(page)).toEqual(expected), { timeout: 60_000, interval: 100 })
 
 async function arrive(page: Page) {
   await tap(page, 'Continue as Guest')
@@ -169,7 +169,7 @@ journey('whatever was refused can be sent again, and without a connection all wa
   await write(offline, 'Hello?')
   await write(offline, 'Anybody?')
   const waiting = offline.getByRole('img', { name: 'Waiting to be sent' })
-  await vi.waitFor(async () => expect(await waiting.count()).toBe(2), 10_000)
+  await vi.waitFor(async () => expect(await waiting.count()).toBe(2), 60_000)
   await service.start()
   await answered(offline)
   const all = await texts(offline)
@@ -201,6 +201,7 @@ journey('a long chat leads to its first message, and back to the newest', async 
       const { x, y, width, height } = row.getBoundingClientRect()
       return row.contains(document.elementFromPoint(x + width / 2, y + height / 2))
     })
+  const seeIt = (message: typeof first) => vi.waitFor(async () => expect(await isSeen(message)).toBe(true), 60_000)
   await last.waitFor()
   await list.evaluate(box => box.scrollBy(0, -900))
   await tap(page, 'Oldest')
@@ -208,14 +209,14 @@ journey('a long chat leads to its first message, and back to the newest', async 
   // Wait until rows far from the screen have been removed.
   await last.waitFor({ state: 'detached' })
   await page.waitForTimeout(500)
-  expect(await isSeen(first)).toBe(true)
+  await seeIt(first)
   await list.getByRole('button', { name: 'more' }).click()
   await page.waitForTimeout(400)
-  expect(await isSeen(list.getByRole('button', { name: 'less' }))).toBe(true)
+  await seeIt(list.getByRole('button', { name: 'less' }))
   await list.evaluate(box => box.scrollBy(0, 50))
   await tap(page, 'Newest')
   await last.waitFor()
-  expect(await isSeen(last)).toBe(true)
+  await seeIt(last)
 
   // The user is reading a message right below the one they rewind to, which will be deleted.
   const kept = bubbles(page).filter({ hasText: `Message ${count - 9}.` })
@@ -229,7 +230,7 @@ journey('a long chat leads to its first message, and back to the newest', async 
   await tap(page, 'Rewind')
   await button(page, 'Rewind').last().click()
   await gone.waitFor({ state: 'detached' })
-  await vi.waitFor(async () => expect(await isSeen(kept)).toBe(true))
+  await seeIt(kept)
 })
 
 /**

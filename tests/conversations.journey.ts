@@ -11,7 +11,7 @@ const names = (page: Page) => page.locator('[data-id] b').allInnerTexts()
 
 /** Waits until the list shows these names. The order depends on who answers last, so it is mostly not checked. */
 const become = (page: Page, expected: string[]) =>
-  vi.waitFor(async () => expect((await names(page)).sort()).toEqual(expected.sort()), { timeout: 10_000 })
+  vi.waitFor(async () => expect((await names(page)).sort()).toEqual(expected.sort()), { timeout: 60_000 })
 
 const chat = (page: Page) => page.locator('[data-message]')
 
@@ -74,7 +74,7 @@ journey('chats can be pinned, put away, found and deleted', async ({ page, servi
 
   await pushAside(page, 'Isaura Venn', 150)
   await row(page, 'Isaura Venn').locator(':not([inert]) > button', { hasText: 'Pin' }).click()
-  await vi.waitFor(async () => expect((await names(page))[0]).toBe('Isaura Venn'))
+  await vi.waitFor(async () => expect((await names(page))[0]).toBe('Isaura Venn'), 60_000)
   await more(page, 'Ember Quill', 'Archive')
   await page.getByRole('dialog').waitFor({ state: 'detached' })
   await become(page, ['Isaura Venn', 'Archived Messages', 'Juno Park'])

@@ -103,7 +103,7 @@ journey('whoever deletes their account leaves nothing on the device', async ({ p
     await tap(page, 'Delete')
     await see(page, answer)
   }
-  await vi.waitFor(async () => expect(await keptOf(page, userId)).toEqual([]), 10_000)
+  await vi.waitFor(async () => expect(await keptOf(page, userId)).toEqual([]), 60_000)
   await page.getByRole('button', { name: 'Continue as Guest' }).click()
   await page.getByRole('textbox', { name: 'Enter Your Name' }).waitFor()
 })

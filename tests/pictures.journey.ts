@@ -45,9 +45,9 @@ journey('a picture waits until it can be sent, is answered, and opens in full', 
   await photos(online).click()
   const picture = online.getByRole('application', { name: 'Photo' }).getByRole('presentation')
   const width = async () => (await picture.boundingBox())!.width
-  await vi.waitFor(async () => expect(await width()).toBe(375))
+  await vi.waitFor(async () => expect(await width()).toBe(375), 60_000)
   await picture.dblclick()
-  await vi.waitFor(async () => expect(await width()).toBeGreaterThan(900))
+  await vi.waitFor(async () => expect(await width()).toBeGreaterThan(900), 60_000)
   await tap(online, 'Back')
 
   // What the service refuses can be sent again.

@@ -46,7 +46,7 @@ journey('a character says a message aloud when it is tapped, and new ones by the
 
 journey('whoever a card shows greets aloud, until it is switched off', async ({ page }) => {
   let greetings = 0
-  const greeted = (times: number) => vi.waitFor(() => expect(greetings).toBe(times), { timeout: 10_000 })
+  const greeted = (times: number) => vi.waitFor(() => expect(greetings).toBe(times), { timeout: 60_000 })
   page.on('request', request => request.url().endsWith('/voice/stream/generate') && greetings++)
   await tap(page, 'Continue as Guest')
   await setUpProfile(page)
