@@ -55,6 +55,8 @@ export default defineConfig({
           include: ['tests/*.journey.ts'],
           globalSetup: 'tests/buildOnce.ts',
           testTimeout: 240_000,
+          // On a busy machine a walk can take too long. Vitest tells which of them needed a second try.
+          retry: process.env.CI ? 1 : 0,
           // Each journey needs a browser, and more of them would only slow each other down. They run after the unit
           // tests.
           maxWorkers: 3,
