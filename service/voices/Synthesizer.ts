@@ -9,7 +9,10 @@ interface Program {
   _start(): void
 }
 
-/** Where each speaker's table (`cst_cg_db` in Flite's `cst_cg.h`) contains the values that are changed. */
+/**
+ * Where each speaker's table (`cst_cg_db` in Flite's `cst_cg.h`) contains the values that are changed. The package is pinned,
+ * since another version may have them elsewhere.
+ */
 const At = { sampleRate: 12, minima: 72, ranges: 76, frame: 88, warp: 120, ownMelody: 148 }
 
 /**
