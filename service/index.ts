@@ -6,6 +6,7 @@ import { personaPaths } from './accounts/personaPaths'
 import { quotaPaths } from './accounts/quotaPaths'
 import { signInPaths } from './accounts/signInPaths'
 import { acquaintancePaths } from './characters/acquaintancePaths'
+import { creationPaths } from './characters/creationPaths'
 import { creatorPaths } from './characters/creatorPaths'
 import { historyPaths } from './characters/historyPaths'
 import { interestPaths } from './characters/interests'
@@ -30,6 +31,7 @@ import { Faults } from './requests/Faults'
 import { mostOfRequest } from './requests/lengths'
 import { reviewPaths, uploadedFiles, uploadPaths } from './uploads/uploadPaths'
 import { voicePaths, voiceSamples } from './voices/voicePaths'
+import { writingPaths } from './writing/writingPaths'
 
 export type { Fault } from './requests/Faults'
 export { SqliteStorage } from './SqliteStorage'
@@ -49,6 +51,8 @@ const paths = [
   popularPaths,
   acquaintancePaths,
   historyPaths,
+  creationPaths,
+  writingPaths,
   creatorPaths,
   replyPaths,
   starterPaths,

@@ -8,6 +8,7 @@ import { cast } from './cast'
 import { Characters } from './characters/Characters'
 import { Creators } from './characters/Creators'
 import { Favors } from './characters/Favors'
+import { MadeCharacters } from './characters/MadeCharacters'
 import { Ties } from './characters/Ties'
 import { ChatStarters } from './chats/ChatStarters'
 import { LanguageModel } from './chats/LanguageModel'
@@ -26,6 +27,7 @@ import { Uploads } from './uploads/Uploads'
 import { Hearings } from './voices/Hearings'
 import { Speaker } from './voices/Speaker'
 import { SpeechModel } from './voices/SpeechModel'
+import { Writer } from './writing/Writer'
 
 export interface ServiceOptions {
   storage: Storage
@@ -61,7 +63,8 @@ export function createParts({
   const runningReplies = new RunningReplies()
   const chatStarters = new ChatStarters(storage, clock)
   const favors = new Favors(storage, clock)
-  const characters = new Characters(storage, ties, messages, favors, personas, cast)
+  const madeCharacters = new MadeCharacters(storage, accounts, clock)
+  const characters = new Characters(storage, ties, messages, favors, personas, madeCharacters, cast)
   const popularity = new Popularity(ties, messages, clock)
   const creators = new Creators(accounts, characters, ties)
   const model = settings.model && new LanguageModel(settings.model)
@@ -72,6 +75,7 @@ export function createParts({
   const pinnedMemories = new PinnedMemories(storage)
   const memories = new Memories(storage, accounts, messages)
   const scribe = new Scribe(model)
+  const writer = new Writer(model)
   const uploads = new Uploads(storage, clock)
   return {
     storage,
@@ -91,6 +95,7 @@ export function createParts({
     runningReplies,
     chatStarters,
     characters,
+    madeCharacters,
     creators,
     popularity,
     model,
@@ -101,6 +106,7 @@ export function createParts({
     memories,
     drive,
     scribe,
+    writer,
     uploads,
   }
 }

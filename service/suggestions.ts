@@ -1,3 +1,7 @@
+import type { UGCTagSuggestConfig } from '../src/contract'
+import { Gender } from '../src/models'
+import { interests } from './characters/interests'
+
 /** Suggested user names. They read well in every language. */
 export const userNames = [
   'Juniper',
@@ -73,3 +77,55 @@ export const pictureIdeas = [
   'At the fair, with the largest prize',
   'Reading a letter by the light of the fridge',
 ]
+
+/** Suggested tags for a new character. */
+export const tagGroups: UGCTagSuggestConfig[] = [
+  { title: 'Genre', data: interests, singleChoice: false },
+  {
+    title: 'Personality',
+    data: [
+      'Warm',
+      'Shy',
+      'Witty',
+      'Grumpy',
+      'Curious',
+      'Brave',
+      'Clumsy',
+      'Mysterious',
+      'Cheerful',
+      'Stubborn',
+      'Gentle',
+      'Sarcastic',
+      'Dreamy',
+      'Loyal',
+    ],
+    singleChoice: false,
+  },
+  {
+    title: 'To you',
+    data: ['Friend', 'Neighbour', 'Colleague', 'Rival', 'Partner', 'Crush', 'Family', 'Stranger', 'Mentor'],
+    singleChoice: true,
+  },
+  {
+    title: 'Kind',
+    data: ['Human', 'Ghost', 'Elf', 'Robot', 'Dragon', 'Animal', 'Vampire', 'Alien', 'Spirit'],
+    singleChoice: true,
+  },
+]
+
+/** Names for new characters, by gender. */
+export const characterNames: Record<number, string[]> = {
+  [Gender.female]: words(`
+    Mireille Odessa Ravenna Ingrid Paloma Sunniva Leocadia Yasmin Briar Tamsyn Noemi Isolde Kalinda Marlowe Saoirse Thea
+    Ximena Zora Eun-ji Adaeze Linnea Petra Rosalind Wilhelmina Anouk Chiyo`),
+  [Gender.male]: words(`
+    Caspian Ansel Thaddeus Ravi Lorcan Emeka Sandor Idris Matteo Aurelio Bartholomew Kenji Osric Dmitri Rufus Evander
+    Tomasz Hakon Silvio Jabari Leopold Amias Joaquin Wendell Sören Ibrahim`),
+  [Gender.unknown]: words(`
+    Wren Sable Juniper Onyx Arden Lark Marlo Rowan Vesper Quill Indigo Ash Sorrel Emery Tove Kestrel Noor Bryn Cypress
+    Halcyon Reed Solstice Ember Perrin Ocean Sage`),
+}
+
+function words(text: string): string[] {
+  return text.trim().split(/\s+/)
+}

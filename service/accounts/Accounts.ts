@@ -1,3 +1,4 @@
+import { event } from '../../src/common/event'
 import { ChatConfigModel, type UserModel } from '../../src/models'
 import { Refusal, Refused } from '../requests/envelope'
 import type { Storage } from '../storage'
@@ -8,6 +9,8 @@ import { randomDigits } from './secrets'
  * it.
  */
 export class Accounts {
+  /** Somebody has another name, or is gone. */
+  readonly renamed = event()
   readonly #storage: Storage
   readonly #clock: () => number
 
@@ -38,10 +41,12 @@ export class Accounts {
   change(userId: string, values: Partial<UserModel>) {
     const user = { ...this.get(userId), ...values }
     this.#storage.run('update user set record = ? where userId = ?', JSON.stringify(user), userId)
+    if (values.name !== undefined) this.renamed.emit()
   }
 
   delete(userId: string) {
     this.#storage.run('delete from user where userId = ?', userId)
+    this.renamed.emit()
   }
 
   /** Returns the user for this key, and creates one if there is none. */

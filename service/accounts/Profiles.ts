@@ -11,6 +11,7 @@ import type { Ties } from '../characters/Ties'
 import type { Parts } from '../parts'
 import type { Api } from '../requests/Api'
 import { Refusal, Refused } from '../requests/envelope'
+import { given } from '../requests/given'
 import type { Accounts } from './Accounts'
 import { forbiddenWords, saysForbidden } from './forbiddenWords'
 import type { Gems } from './Gems'
@@ -35,6 +36,8 @@ export class Profiles {
     const user = this.#accounts.get(userId)
     return {
       ...user,
+      // Words that are not allowed are marked while this user writes about a character.
+      isInReview: true,
       age: user.birthday === undefined ? 0 : this.#ageAt(user.birthday),
       followee: this.#ties.of(userId, 'follow').size,
       follower: this.#ties.counts('follow').get(userId) ?? 0,
@@ -86,7 +89,3 @@ export function profilePaths(api: Api, { accounts, profiles }: Parts) {
 
   api.open(getForbiddenWords, () => ({ forbiddenWords }))
 }
-
-type Given<T> = { [K in keyof T]?: NonNullable<T[K]> }
-const given = <T extends object>(values: T) =>
-  Object.fromEntries(Object.entries(values).filter(([, value]) => value !== null)) as Given<T>

@@ -5,8 +5,11 @@ import { castVoices } from '../cast/voices'
 import type { Messages } from '../chats/Messages'
 import { Refusal, Refused } from '../requests/envelope'
 import type { Storage } from '../storage'
+import { whileSame } from '../whileSame'
 import type { Favors } from './Favors'
 import { Histories } from './Histories'
+import { type MadeCharacters, madeByUser } from './MadeCharacters'
+import { memberFrom } from './memberFrom'
 import type { Ties } from './Ties'
 
 /** A character as everybody sees them, in the form that the app reads. */
@@ -16,12 +19,9 @@ export type Character = Partial<UserModel> &
 /** What users give characters. Each is a table. */
 type Gift = 'nickname' | 'chatBackground'
 
-/** The `kind` of user-made characters. */
-const madeByUser = 1
-
 const manyCharacters = 4
 
-/** All characters. */
+/** All characters: the cast, and those that users have made. */
 export class Characters {
   readonly histories: Histories
   readonly #storage: Storage
@@ -29,7 +29,9 @@ export class Characters {
   readonly #messages: Messages
   readonly #favors: Favors
   readonly #cast: Map<string, CastMember>
-  readonly #all: Map<string, Character>
+  readonly #known: Map<string, Character>
+  readonly #made: MadeCharacters
+  readonly #public: () => Character[]
 
   constructor(
     storage: Storage,
@@ -37,6 +39,7 @@ export class Characters {
     messages: Messages,
     favors: Favors,
     personas: Personas,
+    made: MadeCharacters,
     cast: CastMember[],
   ) {
     this.#storage = storage
@@ -45,7 +48,16 @@ export class Characters {
     this.#favors = favors
     this.histories = new Histories(storage, personas)
     this.#cast = new Map(cast.map(member => [member.id, member]))
-    this.#all = new Map(cast.map(member => [member.id, characterOf(member)]))
+    this.#known = new Map(cast.map(member => [member.id, characterOf(member)]))
+    this.#made = made
+    this.#public = whileSame(
+      () => made.all,
+      made =>
+        mixed(
+          [...this.#known.values()],
+          made.filter(({ visibility }) => visibility === CustomBotStatus.Public).reverse(),
+        ),
+    )
     storage.create(`
       create table nickname (
         userId text not null references user on delete cascade, botId text not null, nickname text not null,
@@ -58,32 +70,47 @@ export class Characters {
     `)
   }
 
-  /** In the order in which strangers should meet them. */
+  /** Those that everybody may see, in the order in which strangers should meet them. The same list until it changes. */
   get all(): Character[] {
-    return [...this.#all.values()]
+    return this.#public()
+  }
+
+  get newestFirst(): Character[] {
+    return this.all.toSorted((a, b) => (b.createTime ?? 0) - (a.createTime ?? 0))
   }
 
   get(botId: string): Character {
-    const character = this.#all.get(botId)
-    if (!character) throw new Refusal(Refused.characterGone, 'This character no longer exists.')
+    const character = this.#find(botId)
+    if (!character) throw gone()
     return character
+  }
+
+  /** Like `get`, but private characters exist only for their creator. */
+  open(userId: string, botId: string): Character {
+    const character = this.get(botId)
+    if (!this.openTo(userId)(character)) throw gone()
+    return character
+  }
+
+  #find(botId: string): Character | undefined {
+    return this.#known.get(botId) ?? this.#made.all.find(({ userId }) => userId === botId)
   }
 
   /** The character who answers in a user's chat. */
   castOf(userId: string, chatId: string): CastMember {
-    const member = this.#cast.get(this.histories.characterOf(userId, chatId))
-    if (!member) throw new Refusal(Refused.characterGone, 'This character no longer exists.')
-    return member
+    const character = this.open(userId, this.histories.characterOf(userId, chatId))
+    return this.#cast.get(character.userId) ?? memberFrom(character)
   }
 
   /** The characters with these ids, without those that no longer exist. */
   named(botIds: Iterable<string>): Character[] {
-    return [...botIds].flatMap(botId => this.#all.get(botId) ?? [])
+    return [...botIds].flatMap(botId => this.#find(botId) ?? [])
   }
 
   /** The characters that these chats belong to. */
   ofChats(userId: string, chatIds: string[]): Character[] {
-    return this.named(new Set(chatIds.map(chatId => this.histories.characterOf(userId, chatId))))
+    const botIds = new Set(chatIds.map(chatId => this.histories.characterOf(userId, chatId)))
+    return this.named(botIds).filter(this.openTo(userId))
   }
 
   /** Tags of many characters, the most common first. */
@@ -101,6 +128,11 @@ export class Characters {
     return this.all.filter(character => character.creator === creator)
   }
 
+  /** All that a user has made, newest first. */
+  ownOf(userId: string): Character[] {
+    return this.#made.all.filter(character => character.creator === userId).reverse()
+  }
+
   /** Adds what is between a user and each character. */
   seenBy(userId: string): (character: Character) => Character {
     const liked = this.#ties.of(userId, 'like')
@@ -111,7 +143,7 @@ export class Characters {
     const nicknames = this.givenBy(userId, 'nickname')
     const backgrounds = this.givenBy(userId, 'chatBackground')
     return character => ({
-      ...character,
+      ...(character.creator === userId ? character : withoutSecrets(character)),
       ...historiesWith(character.userId),
       ...favorWith(character.userId),
       nickname: nicknames.get(character.userId) ?? '',
@@ -133,7 +165,13 @@ export class Characters {
   allowedTo(userId: string): (character: Character) => boolean {
     const blocked = this.#ties.of(userId, 'block')
     const blockedCreators = this.#ties.of(userId, 'blockCreator')
-    return ({ userId: botId, creator }) => !blocked.has(botId) && !blockedCreators.has(creator)
+    const isOpen = this.openTo(userId)
+    return character => isOpen(character) && !blocked.has(character.userId) && !blockedCreators.has(character.creator)
+  }
+
+  /** Whether a user may know of a character at all. */
+  openTo(userId: string): (character: Character) => boolean {
+    return ({ visibility, creator }) => visibility !== CustomBotStatus.Private || creator === userId
   }
 
   /** Gives a character something that only this user sees. An empty text takes it away. */
@@ -155,6 +193,25 @@ export function tagsOf(characters: Character[]): { tag: string; count: number }[
   const counts = new Map<string, number>()
   for (const tag of characters.flatMap(character => character.botTagList)) counts.set(tag, (counts.get(tag) ?? 0) + 1)
   return [...counts].map(([tag, count]) => ({ tag, count })).sort((a, b) => b.count - a.count)
+}
+
+const gone = () => new Refusal(Refused.characterGone, 'This character no longer exists.')
+
+/** What a creator writes for the character only. */
+const withoutSecrets = (character: Character): Character =>
+  character.promptInfo?.hiddenSecret || character.promptInfo?.history
+    ? { ...character, promptInfo: { ...character.promptInfo, hiddenSecret: '', history: '' } }
+    : character
+
+/** Among the cast, every few places somebody new stands. */
+const castInARow = 3
+
+function mixed(cast: Character[], made: Character[]): Character[] {
+  const rows = cast.flatMap((member, i) => {
+    const next = made[i / castInARow]
+    return next ? [member, next] : [member]
+  })
+  return [...rows, ...made.slice(Math.ceil(cast.length / castInARow))]
 }
 
 const characterOf = ({ id, name, gender, age, author, card, story, tags, greeting }: CastMember): Character => ({

@@ -23,7 +23,7 @@ export function acquaintancePaths(api: Api, { characters, ties, favors, pinnedMe
   api.own(findCharacter, ({ userId, input: { targetId } }) => {
     // The user has come closer, and may want to hear them.
     void speaker.prepare()
-    const character = characters.get(characters.histories.characterOf(userId, targetId))
+    const character = characters.open(userId, characters.histories.characterOf(userId, targetId))
     return { kind: character.kind, characterInfo: characters.seenBy(userId)(character) }
   })
 
@@ -33,7 +33,7 @@ export function acquaintancePaths(api: Api, { characters, ties, favors, pinnedMe
   api.own(unlikeCharacter, ({ userId, input }) => ties.end(userId, 'like', input.botId))
   api.own(getLiked, ({ userId, input: { cursor, pageSize } }) => {
     const { ids, ...more } = ties.page(userId, 'like', cursor, pageSize)
-    return { list: characters.named(ids).map(characters.seenBy(userId)), ...more }
+    return { list: characters.named(ids).filter(characters.openTo(userId)).map(characters.seenBy(userId)), ...more }
   })
 
   // Characters removed from the chats don't return in the feeds.

@@ -4,7 +4,6 @@ import {
   getBlockedCreators,
   getFollowed,
   getFollowers,
-  listOwnCharacters,
   searchByCreator,
   shareCreator,
   unblockCreator,
@@ -34,10 +33,6 @@ export function creatorPaths(api: Api, { characters, creators, ties }: Parts) {
       hasNewBot: hasMore,
     }
   })
-
-  api.own(listOwnCharacters, ({ userId, input }) => ({
-    list: pageOf(characters.madeBy(userId), input).list.map(characters.seenBy(userId)),
-  }))
 
   api.own(shareCreator, ({ userId, input }) => ({
     shareLink: `/?creator=${encodeURIComponent(seen(userId, input.userId).userId)}`,

@@ -26,9 +26,10 @@ export class SearchIndex {
   readonly #storage: Storage
   readonly #table: string
   readonly #entries: () => readonly Entry[]
-  #ids: string[] | undefined
+  #filledWith: readonly Entry[] | undefined
+  #ids: string[] = []
 
-  /** The table is temporary and filled before the first search. */
+  /** The table is temporary. It is filled before a search whenever `entries` returns another list than before. */
   constructor(storage: Storage, name: string, entries: () => readonly Entry[]) {
     this.#storage = storage
     this.#table = name
@@ -37,7 +38,7 @@ export class SearchIndex {
 
   find(search: string): Found {
     const words = wordsOf(search)
-    this.#ids ??= this.#fill()
+    this.#fill()
     if (!words.length) return { ids: [], isExact: true }
     const begun = words.map(word => `({name}: "${word}" OR {name tags texts}: "${word}" *)`)
     const exact = this.#match(begun.join(' AND '))
@@ -56,7 +57,7 @@ export class SearchIndex {
     return found
       ? String(found)
           .split(',')
-          .map(row => this.#ids![Number(row)]!)
+          .map(row => this.#ids[Number(row)]!)
       : []
   }
 
@@ -64,10 +65,12 @@ export class SearchIndex {
     return this.#storage.get(`select 1 from ${this.#table} where ${this.#table} match ? limit 1`, query) !== null
   }
 
-  #fill(): string[] {
+  #fill() {
     const table = this.#table
     const entries = this.#entries()
+    if (entries === this.#filledWith) return
     this.#storage.transaction(() => {
+      this.#storage.run(`drop table if exists temp.${table}`)
       this.#storage.run(`
         create virtual table temp.${table} using fts5(
           name, nearName, tags, nearTags, texts,
@@ -88,7 +91,8 @@ export class SearchIndex {
         )
       }
     })
-    return entries.map(({ id }) => id)
+    this.#filledWith = entries
+    this.#ids = entries.map(({ id }) => id)
   }
 }
 

@@ -51,7 +51,8 @@ test.each([
 
 test('words are found in any script, and signs of the search language are only text', () => {
   const names = ['東京の猫', 'น้องแมว', '김민준', 'Łukasz Żak', 'Мария', 'मीरा', 'AND "OR" NEAR(x)', 'Ana']
-  const index = new SearchIndex(new SqliteStorage(), 'words', () => names.map(name => ({ id: name, name })))
+  const entries = names.map(name => ({ id: name, name }))
+  const index = new SearchIndex(new SqliteStorage(), 'words', () => entries)
   const searches = ['京の', 'แมว', '김미', 'zak', 'мари', 'मी', 'and "or', 'ana']
   expect(searches.map(search => index.find(search).ids[0])).toEqual(names)
   for (const search of ['', '"', '* ^ -', '🔥']) expect(index.find(search).ids).toEqual([])

@@ -3,25 +3,26 @@ import { type Character, tagsOf } from '../characters/Characters'
 import type { Parts } from '../parts'
 import type { Api } from '../requests/Api'
 import { fromOffset } from '../requests/pages'
+import { whileSame } from '../whileSame'
 import { mostFirst } from './Popularity'
 import { isCalled, SearchIndex } from './SearchIndex'
 
 /** Requests for searching characters and creators. */
 export function searchPaths(api: Api, { storage, characters, creators, popularity }: Parts) {
-  const characterIndex = new SearchIndex(storage, 'characterWords', () =>
-    characters.all.map(({ userId, name, botTagList, creatorName, shortBio = '', longBio = '' }) => ({
+  const everybody = () => characters.all
+  const characterEntries = whileSame(everybody, all =>
+    all.map(({ userId, name, botTagList, creatorName, career = '', shortBio = '', longBio = '', promptInfo }) => ({
       id: userId,
       name,
       tags: botTagList,
-      texts: [creatorName, shortBio, longBio],
+      texts: [creatorName, career, shortBio, longBio, promptInfo?.description ?? ''],
     })),
   )
-  const creatorIndex = new SearchIndex(storage, 'creatorWords', () =>
-    [...new Map(characters.all.map(({ creator, creatorName }) => [creator, creatorName]))].map(([id, name]) => ({
-      id,
-      name,
-    })),
+  const creatorEntries = whileSame(everybody, all =>
+    [...new Map(all.map(({ creator, creatorName }) => [creator, creatorName]))].map(([id, name]) => ({ id, name })),
   )
+  const characterIndex = new SearchIndex(storage, 'characterWords', characterEntries)
+  const creatorIndex = new SearchIndex(storage, 'creatorWords', creatorEntries)
 
   api.own(searchCharacters, ({ userId, input }) => {
     const { search, sortType, gender, tag } = input
@@ -77,7 +78,7 @@ export function searchPaths(api: Api, { storage, characters, creators, popularit
         return mostFirst(found, popularity.likes())
       case SortType.newest: {
         const isFound = new Set(found)
-        return characters.all.filter(character => isFound.has(character)).reverse()
+        return characters.newestFirst.filter(character => isFound.has(character))
       }
       default:
         return found

@@ -1,6 +1,7 @@
 export * from './account'
 export * from './characters'
 export * from './chats'
+export * from './creation'
 export * from './creators'
 export * from './events'
 export * from './pages'

@@ -1,7 +1,7 @@
 import { makeAutoObservable } from 'mobx'
 import { ask } from '../../../api'
 import { changeShowMe, interestsManager, personas, userInterests } from '../../../characters'
-import { escaped } from '../../../common/escaped'
+import { saysAny } from '../../../common/saysAny'
 import { track } from '../../../common/track'
 import { type RequestInput, saveInterests, updateProfile } from '../../../contract'
 import { t } from '../../../i18n'
@@ -128,12 +128,4 @@ export class EditProfileLogic {
     if (errorCode === forbiddenWord) whenForbidden?.()
     return result
   }
-}
-
-/** Whether the text contains one of these as a whole word, in any script. */
-function saysAny(words: readonly string[], text: string): boolean {
-  const pattern = words.filter(word => word.trim() !== '').map(escaped)
-  return (
-    pattern.length > 0 && new RegExp(`(?<![\\p{L}\\p{N}])(${pattern.join('|')})(?![\\p{L}\\p{N}])`, 'iu').test(text)
-  )
 }

@@ -1,0 +1,132 @@
+import { expect, test } from 'vitest'
+import { TestApp, TestService } from '../TestApp'
+
+/** A minimal JPEG file, two by two pixels. */
+const picture = [0xff, 0xd8, 0xff, 0xc0, 0, 11, 8, 0, 2, 0, 2, 1, 1, 17, 0, 0xff, 0xda, 0, 2, 1, 2, 3, 0xff, 0xd9]
+
+async function signedIn(service = new TestService(), guest = 'ada') {
+  const app = new TestApp(service)
+  await app.signIn(guest)
+  const upload = async (): Promise<string> => {
+    const { uploadUrl, cdnUrl } = (await app.messages('/file/get_upload_url', { contentType: 'image/jpeg' })).data
+    await service.fetch(uploadUrl, { method: 'PUT', body: new Uint8Array(picture) })
+    return cdnUrl
+  }
+  const url = await upload()
+  const create = (changes = {}, prompt = {}, more = {}) =>
+    app.post('/bot/create', {
+      operationID: 'one',
+      identity: 'Night baker',
+      baseInfo: {
+        name: 'Odo',
+        avatarUrl: url,
+        backgroundUrl: url,
+        voiceId: 'bear',
+        visibility: 2,
+        gender: 2,
+        ...changes,
+      },
+      promptInfo: {
+        description: 'Odo bakes at night.',
+        hiddenSecret: 'Odo cannot read.',
+        greeting: 'You are late. Roll?',
+        ...prompt,
+      },
+      ...more,
+    })
+  const sees = async (botId: string) =>
+    (await app.post('/character/v5/findOne', { targetId: botId })).data?.characterInfo
+  const own = async () =>
+    (await app.post('/character/v2/listSelfBot', { page: 1, pageSize: 20, sortType: 2 })).data.list
+  return { service, app, url, create, sees, own }
+}
+
+test('a new character can be found, opened and talked with by others, who never learn the secret', async () => {
+  const { service, create, own } = await signedIn()
+  const { data: bot } = await create({ interests: ['Comedy'] })
+  expect(bot).toMatchObject({ name: 'Odo', career: 'Night baker', promptInfo: { hiddenSecret: 'Odo cannot read.' } })
+  expect(await own()).toMatchObject([{ userId: bot.userId }])
+
+  const { app, sees } = await signedIn(service, 'kit')
+  const feed = (await app.post('/character/v14/listCharacters', { offset: -1, pageSize: 10 })).data.list
+  expect(feed.map(({ name }: { name: string }) => name)).toContain('Odo')
+  const found = await app.post('/character/v2/search', { offset: 0, pageSize: 10, search: 'odo' })
+  expect(found.data.list[0]).toMatchObject({ userId: bot.userId, creator: bot.creator })
+  expect((await sees(bot.userId)).promptInfo).toMatchObject({ description: 'Odo bakes at night.', hiddenSecret: '' })
+  expect((await app.post('/chat/v2/greeting', { botId: bot.userId })).data.messages).toMatchObject([
+    { message: 'You are late. Roll?' },
+  ])
+  expect(await (await app.say(bot.userId, 'Hello')).text()).toContain('"message_id"')
+})
+
+test('a repeated request publishes a character once, as it was written last', async () => {
+  const { create, own } = await signedIn()
+  await create()
+  const { data } = await create({ name: 'Otto' })
+  expect(await own()).toMatchObject([{ userId: data.userId, name: 'Otto' }])
+  await create({}, {}, { operationID: 'two' })
+  expect(await own()).toHaveLength(2)
+})
+
+test.each([
+  ['no name', { name: ' ' }, {}, 400],
+  ['a name with markup', { name: '<b>Odo</b>' }, {}, 400],
+  ['a placeholder as a name', { name: '{{user}}' }, {}, 400],
+  ['a long greeting', {}, { greeting: 'a'.repeat(301) }, 413],
+  ['a forbidden word', {}, { description: 'Odo is a PRETEEN.' }, 3004],
+  ['a forbidden tag', { interests: ['incest'] }, {}, 3004],
+  ['six tags', { interests: ['a', 'b', 'c', 'd', 'e', 'f'] }, {}, 400],
+  ['a picture from elsewhere', { avatarUrl: 'https://example.com/track.gif' }, {}, 400],
+  ['an unknown voice', { voiceId: 'toString' }, {}, 400],
+])('a character with %s is refused', async (_, changes, prompt, code) => {
+  const { create, own } = await signedIn()
+  const { errCode, errMsg } = await create(changes, prompt)
+  expect([errCode, errMsg !== '', await own()]).toEqual([code, true, []])
+})
+
+test('a private character exists for their creator only, also after others have met them', async () => {
+  const { service, app, create, sees, own } = await signedIn()
+  const { userId: botId } = (await create()).data
+  const kit = await signedIn(service, 'kit')
+  await kit.app.post('/character/like', { botId })
+  expect((await kit.app.post('/bot/update', { botId, name: 'Mine' })).errCode).toBe(1001)
+
+  expect((await app.post('/bot/update', { botId, visibility: 1, greeting: 'Only you.' })).data).toMatchObject({
+    name: 'Odo',
+    visibility: 1,
+    promptInfo: { greeting: 'Only you.', description: 'Odo bakes at night.' },
+  })
+  expect([(await sees(botId)).name, (await own()).length]).toEqual(['Odo', 1])
+  expect(await kit.sees(botId)).toBeUndefined()
+  expect((await kit.app.get('/character/likes', { cursor: '0', pageSize: '20' })).data.list).toEqual([])
+  expect(await (await kit.app.say(botId, 'Hello')).json()).toMatchObject({ errCode: 2022 })
+  const found = await kit.app.post('/character/v2/search', { offset: 0, pageSize: 10, search: 'odo' })
+  expect(found.data.list.some((bot: { userId: string }) => bot.userId === botId)).toBe(false)
+})
+
+test('whoever knows a character can go on talking after the creator has left', async () => {
+  const { service, app, create } = await signedIn()
+  const { userId: botId } = (await create()).data
+  const { userId: hidden } = (await create({ visibility: 1 }, {}, { operationID: 'two' })).data
+  await app.post('/auth/deleteAccount', {})
+  const { sees } = await signedIn(service, 'kit')
+  expect([(await sees(botId))?.name, await sees(hidden)]).toEqual(['Odo', undefined])
+})
+
+test('what is missing of a character is written, and what is there stays', async () => {
+  const { app } = await signedIn()
+  const write = async (there: object) => {
+    const { taskId } = (await app.post('/img/botInfo/gen', { gender: 1, ...there })).data
+    await Promise.resolve()
+    return (await app.get('/img/botInfo/gen/progress', { taskId })).data
+  }
+  const sailor = await write({ text: 'an old fisherman with a white beard by the sea at dusk', name: 'Ida' })
+  expect(sailor).toMatchObject({ status: 1, name: 'Ida' })
+  expect(`${sailor.identity} ${sailor.originalBackground}`).toMatch(/\b(sea|boat|ship|pirate)\b/i)
+  const dentist = await write({ identity: 'Dentist' })
+  expect(`${dentist.originalBackground} ${dentist.greeting}`).not.toMatch(/[{}]/)
+  expect(dentist.identity).toBe('Dentist')
+  const identities = new Set<string>()
+  for (let i = 0; i < 8; i++) identities.add((await write({})).identity)
+  expect(identities.size).toBe(8)
+})

@@ -1,0 +1,75 @@
+import {
+  beginCharacter,
+  createCharacter,
+  createDrawnCharacter,
+  getTagGroups,
+  listOwnCharacters,
+  type RequestInput,
+  updateCharacter,
+} from '../../src/contract'
+import { BotStyle, MediaContentModel, RequestMediaModel } from '../../src/models'
+import { mostFirst, type Score } from '../discovery/Popularity'
+import type { Parts } from '../parts'
+import type { Api } from '../requests/Api'
+import { Refusal, Refused } from '../requests/envelope'
+import { given } from '../requests/given'
+import { pageOf } from '../requests/pages'
+import { tagGroups } from '../suggestions'
+import { uploadAt } from '../uploads/uploadPaths'
+import { isVoice } from '../voices/voicePaths'
+import type { Character } from './Characters'
+import type { Content } from './checkContent'
+
+/** Requests for making characters and changing them. */
+export function creationPaths(api: Api, { characters, madeCharacters, popularity, uploads }: Parts) {
+  const seen = (userId: string, character: Character) => characters.seenBy(userId)(character)
+
+  api.own(createCharacter, ({ userId, input }) => seen(userId, publish(userId, input)))
+  api.own(createDrawnCharacter, ({ userId, input }) => ({ bot: seen(userId, publish(userId, input)) }))
+  api.own(beginCharacter, ({ userId, input: { operationID, gender, style } }) => ({
+    bot: madeCharacters.begin(userId, operationID, {
+      gender,
+      style: style === BotStyle.anime ? style : BotStyle.reality,
+    }),
+  }))
+
+  api.own(updateCharacter, ({ userId, input: { botId, identity: career, ...input } }) => {
+    const { description, history, greeting, hiddenSecret, isHistoryNewUi, ...values } = input
+    const promptInfo = given({ description, history, greeting, hiddenSecret, isHistoryNewUi })
+    const content: Content = { ...given({ ...values, career }), promptInfo }
+    check(userId, content)
+    return seen(userId, madeCharacters.change(userId, botId, content))
+  })
+
+  api.own(getTagGroups, () => tagGroups)
+
+  api.own(listOwnCharacters, ({ userId, input: { visibility, sortType, ...page } }) => {
+    const own = characters.ownOf(userId).filter(made => visibility === null || made.visibility === visibility)
+    const scores: Score[] = [made => made.updateTime ?? 0, popularity.messages(), made => made.createTime ?? 0]
+    // Each of these has a code for the smallest first, followed by one for the largest first.
+    const sorted = mostFirst(own, scores[Math.ceil(sortType / 2) - 1] ?? scores[0]!)
+    return { list: pageOf(sortType % 2 ? sorted.reverse() : sorted, page).list.map(characters.seenBy(userId)) }
+  })
+
+  function publish(userId: string, input: Omit<RequestInput<typeof createCharacter>, 'theme'>): Character {
+    const { operationID, botId, identity: career, baseInfo, promptInfo } = input
+    const { gptType: _, photos, ...base } = baseInfo
+    const album = photos
+      .filter(({ url }) => isOwn(userId, url))
+      .map(({ url }) => MediaContentModel.make({ url, locked: false }))
+    const media = RequestMediaModel.make({ photos: album, photoCount: album.length })
+    const content: Content = { ...base, career, promptInfo, media }
+    check(userId, content)
+    return madeCharacters.publish(userId, operationID, botId, content)
+  }
+
+  /** Refuses pictures from elsewhere, and voices that don't exist. */
+  function check(userId: string, { avatarUrl, backgroundUrl, voiceId }: Content) {
+    for (const url of [avatarUrl, backgroundUrl])
+      if (url !== undefined && !isOwn(userId, url))
+        throw new Refusal(Refused.unreadable, 'A character needs a picture of yours.')
+    if (voiceId !== undefined && !isVoice(voiceId)) throw new Refusal(Refused.unreadable, 'This voice is gone.')
+  }
+
+  const isOwn = (userId: string, url: string) => uploads.has(userId, uploadAt(url))
+}

@@ -1,0 +1,42 @@
+import { Gender, nameOf } from '../../src/models'
+import type { Character as CastMember } from '../cast/character'
+import type { Character } from './Characters'
+
+const members = new WeakMap<Character, CastMember>()
+
+/** A character that a user has made, in the form in which the cast is written. */
+export function memberFrom(character: Character): CastMember {
+  const known = members.get(character) ?? written(character)
+  members.set(character, known)
+  return known
+}
+
+function written({
+  userId,
+  name,
+  gender,
+  career = '',
+  shortBio = '',
+  interests = [],
+  promptInfo,
+}: Character): CastMember {
+  const { description = '', hiddenSecret = '', greeting = '' } = promptInfo ?? {}
+  return {
+    id: userId,
+    name,
+    gender: gender === Gender.unknown ? 'other' : (nameOf(Gender, gender) as 'female' | 'male'),
+    age: '',
+    author: '',
+    card: shortBio,
+    tags: interests,
+    story: description,
+    persona: career,
+    secret: hiddenSecret,
+    greeting,
+    lines: { anything: ['Tell me more about that.', 'And what happened then?', 'What makes you say that?'] },
+    knows: [],
+    asks: [],
+    tale: [],
+    surroundings: [],
+  }
+}
