@@ -9,6 +9,7 @@ const rooms = [
   'memory',
   'messaging',
   'replies',
+  'generation',
   'characters',
   'ui',
   'media',

@@ -123,9 +123,10 @@ declare module '../common/track' {
     PersonaMoreSlotsDialogShow: Partial<Bot>
     SlotDialogCancelClick: undefined
     SlotDialogConfirmClick: undefined
-    GemsPaidSuccess: { unlock_type: string; cost: number }
+    GemsPaidSuccess: Partial<Bot> & { unlock_type: string; cost: number }
 
     // Pictures
+    SelfieTaskErrorOccurred: { type: string; from: string; task_id: string; api_error: string }
     UploadFile: { type: string; success: boolean; size: number; cost_time: number }
     UploadFileUnSafe: { reason: string }
 

@@ -1,13 +1,15 @@
 import { likes, messageModes } from '../characters'
+import { generations } from '../generation'
 import { startMemory } from '../memory'
 import { startMessaging } from '../messaging'
-import { afterSignIn, followDeviceLanguage, languageChanged } from '../session'
+import { afterSignIn, followDeviceLanguage, languageChanged, whileSignedIn } from '../session'
 import { followSharedLink } from './followSharedLink'
 
 /** Starts what only signed-in users need. It may load after they have signed in. */
 export function startForUser() {
   startMessaging()
   startMemory()
+  whileSignedIn(() => generations().resume())
   void followSharedLink()
   afterSignIn(() => likes().flush())
   afterSignIn(followDeviceLanguage)

@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { openBot } from '../../characters'
+import { GenerationTag } from '../../generation'
 import { t } from '../../i18n'
 import { archivedConversation, conversations, lastMessagePreview, newlyViewed } from '../../messaging'
 import { briefOf, displayName, isOwnPublic, isValidMessage } from '../../models'
@@ -33,6 +34,7 @@ export const ConversationCell = observer(({ id, list = 'conversation_list' }: { 
       face={
         <>
           <Avatar src={bot.avatarUrl} size={56} />
+          <GenerationTag botId={bot.userId} className="absolute right-0 bottom-0" />
           {!isRead && (
             <UnreadCount
               count={Math.max(1, unreadCount)}

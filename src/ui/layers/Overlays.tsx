@@ -1,6 +1,7 @@
 import { makeAutoObservable, observableRef } from 'mobx'
 import { observer } from 'mobx-react-lite'
 import { navigation } from '../../navigation'
+import { Avatar } from '../Avatar'
 import { Dots } from '../Dots'
 import { Icon } from '../Icon'
 
@@ -15,6 +16,9 @@ interface Message {
   kind: keyof typeof kinds
   text: string
   seconds: number
+  /** Shown instead of the icon. */
+  picture?: string
+  onClick?: () => void
 }
 
 /** Shows one message at a time; a new one replaces the current one. */
@@ -39,6 +43,11 @@ class Toast {
 
   warn(text: string, seconds = 3) {
     this.show({ kind: 'warn', text, seconds })
+  }
+
+  /** Tells that something is there, and opens it when tapped. */
+  notify(message: { text: string; picture: string; onClick: () => void }) {
+    this.show({ kind: 'success', seconds: 6, ...message })
   }
 
   /** Holds messages back while something must not be covered, such as an incoming call. Then shows the last one. */
@@ -81,6 +90,8 @@ export async function busy<T>(work: Promise<T> | (() => Promise<T>)): Promise<T>
 /** Everything above the pages. Rendered once, after the stack. */
 export const Overlays = observer(() => {
   const { message } = toast
+  const onClick = message?.onClick
+  const Shape = onClick ? 'button' : 'p'
   return (
     <>
       {navigation.works > 0 && (
@@ -94,14 +105,25 @@ export const Overlays = observer(() => {
         className="pointer-events-none absolute inset-x-20 top-[calc(env(safe-area-inset-top)+1.25rem)] flex justify-center"
       >
         {message && (
-          <p
+          <Shape
             key={message.key}
-            className="flex min-h-44 items-center gap-8 rounded-12 bg-toast px-16 py-12 text-14 font-medium shadow-float"
+            onClick={
+              onClick &&
+              (() => {
+                toast.hide()
+                onClick()
+              })
+            }
+            className={`flex min-h-44 items-center gap-8 rounded-12 bg-toast px-16 py-12 text-left text-14 font-medium shadow-float ${onClick ? 'pointer-events-auto' : ''}`}
             style={{ animation: `drop 300ms var(--ease-out), vanish 200ms ${message.seconds - 0.2}s forwards` }}
           >
-            <Icon name={kinds[message.kind].icon} size={20} stroke={2} className={kinds[message.kind].colour} />
+            {message.picture ? (
+              <Avatar src={message.picture} size={32} />
+            ) : (
+              <Icon name={kinds[message.kind].icon} size={20} stroke={2} className={kinds[message.kind].colour} />
+            )}
             <span className="line-clamp-10">{message.text}</span>
-          </p>
+          </Shape>
         )}
       </div>
     </>

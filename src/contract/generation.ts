@@ -1,0 +1,99 @@
+import { code, list, maybe, part, type RecordOf, record, text, whole } from '../common/record'
+import {
+  BotStyle,
+  Gender,
+  GenerateResult,
+  ImgGeneratorBotStyleModel,
+  PhotoLikeStatus,
+  PromptModel,
+  SelfieGenerateModel,
+  UserModel,
+} from '../models'
+import { numbered } from './pages'
+import { get, operationID, operationId, post, userId } from './request'
+
+// Whatever the service makes in the background: one request starts it, another one follows it.
+
+/** The service has begun. */
+export const Accepted = record({
+  taskId: text(),
+  /** The user's gems after the payment. */
+  user: maybe(part(UserModel)),
+  /** What to expect, such as parts of a description that can't be drawn. */
+  notice: text(),
+})
+export type Accepted = RecordOf<typeof Accepted>
+
+/** Draws a character from a description. Keep the `operationID` for retries, so that the user pays only once. */
+export const generatePhoto = post(
+  '/img/generate/v2',
+  {
+    operationID: text(),
+    userId,
+    botId: text(),
+    prompt: text(),
+    gender: code(Gender, Gender.unknown),
+    /** The `imageStyle` of each. */
+    style: list(whole()),
+    /** What the user has agreed to pay, in gems. */
+    price: whole(),
+    from: text(),
+    unlockType: text(),
+    modelId: maybe(text()),
+    outfitId: maybe(text()),
+    /** A picture to follow. */
+    url: maybe(text()),
+  },
+  Accepted,
+)
+export const getPhotoProgress = post('/img/progress', { operationID, taskId: text() }, GenerateResult)
+
+/** Draws the scene that a message tells of. Keep the `operationId` for retries. */
+export const generateContextImage = post(
+  '/img/context/generate',
+  { operationId: text(), botId: text(), msgId: text(), seq: whole() },
+  Accepted,
+)
+/** Draws it anew, under the same id. Keep the `operationId` for retries. */
+export const regenerateContextImage = post(
+  '/img/context/regenerate',
+  { operationId: text(), taskId: text(), botId: text() },
+  Accepted,
+)
+export const getContextImageProgress = get('/img/context/progress', { operationId, taskId: text() }, GenerateResult)
+export const rateContextImage = post('/img/context/like', {
+  operationId,
+  taskId: text(),
+  likeStatus: code(PhotoLikeStatus, PhotoLikeStatus.noState),
+})
+
+// What the user can choose from
+
+export const listPictureModels = post(
+  '/img/model/list',
+  { operationId, style: code(BotStyle, BotStyle.unknown) },
+  list(SelfieGenerateModel),
+)
+export const listPictureStyles = post(
+  '/img/style/list',
+  { operationId, ...numbered, gender: code(Gender, Gender.unknown) },
+  record({ list: list(ImgGeneratorBotStyleModel) }),
+)
+
+export const listPrompts = get('/img/user/prompt/list', { operationID }, record({ promptList: list(PromptModel) }))
+export const addPrompt = post('/img/user/prompt/add', { operationID, prompt: text() }, record({ promptId: text() }))
+export const updatePrompt = post('/img/user/prompt/update', { operationID, prompt: text(), promptId: text() })
+export const deletePrompt = post('/img/user/prompt/delete', { operationID, promptId: text() })
+
+/** Describes a picture of the user in words, for another one like it. `hash` as in `reviewPicture`. */
+export const describePicture = post(
+  '/img/prompt/gen',
+  { operationId, url: text(), hash: text() },
+  record({ taskId: text() }),
+)
+/** The status is 0 until the description is there. */
+export const getPictureDescription = get(
+  '/img/prompt/gen/progress',
+  { operationId, taskId: text() },
+  record({ prompt: text(), status: whole() }),
+)

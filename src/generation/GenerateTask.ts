@@ -1,0 +1,62 @@
+import type { NetResultData } from '../api'
+import { code, id, json, list, number, type RecordOf, type RecordType, record, text, whole } from '../common/record'
+import type { Accepted } from '../contract'
+import { type GenerateResult, GenerateResultModel, TaskStatus } from '../models'
+
+/** What the user asks for. Each kind adds fields of its own. */
+export interface Wish {
+  /** The character it is about. */
+  botId: string
+  /** Where the user asked for it. */
+  from: string
+}
+
+/** A kind of thing that the service makes in the background. */
+export interface GenerateKind<W extends Wish> {
+  /** Stored with the tasks. */
+  readonly type: string
+  readonly wish: RecordType<W>
+  /** A new task replaces the former one about the same subject, such as a character or a message. */
+  subject(wish: W): string
+  /** In gems. */
+  price(wish: W): number
+  /** The name of the purchase in events. */
+  readonly unlockType: string
+  /** The service starts and charges only once for each `operationId`. */
+  start(wish: W, operationId: string): Promise<NetResultData<Accepted>>
+  progress(taskId: string): Promise<NetResultData<GenerateResult>>
+  /** Tells users that it is finished while they are elsewhere. */
+  readyText(): string
+  /** Takes the results. Without it, the task stays until a page discards it. */
+  keep?(task: GenerateTask): void
+  /** Opens the place where the results are. */
+  show?(wish: W): unknown
+}
+
+/** Something that the service is making, or has made. */
+export const GenerateTask = record({
+  operationId: id(),
+  type: text(),
+  subject: text(),
+  botId: text(),
+  from: text(),
+  wish: json(),
+  /** Empty until the service has accepted it. */
+  taskId: text(),
+  status: code(TaskStatus, TaskStatus.initializing),
+  /** From 0 to 1. */
+  progress: number(),
+  /** In seconds. 0 if unknown. */
+  etaRelative: number(),
+  /** Those without a `url` are still being made. */
+  results: list(GenerateResultModel),
+  price: whole(),
+  /** In milliseconds. */
+  startTime: whole(),
+})
+export type GenerateTask = RecordOf<typeof GenerateTask>
+
+export const isTaskFinished = ({ status }: GenerateTask): boolean => status >= TaskStatus.successful
+
+/** The pictures that are finished. */
+export const finishedResults = ({ results }: GenerateTask): GenerateResultModel[] => results.filter(({ url }) => url)

@@ -1,0 +1,216 @@
+import { makeAutoObservable, observable, when } from 'mobx'
+import type { NetResultData } from '../api'
+import { characters } from '../characters'
+import { type Account, perAccount } from '../common/account'
+import { list } from '../common/record'
+import { rest } from '../common/rest'
+import { track } from '../common/track'
+import { t } from '../i18n'
+import { botEventParams, type GenerateResult, TaskStatus, UserModel } from '../models'
+import { userManager } from '../session'
+import { boxes, type Stored, storedPerUser } from '../storage'
+import { toast } from '../ui'
+import { finishedResults, type GenerateKind, GenerateTask, isTaskFinished, type Wish } from './GenerateTask'
+import { kinds } from './kinds'
+
+/** The service's code for descriptions that it refuses. */
+const notSupported = 6002
+/** The service itself failed, which says nothing about the task. */
+const serviceFailed = 500
+/** In milliseconds. After that, failures of the service end a task. */
+const longestTask = 60 * 60_000
+
+/**
+ * What the service makes for the user, until they have dealt with it. Goes on without the page that started it, and
+ * after a restart.
+ */
+class GenerateTaskManager {
+  readonly #account: Account
+  readonly #kept: Stored<GenerateTask[]>
+  /** The subjects that open pages show, and how many of them do. */
+  readonly #shown = observable.map<string, number>()
+
+  constructor(account: Account) {
+    this.#account = account
+    this.#kept = storedPerUser('AI_GENERATE_TASKS_', list(GenerateTask), { box: boxes.data, account })
+    makeAutoObservable(this)
+  }
+
+  /** The oldest first. */
+  get all(): readonly GenerateTask[] {
+    return this.#kept.get()
+  }
+
+  /** The latest task about a subject, with its progress and results. Failed ones are gone, and the user was told. */
+  of<W extends Wish>({ type }: GenerateKind<W>, subject: string): GenerateTask | undefined {
+    return this.all.findLast(task => task.type === type && task.subject === subject)
+  }
+
+  /** Returns `false` if the task didn't start; the user then knows the reason. */
+  async start<W extends Wish>(kind: GenerateKind<W>, wish: W): Promise<boolean> {
+    if (userManager.user.gems < kind.price(wish)) {
+      toast.error(t('notEnoughGems'))
+      return false
+    }
+    if (userManager.isOffline && !(await userManager.checkConnection())) {
+      toast.error(t('noInternetConnectionRetry'))
+      return false
+    }
+    const task = this.#make(kind, wish)
+    const { operationId } = task
+    // Stored before the service is asked, so that nothing is paid for and forgotten.
+    await this.#keep([...this.all, task])
+    await this.#submit(operationId)
+    void this.#follow(operationId)
+    return this.#get(operationId) !== undefined
+  }
+
+  /** Follows a task that another device has started, unless it is known. */
+  async adopt<W extends Wish>(kind: GenerateKind<W>, wish: W, taskId: string) {
+    if (this.all.some(task => task.taskId === taskId)) return
+    const task = { ...this.#make(kind, wish), taskId, status: TaskStatus.running, etaRelative: 1 }
+    await this.#keep([...this.all, task])
+    void this.#follow(task.operationId)
+  }
+
+  /** The user is done with it. */
+  discard({ operationId }: GenerateTask) {
+    void this.#keep(this.all.filter(task => task.operationId !== operationId))
+  }
+
+  /** Until `gone`, a page shows the tasks about this subject, so no notice is needed when one is finished. */
+  shownBy<W extends Wish>({ type }: GenerateKind<W>, subject: string, gone: AbortSignal) {
+    const key = shownKey({ type, subject })
+    const count = (change: number) => this.#shown.set(key, (this.#shown.get(key) ?? 0) + change)
+    if (gone.aborted) return
+    count(1)
+    gone.addEventListener('abort', () => count(-1), { once: true })
+  }
+
+  /** Follows the tasks that were running when the app ended. */
+  resume() {
+    for (const task of this.all) if (kindOf(task)) void this.#follow(task.operationId)
+  }
+
+  #make<W extends Wish>(kind: GenerateKind<W>, wish: W): GenerateTask {
+    const { botId, from } = wish
+    const request = {
+      operationId: crypto.randomUUID(),
+      type: kind.type,
+      subject: kind.subject(wish),
+      botId,
+      from,
+      wish,
+    }
+    return GenerateTask.make({ ...request, price: kind.price(wish), startTime: Date.now() })
+  }
+
+  async #follow(operationId: string) {
+    const { gone } = this.#account
+    for (;;) {
+      const task = this.#get(operationId)
+      if (!task || isTaskFinished(task)) return
+      await rest(pauseBefore(task), gone)
+      await when(() => !userManager.isOffline, { signal: gone })
+      await (task.taskId ? this.#ask(task) : this.#submit(operationId))
+    }
+  }
+
+  async #submit(operationId: string) {
+    const task = this.#get(operationId)
+    const kind = task && kindOf(task)
+    if (!kind) return
+    const { botId, price, type, subject } = task
+    const answer = await kind.start(kind.wish.read(task.wish), operationId)
+    if (mayRecover(task, answer)) return
+    const { taskId, user, notice } = answer.data
+    if (!answer.result || !taskId) return this.#fail(task, answer)
+    if (user) userManager.updateUser(user)
+    if (notice) toast.warn(notice, 5)
+    const bot = characters().get(botId) ?? UserModel.make({ userId: botId })
+    track('GemsPaidSuccess', { unlock_type: kind.unlockType, cost: price, ...botEventParams(bot) })
+    const isFormer = (other: GenerateTask) =>
+      other.type === type && other.subject === subject && other.operationId !== operationId
+    await this.#keep(this.all.filter(other => !isFormer(other)))
+    await this.#change(task, { taskId, status: TaskStatus.running, etaRelative: 1 })
+  }
+
+  async #ask(task: GenerateTask) {
+    const answer = await kindOf(task)!.progress(task.taskId)
+    if (mayRecover(task, answer)) return
+    const { taskStatus, progress, etaRelative, images: results } = answer.data
+    const isOver = taskStatus >= TaskStatus.successful
+    // What was made counts, even if the rest has failed.
+    const isMade = results.some(({ url }) => url)
+    if (!answer.result || (isOver && !isMade)) return this.#fail(task, answer)
+    await this.#change(task, {
+      results,
+      etaRelative,
+      status: isOver ? TaskStatus.successful : TaskStatus.running,
+      progress: isOver ? 1 : Math.max(task.progress, Math.min(progress, 0.99)),
+    })
+    if (isOver) this.#finish(task.operationId, answer.data)
+  }
+
+  #finish(operationId: string, { failedNum, refundGems }: GenerateResult) {
+    const task = this.#get(operationId)
+    if (!task) return
+    const kind = kindOf(task)!
+    kind.keep?.(task)
+    if (kind.keep) this.discard(task)
+    if (failedNum > 0) {
+      void userManager.refreshUser()
+      toast.warn(
+        refundGems ? t('imagesFailedReviewRefunded', failedNum, refundGems) : t('imagesFailedReview', failedNum),
+        5,
+      )
+    } else if (!this.#shown.get(shownKey(task))) {
+      toast.notify({
+        picture: finishedResults(task)[0]!.thumbnailUrl,
+        text: kind.readyText(),
+        onClick: () => kind.show?.(kind.wish.read(task.wish)),
+      })
+    }
+  }
+
+  #fail(task: GenerateTask, { result, errorCode, errorMsg }: NetResultData) {
+    if (!this.#get(task.operationId)) return
+    this.discard(task)
+    // Before the service has accepted a task, nothing was paid, and its reason helps more.
+    const reason = task.taskId ? t('generationFailedGemsBack') : errorMsg || t('generationFailedTryAgain')
+    toast.error(errorCode === notSupported ? t('contentNotSupportedGemsKept') : reason, 5)
+    track('SelfieTaskErrorOccurred', {
+      type: task.type,
+      from: task.from,
+      task_id: task.taskId,
+      api_error: result ? 'No images, status success' : errorMsg,
+    })
+    void userManager.refreshUser()
+  }
+
+  #get(operationId: string): GenerateTask | undefined {
+    return this.all.find(task => task.operationId === operationId)
+  }
+
+  async #change({ operationId }: GenerateTask, values: Partial<GenerateTask>) {
+    await this.#keep(this.all.map(task => (task.operationId === operationId ? { ...task, ...values } : task)))
+  }
+
+  #keep(tasks: GenerateTask[]): Promise<void> {
+    return this.#kept.set(tasks)
+  }
+}
+
+export const generations = perAccount(account => new GenerateTaskManager(account))
+
+const shownKey = ({ type, subject }: Pick<GenerateTask, 'type' | 'subject'>) => `${type} ${subject}`
+
+const kindOf = ({ type }: GenerateTask): GenerateKind<Wish> | undefined => kinds.find(kind => kind.type === type)
+
+/** In milliseconds. Soon if something new is expected. */
+const pauseBefore = ({ etaRelative }: GenerateTask): number =>
+  1000 * (etaRelative > 0 ? Math.min(Math.max(etaRelative / 3, 1), 5) : 3)
+
+/** The task may still be there, so another request decides. */
+const mayRecover = ({ startTime }: GenerateTask, { isNetworkError, errorCode }: NetResultData): boolean =>
+  isNetworkError || (errorCode === serviceFailed && Date.now() - startTime < longestTask)

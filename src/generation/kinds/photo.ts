@@ -1,0 +1,39 @@
+import { ask } from '../../api'
+import { code, flag, list, maybe, type RecordOf, record, text, whole } from '../../common/record'
+import { generatePhoto, getPhotoProgress } from '../../contract'
+import { t } from '../../i18n'
+import { Gender, SelfieGenerateModel } from '../../models'
+import type { GenerateKind } from '../GenerateTask'
+import { priceOfModel } from '../pictureModels'
+
+export const PhotoWish = record({
+  botId: text(),
+  from: text(),
+  prompt: text(),
+  gender: code(Gender, Gender.unknown),
+  /** The `imageStyle` of each. */
+  imageStyle: list(whole()),
+  outfitId: maybe(text()),
+  /** A picture to follow. */
+  url: maybe(text()),
+  model: maybe(SelfieGenerateModel),
+  /** The app has written the description. */
+  useAutoPrompt: flag(),
+})
+export type PhotoWish = RecordOf<typeof PhotoWish>
+
+/** Pictures of a character, from a description. Their subject is the character's id. */
+export const photo: GenerateKind<PhotoWish> = {
+  type: 'photo',
+  wish: PhotoWish,
+  subject: ({ botId }) => botId,
+  price: ({ model }) => priceOfModel(model),
+  unlockType: 'selfie',
+  start({ imageStyle, model, useAutoPrompt: _, ...wish }, operationID) {
+    const price = priceOfModel(model)
+    const modelId = model?.modelId || null
+    return ask(generatePhoto, { ...wish, operationID, style: imageStyle, price, modelId, unlockType: 'selfie' })
+  },
+  progress: taskId => ask(getPhotoProgress, { taskId }),
+  readyText: () => t('yourImageIsReady'),
+}

@@ -1,0 +1,53 @@
+import { ask } from '../../api'
+import { openBot } from '../../characters'
+import { type RecordOf, record, text, whole } from '../../common/record'
+import { generateContextImage, getContextImageProgress, rateContextImage, regenerateContextImage } from '../../contract'
+import { t } from '../../i18n'
+import { ContextImgTaskModel, type PhotoLikeStatus, TaskStatus } from '../../models'
+import { appConfig } from '../../session'
+import { boxes, type Stored, storedPerUser } from '../../storage'
+import { finishedResults, type GenerateKind } from '../GenerateTask'
+
+const SceneWish = record({
+  botId: text(),
+  from: text(),
+  /** The message that tells of the scene. */
+  msgId: text(),
+  seq: whole(),
+  /** The picture to draw anew, if there is one. */
+  taskId: text(),
+})
+type SceneWish = RecordOf<typeof SceneWish>
+
+/** A picture of what a message tells. Its subject is the message's id. The chat shows it from `scenePicture`. */
+export const scene: GenerateKind<SceneWish> = {
+  type: 'chatStory',
+  wish: SceneWish,
+  subject: ({ msgId }) => msgId,
+  price: () => appConfig().generateStoryImgPrice,
+  unlockType: 'story_img',
+  start: ({ botId, msgId, seq, taskId }, operationId) =>
+    taskId
+      ? ask(regenerateContextImage, { operationId, taskId, botId })
+      : ask(generateContextImage, { operationId, botId, msgId, seq }),
+  progress: taskId => ask(getContextImageProgress, { taskId }),
+  keep(task) {
+    const { taskId, botId } = task
+    const picture = { taskId, botId, taskStatus: TaskStatus.successful, images: finishedResults(task) }
+    void scenePicture(taskId).set(ContextImgTaskModel.make(picture))
+  },
+  readyText: () => t('yourImageIsReady'),
+  show: ({ botId }) => openBot(botId, 'context_img_notification_toast'),
+}
+
+/** The finished picture of a scene, by the `taskId` in its message. It has no `images` until then. */
+export const scenePicture = (taskId: string): Stored<ContextImgTaskModel> =>
+  storedPerUser(`CONTEXT_IMG_${taskId}`, ContextImgTaskModel, { box: boxes.data })
+
+/** Returns `false` if the service didn't accept it. */
+export async function rateScenePicture(taskId: string, likeStatus: PhotoLikeStatus): Promise<boolean> {
+  const { result } = await ask(rateContextImage, { taskId, likeStatus })
+  const picture = scenePicture(taskId)
+  if (result) await picture.set({ ...picture.get(), likeStatus })
+  return result
+}

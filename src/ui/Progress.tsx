@@ -1,0 +1,47 @@
+import type { ReactNode } from 'react'
+import { t } from '../i18n'
+
+interface Props {
+  /** From 0 to 1. */
+  progress: number
+  className?: string
+}
+
+const said = (progress: number) => ({
+  role: 'progressbar',
+  'aria-label': t('generating'),
+  'aria-valuenow': Math.round(100 * progress),
+})
+
+/** A bar that glides to its new length. */
+export const ProgressBar = ({ progress, className = '' }: Props) => (
+  <div {...said(progress)} className={`h-4 overflow-hidden rounded-full bg-white/10 ${className}`}>
+    <i
+      className="block h-full rounded-full bg-bright transition-[width] duration-1000 ease-out"
+      style={{ width: `${100 * progress}%` }}
+    />
+  </div>
+)
+
+/** A ring around an icon. */
+export const ProgressRing = ({ progress, className = '', children }: Props & { children: ReactNode }) => (
+  <span {...said(progress)} className={`relative flex items-center justify-center rounded-full ${className}`}>
+    <svg viewBox="0 0 20 20" className="absolute inset-0 -rotate-90" aria-hidden="true">
+      <circle cx="10" cy="10" r="9" fill="none" stroke="currentColor" strokeWidth="1.5" opacity="0.2" />
+      <circle
+        cx="10"
+        cy="10"
+        r="9"
+        fill="none"
+        stroke="currentColor"
+        strokeWidth="2"
+        strokeLinecap="round"
+        pathLength="1"
+        strokeDasharray="1"
+        strokeDashoffset={1 - progress}
+        className="transition-[stroke-dashoffset] duration-1000 ease-out"
+      />
+    </svg>
+    {children}
+  </span>
+)
