@@ -12,6 +12,7 @@ import { historyPaths } from './characters/historyPaths'
 import { interestPaths } from './characters/interests'
 import { pictures } from './characters/pictures'
 import { messagePaths } from './chats/messagePaths'
+import { modePaths } from './chats/modes/modePaths'
 import { replyPaths } from './chats/replyPaths'
 import { starterPaths } from './chats/starterPaths'
 import { configPaths } from './configPaths'
@@ -54,6 +55,7 @@ const paths = [
   creationPaths,
   writingPaths,
   creatorPaths,
+  modePaths,
   replyPaths,
   starterPaths,
   pinnedMemoryPaths,

@@ -10,9 +10,11 @@ import { Creators } from './characters/Creators'
 import { Favors } from './characters/Favors'
 import { MadeCharacters } from './characters/MadeCharacters'
 import { Ties } from './characters/Ties'
+import { AwayMessages } from './chats/AwayMessages'
 import { ChatStarters } from './chats/ChatStarters'
 import { LanguageModel } from './chats/LanguageModel'
 import { Messages } from './chats/Messages'
+import { Modes } from './chats/modes/Modes'
 import { RunningReplies } from './chats/RunningReplies'
 import { Drive } from './Drive'
 import { Popularity } from './discovery/Popularity'
@@ -60,11 +62,13 @@ export function createParts({
   const personas = new Personas(storage, gems, clock)
   const profiles = new Profiles(accounts, gems, ties, clock)
   const messages = new Messages(storage, clock)
+  const modes = new Modes(storage, gems, settings)
   const runningReplies = new RunningReplies()
   const chatStarters = new ChatStarters(storage, clock)
   const favors = new Favors(storage, clock)
   const madeCharacters = new MadeCharacters(storage, accounts, clock)
   const characters = new Characters(storage, ties, messages, favors, personas, madeCharacters, cast)
+  const awayMessages = new AwayMessages(accounts, personas, characters, messages, clock)
   const popularity = new Popularity(ties, messages, clock)
   const creators = new Creators(accounts, characters, ties)
   const model = settings.model && new LanguageModel(settings.model)
@@ -92,10 +96,12 @@ export function createParts({
     favors,
     profiles,
     messages,
+    modes,
     runningReplies,
     chatStarters,
     characters,
     madeCharacters,
+    awayMessages,
     creators,
     popularity,
     model,

@@ -4,7 +4,7 @@ import { see, setUpProfile, tap } from './steps'
 
 const choose = async (page: Page, option: string) => {
   await tap(page, 'More')
-  await page.getByRole('dialog').getByRole('button', { name: option }).click()
+  await tap(page, option)
 }
 const say = async (page: Page, text: string) => {
   await page.getByRole('textbox', { name: 'Type here' }).fill(text)
@@ -20,7 +20,7 @@ journey('what was said is found again: by its words, by its pin, and in a former
   await say(page, "İnci's kettle is on the roof.")
   await say(page, 'Tell me the whole story')
 
-  await choose(page, 'Search Chat')
+  await choose(page, 'Search')
   await page.getByRole('searchbox').pressSequentially('kettle is on the ROOF.')
   await see(page, '1/1')
   await page.getByText("İnci's kettle is on the roof.").click({ button: 'right' })
@@ -33,7 +33,7 @@ journey('what was said is found again: by its words, by its pin, and in a former
   await page.getByText("İnci's kettle is on the roof.").waitFor({ state: 'detached' })
   await say(page, 'A new story, please.')
 
-  await choose(page, 'Pinned Messages')
+  await choose(page, 'Pinned')
   await page.getByText("İnci's kettle is on the roof.").click({ button: 'right' })
   await tap(page, 'View in Chat')
   await page.getByRole('log').getByText("İnci's kettle is on the roof.").waitFor()

@@ -15,7 +15,7 @@ journey('characters talk to whoever the user is, and know them by face', async (
   await setUpProfile(page)
   await page.getByRole('button', { name: 'Isaura Venn' }).first().click()
   await tap(page, 'More')
-  await tap(page, 'Persona')
+  await page.getByRole('button', { name: 'Persona' }).click()
   await tap(page, 'Create Persona')
   const chooser = page.waitForEvent('filechooser')
   await tap(page, 'Change Avatar')
@@ -33,6 +33,8 @@ journey('characters talk to whoever the user is, and know them by face', async (
   await tap(page, 'Save')
   await page.getByRole('button', { name: 'Elena' }).click()
   await see(page, 'Applied Successfully.')
+  await tap(page, 'Back')
+  await page.getByRole('button', { name: 'Persona Elena' }).waitFor()
   await tap(page, 'Back')
 
   const ask = async (question: string, answer: string) => {

@@ -2,7 +2,7 @@ import { Refusal, Refused } from '../requests/envelope'
 import type { Storage } from '../storage'
 
 /** What was bought, by its name in events. */
-type Subject = 'persona' | 'voice'
+type Subject = 'persona' | 'voice' | 'story'
 
 /** The users' gems. Balances and purchases are derived from the bookings, and from what everybody has at the start. */
 export class Gems {
@@ -33,6 +33,18 @@ export class Gems {
     return Number(this.#storage.get(sql, userId, subject)?.count ?? 0)
   }
 
+  /** How often something was booked, whatever it cost. */
+  count(userId: string, subject: string): number {
+    const sql = 'select count(*) as count from gemBooking where userId = ? and subject = ?'
+    return Number(this.#storage.get(sql, userId, subject)?.count ?? 0)
+  }
+
+  /** Whether an operation is booked. */
+  has(userId: string, operationId: string): boolean {
+    const sql = 'select 1 from gemBooking where userId = ? and operationId = ?'
+    return this.#storage.get(sql, userId, operationId) !== null
+  }
+
   give(userId: string, operationId: string, amount: number, subject: string) {
     const sql = 'insert or ignore into gemBooking values (?, ?, ?, ?, ?)'
     this.#storage.run(sql, userId, operationId, amount, subject, this.#clock())
@@ -41,12 +53,7 @@ export class Gems {
   /** Charges for each operation only once, however often it arrives. */
   pay(userId: string, operationId: string, price: number, subject: Subject) {
     if (!operationId) throw new Refusal(Refused.unreadable, 'This payment has no id.')
-    const isPaid = this.#storage.get(
-      'select 1 from gemBooking where userId = ? and operationId = ?',
-      userId,
-      operationId,
-    )
-    if (isPaid) return
+    if (this.has(userId, operationId)) return
     if (this.balance(userId) < price) throw new Refusal(Refused.unreadable, "You don't have enough gems.")
     this.give(userId, operationId, -price, subject)
   }

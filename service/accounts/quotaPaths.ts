@@ -16,12 +16,17 @@ const remainingQuota: Partial<SubscriptionQuotaModel> = {
   exportMsg: true,
   longTermMemory: true,
   permanentMemory: true,
+  noChatFilter: true,
   appIcon: true,
 }
 
-export function quotaPaths(api: Api, { hearings }: Parts) {
+export function quotaPaths(api: Api, { hearings, modes }: Parts) {
   api.own(getQuota, ({ userId }) => ({
-    remainingQuota: { ...remainingQuota, voiceMessageSeconds: hearings.freeSeconds(userId) },
+    remainingQuota: {
+      ...remainingQuota,
+      voiceMessageSeconds: hearings.freeSeconds(userId),
+      msgTrailCount: modes.trialsLeft(userId),
+    },
     adsQuota: {},
   }))
 }

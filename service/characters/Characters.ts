@@ -17,7 +17,7 @@ export type Character = Partial<UserModel> &
   Pick<UserModel, 'userId' | 'name' | 'gender' | 'kind' | 'creator' | 'creatorName' | 'botTagList'>
 
 /** What users give characters. Each is a table. */
-type Gift = 'nickname' | 'chatBackground'
+type Gift = 'nickname' | 'chatBackground' | 'messageMode' | 'silence'
 
 const manyCharacters = 4
 
@@ -65,6 +65,14 @@ export class Characters {
       ) without rowid;
       create table chatBackground (
         userId text not null references user on delete cascade, botId text not null, chatBackground text not null,
+        primary key (userId, botId)
+      ) without rowid;
+      create table silence (
+        userId text not null references user on delete cascade, botId text not null, silence text not null,
+        primary key (userId, botId)
+      ) without rowid;
+      create table messageMode (
+        userId text not null references user on delete cascade, botId text not null, messageMode text not null,
         primary key (userId, botId)
       ) without rowid;
     `)
@@ -142,12 +150,16 @@ export class Characters {
     const favorWith = this.#favors.of(userId)
     const nicknames = this.givenBy(userId, 'nickname')
     const backgrounds = this.givenBy(userId, 'chatBackground')
+    const silent = this.givenBy(userId, 'silence')
+    const modes = this.givenBy(userId, 'messageMode')
     return character => ({
       ...(character.creator === userId ? character : withoutSecrets(character)),
       ...historiesWith(character.userId),
       ...favorWith(character.userId),
       nickname: nicknames.get(character.userId) ?? '',
       chatBackground: backgrounds.get(character.userId) ?? '',
+      messageMode: Number(modes.get(character.userId) ?? 0),
+      awayMessages: !silent.has(character.userId),
       likeStatus: liked.has(character.userId) ? LikeStatus.like : LikeStatus.unlike,
       likeCount: likes.get(character.userId) ?? 0,
       chatMsgCount: messages.get(character.userId) ?? 0,

@@ -7,6 +7,7 @@ import {
   getLiked,
   giveNickname,
   likeCharacter,
+  setAwayMessages,
   setChatBackground,
   shareCharacter,
   showLessOf,
@@ -65,6 +66,10 @@ export function acquaintancePaths(api: Api, { characters, ties, favors, pinnedMe
   )
   api.own(setChatBackground, ({ userId, input: { botId, chatImageUrl } }) =>
     characters.give(userId, botId, 'chatBackground', chatImageUrl),
+  )
+
+  api.own(setAwayMessages, ({ userId, input: { botId, status } }) =>
+    characters.give(userId, botId, 'silence', status ? '' : 'yes'),
   )
 
   api.own(shareCharacter, ({ input }) => ({

@@ -1,9 +1,11 @@
 import { AttachedInfoMessageModel, MessageFrom, MessageType } from '../../src/models'
 import type { Character } from '../cast/character'
+import { isExplicit } from './isExplicit'
 import type { LanguageModel } from './LanguageModel'
 import { answer, sceneOf, type Talk } from './listening/answer'
 import { isDespair } from './listening/hearing/despair'
 import type { Messages } from './Messages'
+import { tellOn } from './modes/tellOn'
 import { messageOf, playOf } from './play'
 import { promptFor } from './prompt'
 
@@ -13,6 +15,8 @@ interface Parts {
   botId: string
   character: Character
   messages: Pick<Messages, 'say'>
+  /** Called before something is kept that costs gems. */
+  pay?: () => void
   /** Answers for the character, if there is one. */
   model: LanguageModel | null
   clock: () => number
@@ -35,6 +39,8 @@ export class Reply {
   readonly #parts: Parts
   readonly #firstId: string
   #count = 0
+  /** The mode makes a difference to what is said, so it may cost something. */
+  #isInMode = false
 
   constructor(parts: Parts, firstId: string) {
     this.#parts = parts
@@ -49,13 +55,21 @@ export class Reply {
     if (!isGrave && !talk.isPicture && unwanted.length >= fewTries && !character.surroundings.length)
       return yield* this.#choices({ ...talk, unwanted })
     if (model && !isGrave && (yield* this.#byModel(model, talk))) return
-    const texts = answer(talk)
+    const texts = this.#lines(talk)
     await wait(thinkingTime)
     if (character.surroundings.length) return yield* this.#play(sceneOf(talk), texts)
     for (const [i, text] of texts.entries()) {
       if (i) await wait(thinkingTime)
       yield* this.#text(text)
     }
+  }
+
+  /** The character's own lines, and more of their tale if the user wishes so. */
+  #lines(talk: Talk): string[] {
+    const texts = answer(talk)
+    const tale = tellOn(texts, talk)
+    this.#isInMode = tale !== null
+    return tale === null ? texts : [tale]
   }
 
   /** Whoever keeps asking for another answer picks one of two. */
@@ -87,9 +101,10 @@ export class Reply {
   async *#byModel(model: LanguageModel, talk: Talk): Events<boolean> {
     let message_id = ''
     let text = ''
+    let held = ''
     let isWhole = false
     try {
-      for await (const piece of model.answer(promptFor(this.#parts.character, talk))) {
+      for await (const piece of model.answer(promptFor(this.#parts.character, talk), talk.manner?.mostTokens)) {
         const delta = text ? piece : piece.trimStart()
         if (!delta) continue
         if (!text) {
@@ -97,13 +112,21 @@ export class Reply {
           yield ['s', { message_id, content_type: MessageType.text, message: '' }]
         }
         text += delta
-        yield ['d', { message_id, delta }]
+        // The rest comes when the app knows that it may have to hide the message.
+        if (isExplicit(text)) held += delta
+        else yield ['d', { message_id, delta }]
       }
       isWhole = text !== ''
     } catch (error) {
       console.warn(`The characters speak for themselves: ${error}`)
     }
-    if (text) yield ['c', { message_id, attached_info, ...this.#keep(message_id, MessageType.text, text) }]
+    this.#isInMode = isWhole
+    if (text) {
+      const info = { ...attached_info, isFilter: isExplicit(text) }
+      const kept = this.#keep(message_id, MessageType.text, text, info)
+      if (held) yield ['d', { message_id, delta: held }]
+      yield ['c', { message_id, attached_info: info, ...kept }]
+    }
     // Many models can only read. They are told what the picture looks like.
     else if (talk.picture) return yield* this.#byModel(model, { ...talk, picture: undefined })
     return isWhole
@@ -137,10 +160,11 @@ export class Reply {
     }
   }
 
-  #keep(messageId: string, contentType: number, content: string) {
-    const { userId, botId, messages, clock } = this.#parts
+  #keep(messageId: string, contentType: number, content: string, info = attached_info) {
+    const { userId, botId, messages, pay, clock } = this.#parts
+    if (this.#isInMode) pay?.()
     return messages.say(userId, {
-      attached_info,
+      attached_info: info,
       bot_id: botId,
       client_msg_id: messageId,
       msg_from: MessageFrom.botMsgType,

@@ -28,8 +28,11 @@ const rewinds = 2
 const Pinned = packed(record({ clientMsgId: text() }))
 
 /** The requests of the message service. */
-export function messagePaths(api: Api, { storage, messages, memories, runningReplies }: Parts) {
-  api.own(getMaxSeq, ({ userId }) => ({ seq: messages.last(userId) }))
+export function messagePaths(api: Api, { storage, messages, memories, awayMessages, runningReplies }: Parts) {
+  api.own(getMaxSeq, ({ userId }) => {
+    awayMessages.write(userId)
+    return { seq: messages.last(userId) }
+  })
 
   api.own(getMessagesAfter, ({ userId, input: { seq, pageSize } }) => ({
     history: messages.after(userId, seq, pageSize),

@@ -5,7 +5,6 @@ import {
   findChatCharacters,
   getContextLimits,
   getGreeting,
-  getMessageModes,
   type RequestInput,
   reportChatEvent,
   rewindMemory,
@@ -19,7 +18,6 @@ import {
   isValidMessage,
   MessageFrom,
   type MessageModel,
-  MessageModeModel,
   MessageStatus,
   MessageType,
   messageText,
@@ -49,6 +47,7 @@ export function replyPaths(api: Api, parts: Parts) {
     characters,
     favors,
     messages,
+    modes,
     personas,
     runningReplies,
     pinnedMemories,
@@ -62,21 +61,6 @@ export function replyPaths(api: Api, parts: Parts) {
   api.own(findChatCharacters, ({ userId, input }) => ({
     botList: characters.ofChats(userId, input.botIdList).map(characters.seenBy(userId)),
     rolePlayBotList: [],
-  }))
-
-  // One each for plain chats, stories and novels.
-  api.own(getMessageModes, () => ({
-    supportedModes: [0, 1, 2].map(type =>
-      MessageModeModel.make({
-        type,
-        name: 'Standard',
-        groupName: 'Classic',
-        logName: 'standard',
-        description: 'In character, to the point, and free.',
-        stream: true,
-        isDefaultMode: true,
-      }),
-    ),
   }))
 
   api.own(getContextLimits, () => ({
@@ -111,7 +95,8 @@ export function replyPaths(api: Api, parts: Parts) {
     const character = characters.castOf(userId, request.botId)
     if (!request.clientMsgId || !request.userMsgId || !answeredTypes.includes(request.contentType))
       throw new Refusal(Refused.unreadable, 'There is nothing to answer.')
-    const { botId, userMsgId } = request
+    const { botId, userMsgId, mode } = request
+    if (!messages.has(userId, userMsgId)) modes.check(userId, { mode, questionId: userMsgId })
     const write = (ended: AbortSignal) => reply(userId, character, request, ended)
     return eventStream(runningReplies.listen(userId, botId, userMsgId, write))
   })
@@ -135,7 +120,7 @@ export function replyPaths(api: Api, parts: Parts) {
   }
 
   async function* reply(userId: string, character: Character, request: ReplyRequest, ended: AbortSignal): Events {
-    const { botId, contentType, message, userMsgId, clientMsgId } = request
+    const { botId, contentType, message, userMsgId, clientMsgId, mode } = request
     const content = typeof message === 'string' ? message : JSON.stringify(message)
     if (!messages.has(userId, userMsgId)) favors.add(userId, character.id, { content_type: contentType, content })
     const question = messages.say(userId, {
@@ -178,7 +163,8 @@ export function replyPaths(api: Api, parts: Parts) {
       ended.throwIfAborted()
       return messages.say(...message)
     }
-    yield* new Reply({ userId, botId, character, messages: { say }, model, clock, wait }, clientMsgId).events({
+    const pay = () => modes.pay(userId, { mode, questionId: userMsgId })
+    yield* new Reply({ userId, botId, character, messages: { say }, pay, model, clock, wait }, clientMsgId).events({
       voice: character,
       userName: role?.persona.name || accounts.get(userId).name || 'you',
       persona: role && {
@@ -191,6 +177,7 @@ export function replyPaths(api: Api, parts: Parts) {
       isPicture: contentType === MessageType.image,
       picture,
       seen: picture && lookAt(picture),
+      manner: modes.manner(userId, mode),
       unwanted: unwanted.map(messageText),
     })
     yield finish

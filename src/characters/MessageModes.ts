@@ -1,10 +1,11 @@
 import { makeAutoObservable, observableRef } from 'mobx'
 import { messageWordsLimit } from '../analytics'
-import { ask } from '../api'
+import { ask, type NetResultData } from '../api'
 import { type Account, perAccount } from '../common/account'
-import { getMessageModes } from '../contract'
+import { getMessageModes, setMessageMode } from '../contract'
 import { chatKind, MessageModeModel, type UserModel } from '../models'
 import { appConfig } from '../session'
+import { characters } from './CharacterStore'
 
 /** The reply styles that the service offers for each kind of chat. */
 class MessageModes {
@@ -35,6 +36,13 @@ class MessageModes {
 
   defaultModeOf(type = 0): MessageModeModel {
     return this.modesOfType(type).find(mode => mode.isDefaultMode) ?? MessageModeModel.make({ ...standard, type })
+  }
+
+  /** Lets a character answer in another style from now on. */
+  async use({ userId: botId }: UserModel, mode: number): Promise<NetResultData> {
+    const answer = await ask(setMessageMode, { botId, mode }, { signal: this.#account.gone })
+    if (answer.result) characters().change(botId, { messageMode: mode })
+    return answer
   }
 
   setModes(modes: readonly MessageModeModel[]) {

@@ -30,6 +30,8 @@ export const getLiked = get(
   { operationId, ...cursor },
   record({ list: characterList, hasMore: flag(), nextCursor: maybe(whole()) }),
 )
+/** Whether a character may write while the user is away. */
+export const setAwayMessages = post('/character/awayMessages', { operationID, userId, botId: text(), status: flag() })
 /** With a tag, applies to all characters that have it. */
 export const showLessOf = post('/character/uninterest', { operationId, botId: text(), tag: maybe(text()) })
 export const unmatch = post('/character/unmatch', {

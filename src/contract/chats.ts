@@ -1,5 +1,12 @@
-import { code, flag, json, list, maybe, number, type RecordOf, record, text, whole } from '../common/record'
-import { AttachedInfoMessageModel, ExtendMessageModel, MessageModel, MessageModeModel, MessageStatus } from '../models'
+import { code, flag, json, list, map, maybe, number, type RecordOf, record, text, whole } from '../common/record'
+import {
+  AttachedInfoMessageModel,
+  ExtendMessageModel,
+  MessageModel,
+  MessageModeModel,
+  MessageStatus,
+  StoryModeSettings,
+} from '../models'
 import { ofMessages } from './pages'
 import { get, operationID, operationId, post, userId } from './request'
 
@@ -10,6 +17,27 @@ export const getMessageModes = get(
   { operationId, userId },
   record({ supportedModes: maybe(list(MessageModeModel)) }),
 )
+export const setMessageMode = post('/character/messageMode', { operationID, botId: text(), mode: whole() })
+/** How stories are told in all story modes. */
+export const getStoryModeSettings = get(
+  '/chat/storyModeSettingOptions',
+  { operationId },
+  record({ tabs: StoryModeSettings }),
+)
+export const setStoryModeSettings = post('/chat/storyModeSetting', {
+  operationId,
+  format: map(whole()),
+  preference: map(whole()),
+})
+/** For users who can't choose how stories are told. */
+export const compensationId = 'story_personalize_compensation'
+const compensation = { operationId, compensationId: text() }
+export const getCompensation = post(
+  '/user/gems/compensation/status',
+  compensation,
+  record({ claimed: flag(), claimableGems: whole() }),
+)
+export const claimCompensation = post('/user/gems/compensation/claim', compensation)
 export const GreetingMessage = record({
   messageId: text(),
   msgFrom: whole(),

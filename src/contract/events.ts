@@ -31,6 +31,13 @@ type Message = { message_id: string; message_type: string; sender: 'user' | 'bot
 type Visit = { sessionId: string; sessionType: string; chatTimes: number }
 type Conversation = { conversation_type: string; from_page: string }
 type History = Bot & { history_id: string; is_original: boolean }
+type StoryPayment = {
+  bot_id: string
+  dialog_type: 'gems_insufficient' | 'payment_confirm'
+  price_gems: number
+  balance_gems: number
+  message_mode: string
+}
 type MemoryWork = { sdkEvent: string; botId: string }
 
 declare module '../common/track' {
@@ -142,7 +149,7 @@ declare module '../common/track' {
       source: string
     }
     ChangeChatBackgroundShow: Bot
-    BackgroundPageClick: Bot & { bg_type: 'customize' | 'unlocked' }
+    BackgroundPageClick: Bot & { bg_type: 'customize' | 'color' | 'unlocked' }
     NickNameEdit: Bot
     NickNameSaved: Bot
     ShareBotClick: Bot & { from: string; source: 'story' | 'character' }
@@ -173,6 +180,7 @@ declare module '../common/track' {
     ChatPageShow: Chat & Visit & { from: string }
     ChatPageClose: Chat & Visit
     ChatPageLongPress: Chat
+    ChatMoreClick: Chat
     JumpToChatBottomClick: Chat
     JumpToChatTopClick: Chat
     ActionButtonClick: Bot & Partial<Chat>
@@ -211,6 +219,39 @@ declare module '../common/track' {
     MessageSearchResultShow: Chat & { result_count: number }
     MessageSearchNavClick: Chat & { direction: 'up' | 'down'; to_index: number; result_count: number }
     MessageSearchCancel: Chat & { search_cnt: number; nav_cnt: number; last_result_count: number }
+
+    // The page of a chat
+    DetailsPageShow: Bot & { from: string }
+    PermanentMemorySwitchClick: { action: 'on' | 'off' }
+    ExportChatSheetShow: undefined
+    ExportChatsClick: Bot & { from: string }
+    ExportChatsSuccess: Bot & { from: string }
+    ChatFeedbackClick: Bot
+    ChatFeedbackSend: Bot
+    BlockDialogShow: Bot & { from: string }
+    GoOnButtonSetting: Bot & { status: 'on' | 'off' }
+    AwayMsgClick: Bot & { status: 'on' | 'off' }
+    FiltersPageShow: Bot & { message_id: string }
+    MessageModePageShow: Bot & { from: string }
+    MessageModeSelect: Bot & { mode: string; success: boolean; from: string }
+    MessageModeApply: Bot & { mode: string; from: string }
+    MessageModePopupShow: { mode_name: string }
+    MessageModePopupClick: { mode_name: string }
+    TrialBannerClick: undefined
+
+    // Stories
+    StoryCustomizeButtonClick: undefined
+    StoryCustomizePageShow: undefined
+    StoryCustomizeSectionClick: { sectionKey: string; value: number; name: string }
+    StoryCustomizeApplyClick: undefined
+    StoryCustomizeApplySuccess: { sections: string[] }
+    StoryCustomizeResetClick: undefined
+    StoryCustomizeResetSuccess: undefined
+    StoryCompensationGemsClaimSuccess: undefined
+    StoryModePayDialogShow: StoryPayment
+    StoryModePayDialogClick: StoryPayment & { click_type: 'continue_and_send' | 'earn_gems' | 'cancel' }
+    TrialEndDialogShow: { message_mode: string }
+    TrialEndDialogClick: { message_mode: string; click_type: 'send' | 'close' }
 
     // Chat starters
     ChatShortcutShow: undefined

@@ -10,7 +10,7 @@ const asked = new Set<string>()
 const neutral = 280
 
 /**
- * The main hue of a picture, for `--hue` and the colours derived from it. Observable, so views update once it is known.
+ * The main hue of a picture or colour, for `--hue` and the colours derived from it. Observable, so views update once it is known.
  * Pass the smallest version of the picture.
  */
 export function hueOf(src: string): number {
@@ -44,7 +44,14 @@ async function findHue(src: string, wait = retryAfter): Promise<void> {
 const width = 38
 const height = 81
 
+/** `src` may also be a colour. */
 async function pixelsOf(src: string): Promise<Uint8ClampedArray> {
+  if (src.startsWith('#')) {
+    const canvas = new OffscreenCanvas(1, 1).getContext('2d')!
+    canvas.fillStyle = src
+    canvas.fillRect(0, 0, 1, 1)
+    return canvas.getImageData(0, 0, 1, 1).data
+  }
   const file = await fetch(new MediaAddress(src).currentUrl)
   // Decoded off the main thread, which is busy moving cards.
   const image = await createImageBitmap(await file.blob(), { resizeWidth: width, resizeHeight: height })

@@ -1,11 +1,14 @@
+import { ask, type NetResultData } from '../api'
+import { creatorBlocked } from '../characters'
 import { track } from '../common/track'
+import { blockCharacter, blockCreator } from '../contract'
 import { t } from '../i18n'
 import { botEventParams, displayName, type UserModel } from '../models'
 import { busy, confirm, toast } from '../ui'
 import { deleteChat, restartChat } from './chats'
 
-/** Clears a chat after asking. `from` names the place in events. */
-export async function askToRestart(bot: UserModel, from: string) {
+/** Clears a chat after asking, and returns whether it did. `from` names the place in events. */
+export async function askToRestart(bot: UserModel, from: string): Promise<boolean> {
   track('ChatDeleteHistoryDialogShow', botEventParams(bot))
   const isSure = await confirm({
     name: 'DeleteHistoryBottomSheet',
@@ -14,9 +17,11 @@ export async function askToRestart(bot: UserModel, from: string) {
     confirm: t('restart'),
     danger: true,
   })
-  if (!isSure) return
+  if (!isSure) return false
   track('ChatDeleteHistoryDialogClick', { click_type: 'confirm', from, ...botEventParams(bot) })
-  if (!(await busy(restartChat(bot)))) toast.error(t('somethingWentWrongTryAgain'))
+  const isDone = await busy(restartChat(bot))
+  if (!isDone) toast.error(t('somethingWentWrongTryAgain'))
+  return isDone
 }
 
 /** Deletes a chat after asking. Returns whether it was deleted. */
@@ -37,4 +42,34 @@ export async function askToDelete(bot: UserModel, from: string): Promise<boolean
   track('UnmatchSuccess', { ...botEventParams(bot), click_type: 'confirm', from })
   toast.success(t('deletedSuccessfully'))
   return true
+}
+
+/** Blocks a character after asking, and deletes the chat. Returns whether they are blocked. */
+export async function askToBlock(bot: UserModel): Promise<boolean> {
+  const { creator, userId: botId } = bot
+  const name = displayName(bot)
+  const block = () => ask(blockCharacter, { botId, content: '' })
+  if (!(await blocks('BlockCharacterBottomSheet', name, t('blockCharacterWarning', name), block))) return false
+  track('BlockSuccess', { creator_id: creator, bot_id: botId })
+  await busy(deleteChat(bot))
+  return true
+}
+
+/** Blocks whoever made a character after asking. Returns whether they are blocked. */
+export async function askToBlockCreator({ creator, creatorName, userId: botId }: UserModel): Promise<boolean> {
+  const text = t('blockCreatorWarning', creatorName)
+  const block = () => ask(blockCreator, { creatorId: creator, content: '', botId })
+  if (!(await blocks('BlockBotCreatorBottomSheet', creatorName, text, block))) return false
+  track('BlockSuccess', { creator_id: creator, bot_id: botId })
+  creatorBlocked.emit(creator)
+  return true
+}
+
+async function blocks(dialog: string, name: string, text: string, block: () => Promise<NetResultData>) {
+  const title = t('blockQuestion', name)
+  if (!(await confirm({ name: dialog, title, text, confirm: t('block'), danger: true }))) return false
+  const { result, errorMsg } = await busy(block)
+  if (result) toast.success(t('unblockInSettings', name))
+  else toast.error(errorMsg || t('somethingWentWrongTryAgain'))
+  return result
 }

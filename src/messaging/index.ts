@@ -11,9 +11,11 @@ export {
   pinMessage,
   rewindConversation,
 } from './changes'
+export { chatFilter } from './chatFilter'
 export { chatDeleted, chatEntered, deleteChat, draftOf, draftPictureOf, restartChat } from './chats'
 export { archivedConversation, forcedReadState, newlyViewed, pinnedConversation } from './conversationFlags'
-export { askToDelete, askToRestart } from './endings'
+export { askToBlock, askToBlockCreator, askToDelete, askToRestart } from './endings'
+export { exportChat } from './exportChat'
 export { lastMessagePreview } from './lastMessagePreview'
 export { messageDatabase, messages } from './messages'
 export { outbox } from './Outbox'

@@ -1,6 +1,7 @@
 import { t } from '../i18n'
-import { isFilteredForUser, kindOf, type MessageModel } from '../models'
+import { kindOf, type MessageModel } from '../models'
+import { chatFilter } from './chatFilter'
 
 /** A message in one line. */
 export const lastMessagePreview = (message: MessageModel): string =>
-  isFilteredForUser(message) ? t('sensitiveContent') : kindOf(message.content_type).preview(message, t)
+  chatFilter.hides(message) ? t('sensitiveContent') : kindOf(message.content_type).preview(message, t)

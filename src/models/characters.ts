@@ -17,7 +17,10 @@ export const briefOf = ({ storyId, brief, shortBio }: UserModel): string => (sto
 export const coverUrl = ({ backgroundThumbnailUrl, backgroundUrl }: UserModel): string =>
   backgroundThumbnailUrl || backgroundUrl
 
-/** The small picture behind a chat, which gives it its colours. */
+/** A background may be a colour instead of a picture's address. */
+export const isColour = (background: string): boolean => /^#[\da-f]{3}([\da-f]{3})?$/i.test(background)
+
+/** The small picture behind a chat, or its colour, which gives it its colours. */
 export const chatCoverUrl = ({ chatBackground, backgroundThumbnailUrl }: UserModel): string =>
   chatBackground || backgroundThumbnailUrl
 

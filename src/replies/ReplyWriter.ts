@@ -1,5 +1,5 @@
 import { askForStream } from '../api'
-import { characters } from '../characters'
+import { characters, currentMessageMode } from '../characters'
 import type { Account } from '../common/account'
 import { log } from '../common/log'
 import { isObject } from '../common/record'
@@ -7,6 +7,7 @@ import { serviceTime } from '../common/serviceTime'
 import { streamReply } from '../contract'
 import {
   ExtendMessageModel,
+  effectivePrice,
   isFromUser,
   isQuestion,
   isSpoken,
@@ -67,6 +68,7 @@ export class ReplyWriter {
       await this.#confirm().catch(error => log.error('the user message is not confirmed', 'CHAT_STREAM', error))
       this.#gone.throwIfAborted()
       this.#countMessage()
+      this.#learnCosts()
       this.#reply.end('done')
       return true
     } catch (error) {
@@ -239,6 +241,14 @@ export class ReplyWriter {
     const ranOut = this.#accumulator.messages.some(message => message.content_type === MessageType.msgCountRunOut)
     const { answered } = kindOf(this.#userMessage.content_type)
     if (!ranOut && answered === 'counted') userManager.quota.consumeTextMessage()
+  }
+
+  /** The service has taken what the answer costs. */
+  #learnCosts() {
+    const bot = characters().ofChat(this.#userMessage.bot_id)
+    if (!bot || effectivePrice(currentMessageMode(bot)) === 0) return
+    void userManager.refreshUser()
+    void userManager.quota.refresh({ afterPending: true })
   }
 }
 

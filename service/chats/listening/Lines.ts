@@ -176,7 +176,7 @@ export class Lines {
 }
 
 /** A line may be said without its last question, unless little would remain. */
-function withoutQuestion(line: string): string {
+export function withoutQuestion(line: string): string {
   const rest = line.replace(/(?<=[.!?*…]) +[^.!?*…]+\?$/, '')
   return rest.replace(/\*[^*]*\*/g, '').length < fewLetters ? line : rest
 }

@@ -1,5 +1,6 @@
 import type { Character } from '../../cast/character'
 import type { Glance } from '../../uploads/lookAt'
+import type { Manner } from '../modes/list'
 import { isDespair } from './hearing/despair'
 import { regretFor } from './hearing/foreign'
 import { type Heard, hear, isNoise } from './hearing/hear'
@@ -30,6 +31,8 @@ export interface Talk {
   picture?: Uint8Array
   /** What the character sees in it at a glance. */
   seen?: Glance
+  /** How the character answers, if not in the usual way. */
+  manner?: Manner
   /** Earlier answers that the user rejected. */
   unwanted?: string[]
 }
@@ -65,10 +68,13 @@ function toPicture(seen: Glance | undefined, lines: Lines): string {
 /** For the whole tale at once. With Arvid this gives a message of 2,000 characters, which the benchmarks need. */
 const wantsEverything = /\b(whole|entire|full) (story|tale)\b/i
 
+/** The user needs an answer, and nothing else. */
+export const isGrave = (said: string): boolean =>
+  isDespair(said) || hear(said).some(({ kind, isSure }) => isSure && !!kind.trouble)
+
 /** What happens around the character. Included in every other answer, but never after something grave. */
 export function sceneOf({ voice, history, said }: Talk): string | undefined {
-  const isGrave = said && (isDespair(said) || hear(said).some(({ kind, isSure }) => isSure && kind.trouble))
-  if (isGrave || history.filter(({ byUser }) => byUser).length % 2) return undefined
+  if ((said && isGrave(said)) || history.filter(({ byUser }) => byUser).length % 2) return undefined
   return voice.surroundings.find(line => !history.some(({ text }) => text === line))
 }
 

@@ -1,19 +1,20 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect, useRef } from 'react'
+import { currentMessageMode } from '../../characters'
 import { t } from '../../i18n'
 import { hueStyle } from '../../media'
 import { chatCoverUrl, displayName, levelProgress } from '../../models'
 import { navigation, page } from '../../navigation'
 import { appConfig, userManager } from '../../session'
 import { Icon, IconButton } from '../../ui'
-import { ChatBackground } from './ChatBackground'
+import { ChatBackground } from './background/ChatBackground'
 import { ChatController } from './ChatController'
 import { ChatInputBar } from './ChatInputBar'
 import { ChatSearchBar, ChatSearchResult } from './ChatSearchBars'
 import { followTouch } from './followTouch'
 import { ChatMessages } from './list/ChatMessages'
 import { MemoryButton } from './memory/MemoryButton'
-import { showChatOptions } from './showChatOptions'
+import { StoryIntro } from './story/StoryIntro'
 
 type Props = { logic: ChatController }
 
@@ -26,21 +27,23 @@ export default page(ChatController, ({ logic }) => {
   )
   return (
     <div className="veil-hue relative h-full overflow-hidden bg-(--veil)" style={hueStyle(chatCoverUrl(bot))}>
-      <ChatBackground bot={bot} alone={logic.backgroundViewMode} />
+      <ChatBackground bot={bot} alone={logic.isAlone} />
       <div
         ref={content}
-        className={`absolute inset-0 flex flex-col pt-[max(env(safe-area-inset-top),0.5rem)] transition-opacity duration-300 ${logic.backgroundViewMode ? 'opacity-0' : ''}`}
+        className={`absolute inset-0 flex flex-col pt-[max(env(safe-area-inset-top),0.5rem)] transition-opacity duration-300 ${logic.isAlone ? 'opacity-0' : ''}`}
       >
         {logic.search.isOn ? <ChatSearchBar logic={logic} /> : <ChatAppBar logic={logic} />}
         <ChatMessages logic={logic} />
         {logic.search.isOn ? <ChatSearchResult logic={logic} /> : <ChatInputBar logic={logic} />}
       </div>
+      <StoryIntro bot={bot} story={logic.story} />
     </div>
   )
 })
 
 const ChatAppBar = observer(({ logic }: Props) => {
   const { bot } = logic.chat
+  const mode = currentMessageMode(bot)
   return (
     <header className="flex min-h-44 shrink-0 items-center">
       <IconButton name="chevron-left" stroke={2.25} label={t('back')} onClick={() => navigation.back()} />
@@ -65,12 +68,13 @@ const ChatAppBar = observer(({ logic }: Props) => {
                   style={{ width: `${levelProgress(appConfig(), bot) * 100}%` }}
                 />
               </span>
+              {!mode.isDefaultMode && mode.name}
             </>
           )}
         </p>
       </button>
       <MemoryButton logic={logic} />
-      <IconButton name="ellipsis" label={t('more')} onClick={() => showChatOptions(logic)} className="mr-6" />
+      <IconButton name="ellipsis" label={t('more')} onClick={logic.openInfo} className="mr-6" />
     </header>
   )
 })

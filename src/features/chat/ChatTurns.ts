@@ -22,6 +22,7 @@ import { busy, toast } from '../../ui'
 import type { Chat } from './Chat'
 import type { ChatVisit } from './ChatVisit'
 import type { ChatMessageList } from './list/ChatMessageList'
+import { payForStory } from './story/payForStory'
 
 /** Takes turns between the user and the character: writing, asking for another answer, rewinding. */
 export class ChatTurns {
@@ -141,7 +142,7 @@ export class ChatTurns {
   async #ask(prepare: () => Promise<MessageModel | null>): Promise<boolean> {
     if (this.isAnswering) return false
     this.begin()
-    const question = await prepare().catch(error => {
+    const question = await this.#mayAsk(prepare).catch(error => {
       if (error instanceof SessionEnded) throw error
       log.error('the device keeps no messages', 'CHAT', error)
       this.#tellFailure()
@@ -151,6 +152,11 @@ export class ChatTurns {
     if (!question) return false
     void this.#send(question)
     return true
+  }
+
+  /** The answer may cost something. */
+  async #mayAsk(prepare: () => Promise<MessageModel | null>) {
+    return (await payForStory(this.#chat.bot)) ? prepare() : null
   }
 
   #tellFailure() {

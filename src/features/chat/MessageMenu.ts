@@ -1,14 +1,6 @@
 import { t } from '../../i18n'
-import { pinMessage } from '../../messaging'
-import {
-  canPinMessage,
-  chatKind,
-  isFilteredForUser,
-  isFromUser,
-  type MessageModel,
-  messageText,
-  trackTypeName,
-} from '../../models'
+import { chatFilter, pinMessage } from '../../messaging'
+import { canPinMessage, chatKind, isFromUser, type MessageModel, messageText, trackTypeName } from '../../models'
 import { copy } from '../../platform/clipboard'
 import { userManager } from '../../session'
 import { busy, confirm, type MenuOption, showMenu, toast } from '../../ui'
@@ -44,7 +36,7 @@ export class MessageMenu {
       },
     })
     const options = [
-      !isFilteredForUser(message) &&
+      !chatFilter.hides(message) &&
         messageText(message) !== '' &&
         option('copy', t('copy'), 'copy', () => copyText(message)),
       !isLast && option('rewind', t('rewind'), 'rotate-ccw', () => this.#rewind(message)),

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { t } from '../../i18n'
-import { pickReply } from '../../messaging'
-import { isFilteredForUser, type MessageModel, multiTextChoicesContent } from '../../models'
+import { chatFilter, pickReply } from '../../messaging'
+import { type MessageModel, multiTextChoicesContent } from '../../models'
 import { ActionText, Button, busy, Sheet, showAppBottomSheet, toast } from '../../ui'
 import type { Chat } from './Chat'
 
@@ -43,7 +43,7 @@ const ReplyChoice = ({ chat, message, close }: Props) => {
             onClick={() => choose(msgId)}
             className={`rounded-16 px-16 py-12 text-left text-16 transition active:scale-96 ${msgId === chosen ? 'bg-accent/20 edge-bright' : 'bg-white/5'}`}
           >
-            <ActionText text={isFilteredForUser(message) ? t('verifyAgeForExplicitContent') : content} />
+            <ActionText text={chatFilter.hides(message) ? t('verifyAgeForExplicitContent') : content} />
           </button>
         ))}
       </div>

@@ -1,13 +1,13 @@
 import { makeAutoObservable } from 'mobx'
-import { personas } from '../../characters'
+import { personas, switchMemory } from '../../characters'
 import { settings } from '../../common/settings'
 import { track } from '../../common/track'
 import { t } from '../../i18n'
 import type { ChatConfigModel } from '../../models'
 import { open } from '../../navigation'
 import { copy } from '../../platform/clipboard'
-import { saveChatConfig, savePermanentMemory, userManager } from '../../session'
-import { confirm, toast } from '../../ui'
+import { saveChatConfig, userManager } from '../../session'
+import { toast } from '../../ui'
 
 declare module '../../navigation' {
   interface Routes {
@@ -34,18 +34,9 @@ export class SettingLogic {
     return this.#save('audio_narration', { audioNarration })
   }
 
-  /** Explains the setting when it is switched on. */
-  async onTogglePermanentMemory(isOn: boolean) {
+  onTogglePermanentMemory(isOn: boolean) {
     track('SettingsSwitchClick', { switch_type: 'permanent_memory', status: isOn })
-    if (isOn) {
-      track('PermanentMemoryDialogShow')
-      const title = t('enablePermanentMemoryQuestion')
-      const isSure = await confirm({ name: 'PermanentMemoryBottomSheet', title, text: t('autoMemoryHint') })
-      track('PermanentMemoryDialogClick', { action: isSure ? 'enable' : 'close' })
-      if (!isSure) return
-    }
-    const { result, errorMsg } = await savePermanentMemory(isOn)
-    if (!result) toast.error(errorMsg || t('saveFailed'))
+    return switchMemory(isOn)
   }
 
   onTapPersona() {

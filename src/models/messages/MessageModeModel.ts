@@ -26,3 +26,13 @@ export const MessageModeModel = record({
   priceRate: text('1'),
 })
 export type MessageModeModel = RecordOf<typeof MessageModeModel>
+
+/** What a reply costs, in gems. */
+export const effectivePrice = ({ price, priceRate }: MessageModeModel): number =>
+  price ? decimal(price * (Number(priceRate) || 1), 0) : 0
+
+/** Rounds like somebody who calculates by hand, without the tiny errors of binary fractions. */
+export function decimal(value: number, digits: number): number {
+  const factor = 10 ** digits
+  return Math.round(Number((value * factor).toPrecision(12))) / factor
+}

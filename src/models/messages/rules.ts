@@ -40,9 +40,9 @@ export const canPinMessage = (message: MessageModel) =>
 /** The name of the message's kind in events. */
 export const trackTypeName = (message: MessageModel) => kindOf(message.content_type).event(message)
 
-/** Hidden by the content filter, which subscribers can switch off (`noFilter`). */
-export const isFilteredForUser = (message: MessageModel, subscribed = false, noFilter = false) =>
-  !isFromUser(message) && message.attached_info?.isFilter === true && !(subscribed && noFilter)
+/** Explicit, and therefore hidden unless the user has switched the filter off. */
+export const isFilteredForUser = (message: MessageModel) =>
+  !isFromUser(message) && message.attached_info?.isFilter === true
 
 /** The character offers several replies, and the user hasn't picked one yet. */
 export const isOpenChoice = (message: MessageModel) =>

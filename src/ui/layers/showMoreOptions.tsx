@@ -12,16 +12,20 @@ const kinds = {
   coverPhotoSet: { icon: 'image', label: 'setAsCoverPhoto' },
   saveNoWatermark: { icon: 'download', label: 'saveWithoutWatermark' },
   save: { icon: 'download', label: 'save' },
+  exportChat: { icon: 'file-text', label: 'exportChat' },
+  backup: { icon: 'archive', label: 'chatBackup' },
+  feedback: { icon: 'message-circle', label: 'feedback' },
   delete: { icon: 'trash-2', label: 'delete' },
   report: { icon: 'flag', label: 'report' },
   block: { icon: 'ban', label: 'block' },
+  blockCreator: { icon: 'ban', label: 'blockCreator' },
 } satisfies Record<string, { icon: IconName; label: TextKey }>
 
 type MoreOptionsType = keyof typeof kinds
 type Options = Partial<Record<MoreOptionsType, () => unknown>>
 
 /** These are set apart from the others. */
-const destructive: readonly MoreOptionsType[] = ['delete', 'block', 'report']
+const destructive: readonly MoreOptionsType[] = ['delete', 'block', 'blockCreator', 'report']
 
 interface Details {
   /** Identifies the sheet. */

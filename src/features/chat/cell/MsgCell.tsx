@@ -34,11 +34,11 @@ export const hasLook = (message: MessageModel): boolean =>
 
 type Props = BodyProps & Omit<ShapeProps, 'isEdited' | 'children'>
 
-export const MsgCell = ({ message, frame, editField, onOpenLink, ...around }: Props) => {
+export const MsgCell = ({ message, frame, editField, onOpenLink, onTapFilter, ...around }: Props) => {
   const { Shape, Body } = looks[saidKind(message.content_type)]
   return (
     <Shape {...around} message={message} isEdited={editField !== undefined}>
-      <Body message={message} frame={frame} editField={editField} onOpenLink={onOpenLink} />
+      <Body message={message} frame={frame} editField={editField} onOpenLink={onOpenLink} onTapFilter={onTapFilter} />
     </Shape>
   )
 }

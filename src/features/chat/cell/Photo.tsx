@@ -2,8 +2,8 @@ import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
 import { t } from '../../../i18n'
 import { Picture } from '../../../media'
-import { outgoingPictures } from '../../../messaging'
-import { isFilteredForUser, isFromUser, parsePictureMessage } from '../../../models'
+import { chatFilter, outgoingPictures } from '../../../messaging'
+import { isFromUser, parsePictureMessage } from '../../../models'
 import { open } from '../../../navigation'
 import { ActionText } from '../../../ui'
 import { type BodyProps, Words } from './Words'
@@ -15,7 +15,7 @@ export const Photo = observer((props: BodyProps) => {
   // The device's own copy stays visible until the service's has loaded.
   const [own] = useState(sourcePath)
   const url = sourcePicture?.url || sourcePath
-  if (!url || isFilteredForUser(message) || (locked && !isFromUser(message))) return <Words {...props} />
+  if (!url || chatFilter.hides(message) || (locked && !isFromUser(message))) return <Words {...props} />
   const sent = outgoingPictures().progressOf(message)
   return (
     <>

@@ -1,13 +1,7 @@
+import { observer } from 'mobx-react-lite'
 import { t } from '../../../i18n'
-import { lastMessagePreview } from '../../../messaging'
-import {
-  isFilteredForUser,
-  isFromCharacter,
-  isFromUser,
-  type MessageModel,
-  MessageStatus,
-  messageText,
-} from '../../../models'
+import { chatFilter, lastMessagePreview } from '../../../messaging'
+import { isFromCharacter, isFromUser, type MessageModel, MessageStatus, messageText } from '../../../models'
 import type { RevealFrame } from '../../../replies'
 import { ActionField, ActionText, type ChatPageTextFieldController } from '../../../ui'
 import { AnimatedRichText } from './AnimatedRichText'
@@ -20,13 +14,15 @@ export interface BodyProps {
   /** The field in which the user rewords it. */
   editField?: ChatPageTextFieldController
   onOpenLink?: (address: string) => unknown
+  /** The user wants to see an explicit message. */
+  onTapFilter?: () => unknown
 }
 
 /** The words of a message. Other content is described. */
-export const Words = ({ message, frame, editField, onOpenLink }: BodyProps) => {
+export const Words = observer(({ message, frame, editField, onOpenLink, onTapFilter }: BodyProps) => {
   const text = wordsOf(message)
   if (editField) return <ActionField controller={editField} label={t('edit')} autoFocus />
-  if (isFilteredForUser(message)) return <p className="italic text-white/64">{t('verifyAgeForExplicitContent')}</p>
+  if (chatFilter.hides(message)) return <Hidden onTap={onTapFilter} />
   if (frame) return <AnimatedRichText text={text} frame={frame} open={isBeingWritten(message)} />
   return (
     <ActionText
@@ -35,7 +31,18 @@ export const Words = ({ message, frame, editField, onOpenLink }: BodyProps) => {
       show={words => <LinkedText text={words} onOpen={onOpenLink} />}
     />
   )
-}
+})
+
+const Hidden = ({ onTap }: { onTap?: () => unknown }) => (
+  <>
+    <p className="italic text-white/64">{t('verifyAgeForExplicitContent')}</p>
+    {chatFilter.canBeOff && onTap && (
+      <button type="button" onClick={onTap} className="pt-8 font-medium text-bright">
+        {t('updateFilters')}
+      </button>
+    )}
+  </>
+)
 
 export const wordsOf = (message: MessageModel): string =>
   messageText(message) || (isBeingWritten(message) ? '' : lastMessagePreview(message))

@@ -14,12 +14,14 @@ import {
   type MessageModel,
   messageText,
 } from '../../../models'
+import { open } from '../../../navigation'
 import { rowKey } from '../../../replies'
 import { Button } from '../../../ui'
 import type { ChatController } from '../ChatController'
 import { hasLook, MsgCell } from '../cell/MsgCell'
 import { ReplyActions } from '../cell/ReplyActions'
 import { VoiceButton } from '../cell/VoiceButton'
+import { goOnButton } from '../info/goOnButton'
 import { showReplyChoice } from '../showReplyChoice'
 import { hasBegun } from './ChatReveal'
 
@@ -50,7 +52,7 @@ export const ChatRow = observer(({ logic, message, showTime, isLast }: Props) =>
   const isEdited = edit.message?.client_msg_id === message.client_msg_id
   const hasActions = isLast && !frame && !edit.message && !turns.isAnswering && canBeOverridden(message)
   const canHear = !isEdited && voice.canSay(message) && (!frame || voice.stateOf(message) !== 'silent')
-  const canGoOn = arm('ab_go_on_test') === 'New' && messageText(message) !== ''
+  const canGoOn = arm('ab_go_on_test') === 'New' && goOnButton.get() && messageText(message) !== ''
   return (
     <div data-message={message.client_msg_id} className={rises ? '[animation:rise_300ms_var(--ease-out)]' : undefined}>
       {showTime && (
@@ -71,6 +73,7 @@ export const ChatRow = observer(({ logic, message, showTime, isLast }: Props) =>
         onResend={() => turns.resend(message)}
         onTapAvatar={isFromUser(message) ? () => logic.openPersona('msg_cell_avatar') : logic.openCharacter}
         onOpenLink={link => chat.track('SocialAccountLinkClick', { from: 'bot_chatpage', link })}
+        onTapFilter={() => open('/chatFilters', { bot: chat.bot, messageId: message.client_msg_id })}
         voice={chat.bot.voiceId ? canHear && <VoiceButton voice={voice} message={message} /> : undefined}
         actions={
           hasActions && (

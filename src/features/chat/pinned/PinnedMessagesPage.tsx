@@ -5,7 +5,7 @@ import { hueStyle } from '../../../media'
 import { chatCoverUrl } from '../../../models'
 import { page } from '../../../navigation'
 import { CustomPagedListView, Notice, Screen } from '../../../ui'
-import { ChatBackground } from '../ChatBackground'
+import { ChatBackground } from '../background/ChatBackground'
 import { MsgCell } from '../cell/MsgCell'
 import { PinnedMessagesLogic } from './PinnedMessagesLogic'
 

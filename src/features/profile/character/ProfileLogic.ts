@@ -1,22 +1,13 @@
 import { makeAutoObservable, observableRef, reaction } from 'mobx'
 import { ask } from '../../../api'
-import { characters, likes, openCreator, speak } from '../../../characters'
+import { canShareBot, characters, likes, openCreator, reportBot, shareBot, speak } from '../../../characters'
 import { track } from '../../../common/track'
-import {
-  deleteNickname,
-  findSimilar,
-  giveNickname,
-  sendFeedback,
-  setChatBackground,
-  shareCharacter,
-} from '../../../contract'
+import { deleteNickname, findSimilar, giveNickname } from '../../../contract'
 import { t } from '../../../i18n'
 import { SoundPlayer } from '../../../media'
-import { botEventParams, CustomBotStatus, type UserModel } from '../../../models'
+import { botEventParams, type UserModel } from '../../../models'
 import { beforeBack, closePage, open } from '../../../navigation'
-import { askForPicture, askForText, busy, showMoreOptions, showReportSheet, toast } from '../../../ui'
-import { shareLink } from '../shareLink'
-import { askWhichBackground } from './askWhichBackground'
+import { askForText, showMoreOptions, toast } from '../../../ui'
 import { type DetailSection, detailsOf } from './details'
 
 interface ProfilePageArgs {
@@ -31,15 +22,6 @@ declare module '../../../navigation' {
 }
 
 const from = 'bot_profile'
-
-const reportReasons = {
-  violent_content: 'violentContent',
-  explicit_or_adult_content: 'explicitOrAdultContent',
-  hate_speech: 'hateSpeech',
-  infringement_of_rights: 'infringementOfRights',
-  self_harm: 'selfHarm',
-  other_inappropriate_content: 'otherInappropriateContent',
-} as const
 
 /** A character's own page: who they are, and what the user can do with them. */
 export class ProfileLogic {
@@ -140,42 +122,10 @@ export class ProfileLogic {
   }
 
   onTapMore() {
-    const { visibility, novelId } = this.bot
-    const canShare = visibility !== CustomBotStatus.Private && !novelId
     return showMoreOptions({
-      ...(canShare && { share: this.share }),
-      changeBackground: this.changeBackground,
-      report: this.report,
-    })
-  }
-
-  /** Behind the chat, the user can have a picture of their own. */
-  async changeBackground() {
-    const { userId: botId, chatBackground } = this.bot
-    track('ChangeChatBackgroundShow', botEventParams(this.bot))
-    const choice = chatBackground ? await askWhichBackground() : 'own'
-    if (!choice) return
-    const chatImageUrl = choice === 'own' ? await askForPicture('background') : ''
-    if (chatImageUrl === undefined) return
-    track('BackgroundPageClick', { bg_type: choice === 'own' ? 'customize' : 'unlocked', ...botEventParams(this.bot) })
-    const { result, errorMsg } = await busy(ask(setChatBackground, { botId, chatImageUrl }))
-    if (!result) return toast.error(errorMsg || t('saveFailed'))
-    characters().change(botId, { chatBackground: chatImageUrl })
-    toast.success(t('savedSuccessfully'))
-  }
-
-  async share() {
-    const { userId: botId, storyId } = this.bot
-    track('ShareBotClick', { from, source: storyId ? 'story' : 'character', ...botEventParams(this.bot) })
-    await shareLink(ask(shareCharacter, { botId }), link => t('shareChatText', ` ${link}`))
-  }
-
-  report() {
-    const { userId: botId, kind: botKind } = this.bot
-    track('ReportClick', { from: 'bot_profile_page', ...botEventParams(this.bot) })
-    return showReportSheet('ReportCharacter', from, reportReasons, async (reasons, text) => {
-      const content = text ? `profile: ${text}` : 'profile'
-      return (await ask(sendFeedback, { content, source: 'bot_report', score: 0, botId, botKind, reasons })).result
+      ...(canShareBot(this.bot) && { share: () => shareBot(this.bot, from) }),
+      changeBackground: () => open('/changeBackground', { bot: this.bot }),
+      report: () => reportBot(this.bot, 'bot_profile_page'),
     })
   }
 

@@ -1,6 +1,6 @@
 import { makeAutoObservable, observableRef } from 'mobx'
 import { ask, type NetResultData } from '../../../api'
-import { characters, creatorBlocked } from '../../../characters'
+import { characters, creatorBlocked, shareLink } from '../../../characters'
 import { track } from '../../../common/track'
 import { blockCreator, searchByCreator, sendFeedback, shareCreator, unblockCreator } from '../../../contract'
 import { t } from '../../../i18n'
@@ -16,7 +16,6 @@ import {
   toast,
 } from '../../../ui'
 import { followChanged, toggleFollow } from '../people/follows'
-import { shareLink } from '../shareLink'
 
 interface AllBotByCreatorPageArgs {
   /** The place from which it is opened, by its name in events. */

@@ -1,7 +1,7 @@
-import type { NetResultData } from '../../api'
-import { t } from '../../i18n'
-import { share } from '../../platform/share'
-import { busy, toast } from '../../ui'
+import type { NetResultData } from '../api'
+import { t } from '../i18n'
+import { share } from '../platform/share'
+import { busy, toast } from '../ui'
 
 /** Shares a link that the service makes. */
 export async function shareLink(

@@ -1,0 +1,55 @@
+import { isFromCharacter, isFromUser, isValidMessage, MessageFrom, MessageType, messageText } from '../../src/models'
+import type { Accounts } from '../accounts/Accounts'
+import type { Personas } from '../accounts/Personas'
+import type { Characters } from '../characters/Characters'
+import { isGrave } from './listening/answer'
+import { filled } from './listening/Lines'
+import { Said } from './listening/Said'
+import type { Messages } from './Messages'
+
+/** In milliseconds: how long a character waits for a word. */
+const patience = 8 * 60 * 60_000
+const mark = 'away-'
+
+/** Whoever the user talked with last writes to them while they are away, once. */
+export class AwayMessages {
+  readonly #accounts: Accounts
+  readonly #personas: Personas
+  readonly #characters: Characters
+  readonly #messages: Messages
+  readonly #clock: () => number
+
+  constructor(accounts: Accounts, personas: Personas, characters: Characters, messages: Messages, clock: () => number) {
+    this.#accounts = accounts
+    this.#personas = personas
+    this.#characters = characters
+    this.#messages = messages
+    this.#clock = clock
+  }
+
+  /** Called when the user is back. */
+  write(userId: string) {
+    const last = this.#messages.upTo(userId, Number.MAX_SAFE_INTEGER, 20).find(isValidMessage)
+    if (!last || last.client_msg_id.startsWith(mark)) return
+    const time = last.send_time + patience * 1000
+    const { bot_id: chatId } = last
+    const botId = this.#characters.histories.characterOf(userId, chatId)
+    if (time > this.#clock() * 1000 || this.#characters.givenBy(userId, 'silence').has(botId)) return
+
+    const said = this.#messages.ofChat(userId, chatId, Number.MAX_SAFE_INTEGER, 200).filter(isValidMessage)
+    const lastWords = said.find(isFromUser)
+    if (!lastWords || isGrave(messageText(lastWords))) return
+    const told = new Said(said.filter(isFromCharacter).map(messageText))
+    const news = this.#characters.castOf(userId, chatId).tale.find(line => !told.has(line))
+    if (!news) return
+    const user = this.#personas.in(userId, chatId)?.persona.name || this.#accounts.get(userId).name
+    this.#messages.say(userId, {
+      bot_id: chatId,
+      client_msg_id: `${mark}${last.client_msg_id}`,
+      msg_from: MessageFrom.botMsgType,
+      content_type: MessageType.text,
+      content: filled(news, { user: user || 'you' }),
+      send_time: time,
+    })
+  }
+}

@@ -1,0 +1,170 @@
+import type { MessageModeModel, StoryModeSettings } from '../../../src/models'
+
+/** How a character answers in a mode. */
+export interface Manner {
+  /** What a language model is asked for. */
+  instructions: string[]
+  /** The most that it writes, in tokens. */
+  mostTokens?: number
+  /** Without a language model, so many steps of the character's tale come with each answer. */
+  steps?: number
+}
+
+type Choices = Record<string, number>
+interface Mode extends Partial<MessageModeModel> {
+  manner?: (choices: Choices) => Manner
+}
+
+const classic = { groupName: 'Classic', stream: true }
+const story = { groupName: 'Story Modes', stream: true, canTrail: true }
+
+const standard: Mode = {
+  ...classic,
+  name: 'Standard',
+  logName: 'standard',
+  description: 'In character, to the point, and free.',
+  isDefaultMode: true,
+}
+
+const fair = {
+  title: 'Fair',
+  description: 'You only pay for replies that tell the story. Another answer to the same message costs nothing.',
+  color: '#59d473',
+}
+
+/** The characters' own lines can tell their tale, but not at any length. */
+const ofLines: Mode[] = [
+  standard,
+  {
+    ...story,
+    mode: 3,
+    name: 'Story',
+    logName: 'story',
+    price: 2,
+    description: '{name} carries the story on with every reply.',
+    detailFeature: [
+      {
+        title: 'Things happen',
+        description: 'Replies are longer, and in each of them something new happens.',
+        color: '#8787ff',
+      },
+      fair,
+    ],
+    manner: ({ pace = 1 }) => ({ instructions: [], steps: [0.5, 1, 2][pace] }),
+  },
+]
+
+const lengths = [1, 2, 4]
+
+/** `size` is the usual length of an answer, in paragraphs. */
+const scene =
+  (size: number) =>
+  ({ length = 1, pace = 1, lead = 1 }: Choices): Manner => {
+    const most = Math.max(1, (size * lengths[length]!) / 2)
+    return {
+      instructions: [
+        `Tell a scene of ${most} ${most > 1 ? 'paragraphs' : 'paragraph of about five sentences'}: what you say, what you do, and what is to be seen, heard and smelt around you.`,
+        [
+          'Dwell on this moment. Hardly anything happens yet.',
+          'Take up what they said, and let one thing happen.',
+          'Take up what they said, and let the story take a turn.',
+        ][pace]!,
+        [
+          'Leave it to them what happens next.',
+          'End where they will want to answer.',
+          'Decide yourself what happens next, and go ahead.',
+        ][lead]!,
+      ],
+      mostTokens: 250 + 250 * most,
+    }
+  }
+
+const ofModel: Mode[] = [
+  standard,
+  {
+    ...classic,
+    mode: 1,
+    name: 'Brief',
+    logName: 'brief',
+    description: 'Short messages, as friends write them.',
+    manner: () => ({
+      instructions: ['Write one short sentence, or two, as friends write on a phone. Only speak; do nothing.'],
+      mostTokens: 120,
+    }),
+  },
+  {
+    ...story,
+    mode: 2,
+    name: 'Story Economic',
+    logName: 'story_economic',
+    price: 2,
+    description: 'A scene in every reply, about half as long.',
+    detailFeature: [
+      { title: 'Scenes', description: 'What {name} says, does and sees around you.', color: '#8787ff' },
+      fair,
+    ],
+    manner: scene(2),
+  },
+  {
+    ...story,
+    mode: 3,
+    name: 'Story',
+    logName: 'story',
+    price: 4,
+    description: 'Whole scenes, told at length.',
+    detailFeature: [
+      {
+        title: 'Whole scenes',
+        description: 'What {name} says, does and sees around you, at length.',
+        color: '#8787ff',
+      },
+      fair,
+    ],
+    manner: scene(4),
+  },
+]
+
+export const modesOf = (hasModel: boolean): Mode[] => (hasModel ? ofModel : ofLines)
+
+/** A section with three options, of which the second is the default. */
+const section = (sectionKey: string, name: string, names: string[], rates: string[]) => ({
+  sectionKey,
+  name,
+  defaultValue: 1,
+  userValue: 1,
+  options: names.map((name, value) => ({ value, name, rate: rates[value] ?? '0' })),
+})
+const paces = ['Slow', 'Steady', 'Fast']
+
+/** What the user can choose for all story modes. Only what makes a difference is offered. */
+export const storySettings = (hasModel: boolean): StoryModeSettings =>
+  hasModel
+    ? [
+        {
+          tab: 'format',
+          groups: [
+            {
+              groupLabel: '',
+              sections: [section('length', 'Length', ['Short', 'Medium', 'Long'], ['-0.5', '0', '0.5'])],
+            },
+          ],
+        },
+        {
+          tab: 'preference',
+          groups: [
+            {
+              groupLabel: '',
+              sections: [
+                section('pace', 'Pace of the story', paces, []),
+                section('lead', 'Who leads', ['You', 'Both', 'They'], []),
+              ],
+            },
+          ],
+        },
+      ]
+    : [
+        {
+          tab: 'preference',
+          groups: [{ groupLabel: '', sections: [section('pace', 'Pace of the story', paces, ['0', '0', '1'])] }],
+        },
+      ]

@@ -1,0 +1,70 @@
+import type { ReactNode } from 'react'
+import { t } from '../../../i18n'
+import { Picture } from '../../../media'
+import { page } from '../../../navigation'
+import { haptic } from '../../../platform/haptic'
+import { Icon, Screen } from '../../../ui'
+import { ChangeBackgroundLogic } from './ChangeBackgroundLogic'
+import { Colour } from './ChatBackground'
+
+export default page(ChangeBackgroundLogic, ({ logic: { pictures, colours, chosen, choose, upload } }) => (
+  <Screen title={t('background')}>
+    <div className="grid grid-cols-3 gap-8 pt-8">
+      <Tile label={t('uploadPhoto')} onClick={upload}>
+        <span className="flex h-full flex-col items-center justify-center gap-8 text-12 text-white/80">
+          <Icon name="image-plus" />
+          {t('uploadPhoto')}
+        </span>
+      </Tile>
+      {pictures.map((picture, i) => (
+        <Tile
+          key={picture}
+          label={`${t('photo')} ${i + 1}`}
+          chosen={picture === chosen}
+          onClick={() => choose(picture, 'unlocked')}
+        >
+          <Picture src={picture} className="object-cover object-top" />
+        </Tile>
+      ))}
+      {colours.map((colour, i) => (
+        <Tile
+          key={colour}
+          label={`${t('colour')} ${i + 1}`}
+          chosen={colour === chosen}
+          onClick={() => choose(colour, 'color')}
+        >
+          <Colour colour={colour} />
+        </Tile>
+      ))}
+    </div>
+  </Screen>
+))
+
+interface Props {
+  label: string
+  chosen?: boolean
+  onClick: () => unknown
+  children: ReactNode
+}
+
+const Tile = ({ label, chosen, onClick, children }: Props) => (
+  <button
+    type="button"
+    aria-label={label}
+    aria-pressed={chosen}
+    onClick={() => {
+      haptic.selection()
+      void onClick()
+    }}
+    className="relative aspect-3/4 overflow-hidden rounded-16 bg-white/5 transition active:scale-96"
+  >
+    {children}
+    {chosen && (
+      <span className="absolute inset-0 rounded-16 edge-bright">
+        <i className="absolute right-8 bottom-8 flex size-24 items-center justify-center rounded-full bg-accent">
+          <Icon name="check" size={16} stroke={2.5} />
+        </i>
+      </span>
+    )}
+  </button>
+)

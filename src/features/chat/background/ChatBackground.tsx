@@ -1,0 +1,42 @@
+import { Picture } from '../../../media'
+import { chatCoverUrl, isColour, type UserModel } from '../../../models'
+
+interface Props {
+  bot: UserModel
+  /** The picture is shown without anything on top. */
+  alone: boolean
+}
+
+/**
+ * The picture or colour that the user has chosen, or the character's picture. The latter extends above the screen so
+ * that the face isn't covered by messages. A keyboard doesn't move them.
+ */
+export const ChatBackground = ({ bot, alone }: Props) => (
+  <>
+    <div
+      className={`absolute inset-x-0 h-(--screen) min-h-812 transition-[translate] duration-300 ${alone || bot.chatBackground ? '' : '-translate-y-112 mask-b-from-70%'}`}
+    >
+      {isColour(bot.chatBackground) ? (
+        <Colour colour={bot.chatBackground} />
+      ) : (
+        <Picture
+          src={bot.chatBackground || bot.backgroundUrl}
+          preview={chatCoverUrl(bot)}
+          className="object-cover object-top bg-top"
+        />
+      )}
+    </div>
+    <div className={`absolute inset-0 bg-black/10 transition-opacity duration-300 ${alone ? 'opacity-0' : ''}`}>
+      <div className="veil-top absolute inset-x-0 top-0 h-120" />
+      <div className="veil-bottom absolute inset-x-0 bottom-0 h-480 max-h-3/5" />
+    </div>
+  </>
+)
+
+/** A background of one colour, lighter where the light comes from. */
+export const Colour = ({ colour }: { colour: string }) => (
+  <i
+    className="block size-full bg-radial-[at_30%_0%] from-white/16 to-transparent to-70%"
+    style={{ backgroundColor: colour }}
+  />
+)

@@ -1,0 +1,129 @@
+import { observer } from 'mobx-react-lite'
+import { arm } from '../../../analytics'
+import { currentMessageMode, personas } from '../../../characters'
+import { t } from '../../../i18n'
+import { Picture } from '../../../media'
+import { chatFilter } from '../../../messaging'
+import { chatCoverUrl, chatKind, displayName, isColour, levelProgress, type UserModel } from '../../../models'
+import { open, page } from '../../../navigation'
+import { answerLanguage, appConfig, userManager } from '../../../session'
+import { ActionRow, Avatar, Entry, Icon, IconButton, type IconName, RowGroup, Screen, SwitchEntry } from '../../../ui'
+import { Colour } from '../background/ChatBackground'
+import { ChatInfoLogic } from './ChatInfoLogic'
+import { goOnButton } from './goOnButton'
+
+type Props = { logic: ChatInfoLogic }
+
+export default page(ChatInfoLogic, ({ logic }) => {
+  const { bot } = logic
+  const { chatConfig } = userManager.user
+  return (
+    <Screen actions={<IconButton name="ellipsis" label={t('more')} onClick={logic.onTapMore} />}>
+      <Header logic={logic} />
+      <div className="flex gap-8 pt-24 *:flex-1">
+        <Tile icon="search" label={t('search')} onClick={logic.search} />
+        <Tile icon="pin" label={t('pinned')} onClick={logic.openPinned} />
+        <Tile icon="history" label={t('history')} onClick={logic.openHistories} />
+      </div>
+      <RowGroup>
+        <Entry
+          icon="message-circle"
+          label={t('messageMode')}
+          value={currentMessageMode(bot).name}
+          onClick={() => open('/messageMode', { bot, from: 'details' })}
+        />
+        <Entry icon="drama" label={t('persona')} value={personas().in(bot)?.name} onClick={logic.openPersona} />
+        <Entry
+          icon="languages"
+          label={t('chatLanguage')}
+          value={answerLanguage().localTranslation}
+          onClick={() => open('/language')}
+        />
+        {/* Stories and novels have no memories. */}
+        {chatKind(bot) === 0 && (
+          <SwitchEntry
+            icon="sparkles"
+            label={t('permanentMemory')}
+            on={chatConfig.permanentMemory}
+            onToggle={logic.toggleMemory}
+          />
+        )}
+      </RowGroup>
+      <RowGroup>
+        {arm('ab_go_on_test') === 'New' && (
+          <SwitchEntry
+            icon="chevrons-right"
+            label={t('goOnButton')}
+            on={goOnButton.get()}
+            onToggle={logic.toggleGoOn}
+          />
+        )}
+        <SwitchEntry icon="mail" label={t('awayMessages')} on={bot.awayMessages} onToggle={logic.toggleAwayMessages} />
+        {chatFilter.canBeOff && (
+          <SwitchEntry
+            icon="shield-check"
+            label={t('hideExplicitMessages')}
+            on={chatFilter.isOn}
+            onToggle={chatFilter.toggle}
+          />
+        )}
+      </RowGroup>
+      <RowGroup>
+        <Entry
+          icon="image"
+          label={t('background')}
+          value={<Background bot={bot} />}
+          onClick={() => open('/changeBackground', { bot })}
+        />
+      </RowGroup>
+      <RowGroup>
+        <ActionRow icon="rotate-ccw" label={t('restartChat')} danger onClick={logic.restart} />
+        <ActionRow icon="trash-2" label={t('deleteChat')} danger onClick={logic.delete} />
+      </RowGroup>
+    </Screen>
+  )
+})
+
+const Header = observer(({ logic }: Props) => {
+  const { bot } = logic
+  return (
+    <button
+      type="button"
+      onClick={logic.openProfile}
+      className="flex w-full flex-col items-center transition active:scale-96"
+    >
+      <Avatar src={bot.avatarUrl} size={96} />
+      <h1 className="max-w-full truncate pt-12 text-20 font-bold">{displayName(bot)}</h1>
+      <span className="flex items-center gap-6 pt-2 text-14 text-white/64">
+        {t('levelShort', bot.favorLevel)}
+        <span className="h-4 w-48 overflow-hidden rounded-full bg-white/10">
+          <i
+            className="block h-full rounded-full bg-bright"
+            style={{ width: `${levelProgress(appConfig(), bot) * 100}%` }}
+          />
+        </span>
+      </span>
+    </button>
+  )
+})
+
+const Background = ({ bot }: { bot: UserModel }) => (
+  <span className="block size-32 overflow-hidden rounded-8">
+    {isColour(bot.chatBackground) ? (
+      <Colour colour={bot.chatBackground} />
+    ) : (
+      <Picture src={chatCoverUrl(bot)} className="object-cover object-top" />
+    )}
+  </span>
+)
+
+const Tile = ({ icon, label, onClick }: { icon: IconName; label: string; onClick: () => unknown }) => (
+  <button
+    type="button"
+    onClick={() => void onClick()}
+    className="flex h-72 flex-col items-center justify-center gap-6 rounded-16 bg-white/5 text-12 font-medium text-white/80 transition active:scale-96"
+  >
+    <Icon name={icon} size={22} />
+    {label}
+  </button>
+)

@@ -1,0 +1,73 @@
+import { currentMessageMode, messageModes } from '../../../characters'
+import { flag } from '../../../common/record'
+import { track } from '../../../common/track'
+import { rich, t } from '../../../i18n'
+import { chatKind, effectivePrice, type UserModel } from '../../../models'
+import { userManager } from '../../../session'
+import { storedPerUser } from '../../../storage'
+import { Button, busy, Icon, Sheet, showAppBottomSheet, toast } from '../../../ui'
+
+/** The user knows what this character's stories cost. */
+const hasAgreed = (botId: string) => storedPerUser(`HAS_CONFIRMED_STORY_PAYMENT_${botId}`, flag())
+
+/**
+ * Before a message whose answer costs gems, asks once whether that is all right. Returns whether it may be sent. If it
+ * isn't, the user can go back to the free mode.
+ */
+export async function payForStory(bot: UserModel): Promise<boolean> {
+  const mode = currentMessageMode(bot)
+  const price = effectivePrice(mode)
+  const { user, quota } = userManager
+  if (price === 0 || (mode.canTrail && quota.remaining.msgTrailCount > 0)) return true
+  const isShort = user.gems < price
+  if (!isShort && hasAgreed(bot.userId).get()) return true
+
+  const event = {
+    bot_id: bot.userId,
+    dialog_type: isShort ? ('gems_insufficient' as const) : ('payment_confirm' as const),
+    price_gems: price,
+    balance_gems: user.gems,
+    message_mode: mode.logName,
+  }
+  track('StoryModePayDialogShow', event)
+  const answer = await ask(price, isShort)
+  const goesOn = answer === 'continueStory'
+  track('StoryModePayDialogClick', { ...event, click_type: goesOn ? 'continue_and_send' : 'cancel' })
+  if (goesOn) void hasAgreed(bot.userId).set(true)
+  if (answer === 'notNow') await endStory(bot)
+  return goesOn
+}
+
+const ask = (price: number, isShort: boolean) =>
+  showAppBottomSheet<'continueStory' | 'notNow'>(
+    isShort ? 'StoryNotEnoughGemsBottomSheet' : 'StoryPaymentConfirmationBottomSheet',
+    close => (
+      <Sheet title={t(isShort ? 'notEnoughGems' : 'continueWithStoryQuestion')} close={close}>
+        <p className="text-14 text-white/80">
+          {isShort
+            ? t('needGemsForStory')
+            : rich(
+                'replyCostsNotice',
+                <b className="whitespace-nowrap font-medium text-white">
+                  <Icon name="gem" size={14} className="inline align-middle text-bright" /> {price}
+                </b>,
+              )}
+        </p>
+        {!isShort && (
+          <Button onClick={() => close('continueStory')} className="mt-24 w-full">
+            {t('continue')}
+          </Button>
+        )}
+        <Button kind={isShort ? 'accent' : 'quiet'} onClick={() => close('notNow')} className="mt-12 w-full">
+          {t('backToFreeMode')}
+        </Button>
+      </Sheet>
+    ),
+  )
+
+async function endStory(bot: UserModel) {
+  const { mode } = messageModes().defaultModeOf(chatKind(bot))
+  const { result, errorMsg } = await busy(messageModes().use(bot, mode))
+  if (result) toast.success(t('messageModeReset'))
+  else toast.error(errorMsg || t('saveFailed'))
+}
