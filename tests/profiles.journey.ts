@@ -3,9 +3,13 @@ import { journey } from './journey'
 import { see, setUpProfile, tap } from './steps'
 
 journey('a shared link leads to a character, who gets a nickname, is heard, and is met', async ({ page, service }) => {
-  await page.goto(`${service.url}/?character=isaura`)
+  await page.goto(`${service.url}/?code=isaura`)
   await tap(page, 'Continue as Guest')
   await setUpProfile(page)
+  // The celebration ends by itself.
+  await see(page, "IT'S A")
+  await page.getByRole('log').getByRole('article').first().waitFor()
+  await page.getByRole('heading', { name: 'Isaura Venn' }).last().click()
   await tap(page, 'Set nickname')
   await page.getByRole('textbox').fill('  My lighthouse ')
   await service.fail({ path: '/character/nickname$', errCode: 500 })

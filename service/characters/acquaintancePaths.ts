@@ -2,6 +2,7 @@ import {
   blockCharacter,
   deleteNickname,
   findCharacter,
+  findSharedCharacter,
   getBlockedCharacters,
   getFavor,
   getLiked,
@@ -73,8 +74,9 @@ export function acquaintancePaths(api: Api, { characters, ties, favors, pinnedMe
   )
 
   api.own(shareCharacter, ({ input }) => ({
-    shareLink: `/?character=${encodeURIComponent(characters.get(input.botId).userId)}`,
+    shareLink: `/?code=${encodeURIComponent(characters.get(input.botId).userId)}`,
   }))
+  api.own(findSharedCharacter, ({ userId, input }) => characters.seenBy(userId)(characters.get(input.code)))
 
   api.own(deleteNickname, ({ userId, input }) => characters.give(userId, input.botId, 'nickname', ''))
 }

@@ -10,6 +10,8 @@ export const findCharacter = post(
   { targetId: text() },
   record({ kind: whole(), characterInfo: maybe(UserModel), rolePlayInfo: maybe(UserModel) }),
 )
+/** Finds the character that a shared link leads to. */
+export const findSharedCharacter = post('/character/find/code', { operationID, code: text() }, part(UserModel))
 /** Finds the characters that these chats belong to, in one of the two lists. */
 export const findChatCharacters = post(
   '/character/chat',

@@ -113,6 +113,7 @@ declare module '../common/track' {
     CustomizedLeaderboardShow: { from: string }
     CustomizedLeaderboardTabChange: { from: string; tab: string }
     CustomizedLeaderboardTipsClick: undefined
+    MatchSuccess: Bot & { from: string }
     BotLikeClick: Bot & { type: string; from: string; sum_like: number }
     MineLikedRemove: Bot
     LoginRequestBotList: undefined

@@ -2,6 +2,7 @@ export { type LayerKind, showWhenBroken } from './held'
 export { LayerStack, useIsOnTop, usePlace } from './LayerStack'
 export {
   beforeBack,
+  closeCovered,
   closePage,
   navigation,
   open,

@@ -154,6 +154,14 @@ class Navigation {
     this.#followHistory()
   }
 
+  /** Closes a layer that others cover, unseen. */
+  closeCovered(layer: Layer) {
+    this.layers = this.layers.filter(other => other !== layer)
+    layer.gone.abort()
+    layer.answer(undefined)
+    this.#followHistory()
+  }
+
   /** Handles the back key. */
   async back(): Promise<void> {
     if (this.works > 0) return
@@ -258,9 +266,17 @@ export const open: Navigation['open'] = (route, ...args) => navigation.open(rout
 
 /** Lets a page close itself. It is identified by the signal that its controller received. */
 export function closePage(gone: AbortSignal, answer?: unknown) {
-  const layer = navigation.layers.find(layer => layer.gone.signal === gone)
+  const layer = layerOf(gone)
   if (layer) navigation.close(layer.key, answer)
 }
+
+/** Lets a page close itself below the page that has taken its place. */
+export function closeCovered(gone: AbortSignal) {
+  const layer = layerOf(gone)
+  if (layer) navigation.closeCovered(layer)
+}
+
+const layerOf = (gone: AbortSignal) => navigation.layers.find(layer => layer.gone.signal === gone)
 
 /** Calls `ask` before the user leaves the page by the back key or gesture. `false` keeps it open. */
 export function beforeBack(gone: AbortSignal, ask: () => boolean | Promise<boolean>) {

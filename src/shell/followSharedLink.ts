@@ -1,19 +1,35 @@
 import { when } from 'mobx'
-import { characters, openProfile } from '../characters'
+import { ask } from '../api'
+import { characters, openBot } from '../characters'
+import { track } from '../common/track'
+import { findSharedCharacter } from '../contract'
 import { t } from '../i18n'
+import { conversations } from '../messaging'
+import { botEventParams } from '../models'
 import { open, rootPage } from '../navigation'
+import { haptic } from '../platform/haptic'
 import { busy, toast } from '../ui'
 
 /** Opens whom a shared link leads to, once the user has a profile. */
 export async function followSharedLink() {
   const wanted = new URLSearchParams(location.search)
-  const [id, creatorId] = [wanted.get('character'), wanted.get('creator')]
-  if (!id && !creatorId) return
+  const [code, creatorId] = [wanted.get('code'), wanted.get('creator')]
+  if (!code && !creatorId) return
   await when(() => rootPage() === 'tab')
-  const character = id && (await busy(characters().find(id)))
+  if (code) await meet(code)
+  else void open('/allBotByCreator', { from: 'share_link', creatorId: creatorId!, creatorName: '' })
   // Reloading the app must not open them again.
   history.replaceState(history.state, '', location.pathname)
-  if (!id) return void open('/allBotByCreator', { from: 'share_link', creatorId: creatorId!, creatorName: '' })
-  if (character) openProfile(character, 'share_link')
-  else toast.error(characters().failureOf(id) || t('notFound'))
+}
+
+/** Opens the chat with a character, and celebrates if it is the first one. */
+async function meet(code: string) {
+  const { result, data, errorMsg } = await busy(ask(findSharedCharacter, { code }))
+  if (!result) return toast.error(errorMsg || t('notFound'))
+  const [bot] = characters().receive([data])
+  await when(() => conversations().isLoaded || conversations().failed)
+  if (conversations().get(bot!.userId)) return void openBot(bot!, 'deeplink')
+  track('MatchSuccess', { ...botEventParams(bot!), from: 'web' })
+  haptic.medium()
+  void open('/matchChatNow', { bot: bot!, from: 'deeplink' })
 }

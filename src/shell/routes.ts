@@ -19,6 +19,7 @@ export const routes: RouteTable = {
   '/imagePreviewer': () => import('../features/pictures/ImagePreviewerPage'),
   '/language': () => import('../features/account/language/LanguagePage'),
   '/localLanguage': () => import('../features/account/language/LocalLanguagePage'),
+  '/matchChatNow': () => import('../features/home/match/MatchChatNowPage'),
   '/matchSearchPage': () => import('../features/home/search/MatchSearchPage'),
   '/messageMode': () => import('../features/chat/modes/MessageModePage'),
   '/mostPopular': () => import('../features/home/popular/MostPopularPage'),
