@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, vi } from 'vitest'
 import { journey } from './journey'
-import { enterEmail, see, setUpProfile, tap } from './steps'
+import { enterEmail, kill, see, setUpProfile, tap } from './steps'
 
 const bubbles = (page: Page) => page.locator('[data-message] article')
 const ids = (page: Page) => page.locator('[data-message]').evaluateAll(rows => rows.map(row => row.dataset.message))
@@ -280,14 +280,6 @@ journey('wherever the app is ended, device and service have the same messages', 
   await openChat(other)
   await become(other, kept)
 })
-
-/** Ends the browser immediately, without saving anything. */
-async function kill(page: Page) {
-  const browser = await page.context().newCDPSession(page)
-  const gone = page.context().waitForEvent('close')
-  browser.send('Browser.crash').catch(() => {})
-  await gone
-}
 
 journey('whoever does not know what to say picks a line, and keeps some of their own', async ({ page, service }) => {
   await arrive(page)

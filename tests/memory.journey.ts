@@ -1,6 +1,6 @@
 import { expect } from 'vitest'
 import { journey } from './journey'
-import { see, setUpProfile, tap } from './steps'
+import { kill, see, setUpProfile, tap } from './steps'
 
 journey('a character remembers what they are told, until the user deletes it', async ({ page, service, reopen }) => {
   await tap(page, 'Continue as Guest')
@@ -12,7 +12,6 @@ journey('a character remembers what they are told, until the user deletes it', a
     await on.getByRole('button', { name: 'Regenerate' }).waitFor()
   }
   await say('My cat is called Mimi.')
-  for (let i = 0; i < 6; i++) await say('Tell me more of the sea and the ships, please. '.repeat(18))
   await tap(page, 'Core Memory')
   await page.getByRole('textbox', { name: 'Pinned Memory' }).fill('I am afraid of spiders.')
   await tap(page, 'Save')
@@ -43,4 +42,38 @@ journey('a character remembers what they are told, until the user deletes it', a
   await tap(again, 'Back')
   await say('What is my cat called?', again)
   expect(await again.getByRole('log').innerText()).not.toMatch(/your cat is called/i)
+})
+
+journey('what somebody has just told is remembered, at whatever moment the app ends', async walk => {
+  const { service, reopen } = walk
+  let { page } = walk
+  const openChat = () => page.getByRole('button', { name: 'Isaura Venn' }).first().click()
+  const say = async (text: string) => {
+    await page.getByRole('textbox', { name: 'Type here' }).fill(text)
+    await tap(page, 'Send')
+    await page.getByRole('button', { name: 'Regenerate' }).waitFor()
+  }
+  await tap(page, 'Continue as Guest')
+  await setUpProfile(page)
+  await openChat()
+  const facts = ['My cat is called Mimi.', 'I live in Lisbon.', 'My sister is a baker.', 'I play the violin.']
+  for (const [i, fact] of facts.entries()) {
+    await say(fact)
+    // Opening the memories extracts new ones.
+    await tap(page, 'Core Memory')
+    await page.waitForTimeout(50 * i)
+    await kill(page)
+    page = await reopen()
+    await openChat()
+  }
+  await tap(page, 'Core Memory')
+  await tap(page, 'About you')
+  for (const fact of facts) await page.getByRole('button', { name: fact }).waitFor()
+  expect(await page.locator('button time').count()).toBe(facts.length)
+
+  // A slow memory holds nothing up for long.
+  await tap(page, 'Back')
+  await service.fail({ path: '/memory/', delay: 60_000, count: 100 })
+  await say('What is my cat called?')
+  expect(await page.getByRole('log').innerText()).toContain('Mimi')
 })

@@ -30,3 +30,11 @@ export async function enterEmail(page: Page, service: TestService, email: string
   await see(page, 'Enter 6-digit code')
   await page.getByRole('textbox').pressSequentially(await service.codeFor(email))
 }
+
+/** Ends the browser immediately, without saving anything. */
+export async function kill(page: Page) {
+  const browser = await page.context().newCDPSession(page)
+  const gone = page.context().waitForEvent('close')
+  browser.send('Browser.crash').catch(() => {})
+  await gone
+}

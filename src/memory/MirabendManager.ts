@@ -100,6 +100,11 @@ class MirabendManager {
     this.#try('append', sdk => sdk.append(botId, [said]))
   }
 
+  /** Extracts facts from the latest messages, which otherwise waits until there are more of them. */
+  async learn(botId: string) {
+    if (this.#remembers(botId)) await this.#sdk.learn(botId)
+  }
+
   /** Follows changed and deleted messages. Deleting a message also deletes its facts. */
   follow(changed: readonly MessageModel[]) {
     if (!this.isOn) return
@@ -151,6 +156,7 @@ class MirabendManager {
       sdkReady: this.#opened !== null,
       botId,
       userId: this.#account.userId,
+      lastSetUserFeatureEnable: this.#remembers(botId),
       recentHookEvents: this.#opened?.log.lines ?? [],
     }
     if (!state.sdkReady) return state

@@ -53,6 +53,11 @@ export class MirabendSDK {
     void this.#runner.run(agentId)
   }
 
+  /** Extracts facts from the latest messages without waiting for more of them. */
+  learn(agentId: string): Promise<void> {
+    return this.#runner.runToEnd(agentId)
+  }
+
   /** Updates the text of messages in the log. */
   async revise(agentId: string, messages: readonly Pick<ChatMessage, 'id' | 'content'>[]) {
     await this.#store.revise(agentId, messages)

@@ -7,6 +7,7 @@ import { beforeBack, open } from '../../../navigation'
 import { userManager } from '../../../session'
 import { busy, confirm } from '../../../ui'
 import { FactList } from './FactList'
+import { MemoryBadge } from './MemoryBadge'
 import { PinnedMemory } from './PinnedMemory'
 
 interface CoreMemoryArgs {
@@ -33,13 +34,14 @@ export class CoreMemoryLogic {
     this.#chatId = chatIdOf(bot)
     this.pinned = new PinnedMemory(this.#chatId, gone)
     this.facts = {
-      user: new FactList(this.#chatId, 'user', gone),
-      bot: new FactList(this.#chatId, 'assistant', gone),
+      user: new FactList(bot, 'user', gone),
+      bot: new FactList(bot, 'assistant', gone),
     }
     makeAutoObservable(this, { bot: false, pinned: false, facts: false }, { autoBind: true })
     track('CoreMemoryPageShow', { type: this.tab })
     if (!this.isActive) track('PermanentMemoryInactiveShow')
     beforeBack(gone, () => this.#mayLeave())
+    void this.#learn()
   }
 
   /** Stories and novels have no facts. */
@@ -76,6 +78,14 @@ export class CoreMemoryLogic {
   async showDiagnoseDialog() {
     const text = JSON.stringify(await busy(memory().status(this.#chatId)), null, 2)
     await confirm({ name: 'MirabendDiagnose', title: 'Mirabend Diagnose', text, confirm: 'Close', cancel: null })
+  }
+
+  /** What the user has just told should be there, too. */
+  async #learn() {
+    if (!memory().isOn) return
+    await memory().learn(this.#chatId)
+    MemoryBadge.see(this.#chatId, await memory().count(this.#chatId))
+    for (const { list } of Object.values(this.facts)) void list.refresh()
   }
 
   #mayLeave(): boolean | Promise<boolean> {

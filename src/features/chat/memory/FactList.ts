@@ -1,9 +1,12 @@
 import { makeAutoObservable, observableRef } from 'mobx'
+import { personas } from '../../../characters'
 import { SessionEnded } from '../../../common/account'
 import { log } from '../../../common/log'
 import { track } from '../../../common/track'
 import { t } from '../../../i18n'
 import { type MemoryItem, memory } from '../../../memory'
+import { chatIdOf, displayName, type UserModel } from '../../../models'
+import { userManager } from '../../../session'
 import { askForText, busy, CustomPagingController, confirm, toast } from '../../../ui'
 import { MemoryBadge } from './MemoryBadge'
 
@@ -16,11 +19,16 @@ export class FactList {
   selected: ReadonlySet<string> | null = null
   readonly #chatId: string
 
-  constructor(chatId: string, role: 'user' | 'assistant', gone: AbortSignal) {
-    this.#chatId = chatId
+  constructor(bot: UserModel, role: 'user' | 'assistant', gone: AbortSignal) {
+    this.#chatId = chatIdOf(bot)
+    const userName = personas().in(bot)?.name || userManager.user.name
+    const named = (item: MemoryItem) => {
+      const content = item.content.replaceAll('{{user}}', () => userName)
+      return { ...item, content: content.replaceAll('{{char}}', () => displayName(bot)) }
+    }
     const load = async (offset = 0) => {
-      const items = await memory().items(chatId, { role, limit: pageSize, offset })
-      return { items, next: items.length === pageSize ? offset + pageSize : null }
+      const items = await memory().items(this.#chatId, { role, limit: pageSize, offset })
+      return { items: items.map(named), next: items.length === pageSize ? offset + pageSize : null }
     }
     this.list = new CustomPagingController(load, gone)
     makeAutoObservable(this, { list: false, selected: observableRef }, { autoBind: true })

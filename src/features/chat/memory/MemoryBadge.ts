@@ -36,6 +36,12 @@ export class MemoryBadge {
     this.show(false)
   }
 
+  /** The user looks at this many memories. */
+  static see(chatId: string, count: number) {
+    void counted(chatId).set(count)
+    void read(chatId).set(count)
+  }
+
   /** Some memories that the user had seen were deleted. */
   static forget(chatId: string, count: number) {
     void read(chatId).set(Math.max(0, read(chatId).get() - count))

@@ -24,14 +24,13 @@ export class BackgroundTaskRunner {
 
   /** Callers during a run wait for that run. */
   run(agentId: string): Promise<void> {
+    return this.#runs.get(agentId)?.done ?? this.#start(agentId)
+  }
+
+  /** Also extracts facts from the latest messages, however few they are. */
+  runToEnd(agentId: string): Promise<void> {
     const running = this.#runs.get(agentId)
-    if (running) return running.done
-    if (Date.now() - (this.#failedAt.get(agentId) ?? 0) < pauseAfterFailure) return Promise.resolve()
-    const stopped = new AbortController()
-    const { signal } = stopped
-    const done = this.#work(agentId, this.#makeTools(signal), signal).finally(() => this.#runs.delete(agentId))
-    this.#runs.set(agentId, { done, stopped })
-    return done
+    return running ? running.done.then(() => this.runToEnd(agentId)) : this.#start(agentId, 1)
   }
 
   /** Resolves when nothing is being written for this character. */
@@ -41,10 +40,21 @@ export class BackgroundTaskRunner {
     await run?.done
   }
 
-  async #work(agentId: string, tools: Tools, stopped: AbortSignal) {
+  /** `enough` is the number of new tokens from which facts are extracted. */
+  #start(agentId: string, enough?: number): Promise<void> {
+    if (Date.now() - (this.#failedAt.get(agentId) ?? 0) < pauseAfterFailure) return Promise.resolve()
+    const stopped = new AbortController()
+    const { signal } = stopped
+    const work = this.#work(agentId, this.#makeTools(signal), signal, enough)
+    const done = work.finally(() => this.#runs.delete(agentId))
+    this.#runs.set(agentId, { done, stopped })
+    return done
+  }
+
+  async #work(agentId: string, tools: Tools, stopped: AbortSignal, enough?: number) {
     const { enableExtractMemory, enableCompaction } = tools.config()
     const learning = enableExtractMemory
-      ? [this.#extract(agentId, tools), new ConsolidationTask(tools).run(agentId)]
+      ? [this.#extract(agentId, tools, enough), new ConsolidationTask(tools).run(agentId)]
       : []
     const outcomes: PromiseSettledResult<void>[] = await Promise.allSettled(learning)
     if (enableCompaction) outcomes.push(...(await Promise.allSettled([new CompactionTask(tools).run(agentId)])))
@@ -53,8 +63,8 @@ export class BackgroundTaskRunner {
     if (hasFailed && !stopped.aborted) this.#failedAt.set(agentId, Date.now())
   }
 
-  async #extract(agentId: string, tools: Tools) {
-    const extracted = await new ExtractMemoryTask(tools).run(agentId)
+  async #extract(agentId: string, tools: Tools, enough?: number) {
+    const extracted = await new ExtractMemoryTask(tools).run(agentId, enough)
     if (!extracted) return
     const work = () => new RpStateTask(tools).run(agentId, extracted)
     await tools.hooks.during('rpState', agentId, work)

@@ -20,15 +20,15 @@ export class ExtractMemoryTask {
     this.#tools = tools
   }
 
-  /** Continues after the last extracted message. Returns null if there are too few new messages. */
-  async run(agentId: string): Promise<Extracted | null> {
+  /** Continues after the last extracted message. Returns null if there are fewer than `enough` new tokens. */
+  async run(agentId: string, enough?: number): Promise<Extracted | null> {
     const { store, hooks, config } = this.#tools
     let last: Extracted | null = null
     for (;;) {
-      const { memoryFlushTokenThreshold: enough, bootstrapSoftThreshold: more } = config()
+      const { memoryFlushTokenThreshold: usual, bootstrapSoftThreshold: more } = config()
       const { extracted } = await store.progress(agentId)
-      if ((await store.tokensAfter(agentId, extracted)) < enough) return last
-      const messages = await store.after(agentId, extracted, enough + more)
+      if ((await store.tokensAfter(agentId, extracted)) < (enough ?? usual)) return last
+      const messages = await store.after(agentId, extracted, usual + more)
       last = { messages, facts: await hooks.during('extractMemory', agentId, () => this.#extract(agentId, messages)) }
     }
   }
