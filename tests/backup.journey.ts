@@ -1,9 +1,10 @@
+import { readFile } from 'node:fs/promises'
 import { expect } from 'vitest'
 import { journey } from './journey'
-import { see, setUpProfile, tap } from './steps'
+import { kill, see, setUpProfile, tap } from './steps'
 
 journey('chats go with their user to another phone, in a file that only its password opens', async phones => {
-  const { page, openElsewhere } = phones
+  const { page, service, openElsewhere } = phones
   await tap(page, 'Continue as Guest')
   await setUpProfile(page)
   await page.getByRole('button', { name: 'Isaura Venn' }).first().click()
@@ -15,20 +16,39 @@ journey('chats go with their user to another phone, in a file that only its pass
   await page.getByRole('textbox', { name: 'Password' }).fill('ships and cups')
   const [saved] = await Promise.all([page.waitForEvent('download'), tap(page, 'Continue')])
 
-  const other = await openElsewhere()
+  let other = await openElsewhere()
   await tap(other, 'Continue as Guest')
   await setUpProfile(other, 'Grace')
-  for (const name of ['Mine', 'Settings', 'Chat Backup']) await tap(other, name)
-  const [chooser] = await Promise.all([other.waitForEvent('filechooser'), tap(other, 'Restore')])
-  await chooser.setFiles(await saved.path())
+  const choose = async (buffer: Buffer) => {
+    const [chooser] = await Promise.all([other.waitForEvent('filechooser'), tap(other, 'Restore')])
+    await chooser.setFiles({ name: 'Quorvel.backup', mimeType: '', buffer })
+  }
   const unlock = async (password: string) => {
     await other.getByRole('textbox', { name: 'Password' }).fill(password)
     await tap(other, 'Continue')
   }
+  const backup = await readFile(await saved.path())
+  for (const name of ['Mine', 'Settings', 'Chat Backup']) await tap(other, name)
+  await choose(Buffer.from('A holiday in Lisbon'))
+  await see(other, 'This file is no backup of Quorvel.')
+  await choose(backup.subarray(0, -5))
+  await unlock('ships and cups')
+  await see(other, 'This backup is damaged. Nothing has been changed.')
+
+  // A restore that was cut off can be repeated.
+  await choose(backup)
   await unlock('cups and ships')
   await see(other, 'This is not the password of the backup.')
   await unlock('ships and cups')
   await other.getByText('The kettle is on the roof.').waitFor()
+  await service.fail({ path: '/batch_import$', delay: 3000 })
+  await tap(other, 'Confirm')
+  await see(other, '0 messages restored')
+  await kill(other)
+  other = await openElsewhere()
+  for (const name of ['Mine', 'Settings', 'Chat Backup']) await tap(other, name)
+  await choose(backup)
+  await unlock('ships and cups')
   await tap(other, 'Confirm')
   await see(other, 'Restore success!')
   await tap(other, 'Back')

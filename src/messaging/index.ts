@@ -1,5 +1,5 @@
 export { type Backup, chatBackUp } from './backup/ChatBackUpHelper'
-export { SealError } from './backup/sealed'
+export { recognizeBackup, SealError } from './backup/sealed'
 export { chatDeletion } from './ChatDeletionManager'
 export { chatHistory } from './ChatHistorySync'
 export { conversations } from './ConversationStore'

@@ -26,11 +26,17 @@ export async function seal(text: string, password: string): Promise<Blob> {
   return new Blob([mark, salt, check, nonce, locked])
 }
 
+/** Throws a `SealError` if a file can't be a backup, which shows before its password is known. */
+export async function recognizeBackup(file: Blob) {
+  const head = new Uint8Array(await file.slice(0, headLength).arrayBuffer())
+  if (mark.some((byte, i) => byte !== head[i])) throw new SealError('foreign')
+  if (head.length < headLength) throw new SealError('damaged')
+}
+
 /** Throws a `SealError` if that fails. */
 export async function unseal(file: Blob, password: string): Promise<string> {
+  await recognizeBackup(file)
   const bytes = new Uint8Array(await file.arrayBuffer())
-  if (mark.some((byte, i) => byte !== bytes[i])) throw new SealError('foreign')
-  if (bytes.length < headLength) throw new SealError('damaged')
   let at = mark.length
   const next = (length: number) => bytes.slice(at, (at += length))
   const { key, check } = await keyFrom(password, next(saltLength))

@@ -102,8 +102,13 @@ export class MessageStore {
       const isMeant = `bot_id IN (SELECT value FROM json_each(?)) AND ${isDeletion}`
       this.#table.delete(isMeant, JSON.stringify(botIds))
       this.#sync.doubt(numbers)
-      // Restored messages are not news.
+      // Restored messages are not news, even if a sync has already fetched them.
       this.#sync.change({ seenUpTo: Math.max(this.progress().seenUpTo, ...numbers) })
+      this.#table.update(
+        'display = 1',
+        `${isUnread} AND seq IN (SELECT value FROM json_each(?))`,
+        JSON.stringify(numbers),
+      )
     })
   }
 

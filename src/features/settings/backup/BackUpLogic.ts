@@ -3,7 +3,7 @@ import { SessionEnded } from '../../../common/account'
 import { log } from '../../../common/log'
 import { track } from '../../../common/track'
 import { t } from '../../../i18n'
-import { chatBackUp, SealError } from '../../../messaging'
+import { chatBackUp, recognizeBackup, SealError } from '../../../messaging'
 import { busy, toast } from '../../../ui'
 import { askForPassword } from './askForPassword'
 import { backupPlaces } from './backupPlaces'
@@ -59,6 +59,7 @@ export class BackUpLogic {
 
   /** Asks for the password until it is the right one, or the user gives up. */
   async #unlock(file: Blob) {
+    await recognizeBackup(file)
     for (;;) {
       const password = await askForPassword('known')
       if (!password) return null
