@@ -149,9 +149,9 @@ class Outbox {
       if (!cancelled.signal.aborted) log.error('a message cannot be sent', 'OUTBOX', error)
       isAnswered = false
     }
-    if (!isAnswered && !cancelled.signal.aborted) {
-      await this.#messages.markFailed([id])
-      // The service may have the message, or even the answer.
+    if (!cancelled.signal.aborted) {
+      if (!isAnswered) await this.#messages.markFailed([id])
+      // Another device may have written meanwhile. After a failure, the service may even have the answer.
       this.#history.run().catch(() => {})
     }
     this.#begin(botId, null)
