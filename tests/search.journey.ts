@@ -45,3 +45,21 @@ journey('somebody is found by a few letters, and the search waits where it was l
   await tap(page, 'dragon')
   await result(page, 'Bortle Ashgrove').waitFor()
 })
+
+journey('whoever is popular can be looked through, however slow the service is', async ({ page, service, reopen }) => {
+  await tap(page, 'Continue as Guest')
+  await setUpProfile(page)
+  await page.getByRole('button', { name: 'Search' }).first().click()
+  await service.fail({ path: '/popular/details$', delay: 1500 })
+  await tap(page, 'New')
+  const row = (on: Page) => on.getByRole('main').last().getByRole('button', { name: 'Isaura Venn' }).last()
+  await row(page).waitFor()
+
+  await service.stop()
+  const again = await reopen()
+  await again.getByRole('button', { name: 'Search' }).first().click()
+  await tap(again, 'New')
+  await see(again, 'No connection')
+  await service.start()
+  await row(again).waitFor()
+})

@@ -47,18 +47,19 @@ export function popularPaths(api: Api, { characters, popularity }: Parts) {
     const week = popularity.thisWeek()
     const topics = tagLists(week).map(({ title, members }) => ({
       title,
-      first: members.find(characters.welcomeTo(userId)),
+      members: members.filter(characters.welcomeTo(userId)),
       isDiscussed: members.some(member => week(member) > 0),
     }))
     const discussed = topics.filter(({ isDiscussed }) => isDiscussed)
     const isKnown = discussed.length >= enough
+    const shown = new Set<Character>()
     return {
-      list: (isKnown ? discussed : topics).slice(0, mostTopics).map(({ title, first }, i) => ({
-        botId: first?.userId,
-        avatar: first?.avatarUrl,
-        content: title,
-        rank: isKnown ? i + 1 : 0,
-      })),
+      list: (isKnown ? discussed : topics).slice(0, mostTopics).map(({ title, members }, i) => {
+        // Characters have several tags, but each face appears once.
+        const first = members.find(member => !shown.has(member)) ?? members[0]
+        if (first) shown.add(first)
+        return { botId: first?.userId, avatar: first?.avatarUrl, content: title, rank: isKnown ? i + 1 : 0 }
+      }),
     }
   })
 

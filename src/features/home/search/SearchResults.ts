@@ -33,7 +33,7 @@ interface Wish {
   tag: string | null
 }
 
-const pageSize = 20
+const pageSize = 10
 
 /** The characters and creators found for a keyword. Every filter has a list of its own, which loads when it is shown. */
 export class SearchResults {
