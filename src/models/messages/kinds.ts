@@ -42,6 +42,16 @@ interface Facts<P> {
   event: string | ((payload: P) => string)
 }
 
+/** What kinds without words have in common, unless they say otherwise. */
+const wordless = {
+  words: () => '',
+  answered: 'no',
+  tellsStory: false,
+  canBeOverridden: false,
+  canBePinned: false,
+  canBeHeard: false,
+} as const
+
 /** Everything that can be said in a chat. The chat's `MsgCell` defines how each kind looks. */
 const said = {
   /** Kinds that a later version adds. If a character sends one, the chat at least mentions it. */
@@ -63,16 +73,12 @@ const said = {
     event: 'text',
   }),
   image: kind(parsePictureMessage, {
+    ...wordless,
     code: 102,
     isSaid: true,
-    words: () => '',
     preview: ({ textMsg }, t) => `[${t('photo')}] ${textMsg}`.trimEnd(),
     recalled: ['content', 'textMsg'],
     answered: 'free',
-    tellsStory: false,
-    canBeOverridden: false,
-    canBePinned: false,
-    canBeHeard: false,
     event: 'picture',
   }),
   audio: kind(audioContent, {
@@ -89,61 +95,41 @@ const said = {
     event: ({ textMsg }) => (textMsg ? 'text_voice' : 'voice'),
   }),
   video: kind(videoContent, {
+    ...wordless,
     code: 104,
     isSaid: true,
-    words: () => '',
     preview: (_, t) => `[${t('video')}]`,
     recalled: ['content', 'textMsg'],
-    answered: 'no',
-    tellsStory: false,
-    canBeOverridden: false,
-    canBePinned: false,
-    canBeHeard: false,
     event: 'video',
   }),
   richMedia: kind(richMediaContent, {
+    ...wordless,
     code: 108,
     isSaid: true,
-    words: () => '',
     preview: ({ text }, t) => text || `[${t('photo')}]`,
     recalled: ['text'],
-    answered: 'no',
-    tellsStory: false,
-    canBeOverridden: false,
-    canBePinned: false,
-    canBeHeard: false,
     event: 'card_media',
   }),
   voiceCall: kind(voiceCallContent, {
+    ...wordless,
     code: 123,
     isSaid: ({ status, from }) => {
       if (status === VoiceCallStatusType.pending) return from === 'system'
       return status === VoiceCallStatusType.canceled || status === VoiceCallStatusType.finished
     },
-    words: () => '',
     preview: ({ status }, t) => {
       if (status === VoiceCallStatusType.canceled) return `[${t('canceledCall')}]`
       return `[${t(status === VoiceCallStatusType.pending ? 'youReceivedAPhoneCall' : 'voiceCall')}]`
     },
     recalled: [],
-    answered: 'no',
-    tellsStory: false,
-    canBeOverridden: false,
-    canBePinned: false,
-    canBeHeard: false,
     event: 'unknown',
   }),
   officialMsg: kind(officialContent, {
+    ...wordless,
     code: 125,
     isSaid: true,
-    words: () => '',
     preview: ({ body, summary, title }) => body || summary || title,
     recalled: [],
-    answered: 'no',
-    tellsStory: false,
-    canBeOverridden: false,
-    canBePinned: false,
-    canBeHeard: false,
     event: 'unknown',
   }),
   multiTextChoices: kind(multiTextChoicesContent, {
@@ -163,16 +149,11 @@ const said = {
     event: 'multiTextChoices',
   }),
   aiGenerateImg: kind(() => null, {
+    ...wordless,
     code: 130,
     isSaid: true,
-    words: () => '',
     preview: (_, t) => `[${t('photo')}]`,
     recalled: [],
-    answered: 'no',
-    tellsStory: false,
-    canBeOverridden: false,
-    canBePinned: false,
-    canBeHeard: false,
     event: 'unknown',
   }),
   rolePlayNarration: kind(audioContent, {
@@ -189,16 +170,12 @@ const said = {
     event: 'role_play_narration',
   }),
   novelChoices: kind(novelChoices, {
+    ...wordless,
     code: 133,
     isSaid: true,
-    words: () => '',
     preview: offered => uniqueChoices(offered)[0]?.content ?? '',
     recalled: [],
-    answered: 'no',
     tellsStory: true,
-    canBeOverridden: false,
-    canBePinned: false,
-    canBeHeard: false,
     event: 'unknown',
   }),
 }
@@ -261,16 +238,11 @@ function kind<P>(payload: (message: MessageModel) => P, facts: Facts<P>) {
 /** A kind without any features except those in `facts`. */
 function bare(code: number, facts: Partial<Facts<unknown>> = {}) {
   return kind<unknown>(() => null, {
+    ...wordless,
     code,
     isSaid: false,
-    words: () => '',
     preview: () => '',
     recalled: [],
-    answered: 'no',
-    tellsStory: false,
-    canBeOverridden: false,
-    canBePinned: false,
-    canBeHeard: false,
     event: 'unknown',
     ...facts,
   })
