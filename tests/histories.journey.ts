@@ -45,3 +45,35 @@ journey('what was said is found again: by its words, by its pin, and in a former
   await tap(page, 'Delete')
   await see(page, 'HISTORY LIST (1/2)')
 })
+
+journey('without the service a chat can be read, and nothing is gone that could not be changed', async walk => {
+  const { page, service } = walk
+  const said = page.getByRole('log').getByText('The kettle is on the roof.')
+  await tap(page, 'Continue as Guest')
+  await setUpProfile(page)
+  await page.getByRole('button', { name: 'Isaura Venn' }).first().click()
+  await say(page, 'The kettle is on the roof.')
+
+  await service.stop()
+  await choose(page, 'Search Chat')
+  await page.getByRole('searchbox').pressSequentially('kettle')
+  await see(page, '1/1')
+  await tap(page, 'Cancel')
+  await said.click({ button: 'right' })
+  await tap(page, 'Pin')
+  await see(page, 'Something went wrong. Please try again.')
+  await choose(page, 'Restart Chat')
+  await tap(page, 'Restart')
+  await see(page, 'Something went wrong. Please try again.')
+  await said.waitFor()
+
+  // However slow the service is, there is one new story.
+  await service.start()
+  await service.fail({ path: '/history/create$', delay: 2000 })
+  await choose(page, 'History')
+  await tap(page, 'Start new chat with Isaura Venn')
+  await tap(page, 'Confirm')
+  await said.waitFor({ state: 'detached' })
+  await choose(page, 'History')
+  await see(page, 'HISTORY LIST (2/2)')
+})
