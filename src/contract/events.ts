@@ -38,6 +38,15 @@ type StoryPayment = {
   balance_gems: number
   message_mode: string
 }
+type PageType = 'create' | 'modify'
+type CreationStep = { page_type: PageType; action: 'forward' | 'back' }
+type Submission = Bot & {
+  page_type: PageType
+  status?: string
+  photo_from?: 'ai' | 'upload'
+  /** The names of the changed values. */
+  change_map?: readonly string[]
+}
 type MemoryWork = { sdkEvent: string; botId: string }
 
 declare module '../common/track' {
@@ -165,6 +174,43 @@ declare module '../common/track' {
     BlockSuccess: { creator_id: string; bot_id: string }
     UnblockSuccess: { creator_id: string }
     BlockListShow: undefined
+
+    // Making characters
+    StoryUgcCreateEntryShow: { entry_from: string }
+    CreateBotPageShow: { from: string }
+    CreateBotProfileShow: CreationStep
+    AIGenerateShow: CreationStep
+    CreateBotAddDetailsShow: CreationStep
+    CreateBotVisibilityShow: CreationStep
+    CreateBotNameShow: CreationStep
+    CreateBotIdentityShow: CreationStep
+    CreateBotGenderShow: CreationStep
+    CreateBotVoiceShow: CreationStep
+    CreateBotTagsShow: CreationStep
+    CreateBotBioShow: CreationStep
+    CreateBotPromptShow: CreationStep
+    CreateBotStyleShow: CreationStep
+    CreateBotVoiceAudition: { voice_id: string }
+    CustomizeBotPreviewShow: { page_type: PageType; step: string }
+    CustomizeBackDialogShow: { page_type: PageType }
+    CustomizeBackDialogExit: { page_type: PageType; from: string; click_type: 'exit_save' | 'exit_discard' }
+    CustomizeSubmitSuccess: Submission
+    FeatureSubmitFailed: Submission & { error_code: number | null }
+    CreateStyleClick: { action: string; style_name: string; style_id: number; from: string }
+    SuggestedPromptChange: undefined
+    PromptGenerateClick: { text_input: 'empty' | 'not_empty'; from: string }
+    SelfieGenerateStart: { from: string; use_auto_prompt: boolean; style_list: readonly string[] }
+    CreateBotProfileUploadClick: undefined
+    CreateBotProfileUploadSuccess: undefined
+    CreateBotProfileCropClick: undefined
+    CreateBotProfileCropDone: undefined
+    AIAutofillClick: undefined
+    AIAutofillGenerated: undefined
+    EditCharacterPageShow: Bot & { from: string }
+    EditDraftShow: { from: string }
+    EditDraftClick: undefined
+    DeleteDraftDialogShow: undefined
+    DeleteDraftDialogConfirm: undefined
 
     // Conversations
     MessageSearchClick: Partial<Chat>

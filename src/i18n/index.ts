@@ -10,6 +10,9 @@ type Texts = { readonly [K in TextKey]?: string }
 /** Texts that contain a word for the caller to render. Only `rich` accepts them. */
 type StyledKey = { [K in TextKey]: English<K> extends `${string}{${1 | 2 | 3 | 4}:${string}` ? K : never }[TextKey]
 
+/** Texts that `t` returns. */
+export type PlainTextKey = Exclude<TextKey, StyledKey>
+
 type Count<S extends string> = S extends `${string}{4${string}`
   ? 4
   : S extends `${string}{3${string}`
@@ -42,7 +45,7 @@ const current = observable({ locale: 'en' as LocaleTag, texts: {} as Texts }, { 
 const textOf = (key: TextKey): string => current.texts[key] ?? en[key]
 
 /** `t('expires', date)` returns a text in the current language, or in English if it isn't translated. Observable. */
-export function t<K extends Exclude<TextKey, StyledKey>>(key: K, ...values: Values[Count<English<K>>]): string {
+export function t<K extends PlainTextKey>(key: K, ...values: Values[Count<English<K>>]): string {
   const text = textOf(key)
   return values.length ? text.replace(placeholder, (_, n) => String(values[n - 1])) : text
 }

@@ -1,4 +1,5 @@
 export * from './AppConfigModel'
+export * from './CustomBotDraftModel'
 export * from './characterProgress'
 export * from './characters'
 export * from './cloneRelations'

@@ -8,5 +8,5 @@ export {
 } from './chatConfig'
 export { guestId } from './credentials'
 export { changeAppLanguage, languageChanged, restoreLanguage } from './language'
-export { botInfoForbiddenWords, feedbackConfig, selfieData, supportedLanguages } from './serviceLists'
+export { botInfoForbiddenWords, feedbackConfig, selfieData, supportedLanguages, tagGroups } from './serviceLists'
 export { afterSignIn, onReconnect, sessionRefused, userForgotten, userManager, whileSignedIn } from './userManager'

@@ -1,9 +1,16 @@
 import { ask } from '../api'
 import { type Account, perAccount } from '../common/account'
-import { list, text } from '../common/record'
-import { getChatLanguages, getFeedbackOptions, getForbiddenWords, getPictureIdeas } from '../contract'
+import { list, packed, text } from '../common/record'
+import {
+  getChatLanguages,
+  getFeedbackOptions,
+  getForbiddenWords,
+  getPictureIdeas,
+  getTagGroups,
+  UGCTagSuggestConfig,
+} from '../contract'
 import { FeedbackConfigModel, Language } from '../models'
-import { type Stored, stored } from '../storage'
+import { type Stored, stored, storedPerUser } from '../storage'
 import { languageChanged } from './language'
 
 /** A list from the service, with the last copy kept on the device. */
@@ -49,6 +56,15 @@ export const botInfoForbiddenWords = perAccount(
     new ServiceList(stored('BOT_INFO_FORBIDDEN_WORDS', list(text())), async () => {
       const { result, data } = await ask(getForbiddenWords, {}, { signal: gone })
       return result ? data.forbiddenWords : null
+    }),
+)
+
+/** Tags for characters, in groups. */
+export const tagGroups = perAccount(
+  account =>
+    new ServiceList(storedPerUser('UGC_TAG_LIST_CONFIG', list(packed(UGCTagSuggestConfig)), { account }), async () => {
+      const { result, data } = await ask(getTagGroups, {}, { signal: account.gone })
+      return result ? data : null
     }),
 )
 

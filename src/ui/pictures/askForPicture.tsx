@@ -4,7 +4,7 @@ import { uploadPicture } from '../../media'
 import { Button } from '../Button'
 import { busy, toast } from '../layers/Overlays'
 import { Sheet, showAppBottomSheet } from '../layers/Sheet'
-import { openPicture, toJpeg } from './openPicture'
+import { type Area, openPicture, toJpeg } from './openPicture'
 import { PictureCrop } from './PictureCrop'
 import { PictureFrame } from './PictureFrame'
 
@@ -21,14 +21,19 @@ type Shape = keyof typeof shapes
  * has been told what went wrong.
  */
 export async function askForPicture(shape: Shape = 'face'): Promise<string | undefined> {
-  const part = await openPicture(picture =>
-    showAppBottomSheet<Blob>('CropPicture', close => <CropSheet picture={picture} shape={shape} close={close} />),
-  )
+  const part = await openPicture(picture => askForPart(picture, shape))
   if (!part) return undefined
   const { url, reason } = await busy(uploadPicture(part))
   if (reason) toast.error(reason, 5)
   return url || undefined
 }
+
+/** Lets the user crop a picture. Resolves with a JPEG, or undefined if they cancelled. */
+export const askForPart = (picture: HTMLImageElement, shape: Shape): Promise<Blob | undefined> =>
+  showAppBottomSheet<Blob>('CropPicture', close => <CropSheet picture={picture} shape={shape} close={close} />)
+
+/** Cuts a part out of a picture, as a JPEG. */
+export const partOf = (picture: HTMLImageElement, area: Area, shape: Shape) => toJpeg(picture, area, shapes[shape].most)
 
 interface Props {
   picture: HTMLImageElement
@@ -37,7 +42,7 @@ interface Props {
 }
 
 const CropSheet = ({ picture, shape, close }: Props) => {
-  const { ratio, most, frame } = shapes[shape]
+  const { ratio, frame } = shapes[shape]
   const [crop] = useState(() => new PictureCrop(picture.naturalWidth / picture.naturalHeight, ratio))
   return (
     <Sheet title={t('cropPhoto')} close={close}>
@@ -49,7 +54,7 @@ const CropSheet = ({ picture, shape, close }: Props) => {
       >
         <img src={picture.src} alt="" draggable={false} className="size-full" />
       </PictureFrame>
-      <Button onClick={async () => close(await toJpeg(picture, crop.area, most))} className="mt-24 w-full">
+      <Button onClick={async () => close(await partOf(picture, crop.area, shape))} className="mt-24 w-full">
         {t('confirm')}
       </Button>
     </Sheet>

@@ -9,19 +9,26 @@ import { toast } from '../layers/Overlays'
 export async function openPicture<T>(use: (picture: HTMLImageElement) => Promise<T>): Promise<T | undefined> {
   const file = await openFile('image/*')
   if (!file) return undefined
-  const picture = new Image()
-  picture.src = URL.createObjectURL(file)
+  const url = URL.createObjectURL(file)
   try {
-    const isPicture = await picture.decode().then(
-      () => picture.naturalWidth > 0,
-      () => false,
-    )
-    if (isPicture) return await use(picture)
+    const picture = await loadPicture(url)
+    if (picture) return await use(picture)
     toast.error(t('loadPhotoFailed'))
     return undefined
   } finally {
-    URL.revokeObjectURL(picture.src)
+    URL.revokeObjectURL(url)
   }
+}
+
+/** Returns undefined if it can't be loaded or is no picture. */
+export async function loadPicture(url: string): Promise<HTMLImageElement | undefined> {
+  const picture = new Image()
+  picture.src = url
+  const isPicture = await picture.decode().then(
+    () => picture.naturalWidth > 0,
+    () => false,
+  )
+  return isPicture ? picture : undefined
 }
 
 /** As fractions of the picture's width and height. */

@@ -3,19 +3,12 @@ import { InterestChips } from '../../../characters'
 import { t } from '../../../i18n'
 import { Gender, ShowMeType } from '../../../models'
 import { page } from '../../../navigation'
-import { BirthdayInput, Button, Choice, IconButton, TextField } from '../../../ui'
+import { BirthdayInput, Button, Choice, IconButton, StepBars, TextField } from '../../../ui'
 import { SetProfileLogic, type SetProfileStep } from './SetProfileLogic'
 
 export default page(SetProfileLogic, ({ logic }) => (
   <div className="flex h-full flex-col bg-radial-[100%_50%_at_50%_0%] from-accent/24 to-transparent pt-[max(env(safe-area-inset-top),0.5rem)]">
-    <div className="flex gap-8 px-16 pt-8">
-      {logic.steps.map((step, i) => (
-        <i
-          key={step}
-          className={`h-3 flex-1 rounded-full transition ${i <= logic.steps.indexOf(logic.step) ? 'bg-white' : 'bg-white/10'}`}
-        />
-      ))}
-    </div>
+    <StepBars count={logic.steps.length} current={logic.steps.indexOf(logic.step)} />
     <IconButton name="chevron-left" stroke={2.25} label={t('back')} onClick={logic.onTapBack} className="mt-8" />
     <main
       key={logic.step}

@@ -1,0 +1,232 @@
+import { makeAutoObservable, reaction } from 'mobx'
+import { arm } from '../../analytics'
+import { botDrafts, hasContent } from '../../characters'
+import { track } from '../../common/track'
+import { CustomBotDraftModel, CustomBotStatus, type Gender, UserModel } from '../../models'
+import { beforeBack, closePage, open } from '../../navigation'
+import { askHowToLeave, confirmDiscard } from './askHowToLeave'
+import { CharacterForm } from './CharacterForm'
+import { CharacterWriter } from './details/CharacterWriter'
+import { CharacterPhotos } from './photos/CharacterPhotos'
+import { showPhotos } from './photos/showPhotos'
+import { publish } from './publish'
+import { type CreateBotStep, steps } from './steps'
+import { voices } from './voices/voices'
+
+interface Creation {
+  /** The place where the user came from, by its name in events. */
+  from: string
+  /** Continues this draft. */
+  draftId?: string
+}
+/** Changes one thing about the character of a form. */
+interface Change {
+  step: CreateBotStep
+  form: CharacterForm
+}
+declare module '../../navigation' {
+  interface Routes {
+    '/createBot': Creation | Change
+  }
+}
+
+/** In milliseconds: a draft is saved this soon after a change. */
+const soon = 300
+
+/** Guides the user through making a character, or through changing one thing about them. */
+export class CreateBotLogic {
+  step: CreateBotStep
+  isGoingBack = false
+  /** Shows what is missing, because the user wanted to go on. */
+  isIncomplete = false
+  readonly steps: readonly CreateBotStep[]
+  readonly form: CharacterForm
+  readonly photos: CharacterPhotos
+  readonly writer: CharacterWriter
+  readonly #change: Change | undefined
+  readonly #before: UserModel | undefined
+  readonly #gone: AbortSignal
+  readonly #draft: CustomBotDraftModel
+  #savedAt: number
+  /** The character is published, or the user doesn't want to keep them. */
+  #isOver = false
+
+  constructor(args: Creation | Change, gone: AbortSignal) {
+    this.#gone = gone
+    this.#change = 'form' in args ? args : undefined
+    this.#before = this.#change?.form.bot
+    const known = 'from' in args && args.draftId ? botDrafts().get(args.draftId) : undefined
+    this.#draft = known ?? newDraft(this.#before)
+    this.#savedAt = this.#draft.updateTime
+    this.form = new CharacterForm(this.#draft.character)
+    this.photos = new CharacterPhotos(this.form, this.#draft, gone)
+    this.writer = new CharacterWriter(this.form, gone)
+    this.steps = this.#change ? [this.#change.step] : stepsOfCreation()
+    this.step = known && (this.form.bot.backgroundUrl || this.photos.task) ? 'addDetails' : this.steps[0]!
+    makeAutoObservable(this, {}, { autoBind: true })
+    beforeBack(gone, this.mayGoBack)
+    this.#trackStep('forward')
+    if (!('from' in args)) return
+    track('CreateBotPageShow', { from: args.from })
+    reaction(() => this.draft, this.saveDraft, { delay: soon, signal: gone })
+    // The phone may end an app that is out of sight.
+    document.addEventListener('visibilitychange', this.saveDraft, { signal: gone })
+    void this.#chooseVoice()
+  }
+
+  get isNew(): boolean {
+    return !this.#change
+  }
+
+  get draft(): CustomBotDraftModel {
+    const { wish, isUploading } = this.photos
+    return {
+      ...this.#draft,
+      character: this.form.bot,
+      isAiGenerate: !isUploading,
+      generatePhotoFieldText: wish.prompt,
+      lastGenPrompt: wish.written,
+    }
+  }
+
+  get isLastStep(): boolean {
+    return this.step === this.steps.at(-1)
+  }
+
+  get isDone(): boolean {
+    return steps[this.step].isDone?.(this) ?? true
+  }
+
+  get continueLabel(): 'continue' | 'create' | 'save' | 'generate' | 'regenerate' {
+    if (!this.isNew) return 'save'
+    if (this.step === 'generatePhoto' && !this.photos.isUploading) return this.photos.task ? 'regenerate' : 'generate'
+    return this.isLastStep ? 'create' : 'continue'
+  }
+
+  get canPreview(): boolean {
+    return this.step !== 'profile' && (this.step !== 'generatePhoto' || this.photos.isUploading)
+  }
+
+  show(step: CreateBotStep) {
+    this.isGoingBack = this.steps.indexOf(step) < this.steps.indexOf(this.step)
+    this.isIncomplete = false
+    this.step = step
+    this.#trackStep(this.isGoingBack ? 'back' : 'forward')
+  }
+
+  chooseGender(gender: Gender) {
+    this.photos.chooseGender(gender)
+    this.form.change({ gender })
+    void this.#chooseVoice()
+  }
+
+  /** There must be a picture to write about. */
+  get canWriteForMe(): boolean {
+    return this.photos.task ? this.photos.drawn.length > 0 : this.form.bot.backgroundUrl !== ''
+  }
+
+  /** Writes what is missing, to fit the picture. */
+  writeForMe() {
+    const { backgroundUrl } = this.form.bot
+    return this.writer.write(this.photos.task ? { text: this.photos.wish.prompt } : { url: backgroundUrl })
+  }
+
+  async onTapContinue() {
+    if (!this.isDone) return this.markIncomplete()
+    if (this.#change) {
+      this.#change.form.merge(this.#before!, this.form.bot)
+      return closePage(this.#gone)
+    }
+    if (this.step === 'generatePhoto' && !this.photos.isUploading && !(await this.photos.draw())) return
+    if (this.step === 'addDetails' && !this.form.hasPictures && !(await this.#findPicture())) return
+    if (!this.isLastStep) return this.show(this.steps[this.steps.indexOf(this.step) + 1]!)
+    this.saveDraft()
+    if (await publish(this.draft, this.photos.task)) this.#end()
+  }
+
+  /** Opens a page for one thing about the character. */
+  openStep(step: CreateBotStep) {
+    void open('/createBot', { step, form: this.form })
+  }
+
+  markIncomplete() {
+    this.isIncomplete = true
+  }
+
+  /** Shows the character as others will see them. */
+  preview() {
+    track('CustomizeBotPreviewShow', { page_type: this.isNew ? 'create' : 'modify', step: this.step })
+    const type = this.step === 'prompt' ? 'prompts' : 'basics'
+    void open('/createBotPreview', { type, bot: this.form.bot })
+  }
+
+  /** Back leads through the steps before it leaves the page. */
+  mayGoBack(): boolean | Promise<boolean> {
+    const before = this.steps[this.steps.indexOf(this.step) - 1]
+    if (!before) return this.#mayLeave()
+    this.show(before)
+    return false
+  }
+
+  async leave() {
+    if (await this.#mayLeave()) closePage(this.#gone)
+  }
+
+  saveDraft() {
+    if (this.#isOver || !this.isNew) return
+    this.#savedAt = botDrafts().save({ ...this.draft, updateTime: this.#savedAt }).updateTime
+  }
+
+  async #mayLeave(): Promise<boolean> {
+    if (this.#change) return this.form.bot === this.#before || confirmDiscard()
+    if (hasContent(this.draft)) {
+      track('CustomizeBackDialogShow', { page_type: 'create' })
+      const type = await askHowToLeave(this.form.bot.avatarUrl)
+      if (!type) return false
+      track('CustomizeBackDialogExit', { page_type: 'create', from: this.step, click_type: type })
+      this.saveDraft()
+      if (type === 'exit_save') return true
+      this.photos.discard()
+    }
+    this.#end()
+    return true
+  }
+
+  /** Without a picture, the user chooses one now. */
+  async #findPicture(): Promise<boolean> {
+    if (this.photos.task) await showPhotos(this.photos, this.form)
+    else this.show('generatePhoto')
+    return this.form.hasPictures
+  }
+
+  async #chooseVoice() {
+    const { gender, voiceId } = this.form.bot
+    const voice = await voices().fitting(gender, voiceId)
+    if (voice && this.form.bot.gender === gender && this.form.bot.voiceId === voiceId)
+      this.form.change({ voiceId: voice.voiceId })
+  }
+
+  #end() {
+    this.#isOver = true
+    botDrafts().remove(this.#draft.draftId)
+  }
+
+  #trackStep(action: 'forward' | 'back') {
+    track(steps[this.step].event, { page_type: this.isNew ? 'create' : 'modify', action })
+  }
+}
+
+/** The newer arm has no page of its own for choosing between a drawn picture and an own one. */
+const stepsOfCreation = (): CreateBotStep[] => [
+  ...(arm('ab_upload_test') === 'New' ? [] : (['profile'] as const)),
+  'generatePhoto',
+  'addDetails',
+  'visibility',
+]
+
+const newDraft = (bot?: UserModel) =>
+  CustomBotDraftModel.make({
+    draftId: `${Date.now()}_${Math.floor(Math.random() * 10_000_000)}`,
+    character: bot ?? UserModel.make({ visibility: CustomBotStatus.Public }),
+    isAiGenerate: true,
+  })

@@ -1,0 +1,69 @@
+import { type ReactNode, useLayoutEffect } from 'react'
+import { t } from '../../i18n'
+import { page } from '../../navigation'
+import { Button, IconButton, Screen, StepBars, useScrollArea } from '../../ui'
+import { CreateBotLogic } from './CreateBotLogic'
+import { StyleStep } from './chatStyle/StyleStep'
+import { DetailsStep } from './details/DetailsStep'
+import { GenderStep, PromptStep, TextStep } from './details/singleSteps'
+import { OwnPictureStep, PictureChoiceStep } from './photos/OwnPictureStep'
+import { PhotoWishView } from './photos/PhotoWishView'
+import { type CreateBotStep, steps } from './steps'
+import { TagPicker } from './tags/TagPicker'
+import { VisibilityStep } from './VisibilityStep'
+import { VoicePicker } from './voices/VoicePicker'
+
+export default page(CreateBotLogic, ({ logic }) => {
+  const { step, isNew, isGoingBack, canPreview } = logic
+  return (
+    <Screen
+      title={t(steps[step].title)}
+      actions={
+        <>
+          {canPreview && <IconButton name="eye" size={22} label={t('preview')} onClick={logic.preview} />}
+          {isNew && <IconButton name="x" label={t('exitNow')} onClick={logic.leave} />}
+        </>
+      }
+      top={isNew && <StepBars count={logic.steps.length} current={logic.steps.indexOf(step)} />}
+      bottom={
+        step !== 'profile' && (
+          <Button disabled={!logic.isDone && step !== 'addDetails'} onClick={logic.onTapContinue}>
+            {t(logic.continueLabel)}
+          </Button>
+        )
+      }
+    >
+      <div key={step} className={`step-enter pt-16 ${isGoingBack ? '[--from:-1.5rem]' : ''}`}>
+        <FromTop />
+        {views[step](logic)}
+      </div>
+    </Screen>
+  )
+})
+
+/** Each step starts at its top. */
+function FromTop() {
+  const area = useScrollArea()
+  useLayoutEffect(() => void area.scrollTo(0, 0), [])
+  return null
+}
+
+const views: Record<CreateBotStep, (logic: CreateBotLogic) => ReactNode> = {
+  profile: logic => <PictureChoiceStep logic={logic} />,
+  generatePhoto: logic =>
+    logic.photos.isUploading ? (
+      <OwnPictureStep photos={logic.photos} form={logic.form} />
+    ) : (
+      <PhotoWishView logic={logic} />
+    ),
+  addDetails: logic => <DetailsStep logic={logic} />,
+  visibility: ({ form }) => <VisibilityStep form={form} />,
+  name: ({ form }) => <TextStep form={form} field="name" />,
+  identity: ({ form }) => <TextStep form={form} field="identity" />,
+  gender: logic => <GenderStep logic={logic} />,
+  voice: ({ form }) => <VoicePicker form={form} />,
+  tags: ({ form }) => <TagPicker form={form} />,
+  bio: ({ form }) => <TextStep form={form} field="shortBio" />,
+  prompt: ({ form }) => <PromptStep form={form} />,
+  style: ({ form }) => <StyleStep form={form} />,
+}

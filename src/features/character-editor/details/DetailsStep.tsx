@@ -1,0 +1,70 @@
+import { observer } from 'mobx-react-lite'
+import { useEffect, useRef } from 'react'
+import { t } from '../../../i18n'
+import type { Gender } from '../../../models'
+import { Dots, Entry, GenderSegmentSelector, Icon, RowGroup } from '../../../ui'
+import type { CreateBotLogic } from '../CreateBotLogic'
+import { PhotoCard } from '../photos/PhotoCard'
+import { voices } from '../voices/voices'
+import { CharacterField } from './CharacterField'
+import { IdentityIdeas } from './IdentityIdeas'
+
+type Props = { logic: CreateBotLogic }
+
+/** Everything about a character but their picture. */
+export const DetailsStep = observer(({ logic }: Props) => {
+  const { form, writer, isIncomplete } = logic
+  const { gender, voiceId, interests, promptInfo } = form.bot
+  const content = useRef<HTMLDivElement>(null)
+  useEffect(() => {
+    if (isIncomplete) content.current?.querySelector('[aria-invalid=true]')?.scrollIntoView({ block: 'center' })
+  }, [isIncomplete])
+  const field = { form, isNeeded: isIncomplete, isWriting: writer.isWriting }
+  return (
+    <div ref={content} className="flex flex-col gap-20">
+      <PhotoCard photos={logic.photos} form={form} onEmpty={() => logic.show('generatePhoto')} />
+      <GenderSegmentSelector selected={gender as Gender} onChange={logic.chooseGender} />
+      <header className="flex items-center gap-12 pt-4">
+        <h2 className="flex-1 text-16 font-medium">{t('characterBasics')}</h2>
+        <WriteButton logic={logic} />
+      </header>
+      <CharacterField {...field} field="name" />
+      <CharacterField {...field} field="identity" />
+      <IdentityIdeas form={form} />
+      <CharacterField {...field} field="hiddenSecret" />
+      <CharacterField {...field} field="description" />
+      <CharacterField {...field} field="greeting" />
+      <CharacterField form={form} field="shortBio" />
+      <RowGroup>
+        <Entry
+          icon="audio-lines"
+          label={t('voice')}
+          value={voices().get(voiceId)?.name}
+          onClick={() => logic.openStep('voice')}
+        />
+        <Entry icon="hash" label={t('tags')} value={interests.join(', ')} onClick={() => logic.openStep('tags')} />
+        <Entry
+          icon="message-circle"
+          label={t('conversationalStyle')}
+          value={promptInfo.history && <Icon name="check" size={18} />}
+          onClick={() => logic.openStep('style')}
+        />
+      </RowGroup>
+    </div>
+  )
+})
+
+const WriteButton = observer(({ logic }: Props) => {
+  const { isWriting } = logic.writer
+  return (
+    <button
+      type="button"
+      disabled={isWriting || !logic.canWriteForMe}
+      onClick={logic.writeForMe}
+      className="tap relative flex h-36 items-center gap-6 rounded-full bg-accent/20 px-14 text-14 font-medium edge-bright transition active:scale-96 disabled:opacity-50"
+    >
+      {isWriting ? <Dots className="w-16" /> : <Icon name="sparkles" size={16} />}
+      {t('writeForMe')}
+    </button>
+  )
+})

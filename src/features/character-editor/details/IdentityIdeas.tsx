@@ -1,0 +1,24 @@
+import { observer } from 'mobx-react-lite'
+import { useState } from 'react'
+import { someOf } from '../../../common/someOf'
+import { currentLocale, t } from '../../../i18n'
+import { localizedValue } from '../../../models'
+import { appConfig } from '../../../session'
+import { WordChips } from '../../../ui'
+import type { CharacterForm } from '../CharacterForm'
+
+const atOnce = 10
+
+/** Suggests who the character could be. */
+export const IdentityIdeas = observer(({ form }: { form: CharacterForm }) => {
+  const all = localizedValue(appConfig().localizedSuggestIdentities, currentLocale()) ?? []
+  const [ideas, setIdeas] = useState(() => someOf(all, atOnce))
+  return (
+    <WordChips
+      label={t('suggestions')}
+      words={ideas}
+      onChoose={idea => form.write('identity', idea)}
+      onChange={() => setIdeas(someOf(all, atOnce))}
+    />
+  )
+})

@@ -1,0 +1,97 @@
+import { makeAutoObservable, observableRef } from 'mobx'
+import { ask } from '../../../api'
+import { characters, ownCharacterChanged } from '../../../characters'
+import { track } from '../../../common/track'
+import { updateCharacter } from '../../../contract'
+import { t } from '../../../i18n'
+import { botEventParams, CustomBotStatus, type UserModel } from '../../../models'
+import { beforeBack, closePage, open } from '../../../navigation'
+import { busy, toast } from '../../../ui'
+import { confirmDiscard } from '../askHowToLeave'
+import { CharacterForm, changed } from '../CharacterForm'
+import type { CreateBotStep } from '../steps'
+import { voices } from '../voices/voices'
+
+interface EditBotPageArgs {
+  bot: UserModel
+  /** The place where the user came from, by its name in events. */
+  from: string
+}
+declare module '../../../navigation' {
+  interface Routes {
+    '/editBotPage': EditBotPageArgs
+  }
+}
+
+/** Changes one of the user's characters. */
+export class EditBotLogic {
+  /** As the service has them. */
+  saved: UserModel
+  readonly form: CharacterForm
+  readonly #gone: AbortSignal
+
+  constructor({ bot, from }: EditBotPageArgs, gone: AbortSignal) {
+    this.#gone = gone
+    this.saved = characters().get(bot.userId) ?? bot
+    this.form = new CharacterForm(this.saved)
+    makeAutoObservable(this, { saved: observableRef }, { autoBind: true })
+    track('EditCharacterPageShow', { from, ...botEventParams(bot) })
+    beforeBack(gone, () => !this.isChanged || confirmDiscard())
+    void voices().load(this.saved.voiceId)
+    void characters()
+      .find(bot.userId)
+      .then(found => found && this.renew(found))
+    ownCharacterChanged.on(found => found.userId === bot.userId && this.renew(found), gone)
+  }
+
+  get isChanged(): boolean {
+    return Object.keys(this.changes).length > 0
+  }
+
+  /** What to send, and nothing else. */
+  get changes() {
+    const { promptInfo, career, interests, ...values } = changed(this.saved, this.form.bot)
+    const { shortBio, avatarUrl, backgroundUrl, gender, visibility, name, voiceId } = values
+    const all = {
+      ...{ shortBio, avatarUrl, backgroundUrl, gender, visibility, name, voiceId, identity: career },
+      interests: interests && hasSame(interests, this.saved.interests) ? undefined : interests,
+      ...(promptInfo && changed(this.saved.promptInfo, promptInfo)),
+    }
+    return Object.fromEntries(Object.entries(all).filter(([, value]) => value !== undefined))
+  }
+
+  /** Takes over a newer state, and keeps what the user has changed. */
+  renew(found: UserModel) {
+    const [before, mine] = [this.saved, this.form.bot]
+    this.saved = found
+    this.form.change(found)
+    this.form.merge(before, mine)
+  }
+
+  openStep(step: CreateBotStep) {
+    void open('/createBot', { step, form: this.form })
+  }
+
+  async save() {
+    const { changes, saved } = this
+    if (!this.isChanged) return closePage(this.#gone)
+    const { result, data, errorCode, errorMsg } = await busy(
+      ask(updateCharacter, { botId: saved.userId, ...changes }, { signal: this.#gone }),
+    )
+    const event = { page_type: 'modify', change_map: Object.keys(changes), ...botEventParams(this.form.bot) } as const
+    if (!result) {
+      track('FeatureSubmitFailed', { ...event, error_code: errorCode })
+      return toast.error(errorMsg || t('saveChangesFailed'), 5)
+    }
+    track('CustomizeSubmitSuccess', event)
+    const isPublished = data.visibility === CustomBotStatus.Public && saved.visibility !== CustomBotStatus.Public
+    toast.success(t(isPublished ? 'yourCharacterIsLive' : 'savedSuccessfully'))
+    characters().save(data)
+    this.renew(data)
+    ownCharacterChanged.emit(data)
+    closePage(this.#gone)
+  }
+}
+
+/** In any order. */
+const hasSame = (a: readonly string[], b: readonly string[]) => a.length === b.length && a.every(tag => b.includes(tag))

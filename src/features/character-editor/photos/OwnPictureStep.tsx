@@ -1,0 +1,72 @@
+import { observer } from 'mobx-react-lite'
+import { t } from '../../../i18n'
+import { Picture } from '../../../media'
+import { Avatar, Button, Icon } from '../../../ui'
+import type { CharacterForm } from '../CharacterForm'
+import type { CreateBotLogic } from '../CreateBotLogic'
+import type { CharacterPhotos } from './CharacterPhotos'
+
+/** Asks whether a picture shall be drawn. */
+export const PictureChoiceStep = ({ logic }: { logic: CreateBotLogic }) => {
+  const choose = (isUploading: boolean) => {
+    logic.photos.upload(isUploading)
+    logic.show('generatePhoto')
+  }
+  return (
+    <div className="flex flex-col gap-16 pt-40 text-center">
+      <p className="pb-24 text-14 text-white/64">{t('createCharactersHere')}</p>
+      <Button icon="sparkles" onClick={() => choose(false)}>
+        {t('generateAiPhotoLower')}
+      </Button>
+      <span className="text-12 text-white/64">{t('or')}</span>
+      <Button kind="quiet" icon="image-plus" onClick={() => choose(true)}>
+        {t('uploadPhoto')}
+      </Button>
+    </div>
+  )
+}
+
+/** The user's own picture, and the face in it. */
+export const OwnPictureStep = observer(({ photos, form }: { photos: CharacterPhotos; form: CharacterForm }) => {
+  const { backgroundUrl, avatarUrl } = form.bot
+  return (
+    <div className="flex flex-col items-center gap-24">
+      <div className="relative">
+        <button
+          type="button"
+          aria-label={t('uploadPhoto')}
+          onClick={photos.bring}
+          className="flex h-360 w-200 flex-col items-center justify-center gap-12 overflow-hidden rounded-20 bg-white/5 text-14 text-white/64 transition active:scale-96"
+        >
+          {backgroundUrl ? (
+            <Picture src={backgroundUrl} />
+          ) : (
+            <>
+              <Icon name="image-plus" size={32} />
+              {t('uploadPhoto')}
+            </>
+          )}
+        </button>
+        {avatarUrl && (
+          <button
+            type="button"
+            aria-label={t('cropFaceForAvatar')}
+            onClick={photos.cropFace}
+            className="absolute -right-40 -bottom-12 rounded-full border-4 border-page transition active:scale-96"
+          >
+            <Avatar src={avatarUrl} size={88} />
+          </button>
+        )}
+      </div>
+      <p className="text-center text-12 text-white/50">{t('imageUploadRules')}</p>
+      <button
+        type="button"
+        onClick={() => photos.upload(false)}
+        className="tap relative flex items-center gap-6 text-14 text-white/80"
+      >
+        <Icon name="sparkles" size={16} />
+        {t('generateAiPhotoLower')}
+      </button>
+    </div>
+  )
+})

@@ -1,0 +1,57 @@
+import { observer } from 'mobx-react-lite'
+import { BotInfoCard } from '../../../characters'
+import { t } from '../../../i18n'
+import { hueStyle, Picture } from '../../../media'
+import { page } from '../../../navigation'
+import { ActionText, Avatar, ScrollArea, SummaryExtendView, Tabs, TopBar } from '../../../ui'
+import { CreateBotPreviewLogic } from './CreateBotPreviewLogic'
+
+export default page(CreateBotPreviewLogic, ({ logic }) => (
+  <div className="relative flex h-full flex-col pt-[max(env(safe-area-inset-top),0.5rem)]">
+    {logic.type === 'prompts' && <Ground logic={logic} />}
+    <TopBar title={t('preview')} className="relative" />
+    <Tabs
+      labels={{ basics: t('character'), prompts: t('chat') }}
+      selected={logic.type}
+      onSelect={logic.show}
+      className="relative justify-center"
+    />
+    <main className="relative min-h-0 flex-1">
+      {logic.type === 'basics' ? (
+        <div inert className="w-1/2 pt-16 pr-4 pl-16">
+          <BotInfoCard bot={logic.bot} place={{ from: 'create_preview' }} />
+        </div>
+      ) : (
+        <Chat logic={logic} />
+      )}
+    </main>
+  </div>
+))
+
+type Props = { logic: CreateBotPreviewLogic }
+
+const Ground = ({ logic: { bot } }: Props) => (
+  <div aria-hidden className="absolute inset-0">
+    <Picture src={bot.backgroundUrl} className="object-cover object-top" />
+    <i className="veil-top absolute inset-x-0 top-0 h-160" />
+    <i className="veil-bottom veil-hue absolute inset-x-0 bottom-0 h-480" style={hueStyle(bot.backgroundUrl)} />
+  </div>
+)
+
+const Chat = observer(({ logic: { bot, lines } }: Props) => (
+  <ScrollArea className="flex min-h-full flex-col justify-end gap-12 px-16 pt-200 pb-40">
+    <div style={hueStyle(bot.backgroundUrl)} className="flex flex-col gap-12">
+      {bot.promptInfo.description && <SummaryExtendView text={bot.promptInfo.description} className="bg-theirs" />}
+      {lines.map(({ byUser, text }, i) => (
+        <div key={i} className={`flex items-end gap-8 ${byUser ? 'justify-end' : ''}`}>
+          {!byUser && <Avatar src={bot.avatarUrl} size={32} />}
+          <div
+            className={`max-w-263 rounded-20 px-16 py-10 text-16 ${byUser ? 'rounded-br-8 bg-mine' : 'rounded-bl-8 bg-theirs'}`}
+          >
+            <ActionText text={text} />
+          </div>
+        </div>
+      ))}
+    </div>
+  </ScrollArea>
+))

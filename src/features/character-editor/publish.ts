@@ -1,0 +1,65 @@
+import { ask } from '../../api'
+import { characters, openBot, ownCharacterChanged } from '../../characters'
+import { track } from '../../common/track'
+import { createCharacter, createDrawnCharacter } from '../../contract'
+import { finishedResults, type GenerateTask, generations } from '../../generation'
+import { t } from '../../i18n'
+import { preparePicture } from '../../media'
+import { botEventParams, type CustomBotDraftModel, CustomBotStatus, nameOf, type UserModel } from '../../models'
+import { navigation, tabWanted } from '../../navigation'
+import { busy, toast } from '../../ui'
+
+/** Publishes a character and opens the chat with them. Returns `false` if the service refuses; the user then knows why. */
+export async function publish(draft: CustomBotDraftModel, task: GenerateTask | undefined): Promise<boolean> {
+  const { bot, errorMsg, errorCode } = await busy(send(draft, task))
+  const event = {
+    page_type: 'create',
+    status: nameOf(CustomBotStatus, draft.character.visibility),
+    photo_from: task ? 'ai' : 'upload',
+  } as const
+  if (!bot) {
+    track('FeatureSubmitFailed', { ...event, ...botEventParams(draft.character), error_code: errorCode })
+    toast.error(errorMsg || t('saveFailed'), 5)
+    return false
+  }
+  track('CustomizeSubmitSuccess', { ...event, ...botEventParams(bot) })
+  preparePicture(bot.backgroundUrl)
+  characters().save(bot, { withHistories: true })
+  ownCharacterChanged.emit(bot)
+  if (task) generations().discard(task)
+  navigation.closeAll()
+  tabWanted.emit('message')
+  void openBot(bot, 'create_bot', { autoFocus: !task })
+  return true
+}
+
+async function send({ draftId, character, photos }: CustomBotDraftModel, task: GenerateTask | undefined) {
+  const { promptInfo, career, userId: botId } = character
+  const { description, history, greeting, hiddenSecret, isHistoryNewUi } = promptInfo
+  const { shortBio, avatarUrl, backgroundUrl, interests, gender, visibility, name, voiceId } = character
+  const shown = (url: string) => ({ is_public: true, url })
+  const request = {
+    operationID: draftId,
+    botId,
+    identity: career.trim(),
+    baseInfo: {
+      shortBio: shortBio.trim(),
+      avatarUrl,
+      backgroundUrl,
+      interests,
+      gender,
+      visibility,
+      name: name.trim(),
+      gptType: 5,
+      voiceId,
+      photos: (task ? finishedResults(task).map(({ url }) => url) : photos).map(shown),
+    },
+    promptInfo: { description, history, greeting, hiddenSecret, isHistoryNewUi },
+    ratingPhotos: [],
+    taskId: task?.taskId ?? '',
+  }
+  const created: { result: boolean; errorMsg: string; errorCode: number | null; bot: UserModel } = task
+    ? await ask(createDrawnCharacter, request).then(({ data, ...answer }) => ({ ...answer, bot: data.bot }))
+    : await ask(createCharacter, request).then(({ data, ...answer }) => ({ ...answer, bot: data }))
+  return { ...created, bot: created.result && created.bot.userId ? created.bot : undefined }
+}

@@ -1,0 +1,28 @@
+import { flag, id, list, maybe, type RecordOf, record, text, whole } from '../common/record'
+import { UserModel } from './UserModel'
+
+/** A character that the user is still making. */
+export const CustomBotDraftModel = record({
+  /** Also identifies the request that publishes it, so that it is only published once. */
+  draftId: id(),
+  character: UserModel,
+  /** In milliseconds. */
+  updateTime: whole(),
+  /** The picture was drawn for the user. */
+  isAiGenerate: flag(),
+  /** The drawn pictures that the user has chosen. */
+  photos: list(text()),
+  promptReferenceUrl: text(),
+  generatePhotoPrompts: list(text()),
+  /** The description of the picture. */
+  generatePhotoFieldText: text(),
+  /** The last one that the app has written. */
+  lastGenPrompt: text(),
+  isNewUgcFlow: maybe(flag()),
+  /** The app has written the character's texts. */
+  isAiPrompt: flag(),
+  uploadBgHash: maybe(text()),
+  photoGenerateFailed: flag(),
+  allImagesNotApproved: flag(),
+})
+export type CustomBotDraftModel = RecordOf<typeof CustomBotDraftModel>

@@ -1,0 +1,2 @@
+declare module 'tracking'
+declare module 'tracking/build/data/face-min'
