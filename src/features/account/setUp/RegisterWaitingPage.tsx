@@ -118,7 +118,7 @@ const Progress = ({ label, from, time }: { label: string; from: number; time: nu
     <p className="pb-8 text-14 font-medium">{label}</p>
     <div className="h-8 overflow-hidden rounded-full bg-white/10">
       <i
-        className="block h-full rounded-full bg-white [animation:fill_linear_both]"
+        className="block h-full rounded-full bg-white [animation:pass_linear_both]"
         style={{ animationDelay: `${from}ms`, animationDuration: `${time}ms` }}
       />
     </div>
