@@ -9,6 +9,7 @@ import { acquaintancePaths } from './characters/acquaintancePaths'
 import { creationPaths } from './characters/creationPaths'
 import { creatorPaths } from './characters/creatorPaths'
 import { historyPaths } from './characters/historyPaths'
+import { homeScreenIcons } from './characters/homeScreenIcons'
 import { interestPaths } from './characters/interests'
 import { pictures } from './characters/pictures'
 import { messagePaths } from './chats/messagePaths'
@@ -110,6 +111,7 @@ export function createService(options: ServiceOptions): Hono {
     .route('/api', api.hono)
     .route('/message-service', messageService.hono)
     .route('/pictures', pictures)
+    .route('/home-screen', homeScreenIcons(parts))
     .route('/uploads', uploadedFiles(parts))
     .route('/voices', voiceSamples(parts))
     .route('/', legalPages)

@@ -51,6 +51,7 @@ export const en = {
   addStoryCover: 'Add Story Cover',
   addToCharacter: 'Add to Character',
   addToHomeScreen: 'Add to Home Screen',
+  addToHomeScreenByHand: "Open your browser's menu and choose “Add to Home Screen” there.",
   addToMoment: 'Add to Moment',
   addToMomentQuestion: "Add to character's Moment?",
   addToProfileAlbum: 'Add to Profile Album',

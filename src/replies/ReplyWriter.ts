@@ -68,7 +68,6 @@ export class ReplyWriter {
       await this.#confirm().catch(error => log.error('the user message is not confirmed', 'CHAT_STREAM', error))
       this.#gone.throwIfAborted()
       this.#countMessage()
-      this.#learnCosts()
       this.#reply.end('done')
       return true
     } catch (error) {
@@ -79,6 +78,7 @@ export class ReplyWriter {
       return false
     } finally {
       clearTimeout(this.#timer)
+      if (!this.#gone.aborted) this.#learnCosts()
     }
   }
 
@@ -243,7 +243,7 @@ export class ReplyWriter {
     if (!ranOut && answered === 'counted') userManager.quota.consumeTextMessage()
   }
 
-  /** The service has taken what the answer costs. */
+  /** The service has taken what the answer costs, or has refused because there wasn't enough. */
   #learnCosts() {
     const bot = characters().ofChat(this.#userMessage.bot_id)
     if (!bot || effectivePrice(currentMessageMode(bot)) === 0) return

@@ -10,13 +10,14 @@ import { open, rootPage } from '../navigation'
 import { haptic } from '../platform/haptic'
 import { busy, toast } from '../ui'
 
-/** Opens whom a shared link leads to, once the user has a profile. */
+/** Opens whom a shared link or an icon on the home screen leads to, once the user has a profile. */
 export async function followSharedLink() {
   const wanted = new URLSearchParams(location.search)
-  const [code, creatorId] = [wanted.get('code'), wanted.get('creator')]
-  if (!code && !creatorId) return
+  const [code, creatorId, chatId] = ['code', 'creator', 'chat'].map(name => wanted.get(name))
+  if (!code && !creatorId && !chatId) return
   await when(() => rootPage() === 'tab')
   if (code) await meet(code)
+  else if (chatId) await openBot(chatId, 'home_screen')
   else void open('/allBotByCreator', { from: 'share_link', creatorId: creatorId!, creatorName: '' })
   // Reloading the app must not open them again.
   history.replaceState(history.state, '', location.pathname)

@@ -6,9 +6,11 @@ import { Picture } from '../../../media'
 import { chatFilter } from '../../../messaging'
 import { chatCoverUrl, chatKind, displayName, isColour, levelProgress, type UserModel } from '../../../models'
 import { open, page } from '../../../navigation'
+import { hasHomeScreen } from '../../../platform/homeScreen'
 import { answerLanguage, appConfig, userManager } from '../../../session'
 import { ActionRow, Avatar, Entry, Icon, IconButton, type IconName, RowGroup, Screen, SwitchEntry } from '../../../ui'
 import { Colour } from '../background/ChatBackground'
+import { addChatWidget } from './addChatWidget'
 import { ChatInfoLogic } from './ChatInfoLogic'
 import { goOnButton } from './goOnButton'
 
@@ -75,6 +77,7 @@ export default page(ChatInfoLogic, ({ logic }) => {
           value={<Background bot={bot} />}
           onClick={() => open('/changeBackground', { bot })}
         />
+        {hasHomeScreen() && <Entry icon="smartphone" label={t('addToHomeScreen')} onClick={() => addChatWidget(bot)} />}
       </RowGroup>
       <RowGroup>
         <ActionRow icon="rotate-ccw" label={t('restartChat')} danger onClick={logic.restart} />

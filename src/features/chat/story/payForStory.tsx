@@ -11,8 +11,8 @@ import { Button, busy, Icon, Sheet, showAppBottomSheet, toast } from '../../../u
 const hasAgreed = (botId: string) => storedPerUser(`HAS_CONFIRMED_STORY_PAYMENT_${botId}`, flag())
 
 /**
- * Before a message whose answer costs gems, asks once whether that is all right. Returns whether it may be sent. If it
- * isn't, the user can go back to the free mode.
+ * Before a message whose answer costs gems, asks once whether that is all right. The user can also go on in the free
+ * mode. Returns whether the message may be sent.
  */
 export async function payForStory(bot: UserModel): Promise<boolean> {
   const mode = currentMessageMode(bot)
@@ -34,8 +34,7 @@ export async function payForStory(bot: UserModel): Promise<boolean> {
   const goesOn = answer === 'continueStory'
   track('StoryModePayDialogClick', { ...event, click_type: goesOn ? 'continue_and_send' : 'cancel' })
   if (goesOn) void hasAgreed(bot.userId).set(true)
-  if (answer === 'notNow') await endStory(bot)
-  return goesOn
+  return goesOn || (answer === 'notNow' && (await endStory(bot)))
 }
 
 const ask = (price: number, isShort: boolean) =>
@@ -53,21 +52,20 @@ const ask = (price: number, isShort: boolean) =>
                 </b>,
               )}
         </p>
-        {!isShort && (
-          <Button onClick={() => close('continueStory')} className="mt-24 w-full">
-            {t('continue')}
+        <div className="flex flex-col gap-12 pt-24">
+          {!isShort && <Button onClick={() => close('continueStory')}>{t('continue')}</Button>}
+          <Button kind={isShort ? 'accent' : 'quiet'} onClick={() => close('notNow')}>
+            {t('backToFreeMode')}
           </Button>
-        )}
-        <Button kind={isShort ? 'accent' : 'quiet'} onClick={() => close('notNow')} className="mt-12 w-full">
-          {t('backToFreeMode')}
-        </Button>
+        </div>
       </Sheet>
     ),
   )
 
-async function endStory(bot: UserModel) {
+async function endStory(bot: UserModel): Promise<boolean> {
   const { mode } = messageModes().defaultModeOf(chatKind(bot))
   const { result, errorMsg } = await busy(messageModes().use(bot, mode))
   if (result) toast.success(t('messageModeReset'))
   else toast.error(errorMsg || t('saveFailed'))
+  return result
 }

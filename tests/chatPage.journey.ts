@@ -1,0 +1,41 @@
+import { expect } from 'vitest'
+import { journey } from './journey'
+import { see, setUpProfile, tap } from './steps'
+
+journey('what is set for a chat takes effect at once, and stays', async ({ page, service, reopen }) => {
+  await tap(page, 'Continue as Guest')
+  await setUpProfile(page)
+  await page.getByRole('button', { name: 'Isaura Venn' }).first().click()
+  await page.getByRole('log').getByRole('article').first().waitFor()
+
+  await tap(page, 'More')
+  await page.getByRole('button', { name: 'Background' }).click()
+  await service.fail({ path: '/user/setChatImages', errCode: 500 })
+  await tap(page, 'Colour 3')
+  await see(page, 'Something went wrong. Please try again.')
+  const colour = page.getByRole('button', { name: 'Colour 3', pressed: true })
+  expect(await colour.count()).toBe(0)
+  await tap(page, 'Colour 3')
+  await colour.waitFor()
+  await tap(page, 'Back')
+
+  // A story begins in full screen, and each answer carries it on.
+  await page.getByRole('button', { name: 'Message Mode Standard' }).click()
+  await page.getByRole('button', { name: /^Story 2/ }).click()
+  await tap(page, 'Try it for free!')
+  await tap(page, 'Tap to continue')
+  await page.getByRole('textbox', { name: 'Type here' }).fill('Good morning')
+  await tap(page, 'Send')
+  await page.getByRole('log').getByText('The radio has said your name since Tuesday').waitFor()
+  await page.getByRole('button', { name: 'Regenerate' }).waitFor()
+
+  const again = await reopen()
+  await again.getByRole('button', { name: 'Isaura Venn' }).first().click()
+  await again.getByRole('heading', { name: 'Isaura Venn' }).locator('..').getByText('Story').waitFor()
+  await tap(again, 'More')
+  await again.getByRole('button', { name: 'Message Mode Story' }).click()
+  await see(again, '4 free')
+  await tap(again, 'Back')
+  await again.getByRole('button', { name: 'Background' }).click()
+  await again.getByRole('button', { name: 'Colour 3', pressed: true }).waitFor()
+})
