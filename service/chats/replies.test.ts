@@ -168,6 +168,16 @@ test('a language model speaks in the character’s place', async () => {
   expect(asked).toHaveLength(1)
 })
 
+test('explicit words of a language model arrive together with the mark that hides them', async () => {
+  const { app } = await withModel(delta('The lamp is '), delta('naked, and '), delta('so is the moon.'), '[DONE]')
+  const body = await (await app.say('isaura', 'How is the lamp?')).text()
+  expect([...body.matchAll(/"delta":"([^"]*)"/g)].map(([, text]) => text)).toEqual([
+    'The lamp is ',
+    'naked, and so is the moon.',
+  ])
+  expect(body).toContain('"isFilter":true')
+})
+
 test.each([
   ['is away', []],
   ['breaks off', [delta('The lamp')]],

@@ -1,5 +1,5 @@
 import { makeAutoObservable, observableRef, reaction } from 'mobx'
-import { messages } from '../../messaging'
+import { chatFilter, messages } from '../../messaging'
 import { type MessagePosition, messagesChanged } from '../../models'
 import type { Chat } from './Chat'
 import type { ChatMessageList } from './list/ChatMessageList'
@@ -117,7 +117,7 @@ export class ChatSearch {
   }
 
   #find(keyword: string): Promise<MessagePosition[]> {
-    return messages().search(this.#chat.id, keyword.trim())
+    return messages().search(this.#chat.id, keyword.trim(), !chatFilter.isOn)
   }
 
   #step(by: 1 | -1) {

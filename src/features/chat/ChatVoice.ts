@@ -5,6 +5,7 @@ import { track } from '../../common/track'
 import { payForVoice } from '../../contract'
 import { t } from '../../i18n'
 import { SoundPlayer } from '../../media'
+import { chatFilter } from '../../messaging'
 import {
   canBeHeard,
   type MessageModel,
@@ -42,7 +43,7 @@ export class ChatVoice {
   }
 
   canSay(message: MessageModel): boolean {
-    return canBeHeard(message, this.#chat.bot, userManager.user.chatConfig.audioNarration)
+    return !chatFilter.hides(message) && canBeHeard(message, this.#chat.bot, userManager.user.chatConfig.audioNarration)
   }
 
   stateOf({ client_msg_id: id }: MessageModel): SoundPlayer['state'] {

@@ -77,15 +77,15 @@ export class MessageStore {
     return this.#table.newest(botId, limit, isValidMessage, before).reverse()
   }
 
-  /** Returns the messages of a chat that contain a text, newest first. */
-  search(botId: string, keyword: string): MessagePosition[] {
+  /** Returns the messages of a chat that contain a text, newest first. `showsAll`: also those that the filter hides. */
+  search(botId: string, keyword: string, showsAll = false): MessagePosition[] {
     const word = keyword.toLowerCase()
     // SQLite drops most messages quickly, but doesn't know the case of letters such as "É".
     const likely = /^[a-z\d ]+$|^[\p{Lo}\p{M}\d ]+$/u.test(word) ? `%${word}%` : '%'
     const where = `bot_id = ? AND content LIKE ? AND ${isLeft} ORDER BY send_time DESC, client_msg_id DESC`
     const found = this.#table
       .find(where, botId, likely)
-      .filter(message => isValidMessage(message) && messageMatches(message, word))
+      .filter(message => isValidMessage(message) && messageMatches(message, word, showsAll))
     return found.map(({ send_time, client_msg_id }) => ({ send_time, client_msg_id }))
   }
 

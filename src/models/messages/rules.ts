@@ -54,10 +54,13 @@ export const isOpenChoice = (message: MessageModel) =>
 /** The text of a message. */
 export const messageText = (message: MessageModel) => kindOf(message.content_type).words(message)
 
-/** Whether the visible text contains a lowercase keyword. Actions between asterisks are searched separately. */
-export function messageMatches(message: MessageModel, keyword: string): boolean {
+/**
+ * Whether the visible text contains a lowercase keyword. Actions between asterisks are searched separately. `showsAll`:
+ * the user's filter is off.
+ */
+export function messageMatches(message: MessageModel, keyword: string, showsAll = false): boolean {
   const isHidden = message.content_type === MessageType.audio && !audioContent(message).textMsg
-  if (isHidden || isFilteredForUser(message)) return false
+  if (isHidden || (isFilteredForUser(message) && !showsAll)) return false
   return messageText(message)
     .toLowerCase()
     .split(/\*+/)
@@ -76,7 +79,7 @@ export function hasVisibleContent(message: MessageModel): boolean {
 /** The character can say it aloud. Actions between asterisks only count if they are spoken, too (`withActions`). */
 export function canBeHeard(message: MessageModel, { voiceId }: UserModel, withActions: boolean): boolean {
   const isSpeech = isFromCharacter(message) && kindOf(message.content_type).canBeHeard
-  if (!voiceId || !isSpeech || message.status !== MessageStatus.succeeded || isFilteredForUser(message)) return false
+  if (!voiceId || !isSpeech || message.status !== MessageStatus.succeeded) return false
   const text = messageText(message)
   return /[\p{L}\p{N}]/u.test(withActions ? text : text.replace(/\*[^*]+\*/g, ''))
 }
