@@ -1,10 +1,11 @@
 import { createHash } from 'node:crypto'
 import { readFileSync } from 'node:fs'
-import { getRequestListener } from '@hono/node-server'
+import { createAdaptorServer, getRequestListener } from '@hono/node-server'
 import tailwindcss from '@tailwindcss/vite'
 import react from '@vitejs/plugin-react'
 import { loadEnv, type Plugin } from 'vite'
 import { defineConfig } from 'vitest/config'
+import { WebSocketServer } from 'ws'
 import { pageHeaders } from './service/headers.ts'
 
 export default defineConfig({
@@ -108,6 +109,13 @@ function localService(): Plugin {
       const settings = loadEnv('development', '.', '')
       let create: Service['createService'] | undefined
       let service: ReturnType<Service['createService']>
+
+      // It never listens; Vite hands it the sockets of calls.
+      const websocket = { server: new WebSocketServer({ noServer: true }) }
+      const lines = createAdaptorServer({ fetch: (request, env) => service.fetch(request, env), websocket })
+      server.httpServer?.on('upgrade', (request, socket, head) => {
+        if (request.url?.startsWith('/api/')) lines.emit('upgrade', request, socket, head)
+      })
 
       server.middlewares.use(async (request, response, next) => {
         try {

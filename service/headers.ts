@@ -6,7 +6,9 @@ export function pageHeaders(env: Record<string, unknown>): Record<string, string
   const addresses = [env.VITE_API_URL, env.VITE_MESSAGE_URL, env.VITE_ERROR_REPORT_URL].map(String)
   const elsewhere = addresses.filter(address => URL.canParse(address)).map(address => new URL(address).origin)
   // In development, the app may use other services.
-  const services = env.VITE_FLAVOR === 'develop' ? ['*'] : ["'self'", ...new Set(elsewhere)]
+  const sockets = elsewhere.map(origin => origin.replace(/^http/, 'ws'))
+  const services =
+    env.VITE_FLAVOR === 'develop' ? ['*', 'ws:', 'wss:'] : ["'self'", ...new Set([...elsewhere, ...sockets])]
   const policy = [
     "default-src 'self'",
     "script-src 'self' 'wasm-unsafe-eval'",

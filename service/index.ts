@@ -5,6 +5,8 @@ import { profilePaths } from './accounts/Profiles'
 import { personaPaths } from './accounts/personaPaths'
 import { quotaPaths } from './accounts/quotaPaths'
 import { signInPaths } from './accounts/signInPaths'
+import { CallRooms } from './calls/CallRooms'
+import { callLines, callPaths } from './calls/callPaths'
 import { acquaintancePaths } from './characters/acquaintancePaths'
 import { creationPaths } from './characters/creationPaths'
 import { creatorPaths } from './characters/creatorPaths'
@@ -79,6 +81,8 @@ export function createService(options: ServiceOptions): Hono {
     isEncrypted: path => /^\/(auth|user)\//.test(path),
   })
   for (const declare of paths) declare(api, parts)
+  const rooms = new CallRooms(parts)
+  callPaths(api, parts, rooms)
 
   const faults = new Faults()
   const messageService = new Api({
@@ -108,6 +112,7 @@ export function createService(options: ServiceOptions): Hono {
   }
   return service
     .route('/api/memory', memoryPaths(parts))
+    .route('/api/call/line', callLines(rooms))
     .route('/api', api.hono)
     .route('/message-service', messageService.hono)
     .route('/pictures', pictures)

@@ -4,6 +4,7 @@ import { Gems } from './accounts/Gems'
 import { Personas } from './accounts/Personas'
 import { Profiles } from './accounts/Profiles'
 import { Sessions } from './accounts/Sessions'
+import { Calls } from './calls/Calls'
 import { cast } from './cast'
 import { Characters } from './characters/Characters'
 import { Creators } from './characters/Creators'
@@ -18,6 +19,7 @@ import { Modes } from './chats/modes/Modes'
 import { RunningReplies } from './chats/RunningReplies'
 import { Drive } from './Drive'
 import { Popularity } from './discovery/Popularity'
+import { Hearing } from './hearing/Hearing'
 import { Memories } from './memory/Memories'
 import { PinnedMemories } from './memory/PinnedMemories'
 import { Points } from './memory/Points'
@@ -72,8 +74,11 @@ export function createParts({
   const popularity = new Popularity(ties, messages, clock)
   const creators = new Creators(accounts, characters, ties)
   const model = settings.model && new LanguageModel(settings.model)
-  const speaker = new Speaker(storage, new Thread(threadScript), settings.speech && new SpeechModel(settings.speech))
+  const speechModel = settings.speech && new SpeechModel(settings.speech)
+  const speaker = new Speaker(storage, new Thread(threadScript), speechModel)
+  const hearing = new Hearing(new Thread(threadScript), speechModel)
   const hearings = new Hearings(storage, gems, clock)
+  const calls = new Calls(storage, gems, messages, clock)
   const points = new Points(storage)
   const drive = new Drive(storage)
   const pinnedMemories = new PinnedMemories(storage)
@@ -106,7 +111,9 @@ export function createParts({
     popularity,
     model,
     speaker,
+    hearing,
     hearings,
+    calls,
     points,
     pinnedMemories,
     memories,

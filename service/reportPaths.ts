@@ -1,6 +1,7 @@
 import {
   getFeedbackOptions,
   getReportedEvents,
+  rateCall,
   reportEvents,
   sendFeedback,
   sendReport,
@@ -53,16 +54,13 @@ export function reportPaths(api: Api, { storage, clock }: Parts) {
     }),
   )
 
+  const keep = (userId: string, source: string, input: unknown) => {
+    const sql = 'insert into feedback (userId, source, content, sentAt) values (?, ?, ?, ?)'
+    storage.run(sql, userId, source, JSON.stringify(input), clock())
+  }
   for (const request of [sendFeedback, sendReport])
-    api.own<{ source: string }, unknown>(request, ({ userId, input }) => {
-      storage.run(
-        'insert into feedback (userId, source, content, sentAt) values (?, ?, ?, ?)',
-        userId,
-        input.source,
-        JSON.stringify(input),
-        clock(),
-      )
-    })
+    api.own<{ source: string }, unknown>(request, ({ userId, input }) => keep(userId, input.source, input))
+  api.own(rateCall, ({ userId, input }) => keep(userId, 'voice_call', input))
 
   api.own(getFeedbackOptions, () => ({
     list: Object.entries(reasons).map(([type, texts]) => ({

@@ -14,6 +14,7 @@ const Settings = record({
   MODEL_KEY: text(),
   SPEECH_URL: text(),
   SPEECH_NAME: text(),
+  SPEECH_EAR: text('whisper-1'),
   SPEECH_KEY: text(),
   TEST_CONTROLS: text(),
 })
@@ -30,7 +31,7 @@ export interface ServiceSettings {
   gems: number
   /** A language model that answers for the characters. */
   model: ModelSettings | null
-  /** A program with better voices than ours. */
+  /** A program that speaks and hears better than ours. */
   speech: SpeechSettings | null
   /** Lets tests delay, spoil or block responses, and read the mailed codes. */
   testControls: boolean
@@ -52,7 +53,9 @@ export function serviceSettings(env: Record<string, unknown>): ServiceSettings {
     ),
     gems: Math.max(0, Math.trunc(Number(read.GEMS)) || 0),
     model: read.MODEL_URL ? { url: read.MODEL_URL, name: read.MODEL_NAME, key: read.MODEL_KEY } : null,
-    speech: read.SPEECH_URL ? { url: read.SPEECH_URL, name: read.SPEECH_NAME, key: read.SPEECH_KEY } : null,
+    speech: read.SPEECH_URL
+      ? { url: read.SPEECH_URL, name: read.SPEECH_NAME, ear: read.SPEECH_EAR, key: read.SPEECH_KEY }
+      : null,
     testControls: read.TEST_CONTROLS === 'on',
   }
 }

@@ -3,6 +3,7 @@ import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import type { BrowserContext, Page } from 'playwright-core'
 import { expect, inject, test } from 'vitest'
+import { type Microphone, microphone } from './microphone'
 import { openPhone } from './openPhone'
 import { TestService } from './TestService'
 
@@ -16,8 +17,11 @@ interface Journey {
   openElsewhere(): Promise<Page>
 }
 
-/** A walk through the app in a real browser. It also fails if the app reports an error. */
-export function journey(name: string, walk: (journey: Journey) => Promise<void>) {
+/**
+ * A walk through the app in a real browser. It also fails if the app reports an error. `heard` is what its microphone
+ * hears.
+ */
+export function journey(name: string, walk: (journey: Journey) => Promise<void>, heard?: Microphone) {
   // Journeys mostly wait, so they can run concurrently.
   test.concurrent(name, async () => {
     const folder = await mkdtemp(join(tmpdir(), 'quorvel-'))
@@ -26,9 +30,11 @@ export function journey(name: string, walk: (journey: Journey) => Promise<void>)
     const log: string[] = []
     const phones = new Map<string, BrowserContext>()
 
+    const args = heard && (await microphone(join(folder, 'heard.wav'), heard))
+
     const open = async (name: string) => {
       await phones.get(name)?.close()
-      const phone = await openPhone(join(folder, name), inject('browser'))
+      const phone = await openPhone(join(folder, name), { ...inject('browser'), args })
       phones.set(name, phone)
       const page = phone.pages()[0]!
       page.on('pageerror', error => errors.push(String(error.stack)))

@@ -6,6 +6,7 @@ import { expect, it } from 'vitest'
 const rooms = [
   'shell',
   'features',
+  'calls',
   'memory',
   'messaging',
   'replies',

@@ -1,6 +1,7 @@
 import { type AddressInfo, isIP } from 'node:net'
 import { join } from 'node:path'
 import { createAdaptorServer } from '@hono/node-server'
+import { WebSocketServer } from 'ws'
 import { createService, SqliteStorage, serviceSettings } from '../service'
 import { readApp } from './appFiles'
 
@@ -11,11 +12,12 @@ const service = createService({ storage, settings, threadScript })
 const app = readApp(join(import.meta.dirname, '../app'), settings.headers)
 
 const server = createAdaptorServer({
-  fetch(request) {
+  fetch(request, env) {
     if (!isOwnName(new URL(request.url).hostname))
       return new Response('Quorvel is found at localhost only.', { status: 421 })
-    return app(request) ?? service.fetch(request)
+    return app(request) ?? service.fetch(request, env)
   },
+  websocket: { server: new WebSocketServer({ noServer: true, maxPayload: 100_000 }) },
 })
 let port = Number(process.env.PORT)
 server.on('error', (error: NodeJS.ErrnoException) => {

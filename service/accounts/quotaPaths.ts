@@ -20,12 +20,13 @@ const remainingQuota: Partial<SubscriptionQuotaModel> = {
   appIcon: true,
 }
 
-export function quotaPaths(api: Api, { hearings, modes }: Parts) {
+export function quotaPaths(api: Api, { calls, hearings, modes }: Parts) {
   api.own(getQuota, ({ userId }) => ({
     remainingQuota: {
       ...remainingQuota,
       voiceMessageSeconds: hearings.freeSeconds(userId),
       msgTrailCount: modes.trialsLeft(userId),
+      voiceCallMinutes: Math.ceil(calls.freeSeconds(userId) / 60),
     },
     adsQuota: {},
   }))

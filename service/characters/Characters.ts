@@ -21,6 +21,9 @@ type Gift = 'nickname' | 'chatBackground' | 'messageMode' | 'silence'
 
 const manyCharacters = 4
 
+/** The gems that a minute on the phone costs. */
+const voiceCallPrice = 20
+
 /** All characters: the cast, and those that users have made. */
 export class Characters {
   readonly histories: Histories
@@ -243,6 +246,7 @@ const characterOf = ({ id, name, gender, age, author, card, story, tags, greetin
   backgroundUrl: `/pictures/${id}.webp`,
   backgroundThumbnailUrl: `/pictures/${id}-small.webp`,
   voiceId: castVoices[id] ?? '',
+  voiceCallPrice,
   visibility: CustomBotStatus.Public,
   reviewStatus: ReviewStatus.approve,
 })

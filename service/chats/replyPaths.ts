@@ -11,9 +11,9 @@ import {
   streamReply,
 } from '../../src/contract'
 import {
+  AudioMessageModel,
   ChatConfigModel,
   contentObject,
-  Gender,
   isFromCharacter,
   isValidMessage,
   MessageFrom,
@@ -21,8 +21,9 @@ import {
   MessageStatus,
   MessageType,
   messageText,
-  nameOf,
   PictureMessageModel,
+  VoiceCallMessageModel,
+  VoiceCallStatusType,
 } from '../../src/models'
 import type { Character } from '../cast/character'
 import type { Parts } from '../parts'
@@ -32,10 +33,13 @@ import { eventStream } from '../requests/eventStream'
 import { lookAt } from '../uploads/lookAt'
 import { uploadAt } from '../uploads/uploadPaths'
 import { type Event, type Events, Reply } from './Reply'
+import { whoIs } from './whoIs'
 
 /** The number of earlier messages that are sent along with a new one. */
 const historyCount = 100
 const greetingDelay = 700
+/** A character calls by themselves when the user reaches this level with them. */
+const callsAtLevel = 3
 
 type ReplyRequest = RequestInput<typeof streamReply>
 const answeredTypes: readonly number[] = [MessageType.text, MessageType.image, MessageType.audio, MessageType.goOn]
@@ -48,13 +52,13 @@ export function replyPaths(api: Api, parts: Parts) {
     favors,
     messages,
     modes,
-    personas,
     runningReplies,
     pinnedMemories,
     memories,
     settings,
     model,
     uploads,
+    hearing,
     clock,
     wait,
   } = parts
@@ -119,10 +123,33 @@ export function replyPaths(api: Api, parts: Parts) {
     return permanentMemory ? facts.map(({ fact }) => fact).reverse() : []
   }
 
+  /** Writes down a voice message, and tells the app what was understood. */
+  async function* written(userId: string, { botId, message, userMsgId: message_id }: ReplyRequest): Events<object> {
+    const voice = AudioMessageModel.read(message)
+    const known = messages.newest(userId, botId).find(({ client_msg_id: id }) => id === message_id)
+    const recording = uploads.ofUser(userId, uploadAt(voice.sourceUrl))
+    if (voice.content || !recording) return voice
+    if (known && messageText(known)) return { ...voice, content: messageText(known) }
+    const from = { msg_from: MessageFrom.userMsgType, content_type: MessageType.audio }
+    yield ['s', { message_id, ...from, message: voice }]
+    let content = ''
+    for await (const sentence of hearing.understand(recording)) {
+      const delta = content ? ` ${sentence}` : sentence
+      content += delta
+      yield ['d', { message_id, delta }]
+    }
+    yield ['c', { message_id }]
+    return { ...voice, content }
+  }
+
   async function* reply(userId: string, character: Character, request: ReplyRequest, ended: AbortSignal): Events {
-    const { botId, contentType, message, userMsgId, clientMsgId, mode } = request
+    const { botId, contentType, userMsgId, clientMsgId, mode } = request
+    const message = contentType === MessageType.audio ? yield* written(userId, request) : request.message
     const content = typeof message === 'string' ? message : JSON.stringify(message)
+    const levelOf = () => favors.of(userId)(character.id).favorLevel
+    const level = levelOf()
     if (!messages.has(userId, userMsgId)) favors.add(userId, character.id, { content_type: contentType, content })
+    const hasComeClose = level < callsAtLevel && levelOf() >= callsAtLevel
     const question = messages.say(userId, {
       bot_id: botId,
       client_msg_id: userMsgId,
@@ -155,7 +182,7 @@ export function replyPaths(api: Api, parts: Parts) {
     const known = [...pinnedMemories.get(userId, botId).split('\n'), ...recalled(request), ...kept].filter(
       fact => fact.trim() && !heard.some(text => text.includes(fact)),
     )
-    const role = personas.in(userId, botId)
+    const { userName, role } = whoIs(parts, userId, botId)
     const isBefore = ({ sendTime }: (typeof request.history)[number]) => (sendTime ?? 0) / 1000 <= (role?.since ?? 0)
     const { sourcePicture } = PictureMessageModel.read(contentObject(content))
     const picture = (sourcePicture && uploads.ofUser(userId, uploadAt(sourcePicture.url))) ?? undefined
@@ -166,12 +193,8 @@ export function replyPaths(api: Api, parts: Parts) {
     const pay = () => modes.pay(userId, { mode, questionId: userMsgId })
     yield* new Reply({ userId, botId, character, messages: { say }, pay, model, clock, wait }, clientMsgId).events({
       voice: character,
-      userName: role?.persona.name || accounts.get(userId).name || 'you',
-      persona: role && {
-        gender: role.persona.gender === Gender.unknown ? '' : nameOf(Gender, role.persona.gender),
-        about: role.persona.description,
-        since: known.length + request.history.filter(isBefore).length,
-      },
+      userName,
+      persona: role && { ...role, since: known.length + request.history.filter(isBefore).length },
       history: [...known.map(text => ({ byUser: true, text })), ...history],
       said: contentType === MessageType.goOn ? null : textIn(message),
       isPicture: contentType === MessageType.image,
@@ -180,9 +203,29 @@ export function replyPaths(api: Api, parts: Parts) {
       manner: modes.manner(userId, mode),
       unwanted: unwanted.map(messageText),
     })
+    if (isPhoneWanted(textIn(message)) || hasComeClose) yield* call(userId, botId, character.id)
     yield finish
   }
+
+  /** The character rings the user's phone. */
+  async function* call(userId: string, botId: string, characterId: string): Events {
+    const { incomingCalls } = ChatConfigModel.read(accounts.get(userId).chatConfig)
+    if (!incomingCalls || !characters.get(characterId).voiceId) return
+    const message_id = crypto.randomUUID()
+    const message = VoiceCallMessageModel.make({ status: VoiceCallStatusType.pending, voiceCallId: message_id })
+    const kept = messages.say(userId, {
+      bot_id: botId,
+      client_msg_id: message_id,
+      msg_from: MessageFrom.botMsgType,
+      content_type: MessageType.voiceCall,
+      content: JSON.stringify(message),
+      send_time: clock() * 1000,
+    })
+    yield ['c', { message_id, content_type: MessageType.voiceCall, message, ...kept }]
+  }
 }
+
+const isPhoneWanted = (said: string) => /\b((call|ring|phone) me|give me a (call|ring))\b/i.test(said)
 
 /** A stored message in the form that it has in a reply. */
 const saidBefore = ({ client_msg_id: message_id, content_type, content, ...message }: MessageModel) => ({

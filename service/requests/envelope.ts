@@ -13,6 +13,7 @@ export const Refused = {
   notEnoughGems: 1100,
   characterGone: 2022,
   creatorBlocked: 2600,
+  alreadyFinished: 2800,
   forbiddenWord: 3004,
   sessionUnknown: 21402,
 } as const

@@ -1,6 +1,6 @@
 import { on } from 'node:events'
-import { MessageChannel, Worker } from 'node:worker_threads'
-import { type Job, type PieceOf, type Trade, trades } from './trades'
+import { MessageChannel, type Transferable, Worker } from 'node:worker_threads'
+import { type Job, type PieceOf, type Trade, work } from './trades'
 
 /** Runs slow work without blocking requests. If there is no built script, as in tests, the work runs in place. */
 export class Thread {
@@ -16,14 +16,17 @@ export class Thread {
     return this.#script !== undefined
   }
 
-  /** Returns each part of the result as soon as it is ready. The work stops when the caller stops reading. */
-  async *run<T extends Trade>(trade: T, job: Job<T>): AsyncGenerator<PieceOf<T>> {
+  /**
+   * Returns each part of the result as soon as it is ready. The work stops when the caller stops reading. `moved` are the
+   * ports within the job.
+   */
+  async *run<T extends Trade>(trade: T, job: Job<T>, moved: Transferable[] = []): AsyncGenerator<PieceOf<T>> {
     if (!this.#script) {
-      yield* (await trades[trade]())(job) as AsyncGenerator<PieceOf<T>>
+      yield* work(trade, job)
       return
     }
     const { port1, port2 } = new MessageChannel()
-    this.#running(this.#script).postMessage({ trade, job, port: port2 }, [port2])
+    this.#running(this.#script).postMessage({ trade, job, port: port2 }, [port2, ...moved])
     try {
       for await (const [{ piece, error, isDone }] of on(port1, 'message', { close: ['close'] })) {
         if (error) throw new Error(error)

@@ -1,9 +1,16 @@
 /** The kinds of work that a thread can do. Each is loaded on first use. */
 export const trades = {
   speak: async () => (await import('../voices/speak')).speak,
+  understand: async () => (await import('../hearing/listen')).understand,
+  listen: async () => (await import('../hearing/listen')).listen,
 }
 
 export type Trade = keyof typeof trades
 type Work<T extends Trade> = Awaited<ReturnType<(typeof trades)[T]>>
 export type Job<T extends Trade> = Parameters<Work<T>>[0]
 export type PieceOf<T extends Trade> = ReturnType<Work<T>> extends AsyncGenerator<infer Piece> ? Piece : never
+
+export async function* work<T extends Trade>(trade: T, job: Job<T>): AsyncGenerator<PieceOf<T>> {
+  const learnt = (await trades[trade]()) as (job: Job<T>) => AsyncGenerator<PieceOf<T>>
+  yield* learnt(job)
+}

@@ -1,5 +1,5 @@
 import { type MessagePort, parentPort } from 'node:worker_threads'
-import { type Job, type Trade, trades } from './trades'
+import { type Job, type Trade, work } from './trades'
 
 parentPort?.on('message', async ({ trade, job, port }: { trade: Trade; job: Job<Trade>; port: MessagePort }) => {
   let isWanted = true
@@ -7,8 +7,7 @@ parentPort?.on('message', async ({ trade, job, port }: { trade: Trade; job: Job<
     isWanted = false
   })
   try {
-    const work = await trades[trade]()
-    for await (const piece of work(job)) {
+    for await (const piece of work(trade, job)) {
       if (!isWanted) return
       port.postMessage({ piece })
     }

@@ -1,11 +1,12 @@
 import { Refusal, Refused } from '../requests/envelope'
 import type { Storage } from '../storage'
+import { isMp3 } from '../voices/mp3'
 import { isJpeg } from './isJpeg'
 
 /** In milliseconds: unused addresses expire after this time. */
 const validFor = 10 * 60_000
 
-/** The pictures that users have uploaded. Anybody who knows a picture's address can see it, but nobody can guess it. */
+/** The pictures and voice messages of users. Anybody who knows the address can open them, but nobody can guess it. */
 export class Uploads {
   readonly #storage: Storage
   readonly #clock: () => number
@@ -21,7 +22,7 @@ export class Uploads {
     `)
   }
 
-  /** Returns an id that can be used to store one picture. */
+  /** Returns an id that can be used to store one file. */
   announce(userId: string): string {
     const id = crypto.randomUUID()
     this.#storage.run('delete from upload where content is null and createdAt < ?', this.#clock() - validFor)
@@ -30,17 +31,17 @@ export class Uploads {
   }
 
   store(id: string, content: Uint8Array) {
-    if (!isJpeg(content)) throw new Refusal(Refused.unreadable, 'This is not a picture.')
+    if (!isJpeg(content) && !isMp3(content)) throw new Refusal(Refused.unreadable, 'This is not a picture.')
     const isExpected = 'id = ? and content is null and createdAt >= ?'
     if (!this.#storage.run(`update upload set content = ? where ${isExpected}`, content, id, this.#clock() - validFor))
-      throw new Refusal(Refused.notFound, 'Nobody waits for this picture.')
+      throw new Refusal(Refused.notFound, 'Nobody waits for this file.')
   }
 
   get(id: string): Uint8Array | null {
     return (this.#storage.get('select content from upload where id = ?', id)?.content as Uint8Array | null) ?? null
   }
 
-  /** Like `get`, but only for the user's own pictures. */
+  /** Like `get`, but only for the user's own files. */
   ofUser(userId: string, id: string): Uint8Array | null {
     return this.has(userId, id) ? this.get(id) : null
   }

@@ -3,22 +3,26 @@ import { getUploadUrl, reviewPicture } from '../../src/contract'
 import type { Parts } from '../parts'
 import type { Api } from '../requests/Api'
 import { Refusal, Refused, refusal } from '../requests/envelope'
+import { isJpeg } from './isJpeg'
 
 const folder = '/uploads/'
-/** The id of the picture at an address. */
+/** The id of the file at an address. */
 export const uploadAt = (url: string) => url.slice(folder.length)
+
+const types = ['image/jpeg', 'audio/mpeg']
 
 /** For the message service. */
 export function uploadPaths(api: Api, { uploads }: Parts) {
   api.own(getUploadUrl, ({ userId, input: { contentType } }) => {
-    if (contentType !== 'image/jpeg') throw new Refusal(Refused.unreadable, 'Only pictures can be uploaded.')
+    if (!types.includes(contentType))
+      throw new Refusal(Refused.unreadable, 'Only pictures and voice messages can be uploaded.')
     const url = folder + uploads.announce(userId)
     return { uploadUrl: url, cdnUrl: url }
   })
 }
 
 export function reviewPaths(api: Api, { uploads }: Parts) {
-  // Anything but pictures was refused before. Nobody else sees these.
+  // What isn't a picture was refused before. Nobody else sees these.
   api.own(reviewPicture, ({ userId, input: { url } }) => ({ safe: uploads.has(userId, uploadAt(url)) }))
 }
 
@@ -27,8 +31,9 @@ const month = { 'cache-control': `private, max-age=${30 * 86_400}, immutable` }
 export const uploadedFiles = ({ uploads, clock }: Parts) =>
   new Hono()
     .get('/:id', c => {
-      const picture = uploads.get(c.req.param('id'))
-      return picture ? c.body(new Uint8Array(picture), 200, { ...month, 'content-type': 'image/jpeg' }) : c.notFound()
+      const file = uploads.get(c.req.param('id'))
+      if (!file) return c.notFound()
+      return c.body(new Uint8Array(file), 200, { ...month, 'content-type': isJpeg(file) ? 'image/jpeg' : 'audio/mpeg' })
     })
     .put('/:id', async c => {
       try {

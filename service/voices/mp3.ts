@@ -23,3 +23,6 @@ export function secondsOf(sound: Uint8Array): number {
   }
   return seconds
 }
+
+export const isMp3 = (content: Uint8Array): boolean =>
+  content[0] === 0xff && ((content[1] ?? 0) & 0xe0) === 0xe0 && secondsOf(content) > 0

@@ -16,9 +16,15 @@ const debugServer = {
   headers: stored('DEBUG_NETWORK_HEADER', map(HeaderItem)),
 }
 
+const apiUrl = () => (isDevelop && debugServer.apiUrl.get()) || settings.apiUrl
+
+/** Opens a socket to the service. */
+export const openSocket = (path: string) =>
+  new WebSocket(new URL(apiUrl() + path, location.href).href.replace(/^http/, 'ws'))
+
 export const netRequest = new NetRequest({
   tag: 'NETWORK_REQUEST',
-  url: () => (isDevelop && debugServer.apiUrl.get()) || settings.apiUrl,
+  url: apiUrl,
   responseKey: settings.responseKey,
   timeout: 20_000,
   headers(json, { sessionKey }) {

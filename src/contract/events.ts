@@ -29,6 +29,7 @@ type Bot = ReturnType<typeof botEventParams>
 export type Chat = Bot & { original_bot_id: string; chat_bot_id: string; is_history: boolean }
 type Message = { message_id: string; message_type: string; sender: 'user' | 'bot'; msg_count: number }
 type Visit = { sessionId: string; sessionType: string; chatTimes: number }
+type CallStart = 'card_call' | 'pop_up' | 'bottom_button'
 type Conversation = { conversation_type: string; from_page: string }
 type History = Bot & { history_id: string; is_original: boolean }
 type StoryPayment = {
@@ -247,6 +248,45 @@ declare module '../common/track' {
     TextToVoiceClick: Chat
     GenerateAudioErr: Chat & { error: string; from: string }
     VoiceMessageChargeShow: Chat
+    VoiceMsgRecordClick: Chat & { voiceId: string }
+    VoiceMsgRecordPause: Chat & { voiceId: string; duration: number }
+    VoiceRecordResume: Chat & { voiceId: string }
+    VoiceRecordDelete: Chat & { voiceId: string }
+    VoiceMsgRecordSend: Chat & { voiceId: string; total_duration: number }
+    VoiceMessageRecordFailed: Chat & {
+      voiceId: string
+      total_duration: number
+      reason?: string
+      failed_reason?: string
+    }
+    MessageVoiceClick: undefined
+
+    // Calls
+    VoiceCallButtonClick: Bot
+    VoiceCallPageShow: Bot & { from: CallStart }
+    VoiceCallMuteClick: Bot & { click_type: 'mute' | 'unmute' }
+    VoiceCallSpeakerClick: Bot & { click_type: 'speaker_on' | 'speaker_off' }
+    VoiceCallLeaveClick: Bot & { from: string }
+    VoiceCallEnd: Bot & {
+      call_run_seconds: number
+      free_duration: number
+      gem_duration: number
+      from: CallStart
+      type: string
+      last_discount_time: number
+      message_mode: string
+    }
+    VoiceCallFeedbackShow: Bot
+    VoiceCallFeedbackSuccess: Bot & { star: number; feedback: boolean; call_run_seconds: number }
+    VoiceCallPopupShow: Bot
+    VoiceCallPopupClick: { click_type: 'answer' | 'hang_up' }
+    VoiceCallPopupClose: { intervalTime: number }
+    CallPageZoomOutClick: undefined
+    CallPageZoomInClick: undefined
+    FreeCallTipShow: undefined
+    FreeCallTipHideClick: undefined
+    HangUpRequestShow: undefined
+    HangUpRequestClick: { clicktype: 'yes' | 'no' }
     GoOnButtonClick: Chat & { click_count: number }
     ResendClick: Chat
     MessageRegenerate: Chat & { messageId: string; messageType: string; message_mode: number }

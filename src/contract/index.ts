@@ -1,4 +1,5 @@
 export * from './account'
+export * from './calls'
 export * from './characters'
 export * from './chats'
 export * from './creation'

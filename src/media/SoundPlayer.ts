@@ -1,10 +1,28 @@
-import { makeAutoObservable } from 'mobx'
+import { makeAutoObservable, observable, runInAction } from 'mobx'
 
 const type = 'audio/mpeg'
+
+type Load = (signal: AbortSignal) => Promise<Response>
+
+interface PlayOptions {
+  onWhole?: (sound: Blob) => unknown
+  from?: number
+}
 
 /** The one that is heard. */
 let current: SoundPlayer | undefined
 let shared: HTMLAudioElement | undefined
+const calls = observable.box(0)
+
+/** During a call, nothing else sounds. */
+export const isOnThePhone = () => calls.get() > 0
+
+/** Silences everything until the call has `ended`. */
+export function silenceFor(ended: AbortSignal) {
+  current?.stop()
+  runInAction(() => calls.set(calls.get() + 1))
+  ended.addEventListener('abort', () => runInAction(() => calls.set(calls.get() - 1)), { once: true })
+}
 
 /** Plays sounds for the buttons that start and stop them. Starting one stops any other. */
 export class SoundPlayer {
@@ -22,9 +40,10 @@ export class SoundPlayer {
 
   /**
    * Plays an MP3 while the rest of it arrives, if the browser can. `onWhole` receives the sound once it is heard and
-   * complete. Returns whether it was heard to its end. Throws if it can't be played.
+   * complete. `from` is where to begin, in seconds. Returns whether it was heard to its end. Throws if it can't be played.
    */
-  async play(load: (signal: AbortSignal) => Promise<Response>, onWhole?: (sound: Blob) => unknown): Promise<boolean> {
+  async play(load: Load, { onWhole, from }: PlayOptions = {}): Promise<boolean> {
+    if (isOnThePhone()) return false
     current?.stop()
     current = this
     this.#turn = new AbortController()
@@ -34,10 +53,12 @@ export class SoundPlayer {
       const response = await load(signal)
       signal.throwIfAborted()
       const whole = response.clone().blob()
-      const source = globalThis.MediaSource?.isTypeSupported(type) ? new MediaSource() : await whole
+      const canStream = from === undefined && globalThis.MediaSource?.isTypeSupported(type)
+      const source = canStream ? new MediaSource() : await whole
       signal.throwIfAborted()
       const ended = this.#follow(signal)
       this.#audio.src = URL.createObjectURL(source)
+      if (from) this.#audio.currentTime = from
       const begun = this.#audio.play().then(() => signal.aborted || this.become('playing'))
       const arrived = source instanceof Blob || pour(response, source, signal)
       const heard = Promise.all([whole, begun, arrived]).then(([sound]) => signal.aborted || onWhole?.(sound))
@@ -50,6 +71,11 @@ export class SoundPlayer {
       this.stop()
       throw error
     }
+  }
+
+  /** In seconds. */
+  seek(to: number) {
+    if (this.state === 'playing') this.#audio.currentTime = to
   }
 
   stop() {

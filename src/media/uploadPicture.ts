@@ -18,19 +18,23 @@ const reviewTime = 120_000
  * 1.
  */
 export async function uploadPicture(picture: Blob, onProgress?: (part: number) => void): Promise<Uploaded> {
-  const started = performance.now()
-  const { data } = await ask(getUploadUrl, { contentType: picture.type, fileType: 'jpeg' })
-  const isStored = data.uploadUrl !== '' && (await sendFile(data.uploadUrl, picture, onProgress))
-  const seconds = (performance.now() - started) / 1000
-  track('UploadFile', { type: 'jpeg', success: isStored, size: picture.size / 2 ** 20, cost_time: seconds })
-  if (!isStored) return { url: '', reason: t('imageUploadFailed') }
-
-  const url = data.cdnUrl
+  const url = await uploadFile(picture, 'jpeg', onProgress)
+  if (!url) return { url, reason: t('imageUploadFailed') }
   const review = await ask(reviewPicture, { url, hash: await sha256(picture) }, { timeout: reviewTime })
   if (review.result && review.data.safe) return { url, reason: '' }
   track('UploadFileUnSafe', { reason: review.result ? 'unsafe' : 'requestFailed' })
   const refused = review.data.reason.trim() || t('imageProhibitedContent')
   return { url: '', reason: review.result ? refused : review.errorMsg || t('imageUploadFailed') }
+}
+
+/** Returns the file's address, or an empty text if that failed. */
+export async function uploadFile(file: Blob, type: string, onProgress?: (part: number) => void): Promise<string> {
+  const started = performance.now()
+  const { data } = await ask(getUploadUrl, { contentType: file.type, fileType: type })
+  const isStored = data.uploadUrl !== '' && (await sendFile(data.uploadUrl, file, onProgress))
+  const seconds = (performance.now() - started) / 1000
+  track('UploadFile', { type, success: isStored, size: file.size / 2 ** 20, cost_time: seconds })
+  return isStored ? data.cdnUrl : ''
 }
 
 async function sha256(file: Blob): Promise<string> {

@@ -1,17 +1,18 @@
 import { makeAutoObservable, observable, when } from 'mobx'
 import { type Account, perAccount } from '../common/account'
 import { log } from '../common/log'
-import { canBeSentAgain, isFromUser, type MessageModel, MessageStatus, messageSent } from '../models'
+import { canBeSentAgain, isFromUser, type MessageModel, MessageStatus, MessageType, messageSent } from '../models'
 import { replies } from '../replies'
 import { userManager } from '../session'
 import { chatHistory } from './ChatHistorySync'
 import { messages } from './messages'
 import { outgoingPictures } from './OutgoingPictures'
+import { uploadVoice } from './uploadVoice'
 
 interface SendOptions {
   /**
-   * Work to finish before sending, by default the upload of the message's picture. Returns the message to send, or null
-   * if the work has to be repeated.
+   * Work to finish before sending, by default the upload of the message's picture or recording. Returns the message to
+   * send, or null if the work has to be repeated.
    */
   beforeSend?: (message: MessageModel, signal: AbortSignal) => Promise<MessageModel | null>
   /** How long `beforeSend` may take, in milliseconds. */
@@ -160,7 +161,7 @@ class Outbox {
   /** Returns whether the character has answered. Waits for a connection if there is none. */
   async #getAnswer(message: MessageModel, signal: AbortSignal): Promise<boolean> {
     const { options } = this.#sends.get(message.client_msg_id) ?? {}
-    const { beforeSend = this.#pictures.upload, timeOut = 300_000 } = options ?? {}
+    const { beforeSend = this.#upload, timeOut = 300_000 } = options ?? {}
     let next: MessageModel | null = null
     for (let attempt = 1; ; attempt++) {
       await when(() => !userManager.isOffline, { signal })
@@ -177,6 +178,9 @@ class Outbox {
       else if (attempt === 2) return false
     }
   }
+
+  readonly #upload = (message: MessageModel) =>
+    message.content_type === MessageType.audio ? uploadVoice(message) : this.#pictures.upload(message)
 
   async #save(message: MessageModel): Promise<MessageModel> {
     const [saved] = await this.#messages.save([message], { keepTime: true })

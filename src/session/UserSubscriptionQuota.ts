@@ -68,6 +68,11 @@ export class UserSubscriptionQuota {
     this.#change({ voiceMessageSeconds })
   }
 
+  /** The service has counted how long the user has talked on the phone. */
+  talk(voiceCallMinutes: number) {
+    this.#change({ voiceCallMinutes })
+  }
+
   /** The service reported in a message that nothing is left. The same report may arrive twice. */
   ranOut(clientMsgId: string) {
     if (this.#runOutMessageIds.has(clientMsgId)) return

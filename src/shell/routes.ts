@@ -2,6 +2,7 @@ import type { RouteTable } from '../navigation'
 
 /** Imports each page's code when it is first opened. */
 export const routes: RouteTable = {
+  '/agoraCall': () => import('../features/calls/CallPage'),
   '/allBotByCreator': () => import('../features/profile/creator/AllBotByCreatorPage'),
   '/archived': () => import('../features/conversations/ArchivedPage'),
   '/blockList': () => import('../features/profile/people/BlockListPage'),

@@ -2,11 +2,15 @@ import { observer } from 'mobx-react-lite'
 import { t } from '../../i18n'
 import { userManager } from '../../session'
 import { Button, IconButton, LengthNote, MessageBar } from '../../ui'
+import { ChatBottomIcons } from './ChatBottomIcons'
 import type { ChatController } from './ChatController'
+import { RecordButton } from './voice/RecordButton'
+import { RecorderBar } from './voice/RecorderBar'
 
 /** The bar below the messages, for writing or for finishing the edit of a reply. */
-export const ChatInputBar = observer(({ logic: { input, edit } }: { logic: ChatController }) => (
+export const ChatInputBar = observer(({ logic: { chat, input, edit, recorder } }: { logic: ChatController }) => (
   <footer className="shrink-0 px-16 pt-10 pb-[max(env(safe-area-inset-bottom),0.75rem)]">
+    {!edit.message && <ChatBottomIcons chat={chat} />}
     {edit.message && <LengthNote controller={edit.field} className="pb-10 text-center" />}
     {edit.message ? (
       <div className="flex gap-12 *:flex-1 [animation:appear_300ms]">
@@ -30,6 +34,8 @@ export const ChatInputBar = observer(({ logic: { input, edit } }: { logic: ChatC
         picture={input.pendingImage}
         onRemovePicture={input.removePendingImage}
         onPickPicture={input.pickImage}
+        idle={chat.bot.voiceId && <RecordButton recorder={recorder} />}
+        cover={recorder.isOn ? <RecorderBar recorder={recorder} /> : undefined}
       />
     )}
   </footer>

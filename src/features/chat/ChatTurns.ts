@@ -5,6 +5,8 @@ import { serviceTime } from '../../common/serviceTime'
 import { t } from '../../i18n'
 import { messages, outbox, rewindConversation } from '../../messaging'
 import {
+  type AudioMessageModel,
+  contentObject,
   ExtendMessageModel,
   isFromCharacter,
   isFromUser,
@@ -63,16 +65,19 @@ export class ChatTurns {
 
   /** `picture` is a data URL. Returns whether the message was accepted; it is then stored on the device. */
   say(text: string, picture = ''): Promise<boolean> {
-    return this.#ask(async () => {
-      const { id, from } = this.#chat
-      const ex = ExtendMessageModel.make({ analyticsParam: this.#visit.analyticsParam })
-      const said = picture
-        ? newOutgoing(id, MessageType.image, JSON.stringify({ sourcePath: picture, textMsg: text.trim() }))
-        : newOutgoing(id, MessageType.text, text)
-      const [message] = await messages().save([{ ...said, ex }])
-      this.#chat.track('MessageSendStart', { messageType: trackTypeName(said), from })
-      return message!
-    })
+    return this.#ask(() =>
+      picture
+        ? this.#write(MessageType.image, JSON.stringify({ sourcePath: picture, textMsg: text.trim() }))
+        : this.#write(MessageType.text, text),
+    )
+  }
+
+  /** Recordings needn't wait until the character has answered. Returns whether the message is stored on the device. */
+  async sayAloud(voice: AudioMessageModel): Promise<boolean> {
+    const write = () => this.#write(MessageType.audio, JSON.stringify(voice))
+    const question = await this.#mayAsk(write).catch(this.#notKept)
+    if (question) void this.#send(question)
+    return question !== null
   }
 
   /** Lets the character continue without a question. */
@@ -116,6 +121,16 @@ export class ChatTurns {
     })
   }
 
+  /** Asks again with other words to a voice message. */
+  correct(message: MessageModel, text: string) {
+    return this.#ask(async () => {
+      const later = await messages().since(this.#chat.id, message.send_time + 1)
+      this.expect()
+      if (!(await this.#takeBack(message, later))) return null
+      return { ...message, content: JSON.stringify({ ...contentObject(message.content), content: text }) }
+    })
+  }
+
   /** Removes everything after a message. */
   async rewindTo(message: MessageModel) {
     const later = await messages().since(this.#chat.id, message.send_time + 1)
@@ -142,12 +157,7 @@ export class ChatTurns {
   async #ask(prepare: () => Promise<MessageModel | null>): Promise<boolean> {
     if (this.isAnswering) return false
     this.begin()
-    const question = await this.#mayAsk(prepare).catch(error => {
-      if (error instanceof SessionEnded) throw error
-      log.error('the device keeps no messages', 'CHAT', error)
-      this.#tellFailure()
-      return null
-    })
+    const question = await this.#mayAsk(prepare).catch(this.#notKept)
     this.end()
     if (!question) return false
     void this.#send(question)
@@ -157,6 +167,22 @@ export class ChatTurns {
   /** The answer may cost something. */
   async #mayAsk(prepare: () => Promise<MessageModel | null>) {
     return (await payForStory(this.#chat.bot)) ? prepare() : null
+  }
+
+  async #write(type: number, content: string): Promise<MessageModel> {
+    const { id, from } = this.#chat
+    const ex = ExtendMessageModel.make({ analyticsParam: this.#visit.analyticsParam })
+    const said = newOutgoing(id, type, content)
+    const [message] = await messages().save([{ ...said, ex }])
+    this.#chat.track('MessageSendStart', { messageType: trackTypeName(said), from })
+    return message!
+  }
+
+  readonly #notKept = (error: unknown): null => {
+    if (error instanceof SessionEnded) throw error
+    log.error('the device keeps no messages', 'CHAT', error)
+    this.#tellFailure()
+    return null
   }
 
   #tellFailure() {

@@ -108,9 +108,11 @@ export class ChatVoice {
     try {
       return await this.player.play(
         async signal => (kept ? new Response(kept) : speak(this.#chat.bot, text, id, signal)),
-        sound => {
-          this.#keep(key, sound)
-          if (!kept) void this.#pay(id)
+        {
+          onWhole: sound => {
+            this.#keep(key, sound)
+            if (!kept) void this.#pay(id)
+          },
         },
       )
     } catch (error) {

@@ -1,9 +1,19 @@
+import { wordsLimit } from '../../characters'
 import { t } from '../../i18n'
 import { chatFilter, pinMessage } from '../../messaging'
-import { canPinMessage, chatKind, isFromUser, type MessageModel, messageText, trackTypeName } from '../../models'
+import {
+  canPinMessage,
+  chatKind,
+  isFromUser,
+  type MessageModel,
+  MessageStatus,
+  MessageType,
+  messageText,
+  trackTypeName,
+} from '../../models'
 import { copy } from '../../platform/clipboard'
 import { userManager } from '../../session'
-import { busy, confirm, type MenuOption, showMenu, toast } from '../../ui'
+import { askForText, busy, confirm, type MenuOption, showMenu, toast } from '../../ui'
 import type { Chat } from './Chat'
 import type { ChatTurns } from './ChatTurns'
 import type { ChatMessageList } from './list/ChatMessageList'
@@ -39,6 +49,10 @@ export class MessageMenu {
       !chatFilter.hides(message) &&
         messageText(message) !== '' &&
         option('copy', t('copy'), 'copy', () => copyText(message)),
+      isFromUser(message) &&
+        message.content_type === MessageType.audio &&
+        message.status === MessageStatus.succeeded &&
+        option('edit', t('edit'), 'pencil', () => this.#correct(message)),
       !isLast && option('rewind', t('rewind'), 'rotate-ccw', () => this.#rewind(message)),
       canPinMessage(message) &&
         (message.pin
@@ -62,6 +76,16 @@ export class MessageMenu {
       danger: true,
     })
     if (isSure) await this.#turns.rewindTo(message)
+  }
+
+  /** Writes down what the user really said. The character then answers that. */
+  #correct(message: MessageModel) {
+    const what = { title: t('whatYouSaid'), label: t('whatYouSaid'), value: messageText(message) }
+    const limits = { maxLength: wordsLimit(this.#chat.bot), lines: 6, required: true }
+    return askForText('VoiceText', { ...what, ...limits }, async text => {
+      void this.#turns.correct(message, text)
+      return true
+    })
   }
 
   async #pin(message: MessageModel, pinned: boolean) {

@@ -34,6 +34,10 @@ export class SettingLogic {
     return this.#save('audio_narration', { audioNarration })
   }
 
+  onToggleIncomingCalls(incomingCalls: boolean) {
+    return this.#save('incoming_calls', { incomingCalls })
+  }
+
   onTogglePermanentMemory(isOn: boolean) {
     track('SettingsSwitchClick', { switch_type: 'permanent_memory', status: isOn })
     return switchMemory(isOn)

@@ -45,6 +45,12 @@ export default page(SettingLogic, ({ logic }) => {
           on={chatConfig.audioNarration}
           onToggle={logic.onToggleAudioNarration}
         />
+        <SwitchEntry
+          icon="phone"
+          label={t('callsFromCharacters')}
+          on={chatConfig.incomingCalls}
+          onToggle={logic.onToggleIncomingCalls}
+        />
         <Entry icon="archive" label={t('chatBackup')} onClick={() => open('/chatBackup')} />
       </RowGroup>
       <RowGroup title={t('general')}>

@@ -24,7 +24,11 @@ export const AudioMessageModel = record({
   soundPath: text(),
   sourceUrl: text(),
   dataSize: whole(),
+  /** In milliseconds. */
   duration: whole(),
+  /** How loud it is from beginning to end, up to 100. */
+  wave: list(whole()),
+  /** The words. Empty if nobody has written them down. */
   content: text(),
   character_id: text(),
   character_image_name: text(),

@@ -1,7 +1,13 @@
 import type { UserModel } from '../UserModel'
 import { kindOf, MessageType } from './kinds'
 import { isFromCharacter, isFromUser, type MessageModel, MessageStatus } from './MessageModel'
-import { audioContent, multiTextChoicesContent, selectedTextChoice } from './payloads'
+import {
+  audioContent,
+  multiTextChoicesContent,
+  selectedTextChoice,
+  VoiceCallStatusType,
+  voiceCallContent,
+} from './payloads'
 
 /** Its text is in a payload that may still grow: a voice message or a line of narration. */
 export const isSpoken = (contentType: number) => kindOf(contentType).payload === audioContent
@@ -50,6 +56,12 @@ export const isOpenChoice = (message: MessageModel) =>
   message.status === MessageStatus.succeeded &&
   multiTextChoicesContent(message).choices.length > 0 &&
   !selectedTextChoice(multiTextChoicesContent(message))
+
+/** The character wants to talk on the phone. */
+export const isIncomingCall = (message: MessageModel) =>
+  message.content_type === MessageType.voiceCall &&
+  isFromCharacter(message) &&
+  voiceCallContent(message).status === VoiceCallStatusType.pending
 
 /** The text of a message. */
 export const messageText = (message: MessageModel) => kindOf(message.content_type).words(message)

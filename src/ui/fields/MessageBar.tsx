@@ -27,6 +27,10 @@ interface Props {
   onRemovePicture?: () => unknown
   /** Without it, only text can be sent. */
   onPickPicture?: () => unknown
+  /** Stands in place of the send button while there is nothing to send. */
+  idle?: ReactNode
+  /** Stands in place of the field. */
+  cover?: ReactNode
 }
 
 /** Taps next to the field don't close the keyboard. */
@@ -47,9 +51,15 @@ export const MessageBar = observer(
     picture,
     onRemovePicture,
     onPickPicture,
+    idle,
+    cover,
   }: Props) => (
-    <div role="toolbar" onMouseDown={keepKeyboard} className="flex items-end gap-8">
-      <div className={`flex min-h-48 min-w-0 flex-1 flex-wrap items-end gap-x-10 rounded-24 px-10 ${ground}`}>
+    <div role="toolbar" onMouseDown={keepKeyboard} className="relative flex items-end gap-8">
+      {cover}
+      <div
+        inert={cover !== undefined}
+        className={`flex min-h-48 min-w-0 flex-1 flex-wrap items-end gap-x-10 rounded-24 px-10 transition-opacity ${ground} ${cover ? 'opacity-0' : ''}`}
+      >
         {picture && (
           <div className="basis-full pt-10">
             <div className="relative size-80 overflow-hidden rounded-16">
@@ -97,15 +107,19 @@ export const MessageBar = observer(
         )}
         <LengthNote controller={controller} className="basis-full pb-10 pl-38" />
       </div>
-      <button
-        type="button"
-        aria-label={sendLabel}
-        disabled={!canSend}
-        onClick={onSend}
-        className={`my-[calc((1lh-1.375rem)/2)] flex size-48 shrink-0 items-center justify-center rounded-full transition active:scale-96 ${canSend ? 'bg-white text-ink' : `${ground} text-white/50`}`}
-      >
-        <Icon name="arrow-up" stroke={2.25} />
-      </button>
+      {idle && !controller.text && !picture ? (
+        idle
+      ) : (
+        <button
+          type="button"
+          aria-label={sendLabel}
+          disabled={!canSend}
+          onClick={onSend}
+          className={`my-[calc((1lh-1.375rem)/2)] flex size-48 shrink-0 items-center justify-center rounded-full transition active:scale-96 ${canSend ? 'bg-white text-ink' : `${ground} text-white/50`}`}
+        >
+          <Icon name="arrow-up" stroke={2.25} />
+        </button>
+      )}
     </div>
   ),
 )

@@ -1,9 +1,11 @@
 import { makeAutoObservable, observableRef } from 'mobx'
 import { observer } from 'mobx-react-lite'
+import { Fragment } from 'react'
 import { navigation } from '../../navigation'
 import { Avatar } from '../Avatar'
 import { Dots } from '../Dots'
 import { Icon } from '../Icon'
+import { floating } from './showFloating'
 
 const kinds = {
   success: { icon: 'circle-check', colour: 'text-good' },
@@ -94,6 +96,9 @@ export const Overlays = observer(() => {
   const Shape = onClick ? 'button' : 'p'
   return (
     <>
+      {floating.things.map((thing, i) => (
+        <Fragment key={i}>{thing}</Fragment>
+      ))}
       {navigation.works > 0 && (
         // Delayed, since short tasks need no indicator, and a tapped button has its own.
         <div className="absolute inset-0 flex items-center justify-center [animation:appear_200ms_200ms_backwards] [body:has([data-working])_&]:hidden">

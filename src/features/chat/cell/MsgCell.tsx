@@ -1,7 +1,9 @@
 import type { ComponentType } from 'react'
 import { type MessageModel, messageText, type SaidKind, saidKind } from '../../../models'
+import { CallRecord } from './CallRecord'
 import { Photo } from './Photo'
-import { Bubble, Narration, type ShapeProps } from './shapes'
+import { Bubble, Narration, Note, type ShapeProps } from './shapes'
+import { Voice } from './Voice'
 import { type BodyProps, Words, wordsOf } from './Words'
 
 interface Look {
@@ -16,10 +18,10 @@ const looks: Record<SaidKind, Look> = {
   unknown: { Shape: Bubble, Body: Words },
   text: { Shape: Bubble, Body: Words },
   image: { Shape: Bubble, Body: Photo },
-  audio: { Shape: Bubble, Body: Words },
+  audio: { Shape: Bubble, Body: Voice },
   video: { Shape: Bubble, Body: Words },
   richMedia: { Shape: Bubble, Body: Words },
-  voiceCall: { Shape: Bubble, Body: Words },
+  voiceCall: { Shape: Note, Body: CallRecord },
   officialMsg: { Shape: Bubble, Body: Words },
   // The user first chooses what the character says.
   multiTextChoices: { Shape: Bubble, Body: Words, needsWords: true },

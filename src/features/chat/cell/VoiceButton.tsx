@@ -3,6 +3,7 @@ import { t } from '../../../i18n'
 import type { MessageModel } from '../../../models'
 import { Dots, Icon } from '../../../ui'
 import type { ChatVoice } from '../ChatVoice'
+import { Wave } from './Wave'
 
 interface Props {
   voice: ChatVoice
@@ -23,7 +24,7 @@ export const VoiceButton = observer(({ voice, message }: Props) => {
     >
       {state === 'loading' && <Dots className="scale-75" />}
       {state === 'silent' && <Icon name="audio-lines" size={14} stroke={2.5} />}
-      {isPlaying && <Wave heard={voice.player.progress} />}
+      {isPlaying && <Wave heights={heights} heard={voice.player.progress} />}
       {voice.costOf(message) > 0 && (
         <b className="absolute left-full ml-8 flex items-center gap-4 text-14 text-shadow-photo [animation:earned_2100ms_both]">
           -{voice.costOf(message)}
@@ -36,24 +37,3 @@ export const VoiceButton = observer(({ voice, message }: Props) => {
 
 /** In design units. */
 const heights = [4, 8, 12, 7, 10, 5, 9, 13, 8, 4, 7, 11, 14, 9, 6, 10, 5, 8, 4]
-
-const Wave = ({ heard }: { heard: number }) => (
-  <span className="relative [animation:appear_200ms]">
-    <Bars className="opacity-48" />
-    {/* The player reports its progress four times a second. */}
-    <span
-      className="absolute inset-0 transition-[clip-path] duration-250 ease-linear"
-      style={{ clipPath: `inset(0 ${100 - 100 * heard}% 0 0)` }}
-    >
-      <Bars />
-    </span>
-  </span>
-)
-
-const Bars = ({ className = '' }: { className?: string }) => (
-  <span className={`flex h-14 items-center gap-2 ${className}`}>
-    {heights.map((height, i) => (
-      <i key={i} className="w-2 rounded-full bg-white" style={{ height: `${height / 16}rem` }} />
-    ))}
-  </span>
-)

@@ -73,6 +73,13 @@ export const Narration = (props: ShapeProps) => (
   </div>
 )
 
+/** Something that has happened, in the middle of the chat. */
+export const Note = (props: ShapeProps) => (
+  <div className="flex justify-center">
+    <Held {...props} className="rounded-full bg-black/32 px-12 py-6 text-14" />
+  </div>
+)
+
 /** The message itself, which reacts to long presses. */
 const Held = ({ tabIndex, onHold, className, children }: ShapeProps & { className: string }) => {
   const bubble = useRef<HTMLDivElement>(null)

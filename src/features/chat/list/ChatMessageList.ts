@@ -1,6 +1,6 @@
 import { makeAutoObservable, observableRef, reaction } from 'mobx'
 import { outbox } from '../../../messaging'
-import { type MessageModel, type MessagePosition, messagesChanged } from '../../../models'
+import { isValidMessage, type MessageModel, type MessagePosition, messagesChanged } from '../../../models'
 import { greetings, replies } from '../../../replies'
 import type { Chat } from '../Chat'
 import { ChatPart, chatBegin } from './ChatPart'
@@ -100,6 +100,6 @@ export class ChatMessageList {
 
   get #written(): readonly MessageModel[] {
     const reply = replies().of(this.#chat.id)
-    return reply?.state === 'writing' ? reply.messages : []
+    return reply?.state === 'writing' ? reply.messages.filter(isValidMessage) : []
   }
 }

@@ -1,0 +1,135 @@
+import { callRecordId, freeCallMinutes } from '../../src/contract'
+import { MessageFrom, MessageType, VoiceCallMessageModel, VoiceCallStatusType } from '../../src/models'
+import type { Gems } from '../accounts/Gems'
+import type { Messages } from '../chats/Messages'
+import type { Row, Storage } from '../storage'
+
+const day = 24 * 60 * 60_000
+
+/** What a call has cost so far. */
+export interface Bill {
+  seconds: number
+  price: number
+}
+
+/**
+ * The users' calls and what they cost: free seconds first, then gems. Only seconds in which somebody speaks count. They
+ * are written down as they pass, and booked once, when the call has ended.
+ */
+export class Calls {
+  readonly #storage: Storage
+  readonly #gems: Gems
+  readonly #messages: Messages
+  readonly #clock: () => number
+
+  constructor(storage: Storage, gems: Gems, messages: Messages, clock: () => number) {
+    this.#storage = storage
+    this.#gems = gems
+    this.#messages = messages
+    this.#clock = clock
+    storage.create(`
+      create table phoneCall (
+        userId text not null references user on delete cascade, callId text not null, botId text not null,
+        minutePrice integer not null, answeredAt integer, lastAt integer not null, seconds integer not null,
+        freeSeconds integer not null, price integer not null, endedAt integer, primary key (userId, callId)
+      ) without rowid;
+    `)
+    // The service was killed during these.
+    this.#endAll('1')
+  }
+
+  /** `botId` is the chat's id. Nobody has two calls at once, but the same one may begin again. */
+  begin(userId: string, callId: string, botId: string, minutePrice: number) {
+    this.#endAll('userId = ? and callId != ?', userId, callId)
+    const sql = 'insert or ignore into phoneCall values (?, ?, ?, ?, null, ?, 0, 0, 0, null)'
+    this.#storage.run(sql, userId, callId, botId, minutePrice, this.#clock())
+  }
+
+  answer(userId: string, callId: string) {
+    const set = 'answeredAt = coalesce(answeredAt, ?)'
+    this.#storage.run(`update phoneCall set ${set} where ${isRunning}`, this.#clock(), userId, callId)
+  }
+
+  /** Notes how long the two have spoken until now. */
+  spoken(userId: string, callId: string, seconds: number) {
+    const set = 'lastAt = ?, seconds = max(seconds, ?)'
+    this.#storage.run(
+      `update phoneCall set ${set} where ${isRunning}`,
+      this.#clock(),
+      Math.floor(seconds),
+      userId,
+      callId,
+    )
+  }
+
+  bill(userId: string, callId: string): Bill {
+    const call = this.#storage.get('select * from phoneCall where userId = ? and callId = ?', userId, callId)
+    return call ? this.#billOf(userId, call) : { seconds: 0, price: 0 }
+  }
+
+  /** The free seconds left today, including those that a call is using up. */
+  freeSeconds(userId: string): number {
+    return Math.max(0, this.#freeAtStart(userId) - this.#running(userId).seconds)
+  }
+
+  /** Whether the user can pay for another second. */
+  canGoOn(userId: string, minutePrice: number): boolean {
+    return this.freeSeconds(userId) > 0 || this.#gems.balance(userId) - this.#running(userId).price > minutePrice / 60
+  }
+
+  /** Takes the gems and puts a record of the call into the chat. Returns `false` if that was done before. */
+  end(userId: string, callId: string): boolean {
+    return this.#storage.transaction(() => {
+      const call = this.#storage.get(`select * from phoneCall where ${isRunning}`, userId, callId)
+      if (!call) return false
+      const free = Math.min(Number(call.seconds), this.#freeAtStart(userId))
+      const price = Math.min(this.#billOf(userId, call).price, this.#gems.balance(userId))
+      if (price) this.#gems.pay(userId, `call ${callId}`, price, 'call')
+      const set = 'endedAt = ?, freeSeconds = ?, price = ?'
+      this.#storage.run(`update phoneCall set ${set} where ${isRunning}`, this.#clock(), free, price, userId, callId)
+      this.#record(userId, call)
+      return true
+    })
+  }
+
+  #record(userId: string, { callId, botId, answeredAt, lastAt }: Row) {
+    const { finished, canceled } = VoiceCallStatusType
+    const duration = answeredAt === null ? 0 : Math.round((Number(lastAt) - Number(answeredAt)) / 1000)
+    const status = answeredAt === null ? canceled : finished
+    this.#messages.say(userId, {
+      bot_id: String(botId),
+      client_msg_id: callRecordId(String(callId)),
+      msg_from: MessageFrom.userMsgType,
+      content_type: MessageType.voiceCall,
+      content: JSON.stringify(VoiceCallMessageModel.make({ status, duration, voiceCallId: String(callId) })),
+      send_time: this.#clock() * 1000,
+    })
+  }
+
+  #endAll(which: string, ...values: string[]) {
+    for (const { userId, callId } of this.#storage.all(
+      `select userId, callId from phoneCall where endedAt is null and ${which}`,
+      ...values,
+    ))
+      this.end(String(userId), String(callId))
+  }
+
+  #billOf(userId: string, { seconds, minutePrice, price, endedAt }: Row): Bill {
+    if (endedAt !== null) return { seconds: Number(seconds), price: Number(price) }
+    const paid = Math.max(0, Number(seconds) - this.#freeAtStart(userId))
+    return { seconds: Number(seconds), price: Math.ceil((paid * Number(minutePrice)) / 60) }
+  }
+
+  #running(userId: string): Bill {
+    const call = this.#storage.get('select * from phoneCall where userId = ? and endedAt is null', userId)
+    return call ? this.#billOf(userId, call) : { seconds: 0, price: 0 }
+  }
+
+  #freeAtStart(userId: string): number {
+    const sql = 'select sum(freeSeconds) as used from phoneCall where userId = ? and endedAt > ?'
+    const used = Number(this.#storage.get(sql, userId, this.#clock() - day)?.used ?? 0)
+    return Math.max(0, 60 * freeCallMinutes - used)
+  }
+}
+
+const isRunning = 'userId = ? and callId = ? and endedAt is null'

@@ -1,0 +1,335 @@
+import type { MessagePort } from 'node:worker_threads'
+import { CallSignal } from '../../src/contract'
+import { MessageFrom, MessageStatus, MessageType, messageText } from '../../src/models'
+import type { Character } from '../cast/character'
+import { answer, type Talk } from '../chats/listening/answer'
+import { isDespair } from '../chats/listening/hearing/despair'
+import { filled } from '../chats/listening/Lines'
+import { promptFor } from '../chats/prompt'
+import { whoIs } from '../chats/whoIs'
+import { heardRate } from '../hearing/Ear'
+import type { Parts } from '../parts'
+import { secondsOf } from '../voices/mp3'
+import { sentencesOf } from '../voices/sentences'
+import type { VoiceId } from '../voices/voices'
+import { TalkTime } from './TalkTime'
+
+export interface CallOf {
+  userId: string
+  callId: string
+  /** The chat's id. */
+  botId: string
+  character: Character
+  voice: VoiceId
+  minutePrice: number
+}
+
+/** Takes signals as text, and sound. */
+export type Send = (message: string | Uint8Array<ArrayBuffer>) => void
+
+/** A sentence that the character says. */
+interface Piece {
+  text: string
+  sound: Uint8Array<ArrayBuffer>
+  /** When it begins and ends. */
+  from: number
+  until: number
+}
+
+interface Turn {
+  /** What the caller has said. Null if the character speaks by themselves. */
+  said: string | null
+  pieces: Piece[]
+  gone: AbortController
+}
+
+// In milliseconds.
+const ringTime = 1200
+/** Whoever interrupts an answer this early has only paused for breath. */
+const breath = 1500
+const longSilence = 12_000
+/** How often the character breaks the silence before they wait, too. */
+const patience = 2
+/** Shorter sounds are coughs. */
+const shortestSentence = 0.6 * heardRate
+const mostHistory = 100
+const onThePhone =
+  'You are talking on the phone now. Say one or two short sentences at a time, only what can be heard, without *actions*.'
+
+/** A user and a character talk to each other. Each can interrupt the other. */
+export class PhoneCall {
+  readonly of: CallOf
+  readonly #parts: Parts
+  readonly #line: MessagePort
+  readonly #time = new TalkTime()
+  readonly #clerk: NodeJS.Timeout
+  #send: Send | null = null
+  #isAnswered = false
+  #turn: Turn | null = null
+  /** What the caller had begun to say, and what the character was saying, when the two interrupted each other. */
+  #unanswered = ''
+  #interrupted: Piece[] = []
+  #silences = 0
+  #silence: NodeJS.Timeout | undefined
+
+  constructor(parts: Parts, of: CallOf) {
+    this.of = of
+    this.#parts = parts
+    const { line, heard } = parts.hearing.listen()
+    this.#line = line
+    void this.#listen(heard)
+    this.#clerk = setInterval(() => this.#note(), 1000)
+  }
+
+  /** The caller is on the line, perhaps again. */
+  async connect(send: Send) {
+    this.#send = send
+    if (!this.#isAnswered) {
+      await this.#parts.wait(ringTime)
+      if (this.#send !== send) return
+      this.#isAnswered = true
+      this.#tell({ state: 'joined' })
+      return this.#speak(null, this.#greeting())
+    }
+    this.#tell({ state: 'joined' })
+    this.#wait()
+  }
+
+  /** The connection was lost, and nobody speaks to a dead line. Returns `false` if the caller has another one. */
+  disconnect(send: Send): boolean {
+    if (this.#send !== send) return false
+    this.#interrupt()
+    this.#note()
+    this.#send = null
+    this.#line.postMessage(null)
+    clearTimeout(this.#silence)
+    return true
+  }
+
+  hear(samples: Int16Array) {
+    if (this.#isAnswered) this.#line.postMessage(samples)
+  }
+
+  mute() {
+    this.#line.postMessage(null)
+  }
+
+  /** The caller types. What they have said in the meantime counts no more. */
+  read(said: string) {
+    this.#interrupt()
+    this.#unanswered = ''
+    void this.#answer(said)
+  }
+
+  end() {
+    this.#interrupt()
+    this.#note()
+    this.#send = null
+    clearInterval(this.#clerk)
+    clearTimeout(this.#silence)
+    this.#line.close()
+  }
+
+  async #listen(heard: ReturnType<Parts['hearing']['listen']>['heard']) {
+    try {
+      for await (const event of heard) {
+        clearTimeout(this.#silence)
+        if (event.begins) {
+          this.#interrupt()
+          continue
+        }
+        this.#time.heard(event.sound.length / heardRate)
+        if (event.words) void this.#answer([this.#unanswered, event.words].filter(Boolean).join(' '))
+        else this.#misunderstand(event.sound.length >= shortestSentence)
+      }
+    } catch (error) {
+      console.error('A call is not heard any more.', error)
+    }
+  }
+
+  /** After a cough, the character goes on. What was said but not understood is asked again. */
+  #misunderstand(isSpeech: boolean) {
+    if (this.#unanswered) return void this.#answer(this.#unanswered)
+    if (this.#interrupted.length) return void this.#resume(this.#interrupted)
+    const { misheard = [] } = this.of.character.lines
+    const line = misheard[Math.floor(Math.random() * misheard.length)]
+    if (!isSpeech || !line) return this.#wait()
+    const { userName } = whoIs(this.#parts, this.of.userId, this.of.botId)
+    void this.#speak(null, [filled(line, { user: userName })])
+  }
+
+  async #answer(said: string | null) {
+    this.#unanswered = ''
+    if (said) {
+      this.#silences = 0
+      this.#tell({ object: 'user.transcription', text: said })
+    }
+    await this.#speak(said, this.#sentences(said))
+  }
+
+  async #speak(said: string | null, texts: AsyncIterable<string> | Iterable<string>) {
+    const turn = this.#begin(said)
+    if (!turn) return
+    try {
+      for await (const text of texts) {
+        for (const sentence of sentencesOf(text, false)) {
+          const sound = await this.#soundOf(sentence.text)
+          if (turn.gone.signal.aborted) return
+          this.#play(turn, sentence.text, sound)
+        }
+      }
+    } catch (error) {
+      console.error('A character falls silent in a call.', error)
+    }
+    this.#finish(turn)
+  }
+
+  #resume(pieces: Piece[]) {
+    const turn = this.#begin(null)
+    if (!turn) return
+    for (const { text, sound } of pieces) this.#play(turn, text, sound)
+    this.#finish(turn)
+  }
+
+  /** Returns null if nobody would pay for it. */
+  #begin(said: string | null): Turn | null {
+    this.#turn?.gone.abort()
+    this.#interrupted = []
+    const { userId, minutePrice } = this.of
+    this.#note()
+    const isPaid = this.#parts.calls.canGoOn(userId, minutePrice)
+    this.#tell({ state: isPaid ? 'thinking' : 'silent' })
+    this.#turn = isPaid && this.#send ? { said, pieces: [], gone: new AbortController() } : null
+    return this.#turn
+  }
+
+  #play(turn: Turn, text: string, sound: Uint8Array<ArrayBuffer>) {
+    if (!turn.pieces.length) this.#tell({ state: 'speaking' })
+    this.#tell({ object: 'assistant.transcription', text })
+    this.#send?.(sound)
+    const seconds = secondsOf(sound)
+    const from = this.#time.play(seconds)
+    turn.pieces.push({ text, sound, from, until: from + 1000 * seconds })
+  }
+
+  /** Once everything is said, it is the caller's turn. */
+  #finish(turn: Turn) {
+    const timer = setTimeout(() => {
+      this.#turn = null
+      this.#keep(turn.said, turn.pieces)
+      this.#wait()
+    }, this.#time.left)
+    turn.gone.signal.addEventListener('abort', () => clearTimeout(timer))
+  }
+
+  /** If the caller says nothing, the character does. */
+  #wait() {
+    this.#tell({ state: 'listening' })
+    clearTimeout(this.#silence)
+    if (this.#silences < patience)
+      this.#silence = setTimeout(() => {
+        this.#silences++
+        void this.#answer(null)
+      }, longSilence)
+  }
+
+  #interrupt() {
+    const turn = this.#turn
+    if (!turn) return
+    this.#turn = null
+    turn.gone.abort()
+    this.#time.stop()
+    this.#tell({ quiet: true, state: 'listening' })
+    const now = performance.now()
+    const heard = turn.pieces.filter(({ from }) => from < now)
+    this.#interrupted = turn.pieces.filter(({ until }) => until > now)
+    const isEarly = !heard[0] || now - heard[0].from < breath
+    if (turn.said && isEarly) this.#unanswered = turn.said
+    else this.#keep(turn.said, heard)
+  }
+
+  async *#sentences(said: string | null): AsyncGenerator<string> {
+    const { model } = this.#parts
+    const talk = this.#talk(said)
+    let isSaid = false
+    if (model && !isDespair(said ?? '')) {
+      const [instructions, ...rest] = promptFor(this.of.character, talk)
+      const prompt = [{ ...instructions!, content: `${instructions!.content}\n${onThePhone}` }, ...rest]
+      try {
+        let text = ''
+        for await (const piece of model.answer(prompt)) {
+          text += piece
+          const end = /^[\s\S]*[.!?…]["'”’)]*\s/.exec(text)?.[0]
+          if (!end) continue
+          yield end
+          isSaid = true
+          text = text.slice(end.length)
+        }
+        if (text.trim()) yield text
+        return
+      } catch (error) {
+        console.warn(`The characters speak for themselves: ${error}`)
+      }
+    }
+    if (!isSaid) yield* answer(talk)
+  }
+
+  /** They are called, so they say hello first. */
+  #greeting(): string[] {
+    return answer(this.#talk('Hello?')).slice(0, 1)
+  }
+
+  #talk(said: string | null): Talk {
+    const { userId, botId, character } = this.of
+    const { messages } = this.#parts
+    const { userName, role } = whoIs(this.#parts, userId, botId)
+    const history = messages
+      .ofChat(userId, botId, Number.MAX_SAFE_INTEGER, mostHistory)
+      .filter(message => message.status !== MessageStatus.deleted && messageText(message).trim())
+      .reverse()
+    const since = history.filter(message => message.send_time / 1000 <= (role?.since ?? 0)).length
+    return {
+      voice: character,
+      userName,
+      persona: role && { ...role, since },
+      history: history.map(message => ({
+        byUser: message.msg_from === MessageFrom.userMsgType,
+        text: messageText(message),
+      })),
+      said,
+    }
+  }
+
+  async #soundOf(text: string): Promise<Uint8Array<ArrayBuffer>> {
+    const { voice, character } = this.of
+    const pieces: Uint8Array[] = []
+    for await (const piece of this.#parts.speaker.speak({ text, voice, who: character.id, withNarration: false }))
+      pieces.push(piece)
+    return new Uint8Array(Buffer.concat(pieces))
+  }
+
+  /** The chat doesn't show what was said in a call, but the character remembers it. */
+  #keep(said: string | null, pieces: Piece[]) {
+    const { userId, botId, callId } = this.of
+    const { messages, clock } = this.#parts
+    const keep = (msg_from: number, text: string) =>
+      messages.say(userId, {
+        bot_id: botId,
+        client_msg_id: crypto.randomUUID().replaceAll('-', ''),
+        msg_from,
+        content_type: MessageType.audio,
+        content: JSON.stringify({ content: text, voiceCall: true, voiceCallId: callId }),
+        send_time: clock() * 1000,
+      })
+    if (said) keep(MessageFrom.userMsgType, said)
+    if (pieces.length) keep(MessageFrom.botMsgType, pieces.map(({ text }) => text).join(' '))
+  }
+
+  #note() {
+    if (this.#isAnswered && this.#send) this.#parts.calls.spoken(this.of.userId, this.of.callId, this.#time.seconds)
+  }
+
+  #tell(signal: Partial<CallSignal>) {
+    this.#send?.(JSON.stringify(CallSignal.make(signal)))
+  }
+}

@@ -1,0 +1,68 @@
+import { upgradeWebSocket } from '@hono/node-server'
+import { Hono } from 'hono'
+import { CallRequest, createCallOrder, finishCallOrder, getCallRoom, tickCallOrder } from '../../src/contract'
+import type { Parts } from '../parts'
+import type { Api } from '../requests/Api'
+import { Refusal, Refused } from '../requests/envelope'
+import { isVoice } from '../voices/voicePaths'
+import type { CallRooms } from './CallRooms'
+
+/** Requests for calling characters. What is spoken travels over a line of its own. */
+export function callPaths(api: Api, { calls, characters, profiles, speaker }: Parts, rooms: CallRooms) {
+  const balance = (userId: string, callId: string) => ({
+    ...calls.bill(userId, callId),
+    freeMinutes: Math.ceil(calls.freeSeconds(userId) / 60),
+    user: profiles.own(userId),
+  })
+
+  api.own(getCallRoom, ({ userId, input: { botId, voiceId, voiceCallId: callId } }) => {
+    const character = characters.castOf(userId, botId)
+    const { voiceId: own = '', voiceCallPrice: minutePrice = 0 } = characters.get(character.id)
+    const voice = isVoice(voiceId) ? voiceId : own
+    if (!callId || !isVoice(voice)) throw new Refusal(Refused.unreadable, 'This character has no phone.')
+    if (!calls.canGoOn(userId, minutePrice)) throw new Refusal(Refused.notEnoughGems, "You don't have enough gems.")
+    void speaker.prepare()
+    return { channel: callId, uid: '1', token: rooms.open({ userId, callId, botId, character, voice, minutePrice }) }
+  })
+
+  api.own(createCallOrder, ({ userId, input: { orderId } }) => {
+    calls.answer(userId, orderId)
+    return balance(userId, orderId)
+  })
+
+  api.own(tickCallOrder, ({ userId, input: { botId, orderId } }) => {
+    const { voiceCallPrice = 0 } = characters.get(botId)
+    if (!calls.canGoOn(userId, voiceCallPrice)) throw new Refusal(Refused.notEnoughGems, "You don't have enough gems.")
+    return balance(userId, orderId)
+  })
+
+  api.own(finishCallOrder, ({ userId, input: { orderId: callId } }) => {
+    if (!rooms.end({ userId, callId })) throw new Refusal(Refused.alreadyFinished, 'This call has ended before.')
+    return balance(userId, callId)
+  })
+}
+
+/** The lines between callers and characters. */
+export const callLines = (rooms: CallRooms) =>
+  new Hono().get(
+    '/',
+    upgradeWebSocket(() => {
+      let entered: ReturnType<CallRooms['enter']> = null
+      return {
+        onMessage({ data }, line) {
+          if (typeof data !== 'string') {
+            if (data instanceof ArrayBuffer) entered?.call.hear(new Int16Array(data, 0, data.byteLength >> 1))
+            return
+          }
+          const { token, muted, said } = CallRequest.read(JSON.parse(data))
+          if (token && !entered) {
+            entered = rooms.enter(token, message => line.send(message))
+            if (!entered) line.close(4004, 'This call has ended.')
+          }
+          if (muted) entered?.call.mute()
+          if (said.trim()) entered?.call.read(said.trim())
+        },
+        onClose: () => entered?.leave(),
+      }
+    }),
+  )

@@ -1,0 +1,60 @@
+import { expect, test } from 'vitest'
+import { TestApp, TestService } from '../TestApp'
+
+const gems = { GEMS: '500' }
+
+async function called(service: TestService, callId: string, app = new TestApp(service)) {
+  if (!app.userId) await app.signIn()
+  const { data } = await app.post('/call/room/v2', { botId: 'isaura', voiceCallId: callId })
+  expect(data.token).not.toBe('')
+  return app
+}
+
+const talk = (service: TestService, callId: string, seconds: number) =>
+  service.storage.run('update phoneCall set seconds = ?, lastAt = lastAt + 900000 where callId = ?', seconds, callId)
+
+const records = async (app: TestApp) =>
+  (await app.messages('/msg/get_msg/asc', { seq: 0, pageSize: 100 })).data.history
+    .filter((message: { content_type: number }) => message.content_type === 123)
+    .map((message: { content: string }) => JSON.parse(message.content))
+
+test('a call is paid for once: first with free minutes, then with gems, and also if the service was killed', async () => {
+  const service = new TestService(undefined, gems)
+  const app = await called(service, 'a')
+  await app.post('/order/create', { botId: 'isaura', orderId: 'a' })
+  talk(service, 'a', 700)
+  expect((await app.post('/order/tick', { botId: 'isaura', orderId: 'a' })).data).toMatchObject({
+    freeMinutes: 0,
+    price: 34,
+    user: { gems: 500 },
+  })
+
+  const revived = new TestService(service.storage, gems)
+  const later = new TestApp(revived)
+  await later.signIn()
+  const finished = await later.post('/order/finish', { orderId: 'a' })
+  expect(finished.errCode).toBe(2800)
+  expect((await later.post('/user/me')).data.user.gems).toBe(466)
+  expect(await records(later)).toMatchObject([{ status: 4, duration: 900, voiceCallId: 'a' }])
+
+  revived.now += 24 * 60 * 60_000
+  expect((await later.post('/user/quota')).data.remainingQuota.voiceCallMinutes).toBe(10)
+})
+
+test('nobody pays for silence, for more than they have, or for a call that was not answered', async () => {
+  const service = new TestService(undefined, { GEMS: '5' })
+  const app = await called(service, 'a')
+  expect((await app.post('/order/finish', { orderId: 'a' })).data.price).toBe(0)
+  expect(await records(app)).toMatchObject([{ status: 2 }])
+
+  await called(service, 'b', app)
+  await app.post('/order/create', { botId: 'isaura', orderId: 'b' })
+  expect((await app.post('/order/finish', { orderId: 'b' })).data).toMatchObject({ price: 0, freeMinutes: 10 })
+
+  await called(service, 'c', app)
+  await app.post('/order/create', { botId: 'isaura', orderId: 'c' })
+  talk(service, 'c', 3000)
+  expect((await app.post('/order/tick', { botId: 'isaura', orderId: 'c' })).errCode).toBe(1100)
+  expect((await app.post('/order/finish', { orderId: 'c' })).data).toMatchObject({ price: 5, user: { gems: 0 } })
+  expect((await app.post('/call/room/v2', { botId: 'isaura', voiceCallId: 'd' })).errCode).toBe(1100)
+})

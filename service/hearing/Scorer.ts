@@ -1,0 +1,87 @@
+import {
+  centres,
+  heights,
+  likings,
+  soundCount,
+  soundOfState,
+  stateCount,
+  tastes,
+  typicalCount,
+  viewCount,
+  viewSize,
+  widths,
+} from './english/sounds'
+
+/** Of the typical looks of a sound, only the nearest are compared. */
+const nearest = 4
+
+/** Says how well the states of English sounds fit a moment. */
+export class Scorer {
+  readonly #near = new Uint8Array(soundCount * viewCount * nearest)
+  readonly #fits = new Float64Array(soundCount * viewCount * nearest)
+  readonly #best = new Float64Array(soundCount)
+  readonly #comparedAt = new Int32Array(soundCount)
+  readonly #scores = new Float32Array(stateCount)
+  readonly #scoredAt = new Int32Array(stateCount)
+  #look: Float64Array = new Float64Array(viewCount * viewSize)
+  #moment = 0
+
+  look(look: Float64Array) {
+    this.#look = look
+    this.#moment++
+  }
+
+  /** How well any sound fits. */
+  get best(): number {
+    let best = Number.NEGATIVE_INFINITY
+    for (let sound = 0; sound < soundCount; sound++) best = Math.max(best, this.#compare(sound))
+    return best
+  }
+
+  score(state: number): number {
+    if (this.#scoredAt[state] === this.#moment) return this.#scores[state]!
+    const sound = soundOfState[state]!
+    const best = this.#comparedAt[sound] === this.#moment ? this.#best[sound]! : this.#compare(sound)
+    let all = 1
+    for (let view = 0, at = nearest * viewCount * sound; view < viewCount; view++) {
+      let sum = 0
+      for (const end = at + nearest; at < end; at++)
+        sum += this.#fits[at]! * likings[tastes[(view * typicalCount + this.#near[at]!) * stateCount + state]!]!
+      all *= sum
+    }
+    this.#scoredAt[state] = this.#moment
+    return (this.#scores[state] = best + Math.log(all + 1e-300))
+  }
+
+  #compare(sound: number): number {
+    const [near, fits, look] = [this.#near, this.#fits, this.#look]
+    let best = 0
+    for (let view = 0; view < viewCount; view++) {
+      const group = sound * viewCount + view
+      const to = nearest * group
+      const last = to + nearest - 1
+      fits.fill(-1e9, to, to + nearest)
+      for (let typical = 0; typical < typicalCount; typical++) {
+        const one = group * typicalCount + typical
+        let fit = heights[one]!
+        for (let j = 0, at = viewSize * one; j < viewSize && fit > fits[last]!; j++, at++) {
+          const distance = look[viewSize * view + j]! - centres[at]!
+          fit -= distance * distance * widths[at]!
+        }
+        if (fit <= fits[last]!) continue
+        let place = last
+        for (; place > to && fits[place - 1]! < fit; place--) {
+          fits[place] = fits[place - 1]!
+          near[place] = near[place - 1]!
+        }
+        fits[place] = fit
+        near[place] = typical
+      }
+      const top = fits[to]!
+      best += top
+      for (let i = to; i < to + nearest; i++) fits[i] = Math.exp(fits[i]! - top)
+    }
+    this.#comparedAt[sound] = this.#moment
+    return (this.#best[sound] = best)
+  }
+}

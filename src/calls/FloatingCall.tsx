@@ -1,0 +1,67 @@
+import { observer } from 'mobx-react-lite'
+import { type PointerEvent, useRef, useState } from 'react'
+import { durationLabel } from '../common/durationLabel'
+import { track } from '../common/track'
+import { t } from '../i18n'
+import { hueStyle, Picture } from '../media'
+import { navigation } from '../navigation'
+import { Icon } from '../ui'
+import type { Call } from './Call'
+import { useVoiceGlow } from './useVoiceGlow'
+
+interface Props {
+  call: Call
+  onTap: () => unknown
+}
+
+/** In pixels: a finger that moves less taps. */
+const slack = 8
+
+/** The call, made small so that the user can read the chat. It can be pushed out of the way. */
+export const FloatingCall = observer(({ call, onTap }: Props) => {
+  const tile = useRef<HTMLButtonElement>(null)
+  const start = useRef({ x: 0, y: 0, isDragged: false })
+  const [place, setPlace] = useState({ x: 0, y: 0 })
+  useVoiceGlow(tile, call)
+  if (call.isOver || navigation.layers.some(layer => layer.name === '/agoraCall')) return null
+
+  const touch = ({ currentTarget, pointerId, clientX, clientY }: PointerEvent) => {
+    currentTarget.setPointerCapture(pointerId)
+    start.current = { x: clientX - place.x, y: clientY - place.y, isDragged: false }
+  }
+  const move = ({ buttons, clientX, clientY }: PointerEvent) => {
+    if (!buttons) return
+    const to = { x: clientX - start.current.x, y: clientY - start.current.y }
+    start.current.isDragged ||= Math.hypot(to.x - place.x, to.y - place.y) > slack
+    if (start.current.isDragged) setPlace(to)
+  }
+  const tap = () => {
+    if (start.current.isDragged) return
+    track('CallPageZoomInClick')
+    onTap()
+  }
+  const colour = call.state === 'paused' ? 'text-white/50' : 'text-good'
+  return (
+    <button
+      ref={tile}
+      type="button"
+      aria-label={t('backToCall')}
+      onPointerDown={touch}
+      onPointerMove={move}
+      onClick={tap}
+      style={{ translate: `${place.x}px ${place.y}px`, ...hueStyle(call.bot.avatarUrl) }}
+      className="absolute top-100 right-12 flex size-80 touch-none flex-col justify-end overflow-hidden rounded-24 bg-lifted shadow-float transition-[scale] [animation:grow_300ms] active:scale-110"
+    >
+      <span className="absolute inset-0">
+        <Picture src={call.bot.avatarUrl} />
+      </span>
+      <span className="absolute inset-0 rounded-24 shadow-[inset_0_0_0_0.1875rem_var(--color-voice)] opacity-(--voice)" />
+      <span
+        className={`relative flex items-center justify-center gap-4 bg-black/50 py-4 text-12 font-bold tabular-nums ${colour}`}
+      >
+        <Icon name="phone" size={12} fill />
+        {call.state === 'calling' ? '…' : durationLabel(call.seconds)}
+      </span>
+    </button>
+  )
+})

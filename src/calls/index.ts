@@ -1,0 +1,4 @@
+export type { Call } from './Call'
+export { callBot, currentCall, leavesCall, trackCallButton } from './calls'
+export { showIncomingCall } from './showIncomingCall'
+export { useVoiceGlow } from './useVoiceGlow'

@@ -1,0 +1,30 @@
+import { observer } from 'mobx-react-lite'
+import { callBot, trackCallButton } from '../../calls'
+import { t } from '../../i18n'
+import { Icon, type IconName } from '../../ui'
+import type { Chat } from './Chat'
+
+/** What one can do with the character besides writing. */
+export const ChatBottomIcons = observer(({ chat: { bot } }: { chat: Chat }) => {
+  const call = () => {
+    trackCallButton(bot)
+    return callBot(bot, 'bottom_button')
+  }
+  if (!bot.voiceId) return null
+  return (
+    <div className="-mx-16 flex gap-8 overflow-x-auto px-16 pb-10">
+      <ChatChip icon="phone" label={t('call')} onClick={call} />
+    </div>
+  )
+})
+
+const ChatChip = ({ icon, label, onClick }: { icon: IconName; label: string; onClick: () => unknown }) => (
+  <button
+    type="button"
+    onClick={() => void onClick()}
+    className="tap relative flex h-32 shrink-0 items-center gap-6 rounded-full bg-white/10 px-12 text-12 font-medium transition active:scale-96"
+  >
+    <Icon name={icon} size={16} />
+    {label}
+  </button>
+)

@@ -1,0 +1,18 @@
+import { durationLabel } from '../../../common/durationLabel'
+import { t } from '../../../i18n'
+import { VoiceCallStatusType, voiceCallContent } from '../../../models'
+import { Icon } from '../../../ui'
+import type { BodyProps } from './Words'
+
+/** That the two have talked on the phone, and for how long. */
+export const CallRecord = ({ message }: BodyProps) => {
+  const { status, duration } = voiceCallContent(message)
+  const isFinished = status === VoiceCallStatusType.finished
+  return (
+    <span className="flex items-center gap-8">
+      <Icon name={isFinished ? 'phone' : 'phone-missed'} size={16} />
+      {t(isFinished ? 'voiceCall' : 'canceledCall')}
+      {isFinished && <span className="text-white/64 tabular-nums">{durationLabel(duration)}</span>}
+    </span>
+  )
+}

@@ -1,0 +1,92 @@
+import { makeAutoObservable } from 'mobx'
+import { createEncoder } from 'wasm-media-encoders'
+import encoderCode from 'wasm-media-encoders/wasm/mp3?url&no-inline'
+import { loudnessOf, microphoneRate, openMicrophone } from './Microphone'
+
+/** A recorded voice. */
+export interface Recording {
+  /** An MP3. */
+  sound: Blob
+  seconds: number
+  /** How loud it is from beginning to end, in whole numbers up to 100. */
+  wave: number[]
+}
+
+/** In kilobits per second: enough for a voice. */
+const bitrate = 48
+/** The number of bars in a wave. */
+const waveSize = 36
+
+/** Records what the user says. */
+export class VoiceRecorder {
+  isRecording = false
+  isPaused = false
+  /** The recording is complete. It is kept until `cancel`. */
+  isDone = false
+  seconds = 0
+  /** The loudness of each 30 ms, from 0 to 1. */
+  readonly levels: number[] = []
+  #gone = new AbortController()
+  #pieces: Uint8Array<ArrayBuffer>[] = []
+  #finish = () => {}
+
+  constructor(gone: AbortSignal) {
+    makeAutoObservable(this, { levels: false })
+    gone.addEventListener('abort', () => this.cancel())
+  }
+
+  /** Throws if there is no microphone or the user doesn't allow it. */
+  async start() {
+    this.cancel()
+    const gone = new AbortController()
+    this.#gone = gone
+    const encoder = await createEncoder('audio/mpeg', encoderCode)
+    encoder.configure({ sampleRate: microphoneRate, channels: 1, bitrate })
+    const keep = (piece: Uint8Array) => this.#pieces.push(new Uint8Array(piece))
+    this.#finish = () => void keep(encoder.finalize())
+    const hear = (samples: Int16Array) => {
+      if (this.isPaused) return
+      keep(encoder.encode([Float32Array.from(samples, sample => sample / 32_768)]))
+      this.heard(samples)
+    }
+    await openMicrophone({ hear, gone: gone.signal })
+    this.begin()
+  }
+
+  pause(isPaused = true) {
+    this.isPaused = isPaused
+  }
+
+  /** Ends the recording and returns it. */
+  stop(): Recording {
+    if (!this.isDone) this.#finish()
+    this.isDone = true
+    this.#gone.abort()
+    const { seconds, levels } = this
+    const sound = new Blob(this.#pieces, { type: 'audio/mpeg' })
+    const wave = Array.from({ length: waveSize }, (_, i) => {
+      const [from, to] = [i, i + 1].map(end => Math.floor((end * levels.length) / waveSize))
+      return Math.round(100 * Math.max(0, ...levels.slice(from, Math.max(to!, from! + 1))))
+    })
+    return { sound, seconds, wave }
+  }
+
+  cancel() {
+    this.#gone.abort()
+    this.#pieces = []
+    this.levels.length = 0
+    this.isRecording = false
+    this.isPaused = false
+    this.isDone = false
+    this.seconds = 0
+  }
+
+  begin() {
+    this.isRecording = true
+  }
+
+  heard(samples: Int16Array) {
+    this.levels.push(loudnessOf(samples))
+    this.seconds += samples.length / microphoneRate
+  }
+}

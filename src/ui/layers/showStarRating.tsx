@@ -1,0 +1,122 @@
+import { observer } from 'mobx-react-lite'
+import { useEffect, useState } from 'react'
+import { type TextKey, t } from '../../i18n'
+import { feedbackConfig } from '../../session'
+import { Button } from '../Button'
+import { Choice } from '../Chip'
+import { Dots } from '../Dots'
+import { TextField } from '../fields/TextField'
+import { Icon } from '../Icon'
+import { toast } from './Overlays'
+import { Sheet, showAppBottomSheet } from './Sheet'
+
+/** What can be rated: the question, and the name of its reasons in the service's list. */
+const subjects = {
+  callEnd: { question: 'whatDoYouThinkOfCall', reasons: 'report_voice' },
+} satisfies Record<string, { question: TextKey; reasons: string }>
+type Subject = keyof typeof subjects
+
+const most = 4
+/** In milliseconds: the best rating is shown before the sheet closes. */
+const joy = 500
+const other = 'Other'
+
+interface Rating {
+  stars: number
+  text: string
+  reasons: string[]
+}
+
+/** Asks for one to four stars, and for the reasons if it isn't four. `send` receives what the user says. */
+export async function showStarRating(
+  name: string,
+  subject: Subject,
+  send: (stars: number, text: string, reasons: string[]) => unknown,
+) {
+  void feedbackConfig().load()
+  const rating = await showAppBottomSheet<Rating>(name, close => (
+    <Sheet title={t(subjects[subject].question)} close={close}>
+      <Stars subject={subject} onDone={close} />
+    </Sheet>
+  ))
+  if (!rating) return
+  void send(rating.stars, rating.text, rating.reasons)
+  toast.success(t('thankYouForFeedback'), 1)
+}
+
+const Stars = observer(({ subject, onDone }: { subject: Subject; onDone: (rating: Rating) => void }) => {
+  const [stars, setStars] = useState(0)
+  const [isLoading, setLoading] = useState(true)
+  const [reasons, setReasons] = useState<readonly string[]>([])
+  const [text, setText] = useState('')
+  useEffect(
+    () =>
+      void feedbackConfig()
+        .load()
+        .finally(() => setLoading(false)),
+    [],
+  )
+  const known = feedbackConfig().value.find(({ type }) => type === subjects[subject].reasons)?.options ?? []
+  const options = known.length ? [...known, { id: other, text: t('other') }] : []
+  const asksForWords = !options.length || reasons.includes(other)
+  const canSend = (reasons.length > 0 || !options.length) && (!asksForWords || text.trim() !== '')
+  const rate = (chosen: number) => {
+    if (stars === most) return
+    setStars(chosen)
+    if (chosen === most) setTimeout(onDone, joy, { stars: chosen, text: '', reasons: [...reasons] })
+  }
+  const toggle = (id: string) =>
+    setReasons(reasons.includes(id) ? reasons.filter(reason => reason !== id) : [...reasons, id])
+  return (
+    <>
+      <div className="flex justify-center gap-8 pb-8">
+        {Array.from({ length: most }, (_, i) => (
+          <button
+            key={i}
+            type="button"
+            aria-label={`${i + 1} / ${most}`}
+            aria-pressed={i < stars}
+            onClick={() => rate(i + 1)}
+            className={`flex size-56 items-center justify-center transition active:scale-96 ${i < stars ? 'text-gold [animation:pop_300ms]' : 'text-white/50'}`}
+          >
+            <Icon name="star" size={40} fill={i < stars} />
+          </button>
+        ))}
+      </div>
+      {stars > 0 &&
+        stars < most &&
+        (isLoading && !known.length ? (
+          <Dots className="h-56 justify-center text-bright" />
+        ) : (
+          <div className="flex flex-col gap-8 pt-16 [animation:rise_300ms_var(--ease-out)]">
+            {options.map(option => (
+              <Choice
+                key={option.id}
+                label={option.text}
+                chosen={reasons.includes(option.id)}
+                onClick={() => toggle(option.id)}
+              />
+            ))}
+            {asksForWords && (
+              <TextField
+                value={text}
+                onChange={setText}
+                label={t('canYouTellUsMore')}
+                maxLength={300}
+                counted
+                lines={4}
+                autoFocus
+              />
+            )}
+            <Button
+              disabled={!canSend}
+              onClick={() => onDone({ stars, text: text.trim(), reasons: [...reasons] })}
+              className="mt-16"
+            >
+              {t('submit')}
+            </Button>
+          </div>
+        ))}
+    </>
+  )
+})

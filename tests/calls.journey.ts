@@ -1,0 +1,52 @@
+import type { Page } from 'playwright-core'
+import { expect } from 'vitest'
+import { journey } from './journey'
+import { see, setUpProfile, tap } from './steps'
+
+async function call(page: Page) {
+  await tap(page, 'Continue as Guest')
+  await setUpProfile(page)
+  await page.getByRole('button', { name: 'Isaura Venn' }).first().click()
+  await page.locator('[data-message]').first().waitFor()
+  await tap(page, 'Call')
+  await page.getByRole('button', { name: 'Leave Call' }).waitFor()
+}
+
+const record = (page: Page) => page.getByRole('log').getByText('Voice call')
+
+journey(
+  'whoever calls a character is understood and answered, can read the chat meanwhile, and finds the call there later',
+  async ({ page }) => {
+    await call(page)
+    await see(page, 'Where are you now?')
+    await page.locator('[data-agent=speaking]').waitFor()
+    await page.locator('[data-agent=listening]').waitFor()
+
+    await tap(page, 'Mute')
+    await tap(page, 'Make the call small')
+    await page.getByRole('textbox', { name: 'Type here' }).waitFor()
+    await tap(page, 'Back to the call')
+    expect(await page.getByRole('button', { name: 'Mute' }).getAttribute('aria-pressed')).toBe('true')
+
+    await tap(page, 'Leave Call')
+    await tap(page, '4 / 4')
+    await see(page, 'Thank you for your feedback!')
+    await record(page).waitFor()
+  },
+  { says: 'Where are you now?', after: 8 },
+)
+
+journey(
+  'a call that loses the service says so, and is in the chat once the service is back',
+  async ({ page, service }) => {
+    await call(page)
+    await page.locator('[data-agent=speaking]').waitFor()
+    await service.stop()
+    await see(page, 'Reconnecting')
+    await see(page, 'The call was interrupted.')
+    await service.start()
+    await record(page).waitFor()
+    expect(await record(page).count()).toBe(1)
+  },
+  { says: 'Where are you now?', after: 60 },
+)
