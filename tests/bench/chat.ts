@@ -90,9 +90,12 @@ async function scroll(page: Page) {
     await drag(page, [180, 200], [180, 100_000], 1500)
     sizes.push(await sizeOf(page))
   }
-  const growth = (key: 'memory' | 'nodes') => Math.max(...sizes.map(size => size[key])) / sizes[0]![key]
-  const most = Math.max(growth('memory'), growth('nodes'))
-  tell('Scrolling to its beginning makes the page grow', `${most.toFixed(2)} times`, 'at most 1.2 times', most <= 1.2)
+  // How many messages are loaded varies all the way, so each half counts with its most.
+  const half = sizes.length >> 1
+  const most = (part: typeof sizes, key: 'memory' | 'nodes') => Math.max(...part.map(size => size[key]))
+  const growth = (key: 'memory' | 'nodes') => most(sizes.slice(half), key) / most(sizes.slice(0, half), key)
+  const times = Math.max(growth('memory'), growth('nodes'))
+  tell('Scrolling to its beginning makes the page grow', `${times.toFixed(2)} times`, 'at most 1.2 times', times <= 1.2)
 }
 
 async function read({ phone, app, emptyPage }: Stage) {
