@@ -55,7 +55,7 @@ journey('without the service a chat can be read, and nothing is gone that could 
   await say(page, 'The kettle is on the roof.')
 
   await service.stop()
-  await choose(page, 'Search Chat')
+  await choose(page, 'Search')
   await page.getByRole('searchbox').pressSequentially('kettle')
   await see(page, '1/1')
   await tap(page, 'Cancel')
@@ -65,6 +65,7 @@ journey('without the service a chat can be read, and nothing is gone that could 
   await choose(page, 'Restart Chat')
   await tap(page, 'Restart')
   await see(page, 'Something went wrong. Please try again.')
+  await tap(page, 'Back')
   await said.waitFor()
 
   // However slow the service is, there is one new story.

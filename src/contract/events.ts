@@ -359,6 +359,7 @@ declare module '../common/track' {
     // Memories
     CoreMemoryBadgeShow: undefined
     CoreMemoryToastShow: undefined
+    CoreMemoryButtonClick: Bot & { from: string }
     CoreMemoryPageShow: { type: string }
     CoreMemoryDetailClick: undefined
     PinnedMemoryEdit: undefined

@@ -1,3 +1,4 @@
+import { arm } from '../../analytics'
 import { changeShowMe, personas, showMeLabel } from '../../characters'
 import { packageInfo } from '../../common/packageInfo'
 import { currentLocale, findLanguage, t } from '../../i18n'
@@ -27,12 +28,14 @@ export default page(SettingLogic, ({ logic }) => {
           on={chatConfig.keyboardReturnToSend}
           onToggle={logic.onToggleClickEnterToSend}
         />
-        <SwitchEntry
-          icon="sparkles"
-          label={t('permanentMemory')}
-          on={chatConfig.permanentMemory}
-          onToggle={logic.onTogglePermanentMemory}
-        />
+        {arm('ab_platinum_benefit_test') === 'Old' && (
+          <SwitchEntry
+            icon="sparkles"
+            label={t('permanentMemory')}
+            on={chatConfig.permanentMemory}
+            onToggle={logic.onTogglePermanentMemory}
+          />
+        )}
         <SwitchEntry
           icon="audio-lines"
           label={t('autoPlayTextMessages')}

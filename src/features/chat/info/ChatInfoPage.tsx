@@ -42,7 +42,7 @@ export default page(ChatInfoLogic, ({ logic }) => {
           onClick={() => open('/language')}
         />
         {/* Stories and novels have no memories. */}
-        {chatKind(bot) === 0 && (
+        {chatKind(bot) === 0 && arm('ab_platinum_benefit_test') === 'Old' && (
           <SwitchEntry
             icon="sparkles"
             label={t('permanentMemory')}

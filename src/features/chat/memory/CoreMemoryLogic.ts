@@ -1,9 +1,11 @@
 import { makeAutoObservable } from 'mobx'
+import { arm } from '../../../analytics'
+import { currentMessageMode } from '../../../characters'
 import { track } from '../../../common/track'
 import { t } from '../../../i18n'
 import { memory } from '../../../memory'
-import { chatIdOf, chatKind, displayName, type UserModel } from '../../../models'
-import { beforeBack, open } from '../../../navigation'
+import { botEventParams, chatIdOf, chatKind, displayName, type UserModel } from '../../../models'
+import { beforeBack, navigation, open } from '../../../navigation'
 import { userManager } from '../../../session'
 import { busy, confirm } from '../../../ui'
 import { FactList } from './FactList'
@@ -12,6 +14,7 @@ import { PinnedMemory } from './PinnedMemory'
 
 interface CoreMemoryArgs {
   bot: UserModel
+  tab?: MemoryTab
 }
 declare module '../../../navigation' {
   interface Routes {
@@ -23,14 +26,15 @@ export type MemoryTab = 'pinned_memory' | 'user' | 'bot'
 
 /** What a character remembers: a text by the user, and facts from their conversations. */
 export class CoreMemoryLogic {
-  tab: MemoryTab = 'pinned_memory'
+  tab: MemoryTab
   readonly bot: UserModel
   readonly pinned: PinnedMemory
   readonly facts: Record<'user' | 'bot', FactList>
   readonly #chatId: string
 
-  constructor({ bot }: CoreMemoryArgs, gone: AbortSignal) {
+  constructor({ bot, tab = 'pinned_memory' }: CoreMemoryArgs, gone: AbortSignal) {
     this.bot = bot
+    this.tab = tab
     this.#chatId = chatIdOf(bot)
     this.pinned = new PinnedMemory(this.#chatId, gone)
     this.facts = {
@@ -50,7 +54,12 @@ export class CoreMemoryLogic {
   }
 
   get isActive(): boolean {
-    return userManager.user.chatConfig.permanentMemory
+    return isPartOfStories() || userManager.user.chatConfig.permanentMemory
+  }
+
+  /** The user must choose a story mode first. */
+  get needsStoryMode(): boolean {
+    return isPartOfStories() && !currentMessageMode(this.bot).canTrail
   }
 
   /** The facts on the open tab. */
@@ -68,10 +77,25 @@ export class CoreMemoryLogic {
     void open('/setting')
   }
 
+  /** `from` is the place where the user tapped. */
+  openModes(from: 'core_memory_story_modes_placeholder' | 'core_memory_help') {
+    const { bot } = this
+    track('CoreMemoryButtonClick', { from, ...botEventParams(bot) })
+    const isSame = (args: { bot: UserModel }) => args.bot.userId === bot.userId
+    if (!navigation.returnTo('/messageMode', isSame)) void open('/messageMode', { bot, from })
+  }
+
   async onTapHelp() {
     track('CoreMemoryDetailClick')
-    const text = t('coreMemoryKeepsEverything', displayName(this.bot))
-    await confirm({ name: 'CoreMemoryHelpSheet', title: t('coreMemory'), text, confirm: t('gotIt'), cancel: null })
+    const { needsStoryMode } = this
+    const text = t(
+      isPartOfStories() ? 'coreMemoryHeartOfStoryModes' : 'coreMemoryKeepsEverything',
+      displayName(this.bot),
+    )
+    const answer = t(needsStoryMode ? 'enterStoryModes' : 'gotIt')
+    const question = { name: 'CoreMemoryHelpSheet', title: t('coreMemory'), text, confirm: answer, cancel: null }
+    const goesOn = await confirm(question)
+    if (goesOn && needsStoryMode) this.openModes('core_memory_help')
   }
 
   /** For debugging. */
@@ -98,3 +122,5 @@ export class CoreMemoryLogic {
     )
   }
 }
+
+const isPartOfStories = () => arm('ab_platinum_benefit_test') === 'New'

@@ -33,7 +33,7 @@ export default page(CoreMemoryLogic, ({ logic }) => (
     top={<Tabs logic={logic} />}
     bottom={buttonsOf(logic)}
   >
-    {logic.shown ? <Facts key={logic.tab} logic={logic} facts={logic.shown} /> : <Pinned logic={logic} />}
+    <Content logic={logic} />
   </Screen>
 ))
 
@@ -82,6 +82,21 @@ const Tabs = observer(({ logic }: Props) => {
         </button>
       ))}
     </nav>
+  )
+})
+
+const Content = observer(({ logic }: Props) => {
+  if (!logic.shown) return <Pinned logic={logic} />
+  if (!logic.needsStoryMode) return <Facts key={logic.tab} logic={logic} facts={logic.shown} />
+  return (
+    <Notice
+      icon="sparkles"
+      title={t('storyModesMemory')}
+      text={t('coreMemoryStoryModesOnly', displayName(logic.bot))}
+      action={t('enterStoryModes')}
+      onAction={() => logic.openModes('core_memory_story_modes_placeholder')}
+      className="py-80"
+    />
   )
 })
 

@@ -4,7 +4,7 @@ import { characters, currentMessageMode, messageModes } from '../../../character
 import { track } from '../../../common/track'
 import { t } from '../../../i18n'
 import { botEventParams, chatKind, effectivePrice, type MessageModeModel, type UserModel } from '../../../models'
-import { closePage, navigation } from '../../../navigation'
+import { closePage, navigation, open } from '../../../navigation'
 import { userManager } from '../../../session'
 import { busy, confirm, toast } from '../../../ui'
 import { showCompensation } from './showCompensation'
@@ -112,6 +112,12 @@ export class MessageModeLogic {
   async openStorySetting() {
     track('StoryCustomizeButtonClick')
     await (arm('story_personalize_fix') === 'No_Personalize' ? showCompensation() : showStoryModeSetting())
+  }
+
+  openMemory() {
+    const { bot } = this
+    const isSame = (args: { bot: UserModel }) => args.bot.userId === bot.userId
+    if (!navigation.returnTo('/coreMemory', isSame)) void open('/coreMemory', { bot, tab: 'user' })
   }
 
   explainTrials() {

@@ -43,6 +43,11 @@ const Content = observer(({ logic }: Props) => {
       <section key={name}>
         <header className="flex items-baseline gap-12 px-8 pt-24">
           <h2 className="flex-1 text-14 font-medium text-white/64">{name}</h2>
+          {isSpecial && arm('ab_platinum_benefit_test') === 'New' && (
+            <button type="button" onClick={logic.openMemory} className="tap relative text-12 text-bright">
+              {t('storyModesMemory')}
+            </button>
+          )}
           {isSpecial && logic.trials > 0 && (
             <button type="button" onClick={logic.explainTrials} className="tap relative text-12 text-bright">
               {t('freeCount', logic.trials)}
