@@ -90,3 +90,13 @@ test('a reply ends when its chat is cleared, and the next message is answered', 
   expect((await send('Hello')).status).toBe(succeeded)
   expect(await said()).toEqual(['Hello'])
 })
+
+test('what another phone writes while a reply comes is there after it', async () => {
+  void send('Tell me a story')
+  await sleep(1000)
+  expect(replies().isGenerating('isaura')).toBe(true)
+  const { bot_id, content_type, content, msg_from } = outgoing('Hello from the tablet')
+  service.messages.say(service.userId, { bot_id, content_type, content, msg_from, client_msg_id: 'tablet' })
+  await sleep(30_000)
+  expect(await said()).toContain('Hello from the tablet')
+})
