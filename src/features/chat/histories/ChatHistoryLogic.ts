@@ -59,6 +59,11 @@ export class ChatHistoryLogic {
     return appConfig().maxConversationCount || 2
   }
 
+  /** There can be no more chats with this character. */
+  get isFull(): boolean {
+    return this.histories.length >= this.mostHistories
+  }
+
   /** The current one first, then the most recent ones. */
   get histories(): ChatHistory[] {
     const { userId, historyList } = this.bot
@@ -75,9 +80,7 @@ export class ChatHistoryLogic {
   async create() {
     const { userId: originalBotId } = this.bot
     const name = displayName(this.bot)
-    if (this.histories.length >= this.mostHistories) {
-      return toast.error(t('chatLimitReached', this.mostHistories, name))
-    }
+    if (this.isFull) return toast.error(t('chatLimitReached', this.mostHistories, name))
     const title = t('startNewChatWith', name)
     const isSure = await confirm({ name: 'NewChatHistoryDialog', title, text: t('currentChatSavedAutomatically') })
     if (!isSure || !(await changeHistories(this.bot, ask(createHistory, { originalBotId, title: '' })))) return

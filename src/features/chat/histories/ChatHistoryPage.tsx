@@ -4,14 +4,14 @@ import { currentLocale, t } from '../../../i18n'
 import { lastMessagePreview } from '../../../messaging'
 import { displayName } from '../../../models'
 import { page } from '../../../navigation'
-import { Button, IconButton, Screen, showMenu } from '../../../ui'
+import { ActionText, Button, IconButton, Screen, showMenu } from '../../../ui'
 import { type ChatHistory, ChatHistoryLogic } from './ChatHistoryLogic'
 
 export default page(ChatHistoryLogic, ({ logic }) => (
   <Screen
     title={t('history')}
     bottom={
-      <Button icon="plus" onClick={logic.create}>
+      <Button icon="plus" onClick={logic.create} className={logic.isFull ? 'opacity-50' : ''}>
         {t('startNewChatWith', displayName(logic.bot))}
       </Button>
     }
@@ -37,7 +37,7 @@ const Row = observer(({ logic, history }: { logic: ChatHistoryLogic; history: Ch
           {isCurrent && <small className="text-12 text-bright">{t('currentLower')}</small>}
         </span>
         <span className="mt-4 block truncate text-14 text-white/64">
-          {lastMessage && lastMessagePreview(lastMessage)}
+          {lastMessage && <ActionText text={lastMessagePreview(lastMessage)} inline />}
         </span>
         {lastMessage && (
           <time className="mt-4 block text-12 text-white/50">

@@ -1,4 +1,4 @@
-import { BotInfoRowCard } from '../../../characters'
+import { BotInfoRowCard, openCreator } from '../../../characters'
 import { track } from '../../../common/track'
 import { rich, t } from '../../../i18n'
 import { page } from '../../../navigation'
@@ -30,7 +30,18 @@ export default page(MostPopularLogic, ({ logic }) => (
                   <b className={`w-24 shrink-0 text-center text-18 ${rankColours[index + 1] ?? 'text-white/50'}`}>
                     {index + 1}
                   </b>
-                  <BotInfoRowCard bot={bot} place={{ from: `customized_leaderboard_${ranking}`, index }} />
+                  <div className="min-w-0 flex-1">
+                    <BotInfoRowCard bot={bot} place={{ from: `customized_leaderboard_${ranking}`, index }} />
+                    {bot.creatorName && (
+                      <button
+                        type="button"
+                        onClick={() => openCreator(bot, 'customized_leaderboard')}
+                        className="tap relative -mt-4 ml-80 block max-w-[calc(100%-5rem)] truncate pb-8 text-12 text-white/64"
+                      >
+                        @{bot.creatorName}
+                      </button>
+                    )}
+                  </div>
                 </div>
               )}
               empty={<Notice icon="star" text={t('leaderboardUpdating')} className="py-80" />}
