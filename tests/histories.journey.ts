@@ -77,4 +77,7 @@ journey('without the service a chat can be read, and nothing is gone that could 
   await said.waitFor({ state: 'detached' })
   await choose(page, 'History')
   await see(page, 'HISTORY LIST (2/2)')
+  for (let i = 0; i < 3; i++) await tap(page, 'Back')
+  await page.getByRole('button', { name: 'Messages' }).first().click()
+  await page.locator('[data-id="isaura"]').getByText('Isaura Venn').waitFor()
 })

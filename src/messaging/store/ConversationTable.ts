@@ -35,7 +35,11 @@ export class ConversationTable {
     return database.rows('SELECT conversationId, lastMessage FROM conversation_table').map(row => {
       const entry = ConversationModel.read({ conversationId: row[0], lastMessage: row[1] })
       const botId = entry.lastMessage?.bot_id ?? entry.conversationId
-      return { ...entry, unreadCount: unread.get(botId) ?? 0, hasHistory: this.#hasHistory(botId) }
+      return {
+        ...entry,
+        unreadCount: unread.get(botId) ?? 0,
+        hasHistory: this.#hasHistory(entry.conversationId, botId),
+      }
     })
   }
 
@@ -57,7 +61,7 @@ export class ConversationTable {
       lastMessage && JSON.stringify(lastMessage),
     )
     const unread = database.row(`SELECT COUNT(*) FROM xmpp_table WHERE bot_id = ? AND ${isUnread}`, botId)
-    const hasHistory = this.#hasHistory(botId)
+    const hasHistory = this.#hasHistory(conversationId, botId)
     return ConversationModel.make({ conversationId, lastMessage, unreadCount: Number(unread?.[0]), hasHistory })
   }
 
@@ -73,8 +77,13 @@ export class ConversationTable {
     return newest.filter(message => !listed.has(message.client_msg_id)).map(message => message.bot_id)
   }
 
+  /** The user has talked with the character, be it before they began a new story. */
+  #hasHistory(conversationId: string, botId: string): boolean {
+    return this.#hasTalk(botId) || (botId !== conversationId && this.#hasTalk(conversationId))
+  }
+
   /** There is more than the character's greeting, or there was before the user cleared the chat. */
-  #hasHistory(botId: string): boolean {
+  #hasTalk(botId: string): boolean {
     const isTalk = (message: MessageModel) => isValidMessage(message) && !isGreeting(message)
     if (this.#messages.newest(botId, 1, isTalk).length > 0) return true
     const timeOf = (type: number) => this.#control(botId, type)?.send_time ?? 0
