@@ -35,3 +35,13 @@ export const RequestMediaModel = record({
   videoCount: whole(),
 })
 export type RequestMediaModel = RecordOf<typeof RequestMediaModel>
+
+/** A picture or video, wherever it is shown. */
+export interface Media extends Pick<MediaContentModel, 'url' | 'thumbnailUrl' | 'blurUrl' | 'locked'> {
+  isVideo: boolean
+}
+
+export const pictureAt = (url: string, more: Partial<Media> = {}): Media => ({
+  ...{ url, thumbnailUrl: '', blurUrl: '', locked: false, isVideo: false },
+  ...more,
+})

@@ -1,19 +1,29 @@
 /** Saves a file through the phone's share sheet or the browser's downloads. */
 export async function saveFile(name: string, content: Blob) {
-  const file = new File([content], name)
-  if (navigator.maxTouchPoints > 0 && navigator.canShare?.({ files: [file] })) {
-    // The user closed the share sheet.
-    await navigator.share({ files: [file] }).catch(error => {
-      if (error.name !== 'AbortError') throw error
-    })
-    return
-  }
+  if (canShareFile(name, content)) await shareFile(name, content)
+  else downloadFile(name, content)
+}
+
+/** The phone has a share sheet that takes such a file. */
+export const canShareFile = (name: string, content: Blob): boolean =>
+  navigator.maxTouchPoints > 0 && navigator.canShare?.({ files: [fileOf(name, content)] }) === true
+
+/** Resolves when the share sheet closes, whether or not the file was shared. */
+export async function shareFile(name: string, content: Blob) {
+  await navigator.share({ files: [fileOf(name, content)] }).catch(error => {
+    if (error.name !== 'AbortError') throw error
+  })
+}
+
+export function downloadFile(name: string, content: Blob) {
   const link = document.createElement('a')
-  link.href = URL.createObjectURL(file)
+  link.href = URL.createObjectURL(content)
   link.download = name
   link.click()
   setTimeout(() => URL.revokeObjectURL(link.href), 60_000)
 }
+
+const fileOf = (name: string, content: Blob) => new File([content], name, { type: content.type })
 
 /** Returns the file that the user picks, or null. `kind` is a media type such as `image/*`. */
 export const openFile = (kind = ''): Promise<File | null> =>

@@ -1,7 +1,13 @@
-import { PictureCrop } from '../../ui'
+import { makeAutoObservable } from 'mobx'
+import { t } from '../../i18n'
+import type { Media } from '../../models'
+import { saveFile } from '../../platform/files'
+import { PictureCrop, toast } from '../../ui'
 
 interface ImagePreviewerArgs {
-  url: string
+  pictures: readonly Media[]
+  /** The one to begin with. */
+  index?: number
 }
 declare module '../../navigation' {
   interface Routes {
@@ -9,13 +15,34 @@ declare module '../../navigation' {
   }
 }
 
-/** Shows a picture in full. */
+/** Shows pictures in full, one at a time. */
 export class ImagePreviewerLogic {
-  readonly url: string
-  /** The part of the screen that is visible. */
-  readonly crop = new PictureCrop(1, 1)
+  readonly pictures: readonly Media[]
+  /** For each picture, the part of the screen that is visible. */
+  readonly crops: readonly PictureCrop[]
+  index: number
 
-  constructor({ url }: ImagePreviewerArgs) {
-    this.url = url
+  constructor({ pictures, index = 0 }: ImagePreviewerArgs) {
+    this.pictures = pictures
+    this.crops = pictures.map(() => new PictureCrop(1, 1))
+    this.index = index
+    makeAutoObservable(this, { pictures: false, crops: false }, { autoBind: true })
+  }
+
+  show(index: number) {
+    if (index === this.index || !this.pictures[index]) return
+    this.crops[this.index]!.scale(0)
+    this.index = index
+  }
+
+  async save() {
+    try {
+      const file = await fetch(this.pictures[this.index]!.url)
+      if (!file.ok) throw new Error(String(file.status))
+      const picture = await file.blob()
+      await saveFile(`Quorvel-${Date.now()}.${picture.type.split('/')[1]}`, picture)
+    } catch {
+      toast.error(t('saveFailed'))
+    }
   }
 }

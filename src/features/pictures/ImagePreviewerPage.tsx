@@ -1,20 +1,76 @@
+import { observer } from 'mobx-react-lite'
+import { type KeyboardEvent, useLayoutEffect, useRef } from 'react'
 import { t } from '../../i18n'
 import { Picture } from '../../media'
 import { navigation, page } from '../../navigation'
 import { IconButton, PictureFrame } from '../../ui'
 import { ImagePreviewerLogic } from './ImagePreviewerLogic'
 
-export default page(ImagePreviewerLogic, ({ logic }) => (
-  <div className="relative h-full bg-black">
-    <PictureFrame crop={logic.crop} label={t('photo')} className="size-full">
-      <Picture src={logic.url} className="object-contain" />
+export default page(ImagePreviewerLogic, ({ logic }) => {
+  const { pictures, index, show, save } = logic
+  const row = useRef<HTMLDivElement>(null)
+  const goTo = (next: number, behavior: ScrollBehavior) => {
+    row.current!.scrollTo({ left: next * row.current!.clientWidth, behavior })
+  }
+  useLayoutEffect(() => goTo(index, 'instant'), [])
+  const step = (event: KeyboardEvent) => {
+    const by = { ArrowLeft: -1, ArrowRight: 1 }[event.key]
+    // In a picture that is zoomed in, the keys move it.
+    if (!by || logic.crops[index]!.zoom > 1) return
+    event.stopPropagation()
+    goTo(index + by, 'smooth')
+  }
+  return (
+    <div className="relative h-full bg-black">
+      <div
+        ref={row}
+        onKeyDownCapture={step}
+        onScroll={({ currentTarget: { scrollLeft, clientWidth } }) => show(Math.round(scrollLeft / clientWidth))}
+        className="flex size-full snap-x snap-mandatory overflow-x-auto overscroll-contain"
+      >
+        {pictures.map((_, i) => (
+          <div key={i} className="size-full shrink-0 snap-center snap-always">
+            {Math.abs(i - index) <= 1 && <Slide logic={logic} at={i} />}
+          </div>
+        ))}
+      </div>
+      <header className="absolute inset-x-8 top-[max(env(safe-area-inset-top),0.5rem)] flex items-center justify-between">
+        <IconButton
+          name="chevron-left"
+          stroke={2.25}
+          label={t('back')}
+          onClick={() => navigation.back()}
+          className="glass"
+        />
+        {pictures.length > 1 && (
+          <span className="glass rounded-full px-12 py-4 text-14 font-medium">
+            {index + 1}/{pictures.length}
+          </span>
+        )}
+        <IconButton name="download" label={t('savePhoto')} onClick={save} className="glass" />
+      </header>
+    </div>
+  )
+})
+
+const Slide = observer(({ logic, at }: { logic: ImagePreviewerLogic; at: number }) => {
+  const { url, thumbnailUrl, isVideo } = logic.pictures[at]!
+  const crop = logic.crops[at]!
+  if (isVideo) {
+    return (
+      // biome-ignore lint/a11y/useMediaCaption: the service has none
+      <video src={url} poster={thumbnailUrl} controls playsInline loop className="size-full object-contain" />
+    )
+  }
+  return (
+    <PictureFrame
+      crop={crop}
+      label={t('photo')}
+      // A finger moves on to the next picture, or moves this one if it is zoomed in.
+      style={{ touchAction: crop.zoom > 1 ? 'none' : 'pan-x' }}
+      className="size-full"
+    >
+      <Picture src={url} className="object-contain" />
     </PictureFrame>
-    <IconButton
-      name="chevron-left"
-      stroke={2.25}
-      label={t('back')}
-      onClick={() => navigation.back()}
-      className="glass absolute top-[max(env(safe-area-inset-top),0.5rem)] left-8"
-    />
-  </div>
-))
+  )
+})
