@@ -145,6 +145,9 @@ declare module '../common/track' {
 
     // Pictures
     SelfieTaskErrorOccurred: { type: string; from: string; task_id: string; api_error: string }
+    UnlockMedia: Bot & { unlock_type: string; paid_by_gems: boolean; from: string; client_msg_id: string }
+    ChatPhotoClick: Chat & { from: string; message_id: string }
+    PhotoGemUnlockClick: Chat & { from: string }
     UploadFile: { type: string; success: boolean; size: number; cost_time: number }
     UploadFileUnSafe: { reason: string }
 
@@ -287,6 +290,9 @@ declare module '../common/track' {
     FreeCallTipHideClick: undefined
     HangUpRequestShow: undefined
     HangUpRequestClick: { clicktype: 'yes' | 'no' }
+    CountdownDialogShow: Chat
+    RatingDialogClick: Chat & { click_type: string }
+    RatingDialogReviewSend: Chat & { message_id: string }
     GoOnButtonClick: Chat & { click_count: number }
     ResendClick: Chat
     MessageRegenerate: Chat & { messageId: string; messageType: string; message_mode: number }
@@ -339,6 +345,14 @@ declare module '../common/track' {
     StoryModePayDialogClick: StoryPayment & { click_type: 'continue_and_send' | 'earn_gems' | 'cancel' }
     TrialEndDialogShow: { message_mode: string }
     TrialEndDialogClick: { message_mode: string; click_type: 'send' | 'close' }
+
+    // Sharing a part of a chat
+    ChatSharePageShow: Bot
+    ChatSharePageShareClick: Bot & { link: string; count: number }
+    ChatSharePageGenerateClick: Bot & { count: number }
+    ChatShareGenerateImageFailed: { reason: string }
+    ChatSharePhotoSaveClick: Bot
+    ChatSharePhotoShareClick: Bot
 
     // Chat starters
     ChatShortcutShow: undefined

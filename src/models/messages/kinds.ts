@@ -1,8 +1,11 @@
 import type { t as translate } from '../../i18n'
 import { nameOf } from '../enumerations'
+import type { Media } from '../MediaContentModel'
 import { isFromCharacter, type MessageModel } from './MessageModel'
 import {
   audioContent,
+  mediaOfPicture,
+  mediaOfVideo,
   multiTextChoicesContent,
   novelChoices,
   officialContent,
@@ -38,6 +41,10 @@ interface Facts<P> {
   canBePinned: Rule<P>
   /** Characters can say it aloud. */
   canBeHeard: boolean
+  /** The pictures and videos in it. */
+  media?: (payload: P) => Media[]
+  /** The words to them. */
+  caption?: (payload: P) => string
   /** Its name in events. */
   event: string | ((payload: P) => string)
 }
@@ -79,6 +86,8 @@ const said = {
     preview: ({ textMsg }, t) => `[${t('photo')}] ${textMsg}`.trimEnd(),
     recalled: ['content', 'textMsg'],
     answered: 'free',
+    media: mediaOfPicture,
+    caption: ({ textMsg }) => textMsg,
     event: 'picture',
   }),
   audio: kind(audioContent, {
@@ -100,6 +109,7 @@ const said = {
     isSaid: true,
     preview: (_, t) => `[${t('video')}]`,
     recalled: ['content', 'textMsg'],
+    media: mediaOfVideo,
     event: 'video',
   }),
   richMedia: kind(richMediaContent, {
@@ -108,6 +118,8 @@ const said = {
     isSaid: true,
     preview: ({ text }, t) => text || `[${t('photo')}]`,
     recalled: ['text'],
+    media: ({ photos, videos }) => [...photos.flatMap(mediaOfPicture), ...videos.flatMap(mediaOfVideo)],
+    caption: ({ text }) => text,
     event: 'card_media',
   }),
   voiceCall: kind(voiceCallContent, {
@@ -231,6 +243,8 @@ function kind<P>(payload: (message: MessageModel) => P, facts: Facts<P>) {
     words: (message: MessageModel) => facts.words(payload(message)),
     preview: (message: MessageModel, t: typeof translate) => facts.preview(payload(message), t),
     recalled: typeof recalled === 'function' ? (message: MessageModel) => recalled(payload(message)) : recalled,
+    media: (message: MessageModel) => facts.media?.(payload(message)) ?? [],
+    caption: (message: MessageModel) => facts.caption?.(payload(message)) ?? '',
     event: (message: MessageModel) => (typeof event === 'string' ? event : event(payload(message))),
   }
 }

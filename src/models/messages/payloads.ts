@@ -14,6 +14,7 @@ import {
   text,
   whole,
 } from '../../common/record'
+import { type Media, pictureAt } from '../MediaContentModel'
 import type { MessageModel } from './MessageModel'
 
 export const MessagePaidFrom = { unknown: -1, gems: 0 } as const
@@ -180,6 +181,15 @@ export const multiTextChoicesContent = payload(MultiTextChoicesMessageModel)
 export const novelChoices = payload(NovelChoicesMessageModel)
 export const pinContent = payload(PinMessageModel)
 export const clientTip = payload(ClientFakeMsgElem)
+
+export function mediaOfPicture({ sourcePath, sourcePicture, ...picture }: PictureMessageModel): Media[] {
+  const url = sourcePicture?.url || sourcePath
+  const { thumbnailUrl, locked, blurUrl } = picture
+  return url ? [pictureAt(url, { thumbnailUrl, locked, blurUrl: blurUrl || sourcePicture?.blurUrl })] : []
+}
+
+export const mediaOfVideo = ({ videoUrl, snapshotUrl, blurUrl, locked }: VideoMessageModel): Media[] =>
+  videoUrl ? [pictureAt(videoUrl, { thumbnailUrl: snapshotUrl, blurUrl, locked, isVideo: true })] : []
 
 /** The reply that the user picked among several. */
 export const selectedTextChoice = ({ choices }: MultiTextChoicesMessageModel) => choices.find(choice => choice.selected)

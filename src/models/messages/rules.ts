@@ -1,3 +1,4 @@
+import type { Media } from '../MediaContentModel'
 import type { UserModel } from '../UserModel'
 import { kindOf, MessageType } from './kinds'
 import { isFromCharacter, isFromUser, type MessageModel, MessageStatus } from './MessageModel'
@@ -65,6 +66,15 @@ export const isIncomingCall = (message: MessageModel) =>
 
 /** The text of a message. */
 export const messageText = (message: MessageModel) => kindOf(message.content_type).words(message)
+
+/** The pictures and videos in a message. The user's own are never locked. */
+export const mediaIn = (message: MessageModel): Media[] =>
+  kindOf(message.content_type)
+    .media(message)
+    .map(media => (isFromUser(message) ? { ...media, locked: false } : media))
+
+/** The words to the pictures and videos in a message. */
+export const mediaCaption = (message: MessageModel): string => kindOf(message.content_type).caption(message)
 
 /**
  * Whether the visible text contains a lowercase keyword. Actions between asterisks are searched separately. `showsAll`:

@@ -19,8 +19,8 @@ const looks: Record<SaidKind, Look> = {
   text: { Shape: Bubble, Body: Words },
   image: { Shape: Bubble, Body: Photo },
   audio: { Shape: Bubble, Body: Voice },
-  video: { Shape: Bubble, Body: Words },
-  richMedia: { Shape: Bubble, Body: Words },
+  video: { Shape: Bubble, Body: Photo },
+  richMedia: { Shape: Bubble, Body: Photo },
   voiceCall: { Shape: Note, Body: CallRecord },
   officialMsg: { Shape: Bubble, Body: Words },
   // The user first chooses what the character says.
@@ -36,11 +36,11 @@ export const hasLook = (message: MessageModel): boolean =>
 
 type Props = BodyProps & Omit<ShapeProps, 'isEdited' | 'children'>
 
-export const MsgCell = ({ message, frame, editField, onOpenLink, onTapFilter, ...around }: Props) => {
+export const MsgCell = ({ message, frame, editField, onOpenLink, onOpenMedia, onTapFilter, ...around }: Props) => {
   const { Shape, Body } = looks[saidKind(message.content_type)]
   return (
     <Shape {...around} message={message} isEdited={editField !== undefined}>
-      <Body message={message} frame={frame} editField={editField} onOpenLink={onOpenLink} onTapFilter={onTapFilter} />
+      <Body {...{ message, frame, editField, onOpenLink, onOpenMedia, onTapFilter }} />
     </Shape>
   )
 }

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { t } from '../../../i18n'
 import { chatFilter, lastMessagePreview } from '../../../messaging'
-import { isFromCharacter, isFromUser, type MessageModel, MessageStatus, messageText } from '../../../models'
+import { isFromCharacter, isFromUser, type Media, type MessageModel, MessageStatus, messageText } from '../../../models'
 import type { RevealFrame } from '../../../replies'
 import { ActionField, ActionText, type ChatPageTextFieldController } from '../../../ui'
 import { AnimatedRichText } from './AnimatedRichText'
@@ -16,6 +16,7 @@ export interface BodyProps {
   onOpenLink?: (address: string) => unknown
   /** The user wants to see an explicit message. */
   onTapFilter?: () => unknown
+  onOpenMedia?: (media: Media, message: MessageModel) => unknown
 }
 
 /** The words of a message. Other content is described. */

@@ -7,7 +7,8 @@ import type { BodyProps } from './Words'
 export interface ShapeProps extends Pick<BodyProps, 'message'> {
   /** The character of the chat. */
   bot: UserModel
-  userAvatarUrl: string
+  /** Without it, the user has no face. */
+  userAvatarUrl?: string
   isEdited: boolean
   /** It has not left the phone yet. */
   isWaiting?: boolean
@@ -40,7 +41,7 @@ export const Bubble = (props: ShapeProps) => {
         <Held {...props} className={`${bubble} rounded-br-8 bg-mine`}>
           {children}
         </Held>
-        <Face {...props} label={t('persona')} src={userAvatarUrl} />
+        {userAvatarUrl !== undefined && <Face {...props} label={t('persona')} src={userAvatarUrl} />}
       </div>
     )
   }
@@ -65,10 +66,17 @@ const Face = ({ label, src, tabIndex, onTapAvatar }: ShapeProps & { label: strin
   </button>
 )
 
-/** What nobody says: it stands across the chat, without a face. */
+/** What nobody says: it stands across the chat, without a face. In a story, it reads like one. */
 export const Narration = (props: ShapeProps) => (
   <div className="relative px-24">
-    <Held {...props} className="rounded-16 bg-black/32 px-16 py-12 text-14 text-white/80" />
+    <Held
+      {...props}
+      className={
+        props.bot.storyId
+          ? 'border-l-2 border-white/20 pl-16 text-16 text-white/64 italic text-shadow-photo'
+          : 'rounded-16 bg-black/32 px-16 py-12 text-14 text-white/80'
+      }
+    />
     {props.actions}
   </div>
 )

@@ -1,0 +1,75 @@
+import { expect, test } from 'vitest'
+import { MessageFrom, MessageType } from '../../src/models'
+import { TestApp, TestService } from '../TestApp'
+
+const photo = { sourcePicture: { url: '/pictures/isaura-small.webp' }, locked: true }
+
+async function signedIn(more: Record<string, string>) {
+  const service = new TestService(undefined, more)
+  const app = new TestApp(service)
+  await app.signIn()
+  const gems = async () => (await app.post('/user/me')).data.user.gems
+  const quota = async () => (await app.post('/user/quota')).data.remainingQuota
+  /** Restarts the service with what it had stored, as after a power cut. */
+  const restart = () => Object.assign(app, { service: new TestService(service.storage, more) })
+  return { app, service, gems, quota, restart }
+}
+
+test.each([
+  ['/character/unlock/media', { url: '/pictures/ember.webp', mediaType: 'photo', payByGems: true }, 5],
+  ['/character/unlock/media', { url: '/films/ember.mp4', mediaType: 'video', payByGems: true }, 50],
+  ['/user/persona/slot/purchase', { operationID: 'one' }, 30],
+])('%s is paid once, however often it is asked for', async (path, request, price) => {
+  const { app, service, gems, restart } = await signedIn({ GEMS: '500' })
+  // Use up the free ones.
+  for (const [url, mediaType] of [...'abc'].map(url => [url, 'photo']).concat([['d', 'video']]))
+    await app.post('/character/unlock/media', { url, mediaType })
+  expect(await gems()).toBe(500)
+  await Promise.all([app.post(path, request), app.post(path, request)])
+  expect(await gems()).toBe(500 - price)
+  restart()
+  service.now += 1000
+  expect((await app.post(path, request)).errCode).toBe(0)
+  expect(await gems()).toBe(500 - price)
+})
+
+test('a locked picture costs gems only if the user knows it, and is then open on every device', async () => {
+  const { app, service, gems, quota } = await signedIn({ GEMS: '7' })
+  const message = { bot_id: 'isaura', client_msg_id: 'a', msg_from: MessageFrom.botMsgType }
+  const content = JSON.stringify(photo)
+  const { Messages } = await import('../chats/Messages')
+  const said = { ...message, content_type: MessageType.image, content }
+  new Messages(service.storage, () => service.now).say(app.userId, said)
+  const unlock = (url: string, payByGems: boolean, clientMsgId = '') =>
+    app.post('/character/unlock/media', { url, mediaType: 'photo', payByGems, clientMsgId })
+  for (const url of 'abc') await unlock(url, false)
+  expect((await quota()).photoCount).toBe(0)
+
+  const { url } = photo.sourcePicture
+  const status = async () => (await app.get('/character/photos/status', { url })).data.isUnlock
+  const stored = async () => JSON.parse((await app.messages('/msg/get_msg', { seq: 1 })).data.history[0].content)
+  expect([(await unlock(url, false, 'a')).errCode, await gems(), await status()]).toEqual([1100, 7, false])
+  expect((await unlock('something else', true, 'a')).errCode).toBe(404)
+  expect([(await unlock(url, true, 'a')).errCode, await gems(), await status()]).toEqual([0, 2, true])
+  expect(await stored()).toEqual({ ...photo, locked: false })
+  expect([(await unlock('d', true)).errCode, await gems()]).toEqual([400, 2])
+})
+
+test('free messages run out, return after some hours, and can be filled up three times a day', async () => {
+  const { app, service, quota } = await signedIn({ MESSAGES: '2' })
+  const say = async (id: string) => (await (await app.say('isaura', 'Hi', id)).text()).includes('"content_type":126')
+  const refill = async (operationID: string) => (await app.post('/user/quota/resetTextMsg', { operationID })).errCode
+  expect([await say('a'), await say('a'), await say('b'), await say('c')]).toEqual([false, false, false, true])
+  expect(await quota()).toMatchObject({ textMsgCount: 0, textMsgDuration: 8 * 3600 })
+  // The message that came too late can be sent again.
+  service.now += 8 * 3_600_000
+  expect([await say('c'), await say('d'), await say('e')]).toEqual([false, false, true])
+  expect([await refill('1'), await refill('1'), await say('e'), await refill('2'), await refill('3')]).toEqual([
+    0,
+    0,
+    false,
+    0,
+    0,
+  ])
+  expect([await refill('4'), (await quota()).textMsgCount]).toEqual([429, 2])
+})

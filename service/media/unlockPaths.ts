@@ -1,0 +1,21 @@
+import { getPhotoStatus, getVideoStatus, unlockMedium } from '../../src/contract'
+import { quotaOf } from '../accounts/quotaPaths'
+import type { Parts } from '../parts'
+import type { Api } from '../requests/Api'
+import { Refusal, Refused } from '../requests/envelope'
+
+export function unlockPaths(api: Api, parts: Parts) {
+  const { storage, unlocks, messages, profiles } = parts
+  api.own(unlockMedium, ({ userId, input: { url, clientMsgId, mediaType, payByGems } }) => {
+    if (!url) throw new Refusal(Refused.unreadable, 'There is nothing to unlock.')
+    storage.transaction(() => {
+      if (clientMsgId && !messages.unlock(userId, clientMsgId, url))
+        throw new Refusal(Refused.notFound, 'This message is not there any more.')
+      unlocks.unlock(userId, url, mediaType === 'video' ? 'video' : 'photo', { gems: payByGems })
+    })
+    return { user: profiles.own(userId), remainingQuota: quotaOf(parts, userId) }
+  })
+
+  for (const request of [getPhotoStatus, getVideoStatus])
+    api.own(request, ({ userId, input: { url } }) => ({ isUnlock: unlocks.has(userId, url) }))
+}

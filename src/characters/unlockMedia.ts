@@ -1,0 +1,53 @@
+import { ask } from '../api'
+import { currentAccount } from '../common/account'
+import { track } from '../common/track'
+import { getPhotoStatus, getVideoStatus, Quota, unlockMedium } from '../contract'
+import { t } from '../i18n'
+import { unlockedMedia, unlockPrice } from '../media'
+import { botEventParams, type Media, type UserModel } from '../models'
+import { userManager } from '../session'
+import { toast } from '../ui'
+
+/**
+ * Unlocks a picture or video for the price that it shows. Returns whether it can be seen now; otherwise the user has
+ * been told why. `from` is the place, by its name in events, and `clientMsgId` the message that contains it.
+ */
+export async function unlockMedia(bot: UserModel, media: Media, from: string, clientMsgId = ''): Promise<boolean> {
+  const price = unlockPrice(media)
+  const isUnlocked = await unlockedMedia().during(media, async () => {
+    if (price <= userManager.user.gems) return pay(bot, media, from, clientMsgId, price)
+    if (await isUnlockedElsewhere(bot, media)) return true
+    toast.error(t('notEnoughGems'))
+    return false
+  })
+  if (isUnlocked) unlockedMedia().markUnlocked(media.url)
+  return isUnlocked === true
+}
+
+/** On another device. */
+async function isUnlockedElsewhere({ userId: botId }: UserModel, { url, isVideo }: Media): Promise<boolean> {
+  const { data } = await ask(isVideo ? getVideoStatus : getPhotoStatus, { botId, url })
+  return data.isUnlock
+}
+
+async function pay(bot: UserModel, { url, isVideo }: Media, from: string, clientMsgId: string, price: number) {
+  const unlockType = isVideo ? 'video' : 'photo'
+  const { quota } = userManager
+  const payment = { unlockType, mediaType: unlockType, payByGems: price > 0, from, clientMsgId }
+  const options = { signal: currentAccount().gone }
+  const { result, data, errorMsg } = await ask(unlockMedium, { botId: bot.userId, url, ...payment }, options)
+  if (!result) {
+    toast.error(errorMsg || t('somethingWentWrongTryAgain'))
+    // The price may have changed.
+    void quota.refresh({ afterPending: true })
+    return false
+  }
+  track('UnlockMedia', {
+    ...{ unlock_type: unlockType, paid_by_gems: price > 0, from, client_msg_id: clientMsgId },
+    ...botEventParams(bot),
+  })
+  if (price > 0) track('GemsPaidSuccess', { unlock_type: unlockType, cost: price })
+  if (data.user) userManager.updateUser({ gems: data.user.gems })
+  if (data.remainingQuota) quota.apply(Quota.make({ remainingQuota: data.remainingQuota }))
+  return true
+}
