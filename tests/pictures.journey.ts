@@ -25,7 +25,7 @@ journey('a picture waits until it can be sent, is answered, and opens in full', 
   await page.locator('[data-message]').first().waitFor()
 
   await pick(page, { ...sea, buffer: Buffer.from('no picture') })
-  await page.getByRole('status').getByText('Photo failed to load').waitFor()
+  await page.getByRole('status').getByText('This file is not a picture').waitFor()
 
   // Neither the draft nor what was sent without a connection is lost with the app.
   await pick(page, sea)

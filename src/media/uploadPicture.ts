@@ -4,10 +4,12 @@ import { getUploadUrl, reviewPicture } from '../contract'
 import { t } from '../i18n'
 
 interface Uploaded {
-  /** The picture's address, or empty if it was refused. */
+  /** The picture's address, or empty if it could not be uploaded. */
   url: string
-  /** A message for the user if it was refused. */
+  /** A message for the user if it could not be uploaded. */
   reason: string
+  /** The service has looked at the picture and doesn't want it. */
+  isRefused?: boolean
 }
 
 /** In milliseconds. */
@@ -24,7 +26,8 @@ export async function uploadPicture(picture: Blob, onProgress?: (part: number) =
   if (review.result && review.data.safe) return { url, reason: '' }
   track('UploadFileUnSafe', { reason: review.result ? 'unsafe' : 'requestFailed' })
   const refused = review.data.reason.trim() || t('imageProhibitedContent')
-  return { url: '', reason: review.result ? refused : review.errorMsg || t('imageUploadFailed') }
+  if (review.result) return { url: '', reason: refused, isRefused: true }
+  return { url: '', reason: review.errorMsg || t('imageUploadFailed') }
 }
 
 /** Returns the file's address, or an empty text if that failed. */

@@ -168,6 +168,7 @@ class Outbox {
       if (!next) {
         next = await within(timeOut, signal, signal => beforeSend(message, signal))
         if (next && next !== message) next = await this.#save(next)
+        if (this.#pictures.refusalOf(message)) return false
       }
       if (next && (await this.#replies.generateReply(next))) return true
       signal.throwIfAborted()

@@ -8,6 +8,9 @@ class OutgoingPictures {
   /** How much has been sent, from 0 to 1, by the message's id. */
   readonly #parts = observable.map<string, number>()
 
+  /** Why the service doesn't want a picture, by the message's id. */
+  readonly #refusals = new Map<string, string>()
+
   constructor() {
     makeAutoObservable(this, {}, { autoBind: true })
   }
@@ -17,7 +20,12 @@ class OutgoingPictures {
     return this.#parts.get(message.client_msg_id)
   }
 
-  /** Returns the message as it can be sent, or null if its picture didn't reach the service. */
+  /** Why the message's picture was refused. Empty unless it was. */
+  refusalOf(message: MessageModel): string {
+    return this.#refusals.get(message.client_msg_id) ?? ''
+  }
+
+  /** Returns the message as it can be sent, or null if its picture was refused or didn't reach the service. */
   async upload(message: MessageModel): Promise<MessageModel | null> {
     if (message.content_type !== MessageType.image) return message
     const { sourcePath, sourcePicture, textMsg } = parsePictureMessage(message)
@@ -26,7 +34,8 @@ class OutgoingPictures {
     const file = fromDataUrl(sourcePath)
     this.#report(id, 0)
     try {
-      const { url } = await uploadPicture(file, part => this.#report(id, part))
+      const { url, reason, isRefused } = await uploadPicture(file, part => this.#report(id, part))
+      if (isRefused) this.#refusals.set(id, reason)
       const picture = PictureModel.make({ ...sourcePicture, url, size: file.size })
       return url ? { ...message, content: JSON.stringify({ sourcePicture: picture, textMsg }) } : null
     } finally {

@@ -2,9 +2,12 @@ import { t } from '../../i18n'
 import { openFile } from '../../platform/files'
 import { toast } from '../layers/Overlays'
 
+/** More would not fit into a phone's memory. */
+const mostPixels = 100_000_000
+
 /**
- * Lets the user pick a picture and hands it to `use`. Returns undefined if the user cancelled or has been told that the
- * file is no picture.
+ * Lets the user pick a picture and hands it to `use`. Returns undefined if the user cancelled or has been told why the
+ * file can't be used.
  */
 export async function openPicture<T>(use: (picture: HTMLImageElement) => Promise<T>): Promise<T | undefined> {
   const file = await openFile('image/*')
@@ -12,8 +15,9 @@ export async function openPicture<T>(use: (picture: HTMLImageElement) => Promise
   const url = URL.createObjectURL(file)
   try {
     const picture = await loadPicture(url)
-    if (picture) return await use(picture)
-    toast.error(t('loadPhotoFailed'))
+    const isTooLarge = picture && picture.naturalWidth * picture.naturalHeight > mostPixels
+    if (picture && !isTooLarge) return await use(picture)
+    toast.error(t(isTooLarge ? 'pictureTooLarge' : 'notAPicture'))
     return undefined
   } finally {
     URL.revokeObjectURL(url)
