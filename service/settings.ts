@@ -9,6 +9,7 @@ const Settings = record({
   VITE_MESSAGE_RESPONSE_KEY: text(),
   EXPERIMENTS: text(),
   GEMS: text(),
+  MESSAGES: text(),
   MODEL_URL: text(),
   MODEL_NAME: text(),
   MODEL_KEY: text(),
@@ -29,6 +30,8 @@ export interface ServiceSettings {
   experiments: Record<string, string>
   /** What everybody has at the start. */
   gems: number
+  /** The free messages of a few hours, or 0 if there is no limit. */
+  messages: number
   /** A language model that answers for the characters. */
   model: ModelSettings | null
   /** A program that speaks and hears better than ours. */
@@ -51,7 +54,8 @@ export function serviceSettings(env: Record<string, unknown>): ServiceSettings {
         return name && arm ? [[name, arm]] : []
       }),
     ),
-    gems: Math.max(0, Math.trunc(Number(read.GEMS)) || 0),
+    gems: count(read.GEMS),
+    messages: count(read.MESSAGES),
     model: read.MODEL_URL ? { url: read.MODEL_URL, name: read.MODEL_NAME, key: read.MODEL_KEY } : null,
     speech: read.SPEECH_URL
       ? { url: read.SPEECH_URL, name: read.SPEECH_NAME, ear: read.SPEECH_EAR, key: read.SPEECH_KEY }
@@ -59,3 +63,5 @@ export function serviceSettings(env: Record<string, unknown>): ServiceSettings {
     testControls: read.TEST_CONTROLS === 'on',
   }
 }
+
+const count = (value: string) => Math.max(0, Math.trunc(Number(value)) || 0)

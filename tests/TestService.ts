@@ -8,6 +8,8 @@ export class TestService {
   url = ''
   /** It was stopped or told to fail, so errors in the app are expected. */
   troubled = false
+  /** Settings for the next start, such as `{ GEMS: '5' }`. */
+  settings: Record<string, string> = {}
   readonly #data: string
   #build: string
   #process: ChildProcess | undefined
@@ -25,6 +27,7 @@ export class TestService {
       PORT: new URL(this.url || 'http://localhost:0').port,
       DATA: this.#data,
       TEST_CONTROLS: 'on',
+      ...this.settings,
     }
     const started = spawn(process.execPath, [join(build, 'service/server.js')], {
       env,

@@ -1,13 +1,11 @@
-import { getQuota } from '../../src/contract'
+import { getQuota, resetTextMessages } from '../../src/contract'
 import type { SubscriptionQuotaModel } from '../../src/models'
 import type { Parts } from '../parts'
 import type { Api } from '../requests/Api'
+import { hours } from './Allowance'
 
-/** On their own machine, nobody should run out of messages or see ads. */
-const remainingQuota: Partial<SubscriptionQuotaModel> = {
-  unlimitedTextMsg: true,
-  unlimitedPhotos: true,
-  unlimitedVideos: true,
+/** On their own machine, nobody should see ads, or pay for what costs nothing. */
+const everybodys: Partial<SubscriptionQuotaModel> = {
   unlimitedProfileTimes: true,
   noAds: true,
   noWatermark: true,
@@ -20,14 +18,36 @@ const remainingQuota: Partial<SubscriptionQuotaModel> = {
   appIcon: true,
 }
 
-export function quotaPaths(api: Api, { calls, hearings, modes }: Parts) {
-  api.own(getQuota, ({ userId }) => ({
-    remainingQuota: {
-      ...remainingQuota,
-      voiceMessageSeconds: hearings.freeSeconds(userId),
-      msgTrailCount: modes.trialsLeft(userId),
-      voiceCallMinutes: Math.ceil(calls.freeSeconds(userId) / 60),
-    },
-    adsQuota: {},
-  }))
+/** What a user may still do. */
+export function quotaOf(
+  { calls, hearings, unlocks, allowance, modes }: Parts,
+  userId: string,
+): Partial<SubscriptionQuotaModel> {
+  const { left, seconds } = allowance.of(userId)
+  return {
+    ...everybodys,
+    unlimitedTextMsg: !allowance.most,
+    textMsgCount: left,
+    textMsgDuration: seconds,
+    photoCount: unlocks.freeLeft(userId, 'photo'),
+    videoCount: unlocks.freeLeft(userId, 'video'),
+    voiceMessageSeconds: hearings.freeSeconds(userId),
+    msgTrailCount: modes.trialsLeft(userId),
+    voiceCallMinutes: Math.ceil(calls.freeSeconds(userId) / 60),
+  }
+}
+
+export function quotaPaths(api: Api, parts: Parts) {
+  const { allowance } = parts
+  const answer = (userId: string) => ({
+    remainingQuota: quotaOf(parts, userId),
+    subscribeQuota: { ...everybodys, textMsgCount: allowance.most, textMsgDuration: hours * 3600 },
+    // There are no ads. What one would earn is given.
+    adsQuota: { adsEarnTextMsgCount: allowance.most, remainMsgRestTimes: allowance.of(userId).refills },
+  })
+  api.own(getQuota, ({ userId }) => answer(userId))
+  api.own(resetTextMessages, ({ userId, input }) => {
+    allowance.refill(userId, input.operationID)
+    return answer(userId)
+  })
 }

@@ -16,6 +16,7 @@ import {
   contentObject,
   isFromCharacter,
   isValidMessage,
+  kindOf,
   MessageFrom,
   type MessageModel,
   MessageStatus,
@@ -48,6 +49,7 @@ const answeredTypes: readonly number[] = [MessageType.text, MessageType.image, M
 export function replyPaths(api: Api, parts: Parts) {
   const {
     accounts,
+    allowance,
     characters,
     favors,
     messages,
@@ -99,8 +101,12 @@ export function replyPaths(api: Api, parts: Parts) {
     const character = characters.castOf(userId, request.botId)
     if (!request.clientMsgId || !request.userMsgId || !answeredTypes.includes(request.contentType))
       throw new Refusal(Refused.unreadable, 'There is nothing to answer.')
-    const { botId, userMsgId, mode } = request
-    if (!messages.has(userId, userMsgId)) modes.check(userId, { mode, questionId: userMsgId })
+    const { botId, userMsgId, clientMsgId, contentType, mode } = request
+    if (!messages.has(userId, userMsgId)) {
+      modes.check(userId, { mode, questionId: userMsgId })
+      const isCounted = kindOf(contentType).answered === 'counted'
+      if (isCounted && !allowance.use(userId, userMsgId)) return eventStream(ranOut(clientMsgId))
+    }
     const write = (ended: AbortSignal) => reply(userId, character, request, ended)
     return eventStream(runningReplies.listen(userId, botId, userMsgId, write))
   })
@@ -226,6 +232,12 @@ export function replyPaths(api: Api, parts: Parts) {
 }
 
 const isPhoneWanted = (said: string) => /\b((call|ring|phone) me|give me a (call|ring))\b/i.test(said)
+
+/** Instead of an answer: the free messages are used up. */
+async function* ranOut(message_id: string): Events {
+  yield ['c', { message_id, content_type: MessageType.msgCountRunOut, message: {} }]
+  yield ['f', { finish_reason: 'stop' }]
+}
 
 /** A stored message in the form that it has in a reply. */
 const saidBefore = ({ client_msg_id: message_id, content_type, content, ...message }: MessageModel) => ({

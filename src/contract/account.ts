@@ -79,12 +79,16 @@ export const setLanguage = post('/auth/setLanguage', { operationID, appLanguage:
 
 export const Quota = record({
   remainingQuota: maybe(SubscriptionQuotaModel),
+  /** What the user has at the start of each period. */
+  subscribeQuota: maybe(SubscriptionQuotaModel),
   adsQuota: maybe(AdsQuota),
   remainRestTimes: maybe(whole()),
   textMsgExpireAt: maybe(whole()),
 })
 export type Quota = RecordOf<typeof Quota>
 export const getQuota = post('/user/quota', { operationID, userId }, Quota)
+/** Fills up the free text messages, which is possible a few times a day. */
+export const resetTextMessages = post('/user/quota/resetTextMsg', { operationID: text() }, Quota)
 
 /** Returns an `AppConfigModel` as JSON text. */
 export const loadConfig = post('/user/loadConfig', { operationID }, maybe(text()))

@@ -65,6 +65,9 @@ export class ReplyWriter {
   async write(): Promise<boolean> {
     try {
       await this.#receive()
+      // The user can send the message again later.
+      if (this.#accumulator.messages.every(hasRunOut))
+        throw new ChatStreamException('quota_exceeded', 'no free messages left')
       await this.#confirm().catch(error => log.error('the user message is not confirmed', 'CHAT_STREAM', error))
       this.#gone.throwIfAborted()
       this.#countMessage()
@@ -238,9 +241,8 @@ export class ReplyWriter {
   }
 
   #countMessage() {
-    const ranOut = this.#accumulator.messages.some(message => message.content_type === MessageType.msgCountRunOut)
     const { answered } = kindOf(this.#userMessage.content_type)
-    if (!ranOut && answered === 'counted') userManager.quota.consumeTextMessage()
+    if (!this.#accumulator.messages.some(hasRunOut) && answered === 'counted') userManager.quota.consumeTextMessage()
   }
 
   /** The service has taken what the answer costs, or has refused because there wasn't enough. */
@@ -251,6 +253,9 @@ export class ReplyWriter {
     void userManager.quota.refresh({ afterPending: true })
   }
 }
+
+/** The service reports that the free messages are used up, after an answer or instead of it. */
+const hasRunOut = (message: ChatStreamMessage) => message.content_type === MessageType.msgCountRunOut
 
 const historyEntry = (message: MessageModel) => ({
   role: isFromUser(message) ? 'user' : 'assistant',

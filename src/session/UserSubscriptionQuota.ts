@@ -1,13 +1,15 @@
 import { makeAutoObservable, observableRef } from 'mobx'
 import { ask } from '../api'
 import type { Account } from '../common/account'
-import { getQuota, Quota } from '../contract'
+import { getQuota, Quota, resetTextMessages } from '../contract'
 import { AdsQuota, SubscriptionQuotaModel } from '../models'
 import { type Stored, storedPerUser } from '../storage'
 
 /** What the user may still do. The service counts; between its answers the app counts down by itself. */
 export class UserSubscriptionQuota {
   remaining = SubscriptionQuotaModel.make()
+  /** What they have at the start of each period. */
+  granted = SubscriptionQuotaModel.make()
   ads = AdsQuota.make()
   /** The counts come from the service, though possibly from an earlier session. */
   loaded = false
@@ -22,8 +24,16 @@ export class UserSubscriptionQuota {
   constructor(account: Account) {
     this.#account = account
     this.#kept = storedPerUser('SUBSCRIPTION_QUOTA_CACHE', Quota, { account })
-    makeAutoObservable(this, { remaining: observableRef, ads: observableRef, remainingSeconds: false })
+    makeAutoObservable(this, {
+      ...{ remaining: observableRef, granted: observableRef, ads: observableRef },
+      remainingSeconds: false,
+    })
     this.#install(this.#kept.get())
+  }
+
+  /** The user has to wait before they can send another text message. */
+  get hasRunOut(): boolean {
+    return this.loaded && !this.remaining.unlimitedTextMsg && this.remaining.textMsgCount < 1
   }
 
   /** Whole seconds until free text messages return. */
@@ -80,6 +90,23 @@ export class UserSubscriptionQuota {
     void this.refresh({ afterPending: true })
   }
 
+  /** The wait is over. The service's next answer confirms it. */
+  textMessagesReturn() {
+    this.#change({ textMsgCount: this.granted.textMsgCount })
+    void this.refresh({ afterPending: true })
+  }
+
+  /** Fills up the free text messages. Pass the same `attempt` for retries. Returns a reason if that isn't possible. */
+  async refill(attempt: string): Promise<string | null> {
+    const { result, data, errorMsg } = await ask(
+      resetTextMessages,
+      { operationID: attempt },
+      { signal: this.#account.gone },
+    )
+    if (result) this.apply(data)
+    return result ? null : errorMsg
+  }
+
   async #request(): Promise<boolean> {
     const version = this.#version
     const { result, data } = await ask(getQuota, {}, { signal: this.#account.gone })
@@ -97,6 +124,7 @@ export class UserSubscriptionQuota {
       this.remaining = reply.remainingQuota
       this.loaded = true
     }
+    if (reply.subscribeQuota) this.granted = reply.subscribeQuota
     if (reply.adsQuota) this.ads = reply.adsQuota
     if (reply.remainRestTimes !== null) this.ads = { ...this.ads, remainMsgRestTimes: reply.remainRestTimes }
   }
@@ -108,8 +136,8 @@ export class UserSubscriptionQuota {
   }
 
   #keep() {
-    const { remaining, ads, textMsgExpireAt } = this
-    if (this.loaded)
-      void this.#kept.set({ remainingQuota: remaining, adsQuota: ads, remainRestTimes: null, textMsgExpireAt })
+    const { remaining, granted, ads, textMsgExpireAt } = this
+    const quotas = { remainingQuota: remaining, subscribeQuota: granted, adsQuota: ads }
+    if (this.loaded) void this.#kept.set({ ...quotas, remainRestTimes: null, textMsgExpireAt })
   }
 }

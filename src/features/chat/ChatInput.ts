@@ -92,7 +92,7 @@ export class ChatInput {
 
   #canSendWith(picture: string): boolean {
     const hasContent = this.field.canBeSent || (picture !== '' && !this.field.isTooLong)
-    return hasContent && !this.#turns.isAnswering
+    return hasContent && !this.#turns.isAnswering && this.#turns.canSay(picture)
   }
 
   #setPicking(isPicking: boolean) {

@@ -3,7 +3,7 @@ import { SessionEnded } from '../../common/account'
 import { log } from '../../common/log'
 import { serviceTime } from '../../common/serviceTime'
 import { t } from '../../i18n'
-import { messages, outbox, rewindConversation } from '../../messaging'
+import { messages, outbox, outgoingPictures, rewindConversation } from '../../messaging'
 import {
   type AudioMessageModel,
   contentObject,
@@ -19,6 +19,7 @@ import {
   trackTypeName,
 } from '../../models'
 import { greetings, replies } from '../../replies'
+import { userManager } from '../../session'
 import { isDeviceFull } from '../../storage'
 import { busy, toast } from '../../ui'
 import type { Chat } from './Chat'
@@ -63,17 +64,24 @@ export class ChatTurns {
     return this.isAsking || outbox().isBusy(id) || replies().isGenerating(id)
   }
 
+  /** Pictures are free. */
+  canSay(picture = ''): boolean {
+    return picture !== '' || !userManager.quota.hasRunOut
+  }
+
   /** `picture` is a data URL. Returns whether the message was accepted; it is then stored on the device. */
   say(text: string, picture = ''): Promise<boolean> {
-    return this.#ask(() =>
-      picture
+    return this.#ask(async () => {
+      if (!this.canSay(picture)) return null
+      return picture
         ? this.#write(MessageType.image, JSON.stringify({ sourcePath: picture, textMsg: text.trim() }))
-        : this.#write(MessageType.text, text),
-    )
+        : this.#write(MessageType.text, text)
+    })
   }
 
   /** Recordings needn't wait until the character has answered. Returns whether the message is stored on the device. */
   async sayAloud(voice: AudioMessageModel): Promise<boolean> {
+    if (!this.canSay()) return false
     const write = () => this.#write(MessageType.audio, JSON.stringify(voice))
     const question = await this.#mayAsk(write).catch(this.#notKept)
     if (question) void this.#send(question)
@@ -185,8 +193,8 @@ export class ChatTurns {
     return null
   }
 
-  #tellFailure() {
-    toast.error(t(isDeviceFull() ? 'deviceFull' : 'messageSendingFailed'))
+  #tellFailure(reason = '') {
+    toast.error(reason || t(isDeviceFull() ? 'deviceFull' : 'messageSendingFailed'))
   }
 
   async #send(question: MessageModel) {
@@ -195,7 +203,9 @@ export class ChatTurns {
     this.#list.jumpToNewest()
     const { status } = await outbox().send(question)
     if (question.bot_id === this.#chat.id) this.expect(false)
-    if (status === MessageStatus.failed && !this.#chat.gone.aborted) this.#tellFailure()
+    // The page says by itself that there are no free messages left.
+    const isKnown = this.#chat.gone.aborted || userManager.quota.hasRunOut
+    if (status === MessageStatus.failed && !isKnown) this.#tellFailure(outgoingPictures().refusalOf(question))
   }
 
   /** Hides the messages at once, and shows them again if the service refuses. */

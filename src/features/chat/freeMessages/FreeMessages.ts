@@ -1,0 +1,61 @@
+import { makeAutoObservable, reaction } from 'mobx'
+import { t } from '../../../i18n'
+import { onReconnect, userManager } from '../../../session'
+import { toast } from '../../../ui'
+import type { Chat } from '../Chat'
+
+/** From this number on, the user is told how many are left. */
+const few = 10
+
+/** Tells early that the free text messages run out, and then counts the time until there are new ones. */
+export class FreeMessages {
+  secondsLeft = 0
+  readonly #chat: Chat
+  #clock: ReturnType<typeof setInterval> | undefined
+  #attempt = crypto.randomUUID()
+
+  constructor(chat: Chat) {
+    this.#chat = chat
+    makeAutoObservable(this, {}, { autoBind: true })
+    const { gone: signal } = chat
+    reaction(() => [userManager.quota.hasRunOut, userManager.quota.textMsgExpireAt], this.count, {
+      fireImmediately: true,
+      signal,
+    })
+    onReconnect(() => void userManager.quota.refresh(), signal)
+    signal.addEventListener('abort', () => clearInterval(this.#clock))
+  }
+
+  get hasRunOut(): boolean {
+    return userManager.quota.hasRunOut
+  }
+
+  /** Null while there are plenty. */
+  get fewLeft(): number | null {
+    const { loaded, remaining } = userManager.quota
+    const isLimited = loaded && !remaining.unlimitedTextMsg && remaining.textMsgCount <= few
+    return isLimited && !this.hasRunOut ? remaining.textMsgCount : null
+  }
+
+  count() {
+    clearInterval(this.#clock)
+    if (!this.hasRunOut) return
+    if (!this.secondsLeft) this.#chat.track('CountdownDialogShow')
+    this.#clock = setInterval(this.tick, 1000)
+    this.tick()
+  }
+
+  tick() {
+    this.secondsLeft = userManager.quota.remainingSeconds
+    if (this.secondsLeft > 0) return
+    clearInterval(this.#clock)
+    userManager.quota.textMessagesReturn()
+  }
+
+  /** Brings all of them back at once. */
+  async refill() {
+    const refusal = await userManager.quota.refill(this.#attempt)
+    if (refusal === null) this.#attempt = crypto.randomUUID()
+    else toast.error(refusal || t('somethingWentWrongTryAgain'))
+  }
+}
