@@ -17,6 +17,7 @@ import { pictures } from './characters/pictures'
 import { messagePaths } from './chats/messagePaths'
 import { modePaths } from './chats/modes/modePaths'
 import { replyPaths } from './chats/replyPaths'
+import { sharedPages, sharePaths } from './chats/sharePaths'
 import { starterPaths } from './chats/starterPaths'
 import { configPaths } from './configPaths'
 import { drivePaths } from './Drive'
@@ -24,6 +25,7 @@ import { feedPaths } from './discovery/feedPaths'
 import { popularPaths } from './discovery/popularPaths'
 import { searchPaths } from './discovery/searchPaths'
 import { legalPages } from './legal'
+import { unlockPaths } from './media/unlockPaths'
 import { keptMemoryPaths } from './memory/Memories'
 import { memoryPaths } from './memory/memoryPaths'
 import { pinnedMemoryPaths } from './memory/PinnedMemories'
@@ -61,9 +63,11 @@ const paths = [
   modePaths,
   replyPaths,
   starterPaths,
+  sharePaths,
   pinnedMemoryPaths,
   keptMemoryPaths,
   voicePaths,
+  unlockPaths,
   reviewPaths,
 ]
 
@@ -119,5 +123,6 @@ export function createService(options: ServiceOptions): Hono {
     .route('/home-screen', homeScreenIcons(parts))
     .route('/uploads', uploadedFiles(parts))
     .route('/voices', voiceSamples(parts))
+    .route('/shared', sharedPages(parts))
     .route('/', legalPages)
 }

@@ -39,6 +39,7 @@ const privacy: Section[] = [
   [
     'Who can read it',
     'You, and whoever can open the files of the computer that runs the service. If that is not your own computer, trust its owner as you would trust the owner of a diary with your name on it.',
+    'What you share as a link can be read by whoever has the link.',
   ],
   [
     'How to delete it',

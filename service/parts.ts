@@ -1,4 +1,5 @@
 import { Accounts } from './accounts/Accounts'
+import { Allowance } from './accounts/Allowance'
 import { EmailCodes } from './accounts/EmailCodes'
 import { Gems } from './accounts/Gems'
 import { Personas } from './accounts/Personas'
@@ -17,9 +18,11 @@ import { LanguageModel } from './chats/LanguageModel'
 import { Messages } from './chats/Messages'
 import { Modes } from './chats/modes/Modes'
 import { RunningReplies } from './chats/RunningReplies'
+import { SharedChats } from './chats/SharedChats'
 import { Drive } from './Drive'
 import { Popularity } from './discovery/Popularity'
 import { Hearing } from './hearing/Hearing'
+import { Unlocks } from './media/Unlocks'
 import { Memories } from './memory/Memories'
 import { PinnedMemories } from './memory/PinnedMemories'
 import { Points } from './memory/Points'
@@ -67,6 +70,7 @@ export function createParts({
   const modes = new Modes(storage, gems, settings)
   const runningReplies = new RunningReplies()
   const chatStarters = new ChatStarters(storage, clock)
+  const sharedChats = new SharedChats(storage, messages)
   const favors = new Favors(storage, clock)
   const madeCharacters = new MadeCharacters(storage, accounts, clock)
   const characters = new Characters(storage, ties, messages, favors, personas, madeCharacters, cast)
@@ -79,6 +83,8 @@ export function createParts({
   const hearing = new Hearing(new Thread(threadScript), speechModel)
   const hearings = new Hearings(storage, gems, clock)
   const calls = new Calls(storage, gems, messages, clock)
+  const unlocks = new Unlocks(storage, gems, clock)
+  const allowance = new Allowance(storage, clock, settings.messages)
   const points = new Points(storage)
   const drive = new Drive(storage)
   const pinnedMemories = new PinnedMemories(storage)
@@ -104,6 +110,7 @@ export function createParts({
     modes,
     runningReplies,
     chatStarters,
+    sharedChats,
     characters,
     madeCharacters,
     awayMessages,
@@ -114,6 +121,8 @@ export function createParts({
     hearing,
     hearings,
     calls,
+    unlocks,
+    allowance,
     points,
     pinnedMemories,
     memories,

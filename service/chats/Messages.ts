@@ -1,10 +1,13 @@
+import type { JsonObject } from '../../src/common/record'
 import {
+  contentObject,
   isFromCharacter,
   isQuestion,
   MessageFrom,
   MessageModel,
   MessageStatus,
   MessageType,
+  mediaIn,
   multiTextChoicesContent,
   selectedTextChoice,
   withChoice,
@@ -94,6 +97,12 @@ export class Messages {
     return this.#read('userId = ? and seq <= ? order by seq desc limit ?', userId, seq, count)
   }
 
+  /** The messages of a chat with these numbers. */
+  numbered(userId: string, botId: string, seqs: readonly number[]): MessageModel[] {
+    const isMeant = 'userId = ? and botId = ? and seq in (select value from json_each(?)) order by sentAt'
+    return this.#read(isMeant, userId, botId, JSON.stringify(seqs))
+  }
+
   /** The newest messages of a chat before a given time. */
   ofChat(userId: string, botId: string, before: number, count: number): MessageModel[] {
     return this.#read(
@@ -156,10 +165,20 @@ export class Messages {
     const offered = multiTextChoicesContent(message)
     const chosen = selectedTextChoice(offered) ?? offered.choices.find(({ msgId }) => msgId === choiceId)
     if (!chosen) return null
-    const set = `record = json_set(record, '$.content', ?)`
-    const content = JSON.stringify(withChoice(offered, chosen.msgId))
-    this.#storage.run(`update message set ${set} where userId = ? and messageId = ?`, content, userId, messageId)
+    this.#write(userId, messageId, JSON.stringify(withChoice(offered, chosen.msgId)))
     return chosen.msgId
+  }
+
+  /** Notes that a picture or video in a message was unlocked. Returns whether the message contains it. */
+  unlock(userId: string, messageId: string, url: string): boolean {
+    const [message] = this.#read('userId = ? and messageId = ?', userId, messageId)
+    if (!message || !mediaIn(message).some(media => media.url === url)) return false
+    const { photos, videos, ...content } = contentObject(message.content)
+    const open = (media: JsonObject) =>
+      JSON.stringify(media).includes(JSON.stringify(url)) ? { ...media, locked: false } : media
+    const all = (list: unknown) => (Array.isArray(list) ? list.map(open) : undefined)
+    this.#write(userId, messageId, JSON.stringify({ ...open(content), photos: all(photos), videos: all(videos) }))
+    return true
   }
 
   /** The number of messages that each character has received since a time, over all histories. */
@@ -172,6 +191,11 @@ export class Messages {
       since * 1000,
     )
     return new Map(rows.map(row => [String(row.botId), Number(row.count)]))
+  }
+
+  #write(userId: string, messageId: string, content: string) {
+    const set = `record = json_set(record, '$.content', ?)`
+    this.#storage.run(`update message set ${set} where userId = ? and messageId = ?`, content, userId, messageId)
   }
 
   #find(userId: string, messageId: string): Said | null {

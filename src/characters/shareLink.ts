@@ -3,11 +3,10 @@ import { t } from '../i18n'
 import { share } from '../platform/share'
 import { busy, toast } from '../ui'
 
+type Answer = Pick<NetResultData<{ shareLink: string }>, 'result' | 'data' | 'errorMsg'>
+
 /** Shares a link that the service makes. */
-export async function shareLink(
-  request: Promise<NetResultData<{ shareLink: string }>>,
-  textWith: (link: string) => string,
-) {
+export async function shareLink(request: Promise<Answer>, textWith: (link: string) => string) {
   const { result, data, errorMsg } = await busy(request)
   if (!result) return toast.error(errorMsg || t('somethingWentWrongTryAgain'))
   const outcome = await share(textWith(new URL(data.shareLink, location.href).href))

@@ -99,6 +99,13 @@ export const deleteMemories = post('/memory/mem0/batch/delete', { operationId, m
 export const getPinnedMemory = get('/memory/chat', { operationId, botId: text() }, record({ memory: text() }))
 export const setPinnedMemory = post('/memory/chat/set', { operationId, botId: text(), memory: text() })
 
+/** Publishes these messages on a page that anybody with the link can read. */
+export const shareChat = post(
+  '/chat/share',
+  { operationID, botId: text(), seqList: list(whole()) },
+  record({ link: text() }),
+)
+
 // Messages as stored by the message service
 
 const history = record({ history: maybe(list(MessageModel)) })

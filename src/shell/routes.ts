@@ -11,6 +11,7 @@ export const routes: RouteTable = {
   '/chatFilters': () => import('../features/chat/info/ChatFiltersPage'),
   '/chatHistory': () => import('../features/chat/histories/ChatHistoryPage'),
   '/chatInfo': () => import('../features/chat/info/ChatInfoPage'),
+  '/chatShare': () => import('../features/chat/share/ChatSharePage'),
   '/coreMemory': () => import('../features/chat/memory/CoreMemoryPage'),
   '/createBot': () => import('../features/character-editor/CreateBotPage'),
   '/createBotPreview': () => import('../features/character-editor/preview/CreateBotPreviewPage'),

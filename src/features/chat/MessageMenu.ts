@@ -3,6 +3,7 @@ import { t } from '../../i18n'
 import { chatFilter, pinMessage } from '../../messaging'
 import {
   canPinMessage,
+  canSelectMessageForShare,
   chatKind,
   isFromUser,
   type MessageModel,
@@ -11,6 +12,7 @@ import {
   messageText,
   trackTypeName,
 } from '../../models'
+import { open } from '../../navigation'
 import { copy } from '../../platform/clipboard'
 import { userManager } from '../../session'
 import { askForText, busy, confirm, type MenuOption, showMenu, toast } from '../../ui'
@@ -58,10 +60,17 @@ export class MessageMenu {
         (message.pin
           ? option('unpin', t('unpin'), 'pin-off', () => this.#pin(message, false))
           : option('pin', t('pin'), 'pin', () => this.#pin(message, true))),
+      canSelectMessageForShare(message, false) && option('share', t('share'), 'share-2', () => this.#share(message)),
     ].filter(option => option !== false)
     if (options.length === 0) return
     this.#chat.track('MessageLongPressShow', this.#eventParams(message))
     await showMenu('MessageMenu', bubble, options)
+  }
+
+  /** Lets the user choose more messages first. */
+  #share({ client_msg_id: id }: MessageModel) {
+    const messages = this.#list.rows.filter(({ status }) => status === MessageStatus.succeeded)
+    return open('/chatShare', { bot: this.#chat.bot, messages, chosen: id })
   }
 
   async #rewind(message: MessageModel) {

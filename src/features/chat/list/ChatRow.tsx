@@ -37,7 +37,7 @@ const justNow = 1000
 
 /** A message in an open chat. */
 export const ChatRow = observer(({ logic, message, showTime, isLast }: Props) => {
-  const { chat, reveal, turns, favor, edit, menu, voice } = logic
+  const { chat, reveal, turns, favor, edit, menu, voice, media } = logic
   const [rises] = useState(() => isFromUser(message) && serviceTime() - message.send_time / 1000 < justNow)
   if (isOpenChoice(message)) {
     return (
@@ -74,6 +74,7 @@ export const ChatRow = observer(({ logic, message, showTime, isLast }: Props) =>
         onTapAvatar={isFromUser(message) ? () => logic.openPersona('msg_cell_avatar') : logic.openCharacter}
         onOpenLink={link => chat.track('SocialAccountLinkClick', { from: 'bot_chatpage', link })}
         onTapFilter={() => open('/chatFilters', { bot: chat.bot, messageId: message.client_msg_id })}
+        onOpenMedia={media.onTap}
         voice={chat.bot.voiceId ? canHear && <VoiceButton voice={voice} message={message} /> : undefined}
         actions={
           hasActions && (

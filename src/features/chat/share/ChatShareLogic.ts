@@ -1,0 +1,95 @@
+import { makeAutoObservable, observable } from 'mobx'
+import { ask } from '../../../api'
+import { shareLink } from '../../../characters'
+import { currentAccount, SessionEnded } from '../../../common/account'
+import { log } from '../../../common/log'
+import { trackWith } from '../../../common/track'
+import { shareChat } from '../../../contract'
+import { t } from '../../../i18n'
+import { chatHistory } from '../../../messaging'
+import { botEventParams, canSelectMessageForShare, type MessageModel, type UserModel } from '../../../models'
+import { toast } from '../../../ui'
+import { showSharePicture } from './showSharePicture'
+
+interface ChatSharePageArgs {
+  bot: UserModel
+  /** The chat, oldest message first. */
+  messages: readonly MessageModel[]
+  /** The id of the message that is chosen at first. */
+  chosen: string
+}
+declare module '../../../navigation' {
+  interface Routes {
+    '/chatShare': ChatSharePageArgs
+  }
+}
+
+const most = 20
+
+/** Lets the user choose messages, and shares them as a link or a picture. */
+export class ChatShareLogic {
+  readonly bot: UserModel
+  readonly messages: readonly MessageModel[]
+  /** The id of the message that is visible at first. */
+  readonly start: string
+  readonly #chosen = observable.set<string>()
+  readonly #track = trackWith(() => botEventParams(this.bot))
+
+  constructor({ bot, messages, chosen }: ChatSharePageArgs) {
+    this.bot = bot
+    this.messages = messages
+    this.start = chosen
+    this.#chosen.add(chosen)
+    makeAutoObservable(this, { bot: false, messages: false, start: false }, { autoBind: true })
+    this.#track('ChatSharePageShow')
+  }
+
+  canChoose(message: MessageModel): boolean {
+    return canSelectMessageForShare(message, false)
+  }
+
+  isChosen({ client_msg_id: id }: MessageModel): boolean {
+    return this.#chosen.has(id)
+  }
+
+  /** Oldest first. */
+  get chosen(): readonly MessageModel[] {
+    return this.messages.filter(this.isChosen)
+  }
+
+  toggle(message: MessageModel) {
+    const { client_msg_id: id } = message
+    if (!this.canChoose(message)) toast.error(t('messageNotShareable'))
+    else if (this.#chosen.delete(id)) return
+    else if (this.#chosen.size === most) toast.error(t('maxTwentyMessages'))
+    else this.#chosen.add(id)
+  }
+
+  shareLink() {
+    const count = this.chosen.length
+    return shareLink(this.#publish(), link => {
+      this.#track('ChatSharePageShareClick', { link, count })
+      return t('shareChatText', ` ${link}`)
+    })
+  }
+
+  sharePicture() {
+    this.#track('ChatSharePageGenerateClick', { count: this.chosen.length })
+    return showSharePicture(this.bot, this.chosen)
+  }
+
+  async #publish() {
+    try {
+      // The service must know the messages first.
+      const known = await chatHistory().numbered(this.chosen.map(message => message.client_msg_id))
+      const seqList = known.map(message => message.seq).toSorted((a, b) => a - b)
+      const request = { botId: known[0]!.bot_id, seqList }
+      const { result, data, errorMsg } = await ask(shareChat, request, { signal: currentAccount().gone })
+      return { result, errorMsg, data: { shareLink: data.link } }
+    } catch (error) {
+      if (error instanceof SessionEnded) throw error
+      log.warning('messages cannot be shared', 'CHAT_SHARE', error)
+      return { result: false, errorMsg: '', data: { shareLink: '' } }
+    }
+  }
+}

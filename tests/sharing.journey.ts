@@ -1,0 +1,37 @@
+import { readFile } from 'node:fs/promises'
+import { expect } from 'vitest'
+import { journey } from './journey'
+import { see, setUpProfile, tap } from './steps'
+
+journey('a part of a chat is shared as a link and as a picture', async ({ page }) => {
+  await page.context().grantPermissions(['clipboard-read', 'clipboard-write'])
+  await page.addInitScript(() => Object.assign(navigator, { share: undefined, canShare: undefined }))
+  await page.reload()
+  await tap(page, 'Continue as Guest')
+  await setUpProfile(page)
+  await page.getByRole('button', { name: 'Isaura Venn' }).first().click()
+  await page.getByRole('textbox', { name: 'Type here' }).fill('Is the lamp lit?')
+  await tap(page, 'Send')
+  await page.getByRole('button', { name: 'Regenerate' }).waitFor()
+
+  await page.locator('[data-message] article').nth(1).press('Enter')
+  await tap(page, 'Share')
+  const messages = page.getByRole('checkbox')
+  await messages.last().click()
+  expect(await page.getByRole('checkbox', { checked: true }).count()).toBe(2)
+
+  await tap(page, 'Link')
+  await see(page, 'Copied to clipboard')
+  const [link] = /http\S+/.exec(await page.evaluate(() => navigator.clipboard.readText()))!
+  const other = await page.context().newPage()
+  await other.goto(link)
+  await see(other, 'Is the lamp lit?')
+  await other.close()
+
+  await tap(page, 'Picture')
+  await page.getByRole('img', { name: 'Chat with Isaura Venn' }).waitFor()
+  const download = page.waitForEvent('download')
+  await tap(page, 'Save Photo')
+  const picture = await readFile(await (await download).path())
+  expect([picture.subarray(1, 4).toString(), picture.readUInt32BE(16)]).toEqual(['PNG', 1080])
+})
