@@ -5,7 +5,7 @@ import { Messages } from '../../service/chats/Messages'
 import { MessageFrom, MessageType } from '../../src/models'
 import { drag } from '../finger'
 import { tap } from '../steps'
-import { sideBySide, sizeOf, slowDown, tasksDuring, tell, whenReachable } from './measure'
+import { least, sideBySide, sizeOf, slowDown, tasksDuring, tell, whenReachable } from './measure'
 import { inNewPage, type Stage } from './stage'
 
 interface Chat {
@@ -18,7 +18,7 @@ const short: Chat = { id: 'arvid', count: 50 }
 /** Writes long replies. */
 const narrator: Chat = { id: 'battuta', count: 50 }
 
-/** Opens and scrolls a long chat, then reads a long reply as it streams. Needs a signed-in user. */
+/** Opens and scrolls a long chat, looks at a picture in it, then reads a long reply as it streams. Needs a signed-in user. */
 export async function chat(stage: Stage) {
   await stage.app.stop()
   fill(stage.data, [long, short, narrator])
@@ -30,6 +30,7 @@ export async function chat(stage: Stage) {
     await open(page)
     await scroll(page)
   })
+  await look(stage)
   await read(stage)
 }
 
@@ -49,14 +50,28 @@ function fill(data: string, chats: Chat[]) {
           bot_id: id,
           client_msg_id: `${id}-${number}`,
           msg_from: number % 2 ? MessageFrom.botMsgType : MessageFrom.userMsgType,
-          content_type: MessageType.text,
-          content: `${'The harbour was quiet that night. '.repeat(number % 4)}Message ${number}`,
+          ...contentOf(number),
           send_time: begin + number * 60_000_000,
         })
       }
     }
   })
   storage.close()
+}
+
+const picture = '/pictures/ember.webp'
+
+/** Of a hundred messages, one is a picture and one a voice message. */
+function contentOf(number: number) {
+  const text = `${'The harbour was quiet that night. '.repeat(number % 4)}Message ${number}`
+  if (number % 100 === 99)
+    return {
+      content_type: MessageType.image,
+      content: JSON.stringify({ sourcePicture: { url: picture }, textMsg: text }),
+    }
+  if (number % 100 === 49)
+    return { content_type: MessageType.audio, content: JSON.stringify({ content: text, textMsg: true }) }
+  return { content_type: MessageType.text, content: text }
 }
 
 async function open(page: Page) {
@@ -96,6 +111,43 @@ async function scroll(page: Page) {
   const growth = (key: 'memory' | 'nodes') => most(sizes.slice(half), key) / most(sizes.slice(0, half), key)
   const times = Math.max(growth('memory'), growth('nodes'))
   tell('Scrolling to its beginning makes the page grow', `${times.toFixed(2)} times`, 'at most 1.2 times', times <= 1.2)
+}
+
+/** Opens a picture from the chat. */
+async function look({ phone, app, emptyPage }: Stage) {
+  const [ours, bare] = await sideBySide(
+    3,
+    () =>
+      inNewPage(phone, async page => {
+        await page.goto(app.url)
+        await tap(page, 'Messages')
+        await row(page, long).tap()
+        const photo = page.locator(message(long, long.count - 1)).getByRole('button', { name: 'Photo' })
+        await photo.getByRole('presentation').waitFor()
+        await slowDown(page)
+        const tasks = await tasksDuring(page, async () => {
+          await photo.tap()
+          await page.evaluate(whenReachable, `[role=application] img[src="${picture}"]`)
+        })
+        return Math.max(...tasks)
+      }),
+    () =>
+      inNewPage(phone, async page => {
+        await page.goto(emptyPage.url)
+        await slowDown(page)
+        return Math.max(...(await tasksDuring(page, () => page.evaluate(showPicture, picture))))
+      }),
+    least,
+  )
+  const limit = `at most 50 ms more than in a bare page (${bare.toFixed()} ms)`
+  tell('The longest task while a picture opens', `${ours.toFixed()} ms`, limit, ours <= bare + 50)
+}
+
+/** Runs in the page. */
+async function showPicture(src: string) {
+  const image = Object.assign(new Image(), { src })
+  document.body.replaceChildren(image)
+  await image.decode()
 }
 
 async function read({ phone, app, emptyPage }: Stage) {

@@ -8,14 +8,17 @@ import { beforeBack, closePage, open, transitionTime } from '../../navigation'
 import { replies } from '../../replies'
 import { userManager } from '../../session'
 import { toast } from '../../ui'
+import { askHowItGoes } from './askHowItGoes'
 import { Chat } from './Chat'
 import { ChatFavor } from './ChatFavor'
 import { ChatInput } from './ChatInput'
+import { ChatMedia } from './ChatMedia'
 import { ChatSearch } from './ChatSearch'
 import { ChatStatistics } from './ChatStatistics'
 import { ChatTurns } from './ChatTurns'
 import { ChatVisit } from './ChatVisit'
 import { ChatVoice } from './ChatVoice'
+import { FreeMessages } from './freeMessages/FreeMessages'
 import type { FromChatInfo } from './info/ChatInfoLogic'
 import { ChatMessageList } from './list/ChatMessageList'
 import { ChatReveal } from './list/ChatReveal'
@@ -60,6 +63,8 @@ export class ChatController {
   readonly voice: ChatVoice
   readonly story: ChatStory
   readonly recorder: ChatRecorder
+  readonly media: ChatMedia
+  readonly freeMessages: FreeMessages
   /** The user holds a finger on the page to see only the picture. */
   backgroundViewMode = false
 
@@ -78,7 +83,10 @@ export class ChatController {
     this.voice = new ChatVoice(this.chat)
     this.story = new ChatStory(this.chat)
     this.recorder = new ChatRecorder(this.chat, this.turns)
+    this.media = new ChatMedia(this.chat, this.list)
+    this.freeMessages = new FreeMessages(this.chat)
     new ChatStatistics(this.chat, this.list, this.turns)
+    askHowItGoes(this.chat)
     makeAutoObservable(this, {}, { autoBind: true })
     beforeBack(gone, () => !this.search.leave() && !this.edit.leave() && leavesCall(bot))
     messageReceived.on(this.#ring, gone)
@@ -167,7 +175,8 @@ export class ChatController {
     await Promise.race([this.visit.greeted, new Promise(resolve => setTimeout(resolve, greetingTime))])
     if (this.chat.gone.aborted) return
     // A picture in the draft belongs to the text there.
-    await this.input.sendWith('')
-    if (!field.text) field.setText(draft)
+    const isSent = await this.input.sendWith('')
+    if (!isSent) field.setText([draft, field.text].filter(Boolean).join(' '))
+    else if (!field.text) field.setText(draft)
   }
 }

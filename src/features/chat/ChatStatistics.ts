@@ -14,7 +14,7 @@ import type { ChatTurns } from './ChatTurns'
 import { countDayOneMessage } from './countDayOneMessage'
 import type { ChatMessageList } from './list/ChatMessageList'
 
-const totalSentCount = storedPerUser('SEND_MESSAGE_COUNT', whole())
+export const totalSentCount = storedPerUser('SEND_MESSAGE_COUNT', whole())
 const hasSent = storedPerUser('USE_HAS_SEND_MESSAGE', flag())
 
 /** Counts messages for the analytics, and for features that depend on these counts. */

@@ -15,6 +15,8 @@ interface Question {
   lines?: number
   /** Blank texts are refused. */
   required?: boolean
+  /** The button's label, "Save" by default. */
+  action?: string
   /** Returns why the text is refused, if it is. */
   check?: (text: string) => string | undefined
 }
@@ -28,7 +30,7 @@ interface Props extends Question {
   close: () => void
 }
 
-const TextSheet = observer(({ title, value, required, check, save, close, ...field }: Props) => {
+const TextSheet = observer(({ title, value, required, action, check, save, close, ...field }: Props) => {
   const [text, setText] = useState(value)
   const error = check?.(text)
   const isRefused = error !== undefined || (required && !text.trim())
@@ -39,7 +41,7 @@ const TextSheet = observer(({ title, value, required, check, save, close, ...fie
     <Sheet title={title} close={close}>
       <TextField {...field} value={text} onChange={setText} error={error} counted autoFocus onSubmit={submit} />
       <Button disabled={isRefused} onClick={submit} className="mt-24 w-full">
-        {t('save')}
+        {action ?? t('save')}
       </Button>
     </Sheet>
   )

@@ -27,12 +27,13 @@ export async function openPicture<T>(use: (picture: HTMLImageElement) => Promise
 /** Returns undefined if it can't be loaded or is no picture. */
 export async function loadPicture(url: string): Promise<HTMLImageElement | undefined> {
   const picture = new Image()
+  // Its size is known before it is decoded.
+  const isLoaded = new Promise(resolve => {
+    picture.onload = () => resolve(picture.naturalWidth > 0)
+    picture.onerror = () => resolve(false)
+  })
   picture.src = url
-  const isPicture = await picture.decode().then(
-    () => picture.naturalWidth > 0,
-    () => false,
-  )
-  return isPicture ? picture : undefined
+  return (await isLoaded) ? picture : undefined
 }
 
 /** As fractions of the picture's width and height. */
