@@ -36,7 +36,7 @@ export default page(MostPopularLogic, ({ logic }) => (
                       <button
                         type="button"
                         onClick={() => openCreator(bot, 'customized_leaderboard')}
-                        className="tap relative -mt-4 ml-80 block max-w-[calc(100%-5rem)] truncate pb-8 text-12 text-white/64"
+                        className="tap relative -mt-8 ml-80 block max-w-[calc(100%-5rem)] truncate pb-8 text-12 text-white/64"
                       >
                         @{bot.creatorName}
                       </button>
