@@ -24,7 +24,7 @@ export async function built(settings = {}) {
       build(env, '--outDir', `${fresh}/app`).then(() => compress(`${fresh}/app`)),
       build(env, '--outDir', `${fresh}/service`, '--ssr', 'tools/server.ts'),
       build(env, '--outDir', `${fresh}/threads`, '--ssr', 'service/threads/worker.ts'),
-      runnerImport('/service/chats/listening/hearing/learnt.ts'),
+      runnerImport('/service/chats/listening/answer.ts'),
     ])
     if (!existsSync(folder)) renameSync(fresh, folder)
   } finally {

@@ -55,7 +55,19 @@ const often: Record<string, number> = {
   },
   ...{ compliment: 3, affection: 3, anger: 3, sadness: 2, jest: 2, misheard: 2, wonder: 2, unsure: 2 },
   // These don't need lines, since the character can ask a question or continue their tale.
-  ...{ askMe: 0, tellMore: 0, tripBack: 0, garden: 0, party: 0, waitFor: 0, quirk: 0, myPlace: 0, whereIAm: 0 },
+  ...{
+    askMe: 0,
+    tellMore: 0,
+    tripBack: 0,
+    garden: 0,
+    party: 0,
+    else: 0,
+    special: 0,
+    waitFor: 0,
+    quirk: 0,
+    myPlace: 0,
+    whereIAm: 0,
+  },
 }
 const fewestKnown = 9
 

@@ -7,7 +7,7 @@ import { isQuestion } from './words/sentences'
 /** Above this value, only this character can answer. */
 export const known = 0.72
 /** The same if nothing in the catalogue fits. */
-export const maybeKnown = 0.65
+export const maybeKnown = 0.55
 /** The same if something else fits, too. */
 export const surelyKnown = 0.9
 
@@ -30,6 +30,9 @@ const same = 0.97
 /** The number of wordings of a question that are compared. */
 const most = 24
 
+/** How much it counts that the answer itself contains what is asked. */
+const ofAnswer = 0.3
+
 interface WeighedSign extends Sign {
   /** How informative the word is in general, while its weight only refers to these entries. */
   worth: number
@@ -42,7 +45,11 @@ export interface Entry {
 
 /** A character's own story, searchable by meaning. */
 export class Knowledge {
-  readonly #entries: { lines: string[]; wordings: { signs: WeighedSign[]; asks: boolean; type: number }[] }[]
+  readonly #entries: {
+    lines: string[]
+    answer: Sign[]
+    wordings: { signs: WeighedSign[]; asks: boolean; type: number }[]
+  }[]
   /** The number of entries that contain a word. A word that is everywhere in a story says little about it. */
   readonly #spread = new Map<string, number>()
 
@@ -59,6 +66,7 @@ export class Knowledge {
         this.#spread.set(root, (this.#spread.get(root) ?? 0) + 1)
     this.#entries = read.map(({ lines, wordings }) => ({
       lines,
+      answer: signsOf(lines[0] ?? ''),
       wordings: wordings.map(wording => ({ ...wording, signs: this.#weighed(wording.signs) })),
     }))
   }
@@ -71,7 +79,8 @@ export class Knowledge {
     const compare = comparing(this.#weighed(signsOf(text)))
     const asked = typeOf(text)
     let best: Entry = { lines: [], fit: 0 }
-    for (const { lines, wordings } of this.#entries)
+    for (const { lines, answer, wordings } of this.#entries) {
+      const inAnswer = isTold ? 0 : ofAnswer * compare(answer).there
       for (const { signs, asks, type } of wordings) {
         if (asks && isTold) continue
         const { there, back, near } = compare(signs)
@@ -82,8 +91,10 @@ export class Knowledge {
         const share = (0.45 * there + 0.55 * back) * Math.min(1, 1.6 * evidence)
         const isOther = asks && asked >= 0 && type >= 0 && asked !== type
         const fit = share * (asks || isTold ? 1 : turned) * (isOther ? ofOtherType : 1)
-        if (fit > best.fit) best = { lines, fit }
+        const whole = fit + (1 - fit) * inAnswer
+        if (whole > best.fit) best = { lines, fit: whole }
       }
+    }
     return best
   }
 

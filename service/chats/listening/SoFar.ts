@@ -1,8 +1,9 @@
 import type { Talk } from './answer'
 import type { Kind } from './hearing/catalogue'
 import { grave, type Heard, hear } from './hearing/hear'
+import type { Message } from './memory/facts'
 import { introductionOf } from './memory/introduction'
-import { Memory, type Message } from './memory/Memory'
+import { Memory } from './memory/Memory'
 import { Said } from './Said'
 
 /** The number of turns before the character returns to a trouble. */

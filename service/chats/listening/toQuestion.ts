@@ -28,16 +28,14 @@ export function toQuestion(sentence: Heard, soFar: SoFar, lines: Lines, said: st
   // "You have two cups there. Who is the other one for?" only makes sense as a whole.
   const whole = isSure || asked.fit >= known ? asked : lines.known(said)
   const entry = whole.fit >= known ? whole : asked
-  const recalled = recall(sentence, { fit: entry.fit, spokenOf, said }, soFar, lines)
+  const recalled = recall(sentence, entry.fit, soFar, lines)
   if (recalled) return recalled
 
-  const isOwn = entry.fit >= known
+  const isOwn = entry.fit >= enoughToKnow(sentence)
   const theirs = !isOwn && isAboutTheirs(text, soFar) && (lines.further ?? lines.another)
   if (theirs) return theirs
   if (!isOwn && isSure && wantsMore.has(kind.name) && words <= fewWords) return more(kind.name, lines)
-  const isMeant =
-    kind.family === 'talk' && sentence.sureness > surelyMeant && entry.fit < Math.max(surelyKnown, sentence.sureness)
-  if (entry.fit >= (isSure ? known : maybeKnown) && !isMeant) {
+  if (isOwn) {
     const line = lines.fresh(entry.lines)
     if (line) return line
     if (entry.fit >= surelyKnown && !isSure) return lines.of('again') ?? lines.any
@@ -53,6 +51,12 @@ export function toQuestion(sentence: Heard, soFar: SoFar, lines: Lines, said: st
     (words <= 2 * fewWords && !sentence.thing && lines.further) ||
     ((isClosed ? lines.yesOrNo(text) : lines.of('unknowable')) ?? lines.any)
   )
+}
+
+/** The surer the kind of a question is, the better must fit what only this character can answer. */
+function enoughToKnow({ kind, isSure, sureness }: Heard): number {
+  if (kind.family === 'talk' && sureness > surelyMeant) return Math.max(surelyKnown, sureness)
+  return maybeKnown + (isSure ? 0.25 * sureness : 0)
 }
 
 /** Answers questions that refer to the last answer: "Which one?", "And if that does not work?" */

@@ -15,18 +15,6 @@ const goesOn = new Set(
   'askMe bored quiet sadness lonely anxious guilty tired stressed sleepless badDay anger unsure yes no'.split(' '),
 )
 
-/** General questions about a thing, by sort. */
-const ofSort: Record<string, string> = {
-  job: 'myWork',
-  music: 'music',
-  sport: 'sporty',
-  game: 'games',
-  plant: 'garden',
-  weather: 'weather',
-  story: 'reading',
-  machine: 'machines',
-}
-
 /**
  * Answers what somebody tells: the answer to a question first, then their trouble, their news, and otherwise their mood
  * or the thing they mentioned.
@@ -84,9 +72,9 @@ const isAnswer = ({ text, words, sureness, kind, isSure }: Heard, soFar: SoFar) 
     text,
   )
 
-/** Asks about a thing or person that the user mentioned. */
+/** Asks about a person, animal or event that the user mentioned, or a place that has a name. */
 const about = ({ name, sort }: Thing, lines: Lines) =>
-  lines.of(`ask${upper(sort)}`, { thing: name }) ?? lines.of(ofSort[sort] ?? '')
+  sort !== 'place' || /^\p{Lu}/u.test(name) ? lines.of(`ask${upper(sort)}`, { thing: name }) : undefined
 
 /** If nothing fits, reacts to the mood or asks about the user's words. */
 function back(sentence: Heard, soFar: SoFar, lines: Lines): string {

@@ -1,9 +1,11 @@
+import { hashOf, TextIndex } from '../words/TextIndex'
 import { meaningOf, size } from '../words/vectors'
 import { sortsOf, stem, wordsOf } from '../words/words'
 
 export interface Learnt {
   kinds: string[]
-  marks: string[]
+  /** The rows of the features. */
+  rows: TextIndex
   /** One row per dimension of a line's meaning, then one per feature, with a weight for each kind. */
   weights: Float32Array | Int8Array
   /** The value that represents a weight of 1. */
@@ -30,10 +32,14 @@ export function marksOf(text: string): Set<string> {
 }
 
 /** The first rows belong to the meaning. */
-export const rowsOf = (marks: string[]) => new Map(marks.map((mark, i) => [mark, size + i]))
+export function rowsOf(marks: string[]): TextIndex {
+  const rows = new TextIndex(marks.length)
+  for (const [i, mark] of marks.entries()) rows.add(hashOf(mark), size + i)
+  return rows
+}
 
 /** The rows that apply to a line, with their factors. */
-export function touched(text: string, rows: Map<string, number>): [row: number, share: number][] {
+export function touched(text: string, rows: TextIndex): [row: number, share: number][] {
   const own = [...marksOf(text)].map(mark => rows.get(mark)).filter(row => row !== undefined)
   const share = 1 / Math.sqrt(own.length || 1)
   const meaning = [...meaningOf(wordsOf(text))]
@@ -63,18 +69,16 @@ export interface Guess {
 /** Classifies lines by logistic regression over their features and meaning. */
 export class Classifier {
   readonly #learnt: Learnt
-  readonly #rows: Map<string, number>
 
   constructor(learnt: Learnt) {
     this.#learnt = learnt
-    this.#rows = rowsOf(learnt.marks)
   }
 
   /** The possible kinds, most likely first, without those that are less likely than by chance. */
   kindsOf(text: string, mayBe: (name: string) => boolean): Guess[] {
     const { kinds, weights, unit } = this.#learnt
     const scores = new Float64Array(kinds.length)
-    const rows = touched(text, this.#rows)
+    const rows = touched(text, this.#learnt.rows)
     weigh(
       scores,
       weights,

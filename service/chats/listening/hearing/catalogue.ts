@@ -1,4 +1,5 @@
 import { readFileSync } from 'node:fs'
+import { hashOf, TextIndex } from '../words/TextIndex'
 
 /** A kind of thing that people say, in whatever words. */
 export interface Kind {
@@ -41,12 +42,13 @@ export const wordings = (phrase: string): string[] =>
     )
 
 const fewWords = 7
-const kindOfWording = new Map<string, string>()
-for (const { name, phrases } of catalogue)
+const manyWordings = 100_000
+const kindOfWording = new TextIndex(manyWordings)
+for (const [i, { phrases }] of catalogue.entries())
   for (const phrase of phrases)
     for (const wording of wordings(phrase))
-      if (!kindOfWording.has(wording) && wording.split(' ').length <= fewWords) kindOfWording.set(wording, name)
+      if (wording.split(' ').length <= fewWords) kindOfWording.add(hashOf(wording), i)
 
 /** The kind of a text that is in the catalogue word for word. */
 export const kindOfWords = (words: string[]): string | undefined =>
-  words.length <= fewWords ? kindOfWording.get(words.join(' ')) : undefined
+  words.length <= fewWords ? catalogue[kindOfWording.get(words.join(' ')) ?? -1]?.name : undefined

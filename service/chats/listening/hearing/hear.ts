@@ -60,6 +60,8 @@ const isOfOthers = ([first = '', ...next]: string[]) =>
   (/^(my|our|the|a)$/.test(first) &&
     next.slice(0, 2).some(word => sortsOf(word).some(sort => /^(relative|partner|person)$/.test(sort))))
 /** Only congratulate when certain. */
+/** These stand for everything that the catalogue has no kind for. */
+const unnamed = new Set(['else', 'special'])
 const festive = new Set('achieved newJob passed wedding baby newPet milestone crush'.split(' '))
 const enoughToCelebrate = 0.45
 /** The minimum for recognising a sad or happy message of unknown kind. It must also resemble a known one. */
@@ -87,9 +89,12 @@ export const hear = cached((text): Heard[] => {
   return isClearer ? [...heard, { ...whole, isWhole: true }] : heard
 })
 
+/** But not in "my son, Tom, who sings", which is one thing. */
+const apart =
+  /(?<=\S+ \S+ \S+)(?<!, \p{Lu}\p{L}+), (?!(?:who|whose|which|where|when|what|how)\b|\p{Lu}\p{L}+, )(?=\S+ \S+ \S)/u
+
 /** Many people put a comma where others put a full stop. */
-const partsOf = (sentence: string) =>
-  isQuestion(sentence) ? [sentence] : sentence.split(/(?<=\S+ \S+ \S+), (?=\S+ \S+ \S)/)
+const partsOf = (sentence: string) => (isQuestion(sentence) ? [sentence] : sentence.split(apart))
 
 /** Only split at "and" if the whole is unclear. */
 function hearPart(part: string): Heard[] {
@@ -138,7 +143,10 @@ const hearSentence = cached((sentence): Heard => {
     asksAboutUser: asksAboutUser(text),
     kind,
     sureness,
-    isSure: sureness > enoughFor(kind, asks, words.length) && !(festive.has(kind.name) && isClouded(text)),
+    isSure:
+      !unnamed.has(kind.name) &&
+      sureness > enoughFor(kind, asks, words.length) &&
+      !(festive.has(kind.name) && isClouded(text)),
     mood: asks ? undefined : moodOf(guesses, core),
     name,
     named: name ? undefined : otherNameIn(text),

@@ -54,7 +54,7 @@ export function learn(lessons = lessonsOf(kind => kind.phrases)): Learnt {
     }
     if (round >= rounds / 2) for (let i = 0; i < weights.length; i++) settled[i]! += weights[i]! / (rounds / 2)
   }
-  return { kinds, marks, weights: settled, unit: 1 }
+  return { kinds, rows, weights: settled, unit: 1 }
 }
 
 const openings = ['', '', '', '', 'so ', 'and ', 'well ', 'but ', 'oh ', 'tell me ', 'today ', 'honestly ']

@@ -1,49 +1,27 @@
-import { createHash } from 'node:crypto'
-import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs'
+import { kept } from '../kept'
+import { TextIndex } from '../words/TextIndex'
 import { Classifier, type Learnt } from './Classifier'
 import { learn } from './learn'
 
-const sources = ['catalogue', 'hearing', 'words'].map(name => `service/chats/listening/${name}`)
-const folder = 'node_modules/.cache'
-const file = `${folder}/listening.bin`
-/** Weights are stored in one byte each. */
+/** Weights are stored in one byte each, after the slots of the features and a line with the rest. */
 const steps = 127
 
-function read(key: string): Learnt | undefined {
-  if (!existsSync(file)) return undefined
-  const bytes = readFileSync(file)
-  const end = bytes.indexOf('\n')
-  const { madeOf, ...learnt } = JSON.parse(bytes.toString('utf8', 0, end))
-  return madeOf === key ? { ...learnt, weights: new Int8Array(bytes.buffer, bytes.byteOffset + end + 1) } : undefined
-}
-
-function keep(key: string, { weights, ...learnt }: Learnt) {
+function written({ kinds, rows, weights }: Learnt): Buffer {
   let top = 0
   for (const weight of weights) top = Math.max(top, Math.abs(weight))
   const unit = top / steps
+  const head = `${JSON.stringify({ kinds, unit, length: rows.slots.byteLength })}\n`
   const bytes = Int8Array.from(weights, weight => Math.round(weight / unit))
-  mkdirSync(folder, { recursive: true })
-  const fresh = `${file}-${process.pid}`
-  writeFileSync(fresh, `${JSON.stringify({ ...learnt, unit, madeOf: key })}\n`)
-  writeFileSync(fresh, bytes, { flag: 'a' })
-  renameSync(fresh, file)
+  return Buffer.concat([Buffer.from(head), new Uint8Array(rows.slots.buffer), new Uint8Array(bytes.buffer)])
 }
 
-function keyOf(folders: string[]): string {
-  const hash = createHash('sha256')
-  for (const folder of folders)
-    for (const name of readdirSync(folder).sort()) hash.update(name).update(readFileSync(`${folder}/${name}`))
-  return hash.digest('hex')
+function read(bytes: Buffer): Learnt {
+  const end = bytes.indexOf('\n') + 1
+  const { kinds, unit, length } = JSON.parse(bytes.toString('utf8', 0, end))
+  const rows = new TextIndex(new Uint32Array(new Uint8Array(bytes.subarray(end, end + length)).buffer))
+  return { kinds, unit, rows, weights: new Int8Array(new Uint8Array(bytes.subarray(end + length)).buffer) }
 }
 
-/** Training takes some seconds, so the build does it in advance. It is repeated when a source has changed. */
-function learnt(): Learnt {
-  const key = keyOf(sources)
-  const known = read(key)
-  if (known) return known
-  console.info('Learning how people talk ...')
-  keep(key, learn())
-  return read(key)!
-}
-
-export const classifier = new Classifier(learnt())
+export const classifier = new Classifier(
+  read(kept('listening.bin', ['catalogue', 'hearing', 'words'], () => written(learn()))),
+)

@@ -1,6 +1,6 @@
 import { cached } from './cached'
 import { nearness, rankOf, weightOf } from './vectors'
-import { stem, wordsOf } from './words'
+import { isName, stem, wordsOf } from './words'
 
 /** A word of a text: its stem, the position of its meaning, and how informative it is. */
 export interface Sign {
@@ -32,10 +32,14 @@ const isPartOf = (part: string, whole: string) =>
     whole,
   )
 
+const isProper = ({ word, root }: Sign) => isName(word) || isName(root)
+
 /** The similarity of two words: 1 for the same word, at most 0.8 for synonyms. */
 function closeness(a: Sign, b: Sign): number {
   if (a.root && a.root === b.root) return 1
   if (!hasMeaning(a) || !hasMeaning(b)) return 0
+  // Friday is no Sunday, and Anna no Julia.
+  if (isProper(a) && isProper(b)) return 0
   const near = nearness(a.rank, b.rank)
   return near > strangers ? 0.8 * near * near : 0
 }

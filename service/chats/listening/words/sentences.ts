@@ -38,7 +38,10 @@ export function isQuestion(sentence: string): boolean {
     /^(\S+ ){1,5}or( \S+){1,5}$/.test(words) ||
     /^if you (could|had|were)\b.*\b(what|who|where|which|how)\b/.test(words) ||
     /^(what|who|whom|whose|which|when|where|why|how) (?!a |an |about that$)\w+/.test(words) ||
-    /^(do|did|does|are|is|was|were|has|can|could|will|would|shall|should|am) (?!(not|a|an|at|in|on|so|very|just|to|been|one|two|never|always|too)\b)\w+/.test(
+    /^(do|did|does|are|is|was|were|has|can|could|will|would|shall|should|am) (?!(not(?! (you|i|we|they|he|she|it)\b)|a|an|at|in|on|so|very|just|to|been|one|two|never|always|too|(it|that|this) (in|on|at|by|with|for|when|while|again|myself|once|yesterday|last))\b)\w+/.test(
+      words,
+    ) ||
+    /^(\S+ ){0,2}\S+, (what|where|when|how|why)( (?!a )\w+)? (is|are|was|were|do|does|did|have|has|had|am|can|would|should|will)\b/.test(
       words,
     ) ||
     /^(have|may) (you|i|we|they)\b|^d'you\b|^(what )?if (that|it|this) (does not|did not|fails|goes wrong)\b/.test(
@@ -47,7 +50,7 @@ export function isQuestion(sentence: string): boolean {
     /^(?!.*\b(know|see|tell|remember|forgot|wonder|sure|asked|say)\b)(?:\S+ ){1,4}(what|who|where|when|how|why|which) (is|are|was|were|do|does|did|have|has|am|can|would|should)\b/.test(
       words,
     ) ||
-    /, (who|what|where|when|which|how|why) (is|are|was|will|do|did|does|can|should|would)\b|\bto know (who|what|where|when|which|how|why)\b/.test(
+    /, (what|how|why) (is|are|was|will|do|did|does|can|should|would)\b|\bto know (who|what|where|when|which|how|why)\b/.test(
       words,
     ) ||
     /^(tell|show|teach|give|sing|ask|describe|say|remind|write|read|help|explain|rate|quiz|wish)\b/.test(words)

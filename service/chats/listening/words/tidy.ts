@@ -32,7 +32,11 @@ const maybeShort: Record<string, (next: string, before: string) => string> = {
       ? 'I will'
       : 'ill',
   id: next =>
-    /^(be|like|love|say|rather|go|have|never|take|put|want|work|give|do|forgive)$/.test(next) ? 'I would' : 'id',
+    /^(be|like|love|say|rather|go|have|never|take|put|want|work|give|do|forgive|come|call|try|help|tell|make|get|write|bring|visit|think|still|always|just|probably)$/.test(
+      next,
+    )
+      ? 'I would'
+      : 'id',
   names: (next, before) => (/^(his|her|my|the|its|their)$/.test(before) && next ? 'name is' : 'names'),
   hes: next => (hasDone.test(next) ? 'he has' : 'he is'),
   shes: next => (hasDone.test(next) ? 'she has' : 'she is'),

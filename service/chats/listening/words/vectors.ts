@@ -1,15 +1,19 @@
 import { readFileSync } from 'node:fs'
+import { hashesIn, TextIndex } from './TextIndex'
 
 /** The number of dimensions of a word's meaning. */
 export const size = 64
+
+const manyWords = 80_000
 
 const file = readFileSync('service/chats/listening/catalogue/vectors.bin')
 const end = file.indexOf('\n')
 const numbers = new Int8Array(file.buffer, file.byteOffset + end + 1)
 /** The words, most frequent first. */
-const rows = new Map<string, number>()
-for (const word of file.toString('latin1', 0, end).split(' ')) rows.set(word, rows.size)
-const lengths = Float32Array.from({ length: rows.size }, (_, row) => {
+const rows = new TextIndex(manyWords)
+let count = 0
+for (const hash of hashesIn(file.subarray(0, end))) rows.add(hash, count++)
+const lengths = Float32Array.from({ length: count }, (_, row) => {
   let sum = 0
   for (let i = row * size; i < (row + 1) * size; i++) sum += numbers[i]! ** 2
   return Math.sqrt(sum) || 1
@@ -21,7 +25,7 @@ const lengths = Float32Array.from({ length: rows.size }, (_, row) => {
  */
 export const rankOf = (word: string): number => rows.get(word) ?? Number.POSITIVE_INFINITY
 
-export const isKnown = (word: string): boolean => rows.has(word)
+export const isKnown = (word: string): boolean => rows.get(word) !== undefined
 
 /** The similarity of two known words' meanings: 1 is identical, 0 is unrelated. */
 export function nearness(a: number, b: number): number {

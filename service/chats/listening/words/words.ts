@@ -178,6 +178,8 @@ const irregular: Record<string, string> = {
   blew: 'blow',
 }
 
+const wellKnown = 10_000
+
 /** Removes the endings of a word, to recognise related words. */
 export function stem(form: string): string {
   const single = form.replace(/'s$/, '')
@@ -185,11 +187,17 @@ export function stem(form: string): string {
   if (word.length < 4) return word
   const bare = word
     .replace(/ies$/, 'y')
+    .replace(/(?<=ss|x|z|ch|sh)es$/, '')
     .replace(/(ss|us|is)$/, '$1.')
     .replace(/s$/, '')
     .replace(/\.$/, '')
   const cut = bare.replace(/(ing|ed|er|ly)$/, '')
-  return (cut.length > 2 && /[aeiouy]/.test(cut) ? cut.replace(/([bdgmnprt])\1$/, '$1') : bare).replace(/e$/, '')
+  if (cut === bare || cut.length < 3 || !/[aeiouy]/.test(cut)) return bare
+  // "Caring" comes from "care", not from "car", which would double its last letter.
+  const hasLostE = /[^aeiou][aeiou][^aeiouwxy]$/.test(cut)
+    ? rankOf(`${cut}e`) < wellKnown
+    : rankOf(`${cut}e`) < rankOf(cut)
+  return hasLostE ? `${cut}e` : cut.replace(/([bdgmnprt])\1$/, '$1')
 }
 
 /** "Dogs" and "dog's" become "dog". */
@@ -252,7 +260,8 @@ const alsoWords = new Set(
   `turkey china polish may march april june can cem joy hope faith min will ray gus randy grace ivy ruby holly rose rosa
   daisy lily poppy jasmine heather hazel olive amber robin jack frank grant mark rob bill sue pat dot pam barb don ling wei
   noor jordan morgan taylor mason logan harper quinn riley casey avery madison carol sandy sky summer elsa mo ama ola noa
-  saga dean wayne lee dawn gene ted stan sid reg ron ken norma violet scarlett dolly ally kim len ed trey troy chad obi ayo`.split(
+  saga dean wayne lee dawn gene ted stan sid reg ron ken norma violet scarlett dolly ally kim len ed trey troy chad obi ayo
+  split nice bath derby cork joke miles basil iris flora viola verity prudence constance felicity nana warren bern cologne`.split(
     /\s+/,
   ),
 )
