@@ -34,6 +34,7 @@ export class TestService {
       clock: () => this.now,
       wait: () => this.pause(),
       showCode: (_, code) => this.codes.push(code),
+      pictureWidth: 8,
     })
   }
 

@@ -11,6 +11,8 @@ import {
 import { type AppConfigModel, Gender } from '../src/models'
 import { forbiddenWords } from './accounts/forbiddenWords'
 import { interests } from './characters/interests'
+import { picturePrice } from './drawing/drawingPaths'
+import { scenePrice } from './drawing/scenePaths'
 import type { Parts } from './parts'
 import type { Api } from './requests/Api'
 import type { ServiceSettings } from './settings'
@@ -26,6 +28,8 @@ const appConfig = ({ experiments }: ServiceSettings): Partial<AppConfigModel> =>
   })),
   enableSentry: false,
   homeNativeAdIndex: 0,
+  unlockSelfiePriceConfig: { original: picturePrice, increase: 0 },
+  generateStoryImgPrice: scenePrice,
   randomUsername: { en: userNames },
   localizedSuggestIdentities: { en: identities },
   localizedSuggestTags: { en: interests },

@@ -24,6 +24,9 @@ import { drivePaths } from './Drive'
 import { feedPaths } from './discovery/feedPaths'
 import { popularPaths } from './discovery/popularPaths'
 import { searchPaths } from './discovery/searchPaths'
+import { drawingPaths } from './drawing/drawingPaths'
+import { promptPaths } from './drawing/Prompts'
+import { scenePaths } from './drawing/scenePaths'
 import { legalPages } from './legal'
 import { unlockPaths } from './media/unlockPaths'
 import { keptMemoryPaths } from './memory/Memories'
@@ -69,6 +72,9 @@ const paths = [
   voicePaths,
   unlockPaths,
   reviewPaths,
+  drawingPaths,
+  promptPaths,
+  scenePaths,
 ]
 
 /** Creates the service as a fetch handler. */

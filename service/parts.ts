@@ -1,3 +1,4 @@
+import { availableParallelism } from 'node:os'
 import { Accounts } from './accounts/Accounts'
 import { Allowance } from './accounts/Allowance'
 import { EmailCodes } from './accounts/EmailCodes'
@@ -21,6 +22,10 @@ import { RunningReplies } from './chats/RunningReplies'
 import { SharedChats } from './chats/SharedChats'
 import { Drive } from './Drive'
 import { Popularity } from './discovery/Popularity'
+import { Drawings } from './drawing/Drawings'
+import { ImageModel } from './drawing/ImageModel'
+import { Prompts } from './drawing/Prompts'
+import { Studio } from './drawing/Studio'
 import { Hearing } from './hearing/Hearing'
 import { Unlocks } from './media/Unlocks'
 import { Memories } from './memory/Memories'
@@ -46,7 +51,12 @@ export interface ServiceOptions {
   showCode?: (email: string, code: string) => void
   /** The built script for worker threads. */
   threadScript?: string
+  /** The width of drawn pictures. Tests need only small ones. */
+  pictureWidth?: number
 }
+
+/** Half of the processor draws, and the rest stays free for the app. */
+const drawingThreads = Math.max(1, Math.floor(availableParallelism() / 2))
 
 /** Everything that the request handlers depend on. */
 export type Parts = ReturnType<typeof createParts>
@@ -58,6 +68,7 @@ export function createParts({
   wait = milliseconds => new Promise(resolve => setTimeout(resolve, milliseconds)),
   showCode = (email, code) => console.info(`The code for ${email} is ${code}`),
   threadScript,
+  pictureWidth = 750,
 }: ServiceOptions) {
   const accounts = new Accounts(storage, clock)
   const sessions = new Sessions(storage, clock)
@@ -92,6 +103,10 @@ export function createParts({
   const scribe = new Scribe(model)
   const writer = new Writer(model)
   const uploads = new Uploads(storage, clock)
+  const newThread = () => new Thread(threadScript)
+  const studio = new Studio(newThread, drawingThreads, pictureWidth, settings.image && new ImageModel(settings.image))
+  const drawings = new Drawings(storage, clock, gems, uploads, studio)
+  const prompts = new Prompts(storage)
   return {
     storage,
     settings,
@@ -130,5 +145,8 @@ export function createParts({
     scribe,
     writer,
     uploads,
+    studio,
+    drawings,
+    prompts,
   }
 }

@@ -1,5 +1,6 @@
 import { record, text } from '../src/common/record'
 import type { ModelSettings } from './chats/LanguageModel'
+import type { ImageSettings } from './drawing/ImageModel'
 import { pageHeaders } from './headers'
 import type { SpeechSettings } from './voices/SpeechModel'
 
@@ -17,6 +18,9 @@ const Settings = record({
   SPEECH_NAME: text(),
   SPEECH_EAR: text('whisper-1'),
   SPEECH_KEY: text(),
+  IMAGE_URL: text(),
+  IMAGE_NAME: text(),
+  IMAGE_KEY: text(),
   TEST_CONTROLS: text(),
 })
 
@@ -36,6 +40,8 @@ export interface ServiceSettings {
   model: ModelSettings | null
   /** A program that speaks and hears better than ours. */
   speech: SpeechSettings | null
+  /** A model that draws pictures from descriptions. */
+  image: ImageSettings | null
   /** Lets tests delay, spoil or block responses, and read the mailed codes. */
   testControls: boolean
 }
@@ -60,6 +66,7 @@ export function serviceSettings(env: Record<string, unknown>): ServiceSettings {
     speech: read.SPEECH_URL
       ? { url: read.SPEECH_URL, name: read.SPEECH_NAME, ear: read.SPEECH_EAR, key: read.SPEECH_KEY }
       : null,
+    image: read.IMAGE_URL ? { url: read.IMAGE_URL, name: read.IMAGE_NAME, key: read.IMAGE_KEY } : null,
     testControls: read.TEST_CONTROLS === 'on',
   }
 }

@@ -29,8 +29,9 @@ beforeEach(() => {
   network.clockError = 0
   service = createService({
     storage: new SqliteStorage(),
-    settings: serviceSettings({ ...import.meta.env }),
+    settings: serviceSettings({ ...import.meta.env, GEMS: '500' }),
     clock: () => Date.now() + network.clockError,
+    pictureWidth: 8,
   })
   network.send = network.works
   vi.stubGlobal('indexedDB', new IDBFactory())

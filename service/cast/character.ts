@@ -1,3 +1,5 @@
+import type { SomeTraits } from '../drawing/studio/traits'
+
 /** In all texts, `{{user}}` is the user's name, and text between asterisks is done, not said. */
 export interface Character {
   id: string
@@ -19,6 +21,8 @@ export interface Character {
   asks: { question: string; reply: string }[]
   /** Told step by step, whenever the conversation runs dry. */
   tale: string[]
+  /** How they are drawn, if our studio did it. */
+  look: SomeTraits | null
   /** What happens around the character. Those who have this answer with narration between their words. */
   surroundings: string[]
 }
@@ -58,6 +62,7 @@ export function readCharacter(id: string, text: string): Character {
     story: field('story'),
     persona: field('persona'),
     secret: field('secret'),
+    look: JSON.parse(field('look') || 'null'),
     greeting: field('greeting'),
     lines: Object.fromEntries(Object.entries(lines).map(([kind, blocks]) => [kind, blocks.flat()])),
     knows: knows.map(([said = '', ...lines]) => ({ said: said.replace(/^> /, ''), lines })),

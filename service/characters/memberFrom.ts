@@ -32,6 +32,7 @@ function written({
     story: description,
     persona: career,
     secret: hiddenSecret,
+    look: null,
     greeting,
     lines: { anything: ['Tell me more about that.', 'And what happened then?', 'What makes you say that?'] },
     knows: [],

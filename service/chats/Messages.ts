@@ -67,6 +67,11 @@ export class Messages {
     return this.#find(userId, messageId) !== null
   }
 
+  get(userId: string, messageId: string): MessageModel | undefined {
+    const isThere = 'userId = ? and messageId = ? and status != ?'
+    return this.#read(isThere, userId, messageId, MessageStatus.deleted)[0]
+  }
+
   /** Restores or adds messages, and revokes earlier deletions of their chats. Returns the numbers of all changes. */
   restore(userId: string, messages: readonly NewMessage[]): number[] {
     const deletions = [MessageType.deleteMsg, MessageType.deleteConversation].join()

@@ -15,6 +15,7 @@ export const Refused = {
   creatorBlocked: 2600,
   alreadyFinished: 2800,
   forbiddenWord: 3004,
+  notSupported: 6002,
   sessionUnknown: 21402,
 } as const
 

@@ -1,5 +1,7 @@
 /** The kinds of work that a thread can do. Each is loaded on first use. */
 export const trades = {
+  draw: async () => (await import('../drawing/draw')).draw,
+  develop: async () => (await import('../drawing/draw')).develop,
   speak: async () => (await import('../voices/speak')).speak,
   understand: async () => (await import('../hearing/listen')).understand,
   listen: async () => (await import('../hearing/listen')).listen,

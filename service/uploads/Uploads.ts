@@ -37,6 +37,13 @@ export class Uploads {
       throw new Refusal(Refused.notFound, 'Nobody waits for this file.')
   }
 
+  /** Stores a picture that was made for the user, and returns its id. */
+  add(userId: string, jpeg: Uint8Array): string {
+    const id = crypto.randomUUID()
+    this.#storage.run('insert into upload values (?, ?, ?, ?)', id, userId, this.#clock(), jpeg)
+    return id
+  }
+
   get(id: string): Uint8Array | null {
     return (this.#storage.get('select content from upload where id = ?', id)?.content as Uint8Array | null) ?? null
   }

@@ -23,7 +23,7 @@ const looks = {
   pink: ['So much pink.', 'Is that something sweet?'],
   colourful: ['So many colours.', 'Was it a celebration?'],
 } satisfies Record<string, Look>
-type Seen = keyof typeof looks
+export type Seen = keyof typeof looks
 
 /** Where each colour ends on the colour wheel, in degrees. */
 const hues: [end: number, colour: Seen][] = [
@@ -45,12 +45,16 @@ const samples = 2000
 
 /** Returns undefined if nothing stands out or the picture can't be read. */
 export function lookAt(jpeg: Uint8Array): Glance | undefined {
+  const seen = seenIn(jpeg)
+  if (!seen) return undefined
+  const [remark, question] = looks[seen]
+  return { remark, question }
+}
+
+/** What stands out in a picture. */
+export function seenIn(jpeg: Uint8Array): Seen | undefined {
   try {
-    const picture = decode(jpeg, { useTArray: true, maxResolutionInMP: 8, maxMemoryUsageInMB: 256 })
-    const seen = whatIsIn(picture)
-    if (!seen) return undefined
-    const [remark, question] = looks[seen]
-    return { remark, question }
+    return whatIsIn(decode(jpeg, { useTArray: true, maxResolutionInMP: 8, maxMemoryUsageInMB: 256 }))
   } catch {
     return undefined
   }

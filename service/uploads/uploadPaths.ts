@@ -6,6 +6,7 @@ import { Refusal, Refused, refusal } from '../requests/envelope'
 import { isJpeg } from './isJpeg'
 
 const folder = '/uploads/'
+export const urlOf = (id: string) => folder + id
 /** The id of the file at an address. */
 export const uploadAt = (url: string) => url.slice(folder.length)
 
@@ -16,7 +17,7 @@ export function uploadPaths(api: Api, { uploads }: Parts) {
   api.own(getUploadUrl, ({ userId, input: { contentType } }) => {
     if (!types.includes(contentType))
       throw new Refusal(Refused.unreadable, 'Only pictures and voice messages can be uploaded.')
-    const url = folder + uploads.announce(userId)
+    const url = urlOf(uploads.announce(userId))
     return { uploadUrl: url, cdnUrl: url }
   })
 }

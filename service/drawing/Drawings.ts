@@ -1,0 +1,192 @@
+import { type GenerateResult, TaskStatus } from '../../src/models'
+import type { Gems } from '../accounts/Gems'
+import { Refusal, Refused } from '../requests/envelope'
+import type { Row, Storage } from '../storage'
+import type { Uploads } from '../uploads/Uploads'
+import { urlOf } from '../uploads/uploadPaths'
+import type { Order, Studio } from './Studio'
+
+interface Commission {
+  /** A repeated request with the same id starts and costs nothing. */
+  operationId: string
+  /** In gems. */
+  price: number
+  orders: Order[]
+}
+
+interface Progress {
+  startedAt: number
+  done: number
+}
+
+/** Pictures that users have ordered. They are paid in advance, and whatever fails is paid back. */
+export class Drawings {
+  readonly #storage: Storage
+  readonly #clock: () => number
+  readonly #gems: Gems
+  readonly #uploads: Uploads
+  readonly #studio: Studio
+  /** Of the pictures that are being drawn. */
+  readonly #progress = new Map<string, Progress>()
+
+  constructor(storage: Storage, clock: () => number, gems: Gems, uploads: Uploads, studio: Studio) {
+    this.#storage = storage
+    this.#clock = clock
+    this.#gems = gems
+    this.#uploads = uploads
+    this.#studio = studio
+    storage.create(`
+      create table drawing (
+        id text primary key, userId text not null references user on delete cascade, operationId text not null,
+        price integer not null, refund integer not null default 0, createdAt integer not null, unique (userId, operationId)
+      ) without rowid;
+      create table drawnPicture (
+        drawingId text not null references drawing on delete cascade, number integer not null, work text not null,
+        url text, thumbnailUrl text, hasFailed integer not null default 0, primary key (drawingId, number)
+      ) without rowid;
+      create index drawnPictureAt on drawnPicture (url);
+    `)
+    // The service ended in the middle of these.
+    const begun = `select distinct drawingId from drawnPicture join drawing on id = drawingId
+      where (url is null and not hasFailed) or (hasFailed and price > 0 and refund = 0)`
+    for (const { drawingId } of storage.all(begun)) this.#run(String(drawingId))
+  }
+
+  /** Returns the id of the drawing. With `drawingId`, draws its pictures anew. */
+  start(userId: string, { operationId, price, orders }: Commission, drawingId: string = crypto.randomUUID()): string {
+    const known = this.#storage.get('select id from drawing where userId = ? and operationId = ?', userId, operationId)
+    if (known) return String(known.id)
+    this.#storage.transaction(() => {
+      this.#gems.pay(userId, operationId, price, 'picture')
+      this.#storage.run(
+        `insert into drawing (id, userId, operationId, price, createdAt) values (?, ?, ?, ?, ?)
+         on conflict (id) do update set operationId = excluded.operationId, price = excluded.price, refund = 0`,
+        drawingId,
+        userId,
+        operationId,
+        price,
+        this.#clock(),
+      )
+      this.#storage.run('delete from drawnPicture where drawingId = ?', drawingId)
+      for (const [number, order] of orders.entries())
+        this.#storage.run(
+          'insert into drawnPicture (drawingId, number, work) values (?, ?, ?)',
+          drawingId,
+          number,
+          JSON.stringify(order),
+        )
+    })
+    this.#run(drawingId)
+    return drawingId
+  }
+
+  /** Refuses if the user has no such drawing. */
+  resultOf(userId: string, drawingId: string): Partial<GenerateResult> {
+    const drawing = this.#storage.get('select refund from drawing where id = ? and userId = ?', drawingId, userId)
+    if (!drawing) throw new Refusal(Refused.notFound, 'This picture is gone.')
+    const pictures = this.#picturesOf(drawingId)
+    const failed = pictures.filter(({ hasFailed }) => hasFailed)
+    const isOver = pictures.every(({ url, hasFailed }) => url || hasFailed)
+    const parts = pictures.map(picture => (picture.url || picture.hasFailed ? 1 : this.#partOf(picture)))
+    return {
+      taskStatus: !isOver
+        ? TaskStatus.running
+        : failed.length === pictures.length
+          ? TaskStatus.failed
+          : TaskStatus.successful,
+      progress: parts.reduce((sum, part) => sum + part, 0) / pictures.length,
+      etaRelative: isOver ? 0 : this.#secondsLeft(pictures),
+      images: pictures
+        .filter(({ thumbnailUrl }) => thumbnailUrl)
+        .map(({ url, thumbnailUrl }) => ({
+          url: String(url ?? ''),
+          thumbnailUrl: String(thumbnailUrl),
+          isSafe: true,
+          blurUrl: '',
+        })),
+      failedNum: failed.length,
+      refundGems: Number(drawing.refund),
+    }
+  }
+
+  /** How the picture at an address was drawn, so that the same person can be drawn again. */
+  orderOf(url: string): Order | null {
+    const row = this.#storage.get('select work from drawnPicture where url = ?', url)
+    return row && (JSON.parse(String(row.work)) as Order)
+  }
+
+  #run(drawingId: string) {
+    const pictures = this.#picturesOf(drawingId).filter(({ url, hasFailed }) => !url && !hasFailed)
+    void Promise.all(pictures.map(picture => this.#draw(picture)))
+      .then(() => this.#refund(drawingId))
+      // The storage may be closed by now. The next start of the service goes on.
+      .catch(error => console.error('A drawing was interrupted:', error))
+  }
+
+  async #draw(picture: Row) {
+    const { drawingId, number, work } = picture
+    const set = (values: string, ...given: (string | number | null)[]) =>
+      this.#storage.run(
+        // It may be drawn anew by now.
+        `update drawnPicture set ${values} where drawingId = ? and number = ? and work = ?`,
+        ...given,
+        drawingId!,
+        number!,
+        work!,
+      )
+    const owner = this.#storage.get('select userId from drawing where id = ?', drawingId!)
+    if (!owner) return
+    const keep = (jpeg: Uint8Array) => urlOf(this.#uploads.add(String(owner.userId), jpeg))
+    const key = keyOf(picture)
+    const startedAt = this.#clock()
+    try {
+      for await (const { done, thumbnail, picture: finished } of this.#studio.draw(JSON.parse(String(work)))) {
+        this.#progress.set(key, { startedAt, done })
+        if (finished && thumbnail) set('url = ?, thumbnailUrl = ?', keep(finished), keep(thumbnail))
+        else if (thumbnail) set('thumbnailUrl = ?', keep(thumbnail))
+      }
+    } catch (error) {
+      console.error('A picture could not be drawn:', error)
+      set('hasFailed = 1')
+    } finally {
+      this.#progress.delete(key)
+    }
+  }
+
+  #refund(drawingId: string) {
+    this.#storage.transaction(() => {
+      const drawing = this.#storage.get('select * from drawing where id = ?', drawingId)
+      const pictures = this.#picturesOf(drawingId)
+      const failed = pictures.filter(({ hasFailed }) => hasFailed).length
+      if (!drawing || !failed || drawing.refund) return
+      const amount = Math.ceil((Number(drawing.price) * failed) / pictures.length)
+      this.#gems.give(String(drawing.userId), `refund ${drawing.operationId}`, amount, 'refund')
+      this.#storage.run('update drawing set refund = ? where id = ?', amount, drawingId)
+    })
+  }
+
+  #picturesOf(drawingId: string): Row[] {
+    return this.#storage.all('select * from drawnPicture where drawingId = ? order by number', drawingId)
+  }
+
+  #partOf(picture: Row): number {
+    return this.#progress.get(keyOf(picture))?.done ?? 0
+  }
+
+  /** Until there is something new to see. */
+  #secondsLeft(pictures: Row[]): number {
+    const left = pictures
+      .filter(({ url, hasFailed }) => !url && !hasFailed)
+      .map(picture => {
+        const { startedAt, done } = this.#progress.get(keyOf(picture)) ?? { startedAt: 0, done: 0 }
+        const isSketched = picture.thumbnailUrl !== null
+        return isSketched && done ? ((this.#clock() - startedAt) / 1000) * (1 / done - 1) : usualSketch
+      })
+    return Math.max(1, Math.min(...left))
+  }
+}
+
+/** In seconds. */
+const usualSketch = 1
+
+const keyOf = ({ drawingId, number }: Row) => `${drawingId} ${number}`

@@ -1,0 +1,90 @@
+import type { Thread } from '../threads/Thread'
+import type { DrawingJob } from './draw'
+import type { ImageModel } from './ImageModel'
+
+/** A picture to draw. */
+export interface Order extends Omit<DrawingJob, 'width'> {
+  /** What to draw, for an image model. */
+  prompt: string
+  /** Whether an image model should draw it, if there is one. */
+  byModel: boolean
+}
+
+/** What there is to see of a picture, better each time. */
+export interface Stage {
+  /** From 0 to 1. */
+  done: number
+  /** A small version. */
+  thumbnail?: Uint8Array
+  /** The finished picture. */
+  picture?: Uint8Array
+}
+
+/** That of a phone's screen. */
+const ratio = 812 / 375
+
+/** Draws pictures, several at once, without holding up requests. */
+export class Studio {
+  /** For sketches while all others are busy, and for small work. */
+  readonly #sketcher: Thread
+  readonly #idle: Thread[]
+  readonly #waiting: ((thread: Thread) => void)[] = []
+  readonly #width: number
+  readonly model: ImageModel | null
+
+  /** Has a thread for each picture that is drawn at the same time. `width` is that of the pictures. */
+  constructor(newThread: () => Thread, places: number, width: number, model: ImageModel | null) {
+    this.#width = width
+    this.#sketcher = newThread()
+    this.#idle = Array.from({ length: places }, newThread)
+    this.model = model
+  }
+
+  async *draw(order: Order): AsyncGenerator<Stage> {
+    if (order.byModel && this.model) {
+      try {
+        const picture = await this.model.draw(order.prompt, sizeOf(this.#width))
+        yield await this.#finished(await this.#cut(picture, this.#width))
+        return
+      } catch (error) {
+        console.error('The image model does not draw, so our own studio does:', error)
+      }
+    }
+    const { seed, traits } = order
+    let thread = this.#idle.pop()
+    try {
+      const sketch = { seed, traits, width: Math.ceil(this.#width / 4) }
+      // Without threads, as in tests, a sketch would hold up everything else.
+      if (this.#sketcher.isApart)
+        for await (const { jpeg } of (thread ?? this.#sketcher).run('draw', sketch))
+          if (jpeg) yield { done: sketched, thumbnail: jpeg }
+      thread ??= this.#idle.pop() ?? (await new Promise<Thread>(resolve => this.#waiting.push(resolve)))
+      for await (const { done, jpeg } of thread.run('draw', { seed, traits, width: this.#width })) {
+        if (jpeg) yield await this.#finished(jpeg)
+        else yield { done: Math.max(done, sketched) }
+      }
+    } finally {
+      if (thread) this.#release(thread)
+    }
+  }
+
+  async #finished(picture: Uint8Array): Promise<Stage> {
+    return { done: 1, picture, thumbnail: await this.#cut(picture, this.#width / 2) }
+  }
+
+  async #cut(picture: Uint8Array, width: number): Promise<Uint8Array> {
+    for await (const jpeg of this.#sketcher.run('develop', { picture, ...sizeOf(width) })) return jpeg
+    throw new Error('The picture could not be cut')
+  }
+
+  #release(thread: Thread) {
+    const next = this.#waiting.shift()
+    if (next) next(thread)
+    else this.#idle.push(thread)
+  }
+}
+
+/** What a sketch is of the whole work. */
+const sketched = 0.05
+
+const sizeOf = (width: number) => ({ width: Math.round(width), height: Math.round(width * ratio) })

@@ -1,0 +1,61 @@
+import { expect, test } from 'vitest'
+import { TestApp, TestService } from '../TestApp'
+
+const order = { operationID: 'a', botId: 'b', prompt: 'A knight in the snow', price: 20, from: 'create_bot' }
+
+async function signedIn(service = new TestService(undefined, { GEMS: '50' })) {
+  const app = new TestApp(service)
+  await app.signIn()
+  const gems = async () => (await app.post('/user/me')).data.user.gems
+  const result = async (taskId: string) => (await app.post('/img/progress', { taskId })).data
+  const finished = async (taskId: string) => {
+    await expect.poll(async () => (await result(taskId)).taskStatus).toBeGreaterThan(1)
+    return result(taskId)
+  }
+  return { service, app, gems, result, finished }
+}
+
+test('several different pictures are drawn for one payment, however often the order arrives', async () => {
+  const { service, app, gems, finished } = await signedIn()
+  const { data } = await app.post('/img/generate/v2', order)
+  expect(data.user.gems).toBe(30)
+  const { taskStatus, progress, images } = await finished(data.taskId)
+  expect([taskStatus, progress, images.length]).toEqual([2, 1, 4])
+  const files = await Promise.all(
+    images.map(async ({ url }: { url: string }) => Buffer.from(await (await service.fetch(url)).arrayBuffer())),
+  )
+  expect(new Set(files.map(file => file.toString('base64'))).size).toBe(4)
+  expect((await app.post('/img/generate/v2', order)).data.taskId).toBe(data.taskId)
+  expect(await gems()).toBe(30)
+})
+
+test('a picture that was paid for is drawn after a restart, and belongs to its owner alone', async () => {
+  const { service, app } = await signedIn()
+  const { taskId } = (await app.post('/img/generate/v2', order)).data
+  const again = await signedIn(new TestService(service.storage, { GEMS: '50' }))
+  expect((await again.finished(taskId)).images).toHaveLength(4)
+  const other = new TestApp(again.service)
+  await other.signIn('other')
+  expect((await other.post('/img/progress', { taskId })).errCode).toBe(404)
+})
+
+test('what could not be drawn is paid back once', async () => {
+  const { service, app, gems } = await signedIn()
+  const { taskId } = (await app.post('/img/generate/v2', order)).data
+  service.storage.run(`update drawnPicture set work = '{"traits":{"scene":"nowhere"}}', url = null where number < 2`)
+  const later = await signedIn(new TestService(service.storage, { GEMS: '50' }))
+  expect(await later.finished(taskId)).toMatchObject({ taskStatus: 2, failedNum: 2, refundGems: 10 })
+  expect(await gems()).toBe(40)
+})
+
+test.each([
+  ['nothing', { prompt: ' ' }, 400],
+  ['a forbidden word', { prompt: 'something underage' }, 6002],
+  ['a child', { prompt: 'a 12-year-old boy' }, 400],
+  ['an outdated price', { price: 1 }, 400],
+  ["somebody else's picture", { url: '/uploads/x' }, 404],
+])('refuses %s and charges nothing', async (_, changes, code) => {
+  const { app, gems } = await signedIn()
+  expect((await app.post('/img/generate/v2', { ...order, ...changes })).errCode).toBe(code)
+  expect(await gems()).toBe(50)
+})

@@ -1,0 +1,84 @@
+import {
+  describePicture,
+  generatePhoto,
+  getPhotoProgress,
+  getPictureDescription,
+  listPictureModels,
+  listPictureStyles,
+} from '../../src/contract'
+import { Gender, TaskStatus } from '../../src/models'
+import type { Parts } from '../parts'
+import type { Api } from '../requests/Api'
+import { Refusal, Refused } from '../requests/envelope'
+import { pageOf } from '../requests/pages'
+import { uploadAt } from '../uploads/uploadPaths'
+import { likenessOf } from './likeness'
+import { missingFrom, ordersFor } from './orders'
+import { styles } from './styles'
+
+/** In gems, for all pictures of a task. */
+export const picturePrice = 20
+const picturesPerTask = 4
+/** The model that is always there. */
+const ownStudio = 'studio'
+
+/** Requests for pictures of characters. */
+export function drawingPaths(api: Api, parts: Parts) {
+  const { drawings, studio, gems, uploads, model } = parts
+  const pictureOf = (userId: string, url: string): Uint8Array => {
+    const picture = uploads.ofUser(userId, uploadAt(url))
+    if (!picture) throw new Refusal(Refused.notFound, 'This picture is gone.')
+    return picture
+  }
+
+  api.own(generatePhoto, async ({ userId, input }) => {
+    const { operationID: operationId, prompt, style, gender, price, modelId, url } = input
+    if (!prompt.trim() && !style.length && !url) throw new Refusal(Refused.unreadable, 'Please describe the picture.')
+    if (price < picturePrice) throw new Refusal(Refused.unreadable, 'The price has changed. Please try again.')
+    const likeness = url ? await likenessOf(pictureOf(userId, url), model) : ''
+    const words = [prompt, likeness].filter(Boolean).join('. ')
+    const orders = ordersFor({ prompt: words, gender, style, byModel: modelId !== ownStudio }, picturesPerTask)
+    const taskId = drawings.start(userId, { operationId, price: picturePrice, orders })
+    return {
+      taskId,
+      user: { userId, gems: gems.balance(userId) },
+      notice: studio.model && modelId !== ownStudio ? '' : missingFrom(prompt),
+    }
+  })
+
+  api.own(getPhotoProgress, ({ userId, input: { taskId } }) => drawings.resultOf(userId, taskId))
+
+  api.own(listPictureModels, () => {
+    const own = { modelId: ownStudio, title: 'Figurine', description: 'Sculpted characters in painted scenery' }
+    const other = { modelId: 'model', title: 'Image model', description: 'Draws whatever you describe' }
+    return (studio.model ? [other, own] : [own]).map(model => ({ ...model, freeModel: true }))
+  })
+
+  api.own(listPictureStyles, ({ input }) => {
+    const sexes = input.gender === Gender.female ? ['woman'] : input.gender === Gender.male ? ['man'] : ['woman', 'man']
+    const all = Object.entries(styles).map(([id, { name, botStyle }], i) => ({
+      id: Number(id),
+      imageStyle: Number(id),
+      name,
+      botStyle,
+      gender: input.gender,
+      url: `/pictures/styles/${id}-${sexes[i % sexes.length]}.webp`,
+    }))
+    return { list: pageOf(all, input).list }
+  })
+
+  const descriptions = new Map<string, string | null>()
+
+  api.own(describePicture, ({ userId, input: { url } }) => {
+    const picture = pictureOf(userId, url)
+    const taskId = crypto.randomUUID()
+    descriptions.set(taskId, null)
+    void likenessOf(picture, model).then(text => descriptions.set(taskId, text))
+    return { taskId }
+  })
+
+  api.own(getPictureDescription, ({ input: { taskId } }) => {
+    const prompt = descriptions.get(taskId)
+    return { prompt: prompt ?? '', status: prompt === null ? TaskStatus.initializing : TaskStatus.successful }
+  })
+}

@@ -1,0 +1,57 @@
+import { BotStyle, Gender } from '../../src/models'
+import { saysForbidden } from '../accounts/forbiddenWords'
+import { Refusal, Refused } from '../requests/envelope'
+import type { Order } from './Studio'
+import { styles } from './styles'
+import { clarity, type Description, describe } from './words/describe'
+import { traitsFor } from './words/traitsFor'
+
+interface Wish {
+  prompt: string
+  gender: Gender
+  /** Numbers of `styles`. Each picture has one of them. */
+  style: number[]
+  /** See `Order`. */
+  byModel: boolean
+}
+
+/** Plans several different pictures of what somebody describes. */
+export function ordersFor({ prompt, gender, style, byModel }: Wish, count: number): Order[] {
+  checkWords(prompt)
+  const chosen = style.flatMap(id => styles[id] ?? [])
+  const description = describe(prompt)
+  const sex = gender === Gender.unknown ? undefined : gender === Gender.female ? 'woman' : 'man'
+  return Array.from({ length: count }, (_, i) => {
+    const look = chosen[i % chosen.length]
+    const traits = traitsFor(description, i, sex)
+    if (look && !isSaid(description, 'scene')) traits.scene = look.scenes[i % look.scenes.length]!
+    if (look && !isSaid(description, 'mood')) traits.mood = look.mood
+    const medium = look?.botStyle === BotStyle.anime ? 'Anime illustration' : 'Photo portrait'
+    const words = [`${medium} of an adult ${sex ?? 'person'}`, prompt.trim(), look?.prompt].filter(Boolean)
+    return { seed: crypto.randomUUID(), traits, prompt: words.join('. '), byModel }
+  })
+}
+
+const isSaid = ({ wishes }: Description, trait: string) => (wishes.get(trait)?.clarity ?? 0) >= clarity.said
+
+/** Says what our studio leaves out of a picture. Empty if nothing. */
+export function missingFrom(prompt: string): string {
+  const { undrawn, isOfSeveral } = describe(prompt)
+  const things = undrawn
+    .slice(0, 3)
+    .map(word => (/s$/.test(word) ? word : `${/^[aeiou]/.test(word) ? 'an' : 'a'} ${word}`))
+  return [
+    things.length && `I can't draw ${things.join(' or ')} yet.`,
+    isOfSeveral && 'I can only draw one character at a time.',
+  ]
+    .filter(Boolean)
+    .join(' ')
+}
+
+const ofChildren =
+  /\b(child|children|kids?|bab(y|ies)(?! face)|toddler|infant|teen(age|ager)?s?|minor|school ?(girl|boy)s?|little (girl|boy)|(1[0-7]|\d)[- ]?years?[- ]?old)\b/i
+
+function checkWords(text: string) {
+  if (saysForbidden(text)) throw new Refusal(Refused.notSupported, "This can't be drawn.")
+  if (ofChildren.test(text)) throw new Refusal(Refused.unreadable, 'Characters are adults. Please describe a grown-up.')
+}

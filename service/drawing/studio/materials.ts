@@ -1,0 +1,20 @@
+/** What a point of the figure is made of. */
+export const MATERIAL = {
+  skin: 0,
+  hair: 1,
+  eye: 2,
+  cloth: 3,
+  trim: 4,
+  metal: 5,
+  glow: 6,
+  dark: 7,
+  hat: 8,
+  shirt: 9,
+  horn: 10,
+  tooth: 11,
+  lens: 12,
+  mouth: 13,
+} as const
+
+/** Joins a part of the figure to it. */
+export type Add = (distance: number, material: number) => void
