@@ -235,7 +235,7 @@ declare module '../common/track' {
     JumpToChatBottomClick: Chat
     JumpToChatTopClick: Chat
     ActionButtonClick: Bot & Partial<Chat>
-    SocialAccountLinkClick: Chat & { from: string; link: string }
+    SocialAccountLinkClick: Bot & Partial<Chat> & { from: string; account_type?: string; link: string }
     SendPicClick: Chat
     MessageSendStart: Chat & { messageType: string; from: string }
     FirstMessageSend: Chat & { messageType: string; messageId: string; from: string }

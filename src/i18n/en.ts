@@ -881,6 +881,7 @@ export const en = {
   followFailed: 'Failed to follow. Please try again.',
   followForGems: 'Follow Quorvel on social media to earn Gems!',
   following: 'Following',
+  followOn: 'Follow on {1}',
   forbidden: 'Forbidden',
   forCharacter: 'For character',
   forehead: 'forehead',

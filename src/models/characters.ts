@@ -24,6 +24,10 @@ export const isColour = (background: string): boolean => /^#[\da-f]{3}([\da-f]{3
 export const chatCoverUrl = ({ chatBackground, backgroundThumbnailUrl }: UserModel): string =>
   chatBackground || backgroundThumbnailUrl
 
+/** The film that moves behind a chat, if there is one and the user has chosen nothing else. */
+export const chatMotionUrl = ({ chatBackground, motionCompressUrl, motionVideoUrl }: UserModel): string =>
+  chatBackground ? '' : motionCompressUrl || motionVideoUrl
+
 /** Removes the symbols that some authors put before their tags. */
 export const displayTags = (character: UserModel): string[] =>
   [...(isOfficial(character) ? [character.career] : []), ...character.interests]

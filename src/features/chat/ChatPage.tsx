@@ -27,7 +27,7 @@ export default page(ChatController, ({ logic }) => {
   )
   return (
     <div className="veil-hue relative h-full overflow-hidden bg-(--veil)" style={hueStyle(chatCoverUrl(bot))}>
-      <ChatBackground bot={bot} alone={logic.isAlone} />
+      <ChatBackground bot={bot} alone={logic.isAlone} isOnTop={logic.chat.isOnTop} />
       <div
         ref={content}
         className={`absolute inset-0 flex flex-col pt-[max(env(safe-area-inset-top),0.5rem)] transition-opacity duration-300 ${logic.isAlone ? 'opacity-0' : ''}`}

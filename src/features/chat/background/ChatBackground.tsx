@@ -1,17 +1,20 @@
+import { useEffect, useRef, useState } from 'react'
 import { Picture } from '../../../media'
-import { chatCoverUrl, isColour, type UserModel } from '../../../models'
+import { chatCoverUrl, chatMotionUrl, isColour, type UserModel } from '../../../models'
 
 interface Props {
   bot: UserModel
   /** The picture is shown without anything on top. */
   alone: boolean
+  /** The page is in front, so that a film may play. */
+  isOnTop?: boolean
 }
 
 /**
  * The picture or colour that the user has chosen, or the character's picture. The latter extends above the screen so
  * that the face isn't covered by messages. A keyboard doesn't move them.
  */
-export const ChatBackground = ({ bot, alone }: Props) => (
+export const ChatBackground = ({ bot, alone, isOnTop = false }: Props) => (
   <>
     <div
       className={`absolute inset-x-0 h-(--screen) min-h-812 transition-[translate] duration-300 ${alone || bot.chatBackground ? '' : '-translate-y-112 mask-b-from-70%'}`}
@@ -25,6 +28,7 @@ export const ChatBackground = ({ bot, alone }: Props) => (
           className="object-cover object-top bg-top"
         />
       )}
+      <Motion key={chatMotionUrl(bot)} src={chatMotionUrl(bot)} isPlaying={isOnTop} />
     </div>
     <div className={`absolute inset-0 bg-black/10 transition-opacity duration-300 ${alone ? 'opacity-0' : ''}`}>
       <div className="veil-top absolute inset-x-0 top-0 h-120" />
@@ -32,6 +36,29 @@ export const ChatBackground = ({ bot, alone }: Props) => (
     </div>
   </>
 )
+
+/** Lies over the picture as soon as it moves. */
+function Motion({ src, isPlaying }: { src: string; isPlaying: boolean }) {
+  const video = useRef<HTMLVideoElement>(null)
+  const [hasBegun, setBegun] = useState(false)
+  useEffect(() => {
+    // Phones that save power refuse. The picture stays.
+    if (isPlaying) video.current?.play().catch(() => {})
+    else video.current?.pause()
+  }, [isPlaying])
+  if (!src || matchMedia('(prefers-reduced-motion: reduce)').matches) return null
+  return (
+    <video
+      ref={video}
+      src={src}
+      loop
+      muted
+      playsInline
+      onPlaying={() => setBegun(true)}
+      className={`absolute inset-0 size-full object-cover object-top transition-opacity duration-300 ${hasBegun ? '' : 'opacity-0'}`}
+    />
+  )
+}
 
 /** A background of one colour, lighter where the light comes from. */
 export const Colour = ({ colour }: { colour: string }) => (

@@ -5,7 +5,14 @@ import { track } from '../../../common/track'
 import { sendFeedback, setAwayMessages } from '../../../contract'
 import { t } from '../../../i18n'
 import { askToBlock, askToBlockCreator, askToDelete, askToRestart, exportChat, messages } from '../../../messaging'
-import { botEventParams, chatIdOf, isMine, type MessagePosition, type UserModel } from '../../../models'
+import {
+  botEventParams,
+  chatIdOf,
+  isMine,
+  type MessagePosition,
+  type SocialMediaInfoModel,
+  type UserModel,
+} from '../../../models'
 import { closePage, navigation, open } from '../../../navigation'
 import { askForText, confirm, showMoreOptions, toast } from '../../../ui'
 import { goOnButton } from './goOnButton'
@@ -25,6 +32,9 @@ export type FromChatInfo = 'search' | MessagePosition | undefined
 
 const from = 'details'
 
+/** What the service calls them. */
+export const platformNames: Record<string, string> = { tiktok: 'TikTok', ins: 'Instagram' }
+
 /** Everything that can be set for a chat, or done with it as a whole. */
 export class ChatInfoLogic {
   readonly #bot: UserModel
@@ -39,6 +49,20 @@ export class ChatInfoLogic {
 
   get bot(): UserModel {
     return characters().get(this.#bot.userId) ?? this.#bot
+  }
+
+  /** Where else the character can be followed. */
+  get accounts(): readonly SocialMediaInfoModel[] {
+    return this.bot.socialMedias.filter(({ url }) => url.startsWith('https://'))
+  }
+
+  openAccount({ platform, url }: SocialMediaInfoModel) {
+    track('SocialAccountLinkClick', { from, account_type: platform, link: url, ...botEventParams(this.bot) })
+    window.open(url, '_blank', 'noopener')
+  }
+
+  edit() {
+    void open('/editBotPage', { bot: this.bot, from })
   }
 
   openProfile() {

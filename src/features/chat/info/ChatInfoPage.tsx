@@ -4,14 +4,23 @@ import { currentMessageMode, personas } from '../../../characters'
 import { t } from '../../../i18n'
 import { Picture } from '../../../media'
 import { chatFilter } from '../../../messaging'
-import { chatCoverUrl, chatKind, displayName, isColour, levelProgress, type UserModel } from '../../../models'
+import {
+  chatCoverUrl,
+  chatKind,
+  displayName,
+  isColour,
+  isCustom,
+  isMine,
+  levelProgress,
+  type UserModel,
+} from '../../../models'
 import { open, page } from '../../../navigation'
 import { hasHomeScreen } from '../../../platform/homeScreen'
 import { answerLanguage, appConfig, userManager } from '../../../session'
 import { ActionRow, Avatar, Entry, Icon, IconButton, type IconName, RowGroup, Screen, SwitchEntry } from '../../../ui'
 import { Colour } from '../background/ChatBackground'
 import { addChatWidget } from './addChatWidget'
-import { ChatInfoLogic } from './ChatInfoLogic'
+import { ChatInfoLogic, platformNames } from './ChatInfoLogic'
 import { goOnButton } from './goOnButton'
 
 type Props = { logic: ChatInfoLogic }
@@ -26,6 +35,7 @@ export default page(ChatInfoLogic, ({ logic }) => {
         <Tile icon="search" label={t('search')} onClick={logic.search} />
         <Tile icon="pin" label={t('pinned')} onClick={logic.openPinned} />
         <Tile icon="history" label={t('history')} onClick={logic.openHistories} />
+        {isMine(bot) && isCustom(bot) && <Tile icon="pencil" label={t('edit')} onClick={logic.edit} />}
       </div>
       <RowGroup>
         <Entry
@@ -79,6 +89,18 @@ export default page(ChatInfoLogic, ({ logic }) => {
         />
         {hasHomeScreen() && <Entry icon="smartphone" label={t('addToHomeScreen')} onClick={() => addChatWidget(bot)} />}
       </RowGroup>
+      {logic.accounts.length > 0 && (
+        <RowGroup>
+          {logic.accounts.map(account => (
+            <Entry
+              key={account.url}
+              icon="globe"
+              label={t('followOn', platformNames[account.platform] ?? account.platform)}
+              onClick={() => logic.openAccount(account)}
+            />
+          ))}
+        </RowGroup>
+      )}
       <RowGroup>
         <ActionRow icon="rotate-ccw" label={t('restartChat')} danger onClick={logic.restart} />
         <ActionRow icon="trash-2" label={t('deleteChat')} danger onClick={logic.delete} />

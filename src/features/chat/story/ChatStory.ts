@@ -1,10 +1,11 @@
 import { makeAutoObservable, reaction, when } from 'mobx'
 import { currentMessageMode } from '../../../characters'
+import { chatMotionUrl } from '../../../models'
 import { transitionTime } from '../../../navigation'
 import type { Chat } from '../Chat'
 
-/** In milliseconds. */
-export const introTime = 3000
+/** In milliseconds: a film needs more time than a picture. */
+const [pictureTime, filmTime] = [3000, 5000]
 
 /** When the user switches to a story mode, the story begins in full screen. */
 export class ChatStory {
@@ -28,12 +29,16 @@ export class ChatStory {
     )
   }
 
+  get duration(): number {
+    return chatMotionUrl(this.#chat.bot) ? filmTime : pictureTime
+  }
+
   begin() {
     const { name, canTrail } = currentMessageMode(this.#chat.bot)
     if (!canTrail || this.#chat.gone.aborted) return
     this.beginning = name
     clearTimeout(this.#end)
-    this.#end = setTimeout(this.finish, introTime)
+    this.#end = setTimeout(this.finish, this.duration)
   }
 
   finish() {

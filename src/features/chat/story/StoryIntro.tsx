@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { t } from '../../../i18n'
 import { briefOf, displayName, type UserModel } from '../../../models'
-import { type ChatStory, introTime } from './ChatStory'
+import type { ChatStory } from './ChatStory'
 
 /** The beginning of a story, over the picture of the chat. A tap ends it. */
 export const StoryIntro = observer(({ bot, story }: { bot: UserModel; story: ChatStory }) => {
@@ -17,7 +17,7 @@ export const StoryIntro = observer(({ bot, story }: { bot: UserModel; story: Cha
       <b className="pt-4 text-32">{displayName(bot)}</b>
       <span className="pt-8 text-16 text-balance">{briefOf(bot)}</span>
       <span className="mt-32 h-4 overflow-hidden rounded-full bg-white/20">
-        <i className="block h-full origin-left bg-white/80" style={{ animation: `fill ${introTime}ms linear` }} />
+        <i className="block h-full origin-left bg-white/80" style={{ animation: `fill ${story.duration}ms linear` }} />
       </span>
     </button>
   )

@@ -9,6 +9,8 @@ import { Button, busy, Icon, Sheet, showAppBottomSheet, toast } from '../../../u
 
 /** The user knows what this character's stories cost. */
 const hasAgreed = (botId: string) => storedPerUser(`HAS_CONFIRMED_STORY_PAYMENT_${botId}`, flag())
+/** The user knows that there are no free trials any more. */
+const hasSeenEnd = storedPerUser('HAS_SHOWED_MESSAGE_MODE_TRAIL_RUNOUT_DIALOG', flag())
 
 /**
  * Before a message whose answer costs gems, asks once whether that is all right. The user can also go on in the free
@@ -29,19 +31,24 @@ export async function payForStory(bot: UserModel): Promise<boolean> {
     balance_gems: user.gems,
     message_mode: mode.logName,
   }
+  const isTrialOver = !isShort && mode.canTrail && !hasSeenEnd.get()
+  if (isTrialOver) track('TrialEndDialogShow', { message_mode: mode.logName })
   track('StoryModePayDialogShow', event)
-  const answer = await ask(price, isShort)
+  void hasSeenEnd.set(true)
+  const question = t(isShort ? 'notEnoughGems' : isTrialOver ? 'keepStoryModeQuestion' : 'continueWithStoryQuestion')
+  const answer = await ask(question, price, isShort)
   const goesOn = answer === 'continueStory'
   track('StoryModePayDialogClick', { ...event, click_type: goesOn ? 'continue_and_send' : 'cancel' })
+  if (isTrialOver) track('TrialEndDialogClick', { message_mode: mode.logName, click_type: goesOn ? 'send' : 'close' })
   if (goesOn) void hasAgreed(bot.userId).set(true)
   return goesOn || (answer === 'notNow' && (await endStory(bot)))
 }
 
-const ask = (price: number, isShort: boolean) =>
+const ask = (question: string, price: number, isShort: boolean) =>
   showAppBottomSheet<'continueStory' | 'notNow'>(
     isShort ? 'StoryNotEnoughGemsBottomSheet' : 'StoryPaymentConfirmationBottomSheet',
     close => (
-      <Sheet title={t(isShort ? 'notEnoughGems' : 'continueWithStoryQuestion')} close={close}>
+      <Sheet title={question} close={close}>
         <p className="text-14 text-white/80">
           {isShort
             ? t('needGemsForStory')
