@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { arm } from '../../../analytics'
-import { currentMessageMode, personas } from '../../../characters'
+import { currentMessageMode, personas, switchSetting } from '../../../characters'
 import { t } from '../../../i18n'
 import { Picture } from '../../../media'
 import { chatFilter } from '../../../messaging'
@@ -61,6 +61,22 @@ export default page(ChatInfoLogic, ({ logic }) => {
           />
         )}
       </RowGroup>
+      {bot.voiceId && (
+        <RowGroup>
+          <SwitchEntry
+            icon="audio-lines"
+            label={t('autoPlayTextMessages')}
+            on={chatConfig.autoTextToVoice}
+            onToggle={autoTextToVoice => switchSetting('auto_text_voice_msg', { autoTextToVoice })}
+          />
+          <SwitchEntry
+            icon="asterisk"
+            label={t('audioNarration')}
+            on={chatConfig.audioNarration}
+            onToggle={audioNarration => switchSetting('audio_narration', { audioNarration })}
+          />
+        </RowGroup>
+      )}
       <RowGroup>
         {arm('ab_go_on_test') === 'New' && (
           <SwitchEntry
