@@ -98,7 +98,7 @@ const ofModel: Mode[] = [
     name: 'Story Economic',
     logName: 'story_economic',
     price: 2,
-    description: 'A scene in every reply, about half as long.',
+    description: 'A short scene in every reply.',
     detailFeature: [
       { title: 'Scenes', description: 'What {name} says, does and sees around you.', color: '#8787ff' },
       fair,
@@ -111,7 +111,7 @@ const ofModel: Mode[] = [
     name: 'Story',
     logName: 'story',
     price: 4,
-    description: 'Whole scenes, told at length.',
+    description: 'A whole scene in every reply.',
     detailFeature: [
       {
         title: 'Whole scenes',
