@@ -8,7 +8,7 @@ import {
   loadConfig,
   setLanguage,
 } from '../src/contract'
-import { type AppConfigModel, Gender } from '../src/models'
+import { type AppConfigModel, Gender, RewardCreatorConfig } from '../src/models'
 import { forbiddenWords } from './accounts/forbiddenWords'
 import { interests } from './characters/interests'
 import { picturePrice } from './drawing/drawingPaths'
@@ -26,6 +26,10 @@ const appConfig = ({ experiments }: ServiceSettings): Partial<AppConfigModel> =>
     variantId: i + 1,
     variantKey,
   })),
+  rewardCreatorConfigs: [
+    ...[20, 50, 100, 200].map(defaultGemsCount => RewardCreatorConfig.make({ defaultGemsCount })),
+    RewardCreatorConfig.make({ isDefault: false }),
+  ],
   enableSentry: false,
   homeNativeAdIndex: 0,
   unlockSelfiePriceConfig: { original: picturePrice, increase: 0 },

@@ -5,6 +5,7 @@ import { profilePaths } from './accounts/Profiles'
 import { personaPaths } from './accounts/personaPaths'
 import { quotaPaths } from './accounts/quotaPaths'
 import { signInPaths } from './accounts/signInPaths'
+import { albumPaths } from './albums/albumPaths'
 import { CallRooms } from './calls/CallRooms'
 import { callLines, callPaths } from './calls/callPaths'
 import { acquaintancePaths } from './characters/acquaintancePaths'
@@ -19,6 +20,8 @@ import { modePaths } from './chats/modes/modePaths'
 import { replyPaths } from './chats/replyPaths'
 import { sharedPages, sharePaths } from './chats/sharePaths'
 import { starterPaths } from './chats/starterPaths'
+import { collectionPaths } from './collections/collectionPaths'
+import { commentPaths } from './comments/commentPaths'
 import { configPaths } from './configPaths'
 import { drivePaths } from './Drive'
 import { feedPaths } from './discovery/feedPaths'
@@ -64,6 +67,9 @@ const paths = [
   writingPaths,
   creatorPaths,
   modePaths,
+  albumPaths,
+  collectionPaths,
+  commentPaths,
   replyPaths,
   starterPaths,
   sharePaths,

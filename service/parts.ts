@@ -20,6 +20,8 @@ import { Messages } from './chats/Messages'
 import { Modes } from './chats/modes/Modes'
 import { RunningReplies } from './chats/RunningReplies'
 import { SharedChats } from './chats/SharedChats'
+import { Collections } from './collections/Collections'
+import { Comments } from './comments/Comments'
 import { Drive } from './Drive'
 import { Popularity } from './discovery/Popularity'
 import { Drawings } from './drawing/Drawings'
@@ -88,6 +90,8 @@ export function createParts({
   const awayMessages = new AwayMessages(accounts, personas, characters, messages, clock)
   const popularity = new Popularity(ties, messages, clock)
   const creators = new Creators(accounts, characters, ties)
+  const collections = new Collections(storage, characters, clock)
+  const comments = new Comments(storage, clock)
   const model = settings.model && new LanguageModel(settings.model)
   const speechModel = settings.speech && new SpeechModel(settings.speech)
   const speaker = new Speaker(storage, new Thread(threadScript), speechModel)
@@ -130,6 +134,8 @@ export function createParts({
     madeCharacters,
     awayMessages,
     creators,
+    collections,
+    comments,
     popularity,
     model,
     speaker,

@@ -7,6 +7,7 @@ const rooms = [
   'shell',
   'features',
   'calls',
+  'comments',
   'memory',
   'messaging',
   'replies',

@@ -2,7 +2,7 @@ import { Refusal, Refused } from '../requests/envelope'
 import type { Storage } from '../storage'
 
 /** What was bought, by its name in events. */
-type Subject = 'persona' | 'voice' | 'story' | 'call' | 'photo' | 'video' | 'picture'
+type Subject = 'persona' | 'voice' | 'story' | 'call' | 'photo' | 'video' | 'picture' | 'reward'
 
 /** The users' gems. Balances and purchases are derived from the bookings, and from what everybody has at the start. */
 export class Gems {

@@ -1,5 +1,6 @@
 import { CustomBotStatus, Gender, LikeStatus, PromptInfoModel, ReviewStatus, type UserModel } from '../../src/models'
 import type { Personas } from '../accounts/Personas'
+import { castFilm } from '../cast/album'
 import type { Character as CastMember } from '../cast/character'
 import { castVoices } from '../cast/voices'
 import type { Messages } from '../chats/Messages'
@@ -245,6 +246,7 @@ const characterOf = ({ id, name, gender, age, author, card, story, tags, greetin
   avatarUrl: `/pictures/${id}-face.webp`,
   backgroundUrl: `/pictures/${id}.webp`,
   backgroundThumbnailUrl: `/pictures/${id}-small.webp`,
+  motionVideoUrl: castFilm(id),
   voiceId: castVoices[id] ?? '',
   voiceCallPrice,
   visibility: CustomBotStatus.Public,

@@ -4,18 +4,22 @@ import {
   getBlockedCreators,
   getFollowed,
   getFollowers,
+  rewardCreator,
   searchByCreator,
   shareCreator,
   unblockCreator,
   unfollow,
 } from '../../src/contract'
+import { AppConfigModel } from '../../src/models'
 import type { Parts } from '../parts'
 import type { Api } from '../requests/Api'
 import { Refusal, Refused } from '../requests/envelope'
 import { pageOf } from '../requests/pages'
 
+const { rewardRatio } = AppConfigModel.make()
+
 /** Requests about creators, their characters, and a user's relation to them. */
-export function creatorPaths(api: Api, { characters, creators, ties }: Parts) {
+export function creatorPaths(api: Api, { accounts, characters, creators, gems, storage, ties }: Parts) {
   const seen = (userId: string, creatorId: string) => {
     const [creator] = creators.seenBy(userId, [creatorId])
     if (!creator) throw new Refusal(Refused.notFound, 'This account no longer exists.')
@@ -44,6 +48,19 @@ export function creatorPaths(api: Api, { characters, creators, ties }: Parts) {
     ties.begin(userId, 'follow', creatorId)
   })
   api.own(unfollow, ({ userId, input }) => ties.end(userId, 'follow', input.creatorId))
+
+  // The authors of the cast have no account, and no use for gems.
+  api.own(rewardCreator, ({ userId, input: { operationID, gems: amount, toUserId } }) => {
+    const { userId: creatorId, isBlockedByCreator } = seen(userId, toUserId)
+    if (isBlockedByCreator || creatorId === userId || amount < 1)
+      throw new Refusal(Refused.unreadable, 'This reward is not possible.')
+    storage.transaction(() => {
+      gems.pay(userId, operationID, amount, 'reward')
+      if (accounts.find(creatorId))
+        gems.give(creatorId, `${operationID} ${userId}`, Math.floor(amount * rewardRatio), 'rewarded')
+    })
+    return { isSuccess: true }
+  })
 
   // Neither follows the other any more.
   api.own(blockCreator, ({ userId, input }) => {

@@ -8,15 +8,26 @@ export const pictures = new Hono()
     const picture = interestPictures.get(c.req.path)
     return picture ? c.body(picture, 200, { ...month, 'content-type': 'image/svg+xml' }) : c.notFound()
   })
-  .get('/:name{[a-z0-9-]+\\.webp}', c => pictureIn('service/cast/pictures', c))
+  .get('/:name{[a-z0-9-]+\\.(webp|mp4)}', c => pictureIn('service/cast/pictures', c))
   .get('/styles/:name{[a-z0-9-]+\\.webp}', c => pictureIn('service/drawing/examples', c))
 
 async function pictureIn(folder: string, c: Context) {
   const { readFile } = await import('node:fs/promises')
   try {
     const picture = await readFile(`${folder}/${c.req.param('name')}`)
-    return c.body(picture, 200, { ...month, 'content-type': 'image/webp' })
+    if (!c.req.path.endsWith('.mp4')) return c.body(picture, 200, { ...month, 'content-type': 'image/webp' })
+    return partOf(picture, c)
   } catch {
     return c.notFound()
   }
+}
+
+/** Safari only plays films that it can ask for in parts. */
+function partOf(film: Uint8Array<ArrayBuffer>, c: Context) {
+  const headers = { ...month, 'content-type': 'video/mp4', 'accept-ranges': 'bytes' }
+  const [, from, to] = /^bytes=(\d+)-(\d*)$/.exec(c.req.header('range') ?? '') ?? []
+  if (!from) return c.body(film, 200, headers)
+  const end = Math.min(to ? Number(to) : Number.POSITIVE_INFINITY, film.length - 1)
+  const part = film.slice(Number(from), end + 1)
+  return c.body(part, 206, { ...headers, 'content-range': `bytes ${from}-${end}/${film.length}` })
 }

@@ -10,6 +10,13 @@ export const searchByCreator = post(
   record({ user: SimpleUserInfo, total: maybe(whole()), list: characterList, hasNewBot: flag() }),
 )
 
+/** A gift of gems. `url` is its picture. A repeated operation gives nothing more. */
+export const rewardCreator = post(
+  '/user/reward',
+  { operationID: text(), botId: text(), gems: whole(), toUserId: text(), url: text() },
+  record({ isSuccess: flag() }),
+)
+
 export const follow = post('/follow', { operationId, creatorId: text() })
 export const unfollow = post('/follow/unfollow', { operationId, creatorId: text() })
 const people = record({ list: list(SimpleUserInfo), nextCursor: maybe(whole()) })

@@ -48,6 +48,7 @@ type Submission = Bot & {
   /** The names of the changed values. */
   change_map?: readonly string[]
 }
+type CommentPlace = { url: string; commentId: string; type: 'img' | 'bot' }
 type MemoryWork = { sdkEvent: string; botId: string }
 
 declare module '../common/track' {
@@ -112,8 +113,8 @@ declare module '../common/track' {
     WaterfallRefresh: { type: 're_open' | 'pull_down'; times: number }
     ExploreLongPress: undefined
     NotInterest: Bot & { type: 'this_type' | 'single_character'; tag?: string }
-    BotCardShow: Bot & { from: string; index?: number; collection_id?: number }
-    BotCardClick: Bot & { from: string; index?: number; collection_id?: number; is_first_click: boolean }
+    BotCardShow: Bot & { from: string; index?: number; collection_id?: number | string }
+    BotCardClick: Bot & { from: string; index?: number; collection_id?: number | string; is_first_click: boolean }
     SearchPageShow: { from: string }
     FeedSearchClick: { content: string; type: string }
     SearchResultShow: { content: string; type: string; result_count: number; page: number; isHybrid: boolean }
@@ -174,6 +175,8 @@ declare module '../common/track' {
     BioEditSubmitSuccess: { bio_length: number }
     UserProfileShow: { from: string; user_id: string; subscribe_level: string; user_tag: string }
     FollowUserClick: { from: string; followed_user_id: string; type: 'follow' | 'unfollow' }
+    GiveRewardClick: { reward_user_id: string }
+    GiveRewardConfirm: { type: 'default' | 'customized'; gems_count: number; reward_user_id: string }
     UserProfileShareClick: { user_id: string; user_name: string }
     BlockSuccess: { creator_id: string; bot_id: string }
     UnblockSuccess: { creator_id: string }
@@ -215,6 +218,47 @@ declare module '../common/track' {
     EditDraftClick: undefined
     DeleteDraftDialogShow: undefined
     DeleteDraftDialogConfirm: undefined
+
+    // Comments
+    PhotoCommentShow: Bot
+    CommentReplyClick: Bot & { url: string; to: 'global' | 'other_user'; creator: boolean; type: 'img' | 'bot' }
+    CommentReplySuccess: Bot & {
+      url: string
+      to: 'global' | 'other_user'
+      creator: boolean
+      content: string
+      type: 'img' | 'bot'
+    }
+    CommentReportClick: Bot & CommentPlace
+    CommentReportSuccess: Bot & CommentPlace & { reason: string[] }
+    CommentDeleteClick: Bot & CommentPlace
+    CommentDeleteSuccess: Bot & CommentPlace
+
+    // Collections
+    CollectionItemClick: { collection_id: string; from: string; creator_id: string }
+    CollectionDetailShow: { collection_id: string; source: 'self' | 'other_profile' }
+    CollectionCreateClick: undefined
+    CollectionCreatePageShow: undefined
+    CollectionTitleEdit: undefined
+    CollectionDescEdit: undefined
+    CollectionPublicToggle: { status: boolean }
+    CollectionContinueClick: undefined
+    CollectionAddCharPageShow: undefined
+    CollectionCharFilterClick: { type: 'feature' | 'all' }
+    CollectionCharSelect: { action: 'select' | 'deselect'; bot_id: string }
+    CollectionAddCharDone: { count: number }
+    CollectionCreateStart: undefined
+    CollectionCreateFail: { reason: string }
+    CollectionCreateSuccess: { collection_id: string }
+    CollectionEditClick: { collection_id: string }
+    CollectionEditSuccess: undefined
+    CollectionDeleteClick: undefined
+    CollectionDeleteConfirm: undefined
+    CollectionDeleteSuccess: undefined
+    CollectionManageShow: { collection_id: string }
+    CollectionCharRemove: { collection_id: string; count: number }
+    CollectionSaveOrder: { collection_id: string }
+    CreatorProfileTabClick: { creator_id: string; tab: string }
 
     // Conversations
     MessageSearchClick: Partial<Chat>

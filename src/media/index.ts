@@ -1,6 +1,7 @@
 export { fromDataUrl, isDataUrl, toDataUrl } from './dataUrl'
 export { hueOf, hueStyle } from './hue'
 export { microphoneRate, openMicrophone } from './Microphone'
+export { MotionPicture } from './MotionPicture'
 export { Picture, preparePicture } from './Picture'
 export { isOnThePhone, SoundPlayer, silenceFor } from './SoundPlayer'
 export { toPng } from './toPng'

@@ -1,4 +1,6 @@
 export * from './AppConfigModel'
+export * from './CommentModel'
+export * from './CreatorCollectionModel'
 export * from './CustomBotDraftModel'
 export * from './characterProgress'
 export * from './characters'

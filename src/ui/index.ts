@@ -25,11 +25,16 @@ export { showFloating } from './layers/showFloating'
 export { type MenuOption, showMenu } from './layers/showMenu'
 export { showMicrophoneHelp } from './layers/showMicrophoneHelp'
 export { showMoreOptions } from './layers/showMoreOptions'
-export { showReportSheet } from './layers/showReportSheet'
+export { showReportSheet, showReportSheet, usualReasons } from './layers/showReportSheet'
 export { showStarRating } from './layers/showStarRating'
 export { CustomPagingController, type PageOf } from './lists/CustomPagingController'
 export { NearRows } from './lists/NearRows'
-export { CustomPagedGridView, CustomPagedListView, CustomPagedMasonryGridView } from './lists/PagedViews'
+export {
+  CustomPagedGridView,
+  CustomPagedListView,
+  CustomPagedMasonryGridView,
+  CustomPagedSortableView,
+} from './lists/PagedViews'
 export { CardShapes, RowShape } from './lists/shapes'
 export { NetworkErrorView, Notice } from './Notice'
 export { ProgressBar, ProgressRing } from './Progress'

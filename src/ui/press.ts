@@ -58,7 +58,7 @@ function hold(action: () => unknown) {
 }
 
 /** Otherwise lifting the finger would tap whatever has opened below it. */
-function ignoreTapOfThisFinger() {
+export function ignoreTapOfThisFinger() {
   const over = new AbortController()
   const { signal } = over
   addEventListener('click', event => event.stopPropagation(), { capture: true, signal })

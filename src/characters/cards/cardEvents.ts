@@ -12,8 +12,8 @@ export interface CardPlace {
   from: string
   /** The position in that list. */
   index?: number
-  /** The id of a popular list. */
-  collection_id?: number
+  /** The id of a popular list or a collection. */
+  collection_id?: number | string
 }
 
 const firstClick = storedPerUser('FIRST_CLICK_BOT_CARD', flag(true))

@@ -55,17 +55,23 @@ const SmallHeader = observer(({ visible }: { visible: boolean }) => (
 ))
 
 const ProfileHeader = observer(({ ref }: { ref: Ref<HTMLElement> }) => {
-  const { name, avatarUrl, followee, follower } = userManager.user
+  const { userId, name, avatarUrl, followee, follower } = userManager.user
   return (
     <header ref={ref} className="flex items-center gap-12">
       <Avatar src={avatarUrl} size={56} />
-      <div className="min-w-0">
+      <div className="min-w-0 flex-1">
         <p className="truncate text-20 font-bold">{name}</p>
         <p className="flex gap-16 text-14 text-white/64">
           <Follows type="following" value={followee} />
           <Follows type="followers" value={follower} />
         </p>
       </div>
+      <IconButton
+        name="chevron-right"
+        label={t('collections')}
+        onClick={() => open('/allBotByCreator', { from: 'mine', creatorId: userId, creatorName: name })}
+        className="-mr-12"
+      />
     </header>
   )
 })

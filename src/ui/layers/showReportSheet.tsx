@@ -7,8 +7,17 @@ import { TextField } from '../fields/TextField'
 import { toast } from './Overlays'
 import { Sheet, showAppBottomSheet } from './Sheet'
 
-/** The possible reasons, by the names that the service knows. The last one asks for words. */
+/** The possible reasons, by the names that the service knows. Those that start with `other` ask for words. */
 type Reasons = Readonly<Record<string, TextKey>>
+
+/** For whatever people have made. */
+export const usualReasons = {
+  SexualContent: 'sexualContent',
+  Violence: 'violence',
+  VisuallyDisturbing: 'visuallyDisturbing',
+  HateSymbols: 'hateSymbols',
+  Other: 'other',
+} as const
 
 /** Sends the chosen reasons in the order in which they were chosen. Returns whether the service accepted them. */
 type Send = (reasons: string[], text: string) => Promise<boolean>
@@ -27,7 +36,7 @@ export async function showReportSheet(name: string, from: string, reasons: Reaso
 function Form({ reasons, send, onSent }: { reasons: Reasons; send: Send; onSent: () => void }) {
   const [chosen, setChosen] = useState<readonly string[]>([])
   const [text, setText] = useState('')
-  const asksForWords = chosen.includes(Object.keys(reasons).at(-1)!)
+  const asksForWords = chosen.some(reason => /^other/i.test(reason))
   const toggle = (reason: string) =>
     setChosen(chosen.includes(reason) ? chosen.filter(other => other !== reason) : [...chosen, reason])
   const submit = async () => {

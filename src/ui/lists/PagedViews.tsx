@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { Items } from './Items'
 import { PagedFrame, type PagedProps } from './PagedFrame'
+import { SortableItems, type SortableProps } from './SortableItems'
 import { CardShapes, RowShape, repeated } from './shapes'
 
 type Show<T> = (item: T, index: number) => ReactNode
@@ -39,5 +40,28 @@ export const CustomPagedGridView = <T,>({ card, columns = 2, shape, ...frame }: 
 export const CustomPagedMasonryGridView = <T,>({ card, columns = 2, shape, ...frame }: GridProps<T>) => (
   <PagedFrame {...frame} shapes={<CardShapes columns={columns} shape={shape} />}>
     <Items list={frame.list} show={card} lanes={columns} />
+  </PagedFrame>
+)
+
+interface SortableViewProps<T> extends PagedProps<T>, SortableProps {
+  show: (item: T) => ReactNode
+  canMove?: (item: T) => boolean
+}
+
+/** Equal cells in rows. The user can put them in order. */
+export const CustomPagedSortableView = <T,>({ list, empty, end, ...cells }: SortableViewProps<T>) => (
+  <PagedFrame
+    list={list}
+    empty={empty}
+    end={end}
+    shapes={
+      cells.columns ? (
+        <CardShapes columns={cells.columns} shape={<i className={`block shimmer ${cells.cellClass}`} />} />
+      ) : (
+        repeated(8, <RowShape square />)
+      )
+    }
+  >
+    <SortableItems list={list} {...cells} />
   </PagedFrame>
 )

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { characters } from '../../../characters'
-import { hueStyle, Picture } from '../../../media'
+import { hueStyle, MotionPicture } from '../../../media'
 import { displayName, type UserModel } from '../../../models'
 import { SwipeCardInfo } from './SwipeCardInfo'
 import type { SwipeDeckController } from './SwipeDeckController'
@@ -21,7 +21,9 @@ export const SwipeCard = observer(({ bot, logic, isResting }: Props) => {
       style={hueStyle(character.backgroundThumbnailUrl)}
       className="relative h-full overflow-hidden rounded-b-24 bg-raised"
     >
-      <Picture
+      <MotionPicture
+        film={character.motionVideoUrl}
+        active={isResting}
         src={character.backgroundUrl}
         preview={character.backgroundThumbnailUrl}
         className="absolute inset-0 bg-bottom object-cover object-bottom flat:object-[50%_42%] in-data-keyboard:h-[calc(var(--screen)-3.5rem-env(safe-area-inset-bottom))]"

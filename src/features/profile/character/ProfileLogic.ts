@@ -1,6 +1,7 @@
 import { makeAutoObservable, observableRef, reaction } from 'mobx'
 import { ask } from '../../../api'
 import { canShareBot, characters, likes, openCreator, reportBot, shareBot, speak } from '../../../characters'
+import { Comments, commentCounts } from '../../../comments'
 import { track } from '../../../common/track'
 import { deleteNickname, findSimilar, giveNickname } from '../../../contract'
 import { t } from '../../../i18n'
@@ -8,6 +9,7 @@ import { SoundPlayer } from '../../../media'
 import { botEventParams, type UserModel } from '../../../models'
 import { beforeBack, closePage, open } from '../../../navigation'
 import { askForText, showMoreOptions, toast } from '../../../ui'
+import { PhotoAlbum } from '../albums/PhotoAlbum'
 import { type DetailSection, detailsOf } from './details'
 
 interface ProfilePageArgs {
@@ -26,6 +28,8 @@ const from = 'bot_profile'
 /** A character's own page: who they are, and what the user can do with them. */
 export class ProfileLogic {
   readonly voice: SoundPlayer
+  readonly album: PhotoAlbum
+  readonly comments: Comments
   /** Characters like this one. */
   similar: readonly UserModel[] = []
   /** The user looks at the picture alone. */
@@ -37,7 +41,9 @@ export class ProfileLogic {
     this.#bot = bot
     this.#gone = gone
     this.voice = new SoundPlayer(gone)
-    makeAutoObservable(this, { similar: observableRef }, { autoBind: true })
+    this.album = new PhotoAlbum(() => this.bot, gone)
+    this.comments = new Comments(bot, gone)
+    makeAutoObservable(this, { album: false, comments: false, similar: observableRef }, { autoBind: true })
     track('BotProfilePageShow', { from, ...botEventParams(this.bot) })
     void this.refresh()
     beforeBack(gone, () => {
@@ -70,7 +76,13 @@ export class ProfileLogic {
 
   async refresh(): Promise<boolean> {
     const { userId } = this.#bot
-    const [found] = await Promise.all([characters().find(userId), this.#findSimilar()])
+    const [found] = await Promise.all([
+      characters().find(userId),
+      this.album.refresh(),
+      this.comments.list.refresh(),
+      commentCounts().refresh(this.bot),
+      this.#findSimilar(),
+    ])
     return found !== undefined
   }
 
@@ -87,6 +99,10 @@ export class ProfileLogic {
     } catch {
       toast.error(t('playVoiceFailed'))
     }
+  }
+
+  openComments() {
+    return open('/commentsDetail', { bot: this.bot })
   }
 
   onTapCreatorName() {

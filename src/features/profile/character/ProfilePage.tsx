@@ -1,12 +1,15 @@
 import { observer } from 'mobx-react-lite'
 import type { RefCallback } from 'react'
 import { LikeButton, openBot } from '../../../characters'
+import { commentCounts } from '../../../comments'
 import { t } from '../../../i18n'
-import { hueStyle, Picture } from '../../../media'
+import { hueStyle, MotionPicture } from '../../../media'
 import { displayName, displayTags, shortCount } from '../../../models'
 import { page } from '../../../navigation'
 import { Button, Dots, Icon, IconButton, ScrollArea, SummaryExtendView, TopBar, useIsSeen, WordChip } from '../../../ui'
+import { PhotoStrip } from '../albums/PhotoStrip'
 import { Cast } from './Cast'
+import { CommentPreview } from './CommentPreview'
 import { introductionOf } from './details'
 import { ProfileLogic } from './ProfileLogic'
 import { SimilarCharacters } from './SimilarCharacters'
@@ -19,7 +22,8 @@ export default page(ProfileLogic, ({ logic }) => {
   const [header, isHeaderSeen] = useIsSeen()
   return (
     <div className="veil-hue relative h-full bg-(--veil)" style={hueStyle(bot.backgroundThumbnailUrl)}>
-      <Picture
+      <MotionPicture
+        film={bot.motionVideoUrl}
         src={bot.backgroundUrl}
         preview={bot.backgroundThumbnailUrl}
         className="absolute inset-0 bg-cover bg-top object-cover object-top"
@@ -56,13 +60,22 @@ export default page(ProfileLogic, ({ logic }) => {
               <div className="-mt-px flex-1 space-y-24 bg-(--veil) px-16 pt-16 pb-112">
                 <Introduction logic={logic} />
                 <Figures logic={logic} />
+                <PhotoStrip album={logic.album} />
                 <Texts logic={logic} />
                 <Cast characters={bot.characters} />
+                <CommentPreview comments={logic.comments} onOpen={logic.openComments} />
                 <SimilarCharacters bots={logic.similar} />
               </div>
             </ScrollArea>
           </main>
-          <footer className="pointer-events-none absolute inset-x-0 bottom-0 flex items-center gap-20 bg-linear-to-t from-(--veil) from-40% to-transparent px-16 pt-40 pb-[max(env(safe-area-inset-bottom),1.5rem)] *:pointer-events-auto">
+          <footer className="pointer-events-none absolute inset-x-0 bottom-0 flex items-center gap-12 bg-linear-to-t from-(--veil) from-40% to-transparent px-16 pt-40 pb-[max(env(safe-area-inset-bottom),1.5rem)] *:pointer-events-auto">
+            <IconButton
+              name="messages-square"
+              size={22}
+              label={t('comments')}
+              onClick={logic.openComments}
+              className="size-48! bg-white/10 backdrop-blur-md"
+            />
             <Button
               icon="message-circle"
               onClick={() => openBot(bot, 'chatnow_profile', { autoFocus: true })}
@@ -142,6 +155,7 @@ const Introduction = observer(({ logic }: Props) => {
 const Figures = observer(({ logic: { bot } }: Props) => {
   const figures = [
     { label: t('messages'), value: shortCount(bot.chatMsgCount) },
+    { label: t('comments'), value: commentCounts().of(bot) },
     { label: t('level'), value: bot.favorLevel },
     ...(bot.characters.length > 0 ? [{ label: t('characters'), value: bot.characters.length }] : []),
     ...(bot.age > 0 ? [{ label: t('age'), value: bot.age }] : []),

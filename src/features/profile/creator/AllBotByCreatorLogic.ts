@@ -2,9 +2,18 @@ import { makeAutoObservable, observableRef } from 'mobx'
 import { ask, type NetResultData } from '../../../api'
 import { characters, creatorBlocked, shareLink } from '../../../characters'
 import { track } from '../../../common/track'
-import { blockCreator, searchByCreator, sendFeedback, shareCreator, unblockCreator } from '../../../contract'
+import {
+  blockCreator,
+  getCollections,
+  getCreatorCollections,
+  searchByCreator,
+  sendFeedback,
+  shareCreator,
+  unblockCreator,
+} from '../../../contract'
 import { t } from '../../../i18n'
-import { SimpleUserInfo, type UserModel } from '../../../models'
+import { type CreatorCollectionModel, SimpleUserInfo, type UserModel } from '../../../models'
+import { open } from '../../../navigation'
 import { userManager } from '../../../session'
 import {
   busy,
@@ -15,7 +24,9 @@ import {
   showReportSheet,
   toast,
 } from '../../../ui'
+import { changedIn, collectionChanged } from '../collections/collectionChanged'
 import { followChanged, toggleFollow } from '../people/follows'
+import { showRewardCreator } from './showRewardCreator'
 
 interface AllBotByCreatorPageArgs {
   /** The place from which it is opened, by its name in events. */
@@ -40,9 +51,13 @@ const reportReasons = {
   Other: 'other',
 } as const
 
-/** A creator with their characters. */
+export type CreatorTab = 'character' | 'collection'
+
+/** A creator with their characters and collections. */
 export class AllBotByCreatorLogic {
+  tab: CreatorTab = 'character'
   readonly list: CustomPagingController<UserModel>
+  readonly collections: CustomPagingController<CreatorCollectionModel>
   /** Without an avatar and figures until the service has answered. */
   creator: SimpleUserInfo
   total = 0
@@ -54,14 +69,34 @@ export class AllBotByCreatorLogic {
     this.#args = args
     this.creator = SimpleUserInfo.make({ userId: args.creatorId, name: args.creatorName })
     this.list = new CustomPagingController((page, signal) => this.#load(page, signal), gone, { id: bot => bot.userId })
+    this.collections = new CustomPagingController((page, signal) => this.#loadCollections(page, signal), gone, {
+      id: collection => collection.collectionId,
+    })
     makeAutoObservable(this, { creator: observableRef }, { autoBind: true })
     followChanged.on(({ userId, followed }) => {
       if (userId === args.creatorId) this.change({ followed, follower: this.creator.follower + (followed ? 1 : -1) })
+    }, gone)
+    collectionChanged.on(change => {
+      if (this.isSelf) this.collections.change(collections => changedIn(collections, change))
     }, gone)
   }
 
   get isSelf(): boolean {
     return this.creator.userId === userManager.user.userId
+  }
+
+  show(tab: CreatorTab) {
+    this.tab = tab
+    track('CreatorProfileTabClick', { creator_id: this.creator.userId, tab })
+  }
+
+  refresh(): Promise<boolean> {
+    return (this.tab === 'collection' ? this.collections : this.list).refresh()
+  }
+
+  createCollection() {
+    track('CollectionCreateClick')
+    return open('/createCollection')
   }
 
   /** Whoever blocked the other. */
@@ -71,6 +106,12 @@ export class AllBotByCreatorLogic {
 
   onTapFollow() {
     return toggleFollow(this.creator, this.#args.from)
+  }
+
+  async giveReward() {
+    const { userId, name } = this.creator
+    track('GiveRewardClick', { reward_user_id: userId })
+    await showRewardCreator({ creatorId: userId, creatorName: name, botId: this.#args.bot?.userId ?? '' })
   }
 
   onTapMore() {
@@ -123,7 +164,7 @@ export class AllBotByCreatorLogic {
     if (!result) return toast.error(errorMsg || t('somethingWentWrongTryAgain'))
     track('UnblockSuccess', { creator_id: creatorId })
     this.change({ isBlockerUser: false })
-    await this.list.restart()
+    await Promise.all([this.list.restart(), this.collections.restart()])
   }
 
   change(values: Partial<SimpleUserInfo>) {
@@ -137,6 +178,19 @@ export class AllBotByCreatorLogic {
     const { user, total, list, hasNewBot } = answer.data
     this.learn(user, total ?? list.length)
     return { items: characters().receive(list), next: hasNewBot ? page + 1 : null }
+  }
+
+  async #loadCollections(
+    page = 1,
+    signal: AbortSignal,
+  ): Promise<PageOf<CreatorCollectionModel, number> | NetResultData> {
+    const { creatorId } = this.#args
+    const answer = await (this.isSelf
+      ? ask(getCollections, { page, pageSize: 20 }, { signal })
+      : ask(getCreatorCollections, { creatorId, page, pageSize: 20 }, { signal }))
+    if (!answer.result) return answer
+    const { list } = answer.data
+    return { items: list, next: list.length < 20 ? null : page + 1 }
   }
 
   learn(creator: SimpleUserInfo, total: number) {

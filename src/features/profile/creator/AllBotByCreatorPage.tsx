@@ -4,9 +4,22 @@ import { BotInfoCard } from '../../../characters'
 import { t } from '../../../i18n'
 import { hueStyle, Picture } from '../../../media'
 import { coverUrl } from '../../../models'
-import { page } from '../../../navigation'
-import { Avatar, Button, CustomPagedGridView, IconButton, Notice, ScrollArea, TopBar, useIsSeen } from '../../../ui'
+import { open, page } from '../../../navigation'
+import {
+  Avatar,
+  Button,
+  CustomPagedGridView,
+  CustomPagedListView,
+  IconButton,
+  Notice,
+  ScrollArea,
+  Tabs,
+  TopBar,
+  useIsSeen,
+} from '../../../ui'
 import { Count } from '../Count'
+import { CollectionCard } from '../collections/CollectionCard'
+import { CollectionShape } from '../collections/CollectionShape'
 import { AllBotByCreatorLogic } from './AllBotByCreatorLogic'
 
 type Props = { logic: AllBotByCreatorLogic }
@@ -24,7 +37,7 @@ export default page(AllBotByCreatorLogic, ({ logic }) => {
           actions={isKnown && <IconButton name="ellipsis" label={t('more')} onClick={logic.onTapMore} />}
         />
         <main className="fade-top min-h-0 flex-1">
-          <ScrollArea onRefresh={list.refresh} className="px-16 pb-40">
+          <ScrollArea onRefresh={logic.refresh} className="px-16 pb-40">
             <Header logic={logic} nameRef={name} />
             {isBlocked ? (
               <Notice
@@ -35,16 +48,56 @@ export default page(AllBotByCreatorLogic, ({ logic }) => {
                 className="py-64"
               />
             ) : (
-              <CustomPagedGridView
-                list={list}
-                card={(bot, index) => <BotInfoCard bot={bot} place={{ from: 'all_bots_by_creator', index }} />}
-                empty={<Notice icon="users" title={t('noCharactersYet')} className="py-64" />}
-              />
+              <Content logic={logic} />
             )}
           </ScrollArea>
         </main>
       </div>
     </div>
+  )
+})
+
+const Content = observer(({ logic }: Props) => {
+  const { tab, list, collections, creator, isSelf } = logic
+  return (
+    <>
+      <div className="flex items-center pb-8">
+        <Tabs
+          labels={{ character: t('characters'), collection: t('collections') }}
+          selected={tab}
+          onSelect={logic.show}
+          className="flex-1"
+        />
+        {isSelf && tab === 'collection' && (
+          <>
+            <IconButton
+              name="search"
+              size={22}
+              label={t('searchCollections')}
+              onClick={() => open('/collectionSearch')}
+            />
+            <IconButton name="plus" label={t('createCollection')} onClick={logic.createCollection} className="-mr-12" />
+          </>
+        )}
+      </div>
+      {tab === 'character' ? (
+        <CustomPagedGridView
+          list={list}
+          card={(bot, index) => <BotInfoCard bot={bot} place={{ from: 'all_bots_by_creator', index }} />}
+          empty={<Notice icon="users" title={t('noCharactersYet')} className="py-64" />}
+        />
+      ) : (
+        <CustomPagedListView
+          key="collections"
+          list={collections}
+          shape={<CollectionShape />}
+          row={collection => (
+            <CollectionCard collection={collection} creatorId={creator.userId} from="creator_profile" />
+          )}
+          empty={<Notice icon="folder-heart" title={t('noCollectionYet')} className="py-64" />}
+        />
+      )}
+    </>
   )
 })
 
@@ -83,14 +136,24 @@ const Header = observer(({ logic, nameRef }: Props & { nameRef: RefCallback<HTML
         </p>
       )}
       {!isSelf && !isBlocked && (
-        <Button
-          kind={creator.followed ? 'quiet' : 'accent'}
-          disabled={!isKnown}
-          onClick={logic.onTapFollow}
-          className="mt-20 w-full"
-        >
-          {t(creator.followed ? 'following' : 'follow')}
-        </Button>
+        <div className="flex gap-12 pt-20">
+          <Button
+            kind={creator.followed ? 'quiet' : 'accent'}
+            disabled={!isKnown}
+            onClick={logic.onTapFollow}
+            className="flex-1"
+          >
+            {t(creator.followed ? 'following' : 'follow')}
+          </Button>
+          <IconButton
+            name="gift"
+            size={22}
+            label={t('giveAReward')}
+            disabled={!isKnown}
+            onClick={logic.giveReward}
+            className="size-48! bg-white/10"
+          />
+        </div>
       )}
     </header>
   )

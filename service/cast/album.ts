@@ -1,0 +1,23 @@
+import { readdirSync } from 'node:fs'
+import { MediaContentModel } from '../../src/models'
+
+const files = readdirSync('service/cast/pictures').sort()
+
+/** More pictures of a character of the cast. */
+export const castPhotos = (id: string): MediaContentModel[] =>
+  files
+    .filter(file => new RegExp(`^${id}-\\d+\\.webp$`).test(file))
+    .map((file, seq) => {
+      const url = `/pictures/${file}`
+      return MediaContentModel.make({
+        imageId: file,
+        characterId: id,
+        seq: seq + 1,
+        url,
+        thumbnailUrl: url,
+        locked: false,
+      })
+    })
+
+/** A short silent film of the character, if there is one. */
+export const castFilm = (id: string): string => (files.includes(`${id}.mp4`) ? `/pictures/${id}.mp4` : '')

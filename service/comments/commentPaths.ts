@@ -1,0 +1,90 @@
+import {
+  countComments,
+  createComment,
+  deleteComment,
+  deleteCommentOfOther,
+  likeComment,
+  listComments,
+  listReplies,
+  pinComment,
+  reportComment,
+  unpinComment,
+} from '../../src/contract'
+import type { Parts } from '../parts'
+import type { Api } from '../requests/Api'
+import { Refusal, Refused } from '../requests/envelope'
+import type { Comment } from './Comments'
+
+/** The number of answers that come with a comment. */
+const answersAtOnce = 2
+
+export function commentPaths(api: Api, { comments, characters, creators, storage, clock }: Parts) {
+  const seenBy = (userId: string, found: Comment[]) => {
+    const authors = new Set(found.flatMap(({ author, replyToAuthor }) => [author, replyToAuthor]))
+    const people = new Map(
+      creators.seenBy(userId, authors).map(({ userId, name, avatar }) => [userId, { userId, name, avatar }]),
+    )
+    return found.map(comment => ({
+      commentIdStr: comment.commentId,
+      botId: comment.botId,
+      content: comment.content,
+      createTime: comment.createdAt,
+      imageUrl: comment.imageUrl,
+      isLiked: comment.isLiked,
+      likeCount: comment.likeCount,
+      parentIdStr: comment.parentId,
+      replyToIdStr: comment.replyToId,
+      replyCount: comment.replyCount,
+      isPined: comment.isPinned,
+      userInfo: people.get(comment.author) ?? {},
+      replyUserInfo: people.get(comment.replyToAuthor) ?? {},
+    }))
+  }
+
+  /** A comment on a character whom this user has made. */
+  const onOwn = (userId: string, commentId: string) => {
+    const comment = comments.get(userId, commentId)
+    if (characters.get(comment.botId).creator !== userId)
+      throw new Refusal(Refused.notFound, 'Only the creator of this character can do this.')
+    return comment
+  }
+
+  api.own(listComments, ({ userId, input: { botId, imageUrl, page, pageSize } }) => {
+    const found = comments.page(userId, { botId, imageUrl: imageUrl ?? '' }, page, pageSize)
+    const answers = found.flatMap(({ commentId, replyCount }) =>
+      replyCount ? comments.answers(userId, commentId, 1, answersAtOnce) : [],
+    )
+    return { comments: seenBy(userId, found), secondComments: seenBy(userId, answers) }
+  })
+  api.own(listReplies, ({ userId, input: { commentIdStr, page, pageSize } }) => ({
+    comments: seenBy(userId, comments.answers(userId, commentIdStr, page, pageSize)),
+  }))
+  api.own(countComments, ({ input }) => ({ commentCount: comments.count(input.botId) }))
+
+  api.own(createComment, ({ userId, input: { operationId, botId, imageUrl, content, replyToIdStr } }) => {
+    const about = { botId: characters.get(botId).userId, imageUrl: imageUrl ?? '' }
+    return seenBy(userId, [comments.add(userId, operationId, { ...about, content, replyToId: replyToIdStr ?? '' })])[0]!
+  })
+  api.own(likeComment, ({ userId, input }) => comments.like(userId, input.commentIdStr, input.action === 1))
+
+  api.own(pinComment, ({ userId, input }) => comments.pin(onOwn(userId, input.commentIdStr), true))
+  api.own(unpinComment, ({ userId, input }) => comments.pin(onOwn(userId, input.commentIdStr), false))
+
+  api.own(deleteComment, ({ userId, input }) => {
+    const { author, commentId } = comments.get(userId, input.commentIdStr)
+    if (author !== userId) throw new Refusal(Refused.notFound, 'This is not your comment.')
+    comments.delete(commentId)
+  })
+  api.own(deleteCommentOfOther, ({ userId, input }) => comments.delete(onOwn(userId, input.commentIdStr).commentId))
+
+  api.own(reportComment, ({ userId, input }) => {
+    const { commentId } = comments.get(userId, input.commentIdStr)
+    storage.run(
+      'insert into feedback (userId, source, content, sentAt) values (?, ?, ?, ?)',
+      userId,
+      'comment_report',
+      JSON.stringify({ commentId, reasons: input.reason }),
+      clock(),
+    )
+  })
+}

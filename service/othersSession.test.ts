@@ -1,0 +1,91 @@
+import { expect, test } from 'vitest'
+import type { Field } from '../src/common/record'
+import * as contract from '../src/contract'
+import { SqliteStorage } from './SqliteStorage'
+import { TestApp, TestService } from './TestApp'
+
+type AnyRequest = contract.Request<Record<string, unknown>, unknown>
+
+/** Every request that can change something. */
+const changing = Object.values(contract)
+  .filter((value): value is AnyRequest => (value as AnyRequest)?.method === 'POST')
+  .map(request => [request.path, request] as const)
+
+/** These may change what somebody else has: whoever blocks a person is no longer followed by them. */
+const mayTouchOthers = ['/bot_creator/block']
+
+/** Somebody who has something of everything, and the ids of it, by the names that requests have for them. */
+async function somebody(service: TestService) {
+  const ada = new TestApp(service)
+  await ada.signIn('ada')
+  const { userId } = ada
+  const persona = { operationID: 'a', name: 'Ada', description: '', gender: 1, isGlobal: true }
+  const { personaId } = (await ada.post('/user/persona/add', persona)).data ?? {}
+  const { historyList } = (await ada.post('/character/history/create', { originalBotId: 'isaura', title: 'Two' })).data
+  const about = { title: 'Mine', description: '', public: 1, characterIds: ['isaura', 'pim'] }
+  const collection = await ada.post('/character/collections', { operationId: 'b', ...about })
+  const comment = await ada.post('/media/comment/create', { operationId: 'c', botId: 'isaura', content: 'Hello' })
+  await (await ada.say('isaura', 'Good evening', 'said')).text()
+  await ada.post('/character/like', { botId: 'isaura', status: 1 })
+  await ada.post('/character/nickname', { botId: 'isaura', nickname: 'Light' })
+  const historyBotId = historyList.at(-1).historyBotId
+  return {
+    ...{ userId, fromUserId: userId, toUserId: userId, creatorId: userId, creatorUserId: userId, personaId },
+    ...{ historyBotId, chatId: historyBotId, botId: 'isaura', originalBotId: 'isaura', targetId: 'isaura' },
+    ...{ collectionId: collection.data.collectionId, commentIdStr: comment.data.commentIdStr, characterIds: ['pim'] },
+    ...{ messageId: 'said', msgId: 'said', userMsgId: 'said', botIdList: ['isaura', historyBotId], title: 'Taken' },
+    ...{ name: 'Taken', content: 'Taken', operationId: 'x', operationID: 'x', gems: 10 },
+  } as Record<string, unknown>
+}
+
+/** Everything in the service's file that belongs to a user, and to nobody else. */
+function belongings(storage: SqliteStorage, userId: string, other: string): string[] {
+  const tables = storage.all(`select name from sqlite_master where type = 'table' and sql not like '%virtual%'`)
+  return tables.flatMap(({ name }) =>
+    storage
+      .all(`select * from "${name}"`)
+      .map(row => `${name} ${JSON.stringify(row)}`)
+      .filter(row => row.includes(userId) && !row.includes(other)),
+  )
+}
+
+test('no request changes what belongs to another account, whatever ids it names', async () => {
+  const storage = new SqliteStorage()
+  const service = new TestService(storage)
+  const ids = await somebody(service)
+  const tables = belongings(storage, String(ids.userId), 'nobody').map(row => row.split(' ')[0])
+  expect(tables).toEqual(expect.arrayContaining(['persona', 'message', 'history', 'tie', 'collection', 'comment']))
+  const touched: string[] = []
+  for (const [path, request] of changing) {
+    const stranger = new TestApp(service)
+    await stranger.signIn(`stranger ${path}`)
+    const before = belongings(storage, String(ids.userId), stranger.userId)
+    const fields = Object.entries(request.sent.fields as Record<string, Field<unknown>>)
+    const input = Object.fromEntries([
+      ...fields.map(([name, field]) => [name, ids[name] ?? field.fallback()]),
+      ...Object.keys(request.added).map(name => [name, ids[name]]),
+    ])
+    if (/^\/(msg|file)\//.test(path)) await stranger.messages(path, input)
+    else await (await stranger.stream(path, input)).text()
+    const after = belongings(storage, String(ids.userId), stranger.userId)
+    if (after.join() !== before.join() && !mayTouchOthers.includes(path)) touched.push(path)
+  }
+  expect(changing.length).toBeGreaterThan(50)
+  expect(touched).toEqual([])
+})
+
+/** Signing in, and what is shown before. */
+const isForAnybody = (path: string) => /^\/auth\/verify|emailCode$|blockedPages$|loadConfig$/.test(path)
+
+test('whoever is not signed in can change nothing', async () => {
+  const nobody = new TestApp(new TestService())
+  const answered: string[] = []
+  for (const [path, request] of changing) {
+    nobody.session = 'gone'
+    const isMessages = /^\/(msg|file)\//.test(path)
+    const { errCode } = await (isMessages ? nobody.messages(path) : nobody.post(path, request.sent.make()))
+    // Some paths of other services don't exist here.
+    if (errCode !== 21402 && errCode !== 404 && !isForAnybody(path)) answered.push(`${path} ${errCode}`)
+  }
+  expect(answered).toEqual([])
+})

@@ -1,0 +1,258 @@
+import { makeAutoObservable, observable, observableRef } from 'mobx'
+import { ask } from '../api'
+import { perAccount } from '../common/account'
+import { track } from '../common/track'
+import {
+  createComment,
+  deleteComment,
+  deleteCommentOfOther,
+  likeComment,
+  listComments,
+  listReplies,
+  pinComment,
+  reportComment,
+  unpinComment,
+} from '../contract'
+import { t } from '../i18n'
+import {
+  botEventParams,
+  type CommentModel,
+  isMine,
+  type ReplyModel,
+  type SimpleUserInfo,
+  type UserModel,
+} from '../models'
+import { open } from '../navigation'
+import { haptic } from '../platform/haptic'
+import { userManager } from '../session'
+import { busy, CustomPagingController, confirm, type MenuOption, showMenu, showReportSheet, toast } from '../ui'
+import { commentCounts } from './commentCounts'
+import { answersIn, changed, withNew, without } from './threads'
+
+export type AnyComment = CommentModel | ReplyModel
+
+const reportReasons = {
+  SexualContent: 'sexualContent',
+  Violence: 'violence',
+  SuicideOrSelfHarm: 'suicideOrSelfHarm',
+  ChildSafety: 'childSafety',
+  HarassmentOrIntimidation: 'harassmentOrIntimidation',
+  HateSpeechAndDiscrimination: 'hateSpeechAndDiscrimination',
+} as const
+
+const pageSize = 10
+export const longestComment = 250
+
+/** What was typed and not sent, for each comment that it answers. */
+const drafts = perAccount(() => observable.map<string, string>())
+
+/** The comments on a character, or on one of their pictures. */
+export class Comments {
+  readonly bot: UserModel
+  readonly imageUrl: string
+  readonly list: CustomPagingController<CommentModel>
+  /** The comment that the user answers. */
+  replyTo: AnyComment | null = null
+  /** Has the text field been asked for? Each request is a new object. */
+  focus: object | null = null
+  #attempt = crypto.randomUUID()
+
+  /** `first` is shown at the top, for example because a notification was about it. */
+  constructor(
+    bot: UserModel,
+    gone: AbortSignal,
+    { imageUrl = '', first }: { imageUrl?: string; first?: CommentModel } = {},
+  ) {
+    this.bot = bot
+    this.imageUrl = imageUrl
+    this.list = new CustomPagingController(
+      async (page = 1, signal) => {
+        const answer = await ask(listComments, { ...this.#place, page, pageSize }, { signal })
+        if (!answer.result) return answer
+        const { comments, secondComments } = answer.data
+        const found = comments.map(comment => ({ ...comment, replies: answersIn(secondComments, comment) }))
+        const others = found.filter(comment => comment.commentIdStr !== first?.commentIdStr)
+        return {
+          items: first && page === 1 ? [first, ...others] : others,
+          next: comments.length < pageSize ? null : page + 1,
+        }
+      },
+      gone,
+      { id: comment => comment.commentIdStr },
+    )
+    makeAutoObservable(
+      this,
+      { bot: false, list: false, replyTo: observableRef, focus: observableRef },
+      { autoBind: true },
+    )
+  }
+
+  get text(): string {
+    return drafts().get(this.#draft) ?? ''
+  }
+
+  get canSend(): boolean {
+    return this.text.trim() !== ''
+  }
+
+  type(text: string) {
+    if (text) drafts().set(this.#draft, text)
+    else drafts().delete(this.#draft)
+  }
+
+  answer(comment: AnyComment | null) {
+    this.replyTo = comment
+    this.focus = {}
+    track('CommentReplyClick', this.#event)
+  }
+
+  async send() {
+    const { text, replyTo, bot } = this
+    if (!this.canSend) return
+    const draft = this.#draft
+    const { result, data, errorMsg } = await busy(
+      ask(createComment, {
+        ...this.#place,
+        operationId: this.#attempt,
+        content: text,
+        parentIdStr: replyTo && (replyTo.parentIdStr || replyTo.commentIdStr),
+        replyToIdStr: replyTo?.commentIdStr,
+        replyToUserId: replyTo?.userInfo.userId,
+      }),
+    )
+    if (!result) return toast.error(errorMsg || t('somethingWentWrongTryAgain'))
+    track('CommentReplySuccess', { ...this.#event, content: text })
+    drafts().delete(draft)
+    this.#attempt = crypto.randomUUID()
+    this.sent(data)
+    if (!this.imageUrl) commentCounts().add(bot, 1)
+  }
+
+  sent(comment: CommentModel) {
+    this.replyTo = null
+    this.list.change(comments => withNew(comments, comment))
+  }
+
+  /** Shows at once, and goes back if the service refuses. */
+  async like(comment: AnyComment) {
+    const isLiked = !comment.isLiked
+    const show = (isLiked: boolean) =>
+      this.#change(comment, before => ({
+        isLiked,
+        likeCount: Math.max(before.likeCount + Number(isLiked) - Number(before.isLiked), 0),
+      }))
+    if (isLiked) haptic.doubleLight()
+    show(isLiked)
+    const { commentIdStr } = comment
+    const { result, errorMsg } = await ask(likeComment, { commentIdStr, action: isLiked ? 1 : 2 })
+    if (result) return
+    show(!isLiked)
+    toast.error(errorMsg || t('somethingWentWrongTryAgain'))
+  }
+
+  async showMoreReplies({ commentIdStr, replies }: CommentModel) {
+    const page = Math.floor(replies.length / pageSize) + 1
+    const { result, data, errorMsg } = await ask(listReplies, { commentIdStr, page, pageSize })
+    if (!result) return toast.error(errorMsg || t('somethingWentWrongTryAgain'))
+    this.list.change(comments =>
+      changed(comments, commentIdStr, comment => {
+        const known = new Set((comment as CommentModel).replies.map(reply => reply.commentIdStr))
+        const all = [
+          ...(comment as CommentModel).replies,
+          ...data.comments.filter(reply => !known.has(reply.commentIdStr)),
+        ]
+        return { replies: all, ...(data.comments.length < pageSize && { replyCount: all.length }) }
+      }),
+    )
+  }
+
+  /** What the user can do about a comment. */
+  showMenu(comment: AnyComment, held: HTMLElement) {
+    const isOwn = comment.userInfo.userId === userManager.user.userId
+    const isCreator = isMine(this.bot) && !this.imageUrl
+    const options: (MenuOption | false)[] = [
+      isCreator &&
+        !comment.parentIdStr && {
+          label: t(comment.isPined ? 'unpin' : 'pin'),
+          icon: comment.isPined ? 'pin-off' : 'pin',
+          run: () => this.pin(comment),
+        },
+      !isOwn && { label: t('report'), icon: 'flag', run: () => this.report(comment) },
+      (isOwn || isCreator) && { label: t('delete'), icon: 'trash-2', run: () => this.delete(comment, isOwn) },
+    ]
+    return showMenu(
+      'Comment',
+      held,
+      options.filter(option => option !== false),
+    )
+  }
+
+  async pin({ commentIdStr, isPined }: AnyComment) {
+    const botId = this.#place.botId
+    const { result, errorMsg } = await busy(ask(isPined ? unpinComment : pinComment, { commentIdStr, botId }))
+    if (!result) return toast.error(errorMsg || t('somethingWentWrongTryAgain'))
+    toast.success(t(isPined ? 'commentUnpinned' : 'commentPinned'))
+    await this.list.refresh()
+  }
+
+  report({ commentIdStr }: AnyComment) {
+    const event = this.#eventOf(commentIdStr)
+    track('CommentReportClick', event)
+    return showReportSheet('ReplyReport', 'comments', reportReasons, async reason => {
+      const { result } = await ask(reportComment, { commentIdStr, reason })
+      if (result) track('CommentReportSuccess', { ...event, reason })
+      return result
+    })
+  }
+
+  async delete({ commentIdStr, parentIdStr, replyCount }: AnyComment, isOwn: boolean) {
+    track('CommentDeleteClick', this.#eventOf(commentIdStr))
+    const text = replyCount > 0 ? t('deletingCommentDeletesReplies') : undefined
+    const question = { name: 'ReplyDelete', title: t('deleteCommentQuestion'), text, confirm: t('delete') }
+    if (!(await confirm({ ...question, danger: true }))) return
+    const { result, errorMsg } = await busy(ask(isOwn ? deleteComment : deleteCommentOfOther, { commentIdStr }))
+    if (!result) return toast.error(errorMsg || t('somethingWentWrongTryAgain'))
+    track('CommentDeleteSuccess', this.#eventOf(commentIdStr))
+    toast.success(t('commentDeleted'))
+    this.list.change(comments => without(comments, commentIdStr, parentIdStr))
+    if (this.replyTo?.commentIdStr === commentIdStr) this.replyTo = null
+    if (!this.imageUrl) commentCounts().add(this.bot, -1 - replyCount)
+  }
+
+  openAuthor(userInfo: SimpleUserInfo) {
+    if (!userInfo.userId) return toast.error(t('userDeletedAccount'))
+    const { bot_name, bot_id, bot_owner } = botEventParams(this.bot)
+    const source = this.bot.storyId ? 'story' : 'character'
+    track('CreatorNameClick', { from: 'comments', creator_id: userInfo.userId, bot_name, bot_id, bot_owner, source })
+    void open('/allBotByCreator', { from: 'comments', creatorId: userInfo.userId, creatorName: userInfo.name })
+  }
+
+  #change(comment: AnyComment, values: (before: AnyComment) => Partial<AnyComment>) {
+    this.list.change(comments => changed(comments, comment.commentIdStr, values))
+  }
+
+  get #place() {
+    const { userId, cloneBotId } = this.bot
+    return { botId: cloneBotId || userId, imageUrl: this.imageUrl || null, commentType: this.imageUrl ? 0 : 1 }
+  }
+
+  get #draft(): string {
+    return [this.#place.botId, this.imageUrl, this.replyTo?.commentIdStr ?? ''].join(' ')
+  }
+
+  get #event() {
+    const { bot, imageUrl, replyTo } = this
+    return {
+      ...botEventParams(bot),
+      url: imageUrl,
+      to: replyTo ? ('other_user' as const) : ('global' as const),
+      creator: !!replyTo && replyTo.userInfo.userId === bot.creator,
+      type: imageUrl ? ('img' as const) : ('bot' as const),
+    }
+  }
+
+  #eventOf(commentId: string) {
+    const { url, type } = this.#event
+    return { ...botEventParams(this.bot), url, type, commentId }
+  }
+}

@@ -1,0 +1,4 @@
+export { Comments } from './Comments'
+export { CommentsView } from './CommentsView'
+export { commentCounts } from './commentCounts'
+export { showImageComments } from './showImageComments'

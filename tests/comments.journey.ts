@@ -1,0 +1,50 @@
+import type { Page } from 'playwright-core'
+import { journey } from './journey'
+import { see, setUpProfile, tap } from './steps'
+
+journey(
+  'two people talk about a character, and what was typed is kept',
+  async ({ page: ada, service, openElsewhere }) => {
+    const kit = await openElsewhere()
+    const openComments = async (page: Page) => {
+      await page.goto(`${service.url}/?character=isaura`)
+      await tap(page, 'Comments')
+    }
+    for (const [page, name] of [
+      [ada, 'Ada'],
+      [kit, 'Kit'],
+    ] as const) {
+      await tap(page, 'Continue as Guest')
+      await setUpProfile(page, name)
+    }
+    await openComments(ada)
+    const field = ada.getByRole('textbox', { name: 'Comment' })
+    await field.fill('She waved back.')
+    await service.fail({ path: '/media/comment/create$', errCode: 500 })
+    await tap(ada, 'Send')
+    await see(ada, 'Something went wrong. Please try again.')
+    await ada.getByRole('button', { name: 'Reply' }).first().click()
+    await field.fill('A draft')
+    await tap(ada, 'Cancel')
+    await tap(ada, 'Send')
+    await ada.getByRole('article').filter({ hasText: 'She waved back.' }).waitFor()
+
+    await openComments(kit)
+    const comment = kit.getByRole('article').filter({ hasText: 'She waved back.' })
+    await comment.getByRole('button', { name: 'Likes' }).click()
+    await comment.getByRole('button', { name: 'Reply' }).click()
+    await kit.getByRole('textbox', { name: 'Comment' }).fill('With which flag?')
+    await tap(kit, 'Send')
+    await comment.getByText('With which flag?').waitFor()
+
+    await tap(ada, 'Back')
+    await openComments(ada)
+    await see(ada, 'With which flag?')
+    const own = ada.getByRole('article').filter({ hasText: 'She waved back.' })
+    await own.getByRole('button', { name: 'More', exact: true }).first().click()
+    await tap(ada, 'Delete')
+    await see(ada, 'Deleting this comment will also delete all its replies.')
+    await tap(ada, 'Delete')
+    await own.waitFor({ state: 'detached' })
+  },
+)
