@@ -1,5 +1,5 @@
 import { type Move, moved } from '../../src/common/moves'
-import { AppConfigModel, type CreatorCollectionModel, CustomBotStatus } from '../../src/models'
+import { AppConfigModel, type CreatorCollectionModel } from '../../src/models'
 import { saysForbidden } from '../accounts/forbiddenWords'
 import { castCollections } from '../cast/collections'
 import type { Characters } from '../characters/Characters'
@@ -131,11 +131,7 @@ export class Collections {
 
   /** New characters come last. Others' private characters can't be added. */
   #together(userId: string, known: readonly string[], botIds: string[]): string[] {
-    for (const botId of botIds) {
-      const { creator, visibility } = this.#characters.get(botId)
-      if (creator !== userId && visibility !== CustomBotStatus.Public)
-        throw new Refusal(Refused.characterGone, 'This character no longer exists.')
-    }
+    for (const botId of botIds) this.#characters.open(userId, botId)
     const all = [...new Set([...known, ...botIds])]
     if (all.length > maxCollectionBotCount)
       throw new Refusal(Refused.tooLong, `A collection can contain up to ${maxCollectionBotCount} characters.`)

@@ -23,7 +23,7 @@ export function collectionPaths(api: Api, { collections, characters, ties }: Par
   /** The characters that a user can see, since they may have blocked some. */
   const shown = (userId: string, { creator, botIds }: Collection) => {
     const found = characters.named(botIds)
-    return creator === userId ? found : found.filter(characters.allowedTo(userId))
+    return found.filter(creator === userId ? characters.openTo(userId) : characters.allowedTo(userId))
   }
 
   const seenBy = (userId: string) => (collection: Collection) => {

@@ -50,7 +50,8 @@ export function commentPaths(api: Api, { comments, characters, creators, storage
   }
 
   api.own(listComments, ({ userId, input: { botId, imageUrl, page, pageSize } }) => {
-    const found = comments.page(userId, { botId, imageUrl: imageUrl ?? '' }, page, pageSize)
+    const about = { botId: characters.open(userId, botId).userId, imageUrl: imageUrl ?? '' }
+    const found = comments.page(userId, about, page, pageSize)
     const answers = found.flatMap(({ commentId, replyCount }) =>
       replyCount ? comments.answers(userId, commentId, 1, answersAtOnce) : [],
     )
@@ -62,7 +63,7 @@ export function commentPaths(api: Api, { comments, characters, creators, storage
   api.own(countComments, ({ input }) => ({ commentCount: comments.count(input.botId) }))
 
   api.own(createComment, ({ userId, input: { operationId, botId, imageUrl, content, replyToIdStr } }) => {
-    const about = { botId: characters.get(botId).userId, imageUrl: imageUrl ?? '' }
+    const about = { botId: characters.open(userId, botId).userId, imageUrl: imageUrl ?? '' }
     return seenBy(userId, [comments.add(userId, operationId, { ...about, content, replyToId: replyToIdStr ?? '' })])[0]!
   })
   api.own(likeComment, ({ userId, input }) => comments.like(userId, input.commentIdStr, input.action === 1))
