@@ -11,6 +11,7 @@ import { callLines, callPaths } from './calls/callPaths'
 import { acquaintancePaths } from './characters/acquaintancePaths'
 import { creationPaths } from './characters/creationPaths'
 import { creatorPaths } from './characters/creatorPaths'
+import { featuringPaths } from './characters/featuringPaths'
 import { historyPaths } from './characters/historyPaths'
 import { homeScreenIcons } from './characters/homeScreenIcons'
 import { interestPaths } from './characters/interests'
@@ -68,6 +69,7 @@ const paths = [
   creatorPaths,
   modePaths,
   albumPaths,
+  featuringPaths,
   collectionPaths,
   commentPaths,
   replyPaths,

@@ -7,7 +7,9 @@ journey(
   async ({ page: ada, service, openElsewhere }) => {
     const kit = await openElsewhere()
     const openComments = async (page: Page) => {
-      await page.goto(`${service.url}/?character=isaura`)
+      await page.goto(`${service.url}/?code=isaura`)
+      await page.getByRole('log').getByRole('article').first().waitFor()
+      await page.getByRole('heading', { name: 'Isaura Venn' }).last().click()
       await tap(page, 'Comments')
     }
     for (const [page, name] of [
@@ -38,7 +40,7 @@ journey(
     await comment.getByText('With which flag?').waitFor()
 
     await tap(ada, 'Back')
-    await openComments(ada)
+    await tap(ada, 'Comments')
     await see(ada, 'With which flag?')
     const own = ada.getByRole('article').filter({ hasText: 'She waved back.' })
     await own.getByRole('button', { name: 'More', exact: true }).first().click()

@@ -1,6 +1,8 @@
-import { MediaContentModel } from '../../src/models'
+import { type Move, moved } from '../../src/common/moves'
+import { MediaContentModel, RequestMediaModel } from '../../src/models'
 import { castPhotos } from '../cast/album'
 import type { Character } from '../characters/Characters'
+import { Refusal, Refused } from '../requests/envelope'
 
 interface Cursors {
   /** The `seq` of the last one shown, or 0. */
@@ -10,21 +12,22 @@ interface Cursors {
   pageSize: number
 }
 
-/** All pictures of a character but the main one, in the order of their album. */
+/** The most photos that a creator can add. */
+const most = 50
+
+/** All pictures of a character but the main one, in order. Their `seq` stays the same when they are moved. */
 export const photosOf = ({ userId, media }: Character): MediaContentModel[] =>
-  (media?.photos ?? castPhotos(userId)).map(photo => MediaContentModel.make(photo))
+  media?.photos
+    ? media.photos.map((photo, i) => MediaContentModel.make({ ...photo, seq: photo.seq ?? i + 1 }))
+    : castPhotos(userId)
 
 /** The films that everybody sees on a character's page. */
-export const momentsOf = ({ userId, motionVideoUrl, backgroundThumbnailUrl = '' }: Character): MediaContentModel[] =>
-  motionVideoUrl
+export const momentsOf = ({ userId, motionVideoUrl: url, backgroundThumbnailUrl = '' }: Character) =>
+  url
     ? [
         MediaContentModel.make({
-          imageId: motionVideoUrl,
-          characterId: userId,
-          url: motionVideoUrl,
-          thumbnailUrl: backgroundThumbnailUrl,
-          locked: false,
-          isMoment: true,
+          ...{ imageId: url, characterId: userId, url, thumbnailUrl: backgroundThumbnailUrl },
+          ...{ locked: false, isMoment: true },
         }),
       ]
     : []
@@ -37,3 +40,30 @@ export function albumPage(all: MediaContentModel[], { cursor, subCursor, pageSiz
   const end = start + page.length
   return { page, hasMore: end < all.length, nextCursor: page.at(-1)?.seq ?? 0, nextSubCursor: end }
 }
+
+export function withPhotos(character: Character, urls: string[]): RequestMediaModel {
+  const photos = photosOf(character)
+  const added = urls.filter(url => !photos.some(photo => photo.url === url))
+  if (photos.length + added.length > most) throw new Refusal(Refused.tooLong, `An album can have ${most} photos.`)
+  const last = Math.max(0, ...photos.map(({ seq }) => seq ?? 0))
+  const fresh = added.map((url, i) => MediaContentModel.make({ url, seq: last + i + 1, locked: false }))
+  return albumOf(character, [...fresh, ...photos])
+}
+
+export const withoutPhotos = (character: Character, urls: string[]) =>
+  albumOf(
+    character,
+    photosOf(character).filter(({ url }) => !urls.includes(url)),
+  )
+
+/** Pictures are named by their addresses. */
+export function withOrder(character: Character, moves: Move[]) {
+  const photos = new Map(photosOf(character).map(photo => [photo.url, photo]))
+  return albumOf(
+    character,
+    moved([...photos.keys()], moves).map(url => photos.get(url)!),
+  )
+}
+
+const albumOf = ({ media }: Character, photos: MediaContentModel[]) =>
+  RequestMediaModel.make({ ...media, photos, photoCount: photos.length })

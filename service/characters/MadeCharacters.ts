@@ -116,7 +116,7 @@ export class MadeCharacters {
       botTagList: interests,
       backgroundThumbnailUrl: content.backgroundUrl,
       visibility: Number(row.visibility) as CustomBotStatus,
-      reviewStatus: ReviewStatus.approve,
+      reviewStatus: content.reviewStatus ?? ReviewStatus.approve,
       createTime: Number(row.createdAt),
       updateTime: Number(row.changedAt),
     }

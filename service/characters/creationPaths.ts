@@ -8,6 +8,7 @@ import {
   updateCharacter,
 } from '../../src/contract'
 import { BotStyle, MediaContentModel, RequestMediaModel } from '../../src/models'
+import { withoutPhotos, withPhotos } from '../albums/album'
 import { mostFirst, type Score } from '../discovery/Popularity'
 import type { Parts } from '../parts'
 import type { Api } from '../requests/Api'
@@ -33,10 +34,14 @@ export function creationPaths(api: Api, { characters, madeCharacters, popularity
     }),
   }))
 
-  api.own(updateCharacter, ({ userId, input: { botId, identity: career, ...input } }) => {
+  api.own(updateCharacter, ({ userId, input: { botId, identity: career, action, photos, ...input } }) => {
     const { description, history, greeting, hiddenSecret, isHistoryNewUi, ...values } = input
     const promptInfo = given({ description, history, greeting, hiddenSecret, isHistoryNewUi })
-    const content: Content = { ...given({ ...values, career }), promptInfo }
+    const urls = photos?.map(photo => photo.url) ?? []
+    if (action === 0 && !urls.every(url => isOwn(userId, url)))
+      throw new Refusal(Refused.unreadable, 'Only pictures of yours can be added.')
+    const media = action !== null && (action === 0 ? withPhotos : withoutPhotos)(characters.open(userId, botId), urls)
+    const content: Content = { ...given({ ...values, career }), ...(media && { media }), promptInfo }
     check(userId, content)
     return seen(userId, madeCharacters.change(userId, botId, content))
   })

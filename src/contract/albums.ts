@@ -1,4 +1,4 @@
-import { flag, list, record, text, whole } from '../common/record'
+import { flag, list, maybe, record, text, whole } from '../common/record'
 import { MediaContentModel } from '../models'
 import { numbered } from './pages'
 import { get, operationId, post } from './request'
@@ -17,5 +17,5 @@ export const listMoments = get('/character/video/v2', album, record({ videoList:
 export const sortPhotos = post('/bot/sort/images', {
   operation_id: operationId,
   bot_id: text(),
-  sort: list(list(record({ seq: whole(), image_url: text() }))),
+  sort: list(list(record({ seq: maybe(whole()), image_url: maybe(text()) }))),
 })

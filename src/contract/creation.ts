@@ -46,10 +46,15 @@ export const beginCharacter = post(
   { operationID: text(), userId, gender: whole(), style: whole(), theme: maybe(text()) },
   record({ bot: UserModel }),
 )
-/** Changes only what is given. */
+/** Changes only what is given. With an `action`, puts photos into the album (0) or removes them (1). */
 export const updateCharacter = post(
   '/bot/update',
-  { operationID, userId, botId: text(), ...optional({ ...baseInfo, identity: text(), ...promptInfo }) },
+  {
+    operationID,
+    userId,
+    botId: text(),
+    ...optional({ ...baseInfo, identity: text(), ...promptInfo, action: whole(), photos: list(record(photo)) }),
+  },
   UserModel,
 )
 

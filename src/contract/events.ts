@@ -48,6 +48,7 @@ type Submission = Bot & {
   /** The names of the changed values. */
   change_map?: readonly string[]
 }
+type Appeal = { bot_id: string; appeal_type: string }
 type CommentPlace = { url: string; commentId: string; type: 'img' | 'bot' }
 type MemoryWork = { sdkEvent: string; botId: string }
 
@@ -218,6 +219,18 @@ declare module '../common/track' {
     EditDraftClick: undefined
     DeleteDraftDialogShow: undefined
     DeleteDraftDialogConfirm: undefined
+
+    // Albums, and what creators ask for their characters
+    CharPhotoUpload: Bot
+    CharMediaDeleteDialogShow: Bot & { media_type: string }
+    CharMediaDeleteSuccess: Bot & { media_type: string }
+    FeaturedSubmitShow: Bot & { photo_count: number }
+    FeaturedRequirementShow: Bot & { photo_count: number }
+    FeaturedSubmitConfirm: Bot & { photo_count: number }
+    BotAppealPageShow: Appeal
+    BotAppealSubmit: Appeal & { appeal_content_length: number }
+    BotAppealSubmitSuccess: Appeal
+    BotAppealSubmitFailed: Appeal & { failure_reason: string; error_code: number | null }
 
     // Comments
     PhotoCommentShow: Bot

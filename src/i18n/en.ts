@@ -845,6 +845,7 @@ export const en = {
   featured: 'Featured',
   featuredAlreadySubmitted:
     "You've already submitted this character for Featured review. Next submission available at {1}.",
+  featuredBecomesPublic: 'Once submitted, everybody can see your character and chat with them.',
   featuredBioMet: "Great job! You've met the Feature bio requirement.",
   featuredCharacterRequirements: 'Featured Character Requirements:',
   featuredDescriptionMet: "Great job! You've met the Feature description requirement.",

@@ -26,12 +26,16 @@ export function downloadFile(name: string, content: Blob) {
 const fileOf = (name: string, content: Blob) => new File([content], name, { type: content.type })
 
 /** Returns the file that the user picks, or null. `kind` is a media type such as `image/*`. */
-export const openFile = (kind = ''): Promise<File | null> =>
+export const openFile = async (kind = ''): Promise<File | null> => (await pick(kind, false))[0] ?? null
+
+/** Like `openFile`, for several files at once. */
+export const openFiles = (kind = ''): Promise<File[]> => pick(kind, true)
+
+const pick = (kind: string, multiple: boolean): Promise<File[]> =>
   new Promise(resolve => {
     const input = document.createElement('input')
-    input.type = 'file'
-    input.accept = kind
-    input.onchange = () => resolve(input.files?.[0] ?? null)
-    input.oncancel = () => resolve(null)
+    Object.assign(input, { type: 'file', accept: kind, multiple })
+    input.onchange = () => resolve([...(input.files ?? [])])
+    input.oncancel = () => resolve([])
     input.click()
   })

@@ -43,6 +43,7 @@ export const routes: RouteTable = {
   '/pinnedMessages': () => import('../features/chat/pinned/PinnedMessagesPage'),
   '/popularDetail': () => import('../features/home/popular/PopularDetailPage'),
   '/profile': () => import('../features/profile/character/ProfilePage'),
+  '/rolePlayCharacterDetail': () => import('../features/profile/character/RolePlayCharacterDetailPage'),
   '/searchBotTag': () => import('../features/home/search/SearchBotTagPage'),
   '/setting': () => import('../features/settings/SettingPage'),
 }

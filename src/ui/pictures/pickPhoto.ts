@@ -1,5 +1,8 @@
+import { t } from '../../i18n'
 import { toDataUrl } from '../../media'
-import { openPicture, toJpeg } from './openPicture'
+import { openFiles } from '../../platform/files'
+import { toast } from '../layers/Overlays'
+import { loadPicture, openPicture, toJpeg } from './openPicture'
 
 /** The most pixels of each side. */
 const most = 1280
@@ -8,8 +11,23 @@ const most = 1280
  * Lets the user pick a picture to send later, and returns it as a data URL, without its location data. Returns undefined
  * if the user cancelled or has been told what went wrong.
  */
-export const pickPhoto = (): Promise<string | undefined> =>
-  openPicture(async picture => {
-    const ratio = picture.naturalWidth / picture.naturalHeight
-    return toDataUrl(await toJpeg(picture, { left: 0, top: 0, width: 1, height: 1 }, most * Math.min(1, ratio)))
-  })
+export const pickPhoto = (): Promise<string | undefined> => openPicture(small)
+
+/** Like `pickPhoto`, for several at once. */
+export async function pickPhotos(mostAtOnce: number): Promise<string[]> {
+  const files = await openFiles('image/*')
+  const pictures: string[] = []
+  for (const file of files.slice(0, mostAtOnce)) {
+    const url = URL.createObjectURL(file)
+    const picture = await loadPicture(url)
+    if (picture) pictures.push(await small(picture))
+    else toast.error(t('loadPhotoFailed'))
+    URL.revokeObjectURL(url)
+  }
+  return pictures
+}
+
+async function small(picture: HTMLImageElement): Promise<string> {
+  const ratio = picture.naturalWidth / picture.naturalHeight
+  return toDataUrl(await toJpeg(picture, { left: 0, top: 0, width: 1, height: 1 }, most * Math.min(1, ratio)))
+}

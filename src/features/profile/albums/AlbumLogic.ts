@@ -1,4 +1,7 @@
+import { t } from '../../../i18n'
 import type { UserModel } from '../../../models'
+import { beforeBack } from '../../../navigation'
+import { confirm } from '../../../ui'
 import { PhotoAlbum } from './PhotoAlbum'
 
 interface AlbumArgs {
@@ -13,10 +16,11 @@ declare module '../../../navigation' {
 /** All photos of a character. */
 export class AlbumLogic {
   readonly bot: UserModel
-  readonly photos: PhotoAlbum
+  readonly album: PhotoAlbum
 
   constructor({ bot }: AlbumArgs, gone: AbortSignal) {
     this.bot = bot
-    this.photos = new PhotoAlbum(() => bot, gone)
+    this.album = new PhotoAlbum(() => bot, gone)
+    beforeBack(gone, () => !this.album.isMoved || confirm({ text: t('photoOrderNotSaved'), confirm: t('discard') }))
   }
 }

@@ -1,26 +1,93 @@
+import { observer } from 'mobx-react-lite'
+import { memo } from 'react'
 import { t } from '../../../i18n'
 import { Picture } from '../../../media'
-import { displayName } from '../../../models'
+import { displayName, type MediaContentModel } from '../../../models'
 import { page } from '../../../navigation'
-import { CustomPagedSortableView, Screen } from '../../../ui'
+import { Button, CustomPagedSortableView, Dots, Icon, IconButton, Screen } from '../../../ui'
 import { AlbumLogic } from './AlbumLogic'
+import { albumUploads } from './AlbumUploads'
+import type { PhotoAlbum } from './PhotoAlbum'
 
-export default page(AlbumLogic, ({ logic: { bot, photos } }) => (
-  <Screen title={t('albumOf', displayName(bot))} onRefresh={photos.list.refresh} className="">
-    <CustomPagedSortableView
-      list={photos.list}
-      columns={3}
-      cellClass="aspect-3/4"
-      show={photo => (
-        <button
-          type="button"
-          aria-label={t('photo')}
-          onClick={() => photos.openPhoto(photo)}
-          className="relative block size-full bg-white/5"
-        >
-          <Picture src={photo.thumbnailUrl || photo.url} className="object-cover object-top" />
-        </button>
-      )}
-    />
+type Props = { album: PhotoAlbum }
+
+export default page(AlbumLogic, ({ logic: { bot, album } }) => (
+  <Screen
+    title={t('albumOf', displayName(bot))}
+    actions={album.isOwn && <IconButton name="image-plus" label={t('add')} onClick={album.add} />}
+    bottom={
+      album.isMoved && (
+        <>
+          <Button kind="quiet" onClick={album.cancelOrder}>
+            {t('cancel')}
+          </Button>
+          <Button onClick={album.saveOrder}>{t('save')}</Button>
+        </>
+      )
+    }
+    onRefresh={album.refresh}
+    className=""
+  >
+    <Uploads album={album} />
+    <Grid album={album} />
   </Screen>
 ))
+
+/** Photos that are on their way, or didn't arrive. */
+const Uploads = observer(({ album: { uploads } }: Props) => (
+  <ul className="flex gap-8 overflow-x-auto px-16 not-empty:pb-12">
+    {uploads.map(upload => (
+      <li key={upload.id} className="relative h-120 w-90 shrink-0 overflow-hidden rounded-12 bg-white/5">
+        <Picture src={upload.picture} />
+        {upload.failure ? (
+          <>
+            <button
+              type="button"
+              aria-label={t('retry')}
+              onClick={() => albumUploads().retry(upload)}
+              className="absolute inset-0 flex flex-col items-center justify-end gap-8 bg-black/60 p-6 text-12 leading-tight"
+            >
+              <Icon name="refresh-cw" />
+              <span className="line-clamp-3">{upload.failure}</span>
+            </button>
+            <Delete onClick={() => albumUploads().remove(upload)} />
+          </>
+        ) : (
+          <Dots className="absolute inset-0 bg-black/50" />
+        )}
+      </li>
+    ))}
+  </ul>
+))
+
+/** Isn't rendered again while photos are being moved. */
+const Grid = memo(({ album }: Props) => (
+  <CustomPagedSortableView
+    list={album.list}
+    columns={3}
+    cellClass="aspect-3/4"
+    onMove={album.isOwn ? album.move : undefined}
+    canMove={album.canMove}
+    show={photo => <Photo album={album} photo={photo} />}
+  />
+))
+
+const Photo = observer(({ album, photo }: Props & { photo: MediaContentModel }) => (
+  <div className="relative size-full bg-white/5">
+    <button type="button" aria-label={t('photo')} onClick={() => album.openPhoto(photo)} className="block size-full">
+      <Picture src={photo.thumbnailUrl || photo.url} className="object-cover object-top" />
+    </button>
+    {album.isOwn && !album.isMoved && !album.isMain(photo) && <Delete onClick={() => album.remove(photo)} />}
+  </div>
+))
+
+const Delete = ({ onClick }: { onClick: () => unknown }) => (
+  <button
+    type="button"
+    aria-label={t('delete')}
+    onClick={() => void onClick()}
+    className="tap absolute top-6 right-6 flex size-24 items-center justify-center rounded-full bg-black/50 transition active:scale-96"
+  >
+    <Icon name="x" size={14} stroke={2.5} />
+  </button>
+)

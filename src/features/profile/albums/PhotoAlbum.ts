@@ -1,9 +1,13 @@
 import { makeAutoObservable, observableRef } from 'mobx'
 import { ask } from '../../../api'
-import { listMoments, listPhotos } from '../../../contract'
-import { isMine, MediaContentModel, type UserModel } from '../../../models'
+import { movesBetween } from '../../../common/moves'
+import { track } from '../../../common/track'
+import { listMoments, listPhotos, sortPhotos, updateCharacter } from '../../../contract'
+import { t } from '../../../i18n'
+import { botEventParams, isMine, MediaContentModel, type UserModel } from '../../../models'
 import { open } from '../../../navigation'
-import { CustomPagingController } from '../../../ui'
+import { busy, CustomPagingController, confirm, pickPhotos, toast } from '../../../ui'
+import { albumUploads, photoAdded } from './AlbumUploads'
 
 interface Cursors {
   cursor: number
@@ -12,12 +16,16 @@ interface Cursors {
 
 const pageSize = 30
 const start: Cursors = { cursor: 0, subCursor: 0 }
+/** The most photos to pick at once. */
+const atOnce = 9
 
 /** The photos and films of a character. The main picture comes first. */
 export class PhotoAlbum {
   readonly list: CustomPagingController<MediaContentModel, Cursors>
   /** Short films that everybody sees. */
   moments: readonly MediaContentModel[] = []
+  /** The addresses of the photos in the order that the service has, as far as it is loaded. */
+  order: readonly string[] = []
   readonly #bot: () => UserModel
 
   constructor(bot: () => UserModel, gone: AbortSignal) {
@@ -25,17 +33,36 @@ export class PhotoAlbum {
     this.list = new CustomPagingController<MediaContentModel, Cursors>((at, signal) => this.#load(at, signal), gone, {
       id: photo => photo.url,
     })
-    makeAutoObservable(this, { list: false, moments: observableRef }, { autoBind: true })
+    makeAutoObservable(this, { list: false, moments: observableRef, order: observableRef }, { autoBind: true })
+    photoAdded.on(({ botId, url }) => botId === bot().userId && this.added(url), gone)
   }
 
   get isOwn(): boolean {
     return isMine(this.#bot())
   }
 
+  get uploads() {
+    return albumUploads().of(this.#bot().userId)
+  }
+
+  /** The user has moved photos, and the service doesn't know yet. */
+  get isMoved(): boolean {
+    return this.#moves.length > 0
+  }
+
+  isMain({ url }: MediaContentModel): boolean {
+    return url === this.#bot().backgroundUrl
+  }
+
+  canMove(photo: MediaContentModel): boolean {
+    return !this.isMain(photo)
+  }
+
+  /** Photos that were moved stay where they are. */
   async refresh(): Promise<boolean> {
     const { userId: botId } = this.#bot()
     const [isDone, { result, data }] = await Promise.all([
-      this.list.refresh(),
+      this.isMoved || this.list.refresh(),
       ask(listMoments, { botId, ...start, pageSize: 10 }),
     ])
     if (result) this.showMoments(data.videoList)
@@ -50,8 +77,75 @@ export class PhotoAlbum {
     return open('/album', { bot: this.#bot() })
   }
 
-  openPhoto({ url }: MediaContentModel) {
-    return open('/imagePreviewer', { url })
+  /** Moments and photos, in the order in which they are shown. */
+  get all(): MediaContentModel[] {
+    return [...this.moments, ...this.list.items]
+  }
+
+  openPhoto(photo: MediaContentModel) {
+    const pictures = this.all.map(media => ({ ...media, isVideo: media.isMoment }))
+    return open('/imagePreviewer', { pictures, index: this.all.indexOf(photo) })
+  }
+
+  async add() {
+    const pictures = await pickPhotos(atOnce)
+    albumUploads().add(this.#bot(), pictures)
+  }
+
+  /** The service has put it right after the main picture. */
+  added(url: string) {
+    this.order = [url, ...this.order]
+    const photo = MediaContentModel.make({ url, locked: false })
+    this.list.change(photos => photos.toSpliced(1, 0, photo))
+  }
+
+  async remove({ url }: MediaContentModel) {
+    const bot = this.#bot()
+    const event = { media_type: 'photo', ...botEventParams(bot) }
+    track('CharMediaDeleteDialogShow', event)
+    const question = { name: 'DeleteMediaConfirmDialog', text: t('deleteImageQuestion'), confirm: t('delete') }
+    if (!(await confirm({ ...question, danger: true }))) return
+    const request = { botId: bot.userId, action: 1, photos: [{ url, is_public: true }] }
+    const { result, errorMsg } = await busy(ask(updateCharacter, request))
+    if (!result) return toast.error(errorMsg || t('somethingWentWrongTryAgain'))
+    track('CharMediaDeleteSuccess', event)
+    this.removed(url)
+  }
+
+  removed(url: string) {
+    this.order = this.order.filter(other => other !== url)
+    this.list.change(photos => photos.filter(photo => photo.url !== url))
+  }
+
+  move(from: number, to: number) {
+    this.list.change(photos => photos.toSpliced(from, 1).toSpliced(to, 0, photos[from]!))
+  }
+
+  async saveOrder() {
+    const seqOf = new Map(this.list.items.map(photo => [photo.url, photo.seq]))
+    const sort = this.#moves.map(move =>
+      move.map((url, i) => {
+        const stays = url !== null && (i === 0 || i === move.length - 1)
+        return { seq: stays ? (seqOf.get(url) ?? null) : null, image_url: url }
+      }),
+    )
+    const { result, errorMsg } = await busy(ask(sortPhotos, { bot_id: this.#bot().userId, sort }))
+    if (!result) return toast.error(errorMsg || t('saveFailed'))
+    this.order = this.#shown
+    toast.success(t('savedSuccessfully'))
+  }
+
+  cancelOrder() {
+    const places = new Map(this.order.map((url, place) => [url, place]))
+    this.list.change(photos => photos.toSorted((a, b) => (places.get(a.url) ?? -1) - (places.get(b.url) ?? -1)))
+  }
+
+  get #shown(): string[] {
+    return this.list.items.filter(photo => !this.isMain(photo)).map(photo => photo.url)
+  }
+
+  get #moves() {
+    return movesBetween(this.order, this.#shown)
   }
 
   async #load(at: Cursors = start, signal: AbortSignal) {
@@ -61,9 +155,17 @@ export class PhotoAlbum {
     const { photos, hasMore, nextCursor, nextSubCursor } = answer.data
     const others = photos.filter(photo => photo.url !== backgroundUrl)
     const main = MediaContentModel.make({ url: backgroundUrl, thumbnailUrl: backgroundThumbnailUrl, locked: false })
+    this.loaded(
+      others.map(photo => photo.url),
+      !at.cursor,
+    )
     return {
       items: at.cursor ? others : [main, ...others],
       next: hasMore ? { cursor: nextCursor, subCursor: nextSubCursor } : null,
     }
+  }
+
+  loaded(urls: readonly string[], isFirst: boolean) {
+    this.order = [...new Set([...(isFirst ? [] : this.order), ...urls])]
   }
 }

@@ -11,6 +11,7 @@ import { PhotoStrip } from '../albums/PhotoStrip'
 import { Cast } from './Cast'
 import { CommentPreview } from './CommentPreview'
 import { introductionOf } from './details'
+import { OwnerCard } from './OwnerCard'
 import { ProfileLogic } from './ProfileLogic'
 import { SimilarCharacters } from './SimilarCharacters'
 
@@ -60,9 +61,10 @@ export default page(ProfileLogic, ({ logic }) => {
               <div className="-mt-px flex-1 space-y-24 bg-(--veil) px-16 pt-16 pb-112">
                 <Introduction logic={logic} />
                 <Figures logic={logic} />
+                <OwnerCard bot={bot} />
                 <PhotoStrip album={logic.album} />
                 <Texts logic={logic} />
-                <Cast characters={bot.characters} />
+                <Cast story={bot} />
                 <CommentPreview comments={logic.comments} onOpen={logic.openComments} />
                 <SimilarCharacters bots={logic.similar} />
               </div>

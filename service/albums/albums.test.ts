@@ -1,0 +1,63 @@
+import { expect, test } from 'vitest'
+import { TestApp, TestService } from '../TestApp'
+
+/** A minimal JPEG file, two by two pixels. */
+const picture = [0xff, 0xd8, 0xff, 0xc0, 0, 11, 8, 0, 2, 0, 2, 1, 1, 17, 0, 0xff, 0xda, 0, 2, 1, 2, 3, 0xff, 0xd9]
+
+async function creator() {
+  const service = new TestService()
+  const app = new TestApp(service)
+  await app.signIn('ada')
+  const upload = async (): Promise<string> => {
+    const { uploadUrl, cdnUrl } = (await app.messages('/file/get_upload_url', { contentType: 'image/jpeg' })).data
+    await service.fetch(uploadUrl, { method: 'PUT', body: new Uint8Array(picture) })
+    return cdnUrl
+  }
+  const url = await upload()
+  const promptInfo = { description: 'Odo bakes at night.', hiddenSecret: 'Odo cannot read.', greeting: 'Roll?' }
+  const baseInfo = { name: 'Odo', avatarUrl: url, backgroundUrl: url, voiceId: 'bear', visibility: 1, gender: 2 }
+  const botId: string = (await app.post('/bot/create', { operationID: 'one', identity: 'Baker', baseInfo, promptInfo }))
+    .data.userId
+  const change = async (action: number, ...urls: string[]) =>
+    (await app.post('/bot/update', { botId, action, photos: urls.map(url => ({ url, is_public: true })) })).errCode
+  const page = async (by = app, cursors = {}) =>
+    (await by.get('/character/photos/v2', { botId, cursor: '0', subCursor: '0', pageSize: '2', ...cursors })).data
+  return { service, app, upload, botId, change, page }
+}
+
+const urlsOf = (page: { photos: { url: string }[] }) => page.photos.map(({ url }) => url)
+
+test('a creator fills an album and puts it in order, and nobody else does', async () => {
+  const { service, app, upload, botId, change, page } = await creator()
+  const [a, b, c] = [await upload(), await upload(), await upload()]
+  await change(0, a, b, c)
+  const sort = [[{ image_url: null }, { image_url: c }, { image_url: a }]]
+  await app.post('/bot/sort/images', { bot_id: botId, sort })
+  const first = await page()
+  expect(urlsOf(first)).toEqual([c, a])
+
+  // Neither a removed photo nor a new one makes the next page skip something.
+  await change(1, c)
+  await change(0, await upload())
+  const rest = await page(app, { cursor: String(first.nextCursor), subCursor: String(first.nextSubCursor) })
+  expect([urlsOf(rest), rest.hasMore]).toEqual([[b], false])
+  expect(await change(0, 'https://example.com/track.gif')).toBe(400)
+
+  const kit = new TestApp(service)
+  await kit.signIn('kit')
+  expect(await page(kit)).toBe(null)
+  expect((await kit.post('/bot/sort/images', { bot_id: botId, sort })).errCode).not.toBe(0)
+})
+
+test('whoever has what it takes is featured, a few times a day', async () => {
+  const { app, upload, botId, change } = await creator()
+  const submit = () => app.post('/bot/feature', { botId })
+  expect((await submit()).errCode).toBe(400)
+  await change(0, ...(await Promise.all(Array.from({ length: 15 }, upload))))
+  const texts = { shortBio: 'b'.repeat(40), description: 'd'.repeat(1200), greeting: 'g'.repeat(40) }
+  await app.post('/bot/update', { botId, ...texts, interests: ['Comedy'] })
+  for (let i = 0; i < 5; i++) expect((await submit()).data.submitted).toBe(true)
+  expect((await submit()).data).toMatchObject({ submitted: false, featuredUpdateResetRemainMs: 86_400_000 })
+  const { characterInfo } = (await app.post('/character/v5/findOne', { targetId: botId })).data
+  expect(characterInfo).toMatchObject({ reviewStatus: 32, visibility: 2 })
+})

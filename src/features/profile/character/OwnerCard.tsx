@@ -1,0 +1,36 @@
+import { observer } from 'mobx-react-lite'
+import { t } from '../../../i18n'
+import { isCustom, isMine, ReviewStatus, type UserModel } from '../../../models'
+import { open } from '../../../navigation'
+import { Entry, RowGroup } from '../../../ui'
+import { appeal, Decision } from './appeal'
+import { askToFeature } from './askToFeature'
+
+/** What the creator of a character can do with them. */
+export const OwnerCard = observer(({ bot }: { bot: UserModel }) => {
+  if (!isCustom(bot) || !isMine(bot) || bot.storyId) return null
+  const { label, value, run } = featuringOf(bot)
+  return (
+    <RowGroup>
+      <Entry
+        icon="pencil"
+        label={t('editCharacter')}
+        onClick={() => open('/editBotPage', { bot, from: 'bot_profile' })}
+      />
+      <Entry icon="sparkles" label={label} value={value} onClick={run} />
+    </RowGroup>
+  )
+})
+
+/** How far a character is on the way to everybody, and the next step. */
+function featuringOf(bot: UserModel): { label: string; value?: string; run: () => unknown } {
+  const { distributionReview, reviewStatus } = bot
+  if (distributionReview?.limited)
+    return { label: t('limitedVisibility'), run: () => appeal(bot, Decision.limitedVisibility) }
+  if (reviewStatus === ReviewStatus.featureDelisted)
+    return { label: t('appealForReReview'), run: () => appeal(bot, Decision.takedown) }
+  const run = () => askToFeature(bot)
+  if (reviewStatus === ReviewStatus.featureRequesting) return { label: t('featured'), value: t('underReview'), run }
+  if (reviewStatus === ReviewStatus.featureAccepted) return { label: t('featured'), value: '✓', run }
+  return { label: t('submitToFeatured'), run }
+}
