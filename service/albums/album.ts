@@ -56,6 +56,15 @@ export const withoutPhotos = (character: Character, urls: string[]) =>
     photosOf(character).filter(({ url }) => !urls.includes(url)),
   )
 
+/** A photo that becomes the main picture changes places with it. */
+export function withMain(character: Character, url: string): RequestMediaModel | undefined {
+  const { backgroundUrl = '' } = character
+  const photos = photosOf(character).filter(photo => photo.url !== backgroundUrl)
+  const at = photos.findIndex(photo => photo.url === url)
+  if (at < 0) return undefined
+  return albumOf(character, photos.with(at, MediaContentModel.make({ ...photos[at], url: backgroundUrl })))
+}
+
 /** Pictures are named by their addresses. */
 export function withOrder(character: Character, moves: Move[]) {
   const photos = new Map(photosOf(character).map(photo => [photo.url, photo]))

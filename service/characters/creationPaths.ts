@@ -8,7 +8,7 @@ import {
   updateCharacter,
 } from '../../src/contract'
 import { BotStyle, MediaContentModel, RequestMediaModel } from '../../src/models'
-import { withoutPhotos, withPhotos } from '../albums/album'
+import { withMain, withoutPhotos, withPhotos } from '../albums/album'
 import { mostFirst, type Score } from '../discovery/Popularity'
 import type { Parts } from '../parts'
 import type { Api } from '../requests/Api'
@@ -40,7 +40,11 @@ export function creationPaths(api: Api, { characters, madeCharacters, popularity
     const urls = photos?.map(photo => photo.url) ?? []
     if (action === 0 && !urls.every(url => isOwn(userId, url)))
       throw new Refusal(Refused.unreadable, 'Only pictures of yours can be added.')
-    const media = action !== null && (action === 0 ? withPhotos : withoutPhotos)(characters.open(userId, botId), urls)
+    const character = characters.open(userId, botId)
+    const media =
+      action === null
+        ? values.backgroundUrl && withMain(character, values.backgroundUrl)
+        : (action === 0 ? withPhotos : withoutPhotos)(character, urls)
     const content: Content = { ...given({ ...values, career }), ...(media && { media }), promptInfo }
     check(userId, content)
     return seen(userId, madeCharacters.change(userId, botId, content))

@@ -1,11 +1,10 @@
 import { t } from '../../../i18n'
-import type { UserModel } from '../../../models'
 import { beforeBack } from '../../../navigation'
 import { confirm } from '../../../ui'
-import { PhotoAlbum } from './PhotoAlbum'
+import type { PhotoAlbum } from './PhotoAlbum'
 
 interface AlbumArgs {
-  bot: UserModel
+  album: PhotoAlbum
 }
 declare module '../../../navigation' {
   interface Routes {
@@ -15,12 +14,15 @@ declare module '../../../navigation' {
 
 /** All photos of a character. */
 export class AlbumLogic {
-  readonly bot: UserModel
   readonly album: PhotoAlbum
 
-  constructor({ bot }: AlbumArgs, gone: AbortSignal) {
-    this.bot = bot
-    this.album = new PhotoAlbum(() => bot, gone)
-    beforeBack(gone, () => !this.album.isMoved || confirm({ text: t('photoOrderNotSaved'), confirm: t('discard') }))
+  constructor({ album }: AlbumArgs, gone: AbortSignal) {
+    this.album = album
+    beforeBack(gone, async () => {
+      if (!album.isMoved) return true
+      if (!(await confirm({ text: t('photoOrderNotSaved'), confirm: t('discard') }))) return false
+      album.cancelOrder()
+      return true
+    })
   }
 }

@@ -4,16 +4,16 @@ import { t } from '../../../i18n'
 import { Picture } from '../../../media'
 import { displayName, type MediaContentModel } from '../../../models'
 import { page } from '../../../navigation'
-import { Button, CustomPagedSortableView, Dots, Icon, IconButton, Screen } from '../../../ui'
+import { Button, CustomPagedSortableView, Dots, Icon, IconButton, type IconName, Screen } from '../../../ui'
 import { AlbumLogic } from './AlbumLogic'
 import { albumUploads } from './AlbumUploads'
 import type { PhotoAlbum } from './PhotoAlbum'
 
 type Props = { album: PhotoAlbum }
 
-export default page(AlbumLogic, ({ logic: { bot, album } }) => (
+export default page(AlbumLogic, ({ logic: { album } }) => (
   <Screen
-    title={t('albumOf', displayName(bot))}
+    title={t('albumOf', displayName(album.bot))}
     actions={album.isOwn && <IconButton name="image-plus" label={t('add')} onClick={album.add} />}
     bottom={
       album.isMoved && (
@@ -50,7 +50,7 @@ const Uploads = observer(({ album: { uploads } }: Props) => (
               <Icon name="refresh-cw" />
               <span className="line-clamp-3">{upload.failure}</span>
             </button>
-            <Delete onClick={() => albumUploads().remove(upload)} />
+            <Corner icon="x" label={t('delete')} onClick={() => albumUploads().remove(upload)} />
           </>
         ) : (
           <Dots className="absolute inset-0 bg-black/50" />
@@ -77,17 +77,25 @@ const Photo = observer(({ album, photo }: Props & { photo: MediaContentModel }) 
     <button type="button" aria-label={t('photo')} onClick={() => album.openPhoto(photo)} className="block size-full">
       <Picture src={photo.thumbnailUrl || photo.url} className="object-cover object-top" />
     </button>
-    {album.isOwn && !album.isMoved && !album.isMain(photo) && <Delete onClick={() => album.remove(photo)} />}
+    {album.isOwn && !album.isMoved && !album.isMain(photo) && (
+      <Corner icon="ellipsis" label={t('more')} onClick={() => album.showOptions(photo)} />
+    )}
   </div>
 ))
 
-const Delete = ({ onClick }: { onClick: () => unknown }) => (
+interface CornerProps {
+  icon: IconName
+  label: string
+  onClick: () => unknown
+}
+
+const Corner = ({ icon, label, onClick }: CornerProps) => (
   <button
     type="button"
-    aria-label={t('delete')}
+    aria-label={label}
     onClick={() => void onClick()}
     className="tap absolute top-6 right-6 flex size-24 items-center justify-center rounded-full bg-black/50 transition active:scale-96"
   >
-    <Icon name="x" size={14} stroke={2.5} />
+    <Icon name={icon} size={14} stroke={2.5} />
   </button>
 )

@@ -1,12 +1,13 @@
 import { makeAutoObservable, observableRef } from 'mobx'
 import { ask } from '../../../api'
+import { characters } from '../../../characters'
 import { movesBetween } from '../../../common/moves'
 import { track } from '../../../common/track'
 import { listMoments, listPhotos, sortPhotos, updateCharacter } from '../../../contract'
 import { t } from '../../../i18n'
 import { botEventParams, isMine, MediaContentModel, type UserModel } from '../../../models'
 import { open } from '../../../navigation'
-import { busy, CustomPagingController, confirm, pickPhotos, toast } from '../../../ui'
+import { busy, CustomPagingController, confirm, pickPhotos, showMoreOptions, toast } from '../../../ui'
 import { albumUploads, photoAdded } from './AlbumUploads'
 
 interface Cursors {
@@ -37,12 +38,16 @@ export class PhotoAlbum {
     photoAdded.on(({ botId, url }) => botId === bot().userId && this.added(url), gone)
   }
 
+  get bot(): UserModel {
+    return this.#bot()
+  }
+
   get isOwn(): boolean {
-    return isMine(this.#bot())
+    return isMine(this.bot)
   }
 
   get uploads() {
-    return albumUploads().of(this.#bot().userId)
+    return albumUploads().of(this.bot.userId)
   }
 
   /** The user has moved photos, and the service doesn't know yet. */
@@ -51,7 +56,7 @@ export class PhotoAlbum {
   }
 
   isMain({ url }: MediaContentModel): boolean {
-    return url === this.#bot().backgroundUrl
+    return url === this.bot.backgroundUrl
   }
 
   canMove(photo: MediaContentModel): boolean {
@@ -60,7 +65,7 @@ export class PhotoAlbum {
 
   /** Photos that were moved stay where they are. */
   async refresh(): Promise<boolean> {
-    const { userId: botId } = this.#bot()
+    const { userId: botId } = this.bot
     const [isDone, { result, data }] = await Promise.all([
       this.isMoved || this.list.refresh(),
       ask(listMoments, { botId, ...start, pageSize: 10 }),
@@ -74,7 +79,7 @@ export class PhotoAlbum {
   }
 
   openPage() {
-    return open('/album', { bot: this.#bot() })
+    return open('/album', { album: this })
   }
 
   /** Moments and photos, in the order in which they are shown. */
@@ -89,7 +94,7 @@ export class PhotoAlbum {
 
   async add() {
     const pictures = await pickPhotos(atOnce)
-    albumUploads().add(this.#bot(), pictures)
+    albumUploads().add(this.bot, pictures)
   }
 
   /** The service has put it right after the main picture. */
@@ -99,8 +104,29 @@ export class PhotoAlbum {
     this.list.change(photos => photos.toSpliced(1, 0, photo))
   }
 
+  showOptions(photo: MediaContentModel) {
+    return showMoreOptions({ coverPhotoSet: () => this.makeMain(photo), delete: () => this.remove(photo) })
+  }
+
+  async makeMain({ url }: MediaContentModel) {
+    const { userId: botId, backgroundUrl } = this.bot
+    const { result, data, errorMsg } = await busy(ask(updateCharacter, { botId, backgroundUrl: url }))
+    if (!result) return toast.error(errorMsg || t('somethingWentWrongTryAgain'))
+    characters().receive([data])
+    this.becameMain(url, backgroundUrl)
+  }
+
+  /** The photo has changed places with the main picture. */
+  becameMain(url: string, former: string) {
+    this.order = this.order.map(other => (other === url ? former : other))
+    this.list.change(photos => {
+      const at = photos.findIndex(photo => photo.url === url)
+      return photos.with(0, photos[at]!).with(at, photos[0]!)
+    })
+  }
+
   async remove({ url }: MediaContentModel) {
-    const bot = this.#bot()
+    const bot = this.bot
     const event = { media_type: 'photo', ...botEventParams(bot) }
     track('CharMediaDeleteDialogShow', event)
     const question = { name: 'DeleteMediaConfirmDialog', text: t('deleteImageQuestion'), confirm: t('delete') }
@@ -129,7 +155,7 @@ export class PhotoAlbum {
         return { seq: stays ? (seqOf.get(url) ?? null) : null, image_url: url }
       }),
     )
-    const { result, errorMsg } = await busy(ask(sortPhotos, { bot_id: this.#bot().userId, sort }))
+    const { result, errorMsg } = await busy(ask(sortPhotos, { bot_id: this.bot.userId, sort }))
     if (!result) return toast.error(errorMsg || t('saveFailed'))
     this.order = this.#shown
     toast.success(t('savedSuccessfully'))
@@ -149,7 +175,7 @@ export class PhotoAlbum {
   }
 
   async #load(at: Cursors = start, signal: AbortSignal) {
-    const { userId: botId, backgroundUrl, backgroundThumbnailUrl } = this.#bot()
+    const { userId: botId, backgroundUrl, backgroundThumbnailUrl } = this.bot
     const answer = await ask(listPhotos, { botId, ...at, pageSize }, { signal })
     if (!answer.result) return answer
     const { photos, hasMore, nextCursor, nextSubCursor } = answer.data
