@@ -49,6 +49,22 @@ test('a creator fills an album and puts it in order, and nobody else does', asyn
   expect((await kit.post('/bot/sort/images', { bot_id: botId, sort })).errCode).not.toBe(0)
 })
 
+test('a photo that becomes the main picture changes places with it', async () => {
+  const { app, upload, botId, change, page } = await creator()
+  const [a, b] = [await upload(), await upload()]
+  await change(0, a, b)
+  const { data } = await app.post('/bot/update', { botId, backgroundUrl: b })
+  expect(data.backgroundUrl).toBe(b)
+  const urls = urlsOf(await page(app, { pageSize: '9' }))
+  expect([urls.length, urls[0], urls.includes(b)]).toEqual([2, a, false])
+})
+
+test('films can be asked for in parts', async () => {
+  const part = await new TestService().fetch('/pictures/isaura.mp4', { headers: { range: 'bytes=0-1' } })
+  expect([part.status, (await part.arrayBuffer()).byteLength]).toEqual([206, 2])
+  expect(part.headers.get('content-range')).toMatch(/^bytes 0-1\/\d+$/)
+})
+
 test('whoever has what it takes is featured, a few times a day', async () => {
   const { app, upload, botId, change } = await creator()
   const submit = () => app.post('/bot/feature', { botId })
