@@ -17,6 +17,8 @@ export interface Character {
   lines: Record<string, string[]>
   /** Questions that only this character can answer. */
   knows: { said: string; lines: string[] }[]
+  /** What the character could tell of themselves, if nobody wrote lines for that. */
+  self?: string
   /** Questions of the character, each with a reply to any answer. */
   asks: { question: string; reply: string }[]
   /** Told step by step, whenever the conversation runs dry. */

@@ -1,4 +1,5 @@
 import { Gender, nameOf } from '../../src/models'
+import { speechOf } from '../cast/anybody'
 import type { Character as CastMember } from '../cast/character'
 import type { Character } from './Characters'
 
@@ -20,7 +21,7 @@ function written({
   interests = [],
   promptInfo,
 }: Character): CastMember {
-  const { description = '', hiddenSecret = '', greeting = '' } = promptInfo ?? {}
+  const { description = '', hiddenSecret = '', greeting = '', history = '' } = promptInfo ?? {}
   return {
     id: userId,
     name,
@@ -34,9 +35,12 @@ function written({
     secret: hiddenSecret,
     look: null,
     greeting,
-    lines: { anything: ['Tell me more about that.', 'And what happened then?', 'What makes you say that?'] },
-    knows: [],
-    asks: [],
+    ...speechOf({
+      name,
+      description: [career && `Work: ${career}`, description].filter(Boolean).join('\n'),
+      secret: hiddenSecret,
+      examples: history,
+    }),
     tale: [],
     surroundings: [],
   }

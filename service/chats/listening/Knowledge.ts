@@ -7,7 +7,7 @@ import { isQuestion } from './words/sentences'
 /** Above this value, only this character can answer. */
 export const known = 0.72
 /** The same if nothing in the catalogue fits. */
-export const maybeKnown = 0.55
+export const maybeKnown = 0.6
 /** The same if something else fits, too. */
 export const surelyKnown = 0.9
 
@@ -31,7 +31,7 @@ const same = 0.97
 const most = 24
 
 /** How much it counts that the answer itself contains what is asked. */
-const ofAnswer = 0.3
+const ofAnswer = 0.2
 
 interface WeighedSign extends Sign {
   /** How informative the word is in general, while its weight only refers to these entries. */

@@ -13,7 +13,7 @@ const surelyMeant = 0.8
 
 /** These ask the character to do something, not to remember. */
 const isRequest =
-  /^(write|give|make|sing|rate|say|help|read|play|tell (her|him|them|your))\b|\b(should|shall) (i|we)\b(?! (not|avoid|never)\b)/i
+  /^(write|give|make|sing|rate|say|help|read|play|tell (her|him|them|your))\b|\b(should|shall) (i|we)\b(?! (not|avoid|never)\b)|\bis (it|that) (\w+ )?(ok|okay|alright|all right|fine|wrong|weird|bad|stupid|silly|normal)\b/i
 export const somebody = /\b(he|she|him|her|his)\b/i
 export const someName = /(?<=[\p{L},] )(?!I\b)\p{Lu}\p{L}+/u
 

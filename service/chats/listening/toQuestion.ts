@@ -40,6 +40,8 @@ export function toQuestion(sentence: Heard, soFar: SoFar, lines: Lines, said: st
     if (line) return line
     if (entry.fit >= surelyKnown && !isSure) return lines.of('again') ?? lines.any
   }
+  const self = lines.ofSelf(text)
+  if (self) return self
   if (isSure && kind.name === 'remembered') return remembered(soFar, lines)
   if (isSure && kind.name === 'askMe') return lines.question ?? lines.any
   if (isSure) {
@@ -56,7 +58,7 @@ export function toQuestion(sentence: Heard, soFar: SoFar, lines: Lines, said: st
 /** The surer the kind of a question is, the better must fit what only this character can answer. */
 function enoughToKnow({ kind, isSure, sureness }: Heard): number {
   if (kind.family === 'talk' && sureness > surelyMeant) return Math.max(surelyKnown, sureness)
-  return maybeKnown + (isSure ? 0.25 * sureness : 0)
+  return maybeKnown + (isSure ? 0.2 * sureness : 0)
 }
 
 /** Answers questions that refer to the last answer: "Which one?", "And if that does not work?" */

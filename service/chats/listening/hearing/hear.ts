@@ -37,6 +37,8 @@ export interface Heard {
  * guessing.
  */
 const enough = { talk: 0.34, asked: 0.2, told: 0.32 }
+/** A mere topic is only answered if it is certain, as saying the user's words back is better than missing the point. */
+const enoughForTopic = 0.5
 /** Mistakes with these would hurt: nobody should be consoled, teased or sent home by accident. */
 export const grave = new Set('grief petDied heartbreak lostJob someoneSick fading'.split(' '))
 const rash = new Set(['tease', 'goodbye'])
@@ -156,9 +158,10 @@ const hearSentence = cached((sentence): Heard => {
 })
 
 /** The certainty needed to answer a kind. */
-function enoughFor({ name, family }: Kind, asks: boolean, length: number): number {
+function enoughFor({ name, family, trouble, joy }: Kind, asks: boolean, length: number): number {
   if (grave.has(name) || (!asks && rash.has(name))) return enoughForGrave
   if (festive.has(name)) return enoughToCelebrate
+  if (family === 'told' && !trouble && !joy) return enoughForTopic
   if (family !== 'talk') return enough[family]
   return asks ? enoughToDo : length > 6 ? enoughForLong : enough.talk
 }

@@ -6,6 +6,15 @@ import { kindOfWords } from './catalogue'
 const goes =
   /^(bye|goodbye|good night|night( \w+)?$|see you|sleep well|(i )?have to (go|run)|got to go|i must go)\b(?!.*\b(shift|tomorrow i)\b)|^(\S+ ){0,7}(goodnight|good night|bye bye|goodbye|bye$|see you later$)/
 
+/** The same, or thanks, at the end of a message about something else. */
+const partings: [string, RegExp][] = [
+  ['goodbye', /[,.!] (good ?night|night|bye|ciao|see you)( \p{L}+){0,2}\W*$/iu],
+  ['thanks', /[,.!] (thanks|thank you|cheers)( \p{L}+){0,3}\W*$/iu],
+]
+
+const partedWays =
+  /^(i|we|my|our|he|she|they)\b.*\b(split up|broke up|dumped me|left me|walked out on me|(getting|got|want|wants) (a divorce|divorced)|cheated on me|moved out on me)\b/
+
 /** Expressions of worry, whatever it is about. */
 const worries =
   /^(i (am|feel|get|got) )?((so|very|really|just|a bit|quite) )*(worried|scared|afraid|anxious|nervous|terrified|frightened|panicking|dreading)\b|^what if\b/
@@ -56,6 +65,9 @@ export function plainKindOf(text: string, asks: boolean): string | undefined {
   if (goes.test(words)) return 'goodbye'
   if (asks) return selfDoubts.test(words) ? 'selfDoubt' : undefined
   if (/^(thanks|thank you)\b/.test(words)) return 'thanks'
+  const parting = partings.find(([, sign]) => sign.test(text))
+  if (parting) return parting[0]
+  if (partedWays.test(words)) return 'heartbreak'
   const [, late] =
     /(\S+) (?:has |just |suddenly )?(?:died|passed away|drowned(?! in)|(?:was|were|got|been) (?:killed|murdered|shot))\b/.exec(
       words,

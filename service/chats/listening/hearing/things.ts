@@ -47,7 +47,12 @@ export function thingIn(clause: string): Thing | undefined {
       continue
     let end = i + 1
     while (end < words.length - 1 && adjective.test(words[end]!.toLowerCase())) end++
-    const noun = words[end]!.toLowerCase().replace(/'s$/, '')
+    const written = words[end]!.toLowerCase().replace(/'s$/, '')
+    // "My sisters shoes" belong to one sister.
+    const isOwner =
+      /[^s]s$/.test(written) &&
+      !/^(are|were|have|and|or|who|do|did|had|will|can|all|both|\w+ed|\w+ing)$/.test(words[end + 1] ?? 'are')
+    const noun = isOwner && sortsOf(written).includes('relative') ? written.slice(0, -1) : written
     if (vague.test(noun) || adjective.test(noun) || noun.length < 3) continue
     const follows = words[end + 1]?.toLowerCase() ?? ''
     if (/^(day|morning|afternoon|evening|night|week|weekend|month|year|time|mood|way|idea)$/.test(follows)) continue

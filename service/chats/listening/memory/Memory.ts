@@ -7,8 +7,9 @@ import { weights } from './practice'
 export interface Recollection {
   /** The probability that the user has told what was asked. */
   sureness: number
-  /** The best answer in the second person. */
+  /** The best answer in the second person, and as it was told. */
   fact?: string
+  told?: string
   message?: number
 }
 
@@ -53,6 +54,6 @@ export class Memory {
       }))
       .reduce((best, next) => (next.chance > best.chance ? next : best))
     const { fact } = likeliest
-    return { sureness: 1 - none, fact: saidBack(fact.said), message: fact.message }
+    return { sureness: 1 - none, fact: saidBack(fact.said), told: fact.said, message: fact.message }
   }
 }

@@ -78,7 +78,7 @@ export function cluesTo(question: string, facts: Fact[], spokenOf?: number): Clu
     const around = most(before, messages.get(message + 1))
     const news = types.length ? withoutWords(fact, repeated) : fact
     // My sister's job isn't mine.
-    const isOther = isOfMe && fact.isOfOthers
+    const isOther = isOfMe ? fact.isOfOthers : /^(i|we) /.test(words) && !share(own[i]!)
     const told = types.filter(
       type => !(isOther && personal.has(type)) && satisfies[type]!.some(kind => tells[kind]!(news)),
     )
@@ -97,7 +97,7 @@ export function cluesTo(question: string, facts: Fact[], spokenOf?: number): Clu
       close: Math.max(0, dot(meaning, meaningOf(fact.whole.signs.map(({ word }) => word)))),
       spoken: message === spokenOf && /\b(he|she|it|they|him|her|his|them|their)\b/.test(asked) ? 1 : 0,
       done: isMyDoing && /\b(i|we)\b/.test(words) ? 1 : 0,
-      others: isOther ? 1 : 0,
+      others: isOfMe && isOther ? 1 : 0,
       who: who && new RegExp(`\\b${who}\\b`).test(words) ? 1 : 0,
       noun: nounSign ? (sorts.has(noun) || sorts.has(noun.replace(/s$/, '')) ? 1 : bestOf(nounSign, theirs)) : 0,
       denied: denied.test(asked) && denied.test(words) ? 1 : 0,
