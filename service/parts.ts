@@ -103,7 +103,7 @@ export function createParts({
   const points = new Points(storage)
   const drive = new Drive(storage)
   const pinnedMemories = new PinnedMemories(storage)
-  const memories = new Memories(storage, accounts, messages)
+  const memories = new Memories(storage, accounts, messages, settings)
   const scribe = new Scribe(model)
   const writer = new Writer(model)
   const uploads = new Uploads(storage, clock)

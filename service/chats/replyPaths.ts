@@ -125,8 +125,7 @@ export function replyPaths(api: Api, parts: Parts) {
   async function remembered(userId: string, botId: string): Promise<string[]> {
     // Also while the memory is off, so that it doesn't learn these messages later.
     const facts = await memories.list(userId, botId, MessageFrom.userMsgType, historyCount)
-    const { permanentMemory } = ChatConfigModel.read(accounts.get(userId).chatConfig)
-    return permanentMemory ? facts.map(({ fact }) => fact).reverse() : []
+    return memories.isOn(userId) ? facts.map(({ fact }) => fact).reverse() : []
   }
 
   /** Writes down a voice message, and tells the app what was understood. */

@@ -49,8 +49,11 @@ test('an agreement changes with the reply that made it', async () => {
   }
 })
 
-test('what is said while the memory is off is never remembered', async () => {
-  const app = new TestApp(new TestService())
+test.each([
+  ['', [dog]],
+  ['ab_platinum_benefit_test=New', [dog, cat]],
+])('what is said while the memory is off is never remembered, if it can be off: %s', async (EXPERIMENTS, known) => {
+  const app = new TestApp(new TestService(undefined, { EXPERIMENTS }))
   await app.signIn()
   for (const [permanentMemory, text] of [
     [false, cat],
@@ -60,5 +63,5 @@ test('what is said while the memory is off is never remembered', async () => {
     await (await app.say('isaura', text, text)).text()
   }
   const { results } = (await app.post('/memory/mem0/list', { botId: 'isaura', type: 2 })).data
-  expect(results.map(({ memory }: { memory: string }) => memory)).toEqual([dog])
+  expect(results.map(({ memory }: { memory: string }) => memory)).toEqual(known)
 })

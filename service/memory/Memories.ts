@@ -11,6 +11,7 @@ import type { Accounts } from '../accounts/Accounts'
 import type { Messages } from '../chats/Messages'
 import type { Parts } from '../parts'
 import type { Api } from '../requests/Api'
+import type { ServiceSettings } from '../settings'
 import type { Storage } from '../storage'
 
 /** The number of messages that are read at once. */
@@ -23,11 +24,13 @@ export class Memories {
   readonly #storage: Storage
   readonly #accounts: Accounts
   readonly #messages: Messages
+  readonly #isAlwaysOn: boolean
 
-  constructor(storage: Storage, accounts: Accounts, messages: Messages) {
+  constructor(storage: Storage, accounts: Accounts, messages: Messages, { experiments }: ServiceSettings) {
     this.#storage = storage
     this.#accounts = accounts
     this.#messages = messages
+    this.#isAlwaysOn = experiments.ab_platinum_benefit_test === 'New'
     storage.create(`
       create table memory (
         id integer primary key, userId text not null references user on delete cascade, botId text not null,
@@ -38,6 +41,11 @@ export class Memories {
         userId text not null primary key references user on delete cascade, seq integer not null
       ) without rowid;
     `)
+  }
+
+  /** Users can switch the memory off, unless it is a part of the story modes. */
+  isOn(userId: string): boolean {
+    return this.#isAlwaysOn || ChatConfigModel.read(this.#accounts.get(userId).chatConfig).permanentMemory
   }
 
   /** Newest first. A fact that was told repeatedly appears once. */
@@ -89,7 +97,7 @@ export class Memories {
 
   /** What is said while the user has switched the memory off is skipped. */
   #add(userId: string, messages: readonly MessageModel[], factsIn: (said: string, isUser: boolean) => string[]) {
-    if (!ChatConfigModel.read(this.#accounts.get(userId).chatConfig).permanentMemory) return
+    if (!this.isOn(userId)) return
     for (const message of messages) {
       for (const fact of factsIn(messageText(message), isFromUser(message))) {
         const values = [userId, message.bot_id, message.client_msg_id, fact]

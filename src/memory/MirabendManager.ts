@@ -51,6 +51,11 @@ class MirabendManager {
     return this.#account.userId !== '' && arms.includes('Mirabend')
   }
 
+  /** Characters learn from what they are told: because the user wants it, or as a part of the story modes. */
+  get isActive(): boolean {
+    return arm('ab_platinum_benefit_test') === 'New' || userManager.user.chatConfig.permanentMemory
+  }
+
   /** Returns what the character remembers about a message's subject, or null. */
   async recall(message: MessageModel): Promise<MemoryParamModel | null> {
     const { bot_id: botId, content_type: type } = message
@@ -185,7 +190,7 @@ class MirabendManager {
 
   /** Stories have no memories. */
   #remembers(botId: string): boolean {
-    if (!userManager.user.chatConfig.permanentMemory) return false
+    if (!this.isActive) return false
     const character = characters().ofChat(botId)
     return this.isOn && botId !== '' && !character?.storyId && !character?.novelId
   }

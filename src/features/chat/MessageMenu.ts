@@ -1,5 +1,6 @@
 import { wordsLimit } from '../../characters'
 import { t } from '../../i18n'
+import { memory } from '../../memory'
 import { chatFilter, pinMessage } from '../../messaging'
 import {
   canPinMessage,
@@ -14,7 +15,6 @@ import {
 } from '../../models'
 import { open } from '../../navigation'
 import { copy } from '../../platform/clipboard'
-import { userManager } from '../../session'
 import { askForText, busy, confirm, type MenuOption, showMenu, toast } from '../../ui'
 import type { Chat } from './Chat'
 import type { ChatTurns } from './ChatTurns'
@@ -76,7 +76,7 @@ export class MessageMenu {
   async #rewind(message: MessageModel) {
     this.#chat.track('MessageRewindDialogShow', this.#eventParams(message))
     // Stories and novels have no memories.
-    const hasMemories = userManager.user.chatConfig.permanentMemory && chatKind(this.#chat.bot) === 0
+    const hasMemories = memory().isActive && chatKind(this.#chat.bot) === 0
     const isSure = await confirm({
       name: hasMemories ? 'RewindWithMemoryDialog' : 'RewindBotBottomSheet',
       title: t('rewind'),

@@ -6,7 +6,6 @@ import { t } from '../../../i18n'
 import { memory } from '../../../memory'
 import { botEventParams, chatIdOf, chatKind, displayName, type UserModel } from '../../../models'
 import { beforeBack, navigation, open } from '../../../navigation'
-import { userManager } from '../../../session'
 import { busy, confirm } from '../../../ui'
 import { FactList } from './FactList'
 import { MemoryBadge } from './MemoryBadge'
@@ -42,8 +41,7 @@ export class CoreMemoryLogic {
       bot: new FactList(bot, 'assistant', gone),
     }
     makeAutoObservable(this, { bot: false, pinned: false, facts: false }, { autoBind: true })
-    track('CoreMemoryPageShow', { type: this.tab })
-    if (!this.isActive) track('PermanentMemoryInactiveShow')
+    this.#trackTab()
     beforeBack(gone, () => this.#mayLeave())
     void this.#learn()
   }
@@ -51,10 +49,6 @@ export class CoreMemoryLogic {
   /** Stories and novels have no facts. */
   get tabs(): MemoryTab[] {
     return chatKind(this.bot) === 0 ? ['pinned_memory', 'user', 'bot'] : ['pinned_memory']
-  }
-
-  get isActive(): boolean {
-    return isPartOfStories() || userManager.user.chatConfig.permanentMemory
   }
 
   /** The user must choose a story mode first. */
@@ -70,7 +64,7 @@ export class CoreMemoryLogic {
   show(tab: MemoryTab) {
     if (this.shown?.selected) return
     this.tab = tab
-    track('CoreMemoryPageShow', { type: tab })
+    this.#trackTab()
   }
 
   onTapToSetting() {
@@ -106,10 +100,15 @@ export class CoreMemoryLogic {
 
   /** What the user has just told should be there, too. */
   async #learn() {
-    if (!memory().isOn) return
+    if (!memory().isOn) return MemoryBadge.see(this.#chatId)
     await memory().learn(this.#chatId)
-    MemoryBadge.see(this.#chatId, await memory().count(this.#chatId))
+    await MemoryBadge.see(this.#chatId)
     for (const { list } of Object.values(this.facts)) void list.refresh()
+  }
+
+  #trackTab() {
+    track('CoreMemoryPageShow', { type: this.tab })
+    if (this.shown && !memory().isActive) track('PermanentMemoryInactiveShow')
   }
 
   #mayLeave(): boolean | Promise<boolean> {

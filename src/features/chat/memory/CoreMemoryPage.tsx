@@ -122,7 +122,7 @@ const Pinned = observer(({ logic: { pinned, bot } }: Props) => {
 
 const Facts = observer(({ logic, facts }: Props & { facts: FactList }) => (
   <>
-    {!logic.isActive && (
+    {!memory().isActive && (
       <Notice
         icon="circle-alert"
         text={t('permanentMemoryInactive')}
@@ -136,7 +136,7 @@ const Facts = observer(({ logic, facts }: Props & { facts: FactList }) => (
       row={fact => <Fact fact={fact} facts={facts} pinned={logic.pinned} />}
       shape={<i className="mb-8 block h-68 rounded-16 shimmer" />}
       empty={
-        logic.isActive && (
+        memory().isActive && (
           <>
             <Notice
               icon="sparkles"

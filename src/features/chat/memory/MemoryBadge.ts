@@ -36,15 +36,17 @@ export class MemoryBadge {
     this.show(false)
   }
 
-  /** The user looks at this many memories. */
-  static see(chatId: string, count: number) {
+  /** The user looks at all memories. */
+  static async see(chatId: string) {
+    const count = await countIn(chatId)
+    if (count === null) return
     void counted(chatId).set(count)
     void read(chatId).set(count)
   }
 
   /** Some memories that the user had seen were deleted. */
   static forget(chatId: string, count: number) {
-    void read(chatId).set(Math.max(0, read(chatId).get() - count))
+    for (const known of [read(chatId), counted(chatId)]) void known.set(Math.max(0, known.get() - count))
   }
 
   show(isShown: boolean) {
@@ -59,10 +61,7 @@ export class MemoryBadge {
 
   async #showFirstTip() {
     if (hasSeenTip.get()) return
-    const count = await memory()
-      .count(this.#chat.id)
-      .catch(() => 0)
-    if (count === 0 || !this.#chat.isOnTop) return
+    if (!(await countIn(this.#chat.id)) || !this.#chat.isOnTop) return
     void hasSeenTip.set(true)
     this.setTip(true)
     addEventListener('pointerdown', () => this.setTip(false), { once: true, signal: this.#chat.gone })
@@ -75,9 +74,7 @@ export class MemoryBadge {
     const today = new Date().toLocaleDateString('sv')
     if (countedOn(id).get() !== today) {
       // A failed count is repeated the next time.
-      const count = await memory()
-        .count(id)
-        .catch(() => null)
+      const count = await countIn(id)
       if (count === null || this.#chat.gone.aborted) return
       await counted(id).set(count)
       await countedOn(id).set(today)
@@ -85,3 +82,9 @@ export class MemoryBadge {
     if (id === this.#chat.id) this.show(read(id).get() < counted(id).get())
   }
 }
+
+/** Returns null if that fails. */
+const countIn = (chatId: string): Promise<number | null> =>
+  memory()
+    .count(chatId)
+    .catch(() => null)
