@@ -1305,6 +1305,7 @@ export const en = {
   meetsFeaturedRequirements:
     'Your character meets the requirements! Once submitted, it will go through an additional review process before appearing in the Featured feed.',
   meetsRequirementsSubmit: ' Your character meets every requirement-submit to Featured for extra exposure.',
+  memoriesFromChat: 'What {1} has picked up from your chat.',
   memoriesWillAppearHere: 'Send a few messages and memories will appear here',
   memory: 'Memory',
   memoryGrowsWithStory: 'Memory grows with your story - every chat adds a new page',

@@ -2,7 +2,7 @@ import '@vitest/web-worker'
 import { expect, test } from 'vitest'
 import { network, startApp } from '../../tests/startApp'
 
-test('chats that could not be deleted are kept until the user tries again', async () => {
+test('chats leave the list at once; those that could not be deleted return until the user tries again', async () => {
   const { signIn } = await startApp()
   await signIn()
   const { ask } = await import('../api')
@@ -21,12 +21,17 @@ test('chats that could not be deleted are kept until the user tries again', asyn
   const left = () => conversations().all.map(({ conversationId }) => conversationId)
   await expect.poll(() => left().toSorted()).toEqual(bots.toSorted())
 
+  const listed = () => conversations().visible.map(({ conversationId }) => conversationId)
+  let listedMeanwhile = listed()
+  expect(listedMeanwhile.toSorted()).toEqual(bots.toSorted())
   network.send = (path, request) => {
+    listedMeanwhile = listed()
     const isRefused = path.includes('unmatch') && String(request.body).includes('pim')
     return isRefused ? network.isDown(path, request) : network.works(path, request)
   }
   await chatDeletion().start()
   expect([chatDeletion().status, left()]).toEqual(['failed', ['pim']])
+  expect([listedMeanwhile, listed()]).toEqual([[], ['pim']])
   network.isBack()
 
   await signIn()

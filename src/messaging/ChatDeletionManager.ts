@@ -35,6 +35,7 @@ class ChatDeletionManager {
   }
 
   async start() {
+    if (this.status === 'running') return
     await this.#left.set(conversations().all.map(({ conversationId }) => conversationId))
     await this.resume()
   }
@@ -63,12 +64,19 @@ class ChatDeletionManager {
   begin(total: number) {
     this.total = total
     this.status = 'running'
+    conversations().setLeaving(this.#left.get())
+  }
+
+  /** The user knows that all is done. */
+  acknowledge() {
+    if (this.status === 'success') this.status = 'idle'
   }
 
   end() {
     const failed_count = this.#left.get().length
     const event = { total_count: this.total, failed_count }
     this.status = failed_count > 0 ? 'failed' : 'success'
+    conversations().setLeaving([])
     if (failed_count === 0) track('DeleteChatSuccess', event)
     else track('DeleteChatFail', { ...event, failure_type: userManager.isOffline ? 'network' : 'other' })
   }

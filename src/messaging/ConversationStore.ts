@@ -1,4 +1,4 @@
-import { makeAutoObservable, observable } from 'mobx'
+import { makeAutoObservable, observable, observableRef } from 'mobx'
 import { characters } from '../characters'
 import { type Account, perAccount } from '../common/account'
 import { log } from '../common/log'
@@ -20,6 +20,8 @@ class ConversationStore {
   failed = false
   /** Every chat on this device has its entry. */
   isComplete = false
+  /** Conversations that are being deleted. They are no longer shown. */
+  leaving: ReadonlySet<string> = new Set()
   readonly #account: Account
   readonly #messages = messages()
   readonly #characters = characters()
@@ -30,7 +32,7 @@ class ConversationStore {
 
   constructor(account: Account) {
     this.#account = account
-    makeAutoObservable(this)
+    makeAutoObservable(this, { leaving: observableRef })
   }
 
   /** Sorted by the time of the last message, newest first. */
@@ -98,6 +100,7 @@ class ConversationStore {
   /** Without deleted characters, and without the user's own ones that they have only viewed. */
   get #shown(): ConversationModel[] {
     return this.all.filter(({ conversationId, lastMessage, hasHistory }) => {
+      if (this.leaving.has(conversationId)) return false
       const character = this.#characters.get(conversationId)
       return lastMessage && !character?.deleted && (hasHistory || !character || !isOwnStoryLike(character))
     })
@@ -141,6 +144,10 @@ class ConversationStore {
     if (!entry || entry.hasHistory) newlyViewed.remove(userId)
     else if (!former) newlyViewed.add(userId)
     this.setEntry(userId, entry)
+  }
+
+  setLeaving(conversationIds: readonly string[]) {
+    this.leaving = new Set(conversationIds)
   }
 
   setFailed(failed: boolean) {

@@ -1,11 +1,13 @@
 import { observer } from 'mobx-react-lite'
+import { useEffect } from 'react'
 import { t } from '../../../i18n'
 import { chatDeletion } from '../../../messaging'
 import { Button, Dots, Icon } from '../../../ui'
 
 /** Progress and outcome of deleting all chats. */
 export const ChatDeletion = observer(() => {
-  const { status, deleted, total, resume } = chatDeletion()
+  const { status, deleted, total, resume, acknowledge } = chatDeletion()
+  useEffect(() => acknowledge, [acknowledge])
   if (status === 'idle') return null
   const texts = {
     running: `${t('deletingAllChats')} ${deleted}/${total}`,

@@ -20,7 +20,7 @@ import {
 } from '../../../ui'
 import { CoreMemoryLogic, type MemoryTab } from './CoreMemoryLogic'
 import type { FactList } from './FactList'
-import type { PinnedMemory } from './PinnedMemory'
+import { mostLetters, type PinnedMemory } from './PinnedMemory'
 
 interface Props {
   logic: CoreMemoryLogic
@@ -100,8 +100,6 @@ const Content = observer(({ logic }: Props) => {
   )
 })
 
-const mostLetters = 5000
-
 const Pinned = observer(({ logic: { pinned, bot } }: Props) => {
   if (pinned.state === 'loading') return <Dots className="h-160 text-bright" />
   if (pinned.state === 'failed') return <NetworkErrorView onRetry={pinned.load} className="py-80" />
@@ -130,6 +128,9 @@ const Facts = observer(({ logic, facts }: Props & { facts: FactList }) => (
         onAction={logic.onTapToSetting}
         className="py-24"
       />
+    )}
+    {facts.list.items.length > 0 && (
+      <p className="pb-12 text-14 text-white/64">{t('memoriesFromChat', displayName(logic.bot))}</p>
     )}
     <CustomPagedListView
       list={facts.list}

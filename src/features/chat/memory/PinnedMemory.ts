@@ -6,6 +6,9 @@ import { t } from '../../../i18n'
 import { onReconnect } from '../../../session'
 import { busy, toast } from '../../../ui'
 
+/** The longest text, in letters. */
+export const mostLetters = 5000
+
 /** The user's own notes for the character to keep in mind. */
 export class PinnedMemory {
   text = ''
@@ -38,9 +41,12 @@ export class PinnedMemory {
     this.text = text
   }
 
-  /** Adds a line and saves the text. */
+  /** Adds a line and saves the text, if there is room. */
   async add(line: string) {
-    this.change([this.text, line].filter(Boolean).join('\n'))
+    const text = [this.text, line].filter(Boolean).join('\n')
+    const { length } = [...text]
+    if (length > mostLetters) return toast.error(t('tooLong', length, mostLetters))
+    this.change(text)
     await this.save()
   }
 
