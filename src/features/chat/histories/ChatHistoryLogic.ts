@@ -6,7 +6,14 @@ import { createHistory, deleteHistory, renameHistory } from '../../../contract'
 import { t } from '../../../i18n'
 import { memory } from '../../../memory'
 import { messages } from '../../../messaging'
-import { botEventParams, chatIdOf, displayName, type MessageModel, type UserModel } from '../../../models'
+import {
+  botEventParams,
+  chatIdOf,
+  displayName,
+  type MessageModel,
+  messagesChanged,
+  type UserModel,
+} from '../../../models'
 import { closePage } from '../../../navigation'
 import { appConfig } from '../../../session'
 import { askForText, confirm, toast } from '../../../ui'
@@ -43,6 +50,10 @@ export class ChatHistoryLogic {
     this.#gone = gone
     makeAutoObservable(this, {}, { autoBind: true })
     for (const { id } of this.histories) void this.#readLast(id)
+    messagesChanged.on(changed => {
+      const chats = new Set(changed.map(message => message.bot_id))
+      for (const { id } of this.histories) if (chats.has(id)) void this.#readLast(id)
+    }, gone)
     track('HistoryPageShow', {
       ...botEventParams(bot),
       history_count: this.histories.length,
@@ -88,10 +99,9 @@ export class ChatHistoryLogic {
     closePage(this.#gone)
   }
 
-  async apply({ id, isCurrent, isOriginal }: ChatHistory) {
+  async apply({ id, isOriginal }: ChatHistory) {
     const event = { ...botEventParams(this.bot), history_id: id, is_original: isOriginal }
     track('HistoryClick', event)
-    if (isCurrent) return closePage(this.#gone)
     if (!(await confirm({ name: 'LoadChatHistoryDialog', title: t('loadChatQuestion') }))) return
     const isOpen = await openHistory(this.bot, id)
     track(isOpen ? 'HistoryApply' : 'HistoryApplyFailed', event)
@@ -121,13 +131,14 @@ export class ChatHistoryLogic {
     track('HistoryDelete', { ...botEventParams(this.bot), history_id: id })
   }
 
-  setLast(chatId: string, message: MessageModel) {
-    this.#lastMessages.set(chatId, message)
+  setLast(chatId: string, message: MessageModel | undefined) {
+    if (message) this.#lastMessages.set(chatId, message)
+    else this.#lastMessages.delete(chatId)
   }
 
   async #readLast(chatId: string) {
     const [last] = await messages().page(chatId, { limit: 1 })
-    if (last) this.setLast(chatId, last)
+    this.setLast(chatId, last)
   }
 }
 

@@ -31,7 +31,7 @@ const Row = observer(({ logic, history }: { logic: ChatHistoryLogic; history: Ch
   const { title, isOriginal, isCurrent, lastMessage } = history
   return (
     <li className={`relative rounded-16 ${isCurrent ? 'bg-accent/20 edge-bright' : 'bg-white/5'}`}>
-      <button type="button" onClick={() => logic.apply(history)} className="w-full p-16 text-left">
+      <button type="button" disabled={isCurrent} onClick={() => logic.apply(history)} className="w-full p-16 text-left">
         <span className="flex items-center gap-8 pr-32 text-16 font-medium">
           <span className="truncate">{isOriginal ? t('originalHistory') : title || t('history')}</span>
           {isCurrent && <small className="text-12 text-bright">{t('currentLower')}</small>}

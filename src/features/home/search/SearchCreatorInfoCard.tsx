@@ -8,11 +8,13 @@ import type { FoundCreator } from './SearchResults'
 interface Props {
   creator: FoundCreator
   keyword: string
+  /** Called before the creator or a character opens. */
+  onOpen: () => void
 }
 
 /** A creator with their characters. */
-export const SearchCreatorInfoCard = ({ creator: { user, bots }, keyword }: Props) => (
-  <section className="py-12">
+export const SearchCreatorInfoCard = ({ creator: { user, bots }, keyword, onOpen }: Props) => (
+  <section className="py-12" onClickCapture={onOpen}>
     <button
       type="button"
       onClick={() =>

@@ -69,7 +69,7 @@ export const SearchResultView = observer(({ logic, results }: Props) => {
           ) : (
             <CustomPagedListView
               list={results.creators}
-              row={creator => <SearchCreatorInfoCard creator={creator} keyword={keyword} />}
+              row={creator => <SearchCreatorInfoCard creator={creator} keyword={keyword} onOpen={logic.remember} />}
               empty={empty}
             />
           )}
