@@ -1,8 +1,8 @@
-import { likes, messageModes } from '../characters'
+import { chatBackgrounds, likes, messageModes } from '../characters'
 import { generations } from '../generation'
 import { startMemory } from '../memory'
 import { startMessaging } from '../messaging'
-import { afterSignIn, followDeviceLanguage, languageChanged, whileSignedIn } from '../session'
+import { afterSignIn, followDeviceLanguage, languageChanged, onReconnect, whileSignedIn } from '../session'
 import { followSharedLink } from './followSharedLink'
 
 /** Starts what only signed-in users need. It may load after they have signed in. */
@@ -12,6 +12,10 @@ export function startForUser() {
   whileSignedIn(() => generations().resume())
   void followSharedLink()
   afterSignIn(() => likes().flush())
+  afterSignIn(({ gone }) => {
+    onReconnect(() => void chatBackgrounds().flush(), gone)
+    return chatBackgrounds().flush()
+  })
   afterSignIn(followDeviceLanguage)
   afterSignIn(({ gone }) => {
     languageChanged.on(() => void messageModes().ensureLoaded(), gone)

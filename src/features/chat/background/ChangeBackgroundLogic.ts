@@ -1,12 +1,10 @@
 import { makeAutoObservable } from 'mobx'
-import { ask } from '../../../api'
-import { characters } from '../../../characters'
+import { characters, chatBackgrounds } from '../../../characters'
 import { track } from '../../../common/track'
-import { setChatBackground } from '../../../contract'
 import { t } from '../../../i18n'
 import { botEventParams, isColour, type UserModel } from '../../../models'
 import { appConfig } from '../../../session'
-import { askForPicture, busy, toast } from '../../../ui'
+import { askForPicture, toast } from '../../../ui'
 
 interface ChangeBackgroundPageArgs {
   bot: UserModel
@@ -69,8 +67,7 @@ export class ChangeBackgroundLogic {
     const { userId: botId, backgroundUrl } = this.bot
     // Without a choice, the chat follows when the character gets another picture.
     const chatImageUrl = background === backgroundUrl ? '' : background
-    const { result, errorMsg } = await busy(ask(setChatBackground, { botId, chatImageUrl }))
-    if (result) characters().change(botId, { chatBackground: chatImageUrl })
-    else toast.error(errorMsg || t('saveFailed'))
+    const { result, isNetworkError, errorMsg } = await chatBackgrounds().set(botId, chatImageUrl)
+    if (!result && !isNetworkError) toast.error(errorMsg || t('saveFailed'))
   }
 }

@@ -144,7 +144,7 @@ export class ChatInfoLogic {
     track('ChatFeedbackClick', botEventParams(this.bot))
     const [newest] = await messages().page(chatIdOf(this.bot), { limit: 1 })
     const question = { title: t('feedback'), label: t('feedbackContent'), value: '', maxLength: 600, lines: 5 }
-    await askForText('FeedBackBottomSheet', { ...question, required: true }, async content => {
+    await askForText('FeedBackBottomSheet', { ...question, action: t('submit'), required: true }, async content => {
       track('ChatFeedbackSend', botEventParams(this.bot))
       const about = { botId, botKind, messageId: newest?.client_msg_id }
       const { result, errorMsg } = await ask(sendFeedback, { content, source: 'bot_feedback', score: 0, ...about })

@@ -122,9 +122,8 @@ export class MessageModeLogic {
 
   explainTrials() {
     track('TrialBannerClick')
-    const text = t('storyTrialsShared')
-    return confirm({ name: 'MessageModeTrialTipsDialog', title: t('oneTrialFullAccess'), text, ...onlyOk() })
+    const title = t('oneTrialFullAccess')
+    const about = { name: 'MessageModeTrialTipsDialog', title, text: t('storyTrialsShared') }
+    return confirm({ ...about, confirm: t('gotIt'), cancel: null })
   }
 }
-
-const onlyOk = () => ({ confirm: t('gotIt'), cancel: null })
