@@ -13,7 +13,7 @@ const surelyMeant = 0.8
 
 /** These ask the character to do something, not to remember. */
 const isRequest =
-  /^(write|give|make|sing|rate|say|help|read|play|tell (her|him|them|your))\b|\b(should|shall) (i|we)\b(?! (not|avoid|never)\b)|\bis (it|that) (\w+ )?(ok|okay|alright|all right|fine|wrong|weird|bad|stupid|silly|normal)\b/i
+  /^(write|give|make|sing|rate|say|help|read|play|tell (her|him|them|your))\b|^how (do|can|could|would) (i|we)\b(?! (take|drink|like|have|know)\b)|\b(should|shall) (i|we|he|she|they)\b(?! (not|avoid|never)\b)|\bis (it|that) (\w+ )?(ok|okay|alright|all right|fine|wrong|weird|bad|stupid|silly|normal)\b/i
 export const somebody = /\b(he|she|him|her|his)\b/i
 export const someName = /(?<=[\p{L},] )(?!I\b)\p{Lu}\p{L}+/u
 
@@ -32,7 +32,9 @@ export function recall(
   const { fact, sureness } = soFar.memory.answerTo(text, soFar.recalled)
   // "Where are we?" isn't about the user.
   const isOfNow = isSure && (kind.family === 'talk' || sureOfKind > surelyMeant)
-  const isTheirs = asksAboutUser && !isOfNow && !isOfCharacter(questionIn(text))
+  // "And what were they about?"
+  const goesOn = soFar.recalled !== undefined && /\b(he|she|it|they|them|him|her|his|that|there)\b/i.test(text)
+  const isTheirs = (asksAboutUser || goesOn) && !isOfNow && !isOfCharacter(questionIn(text))
   const isOwn = fit >= (isTheirs || sureness > certain ? surelyKnown : known) && fit > sureness
   if (isOwn) return undefined
   if (sureness > (isTheirs ? likely : certain)) return lines.of('recalled', { fact }) ?? `${upper(fact ?? '')}.`

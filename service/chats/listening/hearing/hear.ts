@@ -36,7 +36,7 @@ export interface Heard {
  * The minimum probability for accepting a kind. Below it, the character reacts to the mood or asks, instead of
  * guessing.
  */
-const enough = { talk: 0.34, asked: 0.2, told: 0.32 }
+const enough = { talk: 0.34, asked: 0.2, told: 0.4 }
 /** A mere topic is only answered if it is certain, as saying the user's words back is better than missing the point. */
 const enoughForTopic = 0.5
 /** Mistakes with these would hurt: nobody should be consoled, teased or sent home by accident. */

@@ -43,15 +43,15 @@ export class Memory {
   answerTo(question: string, spokenOf?: number): Recollection {
     if (!this.#facts.length) return { sureness: 0 }
     const [none = 1, ...chances] = likelihoods(question, cluesTo(question, this.#facts, spokenOf), weights)
-    // What several clauses hint at counts together.
+    // What several clauses of a message hint at counts together.
     const ofMessage = new Map<number, number>()
     for (const [i, { message }] of this.#facts.entries())
       ofMessage.set(message, (ofMessage.get(message) ?? 0) + chances[i]!)
     const likeliest = this.#facts
-      .map((fact, i) => ({
-        fact,
-        chance: (ofMessage.get(fact.message)! + chances[i]! / 100) * (1 + (newer * i) / chances.length),
-      }))
+      .map((fact, i) => {
+        const chance = chances[i]! + ofMessage.get(fact.message)!
+        return { fact, chance: chance * (1 + (newer * i) / chances.length) }
+      })
       .reduce((best, next) => (next.chance > best.chance ? next : best))
     const { fact } = likeliest
     return { sureness: 1 - none, fact: saidBack(fact.said), told: fact.said, message: fact.message }

@@ -16,6 +16,8 @@ const empty = new Set(
   ).map(({ root }) => root),
 )
 /** These words name the type of information that is wanted, and rarely stand in the answer. */
+/** "What were they about?" has no topic of its own, either. */
+const slight = 0.3
 const typeOnly = new Set(['job', 'name', 'age', 'colour'])
 const personal = new Set(['job', 'age'])
 const owners = new Set(['relative', 'person', 'partner', 'pet'])
@@ -84,6 +86,7 @@ export function cluesTo(question: string, facts: Fact[], spokenOf?: number): Clu
     )
     const isTold = told.length ? 1 : 0
     const hanging = hangs.test(words) ? 1 : 0
+    const spoken = message === spokenOf && /\b(he|she|it|they|him|her|his|them|their)\b/.test(asked) ? 1 : 0
     return {
       own: share(own[i]!),
       whole: share(whole) - share(own[i]!),
@@ -95,7 +98,8 @@ export function cluesTo(question: string, facts: Fact[], spokenOf?: number): Clu
       rare: Math.max(0, ...signs.map(({ weight }, i) => weight * rarity[i]! * whole[i]!)),
       exact: signs.reduce((sum, { weight }, j) => sum + (own[i]![j]! > 0.95 ? weight * rarity[j]! : 0), 0),
       close: Math.max(0, dot(meaning, meaningOf(fact.whole.signs.map(({ word }) => word)))),
-      spoken: message === spokenOf && /\b(he|she|it|they|him|her|his|them|their)\b/.test(asked) ? 1 : 0,
+      spoken,
+      spokenAlone: all > slight ? 0 : spoken,
       done: isMyDoing && /\b(i|we)\b/.test(words) ? 1 : 0,
       others: isOfMe && isOther ? 1 : 0,
       who: who && new RegExp(`\\b${who}\\b`).test(words) ? 1 : 0,

@@ -17,7 +17,7 @@ export const asks: [type: string, sign: RegExp][] = [
   ['colour', /\bcolour\b/],
   [
     'job',
-    /\b(for a living|job|kind of work|profession|trade|occupation|for money|my work|work do)\b|\bwhat (do|does|did) (i|he|she|(my )?\w+) do\b( before| at work| again)?\W*$/,
+    /\b(for a living|job|kind of work|profession|trade|occupation|for money|for work|my work|work do)\b|\bwhat (do|does|did) (?=(i|he|she|(my )?\w+) do\b( before| at work| again)?\W*$)/,
   ],
 ]
 
@@ -52,7 +52,7 @@ const price =
 const place =
   /\b(in|at|on|from|near|to|by|under|above|behind|outside|inside|off|next to|opposite|over) (the |a |an |my |our |his |her )?(?!here\b|there\b|morning|evening|afternoon|night\b|\w+day\b|summer|winter|spring|autumn|time|\d|while|me\b|love|him\b|her\b|be\b|do\b|go\b|january|february|march|april|may\b|june|july|august|september|october|november|december)\w+/
 const work =
-  /\b(work|works|worked|working) (as|in|at|for|nights|on)\b|\b(teach|teaches|sell|sells|fix|fixes|mend|mends|guard|guards|run|runs|manage|manages|look after|looks after) (?!to |out|away|me|my)\w+|^i (?:mostly |also |used to )?(?:write|edit|translate|design|deliver|repair|tune|paint|build|make|draw|breed|train|lay|stack|keep|do) (?:\w+ )?\w+s\b|\bdrives? (?:an?|the) (?:\w+ ){0,2}(?:bus|truck|taxi|cab|lorry|train|tram|van|ambulance|plough)\b/
+  /\b(has|have|owns?|runs?) (an?|the|his|her|my|our) (\w+ ){0,2}(shop|centre|cafe|bakery|restaurant|farm|company|business|garage|salon|store|pub|bar|hotel)\b|\b(work|works|worked|working) (as|in|at|for|nights|on)\b|\b(teach|teaches|sell|sells|fix|fixes|mend|mends|guard|guards|run|runs|manage|manages|look after|looks after) (?!to |out|away|me|my)\w+|^i (?:mostly |also |used to )?(?:write|edit|translate|design|deliver|repair|tune|paint|build|make|draw|breed|train|lay|stack|keep|do) (?:\w+ )?\w+s\b|\bdrives? (?:an?|the) (?:\w+ ){0,2}(?:bus|truck|taxi|cab|lorry|train|tram|van|ambulance|plough)\b/
 /** Recognises jobs such as clockmaker or magician by their form, without a list. */
 const trade =
   /^an? (?:retired |former )?(?:\w+ )?(?!(?:pess|opt)imist|realist|feminist|twist|list|monster|winner|loser|beginner|sister|mother|father|brother|daughter|father|danger|number|letter|matter|bit\b)\w+(?:[^aeiou]er|or|ist|ian|man|woman)\b/

@@ -80,7 +80,7 @@ export function asksAboutUser(sentence: string): boolean {
 
 /** Dictated or hasty text without punctuation: "I have a cat his name is Rex he is six". */
 const runOn =
-  /(?<=\S+ \S+)(?<! (?:if|when|because|that|what|who|whom|how|where|why|thinks?|thought|knows?|knew|say|said|says|hopes?|hoped|feels?|felt|guess|bet|mean|means|told|asked|like|and|but|or|while|until|before|after|since|wish|sure|glad|her|him|me|them|as|than|whether|unless|do|does|did|is|was|are|were|am|so|then|now|everything|all|thing|way|time|one)) (?=(?:he|she|they|I|his name|her name|their names?) (?:am|is|are|has|have|was|work|works|live|lives|likes?|loves?|hates?|eats?|calls?)\b)/
+  /(?<=\S+ \S+)(?<! (?:if|when|because|that|what|who|whom|how|where|why|thinks?|thought|knows?|knew|say|said|says|hopes?|hoped|feels?|felt|guess|bet|mean|means|told|asked|like|and|but|or|while|until|till|til|before|after|since|wish|sure|glad|her|him|me|them|as|than|whether|unless|do|does|did|is|was|are|were|am|so|then|now|everything|all|thing|way|time|one)) (?=(?:he|she|they|I|his name|her name|their names?) (?:am|is|are|has|have|was|work|works|live|lives|likes?|loves?|hates?|eats?|calls?)\b)/
 
 /** The parts of a sentence that can stand alone. */
 export const clausesOf = (sentence: string): string[] =>
