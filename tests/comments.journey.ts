@@ -10,6 +10,8 @@ journey(
       await page.goto(`${service.url}/?code=isaura`)
       await page.getByRole('log').getByRole('article').first().waitFor()
       await page.getByRole('heading', { name: 'Isaura Venn' }).last().click()
+      // The picture comes alive.
+      await page.waitForFunction(() => [...document.querySelectorAll('video')].some(video => video.currentTime > 0))
       await tap(page, 'Comments')
     }
     for (const [page, name] of [

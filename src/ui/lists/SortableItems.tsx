@@ -76,7 +76,7 @@ export const SortableItems = observer(
 
     const lift = (touch: PointerEvent, cell: HTMLElement, id: string) => {
       haptic.medium()
-      if (touch.pointerType === 'touch') ignoreTapOfThisFinger()
+      ignoreTapOfThisFinger()
       setLifted(id)
       dragCell(touch, {
         area,

@@ -1,5 +1,4 @@
-import { useEffect, useRef, useState } from 'react'
-import { Picture } from '../../../media'
+import { MotionPicture } from '../../../media'
 import { chatCoverUrl, chatMotionUrl, isColour, type UserModel } from '../../../models'
 
 interface Props {
@@ -22,13 +21,14 @@ export const ChatBackground = ({ bot, alone, isOnTop = false }: Props) => (
       {isColour(bot.chatBackground) ? (
         <Colour colour={bot.chatBackground} />
       ) : (
-        <Picture
+        <MotionPicture
+          film={chatMotionUrl(bot)}
+          active={isOnTop}
           src={bot.chatBackground || bot.backgroundUrl}
           preview={chatCoverUrl(bot)}
           className="object-cover object-top bg-top"
         />
       )}
-      <Motion key={chatMotionUrl(bot)} src={chatMotionUrl(bot)} isPlaying={isOnTop} />
     </div>
     <div className={`absolute inset-0 bg-black/10 transition-opacity duration-300 ${alone ? 'opacity-0' : ''}`}>
       <div className="veil-top absolute inset-x-0 top-0 h-120" />
@@ -36,29 +36,6 @@ export const ChatBackground = ({ bot, alone, isOnTop = false }: Props) => (
     </div>
   </>
 )
-
-/** Lies over the picture as soon as it moves. */
-function Motion({ src, isPlaying }: { src: string; isPlaying: boolean }) {
-  const video = useRef<HTMLVideoElement>(null)
-  const [hasBegun, setBegun] = useState(false)
-  useEffect(() => {
-    // Phones that save power refuse. The picture stays.
-    if (isPlaying) video.current?.play().catch(() => {})
-    else video.current?.pause()
-  }, [isPlaying])
-  if (!src || matchMedia('(prefers-reduced-motion: reduce)').matches) return null
-  return (
-    <video
-      ref={video}
-      src={src}
-      loop
-      muted
-      playsInline
-      onPlaying={() => setBegun(true)}
-      className={`absolute inset-0 size-full object-cover object-top transition-opacity duration-300 ${hasBegun ? '' : 'opacity-0'}`}
-    />
-  )
-}
 
 /** A background of one colour, lighter where the light comes from. */
 export const Colour = ({ colour }: { colour: string }) => (

@@ -1,0 +1,104 @@
+import type { Locator, Page } from 'playwright-core'
+import { expect } from 'vitest'
+import { journey } from './journey'
+import { see, setUpProfile, tap } from './steps'
+
+const pictures = ['arvid', 'ember', 'isaura'].map(name => `service/cast/pictures/${name}-1.webp`)
+
+async function choose(page: Page, button: Locator, files: string | string[]) {
+  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), button.click()])
+  await chooser.setFiles(files)
+}
+
+async function makeCharacter(page: Page) {
+  await tap(page, 'Create')
+  await tap(page, 'Upload Photo')
+  await choose(page, page.getByRole('button', { name: 'Upload Photo' }).first(), pictures[0]!)
+  await tap(page, 'Confirm')
+  await page.getByRole('button', { name: "Crop your character's face for the avatar." }).waitFor()
+  await tap(page, 'Continue')
+  await page.getByRole('textbox', { name: 'Name', exact: true }).fill('Odo')
+  await tap(page, 'Write for me')
+  await page.getByRole('textbox', { name: 'Greeting' }).and(page.locator(':not(:placeholder-shown)')).waitFor()
+  await tap(page, 'Continue')
+  await tap(page, 'Create')
+  await page.getByRole('log').waitFor()
+}
+
+/** Those on the page in front. */
+const photos = (page: Page) => page.getByRole('main').last().getByRole('button', { name: 'Photo', exact: true })
+const addresses = (page: Page) =>
+  photos(page)
+    .locator('img')
+    .evaluateAll(all => all.map(picture => (picture as HTMLImageElement).src))
+
+/** Presses on a photo until it can be moved, and brings it to another one. */
+async function move(page: Page, from: number, to: number) {
+  const [start, end] = await Promise.all([from, to].map(async at => (await photos(page).nth(at).boundingBox())!))
+  await page.mouse.move(start!.x + 40, start!.y + 60)
+  await page.mouse.down()
+  await page.waitForTimeout(700)
+  await page.mouse.move(end!.x + 40, end!.y + 60, { steps: 10 })
+  await page.mouse.up()
+  await page.getByRole('button', { name: 'Save' }).waitFor()
+}
+
+journey(
+  'creators fill the album of their character, order it, and put the character into a collection',
+  async ({ page, service }) => {
+    await tap(page, 'Continue as Guest')
+    await setUpProfile(page)
+    await makeCharacter(page)
+    await page.getByRole('heading', { name: 'Odo' }).last().click()
+    await tap(page, 'Photos')
+    // One photo doesn't arrive: the others do.
+    await service.fail({ path: '/bot/update$', errCode: 500 })
+    await choose(page, page.getByRole('button', { name: 'Add', exact: true }).last(), pictures)
+    await page.getByRole('button', { name: 'Retry' }).click()
+    await expect.poll(() => photos(page).count(), { timeout: 30_000 }).toBe(4)
+
+    const before = await addresses(page)
+    await move(page, 3, 1)
+    const moved = [before[0], before[3], before[1], before[2]]
+    expect(await addresses(page)).toEqual(moved)
+    // The order is kept until it can be saved.
+    await service.fail({ path: '/bot/sort/images$', errCode: 500 })
+    await tap(page, 'Save')
+    await see(page, 'Something went wrong. Please try again.')
+    expect(await addresses(page)).toEqual(moved)
+    await tap(page, 'Save')
+    await see(page, 'Saved successfully')
+
+    const options = page.getByRole('main').last().getByRole('button', { name: 'More' }).first()
+    await options.click()
+    await tap(page, 'Set as Cover Photo')
+    await expect.poll(() => addresses(page)).toEqual([before[3], before[0], before[1], before[2]])
+    await options.click()
+    await tap(page, 'Delete')
+    await page.getByRole('dialog').getByRole('button', { name: 'Delete' }).last().click()
+    const left = [before[3], before[1], before[2]]
+    await expect.poll(() => addresses(page)).toEqual(left)
+    await page.reload()
+    await tap(page, 'Messages')
+    await page.locator('[data-id]', { hasText: 'Odo' }).click()
+    await page.getByRole('heading', { name: 'Odo' }).last().click()
+    await tap(page, 'Photos')
+    await expect.poll(() => addresses(page)).toEqual(left)
+
+    await page.reload()
+    await tap(page, 'Mine')
+    await tap(page, 'Collections')
+    await page.getByRole('button', { name: 'Collections' }).nth(1).click()
+    await tap(page, 'Create Collection')
+    await page.getByRole('textbox', { name: 'Title' }).fill('Night owls')
+    await tap(page, 'Continue')
+    await page.getByRole('button', { name: 'Odo' }).last().click()
+    // What was typed and chosen is kept when that fails.
+    await service.fail({ path: '/character/collections$', errCode: 500 })
+    await page.getByRole('button', { name: 'Done · 1' }).click()
+    await see(page, 'Something went wrong. Please try again.')
+    await page.getByRole('button', { name: 'Done · 1' }).click()
+    await page.getByRole('button', { name: /^Night owls/ }).click()
+    await page.getByRole('heading', { name: 'Night owls' }).waitFor()
+  },
+)
