@@ -25,6 +25,12 @@ async function makeCharacter(page: Page) {
   await page.getByRole('log').waitFor()
 }
 
+async function openOwnPage(page: Page) {
+  await tap(page, 'Mine')
+  await page.getByRole('button', { name: 'Collections' }).click()
+  await page.getByRole('button', { name: 'Collections' }).nth(1).waitFor()
+}
+
 /** Those on the page in front. */
 const photos = (page: Page) => page.getByRole('main').last().getByRole('button', { name: 'Photo', exact: true })
 const addresses = (page: Page) =>
@@ -79,15 +85,14 @@ journey(
     const left = [before[3], before[1], before[2]]
     await expect.poll(() => addresses(page)).toEqual(left)
     await page.reload()
-    await tap(page, 'Messages')
-    await page.locator('[data-id]', { hasText: 'Odo' }).click()
+    await openOwnPage(page)
+    await page.getByRole('main').last().getByRole('button', { name: 'Odo' }).click()
     await page.getByRole('heading', { name: 'Odo' }).last().click()
     await tap(page, 'Photos')
     await expect.poll(() => addresses(page)).toEqual(left)
 
     await page.reload()
-    await tap(page, 'Mine')
-    await tap(page, 'Collections')
+    await openOwnPage(page)
     await page.getByRole('button', { name: 'Collections' }).nth(1).click()
     await tap(page, 'Create Collection')
     await page.getByRole('textbox', { name: 'Title' }).fill('Night owls')
@@ -99,6 +104,6 @@ journey(
     await see(page, 'Something went wrong. Please try again.')
     await page.getByRole('button', { name: 'Done · 1' }).click()
     await page.getByRole('button', { name: /^Night owls/ }).click()
-    await page.getByRole('heading', { name: 'Night owls' }).waitFor()
+    await page.getByRole('heading', { name: 'Night owls' }).last().waitFor()
   },
 )

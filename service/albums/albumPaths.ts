@@ -1,10 +1,12 @@
 import type { Move } from '../../src/common/moves'
-import { listMoments, listPhotos, sortPhotos } from '../../src/contract'
+import { getPictureInfo, likePictures, listMoments, listPhotos, sortPhotos } from '../../src/contract'
+import { PhotoLikeStatus } from '../../src/models'
 import type { Parts } from '../parts'
 import type { Api } from '../requests/Api'
+import { Refusal, Refused } from '../requests/envelope'
 import { albumPage, momentsOf, photosOf, withOrder } from './album'
 
-export function albumPaths(api: Api, { characters, madeCharacters }: Parts) {
+export function albumPaths(api: Api, { characters, madeCharacters, ties, comments }: Parts) {
   api.own(listPhotos, ({ userId, input }) => {
     const { page, ...more } = albumPage(photosOf(characters.open(userId, input.botId)), input)
     return { photos: page, ...more }
@@ -12,6 +14,23 @@ export function albumPaths(api: Api, { characters, madeCharacters }: Parts) {
   api.own(listMoments, ({ userId, input }) => {
     const { page, ...more } = albumPage(momentsOf(characters.open(userId, input.botId)), input)
     return { videoList: page, ...more }
+  })
+  api.own(getPictureInfo, ({ userId, input: { botId, url } }) => {
+    const { userId: id } = characters.open(userId, botId)
+    return {
+      likeCount: ties.count('likePhoto', url),
+      commentCount: comments.count(id, url),
+      like: ties.of(userId, 'likePhoto').has(url) ? PhotoLikeStatus.like : PhotoLikeStatus.noState,
+    }
+  })
+  api.own(likePictures, ({ userId, input: { botId, imgStatusList } }) => {
+    const character = characters.open(userId, botId)
+    const pictures = new Set([character.backgroundUrl, ...photosOf(character).map(photo => photo.url)])
+    for (const { imgUrl, status } of imgStatusList) {
+      if (!pictures.has(imgUrl)) throw new Refusal(Refused.unreadable, 'This picture is gone.')
+      if (status === PhotoLikeStatus.like) ties.begin(userId, 'likePhoto', imgUrl)
+      else ties.end(userId, 'likePhoto', imgUrl)
+    }
   })
   api.own(sortPhotos, ({ userId, input: { bot_id: botId, sort } }) => {
     const moves = sort.filter(run => run.length > 2).map(run => run.map(photo => photo.image_url) as unknown as Move)

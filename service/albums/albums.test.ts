@@ -59,6 +59,25 @@ test('a photo that becomes the main picture changes places with it', async () =>
   expect([urls.length, urls[0], urls.includes(b)]).toEqual([2, a, false])
 })
 
+test('people like pictures of a character, and talk about them', async () => {
+  const service = new TestService()
+  const [ada, kit] = [new TestApp(service), new TestApp(service)]
+  await ada.signIn('ada')
+  await kit.signIn('kit')
+  const picture = { botId: 'isaura', url: '/pictures/isaura-1.webp' }
+  const like = (by: TestApp, imgUrl: string, status: number) =>
+    by.post('/bot/like/image', { botId: 'isaura', imgStatusList: [{ imgUrl, status }] })
+  const info = async (by: TestApp) => (await by.post('/media/info', picture)).data
+  await like(ada, picture.url, 1)
+  await like(kit, picture.url, 1)
+  const comment = { operationId: 'one', botId: 'isaura', imageUrl: picture.url, content: 'What a view.' }
+  await kit.post('/media/comment/create', comment)
+  expect(await info(ada)).toEqual({ likeCount: 2, commentCount: 1, like: 1 })
+  await like(ada, picture.url, 0)
+  expect(await info(ada)).toEqual({ likeCount: 1, commentCount: 1, like: 0 })
+  expect((await like(ada, '/pictures/pim-1.webp', 1)).errCode).not.toBe(0)
+})
+
 test('films can be asked for in parts', async () => {
   const part = await new TestService().fetch('/pictures/isaura.mp4', { headers: { range: 'bytes=0-1' } })
   expect([part.status, (await part.arrayBuffer()).byteLength]).toEqual([206, 2])

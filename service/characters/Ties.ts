@@ -3,6 +3,8 @@ import type { Storage } from '../storage'
 /** A relation of a user to a character or creator. */
 type Tie =
   | 'like'
+  /** By the address of the picture. */
+  | 'likePhoto'
   /** The user doesn't want to see this character again. */
   | 'unwanted'
   | 'block'
@@ -59,6 +61,11 @@ export class Ties {
   counts(tie: Tie): Map<string, number> {
     const rows = this.#storage.all('select otherId, count(*) as count from tie where tie = ? group by otherId', tie)
     return new Map(rows.map(row => [String(row.otherId), Number(row.count)]))
+  }
+
+  count(tie: Tie, otherId: string): number {
+    const sql = 'select count(*) as count from tie where tie = ? and otherId = ?'
+    return Number(this.#storage.get(sql, tie, otherId)?.count)
   }
 
   /** The cursor is the last entry shown, so that nobody is skipped when an earlier one is removed. */

@@ -74,9 +74,10 @@ export class Comments {
     return this.#select(userId, 'comment.parentId = ? order by createdAt, number', [parentId], page, size)
   }
 
-  count(botId: string): number {
-    const sql = `select count(*) as count from comment where botId = ? and imageUrl = ''`
-    return Number(this.#storage.get(sql, botId)?.count)
+  /** The number of comments on a character, or on one of their pictures. */
+  count(botId: string, imageUrl = ''): number {
+    const sql = 'select count(*) as count from comment where botId = ? and imageUrl = ?'
+    return Number(this.#storage.get(sql, botId, imageUrl)?.count)
   }
 
   get(userId: string, commentId: string): Comment {

@@ -1,5 +1,5 @@
-import { flag, list, maybe, record, text, whole } from '../common/record'
-import { MediaContentModel } from '../models'
+import { code, flag, list, maybe, record, text, whole } from '../common/record'
+import { MediaContentModel, PhotoLikeStatus } from '../models'
 import { numbered } from './pages'
 import { get, operationId, post } from './request'
 
@@ -12,6 +12,18 @@ const album = { operationId, botId: text(), ...cursors, pageSize: numbered.pageS
 
 export const listPhotos = get('/character/photos/v2', album, record({ photos: list(MediaContentModel), ...next }))
 export const listMoments = get('/character/video/v2', album, record({ videoList: list(MediaContentModel), ...next }))
+
+/** `like` is what the user thinks. */
+export const getPictureInfo = post(
+  '/media/info',
+  { operationId, botId: text(), url: text(), mediaType: text() },
+  record({ likeCount: whole(), commentCount: whole(), like: code(PhotoLikeStatus, PhotoLikeStatus.noState) }),
+)
+export const likePictures = post('/bot/like/image', {
+  operationID: operationId,
+  botId: text(),
+  imgStatusList: list(record({ imgUrl: text(), status: code(PhotoLikeStatus, PhotoLikeStatus.noState) })),
+})
 
 /** Each entry lists pictures that were moved together, between the neighbours that stay where they are. */
 export const sortPhotos = post('/bot/sort/images', {

@@ -1,6 +1,6 @@
 import { makeAutoObservable } from 'mobx'
 import { t } from '../../i18n'
-import type { Media } from '../../models'
+import type { Media, UserModel } from '../../models'
 import { saveFile } from '../../platform/files'
 import { PictureCrop, toast } from '../../ui'
 
@@ -8,6 +8,8 @@ interface ImagePreviewerArgs {
   pictures: readonly Media[]
   /** The one to begin with. */
   index?: number
+  /** Whose album the pictures are from. */
+  bot?: UserModel
 }
 declare module '../../navigation' {
   interface Routes {
@@ -18,15 +20,17 @@ declare module '../../navigation' {
 /** Shows pictures in full, one at a time. */
 export class ImagePreviewerLogic {
   readonly pictures: readonly Media[]
+  readonly bot: UserModel | undefined
   /** For each picture, the part of the screen that is visible. */
   readonly crops: readonly PictureCrop[]
   index: number
 
-  constructor({ pictures, index = 0 }: ImagePreviewerArgs) {
+  constructor({ pictures, index = 0, bot }: ImagePreviewerArgs) {
     this.pictures = pictures
+    this.bot = bot
     this.crops = pictures.map(() => new PictureCrop(1, 1))
     this.index = index
-    makeAutoObservable(this, { pictures: false, crops: false }, { autoBind: true })
+    makeAutoObservable(this, { pictures: false, bot: false, crops: false }, { autoBind: true })
   }
 
   show(index: number) {

@@ -5,9 +5,11 @@ import { Picture } from '../../media'
 import { navigation, page } from '../../navigation'
 import { IconButton, PictureFrame } from '../../ui'
 import { ImagePreviewerLogic } from './ImagePreviewerLogic'
+import { Opinions } from './Opinions'
 
 export default page(ImagePreviewerLogic, ({ logic }) => {
-  const { pictures, index, show, save } = logic
+  const { pictures, index, bot, show, save } = logic
+  const { url, isVideo } = pictures[index]!
   const row = useRef<HTMLDivElement>(null)
   const goTo = (next: number, behavior: ScrollBehavior) => {
     row.current!.scrollTo({ left: next * row.current!.clientWidth, behavior })
@@ -49,6 +51,7 @@ export default page(ImagePreviewerLogic, ({ logic }) => {
         )}
         <IconButton name="download" label={t('savePhoto')} onClick={save} className="glass" />
       </header>
+      {bot && !isVideo && <Opinions key={url} bot={bot} url={url} />}
     </div>
   )
 })

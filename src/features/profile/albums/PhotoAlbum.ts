@@ -89,7 +89,7 @@ export class PhotoAlbum {
 
   openPhoto(photo: MediaContentModel) {
     const pictures = this.all.map(media => ({ ...media, isVideo: media.isMoment }))
-    return open('/imagePreviewer', { pictures, index: this.all.indexOf(photo) })
+    return open('/imagePreviewer', { pictures, index: this.all.indexOf(photo), bot: this.bot })
   }
 
   async add() {

@@ -1,0 +1,44 @@
+import { observer } from 'mobx-react-lite'
+import { useState } from 'react'
+import { type PlainTextKey, t } from '../../i18n'
+import type { UserModel } from '../../models'
+import { Icon, type IconName } from '../../ui'
+import { PictureOpinions } from './PictureOpinions'
+
+interface Props {
+  bot: UserModel
+  url: string
+}
+
+/** Lets people like a picture in a character's album, and talk about it. */
+export const Opinions = observer(({ bot, url }: Props) => {
+  const [opinions] = useState(() => new PictureOpinions(bot, url))
+  const { isLiked, likeCount, commentCount, toggleLike, comment } = opinions
+  return (
+    <footer className="absolute inset-x-0 bottom-[max(env(safe-area-inset-bottom),1.5rem)] flex justify-center gap-12">
+      <Opinion icon="heart" label="likes" count={likeCount} isOn={isLiked} onClick={toggleLike} />
+      <Opinion icon="message-circle" label="comments" count={commentCount} onClick={comment} />
+    </footer>
+  )
+})
+
+interface OpinionProps {
+  icon: IconName
+  label: PlainTextKey
+  count: number
+  isOn?: boolean
+  onClick: () => unknown
+}
+
+const Opinion = ({ icon, label, count, isOn, onClick }: OpinionProps) => (
+  <button
+    type="button"
+    aria-label={t(label)}
+    aria-pressed={isOn}
+    onClick={() => void onClick()}
+    className="glass flex h-44 items-center gap-8 rounded-full px-16 text-14 font-medium tabular-nums transition active:scale-96"
+  >
+    <Icon name={icon} size={20} fill={isOn} className={isOn ? 'text-danger' : ''} />
+    {count > 0 && count}
+  </button>
+)

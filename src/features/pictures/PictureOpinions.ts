@@ -1,0 +1,57 @@
+import { makeAutoObservable } from 'mobx'
+import { ask } from '../../api'
+import { showImageComments } from '../../comments'
+import { getPictureInfo, likePictures } from '../../contract'
+import { t } from '../../i18n'
+import { PhotoLikeStatus, type UserModel } from '../../models'
+import { haptic } from '../../platform/haptic'
+import { toast } from '../../ui'
+
+/** What people think of a picture in a character's album. */
+export class PictureOpinions {
+  isLiked = false
+  likeCount = 0
+  commentCount = 0
+  readonly #bot: UserModel
+  readonly #url: string
+
+  constructor(bot: UserModel, url: string) {
+    this.#bot = bot
+    this.#url = url
+    makeAutoObservable(this, {}, { autoBind: true })
+    void this.refresh()
+  }
+
+  async refresh() {
+    const picture = { botId: this.#bot.userId, url: this.#url, mediaType: 'photo' }
+    const { result, data } = await ask(getPictureInfo, picture)
+    if (result) this.show({ ...data, isLiked: data.like === PhotoLikeStatus.like })
+  }
+
+  show(values: Partial<Pick<this, 'isLiked' | 'likeCount' | 'commentCount'>>) {
+    Object.assign(this, values)
+  }
+
+  /** Shows at once, and goes back if the service refuses. */
+  async toggleLike() {
+    const isLiked = !this.isLiked
+    if (isLiked) haptic.doubleLight()
+    this.change(isLiked)
+    const status = isLiked ? PhotoLikeStatus.like : PhotoLikeStatus.noState
+    const imgStatusList = [{ imgUrl: this.#url, status }]
+    const { result, errorMsg } = await ask(likePictures, { botId: this.#bot.userId, imgStatusList })
+    if (result) return
+    this.change(!isLiked)
+    toast.error(errorMsg || t('somethingWentWrongTryAgain'))
+  }
+
+  change(isLiked: boolean) {
+    this.likeCount = Math.max(this.likeCount + Number(isLiked) - Number(this.isLiked), 0)
+    this.isLiked = isLiked
+  }
+
+  async comment() {
+    await showImageComments(this.#bot, this.#url)
+    await this.refresh()
+  }
+}
