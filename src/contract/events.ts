@@ -50,6 +50,7 @@ type Submission = Bot & {
 }
 type Appeal = { bot_id: string; appeal_type: string }
 type CommentPlace = { url: string; commentId: string; type: 'img' | 'bot' }
+type SceneClick = { reset: boolean; button_type: string; is_auto_deduct: boolean }
 type MemoryWork = { sdkEvent: string; botId: string }
 
 declare module '../common/track' {
@@ -348,6 +349,8 @@ declare module '../common/track' {
     HangUpRequestShow: undefined
     HangUpRequestClick: { clicktype: 'yes' | 'no' }
     CountdownDialogShow: Chat
+    StoryImageGenerateClick: Chat & SceneClick
+    StoryImageGenerateConfirm: Chat & SceneClick & { result: boolean }
     RatingDialogClick: Chat & { click_type: string }
     RatingDialogReviewSend: Chat & { message_id: string }
     GoOnButtonClick: Chat & { click_count: number }

@@ -1218,6 +1218,7 @@ export const en = {
   library: 'library',
   lightBlush: 'light blush',
   lighthearted: 'Lighthearted',
+  like: 'Like',
   liked: 'Liked',
   likes: 'Likes',
   limitedImageVariety: 'Some characters may have limited image variety for safety and consistency reasons.',

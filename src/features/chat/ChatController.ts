@@ -13,6 +13,7 @@ import { Chat } from './Chat'
 import { ChatFavor } from './ChatFavor'
 import { ChatInput } from './ChatInput'
 import { ChatMedia } from './ChatMedia'
+import { ChatScenes } from './ChatScenes'
 import { ChatSearch } from './ChatSearch'
 import { ChatStatistics } from './ChatStatistics'
 import { ChatTurns } from './ChatTurns'
@@ -64,6 +65,7 @@ export class ChatController {
   readonly story: ChatStory
   readonly recorder: ChatRecorder
   readonly media: ChatMedia
+  readonly scenes: ChatScenes
   readonly freeMessages: FreeMessages
   /** The user holds a finger on the page to see only the picture. */
   backgroundViewMode = false
@@ -84,6 +86,7 @@ export class ChatController {
     this.story = new ChatStory(this.chat)
     this.recorder = new ChatRecorder(this.chat, this.turns)
     this.media = new ChatMedia(this.chat, this.list)
+    this.scenes = new ChatScenes(this.chat)
     this.freeMessages = new FreeMessages(this.chat)
     new ChatStatistics(this.chat, this.list, this.turns)
     askHowItGoes(this.chat)

@@ -1,17 +1,10 @@
 import { unlockMedia } from '../../characters'
 import { unlockedMedia } from '../../media'
 import { chatFilter } from '../../messaging'
-import {
-  type Media,
-  type MessageModel,
-  MessageType,
-  mediaIn,
-  nameOf,
-  PictureSource,
-  parsePictureMessage,
-} from '../../models'
+import { type Media, type MessageModel, MessageType, nameOf, PictureSource, parsePictureMessage } from '../../models'
 import { open } from '../../navigation'
 import type { Chat } from './Chat'
+import { mediaOf } from './cell/scenes'
 import type { ChatMessageList } from './list/ChatMessageList'
 
 /** Opens the pictures and videos of a chat, and unlocks them first if necessary. */
@@ -40,7 +33,7 @@ export class ChatMedia {
   #show({ url }: Media) {
     const seen = this.#list.rows
       .filter(message => !chatFilter.hides(message))
-      .flatMap(mediaIn)
+      .flatMap(mediaOf)
       .filter(media => !unlockedMedia().isLocked(media))
     const index = seen.findIndex(media => media.url === url)
     if (index >= 0 && this.#chat.isOnTop) void open('/imagePreviewer', { pictures: seen, index })

@@ -11,6 +11,7 @@ import {
   officialContent,
   parsePictureMessage,
   richMediaContent,
+  sceneContent,
   selectedTextChoice,
   uniqueChoices,
   VoiceCallStatusType,
@@ -160,7 +161,7 @@ const said = {
     canBeHeard: false,
     event: 'multiTextChoices',
   }),
-  aiGenerateImg: kind(() => null, {
+  aiGenerateImg: kind(sceneContent, {
     ...wordless,
     code: 130,
     isSaid: true,

@@ -118,6 +118,10 @@ export type NovelChoice = RecordOf<typeof NovelChoice>
 export const NovelChoicesMessageModel = record({ choices: list(NovelChoice) })
 export type NovelChoicesMessageModel = RecordOf<typeof NovelChoicesMessageModel>
 
+/** Names the picture that is drawn of a scene. */
+export const ContextImgTaskMessageModel = record({ taskId: text(), type: whole() })
+export type ContextImgTaskMessageModel = RecordOf<typeof ContextImgTaskMessageModel>
+
 /** Refers to the message that is pinned or unpinned. */
 export const PinMessageModel = record({ clientMsgId: text(), seq: whole(), sendTime: whole() })
 export type PinMessageModel = RecordOf<typeof PinMessageModel>
@@ -179,6 +183,7 @@ export const officialContent = payload(OfficialMessageModel)
 export const voiceCallContent = payload(VoiceCallMessageModel)
 export const multiTextChoicesContent = payload(MultiTextChoicesMessageModel)
 export const novelChoices = payload(NovelChoicesMessageModel)
+export const sceneContent = payload(ContextImgTaskMessageModel)
 export const pinContent = payload(PinMessageModel)
 export const clientTip = payload(ClientFakeMsgElem)
 

@@ -1,7 +1,9 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, useState } from 'react'
 import { t } from '../../i18n'
 import { navigation, usePlace } from '../../navigation'
+import type { Stored } from '../../storage'
 import { Button } from '../Button'
+import { Tick } from '../Tick'
 import { LayerTitle } from './LayerTitle'
 
 type Close<T> = (answer?: T) => void
@@ -45,16 +47,20 @@ interface Question {
   title?: ReactNode
   text?: ReactNode
   /** The label of the confirming button. */
-  confirm?: string
+  confirm?: ReactNode
   /** `null` hides this button, for a message instead of a question. */
   cancel?: string | null
   /** It destroys something. */
   danger?: boolean
+  /** Lets the user answer with yes from now on, without being asked. */
+  skip?: Stored<boolean>
 }
 
 /** `if (await confirm({ title: t('deleteChatQuestion'), danger: true })) ...` */
-export const confirm = async ({ name = 'Confirm', confirm, cancel, danger, ...shown }: Question): Promise<boolean> =>
-  !!(await showNamedDialog<boolean>(name, close => (
+export async function confirm({ name = 'Confirm', confirm, cancel, danger, skip, ...shown }: Question) {
+  if (skip?.get()) return true
+  let isLast = false
+  const isSure = await showNamedDialog<boolean>(name, close => (
     <Dialog
       {...shown}
       buttons={
@@ -69,5 +75,37 @@ export const confirm = async ({ name = 'Confirm', confirm, cancel, danger, ...sh
           </Button>
         </>
       }
-    />
-  )))
+    >
+      {skip && (
+        <DontRemind
+          onChange={isOn => {
+            isLast = isOn
+          }}
+        />
+      )}
+    </Dialog>
+  ))
+  if (isSure && isLast) void skip?.set(true)
+  return isSure === true
+}
+
+const DontRemind = ({ onChange }: { onChange: (isOn: boolean) => void }) => {
+  const [isOn, setOn] = useState(false)
+  const toggle = () => {
+    setOn(!isOn)
+    onChange(!isOn)
+  }
+  return (
+    // biome-ignore lint/a11y/useSemanticElements: it looks like those in lists
+    <button
+      type="button"
+      role="checkbox"
+      aria-checked={isOn}
+      onClick={toggle}
+      className="mx-auto -mb-12 flex min-h-44 items-center gap-8 pt-12 text-14 text-white/64"
+    >
+      <Tick on={isOn} />
+      {t('dontRemindMeAgain')}
+    </button>
+  )
+}

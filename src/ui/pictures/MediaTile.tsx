@@ -31,7 +31,13 @@ export const MediaTile = observer(({ media, preview, onClick, className, childre
       {isLocked ? (
         <Picture key="blurred" src={blurUrl} className="scale-125 object-cover blur-lg" />
       ) : (
-        <Picture key="clear" src={thumbnailUrl || (isVideo ? '' : url)} preview={preview} />
+        <Picture
+          key="clear"
+          src={thumbnailUrl || (isVideo ? '' : url)}
+          preview={preview}
+          // Faces are in the upper half.
+          className="bg-[50%_35%] object-cover object-[50%_35%]"
+        />
       )}
       {isLocked && <MediaLockedView media={media} />}
       {isVideo && !isLocked && (

@@ -2,6 +2,7 @@ import type { ComponentType } from 'react'
 import { type MessageModel, messageText, type SaidKind, saidKind } from '../../../models'
 import { CallRecord } from './CallRecord'
 import { Photo } from './Photo'
+import { Scene } from './Scene'
 import { Bubble, Narration, Note, type ShapeProps } from './shapes'
 import { Voice } from './Voice'
 import { type BodyProps, Words, wordsOf } from './Words'
@@ -25,7 +26,7 @@ const looks: Record<SaidKind, Look> = {
   officialMsg: { Shape: Bubble, Body: Words },
   // The user first chooses what the character says.
   multiTextChoices: { Shape: Bubble, Body: Words, needsWords: true },
-  aiGenerateImg: { Shape: Bubble, Body: Words },
+  aiGenerateImg: { Shape: Bubble, Body: Scene },
   rolePlayNarration: { Shape: Narration, Body: Words },
   novelChoices: { Shape: Bubble, Body: Words },
 }

@@ -2,14 +2,15 @@ import { observer } from 'mobx-react-lite'
 import { type ReactNode, useState } from 'react'
 import { t } from '../../../i18n'
 import { chatFilter, outgoingPictures } from '../../../messaging'
-import { isFromUser, type Media, mediaCaption, mediaIn } from '../../../models'
+import { isFromUser, type Media, mediaCaption } from '../../../models'
 import { ActionText, Icon, MediaTile } from '../../../ui'
+import { mediaOf } from './scenes'
 import { type BodyProps, Words } from './Words'
 
 /** The pictures and videos of a message with the words to them. A tap shows them in full. */
 export const Photo = observer((props: BodyProps) => {
   const { message, onOpenMedia } = props
-  const media = mediaIn(message)
+  const media = mediaOf(message)
   const caption = mediaCaption(message)
   // The device's own copy stays visible until the service's has loaded.
   const [own] = useState(media[0]?.url)

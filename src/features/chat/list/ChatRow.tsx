@@ -12,6 +12,7 @@ import {
   isFromUser,
   isOpenChoice,
   type MessageModel,
+  MessageType,
   messageText,
 } from '../../../models'
 import { open } from '../../../navigation'
@@ -19,7 +20,7 @@ import { rowKey } from '../../../replies'
 import { Button } from '../../../ui'
 import type { ChatController } from '../ChatController'
 import { hasLook, MsgCell } from '../cell/MsgCell'
-import { ReplyActions } from '../cell/ReplyActions'
+import { ReplyActions, SceneActions } from '../cell/ReplyActions'
 import { VoiceButton } from '../cell/VoiceButton'
 import { goOnButton } from '../info/goOnButton'
 import { showReplyChoice } from '../showReplyChoice'
@@ -37,7 +38,7 @@ const justNow = 1000
 
 /** A message in an open chat. */
 export const ChatRow = observer(({ logic, message, showTime, isLast }: Props) => {
-  const { chat, reveal, turns, favor, edit, menu, voice, media } = logic
+  const { chat, reveal, turns, favor, edit, menu, voice, media, scenes } = logic
   const [rises] = useState(() => isFromUser(message) && serviceTime() - message.send_time / 1000 < justNow)
   if (isOpenChoice(message)) {
     return (
@@ -50,7 +51,7 @@ export const ChatRow = observer(({ logic, message, showTime, isLast }: Props) =>
   // The message has no text yet, or waits for the previous one.
   if (frame ? !hasBegun(frame) : !hasLook(message)) return null
   const isEdited = edit.message?.client_msg_id === message.client_msg_id
-  const hasActions = isLast && !frame && !edit.message && !turns.isAnswering && canBeOverridden(message)
+  const hasActions = isLast && !frame && !edit.message && !turns.isAnswering
   const canHear = !isEdited && voice.canSay(message) && (!frame || voice.stateOf(message) !== 'silent')
   const canGoOn = arm('ab_go_on_test') === 'New' && goOnButton.get() && messageText(message) !== ''
   return (
@@ -77,13 +78,19 @@ export const ChatRow = observer(({ logic, message, showTime, isLast }: Props) =>
         onOpenMedia={media.onTap}
         voice={chat.bot.voiceId ? canHear && <VoiceButton voice={voice} message={message} /> : undefined}
         actions={
-          hasActions && (
-            <ReplyActions
-              onGoOn={canGoOn ? turns.goOn : undefined}
-              onEdit={canBeReworded(message, chat.bot) ? () => edit.start(message) : undefined}
-              onRegenerate={turns.regenerate}
-            />
-          )
+          hasActions &&
+          (message.content_type === MessageType.aiGenerateImg ? (
+            <SceneActions message={message} onDraw={scenes.draw} />
+          ) : (
+            canBeOverridden(message) && (
+              <ReplyActions
+                onGoOn={canGoOn ? turns.goOn : undefined}
+                onEdit={canBeReworded(message, chat.bot) ? () => edit.start(message) : undefined}
+                onDraw={messageText(message) ? () => scenes.draw(message) : undefined}
+                onRegenerate={turns.regenerate}
+              />
+            )
+          ))
         }
       />
     </div>

@@ -4,7 +4,7 @@ import { t } from '../../../i18n'
 import { hueStyle } from '../../../media'
 import { chatCoverUrl, type MessageModel } from '../../../models'
 import { page } from '../../../navigation'
-import { Button, Icon, Screen } from '../../../ui'
+import { Button, Screen, Tick } from '../../../ui'
 import { ChatBackground } from '../background/ChatBackground'
 import { MsgCell } from '../cell/MsgCell'
 import { ChatShareLogic } from './ChatShareLogic'
@@ -54,10 +54,8 @@ const Row = observer(({ logic, message }: { logic: ChatShareLogic; message: Mess
       onKeyDown={event => [' ', 'Enter'].includes(event.key) && logic.toggle(message)}
       className="flex cursor-pointer items-center gap-12 px-16 [contain-intrinsic-size:auto_5rem] [content-visibility:auto]"
     >
-      <span
-        className={`flex size-22 shrink-0 items-center justify-center rounded-full ${isChosen ? 'bg-accent' : logic.canChoose(message) ? 'edge-white bg-black/32' : 'invisible'}`}
-      >
-        {isChosen && <Icon name="check" size={14} stroke={3} />}
+      <span className={logic.canChoose(message) ? '' : 'invisible'}>
+        <Tick on={isChosen} />
       </span>
       <div inert className="pointer-events-none min-w-0 flex-1">
         <MsgCell message={message} bot={logic.bot} userAvatarUrl={personas().avatarIn(logic.bot)} />

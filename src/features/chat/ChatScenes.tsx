@@ -1,0 +1,56 @@
+import { flag } from '../../common/record'
+import { generations, scene } from '../../generation'
+import { t } from '../../i18n'
+import { chatHistory } from '../../messaging'
+import type { MessageModel } from '../../models'
+import { appConfig } from '../../session'
+import { storedPerUser } from '../../storage'
+import { busy, confirm, Icon, toast } from '../../ui'
+import type { Chat } from './Chat'
+
+const asksNoMore = storedPerUser('DONT_SHOW_CREATE_STORY_BOTTOMSHEET', flag())
+
+/** Has pictures drawn of what the messages tell. */
+export class ChatScenes {
+  readonly #chat: Chat
+
+  constructor(chat: Chat) {
+    this.#chat = chat
+  }
+
+  /** `taskId` is the picture to draw anew, if there is one. */
+  readonly draw = async ({ client_msg_id: msgId }: MessageModel, taskId = '') => {
+    const { bot, track } = this.#chat
+    const click = { reset: taskId !== '', button_type: 'chat', is_auto_deduct: asksNoMore.get() }
+    track('StoryImageGenerateClick', click)
+    const price = appConfig().generateStoryImgPrice
+    const isWanted = await confirm({
+      name: 'GenerateStoryImgBottomSheet',
+      title: t('createStoryImage'),
+      text: t('wonderWhatStoryLooksLike'),
+      confirm: (
+        <>
+          <Icon name="gem" size={18} stroke={2} />
+          {price}
+        </>
+      ),
+      skip: asksNoMore,
+    })
+    if (!isWanted) return
+    const seq = await busy(this.#numberOf(msgId))
+    if (!seq) return toast.error(t('somethingWentWrongTryAgain'))
+    generations().shownBy(scene, msgId, this.#chat.gone)
+    const isStarted = await busy(generations().start(scene, { botId: bot.userId, from: 'chat', msgId, seq, taskId }))
+    track('StoryImageGenerateConfirm', { ...click, result: isStarted })
+    // The service has put the picture into the chat.
+    if (isStarted) await chatHistory().run()
+  }
+
+  /** The service must know the message first. */
+  async #numberOf(id: string): Promise<number> {
+    const [message] = await chatHistory()
+      .numbered([id])
+      .catch(() => [])
+    return message?.seq ?? 0
+  }
+}
