@@ -34,11 +34,14 @@ import { eventStream } from '../requests/eventStream'
 import { lookAt } from '../uploads/lookAt'
 import { uploadAt } from '../uploads/uploadPaths'
 import { type Event, type Events, Reply } from './Reply'
+import { selfieFor, wantsSelfie } from './selfies'
 import { whoIs } from './whoIs'
 
 /** The number of earlier messages that are sent along with a new one. */
 const historyCount = 100
 const greetingDelay = 700
+/** What it takes to pick a photo. */
+const selfieTime = 1500
 /** A character calls by themselves when the user reaches this level with them. */
 const callsAtLevel = 3
 
@@ -195,6 +198,8 @@ export function replyPaths(api: Api, parts: Parts) {
       ended.throwIfAborted()
       return messages.say(...message)
     }
+    // They take it while they write.
+    const selfie = wantsSelfie(textIn(message)) ? selfieFor(textIn(message), parts, userId, botId) : null
     const pay = () => modes.pay(userId, { mode, questionId: userMsgId })
     yield* new Reply({ userId, botId, character, messages: { say }, pay, model, clock, wait }, clientMsgId).events({
       voice: character,
@@ -205,28 +210,43 @@ export function replyPaths(api: Api, parts: Parts) {
       isPicture: contentType === MessageType.image,
       picture,
       seen: picture && lookAt(picture),
+      sendsSelfie: selfie !== null,
       manner: modes.manner(userId, mode),
       unwanted: unwanted.map(messageText),
     })
+    const [photo] = await Promise.all([selfie, selfie && wait(selfieTime)])
+    ended.throwIfAborted()
+    if (photo) yield send(userId, botId, MessageType.image, photo)
     if (isPhoneWanted(textIn(message)) || hasComeClose) yield* call(userId, botId, character.id)
     yield finish
   }
 
   /** The character rings the user's phone. */
-  async function* call(userId: string, botId: string, characterId: string): Events {
+  function* call(userId: string, botId: string, characterId: string) {
     const { incomingCalls } = ChatConfigModel.read(accounts.get(userId).chatConfig)
     if (!incomingCalls || !characters.get(characterId).voiceId) return
-    const message_id = crypto.randomUUID()
-    const message = VoiceCallMessageModel.make({ status: VoiceCallStatusType.pending, voiceCallId: message_id })
+    const voiceCallId = crypto.randomUUID()
+    const invitation = VoiceCallMessageModel.make({ status: VoiceCallStatusType.pending, voiceCallId })
+    yield send(userId, botId, MessageType.voiceCall, invitation, voiceCallId)
+  }
+
+  /** The character sends something besides words. */
+  function send(
+    userId: string,
+    botId: string,
+    content_type: number,
+    message: object,
+    message_id: string = crypto.randomUUID(),
+  ): Event {
     const kept = messages.say(userId, {
       bot_id: botId,
       client_msg_id: message_id,
       msg_from: MessageFrom.botMsgType,
-      content_type: MessageType.voiceCall,
+      content_type,
       content: JSON.stringify(message),
       send_time: clock() * 1000,
     })
-    yield ['c', { message_id, content_type: MessageType.voiceCall, message, ...kept }]
+    return ['c', { message_id, content_type, message, ...kept }]
   }
 }
 

@@ -40,11 +40,13 @@ export class Studio {
     this.model = model
   }
 
-  async *draw(order: Order): AsyncGenerator<Stage> {
+  /** `size` is the width of a picture that has to be ready soon. */
+  async *draw(order: Order, size = this.#width): AsyncGenerator<Stage> {
+    const width = Math.min(size, this.#width)
     if (order.byModel && this.model) {
       try {
-        const picture = await this.model.draw(order.prompt, sizeOf(this.#width))
-        yield await this.#finished(await this.#cut(picture, this.#width))
+        const picture = await this.model.draw(order.prompt, sizeOf(width))
+        yield await this.#finished(await this.#cut(picture, width), width)
         return
       } catch (error) {
         console.error('The image model does not draw, so our own studio does:', error)
@@ -53,14 +55,14 @@ export class Studio {
     const { seed, traits } = order
     let thread = this.#idle.pop()
     try {
-      const sketch = { seed, traits, width: Math.ceil(this.#width / 4) }
+      const sketch = { seed, traits, width: Math.ceil(width / 4) }
       // Without threads, as in tests, a sketch would hold up everything else.
       if (this.#sketcher.isApart)
         for await (const { jpeg } of (thread ?? this.#sketcher).run('draw', sketch))
           if (jpeg) yield { done: sketched, thumbnail: jpeg }
       thread ??= this.#idle.pop() ?? (await new Promise<Thread>(resolve => this.#waiting.push(resolve)))
-      for await (const { done, jpeg } of thread.run('draw', { seed, traits, width: this.#width })) {
-        if (jpeg) yield await this.#finished(jpeg)
+      for await (const { done, jpeg } of thread.run('draw', { seed, traits, width })) {
+        if (jpeg) yield await this.#finished(jpeg, width)
         else yield { done: Math.max(done, sketched) }
       }
     } finally {
@@ -68,8 +70,8 @@ export class Studio {
     }
   }
 
-  async #finished(picture: Uint8Array): Promise<Stage> {
-    return { done: 1, picture, thumbnail: await this.#cut(picture, this.#width / 2) }
+  async #finished(picture: Uint8Array, width: number): Promise<Stage> {
+    return { done: 1, picture, thumbnail: await this.#cut(picture, width / 2) }
   }
 
   async #cut(picture: Uint8Array, width: number): Promise<Uint8Array> {

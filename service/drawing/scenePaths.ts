@@ -4,23 +4,18 @@ import {
   rateContextImage,
   regenerateContextImage,
 } from '../../src/contract'
-import { Gender, MessageFrom, type MessageModel, MessageType, messageText } from '../../src/models'
-import type { Character } from '../characters/Characters'
+import { MessageFrom, type MessageModel, MessageType, messageText } from '../../src/models'
 import type { Parts } from '../parts'
 import type { Api } from '../requests/Api'
 import { Refusal, Refused } from '../requests/envelope'
-import type { Order } from './Studio'
-import { describe } from './words/describe'
-import { traitsFor } from './words/traitsFor'
+import { portraitIn } from './portraitIn'
 
 /** In gems. */
 export const scenePrice = 10
 
-/** What a scene decides. The person stays as they are. */
-const ofScenes = ['scene', 'mood', 'expression'] as const
-
 /** Requests for pictures of what is told in a chat. */
-export function scenePaths(api: Api, { drawings, messages, characters, storage }: Parts) {
+export function scenePaths(api: Api, parts: Parts) {
+  const { drawings, messages, storage } = parts
   storage.create(`
     create table scene (
       drawingId text primary key references drawing on delete cascade, messageId text not null
@@ -28,22 +23,8 @@ export function scenePaths(api: Api, { drawings, messages, characters, storage }
   `)
   const gone = () => new Refusal(Refused.notFound, 'This message is gone.')
 
-  /** The character, in the place that the message tells of. */
-  const orderFor = (userId: string, message: MessageModel): Order => {
-    const character = characters.open(userId, characters.histories.characterOf(userId, message.bot_id))
-    const { look } = characters.castOf(userId, message.bot_id)
-    const known = look ? { seed: character.userId, traits: look } : drawings.orderOf(character.backgroundUrl ?? '')
-    const text = messageText(message)
-    const sex = character.gender === Gender.male ? 'man' : 'woman'
-    const told = traitsFor(describe(text), 0, sex)
-    const scene = Object.fromEntries(ofScenes.flatMap(trait => (told[trait] ? [[trait, told[trait]]] : [])))
-    return {
-      seed: known?.seed ?? character.userId,
-      traits: { ...(known?.traits ?? traitsFor(describe(aboutThem(character)), 0, sex)), ...scene },
-      prompt: `Illustration of this scene: ${text.slice(0, 500)}. The person: ${aboutThem(character)}`,
-      byModel: true,
-    }
-  }
+  const orderFor = (userId: string, message: MessageModel) =>
+    portraitIn(messageText(message), parts, userId, message.bot_id)
 
   api.own(generateContextImage, ({ userId, input: { operationId, msgId } }) => {
     const message = messages.get(userId, msgId)
@@ -76,6 +57,3 @@ export function scenePaths(api: Api, { drawings, messages, characters, storage }
   // Ratings are kept on the device. Nobody else looks at them here.
   api.own(rateContextImage, ({ userId, input: { taskId } }) => void drawings.resultOf(userId, taskId))
 }
-
-const aboutThem = ({ identify = '', shortBio = '', bio = '' }: Character): string =>
-  [identify, shortBio || bio].filter(Boolean).join('. ')

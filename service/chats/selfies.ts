@@ -1,0 +1,71 @@
+import { isFromCharacter, PictureMessageModel, PictureModel, PictureSource } from '../../src/models'
+import { photosOf } from '../albums/album'
+import { portraitIn, sceneIn } from '../drawing/portraitIn'
+import type { Parts } from '../parts'
+import { urlOf } from '../uploads/uploadPaths'
+import { isExplicit } from './isExplicit'
+import { isDespair } from './listening/hearing/despair'
+
+const pictures = '(photo|picture|pic|selfie|snapshot)s?'
+const wishes = [
+  // "Show me a photo of the harbour" is about something else.
+  `(send|show|give) (me|us) (\\w+ ){0,4}${pictures}\\b(?! (of|from) (?!you(rself)?\\b))`,
+  `(see|have|get|send|take) (a|an|another|some|one more) ((\\w+ )?selfie|(\\w+ )?${pictures} of you)\\b`,
+].map(wish => new RegExp(`\\b${wish}`, 'i'))
+
+/** Whether somebody asks the character for a picture of themselves. */
+export const wantsSelfie = (said: string): boolean =>
+  wishes.some(wish => wish.test(said)) && !isExplicit(said) && !isDespair(said)
+
+/** How long somebody waits for a new photo, in milliseconds, before they get one from the album. */
+const patience = 9000
+/** In pixels. Larger ones take too long. */
+const width = 420
+
+/** A new photo if the user wishes for a place or a mood, and otherwise one from the character's album. */
+export const selfieFor = async (said: string, parts: Parts, userId: string, chatId: string) =>
+  (await newSelfie(said, parts, userId, chatId)) ?? knownSelfie(parts, userId, chatId)
+
+/** Only this user has it, and unlocks it. */
+async function newSelfie(said: string, parts: Parts, userId: string, chatId: string) {
+  const { studio, uploads, clock } = parts
+  // "Show me" is not about a stage.
+  const wish = said.replace(/\bshow\b/gi, 'send')
+  if (Object.keys(sceneIn(wish)).length === 0) return null
+  const end = clock() + patience
+  try {
+    // An image model would take longer.
+    const order = { ...portraitIn(wish, parts, userId, chatId), byModel: false }
+    for await (const { picture, thumbnail } of studio.draw(order, width)) {
+      if (picture && thumbnail) {
+        const [url, thumbnailUrl] = [picture, thumbnail].map(jpeg => urlOf(uploads.add(userId, jpeg)))
+        return selfie({ url, thumbnailUrl, locked: true })
+      }
+      if (clock() > end) return null
+    }
+  } catch (error) {
+    console.error('A character could not take a photo:', error)
+  }
+  return null
+}
+
+const selfie = ({ url = '', thumbnailUrl = '', locked = false }) =>
+  PictureMessageModel.make({
+    sourcePicture: PictureModel.make({ url }),
+    thumbnailUrl: thumbnailUrl || url,
+    blurUrl: thumbnailUrl,
+    locked,
+    source: PictureSource.selfie,
+  })
+
+/** If possible one that the user hasn't got yet. */
+function knownSelfie({ characters, messages }: Parts, userId: string, chatId: string): PictureMessageModel | null {
+  const character = characters.open(userId, characters.histories.characterOf(userId, chatId))
+  const { backgroundUrl = '', backgroundThumbnailUrl = '' } = character
+  const portrait = { url: backgroundUrl, thumbnailUrl: backgroundThumbnailUrl }
+  const photos = [...photosOf(character), portrait].filter(({ url }) => url)
+  const sent = messages.newest(userId, chatId).filter(isFromCharacter)
+  const isNew = ({ url }: { url: string }) => !sent.some(({ content }) => content.includes(JSON.stringify(url)))
+  const photo = photos.find(isNew) ?? photos[Math.floor(Math.random() * photos.length)]
+  return photo ? selfie({ url: photo.url, thumbnailUrl: photo.thumbnailUrl }) : null
+}
