@@ -3,11 +3,15 @@ import { expect } from 'vitest'
 import { journey } from './journey'
 import { see, setUpProfile, tap } from './steps'
 
-async function call(page: Page) {
+async function openChat(page: Page) {
   await tap(page, 'Continue as Guest')
   await setUpProfile(page)
   await page.getByRole('button', { name: 'Isaura Venn' }).first().click()
   await page.locator('[data-message]').first().waitFor()
+}
+
+async function call(page: Page) {
+  await openChat(page)
   await tap(page, 'Call')
   await page.getByRole('button', { name: 'Leave Call' }).waitFor()
 }
@@ -18,7 +22,7 @@ journey(
   'whoever calls a character is understood and answered, can read the chat meanwhile, and finds the call there later',
   async ({ page }) => {
     await call(page)
-    await see(page, 'Where are you now?')
+    await page.getByText(/long day at work/).waitFor()
     await page.locator('[data-agent=speaking]').waitFor()
     await page.locator('[data-agent=listening]').waitFor()
 
@@ -33,13 +37,16 @@ journey(
     await see(page, 'Thank you for your feedback!')
     await record(page).waitFor()
   },
-  { says: 'Where are you now?', after: 8 },
+  { says: 'I had a very long day at work today.', after: 8 },
 )
 
 journey(
-  'a call that loses the service says so, and is in the chat once the service is back',
+  'a character can be asked to call; when the service is lost, the call says so, and is in the chat later',
   async ({ page, service }) => {
-    await call(page)
+    await openChat(page)
+    await page.getByRole('textbox', { name: 'Type here' }).fill('Can you call me?')
+    await tap(page, 'Send')
+    await tap(page, 'Answer')
     await page.locator('[data-agent=speaking]').waitFor()
     await service.stop()
     await see(page, 'Reconnecting')
@@ -49,4 +56,18 @@ journey(
     expect(await record(page).count()).toBe(1)
   },
   { says: 'Where are you now?', after: 60 },
+)
+
+journey(
+  'a character can also be called where sockets are blocked, and the call ends with the app',
+  async ({ page, service, reopen }) => {
+    await service.fail({ path: '/call/line$', status: 500, count: 100 })
+    await call(page)
+    await page.getByText(/long day at work/).waitFor()
+    await page.locator('[data-agent=speaking]').waitFor()
+    const later = await reopen()
+    await later.getByRole('button', { name: 'Isaura Venn' }).first().click()
+    await record(later).waitFor()
+  },
+  { says: 'I had a very long day at work today.', after: 10 },
 )

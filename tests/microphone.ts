@@ -18,7 +18,7 @@ export async function microphone(file: string, { says, after = 0.5, pause = 30 }
   const decoder = new MPEGDecoder()
   await decoder.ready
   const pieces: Uint8Array[] = []
-  for await (const piece of speak({ text: says, voice: 'guide', who: '', withNarration: false })) pieces.push(piece)
+  for await (const piece of speak({ text: says, voice: 'keeper', who: '', withNarration: false })) pieces.push(piece)
   const { channelData, samplesDecoded } = decoder.decode(Buffer.concat(pieces))
   const sound = new Int16Array(samplesDecoded + (after + pause) * rate)
   for (let i = 0; i < samplesDecoded; i++) sound[i + after * rate] = 24_000 * channelData[0]![i]!

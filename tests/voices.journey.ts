@@ -60,3 +60,40 @@ journey('whoever a card shows greets aloud, until it is switched off', async ({ 
   await page.waitForTimeout(1000)
   expect(greetings).toBe(2)
 })
+
+journey(
+  'what somebody says is written down and answered, even if it could not be sent at first',
+  async ({ page, service, reopen }) => {
+    await tap(page, 'Continue as Guest')
+    await setUpProfile(page)
+    await page.getByRole('button', { name: 'Isaura Venn' }).first().click()
+    const button = page.getByRole('button', { name: 'Record a voice message' })
+    const { x, y } = (await button.boundingBox())!
+    const hold = async (seconds: number, slide = 0) => {
+      await page.mouse.move(x + 24, y + 24)
+      await page.mouse.down()
+      await page.getByRole('timer').getByText(`0:0${seconds}`).waitFor()
+      await page.mouse.move(x + 24 - slide, y + 24)
+      await page.mouse.up()
+      await page.getByRole('timer').waitFor({ state: 'detached' })
+    }
+    const sent = page.getByRole('slider', { name: 'Position' })
+    await hold(2, 150)
+    expect(await sent.count()).toBe(0)
+
+    await service.fail({ path: '/file/get_upload_url', body: '', count: 2 })
+    await hold(3)
+    await page.getByRole('log').getByRole('button', { name: 'Retry' }).waitFor()
+    const later = await reopen()
+    await later.getByRole('button', { name: 'Isaura Venn' }).first().click()
+    await later.getByRole('log').getByRole('button', { name: 'Retry' }).click()
+    await later.getByText(/long day at work/).waitFor()
+    await later.getByRole('button', { name: 'Regenerate' }).waitFor()
+
+    await later.getByRole('slider', { name: 'Position' }).fill('0.5')
+    await tap(later, 'Play')
+    await later.getByRole('button', { name: 'Pause' }).waitFor()
+    await later.getByRole('button', { name: 'Play', exact: true }).waitFor()
+  },
+  { says: 'I had a very long day at work today.' },
+)

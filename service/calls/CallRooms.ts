@@ -22,6 +22,10 @@ export class CallRooms {
     return token
   }
 
+  find(token: string): PhoneCall | undefined {
+    return this.#rooms.get(token)?.call
+  }
+
   /** Puts somebody through. Returns null if there is no such call. */
   enter(token: string, send: Send): { call: PhoneCall; leave: () => void } | null {
     const room = this.#rooms.get(token)

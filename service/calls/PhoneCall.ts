@@ -48,6 +48,7 @@ const ringTime = 1200
 /** Whoever interrupts an answer this early has only paused for breath. */
 const breath = 1500
 const longSilence = 12_000
+const deviceTime = 700
 /** How often the character breaks the silence before they wait, too. */
 const patience = 2
 /** Shorter sounds are coughs. */
@@ -70,6 +71,9 @@ export class PhoneCall {
   #unanswered = ''
   #interrupted: Piece[] = []
   #silences = 0
+  #hasOwnEar = false
+  #heardByDevice = ''
+  #wake = () => {}
   #silence: NodeJS.Timeout | undefined
 
   constructor(parts: Parts, of: CallOf) {
@@ -114,6 +118,13 @@ export class PhoneCall {
     this.#line.postMessage(null)
   }
 
+  /** Some devices understand their users better than we do. */
+  understand(words: string) {
+    this.#hasOwnEar = true
+    this.#heardByDevice = words
+    this.#wake()
+  }
+
   /** The caller types. What they have said in the meantime counts no more. */
   read(said: string) {
     this.#interrupt()
@@ -135,16 +146,28 @@ export class PhoneCall {
       for await (const event of heard) {
         clearTimeout(this.#silence)
         if (event.begins) {
+          this.#heardByDevice = ''
           this.#interrupt()
           continue
         }
         this.#time.heard(event.sound.length / heardRate)
-        if (event.words) void this.#answer([this.#unanswered, event.words].filter(Boolean).join(' '))
+        const words = this.#hasOwnEar ? await this.#fromDevice(event.words) : event.words
+        if (words) void this.#answer([this.#unanswered, words].filter(Boolean).join(' '))
         else this.#misunderstand(event.sound.length >= shortestSentence)
       }
     } catch (error) {
       console.error('A call is not heard any more.', error)
     }
+  }
+
+  /** Waits a moment for what the device has understood. */
+  async #fromDevice(ours: string): Promise<string> {
+    if (!this.#heardByDevice)
+      await new Promise<void>(resolve => {
+        this.#wake = resolve
+        setTimeout(resolve, deviceTime)
+      })
+    return this.#heardByDevice || ours
   }
 
   /** After a cough, the character goes on. What was said but not understood is asked again. */

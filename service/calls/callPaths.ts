@@ -6,6 +6,7 @@ import type { Api } from '../requests/Api'
 import { Refusal, Refused } from '../requests/envelope'
 import { isVoice } from '../voices/voicePaths'
 import type { CallRooms } from './CallRooms'
+import type { PhoneCall } from './PhoneCall'
 
 /** Requests for calling characters. What is spoken travels over a line of its own. */
 export function callPaths(api: Api, { calls, characters, profiles, speaker }: Parts, rooms: CallRooms) {
@@ -42,27 +43,47 @@ export function callPaths(api: Api, { calls, characters, profiles, speaker }: Pa
   })
 }
 
+/** Takes what the caller's app says on the line: signals as text, or samples. */
+function take(call: PhoneCall | undefined, data: string | ArrayBuffer) {
+  if (typeof data !== 'string') return call?.hear(new Int16Array(data, 0, data.byteLength >> 1))
+  const { muted, said, heard } = CallRequest.read(JSON.parse(data))
+  if (muted) call?.mute()
+  if (heard) call?.understand(heard)
+  if (said.trim()) call?.read(said.trim())
+}
+
 /** The lines between callers and characters. */
 export const callLines = (rooms: CallRooms) =>
-  new Hono().get(
-    '/',
-    upgradeWebSocket(() => {
-      let entered: ReturnType<CallRooms['enter']> = null
-      return {
-        onMessage({ data }, line) {
-          if (typeof data !== 'string') {
-            if (data instanceof ArrayBuffer) entered?.call.hear(new Int16Array(data, 0, data.byteLength >> 1))
-            return
-          }
-          const { token, muted, said } = CallRequest.read(JSON.parse(data))
-          if (token && !entered) {
-            entered = rooms.enter(token, message => line.send(message))
+  new Hono()
+    .get(
+      '/',
+      upgradeWebSocket(() => {
+        let entered: ReturnType<CallRooms['enter']> = null
+        return {
+          onMessage({ data }, line) {
+            if (entered) return take(entered.call, data as string | ArrayBuffer)
+            entered = rooms.enter(CallRequest.read(JSON.parse(String(data))).token, message => line.send(message))
             if (!entered) line.close(4004, 'This call has ended.')
-          }
-          if (muted) entered?.call.mute()
-          if (said.trim()) entered?.call.read(said.trim())
+          },
+          onClose: () => entered?.leave(),
+        }
+      }),
+    )
+    // For networks that block sockets. Sound is sent as text, one piece a line.
+    .post('/listen', c => {
+      let entered: ReturnType<CallRooms['enter']> = null
+      const written = new ReadableStream<string>({
+        start(stream) {
+          const send = (message: string | Uint8Array) =>
+            stream.enqueue(`${typeof message === 'string' ? message : Buffer.from(message).toString('base64')}\n`)
+          entered = rooms.enter(c.req.header('x-call') ?? '', send)
         },
-        onClose: () => entered?.leave(),
-      }
-    }),
-  )
+        cancel: () => entered?.leave(),
+      })
+      return entered ? c.body(written.pipeThrough(new TextEncoderStream())) : c.notFound()
+    })
+    .post('/say', async c => {
+      const isSignal = c.req.header('content-type')?.startsWith('text/')
+      take(rooms.find(c.req.header('x-call') ?? ''), isSignal ? await c.req.text() : await c.req.arrayBuffer())
+      return c.body(null, 204)
+    })

@@ -1,4 +1,3 @@
-import { record, text } from '../../src/common/record'
 import { sentencesIn } from '../../src/common/sentencesIn'
 import {
   chooseReply,
@@ -280,7 +279,7 @@ const withoutFact = (text: string, { fact }: { fact: string }): string =>
 /** The text of a message, or the words to a picture. */
 function textIn(message: unknown): string {
   if (typeof message === 'string') return message
-  const { content, textMsg } = Words.read(message)
-  return content || textMsg
+  // In voice messages, `textMsg` is a flag.
+  const { content, textMsg } = Object(message)
+  return [content, textMsg].find(text => text && typeof text === 'string') ?? ''
 }
-const Words = record({ content: text(), textMsg: text() })

@@ -17,7 +17,7 @@ const nearest = 4
 
 /** Says how well the states of English sounds fit a moment. */
 export class Scorer {
-  readonly #near = new Uint8Array(soundCount * viewCount * nearest)
+  readonly #near = new Uint8Array(soundCount * viewCount * nearest).map((_, i) => i % nearest)
   readonly #fits = new Float64Array(soundCount * viewCount * nearest)
   readonly #best = new Float64Array(soundCount)
   readonly #comparedAt = new Int32Array(soundCount)
@@ -54,34 +54,47 @@ export class Scorer {
   }
 
   #compare(sound: number): number {
-    const [near, fits, look] = [this.#near, this.#fits, this.#look]
+    const [near, fits] = [this.#near, this.#fits]
     let best = 0
     for (let view = 0; view < viewCount; view++) {
       const group = sound * viewCount + view
       const to = nearest * group
-      const last = to + nearest - 1
+      // Those that were near a moment ago probably still are, so that most others are soon out of the question.
+      const [a, b, c, d] = [near[to]!, near[to + 1]!, near[to + 2]!, near[to + 3]!]
       fits.fill(-1e9, to, to + nearest)
-      for (let typical = 0; typical < typicalCount; typical++) {
-        const one = group * typicalCount + typical
-        let fit = heights[one]!
-        for (let j = 0, at = viewSize * one; j < viewSize && fit > fits[last]!; j++, at++) {
-          const distance = look[viewSize * view + j]! - centres[at]!
-          fit -= distance * distance * widths[at]!
-        }
-        if (fit <= fits[last]!) continue
-        let place = last
-        for (; place > to && fits[place - 1]! < fit; place--) {
-          fits[place] = fits[place - 1]!
-          near[place] = near[place - 1]!
-        }
-        fits[place] = fit
-        near[place] = typical
-      }
+      this.#try(a, group, view)
+      this.#try(b, group, view)
+      this.#try(c, group, view)
+      this.#try(d, group, view)
+      for (let typical = 0; typical < typicalCount; typical++)
+        if (typical !== a && typical !== b && typical !== c && typical !== d) this.#try(typical, group, view)
       const top = fits[to]!
       best += top
       for (let i = to; i < to + nearest; i++) fits[i] = Math.exp(fits[i]! - top)
     }
     this.#comparedAt[sound] = this.#moment
     return (this.#best[sound] = best)
+  }
+
+  /** Keeps a typical look if it is among the nearest. */
+  #try(typical: number, group: number, view: number) {
+    const [near, fits, look] = [this.#near, this.#fits, this.#look]
+    const to = nearest * group
+    const last = to + nearest - 1
+    const least = fits[last]!
+    const one = group * typicalCount + typical
+    let fit = heights[one]!
+    for (let j = viewSize * view, at = viewSize * one; at < viewSize * (one + 1); j++, at++) {
+      const distance = look[j]! - centres[at]!
+      fit -= distance * distance * widths[at]!
+      if (fit <= least) return
+    }
+    let place = last
+    for (; place > to && fits[place - 1]! < fit; place--) {
+      fits[place] = fits[place - 1]!
+      near[place] = near[place - 1]!
+    }
+    fits[place] = fit
+    near[place] = typical
   }
 }

@@ -18,9 +18,10 @@ const debugServer = {
 
 const apiUrl = () => (isDevelop && debugServer.apiUrl.get()) || settings.apiUrl
 
+export const serviceAddress = (path: string): string => new URL(apiUrl() + path, location.href).href
+
 /** Opens a socket to the service. */
-export const openSocket = (path: string) =>
-  new WebSocket(new URL(apiUrl() + path, location.href).href.replace(/^http/, 'ws'))
+export const openSocket = (path: string) => new WebSocket(serviceAddress(path).replace(/^http/, 'ws'))
 
 export const netRequest = new NetRequest({
   tag: 'NETWORK_REQUEST',

@@ -4,23 +4,16 @@ import { currentMessageMode } from '../characters'
 import { type Account, currentAccount, SessionEnded } from '../common/account'
 import { log } from '../common/log'
 import { track } from '../common/track'
-import {
-  type AnswerOf,
-  CallOrderStatus,
-  createCallOrder,
-  finishCallOrder,
-  getCallRoom,
-  tickCallOrder,
-} from '../contract'
+import { type AnswerOf, CallOrderStatus, createCallOrder, getCallRoom, tickCallOrder } from '../contract'
 import { t } from '../i18n'
 import { silenceFor } from '../media'
-import { chatHistory } from '../messaging'
 import { botEventParams, type UserModel } from '../models'
 import { keepAwake } from '../platform/keepAwake'
 import { userManager } from '../session'
 import { toast } from '../ui'
 import { ring } from './ring'
 import { ServiceEngine } from './ServiceEngine'
+import { noteCall, settleCall } from './settleCall'
 import type { AgentState, VoiceEngine } from './VoiceEngine'
 
 export type CallStart = 'card_call' | 'pop_up' | 'bottom_button'
@@ -103,6 +96,7 @@ export class Call {
   async start() {
     silenceFor(this.gone)
     keepAwake(this.gone)
+    noteCall(this.id)
     track('VoiceCallPageShow', { ...botEventParams(this.bot), from: this.from })
     const joined = new AbortController()
     if (this.from === 'bottom_button') ring(AbortSignal.any([this.gone, joined.signal]))
@@ -254,15 +248,10 @@ export class Call {
     this.#engine.leave()
   }
 
-  /** If the service can't be reached now, it ends the call by itself. */
   async #settle() {
-    const { result, data } = await ask(finishCallOrder, { orderId: this.id }, { signal: this.#account.gone })
-    if (result) {
-      this.receive(data)
-      if (data.price > 0) track('GemsPaidSuccess', { unlock_type: unlockType, cost: data.price })
-    }
-    await chatHistory()
-      .run()
-      .catch(() => {})
+    const paid = await settleCall(this.id, this.#account)
+    if (!paid) return
+    this.receive(paid)
+    if (paid.price > 0) track('GemsPaidSuccess', { unlock_type: unlockType, cost: paid.price })
   }
 }

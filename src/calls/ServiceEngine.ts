@@ -1,7 +1,7 @@
-import { openSocket } from '../api'
 import { parseJson } from '../common/record'
 import { type CallRoom, CallSignal } from '../contract'
 import { openMicrophone } from '../media'
+import { type CallLine, callEnded, openLineByRequests, openLineBySocket } from './CallLine'
 import { CallSound } from './CallSound'
 import type { AgentState, CallEvents, VoiceEngine } from './VoiceEngine'
 
@@ -12,12 +12,13 @@ const retryAfter = 1000
 
 const agentStates: readonly string[] = ['silent', 'listening', 'thinking', 'speaking'] satisfies AgentState[]
 
-/** The voices travel over a socket to the service, which speaks for the character. */
+/** Carries the voices to the service, which speaks for the character. */
 export class ServiceEngine implements VoiceEngine {
   readonly #events: CallEvents
   readonly #gone = new AbortController()
   readonly #sound = new CallSound()
-  #socket: WebSocket | null = null
+  #line: CallLine | null = null
+  #canUseSockets = true
   #token = ''
   #caption = ''
   #isMuted = false
@@ -35,9 +36,10 @@ export class ServiceEngine implements VoiceEngine {
 
   async open() {
     const hear = (samples: Int16Array<ArrayBuffer>) => {
-      if (!this.#isMuted && this.#isJoined && this.#socket?.readyState === WebSocket.OPEN) this.#socket.send(samples)
+      if (!this.#isMuted && this.#isJoined) this.#line?.send(samples)
     }
-    await openMicrophone({ hear, onTaken: this.#events.onMicrophone, gone: this.#gone.signal })
+    const onWords = (heard: string) => this.#isMuted || this.#send({ heard })
+    await openMicrophone({ hear, onWords, onTaken: this.#events.onMicrophone, gone: this.#gone.signal })
   }
 
   async join({ token }: CallRoom) {
@@ -52,7 +54,7 @@ export class ServiceEngine implements VoiceEngine {
 
   leave() {
     this.#gone.abort()
-    this.#socket?.close()
+    this.#line?.close()
     this.#sound.close()
   }
 
@@ -70,16 +72,23 @@ export class ServiceEngine implements VoiceEngine {
   }
 
   #connect() {
-    const socket = openSocket('/call/line')
-    socket.binaryType = 'arraybuffer'
-    this.#socket = socket
-    socket.onopen = () => this.#send({ token: this.#token })
-    socket.onmessage = ({ data }) => {
-      if (this.#gone.signal.aborted) return
-      if (typeof data === 'string') this.#receive(CallSignal.read(parseJson(data)))
-      else this.#play(data)
+    let isOpen = false
+    const events = {
+      onOpen: () => {
+        isOpen = true
+        if (this.#canUseSockets) this.#send({ token: this.#token })
+      },
+      onMessage: (data: string | ArrayBuffer) => {
+        if (this.#gone.signal.aborted) return
+        if (typeof data === 'string') this.#receive(CallSignal.read(parseJson(data)))
+        else this.#play(data)
+      },
+      onClose: (code: number) => {
+        if (!isOpen) this.#canUseSockets = !this.#canUseSockets
+        this.#lose(code === callEnded)
+      },
     }
-    socket.onclose = ({ code }) => this.#lose(code === 4004)
+    this.#line = this.#canUseSockets ? openLineBySocket(events) : openLineByRequests(this.#token, events)
   }
 
   /** Tries again for a while, unless the call has ended. */
@@ -109,7 +118,7 @@ export class ServiceEngine implements VoiceEngine {
     this.#sound.play(mp3, () => this.#events.onCaption(caption, false))
   }
 
-  #send(request: { token?: string; muted?: boolean; said?: string }) {
-    if (this.#socket?.readyState === WebSocket.OPEN) this.#socket.send(JSON.stringify(request))
+  #send(request: { token?: string; muted?: boolean; said?: string; heard?: string }) {
+    this.#line?.send(JSON.stringify(request))
   }
 }

@@ -1,4 +1,5 @@
 export type { Call } from './Call'
 export { callBot, currentCall, leavesCall, trackCallButton } from './calls'
+export { settleLastCall } from './settleCall'
 export { showIncomingCall } from './showIncomingCall'
 export { useVoiceGlow } from './useVoiceGlow'

@@ -52,6 +52,8 @@ export const CallRequest = record({
   muted: maybe(flag()),
   /** Typed in place of speaking, or to correct what was understood. */
   said: text(),
+  /** What the device itself has understood of the last sentence. */
+  heard: text(),
 })
 
 /** What the service answers on the line. Each piece of sound is an MP3 and belongs to the last caption. */

@@ -1,3 +1,5 @@
+import { type DeviceEar, listenOnDevice } from '../platform/recogniser'
+import { answerLanguage } from '../session'
 import worklet from './microphoneWorklet.js?url&no-inline'
 
 /** Samples per second, as whole numbers up to 32,767. They arrive in pieces of 30 ms. */
@@ -10,11 +12,15 @@ interface Options {
   hear: (samples: Int16Array<ArrayBuffer>) => void
   /** Something else has taken the microphone, such as a phone call, or gives it back. */
   onTaken?: (isTaken: boolean) => void
+  onWords: (words: string) => void
   gone: AbortSignal
 }
 
-/** Listens to the microphone until `gone` aborts. Throws if there is none or the user doesn't allow it. */
-export async function openMicrophone({ hear, onTaken, gone }: Options): Promise<void> {
+/**
+ * Listens to the microphone until `gone` aborts. Throws if there is none or the user doesn't allow it. `onWords` receives
+ * what the device itself understands, if it can.
+ */
+export async function openMicrophone({ hear, onTaken, onWords, gone }: Options): Promise<DeviceEar | null> {
   const audio = { echoCancellation: true, noiseSuppression: true, autoGainControl: true, channelCount: 1 }
   const stream = await navigator.mediaDevices.getUserMedia({ audio })
   const context = new AudioContext()
@@ -30,15 +36,16 @@ export async function openMicrophone({ hear, onTaken, gone }: Options): Promise<
     throw error
   }
   gone.addEventListener('abort', end)
-  const [track] = stream.getAudioTracks()
-  track?.addEventListener('mute', () => onTaken?.(true))
-  track?.addEventListener('unmute', () => onTaken?.(false))
-  track?.addEventListener('ended', () => onTaken?.(true))
+  const track = stream.getAudioTracks()[0]!
+  track.addEventListener('mute', () => onTaken?.(true))
+  track.addEventListener('unmute', () => onTaken?.(false))
+  track.addEventListener('ended', () => onTaken?.(true))
   const ear = new AudioWorkletNode(context, 'microphone', { numberOfOutputs: 0 })
   ear.port.onmessage = ({ data }) => gone.aborted || hear(data)
   const filter = new BiquadFilterNode(context, { type: 'lowpass', frequency: highest })
   context.createMediaStreamSource(stream).connect(filter).connect(ear)
   void context.resume()
+  return listenOnDevice(track, answerLanguage().languageCode, onWords)
 }
 
 /** How loud a piece of sound is, from 0 to 1, as people perceive it. */

@@ -1,6 +1,7 @@
 import { makeAutoObservable } from 'mobx'
 import { createEncoder } from 'wasm-media-encoders'
 import encoderCode from 'wasm-media-encoders/wasm/mp3?url&no-inline'
+import type { DeviceEar } from '../platform/recogniser'
 import { loudnessOf, microphoneRate, openMicrophone } from './Microphone'
 
 /** A recorded voice. */
@@ -10,10 +11,14 @@ export interface Recording {
   seconds: number
   /** How loud it is from beginning to end, in whole numbers up to 100. */
   wave: number[]
+  /** Its words, if the device understands them by itself. */
+  words: string
 }
 
 /** In kilobits per second: enough for a voice. */
 const bitrate = 48
+/** In milliseconds: how long the device may take to understand the last words. */
+const longestThought = 1500
 /** The number of bars in a wave. */
 const waveSize = 36
 
@@ -29,6 +34,8 @@ export class VoiceRecorder {
   #gone = new AbortController()
   #pieces: Uint8Array<ArrayBuffer>[] = []
   #finish = () => {}
+  #ear: DeviceEar | null = null
+  #words: string[] = []
 
   constructor(gone: AbortSignal) {
     makeAutoObservable(this, { levels: false })
@@ -45,11 +52,12 @@ export class VoiceRecorder {
     const keep = (piece: Uint8Array) => this.#pieces.push(new Uint8Array(piece))
     this.#finish = () => void keep(encoder.finalize())
     const hear = (samples: Int16Array) => {
-      if (this.isPaused) return
+      if (this.isPaused || this.isDone) return
       keep(encoder.encode([Float32Array.from(samples, sample => sample / 32_768)]))
       this.heard(samples)
     }
-    await openMicrophone({ hear, gone: gone.signal })
+    const onWords = (words: string) => void this.#words.push(words)
+    this.#ear = await openMicrophone({ hear, onWords, gone: gone.signal })
     this.begin()
   }
 
@@ -58,9 +66,11 @@ export class VoiceRecorder {
   }
 
   /** Ends the recording and returns it. */
-  stop(): Recording {
+  async stop(): Promise<Recording> {
     if (!this.isDone) this.#finish()
-    this.isDone = true
+    this.complete()
+    const late = new Promise(resolve => setTimeout(resolve, longestThought))
+    await Promise.race([this.#ear?.end(), late])
     this.#gone.abort()
     const { seconds, levels } = this
     const sound = new Blob(this.#pieces, { type: 'audio/mpeg' })
@@ -68,12 +78,13 @@ export class VoiceRecorder {
       const [from, to] = [i, i + 1].map(end => Math.floor((end * levels.length) / waveSize))
       return Math.round(100 * Math.max(0, ...levels.slice(from, Math.max(to!, from! + 1))))
     })
-    return { sound, seconds, wave }
+    return { sound, seconds, wave, words: this.#words.join(' ') }
   }
 
   cancel() {
     this.#gone.abort()
     this.#pieces = []
+    this.#words = []
     this.levels.length = 0
     this.isRecording = false
     this.isPaused = false
@@ -83,6 +94,10 @@ export class VoiceRecorder {
 
   begin() {
     this.isRecording = true
+  }
+
+  complete() {
+    this.isDone = true
   }
 
   heard(samples: Int16Array) {

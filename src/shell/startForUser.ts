@@ -1,3 +1,4 @@
+import { settleLastCall } from '../calls'
 import { chatBackgrounds, likes, messageModes } from '../characters'
 import { generations } from '../generation'
 import { startMemory } from '../memory'
@@ -16,6 +17,7 @@ export function startForUser() {
     onReconnect(() => void chatBackgrounds().flush(), gone)
     return chatBackgrounds().flush()
   })
+  afterSignIn(settleLastCall)
   afterSignIn(followDeviceLanguage)
   afterSignIn(({ gone }) => {
     languageChanged.on(() => void messageModes().ensureLoaded(), gone)

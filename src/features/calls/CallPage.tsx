@@ -91,7 +91,7 @@ const Status = observer(({ call }: { call: CallLogic['call'] }) => {
 
 const Captions = observer(({ logic: { call, correct } }: Props) => (
   <div className="relative flex min-h-0 flex-1 flex-col justify-end gap-12 px-24 pb-24 text-center">
-    {call.ownCaption && call.agentState !== 'listening' && (
+    {call.ownCaption && (
       <button
         type="button"
         onClick={correct}

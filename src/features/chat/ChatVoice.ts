@@ -4,7 +4,7 @@ import { speak } from '../../characters'
 import { track } from '../../common/track'
 import { payForVoice } from '../../contract'
 import { t } from '../../i18n'
-import { SoundPlayer } from '../../media'
+import { isOnThePhone, SoundPlayer } from '../../media'
 import { chatFilter } from '../../messaging'
 import {
   canBeHeard,
@@ -55,6 +55,7 @@ export class ChatVoice {
   }
 
   onTap(message: MessageModel) {
+    if (isOnThePhone()) return toast.warn(t('onCallTryLater'))
     this.#chat.track('TextToVoiceClick')
     const isHeard = this.stateOf(message) !== 'silent'
     this.stop()

@@ -1,14 +1,21 @@
 import { makeAutoObservable, reaction } from 'mobx'
 import type { MouseEvent, PointerEvent } from 'react'
+import { flag } from '../../../common/record'
 import { t } from '../../../i18n'
 import { isOnThePhone, toDataUrl, VoiceRecorder } from '../../../media'
 import { AudioMessageModel } from '../../../models'
 import { haptic } from '../../../platform/haptic'
 import { appConfig } from '../../../session'
+import { storedPerUser } from '../../../storage'
 import { showMicrophoneHelp, toast } from '../../../ui'
 import type { Chat } from '../Chat'
 import type { ChatTurns } from '../ChatTurns'
 
+const hasRecorded = storedPerUser('HAS_RECORDED_VOICE', flag())
+
+/** In milliseconds: when those who have never recorded anything are told how to, and for how long. */
+const tipAfter = 3000
+const tipTime = 5000
 /** In milliseconds: whoever presses for longer is holding the button. */
 const tapTime = 350
 /** Shorter recordings were mistakes. In seconds. */
@@ -26,6 +33,7 @@ export class ChatRecorder {
   isHeld = false
   /** How far the finger has slid away from the button, in pixels. */
   slid = 0
+  isTipShown = false
   readonly #chat: Chat
   readonly #turns: ChatTurns
   #press = new AbortController()
@@ -40,6 +48,7 @@ export class ChatRecorder {
     makeAutoObservable(this, { recorder: false }, { autoBind: true })
     const signal = chat.gone
     signal.addEventListener('abort', () => this.#press.abort())
+    if (chat.bot.voiceId && !hasRecorded.get()) this.#showTip()
     reaction(
       () => chat.id,
       () => this.cancel(),
@@ -120,17 +129,21 @@ export class ChatRecorder {
     const about = { voiceId: this.#chat.bot.voiceId, total_duration: Math.floor(this.recorder.seconds) }
     if (this.recorder.seconds < shortest) {
       this.#chat.track('VoiceMessageRecordFailed', { ...about, failed_reason: 'record_short' })
-      toast.warn(t('recordingTooShort'))
+      toast.warn(t('holdWhileSpeaking'))
       return this.recorder.cancel()
     }
     haptic.doubleLight()
-    const { sound, seconds, wave } = this.recorder.stop()
+    const { sound, seconds, wave, words: content } = await this.recorder.stop()
     const soundPath = await toDataUrl(sound)
     const duration = Math.round(1000 * seconds)
-    const voice = AudioMessageModel.make({ soundPath, duration, wave, dataSize: sound.size })
+    const voice = AudioMessageModel.make({ soundPath, duration, wave, content, dataSize: sound.size })
     if (!(await this.#turns.sayAloud(voice))) return
     this.#chat.track('VoiceMsgRecordSend', about)
     this.recorder.cancel()
+  }
+
+  showTip(isShown: boolean) {
+    this.isTipShown = isShown && !this.isOn
   }
 
   hold(isHeld: boolean) {
@@ -142,7 +155,14 @@ export class ChatRecorder {
     this.slid = distance
   }
 
+  #showTip() {
+    const timers = [setTimeout(this.showTip, tipAfter, true), setTimeout(this.showTip, tipAfter + tipTime, false)]
+    this.#chat.gone.addEventListener('abort', () => timers.map(clearTimeout))
+  }
+
   async #start() {
+    this.showTip(false)
+    void hasRecorded.set(true)
     this.#isOpening = true
     try {
       await this.recorder.start()

@@ -1,0 +1,56 @@
+import { setTimeout as wait } from 'node:timers/promises'
+import { MessageChannel } from 'node:worker_threads'
+import { afterEach, expect, test } from 'vitest'
+import { cast } from '../cast'
+import type { Heard } from '../hearing/Ear'
+import { createParts } from '../parts'
+import { SqliteStorage } from '../SqliteStorage'
+import { serviceSettings } from '../settings'
+import { PhoneCall } from './PhoneCall'
+
+let end = () => {}
+afterEach(() => end())
+
+/** A call whose ear hears what the test says. */
+async function called() {
+  const parts = createParts({ storage: new SqliteStorage(), settings: serviceSettings({}), wait: async () => {} })
+  const { userId } = parts.accounts.enter(0, 'ada')
+  let hear: (event: Heard) => void = () => {}
+  async function* heard() {
+    for (;;) yield await new Promise<Heard>(resolve => (hear = resolve))
+  }
+  const hearing = { listen: () => ({ line: new MessageChannel().port1, heard: heard() }) } as never
+  const character = cast.find(({ id }) => id === 'isaura')!
+  const of = { userId, callId: 'a', botId: 'isaura', character, voice: 'keeper' as const, minutePrice: 20 }
+  parts.calls.begin(userId, 'a', 'isaura', 20)
+  const call = new PhoneCall({ ...parts, hearing }, of)
+  end = () => call.end()
+  const told: { state: string; object: string; text: string; quiet: boolean }[] = []
+  void call.connect(message => typeof message === 'string' && told.push(JSON.parse(message)))
+  const say = async (words: string) => {
+    hear({ begins: true })
+    await wait(20)
+    hear({ begins: false, words, sound: new Int16Array(16_000) })
+    await wait(20)
+  }
+  return { parts, userId, call, told, say }
+}
+
+test('whoever interrupts a character is listened to, and pays only for what was spoken', async () => {
+  const { parts, userId, call, told, say } = await called()
+  const isSpeaking = () => expect.poll(() => told.at(-1)?.object).toBe('assistant.transcription')
+  await isSpeaking()
+  await say('Where do')
+  expect(told.some(({ quiet }) => quiet)).toBe(true)
+  await isSpeaking()
+  await say('you live?')
+  expect(told.findLast(({ object }) => object === 'user.transcription')?.text).toBe('Where do you live?')
+  await isSpeaking()
+  await wait(1100)
+  call.end()
+  const { seconds } = parts.calls.bill(userId, 'a')
+  await wait(1100)
+  expect(parts.calls.bill(userId, 'a').seconds).toBe(seconds)
+  expect(seconds).toBeGreaterThanOrEqual(3)
+  expect(seconds).toBeLessThan(10)
+})

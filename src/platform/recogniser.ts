@@ -1,0 +1,50 @@
+/** The browser's speech recogniser. Only new ones work on the device itself, and with a microphone that is open already. */
+interface Recogniser extends EventTarget {
+  lang: string
+  continuous: boolean
+  processLocally: boolean
+  start(track: MediaStreamTrack): void
+  stop(): void
+}
+interface RecogniserClass {
+  new (): Recogniser
+  available?: (wanted: { langs: string[]; processLocally: true }) => Promise<string>
+}
+interface Results extends Event {
+  resultIndex: number
+  results: ArrayLike<ArrayLike<{ transcript: string }> & { isFinal: boolean }>
+}
+
+export interface DeviceEar {
+  /** Resolves when everything said so far was reported. */
+  end(): Promise<void>
+}
+
+/**
+ * Lets the device understand what a microphone hears, and reports it sentence by sentence. Returns null if the device
+ * can't do that by itself: nobody's voice is sent to strangers.
+ */
+export async function listenOnDevice(
+  track: MediaStreamTrack,
+  lang: string,
+  onWords: (words: string) => void,
+): Promise<DeviceEar | null> {
+  const { SpeechRecognition } = globalThis as { SpeechRecognition?: RecogniserClass }
+  const state = await SpeechRecognition?.available?.({ langs: [lang], processLocally: true }).catch(() => '')
+  if (!SpeechRecognition || state !== 'available' || track.readyState === 'ended') return null
+  const recogniser = new SpeechRecognition()
+  Object.assign(recogniser, { lang, continuous: true, processLocally: true })
+  recogniser.addEventListener('result', event => {
+    const { resultIndex, results } = event as Results
+    const last = results[resultIndex]
+    if (last?.isFinal) onWords(last[0]!.transcript.trim())
+  })
+  const ended = new Promise<void>(resolve => recogniser.addEventListener('end', () => resolve()))
+  recogniser.start(track)
+  return {
+    end() {
+      recogniser.stop()
+      return ended
+    },
+  }
+}
