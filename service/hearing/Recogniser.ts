@@ -67,11 +67,13 @@ export class Recogniser {
   hear(look: Float64Array) {
     this.#round++
     this.#next.count = 0
-    if (this.#hasBegun) this.#goOn()
-    else this.#begin()
+    const isFirst = !this.#hasBegun
+    if (isFirst) this.#begin()
+    else this.#goOn()
     const { count } = this.#next
     ;[this.#now, this.#next] = [this.#next, this.#now]
-    this.#scorer.look(look)
+    // Sounds hardly change in ten milliseconds, so every other look is enough.
+    if (isFirst || this.#round % 2) this.#scorer.look(look)
     this.#best = count ? this.#advance() : impossible
   }
 
