@@ -323,11 +323,17 @@ export class PhoneCall {
     }
   }
 
+  /** Returns nothing if the voice fails. The sentence can still be read. */
   async #soundOf(text: string): Promise<Uint8Array<ArrayBuffer>> {
     const { voice, character } = this.of
     const pieces: Uint8Array[] = []
-    for await (const piece of this.#parts.speaker.speak({ text, voice, who: character.id, withNarration: false }))
-      pieces.push(piece)
+    try {
+      for await (const piece of this.#parts.speaker.speak({ text, voice, who: character.id, withNarration: false }))
+        pieces.push(piece)
+    } catch (error) {
+      console.error('A character loses their voice in a call.', error)
+      return new Uint8Array()
+    }
     return new Uint8Array(Buffer.concat(pieces))
   }
 

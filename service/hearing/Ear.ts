@@ -10,7 +10,7 @@ const frameSize = 480
 const certain = 4
 const justBefore = 9
 /** After a silence of this many frames, the sentence is over. Only its beginning belongs to it. */
-const longSilence = 18
+const longSilence = 15
 const shortSilence = 4
 /** Nobody is waited for any longer. */
 const longestSentence = 500

@@ -27,13 +27,14 @@ export class CallSound {
     this.#volume.gain.setTargetAtTime(isLoud ? 1 : quiet, this.#context.currentTime, 0.05)
   }
 
-  /** `onStart` is called when the sentence can be heard. */
+  /** `onStart` is called when the sentence can be heard, or at once if there is nothing to hear. */
   play(mp3: ArrayBuffer, onStart: () => void) {
     const { signal } = this.#turn
-    const decoded = this.#context.decodeAudioData(mp3)
+    const decoded = this.#context.decodeAudioData(mp3).catch(() => null)
     this.#last = this.#last.then(async () => {
       const buffer = await decoded
       if (signal.aborted) return
+      if (!buffer) return onStart()
       const source = new AudioBufferSourceNode(this.#context, { buffer })
       source.connect(this.#meter)
       const start = Math.max(this.#end, this.#context.currentTime)
@@ -44,7 +45,6 @@ export class CallSound {
       const timer = setTimeout(onStart, 1000 * (start - this.#context.currentTime))
       signal.addEventListener('abort', () => clearTimeout(timer))
     })
-    this.#last = this.#last.catch(() => {})
   }
 
   /** The character was interrupted. */
