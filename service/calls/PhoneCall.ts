@@ -66,6 +66,8 @@ export class PhoneCall {
   readonly #clerk: NodeJS.Timeout
   #send: Send | null = null
   #isAnswered = false
+  /** Otherwise, nobody answers, and nothing counts. */
+  #isPaid = true
   #turn: Turn | null = null
   /** What the caller had begun to say, and what the character was saying, when the two interrupted each other. */
   #unanswered = ''
@@ -150,7 +152,7 @@ export class PhoneCall {
           this.#interrupt()
           continue
         }
-        this.#time.heard(event.sound.length / heardRate)
+        if (this.#isPaid) this.#time.heard(event.sound.length / heardRate)
         const words = this.#hasOwnEar ? await this.#fromDevice(event.words) : event.words
         if (words) void this.#answer([this.#unanswered, words].filter(Boolean).join(' '))
         else this.#misunderstand(event.sound.length >= shortestSentence)
@@ -220,9 +222,9 @@ export class PhoneCall {
     this.#interrupted = []
     const { userId, minutePrice } = this.of
     this.#note()
-    const isPaid = this.#parts.calls.canGoOn(userId, minutePrice)
-    this.#tell({ state: isPaid ? 'thinking' : 'silent' })
-    this.#turn = isPaid && this.#send ? { said, pieces: [], gone: new AbortController() } : null
+    this.#isPaid = this.#parts.calls.canGoOn(userId, minutePrice)
+    this.#tell({ state: this.#isPaid ? 'thinking' : 'silent' })
+    this.#turn = this.#isPaid && this.#send ? { said, pieces: [], gone: new AbortController() } : null
     return this.#turn
   }
 
