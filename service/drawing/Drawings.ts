@@ -116,11 +116,12 @@ export class Drawings {
   }
 
   #run(drawingId: string) {
-    const pictures = this.#picturesOf(drawingId).filter(({ url, hasFailed }) => !url && !hasFailed)
-    void Promise.all(pictures.map(picture => this.#draw(picture)))
-      .then(() => this.#refund(drawingId))
+    this.#settle(drawingId)
+    for (const picture of this.#picturesOf(drawingId)) {
+      if (picture.url || picture.hasFailed) continue
       // The storage may be closed by now. The next start of the service goes on.
-      .catch(error => console.error('A drawing was interrupted:', error))
+      this.#draw(picture).catch(error => console.error('A drawing was interrupted:', error))
+    }
   }
 
   async #draw(picture: Row) {
@@ -142,23 +143,28 @@ export class Drawings {
     try {
       for await (const { done, thumbnail, picture: finished } of this.#studio.draw(JSON.parse(String(work)))) {
         this.#progress.set(key, { startedAt, done })
-        if (finished && thumbnail) set('url = ?, thumbnailUrl = ?', keep(finished), keep(thumbnail))
-        else if (thumbnail) set('thumbnailUrl = ?', keep(thumbnail))
+        if (finished && thumbnail) {
+          set('url = ?, thumbnailUrl = ?', keep(finished), keep(thumbnail))
+          this.#settle(String(drawingId))
+        } else if (thumbnail) set('thumbnailUrl = ?', keep(thumbnail))
       }
     } catch (error) {
       console.error('A picture could not be drawn:', error)
       set('hasFailed = 1')
+      this.#settle(String(drawingId))
     } finally {
       this.#progress.delete(key)
     }
   }
 
-  #refund(drawingId: string) {
+  /** Pays back what has failed, as soon as nothing more will come. */
+  #settle(drawingId: string) {
     this.#storage.transaction(() => {
       const drawing = this.#storage.get('select * from drawing where id = ?', drawingId)
       const pictures = this.#picturesOf(drawingId)
       const failed = pictures.filter(({ hasFailed }) => hasFailed).length
-      if (!drawing || !failed || drawing.refund) return
+      const isOver = pictures.every(({ url, hasFailed }) => url || hasFailed)
+      if (!drawing || !failed || !isOver || drawing.refund) return
       const amount = Math.ceil((Number(drawing.price) * failed) / pictures.length)
       this.#gems.give(String(drawing.userId), `refund ${drawing.operationId}`, amount, 'refund')
       this.#storage.run('update drawing set refund = ? where id = ?', amount, drawingId)

@@ -1,4 +1,7 @@
-import { expect, test } from 'vitest'
+import { readFileSync } from 'node:fs'
+import { createServer } from 'node:http'
+import { json } from 'node:stream/consumers'
+import { expect, onTestFinished, test } from 'vitest'
 import { TestApp, TestService } from '../TestApp'
 
 const order = { operationID: 'a', botId: 'b', prompt: 'A knight in the snow', price: 20, from: 'create_bot' }
@@ -46,6 +49,26 @@ test('what could not be drawn is paid back once', async () => {
   const later = await signedIn(new TestService(service.storage, { GEMS: '50' }))
   expect(await later.finished(taskId)).toMatchObject({ taskStatus: 2, failedNum: 2, refundGems: 10 })
   expect(await gems()).toBe(40)
+})
+
+test('an image model draws whatever is described, and our studio where it fails', async () => {
+  const b64_json = readFileSync('service/drawing/examples/1-man.webp', 'base64')
+  const asked: unknown[] = []
+  const model = createServer(async (request, response) => {
+    asked.push([request.url, await json(request)])
+    response.statusCode = asked.length === 1 ? 500 : 200
+    response.end(JSON.stringify({ data: [{ b64_json }] }))
+  }).listen(0)
+  onTestFinished(() => void model.close())
+  const { port } = model.address() as { port: number }
+  const settings = { GEMS: '50', IMAGE_URL: `http://localhost:${port}/v1`, IMAGE_NAME: 'painter' }
+  const { app, finished } = await signedIn(new TestService(undefined, settings))
+  const { data } = await app.post('/img/generate/v2', { ...order, prompt: 'a man on a bicycle' })
+  expect(data.notice).toBe('')
+  expect(await finished(data.taskId)).toMatchObject({ taskStatus: 2, failedNum: 0 })
+  expect(asked).toHaveLength(4)
+  const prompt = expect.stringContaining('a man on a bicycle')
+  expect(asked[0]).toMatchObject(['/v1/images/generations', { model: 'painter', prompt, n: 1 }])
 })
 
 test.each([

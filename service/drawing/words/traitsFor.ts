@@ -28,6 +28,12 @@ const hairStyles: Record<Sex, Record<string, HairStyle[]>> = {
   },
 }
 
+/** Hair that leaves room for a crown or a hat. */
+const underHats: Record<Sex, HairStyle[]> = {
+  woman: ['wavy', 'braid', 'bob', 'curls'],
+  man: ['crop', 'sidepart', 'buzz', 'slick'],
+}
+
 /** What people expect, unless they say something else. */
 const lightHair = new Set(['red', 'auburn', 'blond', 'dark blond', 'chestnut'])
 const lightSkins = ['fair', 'rosy', 'porcelain', 'tan']
@@ -68,7 +74,9 @@ export function traitsFor({ wishes }: Description, picture: number, knownSex?: S
   const sex = knownSex ?? (one('sex') as Sex | undefined) ?? (hasBeard || picture % 2 ? 'man' : 'woman')
   const form = ['long', 'short', 'curly', 'wavy', 'straight'].filter(cut => wishes.has(`hair.${cut}`)).join(' ')
   const styles = hairStyles[sex][form] ?? hairStyles[sex][form.split(' ')[0]!]
-  const style = one('hair.style') ?? styles?.[picture % styles.length]
+  const hat = one('hat')
+  const fitting = hat && hat !== 'none' ? underHats[sex] : undefined
+  const style = one('hair.style') ?? (styles ?? fitting)?.[picture % (styles ?? fitting)!.length]
   const colour = one('hair.colour')
   const extras = wishes.get('extras')?.values
   const skin = colour && lightHair.has(colour) ? { skin: lightSkins[picture % lightSkins.length] } : {}
