@@ -35,7 +35,12 @@ export function recall(
   // "And what were they about?"
   const goesOn = soFar.recalled !== undefined && /\b(he|she|it|they|them|him|her|his|that|there)\b/i.test(text)
   const isTheirs = (asksAboutUser || goesOn) && !isOfNow && !isOfCharacter(questionIn(text))
-  const isOwn = fit >= (isTheirs || sureness > certain ? surelyKnown : known) && fit > sureness
+  // "What do I do at work?" isn't "What do you do at work?"
+  const isOnlyTheirs = isTheirs && !/\byou/i.test(text)
+  const isOwn =
+    fit >= (isTheirs || sureness > certain ? surelyKnown : known) &&
+    fit > sureness &&
+    !(isOnlyTheirs && sureness > likely)
   if (isOwn) return undefined
   if (sureness > (isTheirs ? likely : certain)) return lines.of('recalled', { fact }) ?? `${upper(fact ?? '')}.`
   const choice = choiceIn(text)

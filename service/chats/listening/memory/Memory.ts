@@ -13,6 +13,7 @@ export interface Recollection {
   message?: number
 }
 
+const exactTypes = ['when', 'clock', 'where', 'age', 'many', 'price', 'long', 'colour', 'job']
 /** What was told last probably holds. */
 const newer = 0.2
 
@@ -42,7 +43,8 @@ export class Memory {
   /** Answers a question about the user. "And how old is she?" refers to the message that was mentioned before. */
   answerTo(question: string, spokenOf?: number): Recollection {
     if (!this.#facts.length) return { sureness: 0 }
-    const [none = 1, ...chances] = likelihoods(question, cluesTo(question, this.#facts, spokenOf), weights)
+    const clues = cluesTo(question, this.#facts, spokenOf)
+    const [none = 1, ...chances] = likelihoods(question, clues, weights)
     // What several clauses of a message hint at counts together.
     const ofMessage = new Map<number, number>()
     for (const [i, { message }] of this.#facts.entries())
@@ -50,10 +52,12 @@ export class Memory {
     const likeliest = this.#facts
       .map((fact, i) => {
         const chance = chances[i]! + ofMessage.get(fact.message)!
-        return { fact, chance: chance * (1 + (newer * i) / chances.length) }
+        return { fact, clue: clues[i]!, chance: chance * (1 + (newer * i) / chances.length) }
       })
       .reduce((best, next) => (next.chance > best.chance ? next : best))
-    const { fact } = likeliest
-    return { sureness: 1 - none, fact: saidBack(fact.said), told: fact.said, message: fact.message }
+    const { fact, clue } = likeliest
+    // Unless a day or a number was wanted, the answer may only follow.
+    const told = fact.further && !exactTypes.some(type => clue[type]) ? `${fact.said}, ${fact.further}` : fact.said
+    return { sureness: 1 - none, fact: saidBack(told), told, message: fact.message }
   }
 }

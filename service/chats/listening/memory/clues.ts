@@ -15,10 +15,11 @@ const empty = new Set(
     'what who whom whose which when where why how do did does be is am are was i my me we our you your the a an of to and or it its that this again still remember remind can could would will there about if please just kind sort type ok so well now long often far many',
   ).map(({ root }) => root),
 )
-/** These words name the type of information that is wanted, and rarely stand in the answer. */
-/** "What were they about?" has no topic of its own, either. */
+/** The weight of words that are no topic: "What were they about?" */
 const slight = 0.3
+/** These words name the type of information that is wanted, and rarely stand in the answer. */
 const typeOnly = new Set(['job', 'name', 'age', 'colour'])
+/** What one person says of themselves doesn't hold for another. */
 const personal = new Set(['job', 'age'])
 const owners = new Set(['relative', 'person', 'partner', 'pet'])
 /** These sorts are also verbs: who works isn't a nurse yet. */
@@ -26,6 +27,7 @@ const verbs = /^(work|live|living|eat|job|profession)$/
 /** Compared to the same word. */
 const sameSaying = 0.9
 const sameSort = 0.8
+/** It goes on from what was said before. */
 const hangs =
   /^(?:(?:so|and|but|now|then|just) )*(it|he|she|they|that|his|her|their|its|there|one|we|the|not|for|at|in|on|with|from|\w+ing|got|went|did|had|made|took|was)\b/
 const denied = /\b(not|never|nobody|none|no)\b/
@@ -42,7 +44,8 @@ export function cluesTo(question: string, facts: Fact[], spokenOf?: number): Clu
   const signs = signsOf(topic).filter(({ root }) => !empty.has(root))
   const all = signs.reduce((sum, { weight }) => sum + weight, 0)
   // "How old am I?" has no topic but the type.
-  const share = (near: number[]) => (all ? signs.reduce((sum, { weight }, i) => sum + weight * near[i]!, 0) / all : 1)
+  const share = (near: number[]) =>
+    all > slight ? signs.reduce((sum, { weight }, i) => sum + weight * near[i]!, 0) / all : 1
 
   const ways = [...sayingsIn(asked)]
   const nearnessIn = (clause: Clause) => {
@@ -87,6 +90,7 @@ export function cluesTo(question: string, facts: Fact[], spokenOf?: number): Clu
     const isTold = told.length ? 1 : 0
     const hanging = hangs.test(words) ? 1 : 0
     const spoken = message === spokenOf && /\b(he|she|it|they|him|her|his|them|their)\b/.test(asked) ? 1 : 0
+    // How much of the question stands in the clause, how much more in its message, and in those before and after.
     return {
       own: share(own[i]!),
       whole: share(whole) - share(own[i]!),

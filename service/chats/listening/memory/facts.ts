@@ -23,6 +23,8 @@ export interface Fact extends Clause {
   isOfOthers: boolean
   /** The clause, with as much before and after it as it needs to be understood. */
   said: string
+  /** How the next message goes on: "He calls her Sandra." */
+  further?: string
 }
 
 /** The user's message, and the line before it. */
@@ -50,7 +52,8 @@ export function factsIn(messages: Message[]): Fact[] {
         clause.said,
         i === clauses.length - 1 && next && goesFurther.test(next.text) ? next.text : '',
       ]
-      return { ...clause, message, asked, said: said.filter(Boolean).join(', ') }
+      const further = next && hangsOn.test(next.text) && isShort(next.text) ? next.text : undefined
+      return { ...clause, message, asked, further, said: said.filter(Boolean).join(', ') }
     })
   })
 }
@@ -66,7 +69,7 @@ const idle = new Set(
 const remarks =
   /^(do not|please|you|(that|this) (is|was|sounds)(?! (in|on|at|when|because|with|for|my|our|the|a|an|\d+)\b))\b|\b(can|could|do|will) you\b/i
 
-const clausesIn = cached((message): Omit<Fact, 'message' | 'asked'>[] => {
+const clausesIn = cached((message): Omit<Fact, 'message' | 'asked' | 'further'>[] => {
   const clauses = hear(message)
     .filter(({ asks, isWhole }) => !asks && !isWhole)
     .filter(
@@ -109,6 +112,7 @@ function together(clauses: string[], at: number): string {
   return clauses
     .slice(start, end)
     .map(clause => clause.replace(/^(?!I\b)\p{Lu}\p{L}*/u, word => (isName(word.toLowerCase()) ? word : lower(word))))
+    .map(clause => clause.replace(/[,;: ]+$/, ''))
     .join(', ')
     .replace(withoutSubject, words => `I ${words.toLowerCase()}`)
     .replace(fillers, '')

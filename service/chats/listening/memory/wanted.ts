@@ -17,7 +17,7 @@ export const asks: [type: string, sign: RegExp][] = [
   ['colour', /\bcolour\b/],
   [
     'job',
-    /\b(for a living|job|kind of work|profession|trade|occupation|for money|for work|my work|work do)\b|\bwhat (do|does|did) (?=(i|he|she|(my )?\w+) do\b( before| at work| again)?\W*$)/,
+    /\b(for a living|job|kind of work|profession|trade|occupation|for money|for work|my work|work do)\b|\bwhat (do|does|did) (?=(i|he|she|(my )?\w+) do\b( before| at work| again)?\W*$)|(?<=\bwhat (?:do|does|did) (?:i|he|she|(?:my )?\w+) )do\b( before| at work| again)?\W*$/,
   ],
 ]
 
