@@ -9,11 +9,15 @@ import { upper } from './words/tidy'
 /** How certain the memory must be, and the same if the question can only be about the user. */
 const certain = 0.5
 const likely = 0.25
+const veryCertain = 0.9
 const surelyMeant = 0.8
 
 /** These ask the character to do something, not to remember. */
 const isRequest =
   /^(write|give|make|sing|rate|say|help|read|play|tell (her|him|them|your))\b|^how (do|can|could|would) (i|we)\b(?! (take|drink|like|have|know)\b)|\b(should|shall) (i|we|he|she|they)\b(?! (not|avoid|never)\b)|\bis (it|that) (\w+ )?(ok|okay|alright|all right|fine|wrong|weird|bad|stupid|silly|normal)\b/i
+/** "Was I wrong to go?" wants an opinion. */
+const isClosed =
+  /^(am|is|are|was|were|will|would|can|could|do|does|did|have|has|had)\b(?!.*\b(remember|recall|know)\b)/i
 export const somebody = /\b(he|she|him|her|his)\b/i
 export const someName = /(?<=[\p{L},] )(?!I\b)\p{Lu}\p{L}+/u
 
@@ -34,7 +38,7 @@ export function recall(
   const isOfNow = isSure && (kind.family === 'talk' || sureOfKind > surelyMeant)
   // "And what were they about?"
   const goesOn = soFar.recalled !== undefined && /\b(he|she|it|they|them|him|her|his|that|there)\b/i.test(text)
-  const isTheirs = (asksAboutUser || goesOn) && !isOfNow && !isOfCharacter(questionIn(text))
+  const isTheirs = (asksAboutUser || goesOn) && !isOfNow && !isClosed.test(text) && !isOfCharacter(questionIn(text))
   // "What do I do at work?" isn't "What do you do at work?"
   const isOnlyTheirs = isTheirs && !/\byou/i.test(text)
   const isOwn =
@@ -42,7 +46,8 @@ export function recall(
     fit > sureness &&
     !(isOnlyTheirs && sureness > likely)
   if (isOwn) return undefined
-  if (sureness > (isTheirs ? likely : certain)) return lines.of('recalled', { fact }) ?? `${upper(fact ?? '')}.`
+  const enough = isClosed.test(text) ? veryCertain : isTheirs ? likely : certain
+  if (sureness > enough) return lines.of('recalled', { fact }) ?? `${upper(fact ?? '')}.`
   const choice = choiceIn(text)
   if (choice) return lines.of('choose', { choice: saidBack(choice) }) ?? `${upper(saidBack(choice))}.`
   return isTheirs ? lines.of('notTold') : undefined

@@ -8,6 +8,7 @@ const goes =
 
 /** The same, or thanks, at the end of a message about something else. */
 const partings: [string, RegExp][] = [
+  ['goodbye', /^(good ?night|night|bye) \p{L}+,/iu],
   ['goodbye', /[,.!] (good ?night|night|bye|ciao|see you)( \p{L}+){0,2}\W*$/iu],
   ['thanks', /[,.!] (thanks|thank you|cheers)( \p{L}+){0,3}\W*$/iu],
 ]

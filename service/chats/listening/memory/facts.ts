@@ -39,16 +39,15 @@ export function factsIn(messages: Message[]): Fact[] {
   return told.flatMap((clauses, message) => {
     const question = /[^.!?]+\?\W*$/.exec(messages[message]!.asked ?? '')?.[0]
     const asked = question ? read(question) : undefined
-    const before = told[message - 1]?.at(-1)
+    const last = told[message - 1]?.at(-1)
+    const before = last && (isBit(last.text) ? last.said : last.text)
     const next = told[message + 1]?.[0]
     return clauses.map((clause, i) => {
       // "She proposed" needs the message that says who she is, and "mostly boats" belongs to the one before.
+      const needsMore =
+        hangsOn.test(clause.said) || isBit(clause.text) || (isShort(clause.said) && refersBack.test(clause.said))
       const said = [
-        !i &&
-        before &&
-        (hangsOn.test(clause.said) || isBit(clause.text) || (isShort(clause.said) && refersBack.test(clause.said)))
-          ? before.text
-          : '',
+        !i && needsMore ? before : '',
         clause.said,
         i === clauses.length - 1 && next && goesFurther.test(next.text) ? next.text : '',
       ]

@@ -66,6 +66,10 @@ export const hasJob = (words: string): boolean =>
     .some(
       part => trade.test(part) || (part.match(/\w+/g) ?? []).slice(0, 4).some(word => sortsOf(word).includes('job')),
     )
+/** "I am a bailiff" tells a job, even one that nobody has heard of. */
+const isA =
+  /^(?:now )?i (?:am|work as) an? (?!bit|little|lot|fan|big|bad|good|great|terrible|man|woman|girl|boy|mother|mum|father|dad|person|widow|wreck|mess|coward|talker|pessimist|optimist)\w+(?:$|,| (?:in|at|for|from|by|on|with|so|and|but)\b)/
+
 const says =
   (sign: RegExp) =>
   ({ words }: Clause) =>
@@ -92,7 +96,8 @@ export const tells: Record<string, (clause: Clause) => boolean> = {
   age: says(age),
   colour: names('colour'),
   job: ({ words }) =>
-    hasJob(words) && /^(\w+ ){0,2}(am|is|was|be|as|became|are)\b|^an? |^\w+$|\b(was|as) an? /.test(words),
+    isA.test(words) ||
+    (hasJob(words) && /^(\w+ ){0,2}(am|is|was|be|as|became|are)\b|^an? |^\w+$|\b(was|as) an? /.test(words)),
   work: says(work),
 }
 
