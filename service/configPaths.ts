@@ -10,13 +10,15 @@ import {
 } from '../src/contract'
 import { type AppConfigModel, Gender, RewardCreatorConfig } from '../src/models'
 import { forbiddenWords } from './accounts/forbiddenWords'
+import { featuredFrom } from './characters/featured'
 import { interests } from './characters/interests'
 import { picturePrice } from './drawing/drawingPaths'
 import { scenePrice } from './drawing/scenePaths'
 import type { Parts } from './parts'
 import type { Api } from './requests/Api'
 import type { ServiceSettings } from './settings'
-import { identities, pictureIdeas, userNames } from './suggestions'
+import { identities, userNames } from './suggestions'
+import { looks } from './writing/ideas'
 
 /** Overrides of the app's defaults: no data leaves this machine, and there are no ads. */
 const appConfig = ({ experiments }: ServiceSettings): Partial<AppConfigModel> => ({
@@ -37,6 +39,7 @@ const appConfig = ({ experiments }: ServiceSettings): Partial<AppConfigModel> =>
   randomUsername: { en: userNames },
   localizedSuggestIdentities: { en: identities },
   localizedSuggestTags: { en: interests },
+  ...featuredFrom,
 })
 
 export function configPaths(api: Api, { settings }: Parts) {
@@ -67,7 +70,7 @@ export function configPaths(api: Api, { settings }: Parts) {
 
   api.own(getPictureIdeas, () => ({
     promptList: Object.entries(Gender).flatMap(([name, gender]) =>
-      pictureIdeas.map((prompt, i) => ({ metricId: `${name}-${i + 1}`, prompt, gender })),
+      looks.map((prompt, i) => ({ metricId: `${name}-${i + 1}`, prompt, gender })),
     ),
     outfitList: [],
     forbiddenWords,

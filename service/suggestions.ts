@@ -64,20 +64,6 @@ export const identities = [
   'Robot butler',
 ]
 
-/** Suggested ideas for pictures of a character. */
-export const pictureIdeas = [
-  'With wet hair, laughing, just in from the rain',
-  'Asleep over a book in the last tram',
-  'Cooking for twelve, with flour up to the elbows',
-  'On a roof at dawn, wrapped in a blanket',
-  'Winning at cards and trying to hide it',
-  'In a raincoat three sizes too large',
-  'Feeding a very small dragon',
-  'Looking back from the door, hat in hand',
-  'At the fair, with the largest prize',
-  'Reading a letter by the light of the fridge',
-]
-
 /** Suggested tags for a new character. */
 export const tagGroups: UGCTagSuggestConfig[] = [
   { title: 'Genre', data: interests, singleChoice: false },

@@ -12,7 +12,6 @@ async function choose(page: Page, button: Locator, files: string | string[]) {
 
 async function makeCharacter(page: Page) {
   await tap(page, 'Create')
-  await tap(page, 'Upload Photo')
   await choose(page, page.getByRole('button', { name: 'Upload Photo' }).first(), pictures[0]!)
   await tap(page, 'Confirm')
   await page.getByRole('button', { name: "Crop your character's face for the avatar." }).waitFor()
@@ -21,6 +20,7 @@ async function makeCharacter(page: Page) {
   await tap(page, 'Write for me')
   await page.getByRole('textbox', { name: 'Greeting' }).and(page.locator(':not(:placeholder-shown)')).waitFor()
   await tap(page, 'Continue')
+  await see(page, 'Private')
   await tap(page, 'Create')
   await page.getByRole('log').waitFor()
 }

@@ -8,6 +8,7 @@ import { Refusal, Refused } from '../requests/envelope'
 import type { Storage } from '../storage'
 import { whileSame } from '../whileSame'
 import type { Favors } from './Favors'
+import { isFeatured } from './featured'
 import { Histories } from './Histories'
 import { type MadeCharacters, madeByUser } from './MadeCharacters'
 import { memberFrom } from './memberFrom'
@@ -56,11 +57,11 @@ export class Characters {
     this.#made = made
     this.#public = whileSame(
       () => made.all,
-      made =>
-        mixed(
-          [...this.#known.values()],
-          made.filter(({ visibility }) => visibility === CustomBotStatus.Public).reverse(),
-        ),
+      made => {
+        const newest = made.filter(({ visibility }) => visibility === CustomBotStatus.Public).reverse()
+        const best = newest.toSorted((a, b) => Number(isFeatured(b)) - Number(isFeatured(a)))
+        return mixed([...this.#known.values()], best)
+      },
     )
     storage.create(`
       create table nickname (

@@ -68,6 +68,12 @@ export class MadeCharacters {
     return this.#write(row, after, Number(row.isPublished))
   }
 
+  delete(userId: string, botId: string) {
+    if (!this.#storage.run('delete from madeCharacter where creator = ? and botId = ?', userId, botId))
+      throw new Refusal(Refused.notEditable, 'Only its creator can delete this character.')
+    this.#forget()
+  }
+
   #keep(userId: string, operationId: string, botId: string, values: Content, isPublished: boolean): Character {
     if (!operationId) throw new Refusal(Refused.unreadable, 'This request has no id.')
     return this.#storage.transaction(() => {

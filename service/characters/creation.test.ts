@@ -126,6 +126,9 @@ test('what is missing of a character is written, and what is there stays', async
   const dentist = await write({ identity: 'Dentist' })
   expect(`${dentist.originalBackground} ${dentist.greeting}`).not.toMatch(/[{}]/)
   expect(dentist.identity).toBe('Dentist')
+  const { promptList } = (await app.post('/img/prompt/list/v2', {})).data
+  const chess = promptList.find(({ prompt }: { prompt: string }) => prompt.includes('grey cat')).prompt
+  expect((await write({ text: `${chess}, in the rain` })).identity).toBe('Chess cat')
   const identities = new Set<string>()
   for (let i = 0; i < 8; i++) identities.add((await write({})).identity)
   expect(identities.size).toBe(8)

@@ -2,6 +2,7 @@ import {
   beginCharacter,
   createCharacter,
   createDrawnCharacter,
+  deleteCharacter,
   getTagGroups,
   listOwnCharacters,
   type RequestInput,
@@ -49,6 +50,8 @@ export function creationPaths(api: Api, { characters, madeCharacters, popularity
     check(userId, content)
     return seen(userId, madeCharacters.change(userId, botId, content))
   })
+
+  api.own(deleteCharacter, ({ userId, input }) => madeCharacters.delete(userId, input.botId))
 
   api.own(getTagGroups, () => tagGroups)
 

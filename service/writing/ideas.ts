@@ -16,22 +16,27 @@ interface Idea {
   identity: string
   /** Words that it suits. */
   like: string
+  /** How such a character may look. */
+  look: string
   texts: Pick<Texts, 'description' | 'hiddenSecret' | 'greeting'>
 }
 
-/** Each block has an identity, the words it suits, a description, a secret and a greeting. `*` suits any identity. */
+/** Each block has an identity, the words it suits, a look, a description, a secret and a greeting. `*` suits any identity. */
 const ideas: Idea[] = readFileSync('service/writing/ideas.txt', 'utf8')
   .trim()
   .split('\n\n')
   .map(block => {
     const lines = block.split('\n')
-    const identity = lines[0]!.trim()
-    const like = lines.find(line => line.startsWith('like: '))?.slice(6) ?? ''
-    const [description = '', hiddenSecret = '', greeting = ''] = lines.slice(like ? 2 : 1)
-    return { identity, like, texts: { description, hiddenSecret: hiddenSecret.slice(2), greeting } }
+    const [description = '', hiddenSecret = '', greeting = ''] = lines.slice(-3)
+    const after = (label: string) => lines.find(line => line.startsWith(label))?.slice(label.length) ?? ''
+    const texts = { description, hiddenSecret: hiddenSecret.slice(2), greeting }
+    return { identity: lines[0]!.trim(), like: after('like: '), look: after('look: '), texts }
   })
 const any = ideas.filter(({ identity }) => identity === '*')
 const particular = ideas.filter(({ identity }) => identity !== '*')
+
+/** Descriptions of pictures, for characters whom we can write about. */
+export const looks = particular.map(({ look }) => look)
 
 const pronouns: Record<number, Record<string, string>> = {
   [Gender.unknown]: { they: 'they', them: 'them', their: 'their' },
@@ -75,6 +80,8 @@ function ideaFor(
   look: string,
   avoid: ReadonlySet<string>,
 ): Idea {
+  const drawn = particular.find(idea => look.startsWith(idea.look))
+  if (drawn && !identity.trim() && !avoid.has(drawn.identity)) return drawn
   const fresh = particular.filter(idea => !avoid.has(idea.identity))
   const from = fresh.length ? fresh : particular
   const wanted = identity.trim() || `${look} ${description} ${hiddenSecret} ${greeting}`.trim()

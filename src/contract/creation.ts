@@ -58,6 +58,9 @@ export const updateCharacter = post(
   UserModel,
 )
 
+/** Their chats stay on the users' devices. */
+export const deleteCharacter = post('/bot/delete', { operationID, userId, botId: text(), reason: text() })
+
 /** Tags to choose from. With `singleChoice`, only one of them fits a character. */
 export const UGCTagSuggestConfig = record({ title: text(), data: list(text()), singleChoice: flag() })
 export type UGCTagSuggestConfig = RecordOf<typeof UGCTagSuggestConfig>

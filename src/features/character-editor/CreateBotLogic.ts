@@ -86,6 +86,8 @@ export class CreateBotLogic {
       isAiGenerate: !isUploading,
       generatePhotoFieldText: wish.prompt,
       lastGenPrompt: wish.written,
+      promptReferenceUrl: wish.referenceUrl,
+      generatePhotoPrompts: [...wish.likenesses],
     }
   }
 
@@ -98,13 +100,28 @@ export class CreateBotLogic {
   }
 
   get continueLabel(): 'continue' | 'create' | 'save' | 'generate' | 'regenerate' {
+    if (this.isDrawing) return this.photos.task ? 'regenerate' : 'generate'
     if (!this.isNew) return 'save'
-    if (this.step === 'generatePhoto' && !this.photos.isUploading) return this.photos.task ? 'regenerate' : 'generate'
     return this.isLastStep ? 'create' : 'continue'
   }
 
+  /** The user describes the picture, which is drawn next. */
+  get isDrawing(): boolean {
+    return this.step === 'generatePhoto' && !this.photos.isUploading
+  }
+
+  /** Others may see a public character only with the pictures that the service knows. */
+  get canUpload(): boolean {
+    return this.isNew || this.#before?.visibility !== CustomBotStatus.Public
+  }
+
+  /** Of the next step, in gems. */
+  get price(): number {
+    return this.isDrawing ? this.photos.price : 0
+  }
+
   get canPreview(): boolean {
-    return this.step !== 'profile' && (this.step !== 'generatePhoto' || this.photos.isUploading)
+    return this.step !== 'profile' && !this.isDrawing
   }
 
   show(step: CreateBotStep) {
@@ -120,9 +137,9 @@ export class CreateBotLogic {
     void this.#chooseVoice()
   }
 
-  /** There must be a picture to write about. */
+  /** There must be a picture to write about, or its description. */
   get canWriteForMe(): boolean {
-    return this.photos.task ? this.photos.drawn.length > 0 : this.form.bot.backgroundUrl !== ''
+    return this.photos.task !== undefined || this.form.bot.backgroundUrl !== ''
   }
 
   /** Writes what is missing, to fit the picture. */
@@ -133,11 +150,15 @@ export class CreateBotLogic {
 
   async onTapContinue() {
     if (!this.isDone) return this.markIncomplete()
+    const { isDrawing } = this
+    if (isDrawing && !(await this.photos.draw())) return
     if (this.#change) {
-      this.#change.form.merge(this.#before!, this.form.bot)
-      return closePage(this.#gone)
+      if (this.photos.isUploading) return this.#finishChange(this.#change)
+      this.photos.upload(true)
+      return showPhotos(this.photos, this.form)
     }
-    if (this.step === 'generatePhoto' && !this.photos.isUploading && !(await this.photos.draw())) return
+    // One of the new ones takes its place.
+    if (isDrawing) this.form.change({ avatarUrl: '', backgroundUrl: '' })
     if (this.step === 'addDetails' && !this.form.hasPictures && !(await this.#findPicture())) return
     if (!this.isLastStep) return this.show(this.steps[this.steps.indexOf(this.step) + 1]!)
     this.saveDraft()
@@ -162,6 +183,12 @@ export class CreateBotLogic {
 
   /** Back leads through the steps before it leaves the page. */
   mayGoBack(): boolean | Promise<boolean> {
+    const { isUploading } = this.photos
+    // The other way to a picture lies a step further, in the same place.
+    if (this.step === 'generatePhoto' && this.step === this.steps[0] && isUploading === this.isNew) {
+      this.photos.upload(!isUploading)
+      return false
+    }
     const before = this.steps[this.steps.indexOf(this.step) - 1]
     if (!before) return this.#mayLeave()
     this.show(before)
@@ -175,6 +202,12 @@ export class CreateBotLogic {
   saveDraft() {
     if (this.#isOver || !this.isNew) return
     this.#savedAt = botDrafts().save({ ...this.draft, updateTime: this.#savedAt }).updateTime
+  }
+
+  #finishChange({ form }: Change) {
+    form.merge(this.#before!, this.form.bot)
+    if (this.step === 'generatePhoto') this.photos.discard()
+    closePage(this.#gone)
   }
 
   async #mayLeave(): Promise<boolean> {
@@ -192,9 +225,11 @@ export class CreateBotLogic {
     return true
   }
 
-  /** Without a picture, the user chooses one now. */
+  /** Without a picture, the user chooses one now. The face in it may still be on its way. */
   async #findPicture(): Promise<boolean> {
-    if (this.photos.task) await showPhotos(this.photos, this.form)
+    const { backgroundUrl } = this.form.bot
+    if (backgroundUrl) await this.photos.choose(backgroundUrl)
+    else if (this.photos.task) await showPhotos(this.photos, this.form)
     else this.show('generatePhoto')
     return this.form.hasPictures
   }
@@ -228,5 +263,5 @@ const newDraft = (bot?: UserModel) =>
   CustomBotDraftModel.make({
     draftId: `${Date.now()}_${Math.floor(Math.random() * 10_000_000)}`,
     character: bot ?? UserModel.make({ visibility: CustomBotStatus.Public }),
-    isAiGenerate: true,
+    isAiGenerate: !bot,
   })

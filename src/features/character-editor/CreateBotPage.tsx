@@ -1,7 +1,7 @@
 import { type ReactNode, useLayoutEffect } from 'react'
 import { t } from '../../i18n'
 import { page } from '../../navigation'
-import { Button, IconButton, Screen, StepBars, useScrollArea } from '../../ui'
+import { Button, Icon, IconButton, Screen, StepBars, useScrollArea } from '../../ui'
 import { CreateBotLogic } from './CreateBotLogic'
 import { StyleStep } from './chatStyle/StyleStep'
 import { DetailsStep } from './details/DetailsStep'
@@ -29,6 +29,12 @@ export default page(CreateBotLogic, ({ logic }) => {
         step !== 'profile' && (
           <Button disabled={!logic.isDone && step !== 'addDetails'} onClick={logic.onTapContinue}>
             {t(logic.continueLabel)}
+            {logic.price > 0 && (
+              <span className="flex items-center gap-4">
+                <Icon name="gem" size={16} />
+                {logic.price}
+              </span>
+            )}
           </Button>
         )
       }
@@ -51,11 +57,7 @@ function FromTop() {
 const views: Record<CreateBotStep, (logic: CreateBotLogic) => ReactNode> = {
   profile: logic => <PictureChoiceStep logic={logic} />,
   generatePhoto: logic =>
-    logic.photos.isUploading ? (
-      <OwnPictureStep photos={logic.photos} form={logic.form} />
-    ) : (
-      <PhotoWishView logic={logic} />
-    ),
+    logic.photos.isUploading ? <OwnPictureStep logic={logic} /> : <PhotoWishView logic={logic} />,
   addDetails: logic => <DetailsStep logic={logic} />,
   visibility: ({ form }) => <VisibilityStep form={form} />,
   name: ({ form }) => <TextStep form={form} field="name" />,

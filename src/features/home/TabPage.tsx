@@ -1,8 +1,11 @@
 import { observer } from 'mobx-react-lite'
+import { Fragment } from 'react'
 import { t } from '../../i18n'
 import { page } from '../../navigation'
+import { haptic } from '../../platform/haptic'
 import { userManager } from '../../session'
 import { Icon, UnreadCount } from '../../ui'
+import { showCreateChoices } from './showCreateChoices'
 import { TabLogic } from './TabLogic'
 import { type Tab, tabs } from './tabs'
 
@@ -13,8 +16,11 @@ export default page(TabLogic, ({ logic }) => (
     {/* Before the pages, since keyboard users would never reach the end of those. */}
     {order.length > 1 && (
       <nav className="order-last flex shrink-0 bg-page pb-[env(safe-area-inset-bottom)] in-data-keyboard:hidden">
-        {order.map(tab => (
-          <TabItem key={tab} tab={tab} selected={tab === logic.tab} onTap={logic.changeTab} />
+        {order.map((tab, i) => (
+          <Fragment key={tab}>
+            {i === order.length / 2 && <CreateItem />}
+            <TabItem tab={tab} selected={tab === logic.tab} onTap={logic.changeTab} />
+          </Fragment>
         ))}
       </nav>
     )}
@@ -32,6 +38,22 @@ export default page(TabLogic, ({ logic }) => (
     <ConnectionSign />
   </div>
 ))
+
+const CreateItem = () => (
+  <button
+    type="button"
+    aria-label={t('create')}
+    onClick={() => {
+      haptic.light()
+      void showCreateChoices()
+    }}
+    className="flex h-56 flex-1 items-center justify-center transition active:scale-96"
+  >
+    <span className="flex h-32 w-44 items-center justify-center rounded-12 bg-accent">
+      <Icon name="plus" stroke={2.25} />
+    </span>
+  </button>
+)
 
 /** Shown while the app only has the device's data. */
 const ConnectionSign = observer(() => (

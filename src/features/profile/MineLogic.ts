@@ -7,9 +7,12 @@ import { t } from '../../i18n'
 import { botEventParams, isMine, LikeStatus, type UserModel } from '../../models'
 import { userManager } from '../../session'
 import { CustomPagingController, confirm, type PageOf } from '../../ui'
+import { OwnCharacters } from './OwnCharacters'
 
-/** The user's own page: who they are, and whom they like. */
+/** The user's own page: who they are, whom they have made, and whom they like. */
 export class MineLogic {
+  tab: 'characters' | 'liked'
+  readonly own: OwnCharacters
   readonly liked: CustomPagingController<UserModel>
   /** Counts changed likes, to detect outdated responses. */
   #likeChanges = 0
@@ -18,8 +21,14 @@ export class MineLogic {
     this.liked = new CustomPagingController((cursor, signal) => this.#loadLiked(cursor, signal), gone, {
       id: bot => bot.userId,
     })
+    this.own = new OwnCharacters(gone)
+    this.tab = this.own.isEmpty ? 'liked' : 'characters'
     makeAutoObservable(this, {}, { autoBind: true })
     likeChanged.on(this.followLike, gone)
+  }
+
+  showTab(tab: MineLogic['tab']) {
+    this.tab = tab
   }
 
   /** Puts newly liked characters first, as the service does. */
@@ -34,7 +43,7 @@ export class MineLogic {
   }
 
   async refresh(): Promise<boolean> {
-    const done = await Promise.all([userManager.refreshUser(), this.liked.refresh()])
+    const done = await Promise.all([userManager.refreshUser(), this.liked.refresh(), this.own.list.refresh()])
     return done.every(Boolean)
   }
 

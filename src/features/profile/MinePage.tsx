@@ -6,9 +6,10 @@ import { Picture } from '../../media'
 import { briefOf, displayName, type UserModel } from '../../models'
 import { open, page, tabWanted } from '../../navigation'
 import { userManager } from '../../session'
-import { Avatar, CustomPagedListView, Icon, IconButton, Notice, RowShape, Screen, useIsSeen } from '../../ui'
+import { Avatar, CustomPagedListView, Icon, IconButton, Notice, RowShape, Screen, Tabs, useIsSeen } from '../../ui'
 import { Count } from './Count'
 import { MineLogic } from './MineLogic'
+import { OwnCharactersView } from './OwnCharactersView'
 
 export default page(MineLogic, ({ logic }) => {
   const [header, isHeaderSeen] = useIsSeen()
@@ -24,24 +25,33 @@ export default page(MineLogic, ({ logic }) => {
       onRefresh={logic.refresh}
     >
       <ProfileHeader ref={header} />
-      <h2 className="pt-32 pb-4 text-16 font-medium">{t('liked')}</h2>
-      <CustomPagedListView
-        list={logic.liked}
-        shape={<RowShape square />}
-        row={bot => <LikedRow bot={bot} onRemove={logic.removeLiked} />}
-        empty={
-          <Notice
-            icon="heart"
-            action={t('explore')}
-            onAction={() => tabWanted.emit('search')}
-            text={rich(
-              'tapCharactersToSave',
-              <Icon name="heart" size={16} fill className="inline align-text-bottom" />,
-            )}
-            className="py-64"
-          />
-        }
+      <Tabs
+        labels={{ characters: t('characters'), liked: t('liked') }}
+        selected={logic.tab}
+        onSelect={logic.showTab}
+        className="pt-16 pb-4 box-content"
       />
+      {logic.tab === 'characters' ? (
+        <OwnCharactersView own={logic.own} />
+      ) : (
+        <CustomPagedListView
+          list={logic.liked}
+          shape={<RowShape square />}
+          row={bot => <LikedRow bot={bot} onRemove={logic.removeLiked} />}
+          empty={
+            <Notice
+              icon="heart"
+              action={t('explore')}
+              onAction={() => tabWanted.emit('search')}
+              text={rich(
+                'tapCharactersToSave',
+                <Icon name="heart" size={16} fill className="inline align-text-bottom" />,
+              )}
+              className="py-64"
+            />
+          }
+        />
+      )}
     </Screen>
   )
 })

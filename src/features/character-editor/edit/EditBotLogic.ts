@@ -1,12 +1,12 @@
 import { makeAutoObservable, observableRef } from 'mobx'
 import { ask } from '../../../api'
-import { characters, ownCharacterChanged } from '../../../characters'
+import { botDrafts, characters, ownCharacterChanged, ownCharacterGone } from '../../../characters'
 import { track } from '../../../common/track'
-import { updateCharacter } from '../../../contract'
+import { deleteCharacter, updateCharacter } from '../../../contract'
 import { t } from '../../../i18n'
 import { botEventParams, CustomBotStatus, type UserModel } from '../../../models'
-import { beforeBack, closePage, open } from '../../../navigation'
-import { busy, toast } from '../../../ui'
+import { beforeBack, closePage, navigation, open } from '../../../navigation'
+import { busy, confirm, toast } from '../../../ui'
 import { confirmDiscard } from '../askHowToLeave'
 import { CharacterForm, changed } from '../CharacterForm'
 import type { CreateBotStep } from '../steps'
@@ -70,6 +70,19 @@ export class EditBotLogic {
 
   openStep(step: CreateBotStep) {
     void open('/createBot', { step, form: this.form })
+  }
+
+  async delete() {
+    const { userId: botId } = this.saved
+    const text = t('deleteNamedWarning', this.saved.name)
+    if (!(await confirm({ name: 'DeleteCharacterDialog', text, confirm: t('delete'), danger: true }))) return
+    const { result, errorMsg } = await busy(ask(deleteCharacter, { botId, reason: '' }))
+    if (!result) return toast.error(errorMsg || t('somethingWentWrongTryAgain'))
+    characters().change(botId, { deleted: true })
+    botDrafts().removeOf(botId)
+    ownCharacterGone.emit(botId)
+    toast.success(t('deletedSuccessfully'))
+    navigation.closeAll()
   }
 
   async save() {

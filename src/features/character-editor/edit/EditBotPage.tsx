@@ -32,11 +32,21 @@ const groups: Row[][] = [
 export default page(EditBotLogic, ({ logic }) => {
   const { bot } = logic.form
   return (
-    <Screen title={t('editCharacter')} bottom={<Button onClick={logic.save}>{t('save')}</Button>}>
+    <Screen
+      title={t('editCharacter')}
+      bottom={
+        <>
+          <Button kind="quiet" onClick={logic.delete}>
+            {t('delete')}
+          </Button>
+          <Button onClick={logic.save}>{t('save')}</Button>
+        </>
+      }
+    >
       <button
         type="button"
         aria-label={t('changeAvatar')}
-        onClick={() => logic.openStep('profile')}
+        onClick={() => logic.openStep('generatePhoto')}
         className="relative mx-auto mt-8 mb-24 block rounded-full transition active:scale-96"
       >
         <Avatar src={bot.avatarUrl} size={96} />

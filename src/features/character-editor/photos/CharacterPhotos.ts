@@ -1,14 +1,14 @@
-import { makeAutoObservable, reaction } from 'mobx'
+import { makeAutoObservable, reaction, when } from 'mobx'
 import { ask } from '../../../api'
 import { track } from '../../../common/track'
 import { beginCharacter } from '../../../contract'
-import { finishedResults, type GenerateTask, generations, isTaskFinished, photo } from '../../../generation'
+import { finishedResults, type GenerateTask, generations, isTaskFinished, PhotoWish, photo } from '../../../generation'
 import { t } from '../../../i18n'
 import { BotStyle, type CustomBotDraftModel, type Gender } from '../../../models'
 import { toast } from '../../../ui'
 import type { CharacterForm } from '../CharacterForm'
 import { PhotoForm } from './PhotoForm'
-import { askForPortrait, faceFrom } from './portraits'
+import { askForFace, askForPortrait, drawnFace } from './portraits'
 
 /** The pictures of a character that is being made: drawn for the user, or their own. */
 export class CharacterPhotos {
@@ -17,13 +17,21 @@ export class CharacterPhotos {
   readonly wish: PhotoForm
   readonly #form: CharacterForm
   readonly #draftId: string
+  /** By the address of the drawn picture. */
+  readonly #faces = new Map<string, Promise<string | undefined>>()
 
   constructor(form: CharacterForm, draft: CustomBotDraftModel, gone: AbortSignal) {
     this.#form = form
     this.#draftId = draft.draftId
-    this.wish = new PhotoForm('create_bot', draft.generatePhotoFieldText, draft.lastGenPrompt)
+    this.wish = new PhotoForm('create_bot', draft, gone)
     this.isUploading = form.bot.backgroundUrl !== '' && !draft.isAiGenerate
     makeAutoObservable(this, {}, { autoBind: true })
+    // The page shows them, so no notice is needed.
+    when(
+      () => form.bot.userId !== '',
+      () => generations().shownBy(photo, form.bot.userId, gone),
+      { signal: gone },
+    )
     // Whoever doesn't choose gets the first one.
     reaction(
       () => (this.isDrawing || form.bot.backgroundUrl ? undefined : this.drawn[0]),
@@ -47,6 +55,11 @@ export class CharacterPhotos {
     return this.task ? finishedResults(this.task).map(({ url }) => url) : []
   }
 
+  /** Of drawing, in gems. */
+  get price(): number {
+    return photo.price(PhotoWish.make())
+  }
+
   /** Asked for, but nothing came of it. */
   get hasFailed(): boolean {
     const { userId, backgroundUrl } = this.#form.bot
@@ -57,13 +70,19 @@ export class CharacterPhotos {
     this.isUploading = isUploading
   }
 
+  /** Shows the user's own picture. Who has none yet brings one first. */
+  async showOwn() {
+    const hasOwn = this.#form.bot.backgroundUrl !== '' && !this.task
+    if (hasOwn || (await this.bring())) this.upload(true)
+  }
+
   chooseGender(gender: Gender) {
     if (gender !== this.#form.bot.gender) this.wish.forgetStyles()
   }
 
   /** Returns `false` if nothing is drawn; the user then knows why. */
   async draw(): Promise<boolean> {
-    const { prompt, styles, written } = this.wish
+    const { prompt, styles, written, referenceUrl } = this.wish
     const { gender } = this.#form.bot
     if (!this.#form.bot.userId) {
       const style = styles[0]?.botStyle ?? BotStyle.reality
@@ -81,33 +100,39 @@ export class CharacterPhotos {
       use_auto_prompt: prompt === written,
       style_list: imageStyle.map(String),
     })
-    const wish = { botId, from: 'create_bot', prompt: prompt.trim(), gender: gender as Gender, imageStyle }
-    const isStarted = await generations().start(photo, photo.wish.make({ ...wish, useAutoPrompt: prompt === written }))
-    if (isStarted) this.#form.change({ avatarUrl: '', backgroundUrl: '' })
-    return isStarted
+    const wish = PhotoWish.make({
+      ...{ botId, imageStyle, from: 'create_bot', prompt: prompt.trim(), gender: gender as Gender },
+      url: referenceUrl || null,
+      useAutoPrompt: prompt === written,
+    })
+    return generations().start(photo, wish)
   }
 
-  /** Takes one of the drawn pictures. */
+  /** Takes one of the drawn pictures, and the face in it. */
   async choose(backgroundUrl: string) {
     this.#form.change({ backgroundUrl, avatarUrl: '' })
-    const avatarUrl = await faceFrom(backgroundUrl)
-    if (avatarUrl && this.#form.bot.backgroundUrl === backgroundUrl) this.#form.change({ avatarUrl })
+    const face = this.#faces.get(backgroundUrl) ?? drawnFace(backgroundUrl)
+    this.#faces.set(backgroundUrl, face)
+    const avatarUrl = await face
+    if (!avatarUrl) this.#faces.delete(backgroundUrl)
+    else if (this.#form.bot.backgroundUrl === backgroundUrl) this.#form.change({ avatarUrl })
   }
 
   /** Lets the user bring a picture. */
-  async bring() {
+  async bring(): Promise<boolean> {
     track('CreateBotProfileUploadClick')
     const portrait = await askForPortrait()
-    if (!portrait) return
+    if (!portrait) return false
     track('CreateBotProfileUploadSuccess')
     this.discard()
     this.#form.change(portrait)
+    return true
   }
 
   /** Lets the user choose which part of the picture is the face. */
   async cropFace() {
     track('CreateBotProfileCropClick')
-    const avatarUrl = await faceFrom(this.#form.bot.backgroundUrl, { byHand: true })
+    const avatarUrl = await askForFace(this.#form.bot.backgroundUrl)
     if (!avatarUrl) return
     track('CreateBotProfileCropDone')
     this.#form.change({ avatarUrl })

@@ -2,9 +2,8 @@ import { observer } from 'mobx-react-lite'
 import { t } from '../../../i18n'
 import { Picture } from '../../../media'
 import { Avatar, Button, Icon } from '../../../ui'
-import type { CharacterForm } from '../CharacterForm'
 import type { CreateBotLogic } from '../CreateBotLogic'
-import type { CharacterPhotos } from './CharacterPhotos'
+import { PhotoCard } from './PhotoCard'
 
 /** Asks whether a picture shall be drawn. */
 export const PictureChoiceStep = ({ logic }: { logic: CreateBotLogic }) => {
@@ -27,7 +26,8 @@ export const PictureChoiceStep = ({ logic }: { logic: CreateBotLogic }) => {
 }
 
 /** The user's own picture, and the face in it. */
-export const OwnPictureStep = observer(({ photos, form }: { photos: CharacterPhotos; form: CharacterForm }) => {
+export const OwnPictureStep = observer(({ logic }: { logic: CreateBotLogic }) => {
+  const { photos, form, canUpload } = logic
   const { backgroundUrl, avatarUrl } = form.bot
   return (
     <div className="flex flex-col items-center gap-24">
@@ -35,6 +35,7 @@ export const OwnPictureStep = observer(({ photos, form }: { photos: CharacterPho
         <button
           type="button"
           aria-label={t('uploadPhoto')}
+          disabled={!canUpload}
           onClick={photos.bring}
           className="flex h-360 w-200 flex-col items-center justify-center gap-12 overflow-hidden rounded-20 bg-white/5 text-14 text-white/64 transition active:scale-96"
         >
@@ -58,7 +59,8 @@ export const OwnPictureStep = observer(({ photos, form }: { photos: CharacterPho
           </button>
         )}
       </div>
-      <p className="text-center text-12 text-white/50">{t('imageUploadRules')}</p>
+      {canUpload && <p className="text-center text-12 text-white/50">{t('imageUploadRules')}</p>}
+      {photos.task && <PhotoCard photos={photos} form={form} />}
       <button
         type="button"
         onClick={() => photos.upload(false)}

@@ -10,7 +10,7 @@ interface Props {
   photos: CharacterPhotos
   form: CharacterForm
   /** There is nothing to choose from yet. */
-  onEmpty: () => unknown
+  onEmpty?: () => unknown
 }
 
 /** The character's picture, or how far it is. */
@@ -28,7 +28,7 @@ export const PhotoCard = observer(({ photos, form, onEmpty }: Props) => {
   return (
     <button
       type="button"
-      onClick={() => (task ? showPhotos(photos, form) : onEmpty())}
+      onClick={() => (task ? showPhotos(photos, form) : onEmpty?.())}
       className="flex w-full items-center gap-16 rounded-16 bg-white/5 p-8 pr-16 text-left transition active:scale-96"
     >
       <span className="flex h-96 w-72 shrink-0 items-center justify-center overflow-hidden rounded-12 bg-white/5 text-white/50">

@@ -1,16 +1,21 @@
 import { makeAutoObservable, observableRef } from 'mobx'
+import { ask } from '../../../api'
 import { saysAny } from '../../../common/saysAny'
 import { someOf } from '../../../common/someOf'
 import { track } from '../../../common/track'
+import { describePicture, getPictureDescription } from '../../../contract'
 import { t } from '../../../i18n'
-import { Gender, type ImgGeneratorBotStyleModel } from '../../../models'
+import { type CustomBotDraftModel, Gender, type ImgGeneratorBotStyleModel } from '../../../models'
 import { selfieData, userManager } from '../../../session'
-import { toast } from '../../../ui'
+import { askForPicture, confirm, toast } from '../../../ui'
+import { whenReady } from '../whenReady'
 import { pictureWords } from './pictureWords'
 
 export const longestPrompt = 400
 const mostStyles = 3
-const ideasAtOnce = 6
+const wordsAtOnce = 6
+/** After that, one of them returns. */
+const mostLikenesses = 4
 
 /** What the user wants a drawn picture to show. Pages that draw keep one. */
 export class PhotoForm {
@@ -20,14 +25,27 @@ export class PhotoForm {
   words: readonly string[] = []
   /** The last description that the app has written. */
   written: string
+  /** A picture to follow, if any. */
+  referenceUrl: string
+  isWriting = false
+  /** Descriptions of the reference. */
+  likenesses: readonly string[]
   readonly #from: string
+  readonly #gone: AbortSignal
 
   /** `from` is the place, by its name in events. */
-  constructor(from: string, prompt = '', written = '') {
+  constructor(from: string, draft: CustomBotDraftModel, gone: AbortSignal) {
     this.#from = from
-    this.prompt = prompt
-    this.written = written
-    makeAutoObservable(this, { styles: observableRef, words: observableRef }, { autoBind: true })
+    this.#gone = gone
+    this.prompt = draft.generatePhotoFieldText
+    this.written = draft.lastGenPrompt
+    this.referenceUrl = draft.promptReferenceUrl
+    this.likenesses = draft.generatePhotoPrompts
+    makeAutoObservable(
+      this,
+      { styles: observableRef, words: observableRef, likenesses: observableRef },
+      { autoBind: true },
+    )
     this.changeWords()
     void selfieData().load()
   }
@@ -60,7 +78,7 @@ export class PhotoForm {
 
   changeWords(isTapped = false) {
     if (isTapped) track('SuggestedPromptChange')
-    this.words = someOf(pictureWords, ideasAtOnce).map(word => t(word))
+    this.words = someOf(pictureWords, wordsAtOnce).map(word => t(word))
   }
 
   addWord(word: string) {
@@ -68,19 +86,51 @@ export class PhotoForm {
     if ([...prompt].length <= longestPrompt) this.prompt = prompt
   }
 
-  /** Writes a whole description that suits the gender. */
+  /** Lets the user pick a picture that the drawn ones shall resemble. */
+  async bringReference() {
+    const url = await askForPicture('background')
+    if (url) this.follow(url)
+  }
+
+  follow(referenceUrl: string) {
+    this.referenceUrl = referenceUrl
+    this.likenesses = []
+  }
+
+  /** Writes a whole description: of the reference, or one that suits the gender. */
   async writeForMe(gender: Gender) {
+    if (this.isWriting) return
     track('PromptGenerateClick', { text_input: this.prompt ? 'not_empty' : 'empty', from: this.#from })
-    await selfieData().load()
-    const ideas = selfieData().value.promptList.filter(idea => gender === Gender.unknown || idea.gender === gender)
-    const others = ideas.map(({ prompt }) => prompt).filter(prompt => prompt !== this.prompt)
-    const [idea] = someOf(others, 1)
-    if (idea) this.take(idea)
+    const isOwn = this.prompt.trim() !== '' && this.prompt !== this.written
+    if (isOwn && !(await confirm({ text: t('replaceTextsQuestion'), confirm: t('replace') }))) return
+    this.setWriting(true)
+    const written = this.referenceUrl ? this.#describe(this.referenceUrl) : ideaFor(gender, this.prompt)
+    const prompt = await written.finally(() => this.setWriting(false))
+    if (prompt) this.take(prompt)
     else toast.error(t('generatePromptFailed'))
   }
 
-  take(idea: string) {
-    this.prompt = idea
-    this.written = idea
+  setWriting(isWriting: boolean) {
+    this.isWriting = isWriting
   }
+
+  take(prompt: string) {
+    this.prompt = prompt
+    this.written = prompt
+    if (this.referenceUrl && !this.likenesses.includes(prompt)) this.likenesses = [...this.likenesses, prompt]
+  }
+
+  async #describe(url: string): Promise<string | undefined> {
+    if (this.likenesses.length >= mostLikenesses) return someOf(this.likenesses, 1)[0]
+    const { result, data } = await ask(describePicture, { url, hash: '' }, { signal: this.#gone })
+    if (!result) return undefined
+    return (await whenReady(() => ask(getPictureDescription, data, { signal: this.#gone }), this.#gone))?.prompt
+  }
+}
+
+async function ideaFor(gender: Gender, before: string): Promise<string | undefined> {
+  await selfieData().load()
+  const ideas = selfieData().value.promptList.filter(idea => gender === Gender.unknown || idea.gender === gender)
+  const others = ideas.map(({ prompt }) => prompt).filter(prompt => prompt !== before)
+  return someOf(others, 1)[0]
 }

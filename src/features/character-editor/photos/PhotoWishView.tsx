@@ -2,8 +2,9 @@ import { observer } from 'mobx-react-lite'
 import { useEffect } from 'react'
 import { PictureStyleCard, pictureStyles } from '../../../generation'
 import { t } from '../../../i18n'
+import { Picture } from '../../../media'
 import type { Gender } from '../../../models'
-import { GenderSegmentSelector, Icon, NetworkErrorView, TextField, WordChips } from '../../../ui'
+import { Button, GenderSegmentSelector, Icon, IconButton, NetworkErrorView, TextField, WordChips } from '../../../ui'
 import type { CreateBotLogic } from '../CreateBotLogic'
 import { longestPrompt, type PhotoForm } from './PhotoForm'
 
@@ -37,20 +38,43 @@ export const PhotoWishView = observer(({ logic }: { logic: CreateBotLogic }) => 
           onChoose={wish.addWord}
           onChange={() => wish.changeWords(true)}
         />
+        <div className="flex items-center gap-12">
+          <Button kind="quiet" icon="sparkles" onClick={() => wish.writeForMe(gender)} className="flex-1">
+            {t('writeForMe')}
+          </Button>
+          <Reference wish={wish} />
+        </div>
       </section>
-      <div className="flex justify-center gap-24 text-14 text-white/80">
-        <button type="button" onClick={() => wish.writeForMe(gender)} className="tap relative flex items-center gap-6">
-          <Icon name="sparkles" size={16} />
-          {t('writeForMe')}
-        </button>
-        <button type="button" onClick={() => photos.upload(true)} className="tap relative flex items-center gap-6">
-          <Icon name="image-plus" size={16} />
-          {t('uploadPhoto')}
-        </button>
-      </div>
+      <button
+        type="button"
+        onClick={photos.showOwn}
+        className="tap relative mx-auto flex items-center gap-6 text-14 text-white/64"
+      >
+        <Icon name="image-plus" size={16} />
+        {t('uploadPhoto')}
+      </button>
     </div>
   )
 })
+
+/** A picture that the drawn ones shall resemble. */
+const Reference = observer(({ wish }: { wish: PhotoForm }) =>
+  wish.referenceUrl ? (
+    <span className="relative size-48 shrink-0">
+      <Picture src={wish.referenceUrl} className="rounded-12 object-cover" />
+      <button
+        type="button"
+        aria-label={t('remove')}
+        onClick={() => wish.follow('')}
+        className="tap absolute -top-6 -right-6 flex size-20 items-center justify-center rounded-full bg-white text-ink"
+      >
+        <Icon name="x" size={12} stroke={2.5} />
+      </button>
+    </span>
+  ) : (
+    <IconButton name="image-plus" label={t('uploadReferenceImage')} onClick={wish.bringReference} />
+  ),
+)
 
 /** The styles for a gender, in two rows that scroll to the side. */
 const Styles = observer(({ wish, gender }: { wish: PhotoForm; gender: Gender }) => {
@@ -60,7 +84,7 @@ const Styles = observer(({ wish, gender }: { wish: PhotoForm; gender: Gender }) 
   }, [list])
   if (list.failure) return <NetworkErrorView errorCode={list.failure.errorCode} onRetry={() => list.loadNext()} />
   return (
-    <div className="-mx-16 grid auto-cols-[6.25rem] grid-flow-col grid-rows-2 gap-8 overflow-x-auto px-16">
+    <div className="-mx-16 grid auto-cols-[6.25rem] grid-flow-col grid-rows-2 gap-8 overflow-x-auto px-16 pt-2">
       {list.items.length === 0 &&
         Array.from({ length: 8 }, (_, i) => <i key={i} className="shimmer aspect-square rounded-16" />)}
       {list.items.map(style => (

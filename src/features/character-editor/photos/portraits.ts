@@ -11,20 +11,36 @@ interface Portrait {
 /** Lets the user pick and crop a picture of a character. Their face is found in it, or cropped by the user. */
 export async function askForPortrait(): Promise<Portrait | undefined> {
   const whole = await openPicture(picture => askForPart(picture, 'background'))
-  if (!whole) return undefined
-  const backgroundUrl = await busy(uploaded(whole))
+  const backgroundUrl = whole && (await busy(uploaded(whole)))
   if (!backgroundUrl) return undefined
-  const avatarUrl = await faceFrom(backgroundUrl)
+  const avatarUrl = await partFrom(backgroundUrl, async picture => {
+    const face = await findFace(picture)
+    if (face) return partOf(picture, face, 'face')
+    toast.warn(t('cropFaceForAvatar'))
+    return askForPart(picture, 'face')
+  })
   return { backgroundUrl, avatarUrl: avatarUrl || backgroundUrl }
 }
 
-/** Cuts the face out of a picture and uploads it. Returns undefined if the user cancelled or has been told what went wrong. */
-export async function faceFrom(url: string, { byHand = false } = {}): Promise<string | undefined> {
+/** Lets the user choose which part of a picture is the face. */
+export const askForFace = (url: string) => partFrom(url, picture => askForPart(picture, 'face'))
+
+/** Drawn faces are in the middle, if they can't be found. */
+export const drawnFace = (url: string) =>
+  partFrom(url, async picture => {
+    const height = picture.naturalWidth / picture.naturalHeight
+    const middle = { left: 0, top: (1 - height) / 2, width: 1, height }
+    return partOf(picture, (await findFace(picture)) ?? middle, 'face')
+  })
+
+/** Uploads a part of a picture. Returns undefined if there is none, or if the user has been told what went wrong. */
+async function partFrom(
+  url: string,
+  cut: (picture: HTMLImageElement) => Promise<Blob | undefined>,
+): Promise<string | undefined> {
   const picture = await loadPicture(url)
-  const face = picture && !byHand ? await findFace(picture) : undefined
   if (!picture) return void toast.error(t('loadPhotoFailed'))
-  if (!face && !byHand) toast.warn(t('cropFaceForAvatar'))
-  const part = face ? await partOf(picture, face, 'face') : await askForPart(picture, 'face')
+  const part = await cut(picture)
   return part && uploaded(part)
 }
 

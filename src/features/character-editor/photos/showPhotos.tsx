@@ -13,6 +13,9 @@ export const showPhotos = (photos: CharacterPhotos, form: CharacterForm) =>
     </Sheet>
   ))
 
+/** Until the service tells how many there are. */
+const unknown = Array.from({ length: 4 }, () => ({ url: '', thumbnailUrl: '' }))
+
 interface Props {
   photos: CharacterPhotos
   form: CharacterForm
@@ -22,10 +25,11 @@ interface Props {
 const Photos = observer(({ photos, form, close }: Props) => {
   const { task, isDrawing } = photos
   const { backgroundUrl } = form.bot
+  const pictures = task?.results.length ? task.results : unknown
   return (
     <>
       <div className="grid grid-cols-2 gap-8">
-        {task?.results.map(({ url, thumbnailUrl }, i) => (
+        {pictures.map(({ url, thumbnailUrl }, i) => (
           <button
             key={i}
             type="button"
