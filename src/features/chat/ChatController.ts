@@ -83,7 +83,7 @@ export class ChatController {
     this.search = new ChatSearch(this.chat, this.list)
     this.memoryBadge = new MemoryBadge(this.chat)
     this.voice = new ChatVoice(this.chat)
-    this.story = new ChatStory(this.chat)
+    this.story = new ChatStory(this.chat, this.list)
     this.recorder = new ChatRecorder(this.chat, this.turns)
     this.media = new ChatMedia(this.chat, this.list)
     this.scenes = new ChatScenes(this.chat)

@@ -30,6 +30,8 @@ interface Props {
   logic: ChatController
   message: MessageModel
   showTime: boolean
+  /** The mode in which the character answers from here on. */
+  newMode: string | undefined
   isLast: boolean
 }
 
@@ -37,7 +39,7 @@ interface Props {
 const justNow = 1000
 
 /** A message in an open chat. */
-export const ChatRow = observer(({ logic, message, showTime, isLast }: Props) => {
+export const ChatRow = observer(({ logic, message, showTime, newMode, isLast }: Props) => {
   const { chat, reveal, turns, favor, edit, menu, voice, media, scenes } = logic
   const [rises] = useState(() => isFromUser(message) && serviceTime() - message.send_time / 1000 < justNow)
   if (isOpenChoice(message)) {
@@ -60,6 +62,11 @@ export const ChatRow = observer(({ logic, message, showTime, isLast }: Props) =>
         <time className="mx-auto mb-12 block w-fit rounded-full bg-black/32 px-8 py-3 text-12 text-white/80">
           {timeLabel(message.send_time / 1000, currentLocale())}
         </time>
+      )}
+      {newMode && (
+        <p className="mx-auto mb-12 w-fit rounded-full bg-black/32 px-12 py-3 text-12 text-white/80">
+          {t('currentModeCaps')} <b className="pl-4 font-medium text-white">{newMode}</b>
+        </p>
       )}
       <MsgCell
         message={message}

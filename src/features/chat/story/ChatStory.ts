@@ -1,32 +1,44 @@
-import { makeAutoObservable, reaction, when } from 'mobx'
+import { makeAutoObservable, observable, reaction, when } from 'mobx'
 import { currentMessageMode } from '../../../characters'
 import { chatMotionUrl } from '../../../models'
 import { transitionTime } from '../../../navigation'
 import type { Chat } from '../Chat'
+import type { ChatMessageList } from '../list/ChatMessageList'
 
 /** In milliseconds: a film needs more time than a picture. */
 const [pictureTime, filmTime] = [3000, 5000]
 
-/** When the user switches to a story mode, the story begins in full screen. */
+/** Follows the mode of the chat. When the user switches to a story mode, the story begins in full screen. */
 export class ChatStory {
   /** The name of the mode whose beginning is shown. */
   beginning = ''
+  /** The modes that the user has switched to since the page was opened, by the last message before. */
+  readonly newModes = observable.map<string, string>()
   readonly #chat: Chat
+  readonly #list: ChatMessageList
   #end: ReturnType<typeof setTimeout> | undefined
 
-  constructor(chat: Chat) {
+  constructor(chat: Chat, list: ChatMessageList) {
     this.#chat = chat
+    this.#list = list
     makeAutoObservable(this, {}, { autoBind: true })
     const signal = chat.gone
     reaction(
       () => chat.bot.messageMode,
       async () => {
+        this.note()
         // The user comes from the page with the modes.
         await when(() => chat.isOnTop, { signal }).catch(() => {})
         setTimeout(this.begin, transitionTime)
       },
       { signal },
     )
+  }
+
+  /** From the next message on, the chat tells which mode it is in. */
+  note() {
+    const last = this.#list.rows.at(-1)
+    if (last) this.newModes.set(last.client_msg_id, currentMessageMode(this.#chat.bot).name)
   }
 
   get duration(): number {
