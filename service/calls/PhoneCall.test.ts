@@ -37,6 +37,7 @@ async function called() {
 }
 
 test('whoever interrupts a character is listened to, and pays only for what was spoken', async () => {
+  const start = performance.now()
   const { parts, userId, call, told, say } = await called()
   const isSpeaking = () => expect.poll(() => told.at(-1)?.object).toBe('assistant.transcription')
   await isSpeaking()
@@ -49,8 +50,10 @@ test('whoever interrupts a character is listened to, and pays only for what was 
   await wait(1100)
   call.end()
   const { seconds } = parts.calls.bill(userId, 'a')
+  const past = (performance.now() - start) / 1000
   await wait(1100)
   expect(parts.calls.bill(userId, 'a').seconds).toBe(seconds)
   expect(seconds).toBeGreaterThanOrEqual(3)
-  expect(seconds).toBeLessThan(10)
+  // The caller has spoken for two seconds, in no time.
+  expect(seconds).toBeLessThan(past + 2)
 })
