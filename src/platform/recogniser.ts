@@ -15,6 +15,9 @@ interface Results extends Event {
   results: ArrayLike<ArrayLike<{ transcript: string }> & { isFinal: boolean }>
 }
 
+/** In milliseconds. */
+const shortestWork = 2000
+
 export interface DeviceEar {
   /** Resolves when everything said so far was reported. */
   end(): Promise<void>
@@ -39,10 +42,24 @@ export async function listenOnDevice(
     const last = results[resultIndex]
     if (last?.isFinal) onWords(last[0]!.transcript.trim())
   })
-  const ended = new Promise<void>(resolve => recogniser.addEventListener('end', () => resolve()))
-  recogniser.start(track)
+  let startedAt = 0
+  let isWanted = true
+  let settle = () => {}
+  const ended = new Promise<void>(resolve => (settle = resolve))
+  const start = () => {
+    startedAt = performance.now()
+    recogniser.start(track)
+  }
+  recogniser.addEventListener('end', () => {
+    // It gives up after a long silence. If it does so at once, something is wrong.
+    const isTired = performance.now() - startedAt > shortestWork
+    if (isWanted && isTired && track.readyState === 'live') start()
+    else settle()
+  })
+  start()
   return {
     end() {
+      isWanted = false
       recogniser.stop()
       return ended
     },

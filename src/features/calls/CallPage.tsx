@@ -73,6 +73,7 @@ const Status = observer(({ call }: { call: CallLogic['call'] }) => {
       </>
     )
   if (call.isMicrophoneTaken) return t('callMicrophoneTaken')
+  if (call.state === 'paused') return t('callPaused')
   return (
     <>
       <span className="tabular-nums">{durationLabel(call.seconds)}</span>
