@@ -8,6 +8,11 @@ test.each([
   ['*She waits.* There you are.', true, ['She waits.', 'There you are.']],
   ['*She waits.*', false, ['She waits.']],
   ['“Très bien” … 🙂', false, ['"Tres bien" ...']],
+  [
+    'Well, the lamp went out at nine and nobody asked, so I counted the ships that did not pass.',
+    false,
+    ['Well, the lamp went out at nine and nobody asked,', 'so I counted the ships that did not pass.'],
+  ],
 ])('What is spoken of %s', (text, withNarration, spoken) => {
   expect(sentencesOf(text, withNarration).map(sentence => sentence.text)).toEqual(spoken)
 })
