@@ -30,5 +30,5 @@ export const whenCardSeen = (bot: UserModel, place: CardPlace) =>
 export function openFromCard(bot: UserModel, place: CardPlace) {
   track('BotCardClick', { ...place, is_first_click: firstClick.get(), ...botEventParams(bot) })
   if (firstClick.get()) void firstClick.set(false)
-  return openBot(bot, place.from)
+  return openBot(bot, place.from, { autoFocus: true })
 }

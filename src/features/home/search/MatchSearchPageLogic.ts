@@ -33,6 +33,8 @@ const pauseInTyping = 200
 export class MatchSearchPageLogic {
   /** What the field contains. */
   text = ''
+  /** The text is a topic that the user has picked from those that people talk about. */
+  isTopic = false
   /** The field is in use. The tab shows what is popular otherwise. */
   isOpen: boolean
   resultType: SearchResultType = 'bot'
@@ -85,6 +87,7 @@ export class MatchSearchPageLogic {
 
   type(text: string) {
     this.text = [...text].slice(0, longestKeyword).join('')
+    this.isTopic = false
     clearTimeout(this.#pause)
     if (this.text.trim()) this.#pause = setTimeout(() => void this.#search(), pauseInTyping)
     else this.begin(null)
@@ -108,6 +111,7 @@ export class MatchSearchPageLogic {
   searchTopic({ content }: SearchTopModel) {
     track('TrendingTagClick', { tag_name: content })
     this.searchFor(content)
+    this.isTopic = true
   }
 
   select(type: SearchResultType) {
