@@ -58,4 +58,9 @@ journey('a picture waits until it can be sent, is answered, and opens in full', 
   await online.getByRole('log').getByRole('button', { name: 'Retry' }).click()
   await see(online, 'So much blue.')
   expect(await photos(online).count()).toBe(2)
+
+  // Characters have photos, too.
+  await tap(online, 'Selfie')
+  await tap(online, 'Send')
+  await photos(online).nth(2).waitFor()
 })

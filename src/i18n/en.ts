@@ -1889,6 +1889,7 @@ export const en = {
   sendAQuickHello: 'Send a quick hello',
   sendCodeFailed: 'Failed to send verification code',
   sendFor: 'Send for {1}',
+  sendMeASelfie: 'Send me a selfie',
   sendPictures: 'Send pictures',
   sendUnlimitedPhotos: 'Send unlimited photos',
   sensitiveContent: 'Sensitive Content',

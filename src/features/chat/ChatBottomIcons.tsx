@@ -4,16 +4,22 @@ import { t } from '../../i18n'
 import { Icon, type IconName } from '../../ui'
 import type { Chat } from './Chat'
 
+interface Props {
+  chat: Chat
+  onAskForSelfie: () => unknown
+}
+
 /** What one can do with the character besides writing. */
-export const ChatBottomIcons = observer(({ chat: { bot } }: { chat: Chat }) => {
+export const ChatBottomIcons = observer(({ chat: { bot }, onAskForSelfie }: Props) => {
   const call = () => {
     trackCallButton(bot)
     return callBot(bot, 'bottom_button')
   }
-  if (!bot.voiceId) return null
+  if (!bot.voiceId && bot.storyId) return null
   return (
     <div className="-mx-16 flex gap-8 overflow-x-auto px-16 pb-10">
-      <ChatChip icon="phone" label={t('call')} onClick={call} />
+      {bot.voiceId && <ChatChip icon="phone" label={t('call')} onClick={call} />}
+      {!bot.storyId && <ChatChip icon="camera" label={t('selfie')} onClick={onAskForSelfie} />}
     </div>
   )
 })

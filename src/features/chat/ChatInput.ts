@@ -1,5 +1,6 @@
 import { makeAutoObservable, reaction } from 'mobx'
 import { wordsLimit } from '../../characters'
+import { t } from '../../i18n'
 import { draftOf, draftPictureOf } from '../../messaging'
 import { ChatPageTextFieldController, pickPhoto } from '../../ui'
 import type { Chat } from './Chat'
@@ -88,6 +89,14 @@ export class ChatInput {
     this.closeKeyboard()
     const text = await showChatStarters(this.#chat)
     if (text && !(await this.#turns.say(text))) this.field.setText([this.field.text, text].filter(Boolean).join(' '))
+  }
+
+  /** Begins a wish that the user can go on with: "Send me a selfie at the beach". */
+  askForSelfie() {
+    const wish = t('sendMeASelfie')
+    const { text } = this.field
+    if (!text.includes(wish)) this.field.setText(`${[text.trim(), wish].filter(Boolean).join(' ')} `)
+    this.field.field?.focus()
   }
 
   #canSendWith(picture: string): boolean {
