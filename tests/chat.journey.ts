@@ -69,7 +69,11 @@ journey(
     await write(page, 'Tell me a story')
     await page.getByText('Tell me a story', { exact: true }).waitFor()
     await typingSign(page).waitFor()
+    // Whoever has to wait can already write the next message.
+    const field = page.getByRole('textbox', { name: 'Type here' })
+    await field.fill('And then?')
     expect(await button(page, 'Send').isDisabled()).toBe(true)
+    await field.fill('')
 
     await typingSign(page).waitFor({ state: 'detached' })
     const look = (up: number) =>
