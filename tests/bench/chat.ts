@@ -21,12 +21,13 @@ const narrator: Chat = { id: 'battuta', count: 50 }
 /** Opens and scrolls a long chat, looks at a picture in it, then reads a long reply as it streams. Needs a signed-in user. */
 export async function chat(stage: Stage) {
   await stage.app.stop()
-  fill(stage.data, [long, short, narrator])
+  // The newest message comes last, so that no character writes because the user was away.
+  fill(stage.data, [short, narrator, long])
   await stage.app.start()
   await inNewPage(stage.phone, async page => {
     await page.goto(stage.app.url)
     await tap(page, 'Messages')
-    await row(page, narrator).getByText(`Message ${narrator.count}`).waitFor()
+    await row(page, long).getByText(`Message ${long.count}`).waitFor()
     await open(page)
     await scroll(page)
   })
