@@ -13,7 +13,7 @@ interface Cursors {
 }
 
 /** The most photos that a creator can add. */
-const most = 50
+const most = 500
 
 /** All pictures of a character but the main one, in order. Their `seq` stays the same when they are moved. */
 export const photosOf = ({ userId, media }: Character): MediaContentModel[] =>

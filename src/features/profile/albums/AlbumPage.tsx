@@ -30,6 +30,11 @@ export default page(AlbumLogic, ({ logic: { album } }) => (
   >
     <Uploads album={album} />
     <Grid album={album} />
+    {album.isOwn && album.isEmpty && (
+      <Button kind="quiet" icon="image-plus" onClick={album.add} className="mx-auto mt-40">
+        {t('uploadPhoto')}
+      </Button>
+    )}
   </Screen>
 ))
 

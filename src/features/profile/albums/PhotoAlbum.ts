@@ -46,6 +46,11 @@ export class PhotoAlbum {
     return isMine(this.bot)
   }
 
+  /** There is nothing but the main picture. */
+  get isEmpty(): boolean {
+    return this.list.items.length === 1 && this.uploads.length === 0
+  }
+
   get uploads() {
     return albumUploads().of(this.bot.userId)
   }
