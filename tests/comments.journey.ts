@@ -50,5 +50,17 @@ journey(
     await see(ada, 'Deleting this comment will also delete all its replies.')
     await tap(ada, 'Delete')
     await own.waitFor({ state: 'detached' })
+
+    const openPicture = async (page: Page) => {
+      await tap(page, 'Back')
+      await tap(page, 'Photos')
+      await see(page, "Isaura Venn's Album")
+      await page.getByRole('main').last().getByRole('button', { name: 'Photo', exact: true }).nth(1).click()
+      await page.getByRole('button', { name: 'Save Photo' }).waitFor()
+      return page.getByRole('button', { name: 'Likes' }).last()
+    }
+    const heart = await openPicture(kit)
+    await Promise.all([kit.waitForResponse(/like\/image/), heart.click()])
+    await (await openPicture(ada)).getByText('1').waitFor()
   },
 )
