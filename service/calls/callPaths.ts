@@ -1,6 +1,7 @@
 import { upgradeWebSocket } from '@hono/node-server'
 import { Hono } from 'hono'
 import { CallRequest, createCallOrder, finishCallOrder, getCallRoom, tickCallOrder } from '../../src/contract'
+import { voiceCallPrice } from '../characters/Characters'
 import type { Parts } from '../parts'
 import type { Api } from '../requests/Api'
 import { Refusal, Refused } from '../requests/envelope'
@@ -18,12 +19,16 @@ export function callPaths(api: Api, { calls, characters, profiles, speaker }: Pa
 
   api.own(getCallRoom, ({ userId, input: { botId, voiceId, voiceCallId: callId } }) => {
     const character = characters.castOf(userId, botId)
-    const { voiceId: own = '', voiceCallPrice: minutePrice = 0 } = characters.get(character.id)
+    const { voiceId: own = '' } = characters.get(character.id)
     const voice = isVoice(voiceId) ? voiceId : own
     if (!callId || !isVoice(voice)) throw new Refusal(Refused.unreadable, 'This character has no phone.')
-    if (!calls.canGoOn(userId, minutePrice)) throw new Refusal(Refused.notEnoughGems, "You don't have enough gems.")
+    if (!calls.canGoOn(userId, voiceCallPrice)) throw new Refusal(Refused.notEnoughGems, "You don't have enough gems.")
     void speaker.prepare()
-    return { channel: callId, uid: '1', token: rooms.open({ userId, callId, botId, character, voice, minutePrice }) }
+    return {
+      channel: callId,
+      uid: '1',
+      token: rooms.open({ userId, callId, botId, character, voice, minutePrice: voiceCallPrice }),
+    }
   })
 
   api.own(createCallOrder, ({ userId, input: { orderId } }) => {
@@ -31,8 +36,7 @@ export function callPaths(api: Api, { calls, characters, profiles, speaker }: Pa
     return balance(userId, orderId)
   })
 
-  api.own(tickCallOrder, ({ userId, input: { botId, orderId } }) => {
-    const { voiceCallPrice = 0 } = characters.get(botId)
+  api.own(tickCallOrder, ({ userId, input: { orderId } }) => {
     if (!calls.canGoOn(userId, voiceCallPrice)) throw new Refusal(Refused.notEnoughGems, "You don't have enough gems.")
     return balance(userId, orderId)
   })

@@ -24,7 +24,7 @@ type Gift = 'nickname' | 'chatBackground' | 'messageMode' | 'silence'
 const manyCharacters = 4
 
 /** The gems that a minute on the phone costs. */
-const voiceCallPrice = 20
+export const voiceCallPrice = 20
 
 /** All characters: the cast, and those that users have made. */
 export class Characters {
@@ -167,6 +167,7 @@ export class Characters {
       awayMessages: !silent.has(character.userId),
       likeStatus: liked.has(character.userId) ? LikeStatus.like : LikeStatus.unlike,
       likeCount: likes.get(character.userId) ?? 0,
+      voiceCallPrice,
       chatMsgCount: messages.get(character.userId) ?? 0,
     })
   }
@@ -249,7 +250,6 @@ const characterOf = ({ id, name, gender, age, author, card, story, tags, greetin
   backgroundThumbnailUrl: `/pictures/${id}-small.webp`,
   motionVideoUrl: castFilm(id),
   voiceId: castVoices[id] ?? '',
-  voiceCallPrice,
   visibility: CustomBotStatus.Public,
   reviewStatus: ReviewStatus.approve,
 })
