@@ -1,6 +1,6 @@
 import { makeAutoObservable } from 'mobx'
 import { ask, type NetResultData } from '../../api'
-import { characters, likeChanged, likes } from '../../characters'
+import { characters, likeChanged, likes, ownCharacterChanged } from '../../characters'
 import { track } from '../../common/track'
 import { getLiked } from '../../contract'
 import { t } from '../../i18n'
@@ -25,6 +25,7 @@ export class MineLogic {
     this.tab = this.own.isEmpty ? 'liked' : 'characters'
     makeAutoObservable(this, {}, { autoBind: true })
     likeChanged.on(this.followLike, gone)
+    ownCharacterChanged.on(() => this.showTab('characters'), gone)
   }
 
   showTab(tab: MineLogic['tab']) {

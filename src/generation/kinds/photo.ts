@@ -1,8 +1,10 @@
 import { ask } from '../../api'
+import { botDrafts } from '../../characters'
 import { code, flag, list, maybe, type RecordOf, record, text, whole } from '../../common/record'
 import { generatePhoto, getPhotoProgress } from '../../contract'
 import { t } from '../../i18n'
 import { Gender, SelfieGenerateModel } from '../../models'
+import { open } from '../../navigation'
 import type { GenerateKind } from '../GenerateTask'
 import { priceOfModel } from '../pictureModels'
 
@@ -36,4 +38,8 @@ export const photo: GenerateKind<PhotoWish> = {
   },
   progress: taskId => ask(getPhotoProgress, { taskId }),
   readyText: () => t('yourImageIsReady'),
+  show({ botId }) {
+    const draft = botDrafts().all.find(({ character }) => character.userId === botId)
+    if (draft) void open('/createBot', { from: 'ready_notice', draftId: draft.draftId })
+  },
 }
