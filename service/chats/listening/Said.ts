@@ -1,3 +1,5 @@
+import { cached } from './words/cached'
+
 /** Shorter lines must match a whole message, as "Yes." is part of many. */
 const fewLetters = 20
 
@@ -37,4 +39,4 @@ function finds(line: string): (text: string) => boolean {
   }
 }
 
-const lettersOf = (text: string) => (text.toLowerCase().match(/[\p{L}\p{N}]+/gu) ?? []).join(' ')
+const lettersOf = cached(text => (text.toLowerCase().match(/[\p{L}\p{N}]+/gu) ?? []).join(' '))

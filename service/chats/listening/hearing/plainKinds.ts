@@ -14,7 +14,7 @@ const partings: [string, RegExp][] = [
 ]
 
 const partedWays =
-  /^(i|we|my|our|he|she|they)\b.*\b(split up|broke up|dumped me|left me|walked out on me|(getting|got|want|wants) (a divorce|divorced)|cheated on me|moved out on me)\b/
+  /^(i|we|my|our|he|she|they)\b.*\b(split up|broke up|dumped me|left me|walked out on me|(getting|got|want|wants) (a divorce|divorced)|cheated on me|moved out on me)\b|^my (ex )?(fiancee?|husband|wife|boyfriend|girlfriend|partner) (has |just )*(left|moved out|walked out)(?= (in|last|yesterday|today|on|this|after|and)\b|$)/
 
 /** Expressions of worry, whatever it is about. */
 const worries =

@@ -1,3 +1,4 @@
+import { cached } from '../words/cached'
 import { bestOf, signsOf } from '../words/likeness'
 import { sayingsIn } from '../words/sayings'
 import { questionIn } from '../words/sentences'
@@ -101,7 +102,7 @@ export function cluesTo(question: string, facts: Fact[], spokenOf?: number): Clu
       allAround: Math.min(1, ...around),
       rare: Math.max(0, ...signs.map(({ weight }, i) => weight * rarity[i]! * whole[i]!)),
       exact: signs.reduce((sum, { weight }, j) => sum + (own[i]![j]! > 0.95 ? weight * rarity[j]! : 0), 0),
-      close: Math.max(0, dot(meaning, meaningOf(fact.whole.signs.map(({ word }) => word)))),
+      close: Math.max(0, dot(meaning, meaningIn(fact.whole.text))),
       spoken,
       spokenAlone: all > slight ? 0 : spoken,
       done: isMyDoing && /\b(i|we)\b/.test(words) ? 1 : 0,
@@ -130,5 +131,7 @@ function withoutWords({ text, signs }: Clause, roots: Set<string>): Clause {
   const rest = text.replace(/[\p{L}\p{N}']+/gu, word => (roots.has(stem(wordsOf(word)[0] ?? '')) ? '_' : word))
   return { text: rest, words: plain(rest), signs, sorts: new Set(wordsOf(rest).flatMap(sortsOf)) }
 }
+
+const meaningIn = cached(text => meaningOf(signsOf(text).map(({ word }) => word)))
 
 const dot = (a: Float32Array, b: Float32Array) => a.reduce((sum, value, i) => sum + value * b[i]!, 0)

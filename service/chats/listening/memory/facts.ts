@@ -37,8 +37,7 @@ export interface Message {
 export function factsIn(messages: Message[]): Fact[] {
   const told = messages.map(({ text }) => clausesIn(text))
   return told.flatMap((clauses, message) => {
-    const question = /[^.!?]+\?\W*$/.exec(messages[message]!.asked ?? '')?.[0]
-    const asked = question ? read(question) : undefined
+    const asked = questionIn(messages[message]!.asked ?? '')
     const last = told[message - 1]?.at(-1)
     const before = last && (isBit(last.text) ? last.said : last.text)
     const next = told[message + 1]?.[0]
@@ -56,6 +55,12 @@ export function factsIn(messages: Message[]): Fact[] {
     })
   })
 }
+
+/** The question at the end of the character's line. */
+const questionIn = cached((line): Clause | undefined => {
+  const [question] = /[^.!?]+\?\W*$/.exec(line) ?? []
+  return question ? read(question) : undefined
+})
 
 const isShort = (text: string) => text.split(' ').length < 8
 

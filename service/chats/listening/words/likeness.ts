@@ -38,10 +38,9 @@ const isProper = ({ word, root }: Sign) => isName(word) || isName(root)
 function closeness(a: Sign, b: Sign): number {
   if (a.root && a.root === b.root) return 1
   if (!hasMeaning(a) || !hasMeaning(b)) return 0
-  // Friday is no Sunday, and Anna no Julia.
-  if (isProper(a) && isProper(b)) return 0
   const near = nearness(a.rank, b.rank)
-  return near > strangers ? 0.8 * near * near : 0
+  // Friday is no Sunday, and Anna no Julia.
+  return near > strangers && !(isProper(a) && isProper(b)) ? 0.8 * near * near : 0
 }
 
 /** The similarity of a word and one that is part of it. */
