@@ -72,7 +72,9 @@ journey(
     const hold = async (seconds: number, slide = 0) => {
       await page.mouse.move(x + 24, y + 24)
       await page.mouse.down()
-      await page.getByRole('timer').getByText(`0:0${seconds}`).waitFor()
+      // A busy machine shows only some of the seconds.
+      const length = async () => Number((await page.getByRole('timer').textContent())!.split(':')[1])
+      await vi.waitFor(async () => expect(await length()).toBeGreaterThanOrEqual(seconds), 60_000)
       await page.mouse.move(x + 24 - slide, y + 24)
       await page.mouse.up()
       await page.getByRole('timer').waitFor({ state: 'detached' })
