@@ -19,7 +19,7 @@ export type Character = Partial<UserModel> &
   Pick<UserModel, 'userId' | 'name' | 'gender' | 'kind' | 'creator' | 'creatorName' | 'botTagList'>
 
 /** What users give characters. Each is a table. */
-type Gift = 'nickname' | 'chatBackground' | 'messageMode' | 'silence'
+type Gift = 'nickname' | 'chatBackground' | 'messageMode' | 'silence' | 'voice'
 
 const manyCharacters = 4
 
@@ -74,6 +74,10 @@ export class Characters {
       ) without rowid;
       create table silence (
         userId text not null references user on delete cascade, botId text not null, silence text not null,
+        primary key (userId, botId)
+      ) without rowid;
+      create table voice (
+        userId text not null references user on delete cascade, botId text not null, voice text not null,
         primary key (userId, botId)
       ) without rowid;
       create table messageMode (
@@ -157,11 +161,13 @@ export class Characters {
     const backgrounds = this.givenBy(userId, 'chatBackground')
     const silent = this.givenBy(userId, 'silence')
     const modes = this.givenBy(userId, 'messageMode')
+    const voices = this.givenBy(userId, 'voice')
     return character => ({
       ...(character.creator === userId ? character : withoutSecrets(character)),
       ...historiesWith(character.userId),
       ...favorWith(character.userId),
       nickname: nicknames.get(character.userId) ?? '',
+      voiceId: voices.get(character.userId) ?? character.voiceId ?? '',
       chatBackground: backgrounds.get(character.userId) ?? '',
       messageMode: Number(modes.get(character.userId) ?? 0),
       awayMessages: !silent.has(character.userId),

@@ -7,6 +7,7 @@ import {
   getFavor,
   getLiked,
   giveNickname,
+  giveVoice,
   likeCharacter,
   setAwayMessages,
   setChatBackground,
@@ -19,6 +20,7 @@ import {
 import type { Parts } from '../parts'
 import type { Api } from '../requests/Api'
 import { Refusal, Refused } from '../requests/envelope'
+import { isVoice } from '../voices/voicePaths'
 
 /** Requests about a user's relation to characters. */
 export function acquaintancePaths(api: Api, { characters, ties, favors, pinnedMemories, speaker }: Parts) {
@@ -65,6 +67,10 @@ export function acquaintancePaths(api: Api, { characters, ties, favors, pinnedMe
   api.own(giveNickname, ({ userId, input: { botId, nickname } }) =>
     characters.give(userId, botId, 'nickname', nickname),
   )
+  api.own(giveVoice, ({ userId, input: { botId, voiceId } }) => {
+    if (voiceId && !isVoice(voiceId)) throw new Refusal(Refused.unreadable, 'This voice is gone.')
+    characters.give(userId, botId, 'voice', voiceId)
+  })
   api.own(setChatBackground, ({ userId, input: { botId, chatImageUrl } }) =>
     characters.give(userId, botId, 'chatBackground', chatImageUrl),
   )

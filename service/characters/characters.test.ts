@@ -105,15 +105,17 @@ test('a like counts once and belongs to its user', async () => {
 test.each([
   ['nickname', '/character/nickname', { nickname: 'My lighthouse' }],
   ['chatBackground', '/user/setChatImages', { chatImageUrl: '/uploads/1' }],
+  ['voiceId', '/character/voice', { voiceId: 'fox' }],
 ])('only the user sees the %s that they gave a character', async (what, path, gift) => {
   const service = new TestService()
   const [app, other] = [await signedIn(service), await signedIn(service, 'b')]
   const seen = async (by: TestApp) =>
     (await by.post('/character/v5/findOne', { targetId: 'isaura' })).data.characterInfo[what]
+  const usual = await seen(app)
   await app.post(path, { botId: 'isaura', ...gift })
-  expect([await seen(app), await seen(other)]).toEqual([Object.values(gift)[0], ''])
+  expect([await seen(app), await seen(other)]).toEqual([Object.values(gift)[0], usual])
   await app.post(path, { botId: 'isaura' })
-  expect(await seen(app)).toBe('')
+  expect(await seen(app)).toBe(usual)
   expect((await app.post(path, { botId: 'nobody', ...gift })).errCode).toBe(2022)
 })
 

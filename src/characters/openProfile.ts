@@ -2,7 +2,7 @@ import type { UserModel } from '../models'
 import { navigation, open } from '../navigation'
 
 /** Opens a character's own page, or returns to it. `from` is the place where it happens, by its name in events. */
-export function openProfile(bot: UserModel, from: string) {
+export function openProfile(bot: UserModel, from: string, toPhotos = false) {
   const isOpen = navigation.returnTo('/profile', args => args.bot.userId === bot.userId)
-  if (!isOpen) void open('/profile', { bot, from })
+  if (!isOpen) void open('/profile', { bot, from, toPhotos })
 }

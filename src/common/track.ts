@@ -1,4 +1,4 @@
-type Value = string | number | boolean | readonly string[] | null | undefined
+type Value = string | number | boolean | readonly (string | Record<string, string | number>)[] | null | undefined
 export type Properties = Record<string, Value>
 /** `time` is when it happened, in milliseconds. */
 export type Tracker = (name: string, properties: Properties, time: number) => void

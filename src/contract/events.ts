@@ -379,9 +379,13 @@ declare module '../common/track' {
     ExportChatSheetShow: undefined
     ExportChatsClick: Bot & { from: string }
     ExportChatsSuccess: Bot & { from: string }
+    ChatReportClick: Bot
+    ChatReportSend: Bot
     ChatFeedbackClick: Bot
     ChatFeedbackSend: Bot
     BlockDialogShow: Bot & { from: string }
+    CustomizeVoiceShow: Bot & { from: 'official_bot' | 'custom_bot' }
+    CustomizeVoiceApply: Bot
     GoOnButtonSetting: Bot & { status: 'on' | 'off' }
     AwayMsgClick: Bot & { status: 'on' | 'off' }
     FiltersPageShow: Bot & { message_id: string }
@@ -397,7 +401,7 @@ declare module '../common/track' {
     StoryCustomizePageShow: undefined
     StoryCustomizeSectionClick: { sectionKey: string; value: number; name: string }
     StoryCustomizeApplyClick: undefined
-    StoryCustomizeApplySuccess: { sections: string[] }
+    StoryCustomizeApplySuccess: { sections: { sectionKey: string; value: number; name: string }[] }
     StoryCustomizeResetClick: undefined
     StoryCustomizeResetSuccess: undefined
     StoryCompensationGemsClaimSuccess: undefined

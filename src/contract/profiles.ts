@@ -7,6 +7,8 @@ import { operationID, operationId, post, userId } from './request'
 export const findSimilar = post('/character/similar', { operationId, botId: text() }, characterList)
 export const giveNickname = post('/character/nickname', { userId, botId: text(), nickname: text() })
 export const deleteNickname = post('/character/nickname/delete', { userId, botId: text() })
+/** How the character sounds to this user. */
+export const giveVoice = post('/character/voice', { operationId, botId: text(), voiceId: text() })
 /** A picture for the user's chat with a character. Without one, the character's own is shown. */
 export const setChatBackground = post('/user/setChatImages', {
   operationID,

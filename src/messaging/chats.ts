@@ -26,12 +26,12 @@ export const draftPictureOf = (chatId: string) =>
 const parted: readonly (number | null)[] = [0, 2001, 1011]
 
 /** Removes a character from the user's chats and deletes all messages. Returns `false` if the chat is still there. */
-export async function deleteChat(character: UserModel): Promise<boolean> {
+export async function deleteChat(character: UserModel, reason = ''): Promise<boolean> {
   const { userId: botId, kind: botKind } = character
   const [newest] = await messages().page(chatIdOf(character), { limit: 1 })
   const { errorCode } = await ask(
     unmatch,
-    { botId, botKind, reason: '', messageId: newest?.client_msg_id },
+    { botId, botKind, reason, messageId: newest?.client_msg_id },
     { signal: currentAccount().gone },
   )
   if (!parted.includes(errorCode) || !(await deleteConversation(botId))) return false

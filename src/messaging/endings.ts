@@ -4,7 +4,7 @@ import { track } from '../common/track'
 import { blockCharacter, blockCreator } from '../contract'
 import { t } from '../i18n'
 import { botEventParams, displayName, type UserModel } from '../models'
-import { busy, confirm, toast } from '../ui'
+import { busy, confirm, confirmWithReason, toast } from '../ui'
 import { deleteChat, restartChat } from './chats'
 
 /** Clears a chat after asking, and returns whether it did. `from` names the place in events. */
@@ -27,15 +27,14 @@ export async function askToRestart(bot: UserModel, from: string): Promise<boolea
 /** Deletes a chat after asking. Returns whether it was deleted. */
 export async function askToDelete(bot: UserModel, from: string): Promise<boolean> {
   track('UnmatchDialogShow', { from, ...botEventParams(bot) })
-  const isSure = await confirm({
+  const reason = await confirmWithReason({
     name: 'UnmatchBotBottomSheet',
     title: t('deleteChatQuestion'),
     text: t('deleteChatWarning'),
     confirm: t('delete'),
-    danger: true,
   })
-  if (!isSure) return false
-  if (!(await busy(deleteChat(bot)))) {
+  if (reason === undefined) return false
+  if (!(await busy(deleteChat(bot, reason)))) {
     toast.error(t('somethingWentWrongTryAgain'))
     return false
   }
@@ -48,7 +47,7 @@ export async function askToDelete(bot: UserModel, from: string): Promise<boolean
 export async function askToBlock(bot: UserModel): Promise<boolean> {
   const { creator, userId: botId } = bot
   const name = displayName(bot)
-  const block = () => ask(blockCharacter, { botId, content: '' })
+  const block = (content: string) => ask(blockCharacter, { botId, content })
   if (!(await blocks('BlockCharacterBottomSheet', name, t('blockCharacterWarning', name), block))) return false
   track('BlockSuccess', { creator_id: creator, bot_id: botId })
   await busy(deleteChat(bot))
@@ -58,17 +57,17 @@ export async function askToBlock(bot: UserModel): Promise<boolean> {
 /** Blocks whoever made a character after asking. Returns whether they are blocked. */
 export async function askToBlockCreator({ creator, creatorName, userId: botId }: UserModel): Promise<boolean> {
   const text = t('blockCreatorWarning', creatorName)
-  const block = () => ask(blockCreator, { creatorId: creator, content: '', botId })
+  const block = (content: string) => ask(blockCreator, { creatorId: creator, content, botId })
   if (!(await blocks('BlockBotCreatorBottomSheet', creatorName, text, block))) return false
   track('BlockSuccess', { creator_id: creator, bot_id: botId })
   creatorBlocked.emit(creator)
   return true
 }
 
-async function blocks(dialog: string, name: string, text: string, block: () => Promise<NetResultData>) {
-  const title = t('blockQuestion', name)
-  if (!(await confirm({ name: dialog, title, text, confirm: t('block'), danger: true }))) return false
-  const { result, errorMsg } = await busy(block)
+async function blocks(dialog: string, name: string, text: string, block: (why: string) => Promise<NetResultData>) {
+  const reason = await confirmWithReason({ name: dialog, title: t('blockQuestion', name), text, confirm: t('block') })
+  if (reason === undefined) return false
+  const { result, errorMsg } = await busy(block(reason))
   if (result) toast.success(t('unblockInSettings', name))
   else toast.error(errorMsg || t('somethingWentWrongTryAgain'))
   return result

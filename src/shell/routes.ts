@@ -18,6 +18,7 @@ export const routes: RouteTable = {
   '/commentsDetail': () => import('../features/profile/comments/CommentsDetailPage'),
   '/coreMemory': () => import('../features/chat/memory/CoreMemoryPage'),
   '/createBot': () => import('../features/character-editor/CreateBotPage'),
+  '/customVoice': () => import('../features/character-editor/voices/CustomVoicePage'),
   '/createBotPreview': () => import('../features/character-editor/preview/CreateBotPreviewPage'),
   '/createCollection': () => import('../features/profile/collections/CreateCollectionPage'),
   '/deleteAccount': () => import('../features/account/myAccount/DeleteAccountPage'),

@@ -95,7 +95,7 @@ export class ChatController {
     messageReceived.on(this.#ring, gone)
     if (defaultInputText) void this.#sayFirst(defaultInputText)
     // Let the page finish its transition first.
-    if (autoFocus) setTimeout(() => this.input.field.field?.focus(), transitionTime)
+    if (autoFocus && !this.freeMessages.hasRunOut) setTimeout(() => this.input.field.field?.focus(), transitionTime)
     void characters().find(bot.userId)
     void personas().load()
     reaction(

@@ -1,7 +1,16 @@
-import { unlockMedia } from '../../characters'
+import { reaction, when } from 'mobx'
+import { findUnlocked, unlockForFree, unlockMedia } from '../../characters'
 import { unlockedMedia } from '../../media'
 import { chatFilter } from '../../messaging'
-import { type Media, type MessageModel, MessageType, nameOf, PictureSource, parsePictureMessage } from '../../models'
+import {
+  type Media,
+  type MessageModel,
+  MessageType,
+  messageReceived,
+  nameOf,
+  PictureSource,
+  parsePictureMessage,
+} from '../../models'
 import { open } from '../../navigation'
 import type { Chat } from './Chat'
 import { mediaOf } from './cell/scenes'
@@ -15,6 +24,19 @@ export class ChatMedia {
   constructor(chat: Chat, list: ChatMessageList) {
     this.#chat = chat
     this.#list = list
+    const asked = new Set<string>()
+    const { gone: signal } = chat
+    reaction(
+      () => this.#locked,
+      locked => {
+        for (const media of locked.filter(({ url }) => !asked.has(url))) {
+          asked.add(media.url)
+          void findUnlocked(chat.bot, media)
+        }
+      },
+      { fireImmediately: true, signal },
+    )
+    messageReceived.on(message => message.bot_id === chat.id && void this.#receive(message), signal)
   }
 
   readonly onTap = async (media: Media, message: MessageModel) => {
@@ -24,9 +46,20 @@ export class ChatMedia {
     this.#show(media)
   }
 
+  get #locked(): Media[] {
+    return this.#list.rows.flatMap(mediaOf).filter(media => unlockedMedia().isLocked(media))
+  }
+
+  async #receive(message: MessageModel) {
+    for (const media of mediaOf(message)) {
+      await when(() => !unlockedMedia().isUnlocking(media))
+      await unlockForFree(this.#chat.bot, media, placeOf(media, message), message.client_msg_id)
+    }
+  }
+
   #unlock(media: Media, message: MessageModel): Promise<boolean> {
     this.#chat.track('PhotoGemUnlockClick', { from: 'chat_page_image' })
-    return unlockMedia(this.#chat.bot, media, media.isVideo ? 'chat_video' : 'chat_photo', message.client_msg_id)
+    return unlockMedia(this.#chat.bot, media, placeOf(media, message), message.client_msg_id)
   }
 
   /** Together with all others that can be seen in the chat. */
@@ -39,6 +72,9 @@ export class ChatMedia {
     if (index >= 0 && this.#chat.isOnTop) void open('/imagePreviewer', { pictures: seen, index })
   }
 }
+
+const placeOf = ({ isVideo }: Media, { content_type }: MessageModel): string =>
+  `chat_${content_type === MessageType.richMedia ? 'media_' : ''}${isVideo ? 'video' : 'photo'}`
 
 function nameOfSource(message: MessageModel): string {
   const { source } = parsePictureMessage(message)

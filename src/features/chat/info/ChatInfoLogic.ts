@@ -2,13 +2,15 @@ import { makeAutoObservable } from 'mobx'
 import { ask } from '../../../api'
 import { canShareBot, characters, openProfile, reportBot, shareBot, switchMemory } from '../../../characters'
 import { track } from '../../../common/track'
-import { sendFeedback, setAwayMessages } from '../../../contract'
+import { listPhotos, sendFeedback, setAwayMessages } from '../../../contract'
 import { t } from '../../../i18n'
 import { askToBlock, askToBlockCreator, askToDelete, askToRestart, exportChat, messages } from '../../../messaging'
 import {
   botEventParams,
   chatIdOf,
+  isCustom,
   isMine,
+  type MediaContentModel,
   type MessagePosition,
   type SocialMediaInfoModel,
   type UserModel,
@@ -37,6 +39,8 @@ export const platformNames: Record<string, string> = { tiktok: 'TikTok', ins: 'I
 
 /** Everything that can be set for a chat, or done with it as a whole. */
 export class ChatInfoLogic {
+  /** The beginning of the character's album. */
+  photos: readonly MediaContentModel[] = []
   readonly #bot: UserModel
   readonly #gone: AbortSignal
 
@@ -45,6 +49,7 @@ export class ChatInfoLogic {
     this.#gone = gone
     makeAutoObservable(this, {}, { autoBind: true })
     track('DetailsPageShow', { from: 'chat_top', ...botEventParams(bot) })
+    if (!bot.storyId) void this.#loadPhotos()
   }
 
   get bot(): UserModel {
@@ -61,12 +66,29 @@ export class ChatInfoLogic {
     window.open(url, '_blank', 'noopener')
   }
 
+  /** Of their own characters, users change the voice for everybody. */
+  get canGiveVoice(): boolean {
+    return this.bot.voiceId !== '' && !this.bot.storyId && !(isMine(this.bot) && isCustom(this.bot))
+  }
+
+  giveVoice() {
+    void open('/customVoice', { bot: this.bot })
+  }
+
   edit() {
     void open('/editBotPage', { bot: this.bot, from })
   }
 
   openProfile() {
     openProfile(this.bot, 'details_avatar')
+  }
+
+  openAlbum() {
+    openProfile(this.bot, 'details_album', true)
+  }
+
+  showPhotos(photos: readonly MediaContentModel[]) {
+    this.photos = photos
   }
 
   search() {
@@ -133,6 +155,12 @@ export class ChatInfoLogic {
     )
   }
 
+  async #loadPhotos() {
+    const { userId: botId } = this.#bot
+    const { data } = await ask(listPhotos, { botId, cursor: 0, subCursor: 0, pageSize: 3 }, { signal: this.#gone })
+    this.showPhotos(data.photos)
+  }
+
   async #export() {
     track('ExportChatSheetShow')
     const isSure = await confirm({ name: 'ExportBottomSheet', text: t('exportHint'), confirm: t('exportChat') })
@@ -141,10 +169,12 @@ export class ChatInfoLogic {
 
   async #giveFeedback() {
     const { userId: botId, kind: botKind } = this.bot
+    track('ChatReportClick', botEventParams(this.bot))
     track('ChatFeedbackClick', botEventParams(this.bot))
     const [newest] = await messages().page(chatIdOf(this.bot), { limit: 1 })
     const question = { title: t('feedback'), label: t('feedbackContent'), value: '', maxLength: 600, lines: 5 }
     await askForText('FeedBackBottomSheet', { ...question, action: t('submit'), required: true }, async content => {
+      track('ChatReportSend', botEventParams(this.bot))
       track('ChatFeedbackSend', botEventParams(this.bot))
       const about = { botId, botKind, messageId: newest?.client_msg_id }
       const { result, errorMsg } = await ask(sendFeedback, { content, source: 'bot_feedback', score: 0, ...about })

@@ -34,9 +34,10 @@ export default page(ChatInfoLogic, ({ logic }) => {
       <div className="flex gap-8 pt-24 *:flex-1">
         <Tile icon="search" label={t('search')} onClick={logic.search} />
         <Tile icon="pin" label={t('pinned')} onClick={logic.openPinned} />
-        <Tile icon="history" label={t('history')} onClick={logic.openHistories} />
+        {chatKind(bot) === 0 && <Tile icon="history" label={t('history')} onClick={logic.openHistories} />}
         {isMine(bot) && isCustom(bot) && <Tile icon="pencil" label={t('edit')} onClick={logic.edit} />}
       </div>
+      <Album logic={logic} />
       <RowGroup>
         <Entry
           icon="message-circle"
@@ -63,6 +64,7 @@ export default page(ChatInfoLogic, ({ logic }) => {
       </RowGroup>
       {bot.voiceId && (
         <RowGroup>
+          {logic.canGiveVoice && <Entry icon="volume-2" label={t('customizeVoice')} onClick={logic.giveVoice} />}
           <SwitchEntry
             icon="audio-lines"
             label={t('autoPlayTextMessages')}
@@ -144,6 +146,24 @@ const Header = observer(({ logic }: Props) => {
           />
         </span>
       </span>
+    </button>
+  )
+})
+
+const Album = observer(({ logic: { photos, openAlbum } }: Props) => {
+  if (!photos.length) return null
+  return (
+    <button
+      type="button"
+      aria-label={t('photos')}
+      onClick={openAlbum}
+      className="grid w-full grid-cols-3 gap-8 pt-24 transition [animation:appear_300ms] active:scale-96"
+    >
+      {photos.map(({ url, thumbnailUrl }) => (
+        <span key={url} className="aspect-square overflow-hidden rounded-16 bg-white/5">
+          <Picture src={thumbnailUrl || url} className="object-cover object-top" />
+        </span>
+      ))}
     </button>
   )
 })

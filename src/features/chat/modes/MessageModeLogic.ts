@@ -94,8 +94,7 @@ export class MessageModeLogic {
     if (!result) return toast.error(errorMsg || t('saveFailed'))
     track('MessageModeApply', { mode: mode.logName, from: this.#from, ...botEventParams(bot) })
     // A story begins at once, in the chat.
-    const isChat = (args: { bot: UserModel }) => args.bot.userId === bot.userId
-    if (mode.canTrail && navigation.returnTo('/normalChatPage', isChat)) return
+    if (mode.canTrail && this.#returnToChat()) return
     closePage(this.#gone)
     toast.success(t('appliedSuccessfully'))
   }
@@ -106,7 +105,7 @@ export class MessageModeLogic {
     track('MessageModePopupClick', { mode_name: mode.logName })
     this.select(mode)
     if (this.isChanged) await this.apply()
-    else closePage(this.#gone)
+    else if (!this.#returnToChat()) closePage(this.#gone)
   }
 
   async openStorySetting() {
@@ -125,5 +124,10 @@ export class MessageModeLogic {
     const title = t('oneTrialFullAccess')
     const about = { name: 'MessageModeTrialTipsDialog', title, text: t('storyTrialsShared') }
     return confirm({ ...about, confirm: t('gotIt'), cancel: null })
+  }
+
+  /** Returns whether the chat was open. */
+  #returnToChat(): boolean {
+    return navigation.returnTo('/normalChatPage', args => args.bot.userId === this.#bot.userId)
   }
 }

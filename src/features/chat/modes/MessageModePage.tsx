@@ -91,7 +91,7 @@ const ModeRow = observer(({ logic, mode }: Props & { mode: MessageModeModel }) =
           </span>
         </span>
       </button>
-      {mode.detailFeature.length > 0 ? (
+      {mode.detailFeature.length > 0 || mode.detail ? (
         <IconButton
           name="info"
           size={20}

@@ -7,6 +7,11 @@ import { ModeText } from './ModeText'
 export const showModeDetails = (mode: MessageModeModel, bot: UserModel) =>
   showAppBottomSheet<boolean>('MessageModeDescBottomSheet', close => (
     <Sheet title={mode.name} close={close}>
+      {mode.detailFeature.length === 0 && (
+        <p className="text-14 text-white/80">
+          <ModeText text={mode.detail} mode={mode} bot={bot} />
+        </p>
+      )}
       <dl className="flex flex-col gap-20">
         {mode.detailFeature.map(({ title, description, color }) => (
           <div key={title} className="border-l-2 border-white/20 pl-12" style={{ borderColor: color }}>

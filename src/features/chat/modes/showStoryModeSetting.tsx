@@ -64,7 +64,7 @@ class StoryModeSetting {
   async apply(): Promise<boolean> {
     track('StoryCustomizeApplyClick')
     const isSaved = await this.#save(this.settings)
-    const sections = sectionsOf(this.settings).map(section => `${section.sectionKey}: ${choice(section).name}`)
+    const sections = sectionsOf(this.settings).map(section => ({ sectionKey: section.sectionKey, ...choice(section) }))
     if (isSaved) track('StoryCustomizeApplySuccess', { sections })
     return isSaved
   }

@@ -1,7 +1,14 @@
 import type { CSSProperties } from 'react'
 import { t } from '../../../i18n'
 import { hueStyle, Picture } from '../../../media'
-import { chatCoverUrl, displayName, type MessageModel, type UserModel } from '../../../models'
+import {
+  CustomBotStatus,
+  chatCoverUrl,
+  displayName,
+  isCustom,
+  type MessageModel,
+  type UserModel,
+} from '../../../models'
 import { Avatar } from '../../../ui'
 import { ChatBackground } from '../background/ChatBackground'
 import { MsgCell } from '../cell/MsgCell'
@@ -30,10 +37,17 @@ export const ShareCard = ({ bot, messages }: Props) => (
         <b className="block truncate text-16 font-medium">{displayName(bot)}</b>
         <span className="text-12 text-white/64">{t('aiCharacter')}</span>
       </div>
-      <span className="size-32 overflow-hidden rounded-8">
-        <Picture src="/icon-192.png" />
-      </span>
-      <b className="text-16 font-bold">Quorvel</b>
+      {isForAll(bot) && (
+        <>
+          <span className="size-32 overflow-hidden rounded-8">
+            <Picture src="/icon-192.png" />
+          </span>
+          <b className="text-16 font-bold">Quorvel</b>
+        </>
+      )}
     </footer>
   </div>
 )
+
+/** Nobody can look for the others in the app. */
+const isForAll = (bot: UserModel) => !isCustom(bot) || bot.visibility === CustomBotStatus.Public

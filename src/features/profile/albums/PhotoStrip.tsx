@@ -8,13 +8,19 @@ import type { PhotoAlbum } from './PhotoAlbum'
 /** The most pictures in the strip. */
 const most = 12
 
+interface Props {
+  album: PhotoAlbum
+  /** The page scrolls to it. */
+  isGoal: boolean
+}
+
 /** The beginning of an album, in a row that scrolls sideways. */
-export const PhotoStrip = observer(({ album }: { album: PhotoAlbum }) => {
+export const PhotoStrip = observer(({ album, isGoal }: Props) => {
   const { moments, list } = album
   const shown = [...moments, ...list.items.slice(1)].slice(0, most)
   if (!shown.length && !album.isOwn) return null
   return (
-    <section className="[animation:appear_300ms_var(--ease-out)]">
+    <section ref={isGoal ? scrollTo : undefined} className="[animation:appear_300ms_var(--ease-out)]">
       <button
         type="button"
         onClick={album.openPage}
@@ -45,6 +51,8 @@ export const PhotoStrip = observer(({ album }: { album: PhotoAlbum }) => {
     </section>
   )
 })
+
+const scrollTo = (section: HTMLElement | null) => section?.scrollIntoView({ behavior: 'smooth', block: 'center' })
 
 interface TileProps {
   media: MediaContentModel

@@ -16,6 +16,8 @@ interface ProfilePageArgs {
   bot: UserModel
   /** The place from which it is opened, by its name in events. */
   from: string
+  /** Begins with the photos. */
+  toPhotos?: boolean
 }
 declare module '../../../navigation' {
   interface Routes {
@@ -27,6 +29,7 @@ const from = 'bot_profile'
 
 /** A character's own page: who they are, and what the user can do with them. */
 export class ProfileLogic {
+  readonly toPhotos: boolean
   readonly voice: SoundPlayer
   readonly album: PhotoAlbum
   readonly comments: Comments
@@ -37,8 +40,9 @@ export class ProfileLogic {
   readonly #bot: UserModel
   readonly #gone: AbortSignal
 
-  constructor({ bot, from }: ProfilePageArgs, gone: AbortSignal) {
+  constructor({ bot, from, toPhotos = false }: ProfilePageArgs, gone: AbortSignal) {
     this.#bot = bot
+    this.toPhotos = toPhotos
     this.#gone = gone
     this.voice = new SoundPlayer(gone)
     this.album = new PhotoAlbum(() => this.bot, gone)

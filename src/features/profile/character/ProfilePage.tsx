@@ -62,7 +62,7 @@ export default page(ProfileLogic, ({ logic }) => {
                 <Introduction logic={logic} />
                 <Figures logic={logic} />
                 <OwnerCard bot={bot} />
-                <PhotoStrip album={logic.album} />
+                <PhotoStrip album={logic.album} isGoal={logic.toPhotos} />
                 <Texts logic={logic} />
                 <Cast story={bot} />
                 <CommentPreview comments={logic.comments} onOpen={logic.openComments} />
