@@ -55,7 +55,7 @@ export class Studio {
     const { seed, traits } = order
     let thread = this.#idle.pop()
     try {
-      const sketch = { seed, traits, width: Math.ceil(width / 4) }
+      const sketch = { seed, traits, width: Math.ceil(width / 5) }
       // Without threads, as in tests, a sketch would hold up everything else.
       if (this.#sketcher.isApart)
         for await (const { jpeg } of (thread ?? this.#sketcher).run('draw', sketch))

@@ -23,8 +23,12 @@ export function scenePaths(api: Api, parts: Parts) {
   `)
   const gone = () => new Refusal(Refused.notFound, 'This message is gone.')
 
-  const orderFor = (userId: string, message: MessageModel) =>
-    portraitIn(messageText(message), parts, userId, message.bot_id)
+  /** What the message leaves open, those before it may have told. */
+  const orderFor = (userId: string, message: MessageModel) => {
+    const { bot_id: chatId, send_time: time } = message
+    const told = [message, ...messages.ofChat(userId, chatId, time, 2)].map(messageText).join('. ')
+    return portraitIn(told, parts, userId, chatId)
+  }
 
   api.own(generateContextImage, ({ userId, input: { operationId, msgId } }) => {
     const message = messages.get(userId, msgId)

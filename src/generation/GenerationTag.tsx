@@ -8,18 +8,21 @@ import { generations } from './GenerateTaskManager'
 export const GenerationTag = observer(({ botId, className = '' }: { botId: string; className?: string }) => {
   const task = generations().all.findLast(task => task.botId === botId)
   if (!task) return null
-  const frame = `size-20 rounded-full ring-3 ring-page ${className}`
-  return isTaskFinished(task) ? (
-    <span
-      role="img"
-      aria-label={t('generationComplete')}
-      className={`flex items-center justify-center bg-accent ${frame}`}
-    >
-      <Icon name="check" size={12} stroke={2.5} />
+  return (
+    <span className={`size-20 rounded-full ring-3 ring-page ${className}`}>
+      {isTaskFinished(task) ? (
+        <span
+          role="img"
+          aria-label={t('generationComplete')}
+          className="flex size-full items-center justify-center rounded-full bg-accent"
+        >
+          <Icon name="check" size={12} stroke={2.5} />
+        </span>
+      ) : (
+        <ProgressRing progress={task.progress} className="size-full bg-raised text-bright">
+          <Icon name="image" size={10} />
+        </ProgressRing>
+      )}
     </span>
-  ) : (
-    <ProgressRing progress={task.progress} className={`bg-raised text-bright ${frame}`}>
-      <Icon name="image" size={10} />
-    </ProgressRing>
   )
 })
