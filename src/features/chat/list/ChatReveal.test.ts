@@ -34,4 +34,10 @@ it('shows one message after the other, and each as soon as the one before it can
   reveal.follow([said('a', 'The door opens.'), said('b', 'You came back.', MessageStatus.succeeded)])
   wait(2000)
   expect([lengths(), reveal.isWriting]).toEqual([[undefined, undefined], false])
+  // This one can be read before it is complete, after which there is nothing left to reveal.
+  reveal.follow([said('c', 'Sit down.')])
+  wait(2000)
+  expect(reveal.isWriting).toBe(true)
+  reveal.follow([said('c', 'Sit down.', MessageStatus.succeeded)])
+  expect(reveal.isWriting).toBe(false)
 })

@@ -100,7 +100,11 @@ export class ChatReveal {
       this.#reveals.set(key, reveal)
     }
     reveal.setText(text, isWhole || message.status !== MessageStatus.sending)
-    if (reveal.isFinished) return
+    if (reveal.isFinished) {
+      // All of it could be read before it was complete.
+      this.frames.delete(key)
+      return
+    }
     this.frames.set(key, reveal.frame)
     this.#run()
   }
