@@ -20,6 +20,11 @@ export class CharacterForm {
     void botInfoForbiddenWords().load()
   }
 
+  /** Words that are not allowed in the texts. */
+  get forbidden(): readonly string[] {
+    return userManager.user.isInReview ? botInfoForbiddenWords().value : []
+  }
+
   text(field: CharacterText): string {
     const { name, career, shortBio, promptInfo } = this.bot
     return { ...promptInfo, name, shortBio, identity: career }[field]
@@ -51,8 +56,7 @@ export class CharacterForm {
     const text = this.text(field)
     const isName = field === 'name' || field === 'identity'
     if (isName && notInNames.test(text)) return t('notInNames')
-    const isForbidden = userManager.user.isInReview && saysAny(botInfoForbiddenWords().value, text)
-    return isForbidden ? t('textHasProhibitedWords') : undefined
+    return saysAny(this.forbidden, text) ? t('textHasProhibitedWords') : undefined
   }
 
   /** What to say below a text: why it is refused, or what a reviewer has said about it. */
@@ -66,6 +70,11 @@ export class CharacterForm {
       needed.find(field => !this.text(field).trim() || this.refusalOf(field)) ??
       (['shortBio', 'history'] as const).find(field => this.refusalOf(field))
     )
+  }
+
+  /** The user has written something about the character. */
+  get isBegun(): boolean {
+    return needed.some(field => this.text(field).trim())
   }
 
   get hasPictures(): boolean {

@@ -4,6 +4,7 @@ import { botDrafts, hasContent } from '../../characters'
 import { track } from '../../common/track'
 import { CustomBotDraftModel, CustomBotStatus, type Gender, UserModel } from '../../models'
 import { beforeBack, closePage, open } from '../../navigation'
+import { busy } from '../../ui'
 import { askHowToLeave, confirmDiscard } from './askHowToLeave'
 import { CharacterForm } from './CharacterForm'
 import { CharacterWriter } from './details/CharacterWriter'
@@ -59,10 +60,10 @@ export class CreateBotLogic {
     this.#draft = known ?? newDraft(this.#before)
     this.#savedAt = this.#draft.updateTime
     this.form = new CharacterForm(this.#draft.character)
-    this.photos = new CharacterPhotos(this.form, this.#draft, gone)
+    this.photos = new CharacterPhotos(this.form, this.#draft, this.isNew, gone)
     this.writer = new CharacterWriter(this.form, gone)
     this.steps = this.#change ? [this.#change.step] : stepsOfCreation()
-    this.step = known && (this.form.bot.backgroundUrl || this.photos.task) ? 'addDetails' : this.steps[0]!
+    this.step = (known && this.#lastStep()) ?? this.steps[0]!
     makeAutoObservable(this, {}, { autoBind: true })
     beforeBack(gone, this.mayGoBack)
     this.#trackStep('forward')
@@ -88,6 +89,7 @@ export class CreateBotLogic {
       lastGenPrompt: wish.written,
       promptReferenceUrl: wish.referenceUrl,
       generatePhotoPrompts: [...wish.likenesses],
+      photos: this.photos.chosen,
     }
   }
 
@@ -149,6 +151,7 @@ export class CreateBotLogic {
   }
 
   async onTapContinue() {
+    if (this.step === 'addDetails' && !this.form.unfinished && !(await this.#hasVoice())) return this.openStep('voice')
     if (!this.isDone) return this.markIncomplete()
     const { isDrawing } = this
     if (isDrawing && !(await this.photos.draw())) return
@@ -232,6 +235,19 @@ export class CreateBotLogic {
     else if (this.photos.task) await showPhotos(this.photos, this.form)
     else this.show('generatePhoto')
     return this.form.hasPictures
+  }
+
+  /** Where the user has left a draft. */
+  #lastStep(): CreateBotStep | undefined {
+    const { form, photos } = this
+    if (form.bot.backgroundUrl || photos.task || form.isBegun) return 'addDetails'
+    return photos.wish.isBegun ? 'generatePhoto' : undefined
+  }
+
+  /** The voices may have been out of reach before. */
+  async #hasVoice(): Promise<boolean> {
+    if (!this.form.bot.voiceId) await busy(this.#chooseVoice())
+    return this.form.bot.voiceId !== ''
   }
 
   async #chooseVoice() {

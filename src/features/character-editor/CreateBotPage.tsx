@@ -1,6 +1,7 @@
 import { type ReactNode, useLayoutEffect } from 'react'
 import { t } from '../../i18n'
 import { page } from '../../navigation'
+import { userManager } from '../../session'
 import { Button, Icon, IconButton, Screen, StepBars, useScrollArea } from '../../ui'
 import { CreateBotLogic } from './CreateBotLogic'
 import { StyleStep } from './chatStyle/StyleStep'
@@ -14,12 +15,18 @@ import { VisibilityStep } from './VisibilityStep'
 import { VoicePicker } from './voices/VoicePicker'
 
 export default page(CreateBotLogic, ({ logic }) => {
-  const { step, isNew, isGoingBack, canPreview } = logic
+  const { step, isNew, isGoingBack, isDrawing, canPreview } = logic
   return (
     <Screen
       title={t(steps[step].title)}
       actions={
         <>
+          {isDrawing && (
+            <span className="flex items-center gap-6 pr-4 text-14 font-medium">
+              <Icon name="gem" size={16} className="text-bright" />
+              {userManager.user.gems}
+            </span>
+          )}
           {canPreview && <IconButton name="eye" size={22} label={t('preview')} onClick={logic.preview} />}
           {isNew && <IconButton name="x" label={t('exitNow')} onClick={logic.leave} />}
         </>

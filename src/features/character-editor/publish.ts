@@ -2,7 +2,7 @@ import { ask } from '../../api'
 import { characters, openBot, ownCharacterChanged } from '../../characters'
 import { track } from '../../common/track'
 import { createCharacter, createDrawnCharacter } from '../../contract'
-import { finishedResults, type GenerateTask, generations } from '../../generation'
+import { type GenerateTask, generations } from '../../generation'
 import { t } from '../../i18n'
 import { preparePicture } from '../../media'
 import { botEventParams, type CustomBotDraftModel, CustomBotStatus, nameOf, type UserModel } from '../../models'
@@ -52,7 +52,7 @@ async function send({ draftId, character, photos }: CustomBotDraftModel, task: G
       name: name.trim(),
       gptType: 5,
       voiceId,
-      photos: (task ? finishedResults(task).map(({ url }) => url) : photos).map(shown),
+      photos: photos.map(shown),
     },
     promptInfo: { description, history, greeting, hiddenSecret, isHistoryNewUi },
     ratingPhotos: [],

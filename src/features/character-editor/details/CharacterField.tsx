@@ -60,7 +60,7 @@ export const CharacterField = observer(({ form, field, isNeeded, isWriting, auto
   )
 })
 
-/** What a character needs to be shown to more people. */
+/** What a character needs to be shown to more people. What only the character knows is part of the description. */
 const goals = {
   description: {
     met: 'featuredDescriptionMet',
@@ -72,7 +72,8 @@ const goals = {
 const hasGoal = (field: Field): field is keyof typeof goals => field in goals
 
 const Goal = observer(({ form, field }: Pick<Props, 'form' | 'field'>) => {
-  const written = [...form.text(field)].length
+  const secret = field === 'description' ? form.text('hiddenSecret') : ''
+  const written = [...form.text(field), ...secret].length
   if (!hasGoal(field) || !written || form.bot.visibility !== CustomBotStatus.Public) return null
   const { met, length } = goals[field]
   const left = length(appConfig()) - written

@@ -64,8 +64,12 @@ export class EditBotLogic {
   renew(found: UserModel) {
     const [before, mine] = [this.saved, this.form.bot]
     this.saved = found
+    const isDealtWith = (field: string) =>
+      field in before.textReviewRejectReason && !(field in mine.textReviewRejectReason)
+    const reasons = Object.entries(found.textReviewRejectReason).filter(([field]) => !isDealtWith(field))
     this.form.change(found)
     this.form.merge(before, mine)
+    this.form.change({ textReviewRejectReason: Object.fromEntries(reasons) })
   }
 
   openStep(step: CreateBotStep) {

@@ -1,7 +1,9 @@
+import { Fragment } from 'react'
 import { t } from '../../../i18n'
 import { CustomBotStatus, nameOf, type UserModel } from '../../../models'
 import { page } from '../../../navigation'
 import { Avatar, Button, Entry, Icon, type IconName, RowGroup, Screen } from '../../../ui'
+import type { CharacterText } from '../CharacterForm'
 import { type CreateBotStep, steps } from '../steps'
 import { voices } from '../voices/voices'
 import { EditBotLogic } from './EditBotLogic'
@@ -10,19 +12,21 @@ interface Row {
   step: CreateBotStep
   icon: IconName
   value?: (bot: UserModel) => string | undefined
+  /** A reviewer may have refused it. */
+  text?: CharacterText
 }
 
 const visibilities = { Public: 'public', Unlisted: 'unlisted', Private: 'private' } as const
 
 const groups: Row[][] = [
   [
-    { step: 'name', icon: 'user', value: bot => bot.name },
-    { step: 'identity', icon: 'drama', value: bot => bot.career },
+    { step: 'name', icon: 'user', value: bot => bot.name, text: 'name' },
+    { step: 'identity', icon: 'drama', value: bot => bot.career, text: 'identity' },
     { step: 'tags', icon: 'hash', value: bot => bot.interests.join(', ') },
     { step: 'voice', icon: 'audio-lines', value: bot => voices().get(bot.voiceId)?.name },
   ],
   [
-    { step: 'bio', icon: 'text-quote', value: bot => bot.shortBio },
+    { step: 'bio', icon: 'text-quote', value: bot => bot.shortBio, text: 'shortBio' },
     { step: 'prompt', icon: 'file-text', value: bot => bot.promptInfo.greeting },
     { step: 'style', icon: 'message-circle' },
   ],
@@ -56,14 +60,20 @@ export default page(EditBotLogic, ({ logic }) => {
       </button>
       {groups.map(rows => (
         <RowGroup key={rows[0]!.step}>
-          {rows.map(({ step, icon, value }) => (
-            <Entry
-              key={step}
-              icon={icon}
-              label={t(steps[step].title)}
-              value={value?.(bot)}
-              onClick={() => logic.openStep(step)}
-            />
+          {rows.map(({ step, icon, value, text }) => (
+            <Fragment key={step}>
+              <Entry
+                icon={icon}
+                label={t(steps[step].title)}
+                value={value?.(bot)}
+                onClick={() => logic.openStep(step)}
+              />
+              {text && logic.form.errorOf(text) && (
+                <p role="alert" className="px-16 pb-12 pl-52 text-14 text-danger">
+                  {logic.form.errorOf(text)}
+                </p>
+              )}
+            </Fragment>
           ))}
         </RowGroup>
       ))}

@@ -1,11 +1,21 @@
 import { makeAutoObservable, reaction, when } from 'mobx'
+import { arm } from '../../../analytics'
 import { ask } from '../../../api'
 import { track } from '../../../common/track'
 import { beginCharacter } from '../../../contract'
-import { finishedResults, type GenerateTask, generations, isTaskFinished, PhotoWish, photo } from '../../../generation'
+import {
+  askForPictureModel,
+  finishedResults,
+  type GenerateTask,
+  generations,
+  isTaskFinished,
+  PhotoWish,
+  photo,
+  pictureModels,
+} from '../../../generation'
 import { t } from '../../../i18n'
-import { BotStyle, type CustomBotDraftModel, type Gender } from '../../../models'
-import { toast } from '../../../ui'
+import { BotStyle, type CustomBotDraftModel, type Gender, type SelfieGenerateModel } from '../../../models'
+import { confirm, toast } from '../../../ui'
 import type { CharacterForm } from '../CharacterForm'
 import { PhotoForm } from './PhotoForm'
 import { askForFace, askForPortrait, drawnFace } from './portraits'
@@ -15,17 +25,26 @@ export class CharacterPhotos {
   /** The user brings a picture instead of having one drawn. */
   isUploading: boolean
   readonly wish: PhotoForm
+  /** Several of the drawn pictures can be kept. */
+  readonly hasAlbum: boolean
+  /** By their addresses: what goes into the album besides the picture of the character. */
+  kept: readonly string[]
+  /** Chosen here, and not yet used. */
+  newModel: SelfieGenerateModel | undefined = undefined
   readonly #form: CharacterForm
   readonly #draftId: string
   /** By the address of the drawn picture. */
   readonly #faces = new Map<string, Promise<string | undefined>>()
 
-  constructor(form: CharacterForm, draft: CustomBotDraftModel, gone: AbortSignal) {
+  constructor(form: CharacterForm, draft: CustomBotDraftModel, hasAlbum: boolean, gone: AbortSignal) {
     this.#form = form
+    this.hasAlbum = hasAlbum
     this.#draftId = draft.draftId
     this.wish = new PhotoForm('create_bot', draft, gone)
     this.isUploading = form.bot.backgroundUrl !== '' && !draft.isAiGenerate
+    this.kept = draft.photos.filter(url => url !== form.bot.backgroundUrl)
     makeAutoObservable(this, {}, { autoBind: true })
+    void pictureModels().load(BotStyle.reality)
     // The page shows them, so no notice is needed.
     when(
       () => form.bot.userId !== '',
@@ -55,9 +74,20 @@ export class CharacterPhotos {
     return this.task ? finishedResults(this.task).map(({ url }) => url) : []
   }
 
+  /** The drawn pictures that the character gets. */
+  get chosen(): string[] {
+    return this.drawn.filter(url => url === this.#form.bot.backgroundUrl || this.kept.includes(url))
+  }
+
+  /** Who draws, if there is a choice. */
+  get model(): SelfieGenerateModel | undefined {
+    if (arm('ab_profile_persona_model_test') === 'Old') return undefined
+    return this.newModel ?? pictureModels().chosenFor(this.#form.bot.userId, BotStyle.reality)
+  }
+
   /** Of drawing, in gems. */
   get price(): number {
-    return photo.price(PhotoWish.make())
+    return photo.price(PhotoWish.make({ model: this.model ?? null }))
   }
 
   /** Asked for, but nothing came of it. */
@@ -80,8 +110,23 @@ export class CharacterPhotos {
     if (gender !== this.#form.bot.gender) this.wish.forgetStyles()
   }
 
+  keep(url: string) {
+    this.kept = this.kept.includes(url) ? this.kept.filter(other => other !== url) : [...this.kept, url]
+  }
+
+  async askForModel() {
+    const model = await askForPictureModel(pictureModels().of(BotStyle.reality), this.model)
+    if (!model) return
+    this.chooseModel(model)
+  }
+
+  chooseModel(model: SelfieGenerateModel) {
+    this.newModel = model
+  }
+
   /** Returns `false` if nothing is drawn; the user then knows why. */
   async draw(): Promise<boolean> {
+    if (!(await this.#mayReplace())) return false
     const { prompt, styles, written, referenceUrl } = this.wish
     const { gender } = this.#form.bot
     if (!this.#form.bot.userId) {
@@ -104,8 +149,11 @@ export class CharacterPhotos {
       ...{ botId, imageStyle, from: 'create_bot', prompt: prompt.trim(), gender: gender as Gender },
       url: referenceUrl || null,
       useAutoPrompt: prompt === written,
+      model: this.model ?? null,
     })
-    return generations().start(photo, wish)
+    const isStarted = await generations().start(photo, wish)
+    if (isStarted && wish.model) pictureModels().choose(botId, wish.model)
+    return isStarted
   }
 
   /** Takes one of the drawn pictures, and the face in it. */
@@ -120,6 +168,7 @@ export class CharacterPhotos {
 
   /** Lets the user bring a picture. */
   async bring(): Promise<boolean> {
+    if (!(await this.#mayReplace())) return false
     track('CreateBotProfileUploadClick')
     const portrait = await askForPortrait()
     if (!portrait) return false
@@ -141,5 +190,12 @@ export class CharacterPhotos {
   /** Forgets what was drawn. */
   discard() {
     if (this.task) generations().discard(this.task)
+  }
+
+  /** Drawn pictures were paid for, and others would take their place. */
+  async #mayReplace(): Promise<boolean> {
+    if (!this.task) return true
+    const text = t('resultDiscardedGemsLost', this.task.price)
+    return confirm({ name: 'LeaveAddDetailsDialog', text, confirm: t('discard') })
   }
 }

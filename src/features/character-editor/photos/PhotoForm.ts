@@ -1,5 +1,6 @@
 import { makeAutoObservable, observableRef } from 'mobx'
 import { ask } from '../../../api'
+import { flag } from '../../../common/record'
 import { saysAny } from '../../../common/saysAny'
 import { someOf } from '../../../common/someOf'
 import { track } from '../../../common/track'
@@ -7,6 +8,7 @@ import { describePicture, getPictureDescription } from '../../../contract'
 import { t } from '../../../i18n'
 import { type CustomBotDraftModel, Gender, type ImgGeneratorBotStyleModel } from '../../../models'
 import { selfieData, userManager } from '../../../session'
+import { stored } from '../../../storage'
 import { askForPicture, confirm, toast } from '../../../ui'
 import { whenReady } from '../whenReady'
 import { pictureWords } from './pictureWords'
@@ -16,6 +18,9 @@ const mostStyles = 3
 const wordsAtOnce = 6
 /** After that, one of them returns. */
 const mostLikenesses = 4
+
+/** The user doesn't want to be asked before a description is replaced. */
+const replacesPrompts = stored('SELFIE_REPLACE_PROMPT_TIPS_DIALOG_NO_LONGER_SHOW', flag())
 
 /** What the user wants a drawn picture to show. Pages that draw keep one. */
 export class PhotoForm {
@@ -50,9 +55,18 @@ export class PhotoForm {
     void selfieData().load()
   }
 
+  /** Words that are not allowed in the description. */
+  get forbidden(): readonly string[] {
+    return userManager.user.isInReview ? selfieData().value.forbiddenWords : []
+  }
+
   get refusal(): string | undefined {
-    const isForbidden = userManager.user.isInReview && saysAny(selfieData().value.forbiddenWords, this.prompt)
-    return isForbidden ? t('textHasProhibitedWords') : undefined
+    return saysAny(this.forbidden, this.prompt) ? t('textHasProhibitedWords') : undefined
+  }
+
+  /** The user has said something about the picture. */
+  get isBegun(): boolean {
+    return this.prompt.trim() !== '' || this.referenceUrl !== ''
   }
 
   get canGenerate(): boolean {
@@ -102,7 +116,7 @@ export class PhotoForm {
     if (this.isWriting) return
     track('PromptGenerateClick', { text_input: this.prompt ? 'not_empty' : 'empty', from: this.#from })
     const isOwn = this.prompt.trim() !== '' && this.prompt !== this.written
-    if (isOwn && !(await confirm({ text: t('replaceTextsQuestion'), confirm: t('replace') }))) return
+    if (isOwn && !(await this.#mayReplace())) return
     this.setWriting(true)
     const written = this.referenceUrl ? this.#describe(this.referenceUrl) : ideaFor(gender, this.prompt)
     const prompt = await written.finally(() => this.setWriting(false))
@@ -118,6 +132,11 @@ export class PhotoForm {
     this.prompt = prompt
     this.written = prompt
     if (this.referenceUrl && !this.likenesses.includes(prompt)) this.likenesses = [...this.likenesses, prompt]
+  }
+
+  #mayReplace(): Promise<boolean> {
+    const question = { text: t('replaceTextsQuestion'), confirm: t('replace'), skip: replacesPrompts }
+    return confirm({ name: 'ReplaceSelfiePromptConfirmDialog', ...question })
   }
 
   async #describe(url: string): Promise<string | undefined> {

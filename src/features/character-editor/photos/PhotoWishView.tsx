@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect } from 'react'
-import { PictureStyleCard, pictureStyles } from '../../../generation'
+import { PictureModelCard, PictureStyleCard, pictureStyles } from '../../../generation'
 import { t } from '../../../i18n'
 import { Picture } from '../../../media'
 import type { Gender } from '../../../models'
@@ -20,6 +20,12 @@ export const PhotoWishView = observer(({ logic }: { logic: CreateBotLogic }) => 
         <h2 className="pb-12 text-16 font-medium">{t('chooseAStyle')}</h2>
         <Styles wish={wish} gender={gender} />
       </section>
+      {photos.model && (
+        <section>
+          <h2 className="pb-12 text-16 font-medium">{t('chooseModel')}</h2>
+          <PictureModelCard model={photos.model} icon="chevron-right" onClick={photos.askForModel} />
+        </section>
+      )}
       <section className="flex flex-col gap-12">
         <h2 className="text-16 font-medium">{t('describeCharacterLook')}</h2>
         <TextField

@@ -19,6 +19,8 @@ const madeByUser = 1
 interface Line {
   byUser: boolean
   text: string
+  /** What begins with this line. */
+  title?: 'conversationalStyle' | 'greeting'
 }
 
 /** Shows a character as others will see them: on a card, or in a chat. */
@@ -34,20 +36,24 @@ export class CreateBotPreviewLogic {
     makeAutoObservable(this, { bot: false }, { autoBind: true })
   }
 
-  /** The greeting, and how the character talks after that. */
+  /** How the character talks, and the greeting with which a chat begins. */
   get lines(): Line[] {
     const { greeting, history } = this.bot.promptInfo
     const examples = dialogueIn(history).flatMap(({ user, char }) => [
       { byUser: true, text: user },
       { byUser: false, text: char },
     ])
-    return [{ byUser: false, text: greeting }, ...examples]
-      .map(({ byUser, text }) => ({ byUser, text: this.#named(text) }))
-      .filter(({ text }) => text)
+    const [first, ...others] = this.#shown(examples)
+    const start = this.#shown([{ byUser: false, text: greeting, title: 'greeting' }])
+    return first ? [{ ...first, title: 'conversationalStyle' }, ...others, ...start] : start
   }
 
   show(type: Preview['type']) {
     this.type = type
+  }
+
+  #shown(lines: Line[]): Line[] {
+    return lines.map(line => ({ ...line, text: this.#named(line.text) })).filter(({ text }) => text)
   }
 
   #named(text: string): string {

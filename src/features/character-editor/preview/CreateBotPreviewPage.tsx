@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite'
+import { Fragment } from 'react'
 import { BotInfoCard } from '../../../characters'
 import { t } from '../../../i18n'
 import { hueStyle, Picture } from '../../../media'
@@ -42,15 +43,18 @@ const Chat = observer(({ logic: { bot, lines } }: Props) => (
   <ScrollArea className="flex min-h-full flex-col justify-end gap-12 px-16 pt-200 pb-40">
     <div style={hueStyle(bot.backgroundUrl)} className="flex flex-col gap-12">
       {bot.promptInfo.description && <SummaryExtendView text={bot.promptInfo.description} className="bg-theirs" />}
-      {lines.map(({ byUser, text }, i) => (
-        <div key={i} className={`flex items-end gap-8 ${byUser ? 'justify-end' : ''}`}>
-          {!byUser && <Avatar src={bot.avatarUrl} size={32} />}
-          <div
-            className={`max-w-263 rounded-20 px-16 py-10 text-16 ${byUser ? 'rounded-br-8 bg-mine' : 'rounded-bl-8 bg-theirs'}`}
-          >
-            <ActionText text={text} />
+      {lines.map(({ byUser, text, title }, i) => (
+        <Fragment key={i}>
+          {title && <h2 className="pt-12 text-14 text-white/80 text-shadow-photo">{t(title)}</h2>}
+          <div className={`flex items-end gap-8 ${byUser ? 'justify-end' : ''}`}>
+            {!byUser && <Avatar src={bot.avatarUrl} size={32} />}
+            <div
+              className={`max-w-263 rounded-20 px-16 py-10 text-16 ${byUser ? 'rounded-br-8 bg-mine' : 'rounded-bl-8 bg-theirs'}`}
+            >
+              <ActionText text={text} />
+            </div>
           </div>
-        </div>
+        </Fragment>
       ))}
     </div>
   </ScrollArea>

@@ -44,7 +44,7 @@ export const TagPicker = observer(({ form }: { form: CharacterForm }) => {
           ))}
         </div>
       </div>
-      <NewTag onAdd={toggle} />
+      <NewTag chosen={chosen} onTap={toggle} />
       {tagGroups().value.map(({ title, data, singleChoice }) => (
         <section key={title}>
           <h2 className="pb-12 text-14 font-medium text-white/64">{title}</h2>
@@ -65,7 +65,7 @@ export const TagPicker = observer(({ form }: { form: CharacterForm }) => {
 })
 
 /** The user's own tags. They are offered again for other characters. */
-const NewTag = observer(({ onAdd }: { onAdd: (tag: string) => void }) => {
+const NewTag = observer(({ chosen, onTap }: { chosen: readonly string[]; onTap: (tag: string) => void }) => {
   const [typed, setTyped] = useState('')
   const tag = typed.trim()
   const own = ownTags.get()
@@ -74,7 +74,7 @@ const NewTag = observer(({ onAdd }: { onAdd: (tag: string) => void }) => {
     event.preventDefault()
     if (!tag || isForbidden) return
     if (!own.includes(tag)) void ownTags.set([...own, tag])
-    onAdd(tag)
+    if (!chosen.includes(tag)) onTap(tag)
     setTyped('')
   }
   return (
@@ -104,7 +104,7 @@ const NewTag = observer(({ onAdd }: { onAdd: (tag: string) => void }) => {
         <div className="flex flex-wrap gap-8">
           {own.map(tag => (
             <span key={tag} className="flex items-center">
-              <WordChip label={tag} onClick={() => onAdd(tag)} />
+              <WordChip label={tag} chosen={chosen.includes(tag)} onClick={() => onTap(tag)} />
               <button
                 type="button"
                 aria-label={`${t('delete')} ${tag}`}
