@@ -1,6 +1,7 @@
 import { type HTMLInputTypeAttribute, type ReactNode, type Ref, useId, useState } from 'react'
 import { t } from '../../i18n'
 import { Reason } from './Reason'
+import { whatFits } from './whatFits'
 
 interface Props {
   value: string
@@ -49,10 +50,16 @@ export function TextField({
   const long = lines > 1
   const [wanted, setWanted] = useState(0)
   const error = wanted > maxLength ? t('tooLong', wanted, maxLength) : refusal
-  const change = (text: string) => {
-    const letters = [...text]
-    setWanted(letters.length)
-    onChange(letters.slice(0, maxLength).join(''))
+  const change = (field: HTMLInputElement | HTMLTextAreaElement) => {
+    const text = whatFits(value, field.value, maxLength)
+    setWanted([...field.value].length)
+    if (text !== field.value) {
+      // Otherwise, the cursor would jump to the end.
+      const caret = field.selectionEnd! - (field.value.length - text.length)
+      field.value = text
+      field.setSelectionRange(caret, caret)
+    }
+    onChange(text)
   }
   const shared = {
     id,
@@ -78,14 +85,14 @@ export function TextField({
           <textarea
             {...shared}
             ref={area}
-            onChange={event => change(event.target.value)}
+            onChange={event => change(event.target)}
             style={{ maxHeight: `${lines * 1.375}rem` }}
             className="field-sizing-content min-h-66 w-full scroll-my-40 resize-none text-16 outline-none placeholder:text-white/50"
           />
         ) : (
           <input
             {...shared}
-            onChange={event => change(event.target.value)}
+            onChange={event => change(event.target)}
             onKeyDown={event => {
               if (event.key === 'Enter' && !event.nativeEvent.isComposing) onSubmit?.()
             }}
