@@ -1,4 +1,4 @@
-import { computedStruct, makeAutoObservable } from 'mobx'
+import { computedStruct, makeAutoObservable, reaction } from 'mobx'
 import { characters } from '../../characters'
 import { log } from '../../common/log'
 import { track } from '../../common/track'
@@ -49,6 +49,8 @@ export class ConversationListLogic {
   constructor(_: undefined, gone: AbortSignal) {
     makeAutoObservable(this, { shown: computedStruct }, { autoBind: true })
     undoByBack(() => Number(this.isSearching && shownTab() === 'message'), this.closeSearch, gone)
+    // Other devices may have gone on meanwhile.
+    reaction(shownTab, tab => tab === 'message' && void this.refresh(), { signal: gone, fireImmediately: true })
   }
 
   /** The ids of the visible rows, in order. */
