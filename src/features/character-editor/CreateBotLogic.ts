@@ -180,7 +180,7 @@ export class CreateBotLogic {
   /** Shows the character as others will see them. */
   preview() {
     track('CustomizeBotPreviewShow', { page_type: this.isNew ? 'create' : 'modify', step: this.step })
-    const type = this.step === 'prompt' ? 'prompts' : 'basics'
+    const type = this.step === 'prompt' || this.step === 'style' ? 'prompts' : 'basics'
     void open('/createBotPreview', { type, bot: this.form.bot })
   }
 

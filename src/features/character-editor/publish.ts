@@ -5,7 +5,14 @@ import { createCharacter, createDrawnCharacter } from '../../contract'
 import { type GenerateTask, generations } from '../../generation'
 import { t } from '../../i18n'
 import { preparePicture } from '../../media'
-import { botEventParams, type CustomBotDraftModel, CustomBotStatus, nameOf, type UserModel } from '../../models'
+import {
+  botEventParams,
+  type CustomBotDraftModel,
+  CustomBotStatus,
+  nameOf,
+  ReviewStatus,
+  type UserModel,
+} from '../../models'
 import { navigation, tabWanted } from '../../navigation'
 import { busy, toast } from '../../ui'
 
@@ -30,6 +37,8 @@ export async function publish(draft: CustomBotDraftModel, task: GenerateTask | u
   navigation.closeAll()
   tabWanted.emit('message')
   void openBot(bot, 'create_bot', { autoFocus: !task })
+  const isWaiting = bot.reviewStatus === ReviewStatus.reviewing && bot.visibility === CustomBotStatus.Public
+  if (isWaiting) toast.success(t('characterUnderReview'))
   return true
 }
 

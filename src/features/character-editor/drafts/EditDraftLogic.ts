@@ -1,5 +1,5 @@
 import { makeAutoObservable } from 'mobx'
-import { botDrafts } from '../../../characters'
+import { botDrafts, draftCover } from '../../../characters'
 import { track } from '../../../common/track'
 import { generations, photo } from '../../../generation'
 import { t } from '../../../i18n'
@@ -29,9 +29,10 @@ export class EditDraftLogic {
   }
 
   /** The draft's picture, or the first one that was drawn for it. */
-  coverOf({ character }: CustomBotDraftModel): string {
-    const task = character.userId ? generations().of(photo, character.userId) : undefined
-    return character.backgroundUrl || (task?.results[0]?.thumbnailUrl ?? '')
+  coverOf(draft: CustomBotDraftModel): string {
+    const { userId, backgroundUrl } = draft.character
+    const task = userId ? generations().of(photo, userId) : undefined
+    return backgroundUrl || task?.results[0]?.thumbnailUrl || draftCover(draft)
   }
 
   edit({ draftId }: CustomBotDraftModel) {

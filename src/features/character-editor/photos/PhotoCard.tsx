@@ -43,7 +43,10 @@ export const PhotoCard = observer(({ photos, form, onEmpty }: Props) => {
       <span className="min-w-0 flex-1">
         <span className="block text-16 font-medium">{t(title)}</span>
         {isDrawing ? (
-          <ProgressBar progress={task?.progress ?? 0} className="mt-12" />
+          <span className="flex items-center gap-12 pt-4 text-12 text-white/64 tabular-nums">
+            <ProgressBar progress={task?.progress ?? 0} className="flex-1" />
+            {Math.floor(100 * (task?.progress ?? 0))}%
+          </span>
         ) : (
           <span className="block text-14 text-white/64">
             {drawn.length > 1 ? t('selectYourImage') : t(backgroundUrl ? 'edit' : 'addProfileImage')}

@@ -10,7 +10,7 @@ import { longestPrompt, type PhotoForm } from './PhotoForm'
 
 /** Asks what a drawn picture shall show. */
 export const PhotoWishView = observer(({ logic }: { logic: CreateBotLogic }) => {
-  const { photos, form } = logic
+  const { photos, form, canUpload } = logic
   const { wish } = photos
   const gender = form.bot.gender as Gender
   return (
@@ -51,14 +51,16 @@ export const PhotoWishView = observer(({ logic }: { logic: CreateBotLogic }) => 
           <Reference wish={wish} />
         </div>
       </section>
-      <button
-        type="button"
-        onClick={photos.showOwn}
-        className="tap relative mx-auto flex items-center gap-6 text-14 text-white/64"
-      >
-        <Icon name="image-plus" size={16} />
-        {t('uploadPhoto')}
-      </button>
+      {(canUpload || !photos.task) && (
+        <button
+          type="button"
+          onClick={photos.showOwn}
+          className="tap relative mx-auto flex items-center gap-6 text-14 text-white/64"
+        >
+          <Icon name="image-plus" size={16} />
+          {t('uploadPhoto')}
+        </button>
+      )}
     </div>
   )
 })
@@ -88,9 +90,16 @@ const Styles = observer(({ wish, gender }: { wish: PhotoForm; gender: Gender }) 
   useEffect(() => {
     if (list.next === undefined) void list.loadNext()
   }, [list])
-  if (list.failure) return <NetworkErrorView errorCode={list.failure.errorCode} onRetry={() => list.loadNext()} />
+  const loadNearEnd = ({ scrollLeft, clientWidth, scrollWidth }: HTMLElement) => {
+    if (scrollLeft + 2 * clientWidth > scrollWidth) void list.loadNext()
+  }
+  if (list.failure && !list.items.length)
+    return <NetworkErrorView errorCode={list.failure.errorCode} onRetry={() => list.loadNext()} />
   return (
-    <div className="-mx-16 grid auto-cols-[6.25rem] grid-flow-col grid-rows-2 gap-8 overflow-x-auto px-16 pt-2">
+    <div
+      onScroll={event => loadNearEnd(event.currentTarget)}
+      className="-mx-16 grid auto-cols-[6.25rem] grid-flow-col grid-rows-2 gap-8 overflow-x-auto px-16 pt-2"
+    >
       {list.items.length === 0 &&
         Array.from({ length: 8 }, (_, i) => <i key={i} className="shimmer aspect-square rounded-16" />)}
       {list.items.map(style => (
