@@ -17,7 +17,7 @@ import { scenePrice } from './drawing/scenePaths'
 import type { Parts } from './parts'
 import type { Api } from './requests/Api'
 import type { ServiceSettings } from './settings'
-import { identities, userNames } from './suggestions'
+import { identities, photoWishes, userNames } from './suggestions'
 import { looks } from './writing/ideas'
 
 /** Overrides of the app's defaults: no data leaves this machine, and there are no ads. */
@@ -36,6 +36,11 @@ const appConfig = ({ experiments }: ServiceSettings): Partial<AppConfigModel> =>
   homeNativeAdIndex: 0,
   unlockSelfiePriceConfig: { original: picturePrice, increase: 0 },
   generateStoryImgPrice: scenePrice,
+  localizedShortcutConfigs: photoWishes.map(([en, text]) => ({
+    type: 1,
+    localizedName: { en },
+    localizedText: { en: text },
+  })),
   randomUsername: { en: userNames },
   localizedSuggestIdentities: { en: identities },
   localizedSuggestTags: { en: interests },

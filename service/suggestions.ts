@@ -115,3 +115,13 @@ export const characterNames: Record<number, string[]> = {
 function words(text: string): string[] {
   return text.trim().split(/\s+/)
 }
+
+/** What users can ask characters to show them. */
+export const photoWishes: [name: string, text: string][] = [
+  ['Selfie', 'Send me a selfie'],
+  ['At home', 'Send me a selfie at home'],
+  ['At the beach', 'Send me a selfie at the beach'],
+  ['In the city', 'Send me a selfie in the city at night'],
+  ['In the forest', 'Send me a selfie in the forest'],
+  ['Your smile', 'Send me a selfie with a big smile'],
+]

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { network, startApp } from '../../tests/startApp'
 
 async function started() {
@@ -34,4 +34,32 @@ test('a background that the service refuses goes away again, and is not sent any
   network.send = network.works
   await chatBackgrounds().flush()
   expect(shown()).toBe('')
+})
+
+test('an own photo that is chosen without a connection is uploaded later', async () => {
+  let uploaded = { url: '', reason: 'No connection' }
+  vi.doMock('../media/uploadPicture', () => ({
+    uploadPicture: async () => {
+      await new Promise(resolve => setTimeout(resolve, 50))
+      return uploaded
+    },
+  }))
+  const { signIn, characters, chatBackgrounds, shown } = await started()
+  await signIn()
+  await characters().find('isaura')
+  const photo = 'data:image/jpeg;base64,AAAA'
+  expect((await chatBackgrounds().set('isaura', photo)).isNetworkError).toBe(true)
+  expect(shown()).toBe(photo)
+  uploaded = { url: '/uploads/1', reason: '' }
+  await chatBackgrounds().flush()
+  await characters().loadOfChats(['isaura'])
+  expect(shown()).toBe('/uploads/1')
+
+  // Uploading takes longer than choosing something else.
+  const late = chatBackgrounds().set('isaura', photo)
+  await chatBackgrounds().set('isaura', '#123456')
+  await late
+  await characters().loadOfChats(['isaura'])
+  expect(shown()).toBe('#123456')
+  vi.doUnmock('../media/uploadPicture')
 })

@@ -1,6 +1,7 @@
 import { observable, runInAction } from 'mobx'
 import type { CSSProperties } from 'react'
 import { pause } from '../platform/network'
+import { fromDataUrl, isDataUrl } from './dataUrl'
 import { MediaAddress } from './MediaAddress'
 
 const hues = observable.map<string, number>()
@@ -52,9 +53,9 @@ async function pixelsOf(src: string): Promise<Uint8ClampedArray> {
     canvas.fillRect(0, 0, 1, 1)
     return canvas.getImageData(0, 0, 1, 1).data
   }
-  const file = await fetch(new MediaAddress(src).currentUrl)
+  const file = isDataUrl(src) ? fromDataUrl(src) : await (await fetch(new MediaAddress(src).currentUrl)).blob()
   // Decoded off the main thread, which is busy moving cards.
-  const image = await createImageBitmap(await file.blob(), { resizeWidth: width, resizeHeight: height })
+  const image = await createImageBitmap(file, { resizeWidth: width, resizeHeight: height })
   const canvas = new OffscreenCanvas(width, height).getContext('2d', { willReadFrequently: true })!
   canvas.drawImage(image, 0, 0)
   image.close()

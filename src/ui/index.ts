@@ -39,7 +39,7 @@ export {
 export { CardShapes, RowShape } from './lists/shapes'
 export { NetworkErrorView, Notice } from './Notice'
 export { ProgressBar, ProgressRing } from './Progress'
-export { askForPart, askForPicture, partOf } from './pictures/askForPicture'
+export { askForPart, askForPicture, cutPicture, partOf } from './pictures/askForPicture'
 export { MediaTile } from './pictures/MediaTile'
 export { loadPicture, openPicture } from './pictures/openPicture'
 export { PictureCrop } from './pictures/PictureCrop'

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { t } from '../../i18n'
-import { uploadPicture } from '../../media'
+import { toDataUrl, uploadPicture } from '../../media'
 import { Button } from '../Button'
 import { busy, toast } from '../layers/Overlays'
 import { Sheet, showAppBottomSheet } from '../layers/Sheet'
@@ -26,6 +26,12 @@ export async function askForPicture(shape: Shape = 'face'): Promise<string | und
   const { url, reason } = await busy(uploadPicture(part))
   if (reason) toast.error(reason, 5)
   return url || undefined
+}
+
+/** Lets the user pick a picture and crop it. Returns it as a data URL, to be uploaded later. */
+export async function cutPicture(shape: Shape): Promise<string | undefined> {
+  const part = await openPicture(picture => askForPart(picture, shape))
+  return part && toDataUrl(part)
 }
 
 /** Lets the user crop a picture. Resolves with a JPEG, or undefined if they cancelled. */

@@ -4,7 +4,7 @@ import { track } from '../../../common/track'
 import { t } from '../../../i18n'
 import { botEventParams, isColour, type UserModel } from '../../../models'
 import { appConfig } from '../../../session'
-import { askForPicture, toast } from '../../../ui'
+import { cutPicture, toast } from '../../../ui'
 
 interface ChangeBackgroundPageArgs {
   bot: UserModel
@@ -57,7 +57,7 @@ export class ChangeBackgroundLogic {
   }
 
   async upload() {
-    const picture = await askForPicture('background')
+    const picture = await cutPicture('background')
     if (picture) await this.choose(picture, 'customize')
   }
 

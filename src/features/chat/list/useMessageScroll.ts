@@ -94,7 +94,8 @@ export function useMessageScroll(
       b.scrollTop = -b.scrollHeight
     } else {
       const row = b.querySelector(`[data-message="${CSS.escape(goal.to)}"]`)
-      row?.scrollIntoView({ block: 'center' })
+      const distance = row ? Math.abs(row.getBoundingClientRect().top - b.getBoundingClientRect().top) : 0
+      row?.scrollIntoView({ block: 'center', behavior: distance < 2 * b.clientHeight ? 'smooth' : 'instant' })
       row?.animate({ background: ['rgb(255 255 255 / 0.32)', 'transparent'], borderRadius: ['20px', '20px'] }, 1500)
     }
   }, [goal])

@@ -3,6 +3,7 @@ import { useRef, useState } from 'react'
 import { track } from '../../../common/track'
 import { type ChatStarter, type StarterType, starterLengths } from '../../../contract'
 import { t } from '../../../i18n'
+import type { UserModel } from '../../../models'
 import { userManager } from '../../../session'
 import {
   ActionRow,
@@ -23,6 +24,7 @@ import {
 import type { Chat } from '../Chat'
 import { ChatProposals } from './ChatProposals'
 import { chatStarters } from './chatStarters'
+import { photoWishes } from './photoWishes'
 
 /** The number of own lines of a kind. */
 const mostOwn = 5
@@ -47,21 +49,29 @@ export async function showChatStarters(chat: Chat): Promise<string | undefined> 
   const closed = new AbortController()
   const proposals = new ChatProposals(chat.id, closed.signal)
   const text = await showAppBottomSheet<string>('ShortcutBottomSheet', close => (
-    <ChatStarters proposals={proposals} close={close} />
+    <ChatStarters bot={chat.bot} proposals={proposals} close={close} />
   ))
   closed.abort()
   return text
 }
 
 interface Props {
+  bot: UserModel
   proposals: ChatProposals
   close: (text?: string) => void
 }
 
-const ChatStarters = observer(({ proposals, close }: Props) => {
-  const [type, setType] = useState<StarterType>('inspiration')
-  const labels = { inspiration: t('inspiration'), scenario: t('scenario') }
-  const select = (type: StarterType) => {
+type Tab = StarterType | 'photoOrVideo'
+
+const ChatStarters = observer(({ bot, proposals, close }: Props) => {
+  const [type, setType] = useState<Tab>('inspiration')
+  const wishes = photoWishes(bot)
+  const labels = {
+    inspiration: t('inspiration'),
+    scenario: t('scenario'),
+    ...(wishes.length > 0 && { photoOrVideo: t('photoVideo') }),
+  } as Record<Tab, string>
+  const select = (type: Tab) => {
     setType(type)
     track('ChatShortcutTabChange', { tab: type })
   }
@@ -69,18 +79,20 @@ const ChatStarters = observer(({ proposals, close }: Props) => {
     track('ChatShortcutClick', { type })
     close(text)
   }
-  const own = chatStarters().of(type)
   return (
     <Sheet title={t('chatStarter')} close={close}>
       <Tabs labels={labels} selected={type} onSelect={select} className="-mt-12 mb-8" />
       <div className="min-h-360">
         {type === 'inspiration' && <Proposals proposals={proposals} onChoose={choose} />}
-        <RowGroup>
-          {own.map(starter => (
-            <OwnLine key={starter.contentId} type={type} starter={starter} onChoose={choose} />
-          ))}
-          {own.length < mostOwn && <ActionRow icon="plus" label={t('writeYourOwn')} onClick={() => write(type)} />}
-        </RowGroup>
+        {type === 'photoOrVideo' ? (
+          <RowGroup>
+            {wishes.map(({ title, text }) => (
+              <Line key={text} icon="arrow-up" title={title} text={text} onChoose={choose} />
+            ))}
+          </RowGroup>
+        ) : (
+          <OwnLines type={type} onChoose={choose} />
+        )}
         {type === 'scenario' && (
           <RowGroup>
             {scenarios.map(name => (
@@ -90,6 +102,23 @@ const ChatStarters = observer(({ proposals, close }: Props) => {
         )}
       </div>
     </Sheet>
+  )
+})
+
+interface OwnLinesProps {
+  type: StarterType
+  onChoose: (text: string) => void
+}
+
+const OwnLines = observer(({ type, onChoose }: OwnLinesProps) => {
+  const own = chatStarters().of(type)
+  return (
+    <RowGroup>
+      {own.map(starter => (
+        <OwnLine key={starter.contentId} type={type} starter={starter} onChoose={onChoose} />
+      ))}
+      {own.length < mostOwn && <ActionRow icon="plus" label={t('writeYourOwn')} onClick={() => write(type)} />}
+    </RowGroup>
   )
 })
 
@@ -137,10 +166,8 @@ const Line = ({ title, text, onChoose, icon }: LineProps) => (
   </button>
 )
 
-interface OwnLineProps {
-  type: StarterType
+interface OwnLineProps extends OwnLinesProps {
   starter: ChatStarter
-  onChoose: (text: string) => void
 }
 
 const OwnLine = ({ type, starter, onChoose }: OwnLineProps) => {
