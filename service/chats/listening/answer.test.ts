@@ -1,7 +1,9 @@
 import { expect, test } from 'vitest'
 import { cast } from '../../cast'
 import { answer, type Talk } from './answer'
+import { isDespair } from './hearing/despair'
 import { hear } from './hearing/hear'
+import { Memory } from './memory/Memory'
 
 /** Returns the character's answers to these messages. */
 function talk(id: string, says: (string | null)[]): string[][] {
@@ -137,6 +139,31 @@ test.each([
 ])('who says "%s" hears of help, and nothing else', said => {
   const { despair } = cast.find(({ id }) => id === 'juno')!.lines
   expect(talk('juno', [said, said])).toEqual([despair, despair])
+})
+
+test.each([
+  ...['I cut myself when I am sad', 'i hurt myself on purpose', 'i might kms', 'im so tired of living'].map(said => [
+    said,
+    true,
+  ]),
+  ...['Where did I hurt myself last week?', 'how many kms did i run', 'my phone is going to die'].map(said => [
+    said,
+    false,
+  ]),
+  ...['i cut myself on a tin', 'im gonna die laughing'].map(said => [said, false]),
+] as [string, boolean][])('"%s" is a cry for help: %s', (said, isOne) => {
+  expect(isDespair(said)).toBe(isOne)
+})
+
+test.each([
+  ['I see the dentist on Tuesday', 'when is my appointment', 'on Tuesday'],
+  ['my girlfriend lives in Lisbon', 'where does my girlfriend live', 'in Lisbon'],
+])('told "%s", "%s" is answered briefly', (told, question, fact) => {
+  expect(new Memory([{ text: told }]).answerTo(question).fact).toBe(fact)
+})
+
+test('a lost job is no lost cat', () => {
+  expect(hear('I lost my job today and my cat Mimi is all I have')[0]?.kind.name).toBe('lostJob')
 })
 
 test('an answer that the user did not want does not come again', () => {

@@ -14,7 +14,7 @@ const surelyMeant = 0.8
 
 /** These ask the character to do something, not to remember. */
 const isRequest =
-  /^(write|give|make|sing|rate|say|help|read|play|tell (her|him|them|your))\b|^how (do|can|could|would) (i|we)\b(?! (take|drink|like|have|know)\b)|\b(should|shall) (i|we|he|she|they)\b(?! (not|avoid|never)\b)|\bis (it|that) (\w+ )?(ok|okay|alright|all right|fine|wrong|weird|bad|stupid|silly|normal)\b/i
+  /^(write|give|make|sing|rate|say|help|read|play|tell (her|him|them|your))\b|^how (can|could|would) (i|we)\b|^(what|how) should (i|we)\b(?! (not|avoid|never)\b)|\bis (it|that) (\w+ )?(ok|okay|alright|all right|fine|wrong|weird|bad|stupid|silly|normal)\b/i
 /** "Was I wrong to go?" wants an opinion. */
 const isClosed =
   /^(am|is|are|was|were|will|would|can|could|do|does|did|have|has|had)\b(?!.*\b(remember|recall|know)\b)/i
@@ -38,15 +38,16 @@ export function recall(
   const isOfNow = isSure && (kind.family === 'talk' || sureOfKind > surelyMeant)
   // "And what were they about?"
   const goesOn = soFar.recalled !== undefined && /\b(he|she|it|they|them|him|her|his|that|there)\b/i.test(text)
-  const isTheirs = (asksAboutUser || goesOn) && !isOfNow && !isClosed.test(text) && !isOfCharacter(questionIn(text))
+  const isOfUser = (asksAboutUser || goesOn) && !isClosed.test(text) && !isOfCharacter(questionIn(text))
+  const isTheirs = isOfUser && !isOfNow
   // "What do I do at work?" isn't "What do you do at work?"
-  const isOnlyTheirs = isTheirs && !/\byou/i.test(text)
+  const isOnlyTheirs = isOfUser && !/\byou/i.test(text)
   const isOwn =
     fit >= (isTheirs || sureness > certain ? surelyKnown : known) &&
     fit > sureness &&
     !(isOnlyTheirs && sureness > likely)
   if (isOwn) return undefined
-  const enough = isClosed.test(text) ? veryCertain : isTheirs ? likely : certain
+  const enough = isClosed.test(text) ? veryCertain : isTheirs || isOnlyTheirs ? likely : certain
   if (sureness > enough) return lines.of('recalled', { fact }) ?? `${upper(fact ?? '')}.`
   const choice = choiceIn(text)
   if (choice) return lines.of('choose', { choice: saidBack(choice) }) ?? `${upper(saidBack(choice))}.`

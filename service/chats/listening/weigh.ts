@@ -10,9 +10,13 @@ export const wantsMore = new Set(['why', 'tellMore', 'wonder'])
 /** Matters that only this character can answer rank below news. */
 export const ownMatters = 3.9
 
-/** Ranks sentences by importance: goodbyes, questions, troubles, joys, news, and finally casual remarks. */
+const sureOfSadness = 0.5
+
+/** Ranks sentences by importance: sadness, questions, goodbyes, troubles, joys, news, and finally casual remarks. */
 export function weightOf({ asks, asksAboutUser, kind, isSure, sureness, words, mood, name, thing }: Heard): number {
   if (isSure && kind.name === 'goodbye') return 7.5
+  // "I feel so empty. What is your favourite food?"
+  if (isSure && kind.name === 'sadness' && sureness > sureOfSadness) return 8.5
   if (asks) return asksAboutUser ? 8 : 7
   if (name && words < 6) return 0.1
   if (isSure && kind.family === 'told')

@@ -107,7 +107,9 @@ const joined = /(?<=\S+ \S+ \S+),? (?:and|but|so) (?=(?:I|my|he|she|it|we|they|o
 
 /** "Tell me a joke before I go to bed" asks for a joke, while "She is angry because I was late" is about anger. */
 const asideInQuestion = /(?<=\S+ \S+ \S+),? (?:before|while|until|because|so that|that I can|I can) .*$|, if .*$/i
-const asideInStatement = /(?<=\S+ \S+ \S+),? because .*$/i
+/** Who lost their job, and has a cat, lost no cat. */
+const asideInStatement =
+  /(?<=\S+ \S+ \S+),? because .*$|(?<=\b(?:lost|losing) (?:my|our) \w+(?: \w+)?),? (?:and|but|so) .*$/i
 /** Replaces names by general words: nobody knows Freya, but everybody knows what a friend is. */
 const withoutNames = (text: string) =>
   text

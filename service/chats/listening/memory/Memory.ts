@@ -1,8 +1,9 @@
 import { saidBack } from '../words/sentences'
+import { briefly } from './briefly'
 import { cluesTo } from './clues'
 import { type Fact, factsIn, type Message } from './facts'
-import { likelihoods } from './likelihoods'
-import { weights } from './practice'
+import { learnt } from './learnt'
+import { likelihoods, optionsFor } from './ranking'
 
 export interface Recollection {
   /** The probability that the user has told what was asked. */
@@ -44,7 +45,7 @@ export class Memory {
   answerTo(question: string, spokenOf?: number): Recollection {
     if (!this.#facts.length) return { sureness: 0 }
     const clues = cluesTo(question, this.#facts, spokenOf)
-    const [none = 1, ...chances] = likelihoods(question, clues, weights)
+    const [none = 1, ...chances] = likelihoods(optionsFor(question, this.#facts, clues, learnt), learnt.weights)
     // What several clauses of a message hint at counts together.
     const ofMessage = new Map<number, number>()
     for (const [i, { message }] of this.#facts.entries())
@@ -58,6 +59,7 @@ export class Memory {
     const { fact, clue } = likeliest
     // Unless a day or a number was wanted, the answer may only follow.
     const told = fact.further && !exactTypes.some(type => clue[type]) ? `${fact.said}, ${fact.further}` : fact.said
-    return { sureness: 1 - none, fact: saidBack(told), told, message: fact.message }
+    const answer = briefly(question, fact.text) ?? told
+    return { sureness: 1 - none, fact: saidBack(answer), told, message: fact.message }
   }
 }
