@@ -57,3 +57,16 @@ test('whoever interrupts a character is listened to, and pays only for what was 
   // The caller has spoken for two seconds, in no time.
   expect(seconds).toBeLessThan(past + 2)
 })
+
+test('whoever is interrupted does not begin the same again', async () => {
+  const { call, told } = await called()
+  const captions = () => told.filter(({ object }) => object === 'assistant.transcription').map(({ text }) => text)
+  const tale = 'The radio has said your name since Tuesday, you know.'
+  call.read('Yes.')
+  await expect.poll(captions).toContain(tale)
+  await wait(4000)
+  const before = captions().length
+  call.read('Yes.')
+  await expect.poll(() => captions().length).toBeGreaterThan(before + 1)
+  expect(captions().filter(text => text === tale)).toHaveLength(1)
+})

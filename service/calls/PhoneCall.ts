@@ -39,6 +39,8 @@ interface Piece {
 interface Turn {
   /** What the caller has said. Null if the character speaks by themselves. */
   said: string | null
+  /** What the character means to say. */
+  texts: string[]
   pieces: Piece[]
   gone: AbortController
 }
@@ -72,6 +74,8 @@ export class PhoneCall {
   /** What the caller had begun to say, and what the character was saying, when the two interrupted each other. */
   #unanswered = ''
   #interrupted: Piece[] = []
+  /** Nobody begins the same again later. */
+  #cutOff: string[] = []
   #silences = 0
   #hasOwnEar = false
   #heardByDevice = ''
@@ -197,6 +201,7 @@ export class PhoneCall {
     if (!turn) return
     try {
       for await (const text of texts) {
+        turn.texts.push(text)
         for (const sentence of sentencesOf(text, false)) {
           const sound = await this.#soundOf(sentence.text)
           if (turn.gone.signal.aborted) return
@@ -224,7 +229,7 @@ export class PhoneCall {
     this.#note()
     this.#isPaid = this.#parts.calls.canGoOn(userId, minutePrice)
     this.#tell({ state: this.#isPaid ? 'thinking' : 'silent' })
-    this.#turn = this.#isPaid && this.#send ? { said, pieces: [], gone: new AbortController() } : null
+    this.#turn = this.#isPaid && this.#send ? { said, texts: [], pieces: [], gone: new AbortController() } : null
     return this.#turn
   }
 
@@ -270,7 +275,10 @@ export class PhoneCall {
     this.#interrupted = turn.pieces.filter(({ until }) => until > now)
     const isEarly = !heard[0] || now - heard[0].from < breath
     if (turn.said && isEarly) this.#unanswered = turn.said
-    else this.#keep(turn.said, heard)
+    else {
+      this.#keep(turn.said, heard)
+      this.#cutOff.push(...turn.texts)
+    }
   }
 
   async *#sentences(said: string | null): AsyncGenerator<string> {
@@ -322,6 +330,7 @@ export class PhoneCall {
         text: messageText(message),
       })),
       said,
+      unwanted: this.#cutOff,
     }
   }
 

@@ -17,22 +17,27 @@ interface Props {
 /** In pixels: a finger that moves less taps. */
 const slack = 8
 
+/** The phone may be turned later. */
+const inside = (place: number) => `clamp(0px, ${place}px, 100% - 5rem)`
+
 /** The call, made small so that the user can read the chat. It can be pushed out of the way. */
 export const FloatingCall = observer(({ call, onTap }: Props) => {
   const tile = useRef<HTMLButtonElement>(null)
   const start = useRef({ x: 0, y: 0, isDragged: false })
-  const [place, setPlace] = useState({ x: 0, y: 0 })
+  const [place, setPlace] = useState<{ x: number; y: number } | null>(null)
   useVoiceGlow(tile, call)
   if (call.isOver || navigation.layers.some(layer => layer.name === '/agoraCall')) return null
 
-  const touch = ({ currentTarget, pointerId, clientX, clientY }: PointerEvent) => {
+  const touch = ({ currentTarget, pointerId, clientX, clientY }: PointerEvent<HTMLElement>) => {
     currentTarget.setPointerCapture(pointerId)
-    start.current = { x: clientX - place.x, y: clientY - place.y, isDragged: false }
+    const { offsetLeft, offsetTop } = currentTarget
+    start.current = { x: clientX - offsetLeft, y: clientY - offsetTop, isDragged: false }
   }
-  const move = ({ buttons, clientX, clientY }: PointerEvent) => {
+  const move = ({ currentTarget, buttons, clientX, clientY }: PointerEvent<HTMLElement>) => {
     if (!buttons) return
     const to = { x: clientX - start.current.x, y: clientY - start.current.y }
-    start.current.isDragged ||= Math.hypot(to.x - place.x, to.y - place.y) > slack
+    const { offsetLeft, offsetTop } = currentTarget
+    start.current.isDragged ||= Math.hypot(to.x - offsetLeft, to.y - offsetTop) > slack
     if (start.current.isDragged) setPlace(to)
   }
   const tap = () => {
@@ -49,7 +54,7 @@ export const FloatingCall = observer(({ call, onTap }: Props) => {
       onPointerDown={touch}
       onPointerMove={move}
       onClick={tap}
-      style={{ translate: `${place.x}px ${place.y}px`, ...hueStyle(call.bot.avatarUrl) }}
+      style={{ ...(place && { left: inside(place.x), top: inside(place.y) }), ...hueStyle(call.bot.avatarUrl) }}
       className="absolute top-100 right-12 flex size-80 touch-none flex-col justify-end overflow-hidden rounded-24 bg-lifted shadow-float transition-[scale] [animation:grow_300ms] active:scale-110"
     >
       <span className="absolute inset-0">

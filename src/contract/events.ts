@@ -337,6 +337,7 @@ declare module '../common/track' {
       last_discount_time: number
       message_mode: string
     }
+    VoiceCallBgSwipe: Bot
     VoiceCallFeedbackShow: Bot
     VoiceCallFeedbackSuccess: Bot & { star: number; feedback: boolean; call_run_seconds: number }
     VoiceCallPopupShow: Bot

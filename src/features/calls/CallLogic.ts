@@ -8,21 +8,24 @@ import { botEventParams } from '../../models'
 import { beforeBack, closePage } from '../../navigation'
 import { userManager } from '../../session'
 import { askForText, showStarRating } from '../../ui'
+import { CallPictures } from './CallPictures'
 
 const longestLine = 300
 
 /** The page of the call that is going on. */
 export class CallLogic {
   readonly call: Call
+  readonly pictures: CallPictures
   isTipShown: boolean
   readonly #gone: AbortSignal
 
   constructor({ call }: { call: Call }, gone: AbortSignal) {
     this.call = call
+    this.pictures = new CallPictures(call.bot, gone)
     this.#gone = gone
     this.isTipShown = userManager.quota.remaining.voiceCallMinutes > 0 && this.call.state === 'calling'
     if (this.isTipShown) track('FreeCallTipShow')
-    makeAutoObservable(this, { call: false }, { autoBind: true })
+    makeAutoObservable(this, { call: false, pictures: false }, { autoBind: true })
     // Nobody hangs up by accident.
     beforeBack(gone, () => false)
     // It may be over before the page is there.

@@ -24,15 +24,9 @@ export default page(CallLogic, ({ logic }) => {
       className="veil-hue relative flex h-full flex-col overflow-hidden bg-(--veil)"
       style={hueStyle(chatCoverUrl(bot))}
     >
-      <div className="portrait absolute inset-0">
-        <Picture
-          src={bot.chatBackground || bot.backgroundUrl}
-          preview={chatCoverUrl(bot)}
-          className="object-cover object-top bg-top"
-        />
-      </div>
-      <div className="veil-top absolute inset-x-0 top-0 h-160" />
-      <div className="veil-bottom absolute inset-x-0 bottom-0 h-480 max-h-3/5" />
+      <Pictures logic={logic} />
+      <div className="veil-top pointer-events-none absolute inset-x-0 top-0 h-160" />
+      <div className="veil-bottom pointer-events-none absolute inset-x-0 bottom-0 h-480 max-h-3/5" />
       <div className="voice-light absolute inset-0" />
       <Head logic={logic} />
       <Captions logic={logic} />
@@ -40,6 +34,25 @@ export default page(CallLogic, ({ logic }) => {
     </div>
   )
 })
+
+const Pictures = observer(({ logic: { call, pictures } }: Props) => (
+  <div
+    onScroll={({ currentTarget: { scrollLeft, clientWidth } }) => pictures.show(Math.round(scrollLeft / clientWidth))}
+    className="portrait absolute inset-0 flex snap-x snap-mandatory overflow-x-auto overflow-y-hidden [scrollbar-width:none]"
+  >
+    {pictures.urls.map((url, i) => (
+      <div key={url} className="size-full shrink-0 snap-center snap-always">
+        {Math.abs(i - pictures.index) <= 1 && (
+          <Picture
+            src={url}
+            preview={i === 0 ? chatCoverUrl(call.bot) : undefined}
+            className="object-cover object-top bg-top"
+          />
+        )}
+      </div>
+    ))}
+  </div>
+))
 
 const Head = observer(({ logic: { call, minimize } }: Props) => (
   <header className="relative pt-[max(env(safe-area-inset-top),0.5rem)]">
@@ -91,7 +104,7 @@ const Status = observer(({ call }: { call: CallLogic['call'] }) => {
 })
 
 const Captions = observer(({ logic: { call, correct } }: Props) => (
-  <div className="relative flex min-h-0 flex-1 flex-col justify-end gap-12 px-24 pb-24 text-center">
+  <div className="pointer-events-none relative flex min-h-0 flex-1 flex-col justify-end gap-12 px-24 pb-24 text-center *:pointer-events-auto">
     {call.ownCaption && (
       <button
         type="button"

@@ -25,7 +25,7 @@ export const RecorderBar = observer(
         {isHeld && (
           <span
             className="flex shrink-0 items-center gap-2 pr-12 text-14 text-white/64"
-            style={{ opacity: 1 - slid / 112, translate: `${-slid / 2}px` }}
+            style={{ opacity: 1 - slid / 112 }}
           >
             <Icon name="chevron-left" size={16} />
             {t('slideToCancel')}
