@@ -1,5 +1,6 @@
 import { type HTMLInputTypeAttribute, type ReactNode, type Ref, useId, useState } from 'react'
 import { t } from '../../i18n'
+import { MarkedWords } from './MarkedWords'
 import { Reason } from './Reason'
 import { whatFits } from './whatFits'
 
@@ -11,6 +12,8 @@ interface Props {
   placeholder?: string
   /** Why the text is refused. */
   error?: string
+  /** These words are marked wherever they stand in the text. */
+  marked?: readonly string[]
   /** Counted in characters as people see them. Users are told when there is no room for what they add. */
   maxLength?: number
   /** Shows how much of `maxLength` is used. */
@@ -36,6 +39,7 @@ export function TextField({
   label,
   placeholder = label,
   error: refusal,
+  marked = [],
   maxLength = Number.POSITIVE_INFINITY,
   counted,
   lines = 1,
@@ -81,24 +85,33 @@ export function TextField({
         htmlFor={id}
         className={`flex min-h-56 cursor-text rounded-16 bg-white/5 px-16 transition ${long ? 'flex-col items-end gap-4 py-16' : 'items-center gap-8'} ${error ? 'edge-danger' : 'focus-within:edge-bright'}`}
       >
-        {long ? (
-          <textarea
-            {...shared}
-            ref={area}
-            onChange={event => change(event.target)}
-            style={{ maxHeight: `${lines * 1.375}rem` }}
-            className="field-sizing-content min-h-66 w-full scroll-my-40 resize-none text-16 outline-none placeholder:text-white/50"
+        <span className={`relative flex min-w-0 ${long ? 'w-full' : 'flex-1'}`}>
+          <MarkedWords
+            words={marked}
+            text={value}
+            className={
+              long ? 'text-16 whitespace-pre-wrap wrap-break-word' : 'text-18 leading-56 font-medium whitespace-pre'
+            }
           />
-        ) : (
-          <input
-            {...shared}
-            onChange={event => change(event.target)}
-            onKeyDown={event => {
-              if (event.key === 'Enter' && !event.nativeEvent.isComposing) onSubmit?.()
-            }}
-            className="h-56 min-w-0 flex-1 scroll-my-40 text-18 font-medium outline-none placeholder:text-white/50"
-          />
-        )}
+          {long ? (
+            <textarea
+              {...shared}
+              ref={area}
+              onChange={event => change(event.target)}
+              style={{ maxHeight: `${lines * 1.375}rem` }}
+              className="relative field-sizing-content min-h-66 w-full scroll-my-40 resize-none text-16 outline-none placeholder:text-white/50"
+            />
+          ) : (
+            <input
+              {...shared}
+              onChange={event => change(event.target)}
+              onKeyDown={event => {
+                if (event.key === 'Enter' && !event.nativeEvent.isComposing) onSubmit?.()
+              }}
+              className="relative h-56 min-w-0 flex-1 scroll-my-40 text-18 font-medium outline-none placeholder:text-white/50"
+            />
+          )}
+        </span>
         {counter}
         {end}
       </label>

@@ -41,6 +41,7 @@ const Dialogue = observer(({ form }: { form: CharacterForm }) => {
                 label={t('you')}
                 maxLength={appConfig().sendMessageWordsLimit}
                 lines={6}
+                marked={form.forbidden}
                 className="flex-1"
               />
               <Avatar src={userManager.user.avatarUrl} size={32} />
@@ -53,6 +54,7 @@ const Dialogue = observer(({ form }: { form: CharacterForm }) => {
                 label={form.bot.name || t('character')}
                 maxLength={appConfig().sendMessageWordsLimit}
                 lines={6}
+                marked={form.forbidden}
                 className="flex-1"
               />
               <IconButton
@@ -86,6 +88,7 @@ const FreeText = observer(({ form }: { form: CharacterForm }) => {
         label={t('conversationalStyle')}
         placeholder={t('dialogueExample')}
         error={form.errorOf('history')}
+        marked={form.forbidden}
         maxLength={longestFreeText}
         counted
         lines={12}

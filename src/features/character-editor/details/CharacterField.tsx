@@ -44,6 +44,7 @@ export const CharacterField = observer(({ form, field, isNeeded, isWriting, auto
           label={t(title)}
           placeholder={t(hint)}
           error={error}
+          marked={form.forbidden}
           maxLength={characterLengths[field]}
           counted={lines > 1}
           lines={lines}

@@ -34,6 +34,7 @@ export const PhotoWishView = observer(({ logic }: { logic: CreateBotLogic }) => 
           label={t('imageDescription')}
           placeholder={t('describeClothingAndBackground')}
           error={wish.refusal}
+          marked={wish.forbidden}
           maxLength={longestPrompt}
           counted
           lines={8}
