@@ -54,6 +54,6 @@ export function featuringPaths(api: Api, { characters, madeCharacters, storage, 
 const isReady = ({ media, shortBio = '', promptInfo, interests = [] }: Character): boolean =>
   (media?.photoCount ?? 0) >= config.featuredCharacterPhotoLength &&
   shortBio.length >= config.featuredCharacterBioLength &&
-  (promptInfo?.description.length ?? 0) >= localizedMinLength(config, 'en') &&
+  (promptInfo?.description.length ?? 0) + (promptInfo?.hiddenSecret.length ?? 0) >= localizedMinLength(config, 'en') &&
   (promptInfo?.greeting.length ?? 0) >= config.featuredCharacterGreetingLength &&
   interests.length > 0

@@ -207,7 +207,10 @@ declare module '../common/track' {
     FeatureSubmitFailed: Submission & { error_code: number | null }
     CreateStyleClick: { action: string; style_name: string; style_id: number; from: string }
     SuggestedPromptChange: undefined
+    PromptGenerateDialogShow: undefined
     PromptGenerateClick: { text_input: 'empty' | 'not_empty'; from: string }
+    SelfieModelSelectClick: { from: string }
+    SelfieModelSelectSuccess: { from: string; model_id: string }
     SelfieGenerateStart: { from: string; use_auto_prompt: boolean; style_list: readonly string[] }
     CreateBotProfileUploadClick: undefined
     CreateBotProfileUploadSuccess: undefined

@@ -115,8 +115,10 @@ export class CharacterPhotos {
   }
 
   async askForModel() {
+    track('SelfieModelSelectClick', { from: 'create_bot' })
     const model = await askForPictureModel(pictureModels().of(BotStyle.reality), this.model)
     if (!model) return
+    track('SelfieModelSelectSuccess', { from: 'create_bot', model_id: model.modelId })
     this.chooseModel(model)
   }
 

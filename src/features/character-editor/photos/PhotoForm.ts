@@ -135,6 +135,7 @@ export class PhotoForm {
   }
 
   #mayReplace(): Promise<boolean> {
+    if (!replacesPrompts.get()) track('PromptGenerateDialogShow')
     const question = { text: t('replaceTextsQuestion'), confirm: t('replace'), skip: replacesPrompts }
     return confirm({ name: 'ReplaceSelfiePromptConfirmDialog', ...question })
   }

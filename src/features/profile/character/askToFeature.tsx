@@ -22,7 +22,7 @@ function rulesFor({ media, shortBio, promptInfo, interests }: UserModel): Rule[]
     { label: t('bio'), has: shortBio.length, needs: config.featuredCharacterBioLength },
     {
       label: t('description'),
-      has: promptInfo.description.length,
+      has: promptInfo.description.length + promptInfo.hiddenSecret.length,
       needs: localizedMinLength(config, currentLocale()),
     },
     { label: t('greeting'), has: promptInfo.greeting.length, needs: config.featuredCharacterGreetingLength },
