@@ -102,7 +102,7 @@ export class Characters {
     return character
   }
 
-  /** Like `get`, but private characters exist only for their creator. */
+  /** Like `get`, but only finds whom this user may know of. */
   open(userId: string, botId: string): Character {
     const character = this.get(botId)
     if (!this.openTo(userId)(character)) throw gone()
@@ -193,9 +193,11 @@ export class Characters {
     return character => isOpen(character) && !blocked.has(character.userId) && !blockedCreators.has(character.creator)
   }
 
-  /** Whether a user may know of a character at all. */
+  /** Whether a user may know of a character at all, whose creator may have blocked them. */
   openTo(userId: string): (character: Character) => boolean {
-    return ({ visibility, creator }) => visibility !== CustomBotStatus.Private || creator === userId
+    const blockedBy = this.#ties.with(userId, 'blockCreator')
+    return ({ visibility, creator }) =>
+      creator === userId || (visibility !== CustomBotStatus.Private && !blockedBy.has(creator))
   }
 
   /** Gives a character something that only this user sees. An empty text takes it away. */

@@ -31,7 +31,8 @@ export class Creators {
       return {
         userId: creatorId,
         name: account?.name ?? made[0]?.creatorName ?? '',
-        avatar: account?.avatarUrl ?? made[0]?.avatarUrl ?? '',
+        // Only the creators of our cast look like one of their characters.
+        avatar: (account ? account.avatarUrl : made[0]?.avatarUrl) ?? '',
         bio: account?.bio ?? creatorBios[creatorId] ?? '',
         follower: followers.get(creatorId) ?? 0,
         followed: followed.has(creatorId),

@@ -47,12 +47,18 @@ export class Ties {
     return new Set(rows.map(row => String(row.otherId)))
   }
 
+  /** The users who have this tie with somebody. */
+  with(otherId: string, tie: Tie): Set<string> {
+    const rows = this.#storage.all('select userId from tie where tie = ? and otherId = ?', tie, otherId)
+    return new Set(rows.map(row => String(row.userId)))
+  }
+
   /** Like `of`, newest first and page by page. The first cursor is 0. */
   page(userId: string, tie: Tie, cursor: number, size: number): TiePage {
     return this.#page('select id, otherId as who from tie where userId = ? and tie = ?', userId, tie, cursor, size)
   }
 
-  /** The users who have this tie with somebody. */
+  /** Like `with`, newest first and page by page. */
   pageOfOthers(otherId: string, tie: Tie, cursor: number, size: number): TiePage {
     return this.#page('select id, userId as who from tie where otherId = ? and tie = ?', otherId, tie, cursor, size)
   }

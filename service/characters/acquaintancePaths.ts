@@ -33,11 +33,11 @@ export function acquaintancePaths(api: Api, { characters, ties, favors, pinnedMe
 
   api.own(getFavor, ({ userId, input }) => favors.of(userId)(input.botId))
 
-  api.own(likeCharacter, ({ userId, input }) => ties.begin(userId, 'like', characters.get(input.botId).userId))
+  api.own(likeCharacter, ({ userId, input }) => ties.begin(userId, 'like', characters.open(userId, input.botId).userId))
   api.own(unlikeCharacter, ({ userId, input }) => ties.end(userId, 'like', input.botId))
   api.own(getLiked, ({ userId, input: { cursor, pageSize } }) => {
     const { ids, ...more } = ties.page(userId, 'like', cursor, pageSize)
-    return { list: characters.named(ids).filter(characters.openTo(userId)).map(characters.seenBy(userId)), ...more }
+    return { list: characters.named(ids).filter(characters.allowedTo(userId)).map(characters.seenBy(userId)), ...more }
   })
 
   // Characters removed from the chats don't return in the feeds.
@@ -82,7 +82,7 @@ export function acquaintancePaths(api: Api, { characters, ties, favors, pinnedMe
   api.own(shareCharacter, ({ input }) => ({
     shareLink: `/?code=${encodeURIComponent(characters.get(input.botId).userId)}`,
   }))
-  api.own(findSharedCharacter, ({ userId, input }) => characters.seenBy(userId)(characters.get(input.code)))
+  api.own(findSharedCharacter, ({ userId, input }) => characters.seenBy(userId)(characters.open(userId, input.code)))
 
   api.own(deleteNickname, ({ userId, input }) => characters.give(userId, input.botId, 'nickname', ''))
 }

@@ -59,6 +59,25 @@ test('a new character can be found, opened and talked with by others, who never 
   expect(await (await app.say(bot.userId, 'Hello')).text()).toContain('"message_id"')
 })
 
+test('whoever is blocked by a creator can neither find, like, comment on nor talk with their characters', async () => {
+  const { service, app: ada, create } = await signedIn()
+  const { userId: botId } = (await create()).data
+  const { app: kit, sees } = await signedIn(service, 'kit')
+  const tries = [
+    () => kit.post('/character/find/code', { code: botId }),
+    () => kit.post('/character/like', { botId }),
+    () => kit.post('/media/comment/create', { operationId: 'a', botId, content: 'Hello' }),
+    () => kit.post('/chat/v2/greeting', { botId }),
+  ]
+  const outcomes = () => Promise.all(tries.map(async send => (await send()).errCode))
+  expect(await outcomes()).toEqual([0, 0, 0, 0])
+  await ada.post('/bot_creator/block', { creatorId: kit.userId })
+  expect(await outcomes()).toEqual([2022, 2022, 2022, 2022])
+  expect(await sees(botId)).toBeUndefined()
+  await ada.post('/bot_creator/unblock', { creatorId: kit.userId })
+  expect(await sees(botId)).toMatchObject({ name: 'Odo' })
+})
+
 test('a repeated request publishes a character once, as it was written last', async () => {
   const { create, own } = await signedIn()
   await create()

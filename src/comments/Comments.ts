@@ -1,5 +1,6 @@
 import { makeAutoObservable, observable, observableRef } from 'mobx'
 import { ask } from '../api'
+import { creatorBlocked } from '../characters'
 import { perAccount } from '../common/account'
 import { track } from '../common/track'
 import {
@@ -27,7 +28,7 @@ import { haptic } from '../platform/haptic'
 import { userManager } from '../session'
 import { busy, CustomPagingController, confirm, type MenuOption, showMenu, showReportSheet, toast } from '../ui'
 import { commentCounts } from './commentCounts'
-import { answersIn, changed, withNew, without } from './threads'
+import { answersIn, changed, withNew, without, withoutAuthor } from './threads'
 
 export type AnyComment = CommentModel | ReplyModel
 
@@ -85,14 +86,20 @@ export class Comments {
       { bot: false, list: false, replyTo: observableRef, focus: observableRef },
       { autoBind: true },
     )
+    creatorBlocked.on(id => this.list.change(comments => withoutAuthor(comments, id)), gone)
   }
 
   get text(): string {
     return drafts().get(this.#draft) ?? ''
   }
 
+  /** In letters, as people see them. */
+  get length(): number {
+    return [...this.text].length
+  }
+
   get canSend(): boolean {
-    return this.text.trim() !== ''
+    return this.text.trim() !== '' && this.length <= longestComment
   }
 
   type(text: string) {

@@ -26,7 +26,7 @@ export const CommentsView = ({ comments }: Props) => (
 )
 
 const CommentBar = observer(({ comments }: Props) => {
-  const { bot, text, replyTo, canSend, focus } = comments
+  const { bot, text, length, replyTo, canSend, focus } = comments
   const field = useRef<HTMLTextAreaElement>(null)
   useEffect(() => {
     if (focus) field.current!.focus()
@@ -58,7 +58,7 @@ const CommentBar = observer(({ comments }: Props) => {
             enterKeyHint="send"
             aria-label={t('comment')}
             placeholder={t('leaveCommentTo', displayName(bot))}
-            onChange={event => comments.type([...event.target.value].slice(0, longestComment).join(''))}
+            onChange={event => comments.type(event.target.value)}
             onKeyDown={event => {
               if (event.key !== 'Enter' || event.shiftKey || event.nativeEvent.isComposing) return
               event.preventDefault()
@@ -77,6 +77,11 @@ const CommentBar = observer(({ comments }: Props) => {
           </button>
         </label>
       </div>
+      {length > longestComment && (
+        <p role="status" className="pt-8 pl-40 text-12 text-warn tabular-nums">
+          {t('tooLong', length, longestComment)}
+        </p>
+      )}
     </footer>
   )
 })

@@ -34,6 +34,11 @@ export function withNew(comments: Comments, added: CommentModel): Comments {
   })
 }
 
+export const withoutAuthor = (comments: Comments, author: string): Comments =>
+  comments
+    .filter(({ userInfo }) => userInfo.userId !== author)
+    .map(comment => ({ ...comment, replies: comment.replies.filter(({ userInfo }) => userInfo.userId !== author) }))
+
 export const without = (comments: Comments, id: string, parentId: string): Comments =>
   parentId
     ? comments.map(comment =>

@@ -64,6 +64,8 @@ const retryAfter = 15_000
 const never = new AbortController().signal
 
 async function loadAgain(image: HTMLImageElement, address: MediaAddress) {
+  // Otherwise the browser's sign for a broken picture would stand on the preview.
+  image.removeAttribute('src')
   if (!address.onLoadFailed()) await pause(retryAfter, never)
   if (image.isConnected) image.src = address.currentUrl
 }

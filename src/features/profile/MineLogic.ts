@@ -1,6 +1,6 @@
 import { makeAutoObservable } from 'mobx'
 import { ask, type NetResultData } from '../../api'
-import { characters, likeChanged, likes, ownCharacterChanged } from '../../characters'
+import { characters, creatorBlocked, likeChanged, likes, ownCharacterChanged } from '../../characters'
 import { track } from '../../common/track'
 import { getLiked } from '../../contract'
 import { t } from '../../i18n'
@@ -11,7 +11,8 @@ import { OwnCharacters } from './OwnCharacters'
 
 /** The user's own page: who they are, whom they have made, and whom they like. */
 export class MineLogic {
-  tab: 'characters' | 'liked'
+  /** The tab that the user has opened, if any. */
+  opened: 'characters' | 'liked' | null = null
   readonly own: OwnCharacters
   readonly liked: CustomPagingController<UserModel>
   /** Counts changed likes, to detect outdated responses. */
@@ -22,14 +23,18 @@ export class MineLogic {
       id: bot => bot.userId,
     })
     this.own = new OwnCharacters(gone)
-    this.tab = this.own.isEmpty ? 'liked' : 'characters'
     makeAutoObservable(this, {}, { autoBind: true })
     likeChanged.on(this.followLike, gone)
     ownCharacterChanged.on(() => this.showTab('characters'), gone)
+    creatorBlocked.on(id => this.liked.change(bots => bots.filter(bot => bot.creator !== id)), gone)
+  }
+
+  get tab(): 'characters' | 'liked' {
+    return this.opened ?? (this.own.isEmpty ? 'liked' : 'characters')
   }
 
   showTab(tab: MineLogic['tab']) {
-    this.tab = tab
+    this.opened = tab
   }
 
   /** Puts newly liked characters first, as the service does. */

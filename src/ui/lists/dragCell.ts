@@ -32,8 +32,10 @@ export function dragCell(touch: PointerEvent, { area, box, cell, size, onOver, o
     if (signal.aborted) return
     area.scrollTop += (edgeSpeed(y, innerHeight) * Math.min(Math.max(now - before, 0), longestFrame)) / 1000
     before = now
-    const { left, top } = box.getBoundingClientRect()
-    const [toX, toY] = [start.left + x - touch.clientX - left, start.top + y - touch.clientY - top]
+    const { left, top, height } = box.getBoundingClientRect()
+    const toX = start.left + x - touch.clientX - left
+    // Below the last row, the cell would make the list longer, which would then scroll on and on.
+    const toY = Math.min(start.top + y - touch.clientY - top, height - size.height)
     cell.style.setProperty('--lifted', `${toX}px ${toY}px`)
     onOver(Math.round(toX / size.width), Math.round(toY / size.height))
     requestAnimationFrame(follow)

@@ -8,6 +8,7 @@ import { t } from '../../../i18n'
 import { SoundPlayer } from '../../../media'
 import { botEventParams, type UserModel } from '../../../models'
 import { beforeBack, closePage, open } from '../../../navigation'
+import { onReconnect } from '../../../session'
 import { askForText, showMoreOptions, toast } from '../../../ui'
 import { PhotoAlbum } from '../albums/PhotoAlbum'
 import { type DetailSection, detailsOf } from './details'
@@ -50,6 +51,7 @@ export class ProfileLogic {
     makeAutoObservable(this, { album: false, comments: false, similar: observableRef }, { autoBind: true })
     track('BotProfilePageShow', { from, ...botEventParams(this.bot) })
     void this.refresh()
+    onReconnect(this.refresh, gone)
     beforeBack(gone, () => {
       const leaves = !this.isPictureAlone
       this.showPictureAlone(false)

@@ -97,7 +97,7 @@ const Header = observer(({ logic, nameRef }: Props & { nameRef: RefCallback<HTML
   return (
     <header className="veil-bottom pointer-events-none flex items-end gap-16 px-16 pt-96 text-shadow-photo *:pointer-events-auto">
       <div className="min-w-0 flex-1">
-        <h2 ref={nameRef} className="text-24 font-bold wrap-break-word">
+        <h2 ref={nameRef} className="text-24 font-bold">
           {displayName(bot)}
           <button
             type="button"
@@ -147,7 +147,7 @@ const Introduction = observer(({ logic }: Props) => {
           )}
         </button>
       )}
-      <p dir="auto" className="min-w-0 self-center text-16 whitespace-pre-line wrap-break-word">
+      <p dir="auto" className="min-w-0 self-center text-16 whitespace-pre-line">
         {text}
       </p>
     </div>

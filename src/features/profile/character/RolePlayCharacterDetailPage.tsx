@@ -18,7 +18,7 @@ export default page(RolePlayCharacterDetailLogic, ({ logic: { character, picture
           ))}
         </ul>
         <header className="veil-bottom pointer-events-none relative -mt-160 px-16 pt-96 text-shadow-photo">
-          <h2 ref={title} className="text-24 font-bold wrap-break-word">
+          <h2 ref={title} className="text-24 font-bold">
             {name}
             {age > 0 && <span className="pl-8 text-18 font-normal text-white/80">{age}</span>}
           </h2>

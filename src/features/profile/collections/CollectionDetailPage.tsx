@@ -62,7 +62,7 @@ const Header = observer(({ logic, titleRef }: Props & { titleRef: RefCallback<HT
   const { title, description, characterCount } = logic.collection
   return (
     <header className="veil-bottom mt-208 px-16 pt-96 pb-12 text-shadow-photo">
-      <h2 ref={titleRef} className="text-24 font-bold wrap-break-word">
+      <h2 ref={titleRef} className="text-24 font-bold">
         {title}
       </h2>
       {description && (

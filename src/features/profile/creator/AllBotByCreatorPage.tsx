@@ -117,7 +117,7 @@ const Header = observer(({ logic, nameRef }: Props & { nameRef: RefCallback<HTML
       <div className="flex items-center gap-16">
         <Avatar src={creator.avatar} size={72} />
         <div className="min-w-0 flex-1">
-          <h2 ref={nameRef} className="line-clamp-2 text-20 font-bold wrap-break-word">
+          <h2 ref={nameRef} className="line-clamp-2 text-20 font-bold">
             {creator.name}
           </h2>
           <p className="flex h-20 gap-16 text-14 text-white/64">
