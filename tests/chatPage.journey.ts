@@ -10,6 +10,9 @@ journey('what is set for a chat takes effect at once, and stays', async ({ page,
 
   await tap(page, 'More')
   await page.getByRole('button', { name: 'Background' }).click()
+  const photo = (pressed: boolean) => page.getByRole('button', { name: 'Photo', exact: true, pressed }).first()
+  await photo(false).click()
+  await photo(true).waitFor()
   await service.fail({ path: '/user/setChatImages', errCode: 500 })
   await tap(page, 'Colour 3')
   await see(page, 'Something went wrong. Please try again.')

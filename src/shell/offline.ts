@@ -1,3 +1,5 @@
+import { navigation } from '../navigation'
+
 /** In milliseconds. By then the first page is visible, which this work would delay. */
 const restAfter = 1000
 
@@ -16,7 +18,7 @@ export function settleIn() {
 const link = (rel: string, href: string) =>
   document.head.append(Object.assign(document.createElement('link'), { rel, href }))
 
-/** Switches to a new version, unless the user has already begun to use the app. */
+/** Switches to a new version, unless the user has already begun to use the app, or came for a certain page. */
 function showNewVersion() {
-  if (!navigator.userActivation.hasBeenActive) location.reload()
+  if (!navigator.userActivation.hasBeenActive && !navigation.top) location.reload()
 }

@@ -1,10 +1,12 @@
 import { makeAutoObservable } from 'mobx'
+import { ask } from '../../../api'
 import { characters, chatBackgrounds } from '../../../characters'
 import { track } from '../../../common/track'
+import { listPhotos } from '../../../contract'
 import { t } from '../../../i18n'
-import { botEventParams, isColour, type UserModel } from '../../../models'
+import { botEventParams, isColour, type MediaContentModel, type UserModel } from '../../../models'
 import { appConfig } from '../../../session'
-import { cutPicture, toast } from '../../../ui'
+import { CustomPagingController, cutPicture, toast } from '../../../ui'
 
 interface ChangeBackgroundPageArgs {
   bot: UserModel
@@ -15,16 +17,26 @@ declare module '../../../navigation' {
   }
 }
 
+interface Cursors {
+  cursor: number
+  subCursor: number
+}
+
 /** Deep enough for white text. */
 const colours = ['#1f1b3d', '#3a1d3f', '#4a1f2b', '#43301a', '#1c3a2b', '#123a42', '#1b2f4f', '#26262b']
 
 /** Lets the user choose what is behind a chat. */
 export class ChangeBackgroundLogic {
+  /** The character's album. */
+  readonly photos: CustomPagingController<MediaContentModel, Cursors>
   readonly #bot: UserModel
 
-  constructor({ bot }: ChangeBackgroundPageArgs) {
+  constructor({ bot }: ChangeBackgroundPageArgs, gone: AbortSignal) {
     this.#bot = bot
-    makeAutoObservable(this, {}, { autoBind: true })
+    this.photos = new CustomPagingController((at, signal) => this.#loadPhotos(at, signal), gone, {
+      id: photo => photo.url,
+    })
+    makeAutoObservable(this, { photos: false }, { autoBind: true })
     track('ChangeChatBackgroundShow', botEventParams(bot))
   }
 
@@ -39,17 +51,16 @@ export class ChangeBackgroundLogic {
 
   /** The current one, if it is the user's own, then those that come with the character. */
   get pictures(): string[] {
-    const { backgroundUrl, rolePlayBannerUrl, media, characters: cast } = this.bot
-    const open = media.photos.filter(photo => !photo.locked && photo.url)
-    const known = [
-      backgroundUrl,
-      rolePlayBannerUrl,
-      ...cast.map(member => member.backgroundUrl),
-      ...open.map(photo => photo.url),
-      ...appConfig().extraChatBgs,
-    ]
-    const own = isColour(this.chosen) || known.includes(this.chosen) ? [] : [this.chosen]
-    return [...new Set([...own, ...known])].filter(Boolean)
+    const { chosen, known, photos } = this
+    const isOwn = !isColour(chosen) && !known.includes(chosen) && !photos.items.some(photo => photo.url === chosen)
+    return isOwn ? [chosen, ...known] : known
+  }
+
+  /** Those that come with the character, apart from the album. */
+  get known(): string[] {
+    const { backgroundUrl, rolePlayBannerUrl, characters: cast } = this.bot
+    const covers = cast.map(member => member.backgroundUrl)
+    return [...new Set([backgroundUrl, rolePlayBannerUrl, ...covers, ...appConfig().extraChatBgs])].filter(Boolean)
   }
 
   get colours(): readonly string[] {
@@ -69,5 +80,15 @@ export class ChangeBackgroundLogic {
     const chatImageUrl = background === backgroundUrl ? '' : background
     const { result, isNetworkError, errorMsg } = await chatBackgrounds().set(botId, chatImageUrl)
     if (!result && !isNetworkError) toast.error(errorMsg || t('saveFailed'))
+  }
+
+  async #loadPhotos(at: Cursors = { cursor: 0, subCursor: 0 }, signal: AbortSignal) {
+    const answer = await ask(listPhotos, { botId: this.#bot.userId, ...at, pageSize: 30 }, { signal })
+    if (!answer.result) return answer
+    const { photos, hasMore, nextCursor: cursor, nextSubCursor: subCursor } = answer.data
+    return {
+      items: photos.filter(({ url, locked }) => !locked && !this.known.includes(url)),
+      next: hasMore ? { cursor, subCursor } : null,
+    }
   }
 }

@@ -1,43 +1,64 @@
+import { observer } from 'mobx-react-lite'
 import type { ReactNode } from 'react'
 import { t } from '../../../i18n'
 import { Picture } from '../../../media'
+import type { MediaContentModel } from '../../../models'
 import { page } from '../../../navigation'
 import { haptic } from '../../../platform/haptic'
-import { Icon, Screen } from '../../../ui'
+import { CustomPagedGridView, Icon, Screen } from '../../../ui'
 import { ChangeBackgroundLogic } from './ChangeBackgroundLogic'
 import { Colour } from './ChatBackground'
 
-export default page(ChangeBackgroundLogic, ({ logic: { pictures, colours, chosen, choose, upload } }) => (
+export default page(ChangeBackgroundLogic, ({ logic }) => (
   <Screen title={t('background')}>
-    <div className="grid grid-cols-3 gap-8 pt-8">
-      <Tile label={t('uploadPhoto')} onClick={upload}>
-        <span className="flex h-full flex-col items-center justify-center gap-8 text-12 text-white/80">
-          <Icon name="image-plus" />
-          {t('uploadPhoto')}
-        </span>
-      </Tile>
-      {pictures.map((picture, i) => (
-        <Tile
-          key={picture}
-          label={`${t('photo')} ${i + 1}`}
-          chosen={picture === chosen}
-          onClick={() => choose(picture, 'unlocked')}
-        >
-          <Picture src={picture} className="object-cover object-top" />
-        </Tile>
-      ))}
-      {colours.map((colour, i) => (
-        <Tile
-          key={colour}
-          label={`${t('colour')} ${i + 1}`}
-          chosen={colour === chosen}
-          onClick={() => choose(colour, 'color')}
-        >
-          <Colour colour={colour} />
-        </Tile>
-      ))}
-    </div>
+    <Choices logic={logic} />
+    <CustomPagedGridView
+      list={logic.photos}
+      columns={3}
+      shape={<i className="block aspect-3/4 rounded-16 shimmer" />}
+      card={photo => <Photo logic={logic} photo={photo} />}
+      empty={<i />}
+    />
   </Screen>
+))
+
+type LogicProps = { logic: ChangeBackgroundLogic }
+
+const Choices = observer(({ logic: { pictures, colours, chosen, choose, upload } }: LogicProps) => (
+  <div className="grid grid-cols-3 gap-8 py-8">
+    <Tile label={t('uploadPhoto')} onClick={upload}>
+      <span className="flex h-full flex-col items-center justify-center gap-8 text-12 text-white/80">
+        <Icon name="image-plus" />
+        {t('uploadPhoto')}
+      </span>
+    </Tile>
+    {pictures.map((picture, i) => (
+      <Tile
+        key={picture}
+        label={`${t('photo')} ${i + 1}`}
+        chosen={picture === chosen}
+        onClick={() => choose(picture, 'unlocked')}
+      >
+        <Picture src={picture} className="object-cover object-top" />
+      </Tile>
+    ))}
+    {colours.map((colour, i) => (
+      <Tile
+        key={colour}
+        label={`${t('colour')} ${i + 1}`}
+        chosen={colour === chosen}
+        onClick={() => choose(colour, 'color')}
+      >
+        <Colour colour={colour} />
+      </Tile>
+    ))}
+  </div>
+))
+
+const Photo = observer(({ logic: { chosen, choose }, photo }: LogicProps & { photo: MediaContentModel }) => (
+  <Tile label={t('photo')} chosen={photo.url === chosen} onClick={() => choose(photo.url, 'unlocked')}>
+    <Picture src={photo.thumbnailUrl || photo.url} className="object-cover object-top" />
+  </Tile>
 ))
 
 interface Props {
@@ -56,7 +77,7 @@ const Tile = ({ label, chosen, onClick, children }: Props) => (
       haptic.selection()
       void onClick()
     }}
-    className="relative aspect-3/4 overflow-hidden rounded-16 bg-white/5 transition active:scale-96"
+    className="relative aspect-3/4 w-full overflow-hidden rounded-16 bg-white/5 transition active:scale-96"
   >
     {children}
     {chosen && (
