@@ -2,11 +2,17 @@
 const longestGap = 300
 const reach = 30
 
+let steps = 0
+
+/** A page shows something else in the same layer, such as its next step. */
+export const stepChanged = () => void steps++
+
 /**
- * Drops the rest of a double tap once its first tap has changed `place`, what the user sees. It would hit something that
- * just appeared under the finger.
+ * Drops the rest of a double tap once its first tap has changed what the user sees: the `layer` or its step. It would hit
+ * something that just appeared under the finger.
  */
-export function dropRestOfDoubleTaps(place: () => string) {
+export function dropRestOfDoubleTaps(layer: () => string) {
+  const place = () => `${layer()} ${steps}`
   let last = { x: 0, y: 0, time: Number.NEGATIVE_INFINITY, place: '' }
   const tapped = (event: MouseEvent) => {
     const { clientX: x, clientY: y, timeStamp: time, detail } = event

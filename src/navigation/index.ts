@@ -1,3 +1,4 @@
+export { stepChanged } from './doubleTaps'
 export { type LayerKind, showWhenBroken } from './held'
 export { LayerStack, useIsOnTop, usePlace } from './LayerStack'
 export {

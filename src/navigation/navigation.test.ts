@@ -1,6 +1,7 @@
 import { observable } from 'mobx'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { event } from '../common/event'
+import { stepChanged } from './doubleTaps'
 import { beforeBack, navigation, open, type RouteTable, undoByBack } from './navigation'
 import { page } from './page'
 
@@ -135,4 +136,6 @@ it('drops the rest of a double tap that has opened something', () => {
   expect([tap(9), tap(9)]).toEqual([true, true])
   void navigation.push('dialog', 'dialog', () => null)
   expect([tap(9), tap(9), tap(99), tap(99)]).toEqual([false, false, true, true])
+  stepChanged()
+  expect(tap(99)).toBe(false)
 })

@@ -3,7 +3,7 @@ import { arm } from '../../analytics'
 import { botDrafts, hasContent } from '../../characters'
 import { track } from '../../common/track'
 import { CustomBotDraftModel, CustomBotStatus, type Gender, UserModel } from '../../models'
-import { beforeBack, closePage, open } from '../../navigation'
+import { beforeBack, closePage, open, stepChanged } from '../../navigation'
 import { busy } from '../../ui'
 import { askHowToLeave, confirmDiscard } from './askHowToLeave'
 import { CharacterForm } from './CharacterForm'
@@ -38,8 +38,8 @@ const soon = 300
 export class CreateBotLogic {
   step: CreateBotStep
   isGoingBack = false
-  /** Shows what is missing, because the user wanted to go on. */
-  isIncomplete = false
+  /** How often the user wanted to go on although something was missing, which then shows. */
+  missed = 0
   readonly steps: readonly CreateBotStep[]
   readonly form: CharacterForm
   readonly photos: CharacterPhotos
@@ -97,8 +97,17 @@ export class CreateBotLogic {
     return this.step === this.steps.at(-1)
   }
 
+  get isIncomplete(): boolean {
+    return this.missed > 0
+  }
+
   get isDone(): boolean {
     return steps[this.step].isDone?.(this) ?? true
+  }
+
+  /** Otherwise the button waits until the step is done. */
+  get saysWhatIsMissing(): boolean {
+    return this.step === 'addDetails' || this.isDrawing
   }
 
   get continueLabel(): 'continue' | 'create' | 'save' | 'generate' | 'regenerate' {
@@ -128,8 +137,9 @@ export class CreateBotLogic {
 
   show(step: CreateBotStep) {
     this.isGoingBack = this.steps.indexOf(step) < this.steps.indexOf(this.step)
-    this.isIncomplete = false
+    this.missed = 0
     this.step = step
+    stepChanged()
     this.#trackStep(this.isGoingBack ? 'back' : 'forward')
   }
 
@@ -174,7 +184,7 @@ export class CreateBotLogic {
   }
 
   markIncomplete() {
-    this.isIncomplete = true
+    this.missed++
   }
 
   /** Shows the character as others will see them. */

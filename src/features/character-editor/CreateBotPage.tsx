@@ -1,4 +1,4 @@
-import { type ReactNode, useLayoutEffect } from 'react'
+import { type ReactNode, useEffect, useLayoutEffect } from 'react'
 import { t } from '../../i18n'
 import { page } from '../../navigation'
 import { userManager } from '../../session'
@@ -34,7 +34,7 @@ export default page(CreateBotLogic, ({ logic }) => {
       top={isNew && <StepBars count={logic.steps.length} current={logic.steps.indexOf(step)} />}
       bottom={
         step !== 'profile' && (
-          <Button disabled={!logic.isDone && step !== 'addDetails'} onClick={logic.onTapContinue}>
+          <Button disabled={!logic.isDone && !logic.saysWhatIsMissing} onClick={logic.onTapContinue}>
             {t(logic.continueLabel)}
             {logic.price > 0 && (
               <span className="flex items-center gap-4">
@@ -47,17 +47,20 @@ export default page(CreateBotLogic, ({ logic }) => {
       }
     >
       <div key={step} className={`step-enter pt-16 ${isGoingBack ? '[--from:-1.5rem]' : ''}`}>
-        <FromTop />
+        <FromTop missed={logic.missed} />
         {views[step](logic)}
       </div>
     </Screen>
   )
 })
 
-/** Each step starts at its top. */
-function FromTop() {
+/** Each step starts at its top. Whoever wants to go on too early is led to what is missing. */
+function FromTop({ missed }: { missed: number }) {
   const area = useScrollArea()
   useLayoutEffect(() => void area.scrollTo(0, 0), [])
+  useEffect(() => {
+    if (missed) area.querySelector('[aria-invalid=true]')?.scrollIntoView({ block: 'center' })
+  }, [area, missed])
   return null
 }
 

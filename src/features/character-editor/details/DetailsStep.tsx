@@ -1,5 +1,4 @@
 import { observer } from 'mobx-react-lite'
-import { useEffect, useRef } from 'react'
 import { t } from '../../../i18n'
 import type { Gender } from '../../../models'
 import { Dots, Entry, GenderSegmentSelector, Icon, RowGroup } from '../../../ui'
@@ -15,13 +14,9 @@ type Props = { logic: CreateBotLogic }
 export const DetailsStep = observer(({ logic }: Props) => {
   const { form, writer, isIncomplete } = logic
   const { gender, voiceId, interests, promptInfo } = form.bot
-  const content = useRef<HTMLDivElement>(null)
-  useEffect(() => {
-    if (isIncomplete) content.current?.querySelector('[aria-invalid=true]')?.scrollIntoView({ block: 'center' })
-  }, [isIncomplete])
   const field = { form, isNeeded: isIncomplete, isWriting: writer.isWriting }
   return (
-    <div ref={content} className="flex flex-col gap-20">
+    <div className="flex flex-col gap-20">
       <PhotoCard photos={logic.photos} form={form} onEmpty={() => logic.show('generatePhoto')} />
       <GenderSegmentSelector selected={gender as Gender} onChange={logic.chooseGender} />
       <header className="flex items-center gap-12 pt-4">

@@ -12,9 +12,16 @@ import {
   PhotoWish,
   photo,
   pictureModels,
+  pictureStyles,
 } from '../../../generation'
 import { t } from '../../../i18n'
-import { BotStyle, type CustomBotDraftModel, type Gender, type SelfieGenerateModel } from '../../../models'
+import {
+  BotStyle,
+  type CustomBotDraftModel,
+  type Gender,
+  type ImgGeneratorBotStyleModel,
+  type SelfieGenerateModel,
+} from '../../../models'
 import { confirm, toast } from '../../../ui'
 import type { CharacterForm } from '../CharacterForm'
 import { PhotoForm } from './PhotoForm'
@@ -90,6 +97,16 @@ export class CharacterPhotos {
     return photo.price(PhotoWish.make({ model: this.model ?? null }))
   }
 
+  /** Whoever doesn't choose a style gets the first one. */
+  get styles(): readonly ImgGeneratorBotStyleModel[] {
+    const { styles } = this.wish
+    return styles.length
+      ? styles
+      : pictureStyles()
+          .of(this.#form.bot.gender as Gender)
+          .items.slice(0, 1)
+  }
+
   /** Asked for, but nothing came of it. */
   get hasFailed(): boolean {
     const { userId, backgroundUrl } = this.#form.bot
@@ -129,7 +146,8 @@ export class CharacterPhotos {
   /** Returns `false` if nothing is drawn; the user then knows why. */
   async draw(): Promise<boolean> {
     if (!(await this.#mayReplace())) return false
-    const { prompt, styles, written, referenceUrl } = this.wish
+    const { styles } = this
+    const { prompt, written, referenceUrl } = this.wish
     const { gender } = this.#form.bot
     if (!this.#form.bot.userId) {
       const style = styles[0]?.botStyle ?? BotStyle.reality

@@ -25,6 +25,7 @@ const replacesPrompts = stored('SELFIE_REPLACE_PROMPT_TIPS_DIALOG_NO_LONGER_SHOW
 /** What the user wants a drawn picture to show. Pages that draw keep one. */
 export class PhotoForm {
   prompt: string
+  /** Those that the user has chosen. */
   styles: readonly ImgGeneratorBotStyleModel[] = []
   /** Words to add to the description. */
   words: readonly string[] = []
@@ -70,7 +71,7 @@ export class PhotoForm {
   }
 
   get canGenerate(): boolean {
-    return this.prompt.trim() !== '' && this.styles.length > 0 && !this.refusal
+    return this.prompt.trim() !== '' && !this.refusal
   }
 
   write(prompt: string) {

@@ -6,11 +6,12 @@ import { Picture } from '../../../media'
 import type { Gender } from '../../../models'
 import { Button, GenderSegmentSelector, Icon, IconButton, NetworkErrorView, TextField, WordChips } from '../../../ui'
 import type { CreateBotLogic } from '../CreateBotLogic'
+import type { CharacterPhotos } from './CharacterPhotos'
 import { longestPrompt, type PhotoForm } from './PhotoForm'
 
 /** Asks what a drawn picture shall show. */
 export const PhotoWishView = observer(({ logic }: { logic: CreateBotLogic }) => {
-  const { photos, form, canUpload } = logic
+  const { photos, form, canUpload, isIncomplete } = logic
   const { wish } = photos
   const gender = form.bot.gender as Gender
   return (
@@ -18,7 +19,7 @@ export const PhotoWishView = observer(({ logic }: { logic: CreateBotLogic }) => 
       <GenderSegmentSelector selected={gender} onChange={logic.chooseGender} />
       <section>
         <h2 className="pb-12 text-16 font-medium">{t('chooseAStyle')}</h2>
-        <Styles wish={wish} gender={gender} />
+        <Styles photos={photos} gender={gender} />
       </section>
       {photos.model && (
         <section>
@@ -33,7 +34,7 @@ export const PhotoWishView = observer(({ logic }: { logic: CreateBotLogic }) => 
           onChange={wish.write}
           label={t('imageDescription')}
           placeholder={t('describeClothingAndBackground')}
-          error={wish.refusal}
+          error={wish.refusal ?? (isIncomplete && !wish.prompt.trim() ? t('somethingMissing') : undefined)}
           marked={wish.forbidden}
           maxLength={longestPrompt}
           counted
@@ -86,7 +87,7 @@ const Reference = observer(({ wish }: { wish: PhotoForm }) =>
 )
 
 /** The styles for a gender, in two rows that scroll to the side. */
-const Styles = observer(({ wish, gender }: { wish: PhotoForm; gender: Gender }) => {
+const Styles = observer(({ photos, gender }: { photos: CharacterPhotos; gender: Gender }) => {
   const list = pictureStyles().of(gender)
   useEffect(() => {
     if (list.next === undefined) void list.loadNext()
@@ -107,8 +108,8 @@ const Styles = observer(({ wish, gender }: { wish: PhotoForm; gender: Gender }) 
         <PictureStyleCard
           key={style.id}
           style={style}
-          chosen={wish.styles.some(({ id }) => id === style.id)}
-          onClick={() => wish.toggleStyle(style)}
+          chosen={photos.styles.some(({ id }) => id === style.id)}
+          onClick={() => photos.wish.toggleStyle(style)}
         />
       ))}
     </div>
