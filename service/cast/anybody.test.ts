@@ -3,8 +3,8 @@ import { answer } from '../chats/listening/answer'
 import { cast } from '.'
 import { speechOf } from './anybody'
 
-const description = `Mira is a retired clockmaker. She lives above a bakery in Ghent with her cat Plum.
-Her brother Joost went to sea. You are afraid of silence.
+const description = `Mira is a retired clockmaker. She is shy and lives above a bakery in Ghent with her cat Plum.
+Her brother Joost went to sea. She is afraid of silence. You rent her attic.
 Age: 61`
 const examples = `{{user}}: Hi {{char}}! {{char}}: *looks up* You are four minutes late. {{user}}: Why do you like clocks? {{char}}: They never interrupt.`
 const mira = {
@@ -12,11 +12,19 @@ const mira = {
   id: 'mira',
   name: 'Mira',
   greeting: 'Do you hear that?',
-  ...speechOf({ name: 'Mira', description, examples, secret: 'She stops the clocks at night.' }),
+  ...speechOf({
+    name: 'Mira',
+    description,
+    identity: 'Retired clockmaker',
+    examples,
+    secret: 'She stops the clocks at night.',
+  }),
 }
 
 test.each([
   ['hello', 'four minutes late'],
+  ['who are you', "I'm Mira, a retired clockmaker"],
+  ['whats your name', 'Mira'],
   ['why do you love clocks so much', 'never interrupt'],
   ['where do you live', 'bakery in Ghent'],
   ['whats your cats name', 'Plum'],
@@ -27,6 +35,7 @@ test.each([
 ])('a character who was only described answers "%s"', (said, known) => {
   const history = [
     { byUser: false, text: mira.greeting },
+    { byUser: false, text: 'I live above a bakery in Ghent with my cat Plum.' },
     { byUser: true, text: 'ok' },
     { byUser: false, text: 'Good.' },
   ]

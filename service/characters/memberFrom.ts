@@ -34,10 +34,11 @@ function written({
     persona: career,
     secret: hiddenSecret,
     look: null,
-    greeting,
+    greeting: greeting.replaceAll('{{char}}', () => name),
     ...speechOf({
       name,
-      description: [career && `Work: ${career}`, description].filter(Boolean).join('\n'),
+      identity: career,
+      description,
       secret: hiddenSecret,
       examples: history,
     }),

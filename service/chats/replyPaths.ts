@@ -84,8 +84,9 @@ export function replyPaths(api: Api, parts: Parts) {
   api.own(rewindMemory, () => null)
 
   api.own(getGreeting, ({ userId, input: { botId } }) => {
-    const { greeting: message } = characters.castOf(userId, botId)
+    const { greeting } = characters.castOf(userId, botId)
     if (messages.newest(userId, botId).some(isValidMessage)) return { messages: [] }
+    const message = greeting.replaceAll('{{user}}', () => whoIs(parts, userId, botId).userName)
     const messageId = crypto.randomUUID()
     const [msgFrom, contentType] = [MessageFrom.botMsgType, MessageType.text]
     const { send_time: sendTime } = messages.say(userId, {

@@ -101,19 +101,22 @@ export class Lines {
     return isTold ? knowledge.findTold(text) : knowledge.find(text)
   }
 
-  /** Answers from what is written about a character who has no lines for it. */
+  /**
+   * Answers from what is written about a character who has no lines for it. There is only one answer to each question, so it
+   * may be repeated.
+   */
   ofSelf(question: string): string | undefined {
     const { self } = this.#voice
     const { sureness, told = '' } = self
       ? new Memory(sentencesOf(self).map(text => ({ text }))).answerTo(saidBack(question))
       : { sureness: 0 }
     const line = upper(told).replace(/[^.!?]$/, '$&.')
-    return sureness > sureOfSelf && !this.#spent.has(line) ? line : undefined
+    return sureness > sureOfSelf && !this.#spent.endsWith(line) ? line : undefined
   }
 
   /** The character has said nothing but their greeting. */
   get isGreeted(): boolean {
-    return this.#soFar.lastLine === this.#voice.greeting
+    return this.#soFar.told.endsWith(this.#voice.greeting)
   }
 
   /** Like `known`, for statements. "Just a little" only means milk if milk was offered. */

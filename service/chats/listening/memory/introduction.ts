@@ -1,13 +1,24 @@
 import { saidBack, sentencesOf } from '../words/sentences'
 import { upper } from '../words/tidy'
+import { isName } from '../words/words'
 
 /** Turns a description of somebody into their own words: "Age: 33" becomes "I am 33 years old." */
-export const introductionOf = (name: string, about: string): string =>
-  about
+export function introductionOf(name: string, about: string): string {
+  // "He fishes. You are his neighbour" is about two people, "You fish" about one.
+  const isOfThird = sentencesOf(about).some(text => /^(she|he)\b/i.test(text) || text.startsWith(firstOf(name)))
+  const own = about
     .split('\n')
-    .flatMap(line => labelled(line.trim()) ?? sentencesOf(line).map(sentence => inFirstPerson(sentence, name)))
+    .flatMap(line => labelled(line.trim()) ?? sentencesOf(line).map(text => inFirstPerson(text, name, isOfThird)))
     .map(sentence => sentence.replace(/[^.!?]$/, '$&.'))
     .join(' ')
+  // "I live with my cat Plum" also says what the cat is called.
+  const names = [...own.matchAll(/\b(?:my|the) (\p{Ll}+) (\p{Lu}\p{L}+)/gu)].map(
+    ([, who, name]) => `My ${who} is called ${name}.`,
+  )
+  return [own, ...names].join(' ')
+}
+
+const firstOf = (name: string) => name.split(' ')[0]!
 
 function labelled(line: string): string | undefined {
   const [, label = '', value = ''] = /^[^\p{L}]*(\p{L}[^:.!?]{0,30}): *(.+)$/u.exec(line) ?? []
@@ -19,20 +30,31 @@ function labelled(line: string): string | undefined {
   return `My ${label.toLowerCase()} ${/(?<!specie)s$/i.test(label) ? 'are' : 'is'} ${value}`
 }
 
-const withArticle = (noun: string) =>
-  /^(an?|the) /i.test(noun) ? noun : `${/^[aeiou]/i.test(noun) ? 'an' : 'a'} ${noun}`
+/** "Night baker" becomes "a night baker". */
+export function withArticle(noun: string): string {
+  const said = isName(/^\p{L}*/u.exec(noun)![0].toLowerCase()) ? noun : noun.replace(/^\p{Lu}(?=\p{Ll})/u, lower)
+  return /^(an?|the|your) /i.test(noun) ? said : `${/^[aeiou]/i.test(noun) ? 'an' : 'a'} ${said}`
+}
+const lower = (letter: string) => letter.toLowerCase()
 
-function inFirstPerson(sentence: string, name: string): string {
-  if (/^your?\b/i.test(sentence)) return upper(saidBack(sentence))
-  const [first = ''] = name.split(' ')
-  const [subject] = [name, first, 'She', 'He', 'They'].filter(word => word && sentence.startsWith(`${word} `))
+function inFirstPerson(sentence: string, name: string, isOfThird: boolean): string {
+  if (/^your?\b/i.test(sentence)) return isOfThird ? withMine(sentence) : upper(saidBack(sentence))
+  const [subject] = [name, firstOf(name), 'She', 'He', 'They'].filter(word => word && sentence.startsWith(`${word} `))
   const said = subject ? sentence.slice(subject.length + 1) : sentence
   if (/^(a|an|the) /i.test(said)) return `I am ${said.replace(/^./, letter => letter.toLowerCase())}`
   const [verb = ''] = /^\w+/.exec(said) ?? []
   const own = verbs[verb.toLowerCase()] ?? (subject && ownVerb(verb))
-  if (own) return `I ${own}${withMine(said.slice(verb.length))}`
+  if (own) return `I ${own}${withMine(apart(said.slice(verb.length)))}`
   return /^(her|his|their) /i.test(sentence) ? withMine(sentence) : sentence
 }
+
+/** "And hates the telephone" becomes a sentence of its own, which answers a question of its own. */
+const apart = (text: string) =>
+  text
+    .replace(further, (_, verb: string) => `. I ${ownVerb(verb)}`)
+    .replace(/^ an? (\d+)[- ]years?[- ]old (?=\w)/, (_, age: string) => ` ${age} years old. I am a `)
+const further =
+  /,? (?:and|but) (?:\w+ly |also |still |never |always )?(is|has|does|goes|lives|works|loves|likes|hates|plays|speaks|keeps|leaves|brings|gives|takes|gets|feels|comes|stays|helps|hides|grows|sails|spends|makes|sells|runs|writes|collects|knows|wants|needs|thinks|believes|sings|reads|cooks|bakes|eats|sleeps|tells|says|misses|wears|drives|owns|teaches|builds|remembers|forgets)\b(?= \w)/g
 
 const ownVerb = (verb: string) => verbs[verb.toLowerCase()] ?? verb.replace(/(?<=(?:ss|sh|ch|x|z))es$|(?<=[^s])s$/, '')
 

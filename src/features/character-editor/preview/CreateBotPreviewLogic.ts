@@ -1,4 +1,5 @@
 import { makeAutoObservable } from 'mobx'
+import { withNames } from '../../../characters'
 import type { UserModel } from '../../../models'
 import { userManager } from '../../../session'
 import { dialogueIn } from '../chatStyle/exampleDialogue'
@@ -53,13 +54,6 @@ export class CreateBotPreviewLogic {
   }
 
   #shown(lines: Line[]): Line[] {
-    return lines.map(line => ({ ...line, text: this.#named(line.text) })).filter(({ text }) => text)
-  }
-
-  #named(text: string): string {
-    return text
-      .replaceAll('{{user}}', () => userManager.user.name)
-      .replaceAll('{{char}}', () => this.bot.name)
-      .trim()
+    return lines.map(line => ({ ...line, text: withNames(line.text, this.bot).trim() })).filter(({ text }) => text)
   }
 }

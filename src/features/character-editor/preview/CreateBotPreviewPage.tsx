@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { Fragment } from 'react'
-import { BotInfoCard } from '../../../characters'
+import { BotInfoCard, withNames } from '../../../characters'
 import { t } from '../../../i18n'
 import { hueStyle, Picture } from '../../../media'
 import { page } from '../../../navigation'
@@ -42,7 +42,9 @@ const Ground = ({ logic: { bot } }: Props) => (
 const Chat = observer(({ logic: { bot, lines } }: Props) => (
   <ScrollArea className="flex min-h-full flex-col justify-end gap-12 px-16 pt-200 pb-40">
     <div style={hueStyle(bot.backgroundUrl)} className="flex flex-col gap-12">
-      {bot.promptInfo.description && <SummaryExtendView text={bot.promptInfo.description} className="bg-theirs" />}
+      {bot.promptInfo.description && (
+        <SummaryExtendView text={withNames(bot.promptInfo.description, bot)} className="bg-theirs" />
+      )}
       {lines.map(({ byUser, text, title }, i) => (
         <Fragment key={i}>
           {title && <h2 className="pt-12 text-14 text-white/80 text-shadow-photo">{t(title)}</h2>}

@@ -1,4 +1,4 @@
-import { openCreator } from '../../../characters'
+import { openCreator, withNames } from '../../../characters'
 import { rich } from '../../../i18n'
 import type { UserModel } from '../../../models'
 import { SummaryExtendView } from '../../../ui'
@@ -24,7 +24,7 @@ export const ChatIntro = ({ bot, onToggle }: Props) => {
           {rich('characterAuthoredBy', <b className="font-medium text-white">@{bot.creatorName}</b>)}
         </button>
       )}
-      {summary && <SummaryExtendView text={summary} onToggle={onToggle} className="bg-theirs" />}
+      {summary && <SummaryExtendView text={withNames(summary, bot)} onToggle={onToggle} className="bg-theirs" />}
     </>
   )
 }

@@ -1,5 +1,5 @@
 import { makeAutoObservable, reaction } from 'mobx'
-import { speak } from '../../../characters'
+import { speak, withNames } from '../../../characters'
 import { flag } from '../../../common/record'
 import { track } from '../../../common/track'
 import { SoundPlayer } from '../../../media'
@@ -51,6 +51,8 @@ export class DeckVoice {
 
   async say(card: UserModel) {
     // Browsers refuse sound before the first touch, and the greeting can be read, too.
-    await this.#player.play(gone => speak(card, card.promptInfo.greeting, 'generate_about', gone)).catch(() => {})
+    await this.#player
+      .play(gone => speak(card, withNames(card.promptInfo.greeting, card), 'generate_about', gone))
+      .catch(() => {})
   }
 }

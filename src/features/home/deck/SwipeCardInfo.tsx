@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
-import { CountButton, LikeButton, openBot, openProfile } from '../../../characters'
+import { CountButton, LikeButton, openBot, openProfile, withNames } from '../../../characters'
 import { t } from '../../../i18n'
 import { displayName, greetingOf, type UserModel } from '../../../models'
 import { Icon, IconButton, SummaryExtendView } from '../../../ui'
@@ -16,8 +16,8 @@ interface Props {
 /** The texts and buttons on a card. */
 export const SwipeCardInfo = observer(({ character, logic }: Props) => {
   const { description, background } = character.promptInfo
-  const story = description + background
-  const greeting = greetingOf(character)
+  const story = withNames(description + background, character)
+  const greeting = withNames(greetingOf(character), character)
   const [speaks] = useState(() => greeting !== '' && !logic.greetedCardIds.has(character.userId))
   const [isGreetingOpen, setGreetingOpen] = useState(speaks)
 
