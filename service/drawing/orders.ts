@@ -1,5 +1,6 @@
 import { BotStyle, Gender } from '../../src/models'
 import { saysForbidden } from '../accounts/forbiddenWords'
+import { sortsOf } from '../chats/listening/words/words'
 import { Refusal, Refused } from '../requests/envelope'
 import type { Order } from './Studio'
 import { styles } from './styles'
@@ -39,7 +40,9 @@ export function missingFrom(prompt: string): string {
   const { undrawn, isOfSeveral } = describe(prompt)
   const things = undrawn
     .slice(0, 3)
-    .map(word => (/s$/.test(word) ? word : `${/^[aeiou]/.test(word) ? 'an' : 'a'} ${word}`))
+    .map(word =>
+      /s$/.test(word) || sortsOf(word).includes('drink') ? word : `${/^[aeiou]/.test(word) ? 'an' : 'a'} ${word}`,
+    )
   return [
     things.length && `I can't draw ${things.join(' or ')} yet.`,
     isOfSeveral && 'I can only draw one character at a time.',

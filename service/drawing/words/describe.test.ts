@@ -31,6 +31,7 @@ test.each([
 
 test.each([
   ['a woman on a red bicycle', ['bicycle'], false],
+  ['an old man riding a bicycle and fishing', ['bicycle'], false],
   ['a man holding a violin, with two dogs', ['violin'], true],
   ['a girl with red glasses and a beret in a cafe', [], false],
 ])('says what is missing from %s', (text, undrawn, isOfSeveral) => {

@@ -224,4 +224,6 @@ const undrawables = wordSet(undrawable)
 /** Something that one would expect to see in the picture, such as "a red bicycle". */
 const isThing = (phrases: Phrase[], i: number): boolean =>
   phrases.slice(Math.max(0, i - 3), i).some(({ words }) => articles.has(words) || relations.has(words)) &&
-  (undrawables.has(phrases[i]!.words) || sortsOf(phrases[i]!.words).some(sort => thingSorts.has(sort)))
+  (undrawables.has(phrases[i]!.words) ||
+    // "Riding" and "rides" are what somebody does.
+    (!/ing$|^(ride|drive)s?$/.test(phrases[i]!.words) && sortsOf(phrases[i]!.words).some(sort => thingSorts.has(sort))))
