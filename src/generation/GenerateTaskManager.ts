@@ -168,7 +168,8 @@ class GenerateTaskManager {
       toast.notify({
         picture: finishedResults(task)[0]!.thumbnailUrl,
         text: kind.readyText(),
-        onClick: () => kind.show?.(kind.wish.read(task.wish)),
+        // The user may have opened its page in the meantime.
+        onClick: () => this.#shown.get(shownKey(task)) || kind.show?.(kind.wish.read(task.wish)),
       })
     }
   }

@@ -12,7 +12,9 @@ export const chatIdOf = ({ userId, currentHistoryBotId }: UserModel): string => 
 /** 0 plain, 1 story, 2 novel. */
 export const chatKind = ({ storyId, novelId }: UserModel): number => (novelId ? 2 : storyId ? 1 : 0)
 
-export const briefOf = ({ storyId, brief, shortBio }: UserModel): string => (storyId ? brief : shortBio).trim()
+/** Who somebody is, in a line or two. Not everybody has a bio. */
+export const briefOf = ({ storyId, brief, shortBio, career }: UserModel): string =>
+  (storyId ? brief : shortBio.trim() || career).trim()
 
 export const coverUrl = ({ backgroundThumbnailUrl, backgroundUrl }: UserModel): string =>
   backgroundThumbnailUrl || backgroundUrl

@@ -50,7 +50,7 @@ const Row = observer(({ bot, onEdit }: { bot: UserModel; onEdit: (bot: UserModel
             <span className="truncate text-16 font-medium">{character.name}</span>
             <MessageCount count={character.chatMsgCount} className="bg-white/8" />
           </span>
-          <span className="block truncate text-14 text-white/64">{briefOf(character) || character.career}</span>
+          <span className="block truncate text-14 text-white/64">{briefOf(character)}</span>
         </span>
       </button>
       <IconButton name="pencil" size={20} label={`${t('edit')} ${character.name}`} onClick={() => onEdit(character)} />
