@@ -36,7 +36,7 @@ export async function callBot(bot: UserModel, from: CallStart) {
   try {
     await busy(call.prepare())
   } catch (error) {
-    return void showMicrophoneHelp(error)
+    return void showMicrophoneHelp(error, 'microphoneAndVoiceAccess')
   }
   if (call.isOver) return
   showFloating(<FloatingCall call={call} onTap={() => showCall(call)} />, call.gone)

@@ -49,10 +49,14 @@ export class CallLogic {
   /** Lets the user type what was misunderstood. */
   async correct() {
     const what = { title: t('whatYouSaid'), label: t('whatYouSaid'), value: this.call.ownCaption }
-    await askForText('CallText', { ...what, maxLength: longestLine, lines: 3, required: true }, async text => {
-      this.call.write(text)
-      return true
-    })
+    await askForText(
+      'CallText',
+      { ...what, maxLength: longestLine, lines: 3, required: true, action: t('send') },
+      async text => {
+        this.call.write(text)
+        return true
+      },
+    )
   }
 
   async leave() {

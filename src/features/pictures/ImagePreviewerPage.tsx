@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { type KeyboardEvent, useLayoutEffect, useRef } from 'react'
+import { type KeyboardEvent, useEffect, useLayoutEffect, useRef } from 'react'
 import { t } from '../../i18n'
 import { Picture } from '../../media'
 import { navigation, page } from '../../navigation'
@@ -59,12 +59,7 @@ export default page(ImagePreviewerLogic, ({ logic }) => {
 const Slide = observer(({ logic, at }: { logic: ImagePreviewerLogic; at: number }) => {
   const { url, thumbnailUrl, isVideo } = logic.pictures[at]!
   const crop = logic.crops[at]!
-  if (isVideo) {
-    return (
-      // biome-ignore lint/a11y/useMediaCaption: the service has none
-      <video src={url} poster={thumbnailUrl} controls playsInline loop className="size-full object-contain" />
-    )
-  }
+  if (isVideo) return <Film url={url} poster={thumbnailUrl} isShown={at === logic.index} />
   return (
     <PictureFrame
       crop={crop}
@@ -77,3 +72,17 @@ const Slide = observer(({ logic, at }: { logic: ImagePreviewerLogic; at: number 
     </PictureFrame>
   )
 })
+
+/** Plays while it is the one that is shown. */
+function Film({ url, poster, isShown }: { url: string; poster: string; isShown: boolean }) {
+  const video = useRef<HTMLVideoElement>(null)
+  useEffect(() => {
+    // If the browser refuses, the user can start it.
+    if (isShown) video.current!.play().catch(() => {})
+    else video.current!.pause()
+  }, [isShown])
+  return (
+    // biome-ignore lint/a11y/useMediaCaption: the service has none
+    <video ref={video} src={url} poster={poster} controls playsInline loop className="size-full object-contain" />
+  )
+}
