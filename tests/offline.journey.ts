@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
 import { built } from '../tools/build.mjs'
 import { journey } from './journey'
-import { see, tap } from './steps'
+import { see, setUpProfile, tap } from './steps'
 
 const guest = (page: Page) => page.getByRole('button', { name: 'Continue as Guest' })
 const filesAreKept = (page: Page) => page.waitForFunction(() => navigator.serviceWorker.controller)
@@ -12,6 +12,18 @@ journey('the app opens again without a server', async ({ page, service, reopen }
   await filesAreKept(page)
   await service.stop()
   await guest(await reopen()).waitFor()
+})
+
+journey('a shared link to a known character needs no server', async ({ page, service }) => {
+  const link = `${service.url}/?code=isaura`
+  await page.goto(link)
+  await guest(page).click()
+  await setUpProfile(page)
+  await see(page, 'You took your time. Nine years, if we are counting, and I have been. Milk?')
+  await filesAreKept(page)
+  await service.stop()
+  await page.goto(link)
+  await page.getByRole('textbox', { name: 'Type here' }).waitFor()
 })
 
 journey('a page whose code did not come can be had when the server is there again', async ({ page, service }) => {

@@ -23,13 +23,13 @@ export async function followSharedLink() {
   history.replaceState(history.state, '', location.pathname)
 }
 
-/** Opens the chat with a character, and celebrates if it is the first one. */
+/** Opens the chat with a character, and celebrates if it is the first one. Known ones need no connection. */
 async function meet(code: string) {
+  await when(() => conversations().isLoaded || conversations().failed)
+  if (conversations().get(code)) return void openBot(code, 'deeplink')
   const { result, data, errorMsg } = await busy(ask(findSharedCharacter, { code }))
   if (!result) return toast.error(errorMsg || t('notFound'))
   const [bot] = characters().receive([data])
-  await when(() => conversations().isLoaded || conversations().failed)
-  if (conversations().get(bot!.userId)) return void openBot(bot!, 'deeplink')
   track('MatchSuccess', { ...botEventParams(bot!), from: 'web' })
   haptic.medium()
   void open('/matchChatNow', { bot: bot!, from: 'deeplink' })
