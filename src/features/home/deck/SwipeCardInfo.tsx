@@ -53,7 +53,7 @@ export const SwipeCardInfo = observer(({ character, logic }: Props) => {
           onClick={() => openProfile(character, 'swipe_card')}
           className="min-w-0 flex-1 text-left text-shadow-photo transition active:scale-96"
         >
-          <span className="line-clamp-2 pr-24 text-24 font-bold">
+          <span className="line-clamp-2 pr-24 text-24 font-bold wrap-anywhere">
             {displayName(character)}
             {/* Takes up no width, so that it never wraps to a line of its own. */}
             <Icon name="chevron-right" size={20} stroke={2.25} className="-mr-24 ml-4 inline align-[-0.125rem]" />
