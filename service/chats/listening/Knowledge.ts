@@ -3,11 +3,15 @@ import { wordings } from './hearing/catalogue'
 import { cached } from './words/cached'
 import { comparing, type Sign, signsOf } from './words/likeness'
 import { isQuestion } from './words/sentences'
+import { apart, averageOf, dot, meaningOf } from './words/vectors'
+import { wordsOf } from './words/words'
 
 /** Above this value, only this character can answer. */
 export const known = 0.72
 /** The same if nothing in the catalogue fits. */
-export const maybeKnown = 0.6
+export const maybeKnown = 0.69
+/** The same for what somebody does instead of asking. */
+export const maybeMeant = 0.6
 /** The same if something else fits, too. */
 export const surelyKnown = 0.9
 
@@ -33,6 +37,9 @@ const most = 24
 /** How much it counts that the answer itself contains what is asked. */
 const ofAnswer = 0.2
 
+/** How much it counts that a question is about the same as an entry, in whatever words. */
+const ofSubject = 0.8
+
 interface WeighedSign extends Sign {
   /** How informative the word is in general, while its weight only refers to these entries. */
   worth: number
@@ -48,8 +55,11 @@ export class Knowledge {
   readonly #entries: {
     lines: string[]
     answer: Sign[]
+    subject: Float32Array
     wordings: { signs: WeighedSign[]; asks: boolean; type: number }[]
   }[]
+  /** What all entries are about. Only what sets an entry apart tells whether it is meant. */
+  readonly #common: Float32Array
   /** The number of entries that contain a word. A word that is everywhere in a story says little about it. */
   readonly #spread = new Map<string, number>()
 
@@ -58,14 +68,17 @@ export class Knowledge {
       const texts = (said.match(/[^.?!]+[.?!]*/g) ?? []).flatMap(text => evenly(wordings(text.trim())))
       return {
         lines,
+        meaning: meaningOf([...new Set(texts.flatMap(wordsOf))]),
         wordings: texts.map(text => ({ signs: signsOf(text), asks: isQuestion(text), type: typeOf(text) })),
       }
     })
     for (const { wordings } of read)
       for (const root of new Set(wordings.flatMap(({ signs }) => signs.map(({ root }) => root))))
         this.#spread.set(root, (this.#spread.get(root) ?? 0) + 1)
-    this.#entries = read.map(({ lines, wordings }) => ({
+    this.#common = averageOf(read.map(({ meaning }) => meaning))
+    this.#entries = read.map(({ lines, meaning, wordings }) => ({
       lines,
+      subject: apart(meaning, this.#common),
       answer: signsOf(lines[0] ?? ''),
       wordings: wordings.map(wording => ({ ...wording, signs: this.#weighed(wording.signs) })),
     }))
@@ -78,9 +91,10 @@ export class Knowledge {
   #find(text: string, isTold: boolean): Entry {
     const compare = comparing(this.#weighed(signsOf(text)))
     const asked = typeOf(text)
+    const subject = apart(meaningOf(wordsOf(text)), this.#common)
     let best: Entry = { lines: [], fit: 0 }
-    for (const { lines, answer, wordings } of this.#entries) {
-      const inAnswer = isTold ? 0 : ofAnswer * compare(answer).there
+    for (const { lines, answer, subject: other, wordings } of this.#entries) {
+      const hints = isTold ? 0 : either(ofAnswer * compare(answer).there, ofSubject * Math.max(0, dot(subject, other)))
       for (const { signs, asks, type } of wordings) {
         if (asks && isTold) continue
         const { there, back, near } = compare(signs)
@@ -91,7 +105,7 @@ export class Knowledge {
         const share = (0.45 * there + 0.55 * back) * Math.min(1, 1.6 * evidence)
         const isOther = asks && asked >= 0 && type >= 0 && asked !== type
         const fit = share * (asks || isTold ? 1 : turned) * (isOther ? ofOtherType : 1)
-        const whole = fit + (1 - fit) * inAnswer
+        const whole = either(fit, hints)
         if (whole > best.fit) best = { lines, fit: whole }
       }
     }
@@ -108,3 +122,6 @@ export class Knowledge {
 }
 
 const evenly = (list: string[]) => list.filter((_, i) => i % Math.ceil(list.length / most) === 0)
+
+/** The probability of one or the other. */
+const either = (a: number, b: number) => a + (1 - a) * b

@@ -162,6 +162,14 @@ test.each([
   expect(new Memory([{ text: told }]).answerTo(question).fact).toBe(fact)
 })
 
+test.each([
+  ['isaura', 'whose decision was it to shut the place down?', 'counted the ships'],
+  ['arvid', 'what is the oddest piece of mail you ever carried', 'the red door'],
+  ['baret', 'how did the islanders find out your secret', 'they said "woman"'],
+])('%s knows the answer to "%s", though nobody foresaw these words', (id, asked, known) => {
+  expect(talk(id, [asked]).flat().join(' ')).toContain(known)
+})
+
 test('a lost job is no lost cat', () => {
   expect(hear('I lost my job today and my cat Mimi is all I have')[0]?.kind.name).toBe('lostJob')
 })

@@ -2,7 +2,7 @@ import { cached } from '../words/cached'
 import { bestOf, signsOf } from '../words/likeness'
 import { sayingsIn } from '../words/sayings'
 import { questionIn } from '../words/sentences'
-import { meaningOf } from '../words/vectors'
+import { dot, meaningOf } from '../words/vectors'
 import { plain, sortsOf, stem, wordsOf } from '../words/words'
 import type { Clause, Fact } from './facts'
 import { asks, satisfies, tells } from './wanted'
@@ -133,5 +133,3 @@ function withoutWords({ text, signs }: Clause, roots: Set<string>): Clause {
 }
 
 const meaningIn = cached(text => meaningOf(signsOf(text).map(({ word }) => word)))
-
-const dot = (a: Float32Array, b: Float32Array) => a.reduce((sum, value, i) => sum + value * b[i]!, 0)

@@ -49,6 +49,20 @@ export function meaningOf(words: string[]): Float32Array {
     const weight = weightOf(word) + 0.05
     for (let i = 0; i < size; i++) sum[i]! += numbers[row * size + i]! * weight
   }
-  const length = Math.hypot(...sum) || 1
-  return sum.map(value => value / length)
+  return unit(sum)
+}
+
+export const averageOf = (meanings: Float32Array[]): Float32Array =>
+  new Float32Array(size).map((_, i) => meanings.reduce((sum, meaning) => sum + meaning[i]!, 0) / (meanings.length || 1))
+
+/** What sets a meaning apart from others, as a unit vector. */
+export const apart = (meaning: Float32Array, common: Float32Array): Float32Array =>
+  unit(meaning.map((value, i) => value - common[i]!))
+
+/** The similarity of two unit vectors. */
+export const dot = (a: Float32Array, b: Float32Array): number => a.reduce((sum, value, i) => sum + value * b[i]!, 0)
+
+function unit(vector: Float32Array): Float32Array {
+  const length = Math.hypot(...vector) || 1
+  return vector.map(value => value / length)
 }
