@@ -3,7 +3,8 @@ import { currentAccount } from '../common/account'
 import { event } from '../common/event'
 import { text } from '../common/record'
 import { unmatch } from '../contract'
-import { chatIdOf, type UserModel } from '../models'
+import { fromDataUrl } from '../media'
+import { chatIdOf, isFromUser, MessageType, parsePictureMessage, type UserModel } from '../models'
 import { greetings } from '../replies'
 import { boxes, storedPerUser } from '../storage'
 import { clearConversationHistory, deleteConversation } from './changes'
@@ -21,6 +22,17 @@ export const draftOf = (chatId: string) => storedPerUser(`CHAT_DRAFT_${chatId}`,
 /** The picture that the user has picked for a chat but not sent yet, as a data URL. */
 export const draftPictureOf = (chatId: string) =>
   storedPerUser(`CHAT_DRAFT_PICTURE_${chatId}`, text(), { box: boxes.data })
+
+/** If the app ended just after a message was stored, its draft is still there. */
+export async function isDraftSent(chatId: string): Promise<boolean> {
+  const [draft, picture] = [draftOf(chatId).get(), draftPictureOf(chatId).get()]
+  if (!draft && !picture) return false
+  const last = (await messages().page(chatId)).findLast(isFromUser)
+  if (!last || !picture) return last?.content_type === MessageType.text && last.content === draft
+  const { sourcePath, sourcePicture, textMsg } = parsePictureMessage(last)
+  const isSame = sourcePath === picture || sourcePicture?.size === fromDataUrl(picture).size
+  return last.content_type === MessageType.image && isSame && textMsg === draft.trim()
+}
 
 /** 0 is success. The other codes mean that there was nothing left to remove. */
 const parted: readonly (number | null)[] = [0, 2001, 1011]

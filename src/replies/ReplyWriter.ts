@@ -1,6 +1,7 @@
 import { askForStream } from '../api'
 import { characters, currentMessageMode } from '../characters'
 import type { Account } from '../common/account'
+import { event } from '../common/event'
 import { log } from '../common/log'
 import { isObject } from '../common/record'
 import { serviceTime } from '../common/serviceTime'
@@ -30,6 +31,15 @@ import type { Reply } from './Reply'
 import { replyStore } from './ReplyStore'
 import { recall, withoutForgotten } from './recall'
 import { buildStructuredPreview, previewId } from './structuredReply'
+
+export interface PaidReply {
+  /** The last message of the reply. */
+  messageId: string
+  /** In gems. */
+  cost: number
+}
+/** A reply was paid for with gems. */
+export const replyPaid = event<PaidReply>()
 
 /** How often pages receive new text, in milliseconds. */
 const showInterval = 50
@@ -81,7 +91,7 @@ export class ReplyWriter {
       return false
     } finally {
       clearTimeout(this.#timer)
-      if (!this.#gone.aborted) this.#learnCosts()
+      if (!this.#gone.aborted) void this.#learnCosts()
     }
   }
 
@@ -246,11 +256,16 @@ export class ReplyWriter {
   }
 
   /** The service has taken what the answer costs, or has refused because there wasn't enough. */
-  #learnCosts() {
+  async #learnCosts() {
     const bot = characters().ofChat(this.#userMessage.bot_id)
-    if (!bot || effectivePrice(currentMessageMode(bot)) === 0) return
-    void userManager.refreshUser()
+    const cost = bot ? effectivePrice(currentMessageMode(bot)) : 0
+    if (cost === 0) return
     void userManager.quota.refresh({ afterPending: true })
+    const { gems } = userManager.user
+    await userManager.refreshUser()
+    const last = this.#reply.messages.at(-1)
+    // Trials come first, and an answer that is told anew is free.
+    if (last && userManager.user.gems <= gems - cost) replyPaid.emit({ messageId: last.client_msg_id, cost })
   }
 }
 

@@ -1,14 +1,14 @@
-import { expect, test } from 'vitest'
-import { changeAccount } from '../../common/account'
-import { UserModel } from '../../models'
-import { boxes } from '../../storage'
+import { beforeEach, expect, test } from 'vitest'
+import { LossyService, sleep, startChats } from '../../../tests/LossyService'
+import { draftOf, draftPictureOf, messages } from '../../messaging'
+import { MessageType, newOutgoing, UserModel } from '../../models'
 import { Chat } from './Chat'
 import { ChatInput } from './ChatInput'
 import type { ChatTurns } from './ChatTurns'
 
+beforeEach(() => startChats(new LossyService()))
+
 test('what was typed and not sent waits in its own chat', async () => {
-  await boxes.open()
-  changeAccount('me')
   /** Opens a chat, appends to its text, and leaves. */
   const write = (userId: string, text: string) => {
     const gone = new AbortController()
@@ -20,4 +20,23 @@ test('what was typed and not sent waits in its own chat', async () => {
   write('isaura', 'How is ')
   write('juno', 'See you ')
   expect([write('isaura', 'the lamp?'), write('juno', 'tonight')]).toEqual(['How is the lamp?', 'See you tonight'])
+})
+
+const [small, large] = ['data:image/png;base64,AAAA', 'data:image/png;base64,AAAAAAAA']
+const photo = (content: object) => newOutgoing('isaura', MessageType.image, JSON.stringify(content))
+
+test.each([
+  ['a sent text', newOutgoing('isaura', MessageType.text, 'Hello '), 'Hello ', '', true],
+  ['another text', newOutgoing('isaura', MessageType.text, 'Hello '), 'Hello you', '', false],
+  ['a sent picture', photo({ sourcePath: small, textMsg: 'Look' }), 'Look ', small, true],
+  ['a picture that has arrived', photo({ sourcePicture: { url: '/a', size: 3 }, textMsg: '' }), '', small, true],
+  ['another picture', photo({ sourcePath: small, textMsg: '' }), '', large, false],
+])('%s in the field, after the app was killed', async (_, message, text, picture, isGone) => {
+  await messages().save([message])
+  await draftOf('isaura').set(text)
+  await draftPictureOf('isaura').set(picture)
+  const chat = new Chat(UserModel.make({ userId: 'isaura' }), 'test', new AbortController().signal)
+  const { field } = new ChatInput(chat, {} as ChatTurns)
+  await sleep(1000)
+  expect([field.text, draftPictureOf('isaura').get()]).toEqual(isGone ? ['', ''] : [text, picture])
 })

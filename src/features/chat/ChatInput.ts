@@ -1,7 +1,7 @@
 import { makeAutoObservable, reaction } from 'mobx'
 import { wordsLimit } from '../../characters'
 import { t } from '../../i18n'
-import { draftOf, draftPictureOf } from '../../messaging'
+import { draftOf, draftPictureOf, isDraftSent } from '../../messaging'
 import { ChatPageTextFieldController, pickPhoto } from '../../ui'
 import type { Chat } from './Chat'
 import type { ChatTurns } from './ChatTurns'
@@ -26,7 +26,10 @@ export class ChatInput {
     const signal = chat.gone
     reaction(
       () => chat.id,
-      id => this.field.setText(draftOf(id).get()),
+      id => {
+        this.field.setText(draftOf(id).get())
+        void this.#dropSent()
+      },
       { signal },
     )
     reaction(
@@ -34,6 +37,7 @@ export class ChatInput {
       draft => void (draft ? draftOf(chat.id).set(draft) : draftOf(chat.id).remove()),
       { signal },
     )
+    void this.#dropSent()
   }
 
   /** The picture that goes with the text. Empty if there is none. */
@@ -97,6 +101,14 @@ export class ChatInput {
     const { text } = this.field
     if (!text.includes(wish)) this.field.setText(`${[text.trim(), wish].filter(Boolean).join(' ')} `)
     this.field.field?.focus()
+  }
+
+  async #dropSent() {
+    const { id, gone } = this.#chat
+    const { text } = this.field
+    if (!(await isDraftSent(id)) || gone.aborted || this.#chat.id !== id || this.field.text !== text) return
+    this.field.setText('')
+    this.removePendingImage()
   }
 
   #canSendWith(picture: string): boolean {

@@ -18,7 +18,7 @@ import {
   newOutgoing,
   trackTypeName,
 } from '../../models'
-import { greetings, replies } from '../../replies'
+import { greetings, type PaidReply, replies, replyPaid } from '../../replies'
 import { userManager } from '../../session'
 import { isDeviceFull } from '../../storage'
 import { busy, toast } from '../../ui'
@@ -33,6 +33,8 @@ export class ChatTurns {
   isAsking = false
   /** The user's turn is done, and the character hasn't started yet. */
   isExpecting = false
+  /** The last answer that cost something. */
+  paid: PaidReply | null = null
   /** The ids of all regenerated questions since the page was opened, with repetitions. */
   readonly regenerated: string[] = []
   readonly #chat: Chat
@@ -50,6 +52,7 @@ export class ChatTurns {
       () => this.expect(false),
       { signal: chat.gone },
     )
+    replyPaid.on(this.showCost, chat.gone)
     // In another history, the user is free to write.
     reaction(
       () => chat.id,
@@ -159,6 +162,10 @@ export class ChatTurns {
   end() {
     this.isAsking = false
     this.isExpecting = false
+  }
+
+  showCost(paid: PaidReply) {
+    this.paid = paid
   }
 
   /** Allows one question at a time. Returns whether there was something to answer. */

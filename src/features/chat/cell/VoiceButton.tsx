@@ -3,6 +3,7 @@ import { t } from '../../../i18n'
 import type { MessageModel } from '../../../models'
 import { Dots, Icon } from '../../../ui'
 import type { ChatVoice } from '../ChatVoice'
+import { Cost } from './Cost'
 import { Wave } from './Wave'
 
 interface Props {
@@ -25,12 +26,7 @@ export const VoiceButton = observer(({ voice, message }: Props) => {
       {state === 'loading' && <Dots className="scale-75" />}
       {state === 'silent' && <Icon name="audio-lines" size={14} stroke={2.5} />}
       {isPlaying && <Wave heights={heights} heard={voice.player.progress} />}
-      {voice.costOf(message) > 0 && (
-        <b className="absolute left-full ml-8 flex items-center gap-4 text-14 text-shadow-photo [animation:earned_2100ms_both]">
-          -{voice.costOf(message)}
-          <Icon name="gem" size={12} className="text-bright" />
-        </b>
-      )}
+      {voice.costOf(message) > 0 && <Cost gems={voice.costOf(message)} className="absolute left-full ml-8" />}
     </button>
   )
 })

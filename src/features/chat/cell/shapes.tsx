@@ -2,6 +2,7 @@ import { type ReactNode, useRef } from 'react'
 import { t } from '../../../i18n'
 import { isFromUser, MessageStatus, speakerOf, type UserModel } from '../../../models'
 import { Avatar, Icon, press } from '../../../ui'
+import { Cost } from './Cost'
 import type { BodyProps } from './Words'
 
 export interface ShapeProps extends Pick<BodyProps, 'message'> {
@@ -18,6 +19,8 @@ export interface ShapeProps extends Pick<BodyProps, 'message'> {
   onHold?: (bubble: HTMLElement) => unknown
   /** Points that the message has just earned. */
   gain?: number
+  /** What the user has just paid for the message, in gems. */
+  cost?: number
   onResend?: () => unknown
   onTapAvatar?: () => unknown
   /** Shown on the upper edge of a character's bubble. `false` only leaves room for it. */
@@ -29,7 +32,7 @@ export interface ShapeProps extends Pick<BodyProps, 'message'> {
 
 /** A speech bubble next to the speaker's face. */
 export const Bubble = (props: ShapeProps) => {
-  const { message, bot, userAvatarUrl, isEdited, gain, voice, actions, children } = props
+  const { message, bot, userAvatarUrl, isEdited, gain, cost, voice, actions, children } = props
   const bubble = 'max-w-263 rounded-20 px-16 py-10'
   const pin = message.pin && <Icon name="pin" size={14} fill className="mb-4 rotate-45 text-white/50" />
   if (isFromUser(message)) {
@@ -53,6 +56,7 @@ export const Bubble = (props: ShapeProps) => {
         {speaker?.name && <b className="block pb-4 text-12 font-medium text-white/64">{speaker.name}</b>}
         {children}
       </Held>
+      {cost && <Cost gems={cost} className="mb-10 w-0" />}
       {voice}
       {pin}
       {actions}

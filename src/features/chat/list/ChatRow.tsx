@@ -78,6 +78,7 @@ export const ChatRow = observer(({ logic, message, showTime, newMode, isLast }: 
         tabIndex={isLast ? 0 : -1}
         onHold={frame || isEdited ? undefined : bubble => menu.show(message, bubble)}
         gain={favor.gains.get(message.client_msg_id)}
+        cost={turns.paid?.messageId === message.client_msg_id ? turns.paid.cost : undefined}
         onResend={() => turns.resend(message)}
         onTapAvatar={isFromUser(message) ? () => logic.openPersona('msg_cell_avatar') : logic.openCharacter}
         onOpenLink={link => chat.track('SocialAccountLinkClick', { from: 'bot_chatpage', link })}
