@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { network, startApp } from '../../../tests/startApp'
+import { VoiceGender } from '../../models'
 
 async function openPage(draft: object = {}) {
   const { signIn } = await startApp()
@@ -33,4 +34,31 @@ test('whoever had no connection to the voices at first is not stuck', async () =
   network.send = network.works
   await logic.onTapContinue()
   expect(logic.step).toBe('generatePhoto')
+})
+
+test.each([
+  ['an old fisherman with a white beard', '', VoiceGender.masculine],
+  ['a German baker', 'She misses her father.', VoiceGender.feminine],
+  ['', 'Lives by the sea with his wife.', VoiceGender.masculine],
+])('without a chosen gender, the voice fits what is written: %s %s', async (prompt, description, gender) => {
+  const logic = await openPage()
+  const { voices } = await import('./voices/voices')
+  const voice = () => voices().get(logic.form.bot.voiceId)?.gender
+  await expect.poll(voice).toBe(VoiceGender.feminine)
+  logic.photos.wish.write(prompt)
+  logic.form.write('description', description)
+  await expect.poll(voice).toBe(gender)
+})
+
+test('a voice that the user has chosen stays, whatever they write', async () => {
+  const logic = await openPage()
+  await expect.poll(() => logic.form.bot.voiceId).not.toBe('')
+  const { ask } = await import('../../api')
+  const { listVoices } = await import('../../contract')
+  const { data } = await ask(listVoices, { page: 1, pageSize: 20, gender: VoiceGender.feminine })
+  const { voiceId } = data.at(-1)!
+  logic.form.change({ voiceId })
+  logic.form.write('description', 'He bakes.')
+  await logic.chooseVoice()
+  expect(logic.form.bot.voiceId).toBe(voiceId)
 })

@@ -8,6 +8,7 @@ import { busy } from '../../ui'
 import { askHowToLeave, confirmDiscard } from './askHowToLeave'
 import { CharacterForm } from './CharacterForm'
 import { CharacterWriter } from './details/CharacterWriter'
+import { likelyGender } from './details/likelyGender'
 import { CharacterPhotos } from './photos/CharacterPhotos'
 import { showPhotos } from './photos/showPhotos'
 import { publish } from './publish'
@@ -49,6 +50,8 @@ export class CreateBotLogic {
   readonly #gone: AbortSignal
   readonly #draft: CustomBotDraftModel
   #savedAt: number
+  /** The voice that was chosen for the user. It follows what they write, until they choose one. */
+  #suggestedVoice: string
   /** The character is published, or the user doesn't want to keep them. */
   #isOver = false
 
@@ -64,15 +67,19 @@ export class CreateBotLogic {
     this.writer = new CharacterWriter(this.form, gone)
     this.steps = this.#change ? [this.#change.step] : stepsOfCreation()
     this.step = (known && this.#lastStep()) ?? this.steps[0]!
+    const { voiceId } = this.form.bot
+    // Before the details, nobody can have chosen one.
+    this.#suggestedVoice = this.#change || this.step === 'addDetails' ? '' : voiceId
     makeAutoObservable(this, {}, { autoBind: true })
     beforeBack(gone, this.mayGoBack)
     this.#trackStep('forward')
+    reaction(() => this.likelyGender, this.chooseVoice, { signal: gone })
     if (!('from' in args)) return
     track('CreateBotPageShow', { from: args.from })
     reaction(() => this.draft, this.saveDraft, { delay: soon, signal: gone })
     // The phone may end an app that is out of sight.
     document.addEventListener('visibilitychange', this.saveDraft, { signal: gone })
-    void this.#chooseVoice()
+    void (voiceId === this.#suggestedVoice ? this.chooseVoice() : voices().load(voiceId))
   }
 
   get isNew(): boolean {
@@ -146,7 +153,10 @@ export class CreateBotLogic {
   chooseGender(gender: Gender) {
     this.photos.chooseGender(gender)
     this.form.change({ gender })
-    void this.#chooseVoice()
+  }
+
+  get likelyGender(): number {
+    return likelyGender(this.form.bot, this.photos.isUploading ? '' : this.photos.wish.prompt)
   }
 
   /** There must be a picture to write about, or its description. */
@@ -217,6 +227,18 @@ export class CreateBotLogic {
     this.#savedAt = botDrafts().save({ ...this.draft, updateTime: this.#savedAt }).updateTime
   }
 
+  /** A voice that the user has chosen only gives way to a gender that they choose. */
+  async chooseVoice() {
+    const { likelyGender: likely } = this
+    const { gender, voiceId } = this.form.bot
+    const isOurs = voiceId === '' || voiceId === this.#suggestedVoice
+    const voice = await voices().fitting(isOurs ? likely : gender, voiceId)
+    if (!voice || this.likelyGender !== likely || this.form.bot.voiceId !== voiceId) return
+    if (voice.voiceId === voiceId) return
+    this.#suggestedVoice = voice.voiceId
+    this.form.change({ voiceId: voice.voiceId })
+  }
+
   #finishChange({ form }: Change) {
     form.merge(this.#before!, this.form.bot)
     if (this.step === 'generatePhoto') this.photos.discard()
@@ -256,15 +278,8 @@ export class CreateBotLogic {
 
   /** The voices may have been out of reach before. */
   async #hasVoice(): Promise<boolean> {
-    if (!this.form.bot.voiceId) await busy(this.#chooseVoice())
+    if (!this.form.bot.voiceId) await busy(this.chooseVoice())
     return this.form.bot.voiceId !== ''
-  }
-
-  async #chooseVoice() {
-    const { gender, voiceId } = this.form.bot
-    const voice = await voices().fitting(gender, voiceId)
-    if (voice && this.form.bot.gender === gender && this.form.bot.voiceId === voiceId)
-      this.form.change({ voiceId: voice.voiceId })
   }
 
   #end() {

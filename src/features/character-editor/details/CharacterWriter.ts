@@ -6,6 +6,7 @@ import { t } from '../../../i18n'
 import { confirm, toast } from '../../../ui'
 import type { CharacterForm, CharacterText } from '../CharacterForm'
 import { whenReady } from '../whenReady'
+import { likelyGender } from './likelyGender'
 
 /** The texts that can be written for the user, by their names in requests. */
 const fields = {
@@ -54,7 +55,7 @@ export class CharacterWriter {
   }
 
   async #ask(wish: Texts & ({ url: string } | { text: string })) {
-    const { gender } = this.#form.bot
+    const gender = likelyGender(this.#form.bot, 'text' in wish ? wish.text : '')
     const { result, data } = await ask(writeCharacter, { gender, ...wish }, { signal: this.#gone })
     return result ? whenReady(() => ask(getWrittenCharacter, data, { signal: this.#gone }), this.#gone) : undefined
   }
