@@ -84,6 +84,7 @@ class GenerateTaskManager {
     const count = (change: number) => this.#shown.set(key, (this.#shown.get(key) ?? 0) + change)
     if (gone.aborted) return
     count(1)
+    if (toast.message?.subject === key) toast.hide()
     gone.addEventListener('abort', () => count(-1), { once: true })
   }
 
@@ -168,6 +169,7 @@ class GenerateTaskManager {
       toast.notify({
         picture: finishedResults(task)[0]!.thumbnailUrl,
         text: kind.readyText(),
+        subject: shownKey(task),
         // The user may have opened its page in the meantime.
         onClick: () => this.#shown.get(shownKey(task)) || kind.show?.(kind.wish.read(task.wish)),
       })

@@ -20,6 +20,8 @@ interface Message {
   seconds: number
   /** Shown instead of the icon. */
   picture?: string
+  /** What it is about. Whoever shows that can hide the message. */
+  subject?: string
   onClick?: () => void
 }
 
@@ -48,7 +50,7 @@ class Toast {
   }
 
   /** Tells that something is there, and opens it when tapped. */
-  notify(message: { text: string; picture: string; onClick: () => void }) {
+  notify(message: { text: string; picture: string; subject: string; onClick: () => void }) {
     this.show({ kind: 'success', seconds: 6, ...message })
   }
 

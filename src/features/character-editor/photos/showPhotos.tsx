@@ -37,7 +37,7 @@ const Photos = observer(({ photos, form, close }: Props) => {
               aria-pressed={url !== '' && url === backgroundUrl}
               disabled={!url}
               onClick={() => photos.choose(url)}
-              className="relative block aspect-3/4 w-full overflow-hidden rounded-16 bg-white/5 transition active:scale-96"
+              className="relative block aspect-3/4 max-h-[28dvh] w-full overflow-hidden rounded-16 bg-white/5 transition active:scale-96"
             >
               {thumbnailUrl || url ? (
                 <Picture src={thumbnailUrl || url} className="object-cover object-top" />
