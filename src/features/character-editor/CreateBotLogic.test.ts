@@ -13,12 +13,13 @@ async function openPage(draft: object = {}) {
 }
 
 test.each([
-  ['nothing is there', {}, 'profile'],
+  // Which step comes first depends on an experiment.
+  ['nothing is there', {}, undefined],
   ['the picture was described', { generatePhotoFieldText: 'a fox' }, 'generatePhoto'],
   ['the drawing has failed', { character: { userId: 'x', name: 'Odo' } }, 'addDetails'],
 ])('a draft opens where the user left it: %s', async (_, draft, step) => {
   const logic = await openPage(draft)
-  expect(logic.step).toBe(step)
+  expect(logic.step).toBe(step ?? logic.steps[0])
 })
 
 test('whoever had no connection to the voices at first is not stuck', async () => {
