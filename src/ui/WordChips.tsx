@@ -12,7 +12,7 @@ interface Props {
 
 /** Suggestions below a field, in a row that scrolls to the side. */
 export const WordChips = ({ label, words, onChoose, onChange }: Props) => (
-  <fieldset aria-label={label} className="-mx-16 flex gap-8 overflow-x-auto px-16">
+  <fieldset aria-label={label} className="-mx-16 flex min-w-0 gap-8 overflow-x-auto px-16">
     <button
       type="button"
       aria-label={t('refresh')}
