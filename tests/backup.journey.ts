@@ -24,7 +24,10 @@ journey('chats go with their user to another phone, in a file that only its pass
     await chooser.setFiles({ name: 'Quorvel.backup', mimeType: '', buffer })
   }
   const unlock = async (password: string) => {
-    await other.getByRole('textbox', { name: 'Password' }).fill(password)
+    const field = other.getByRole('textbox', { name: 'Password' })
+    // The sheet before it is still closing.
+    await expect.poll(() => field.count()).toBe(1)
+    await field.fill(password)
     await tap(other, 'Continue')
   }
   const backup = await readFile(await saved.path())
@@ -40,7 +43,7 @@ journey('chats go with their user to another phone, in a file that only its pass
   await unlock('cups and ships')
   await see(other, 'This is not the password of the backup.')
   await unlock('ships and cups')
-  await other.getByText('The kettle is on the roof.').waitFor()
+  await see(other, 'The kettle is on the roof.')
   await service.fail({ path: '/batch_import$', delay: 3000 })
   await tap(other, 'Confirm')
   await see(other, '0 messages restored')
@@ -55,6 +58,6 @@ journey('chats go with their user to another phone, in a file that only its pass
   await tap(other, 'Back')
   await tap(other, 'Messages')
   await other.locator('[data-id="isaura"]').click()
-  await other.getByText('The kettle is on the roof.').waitFor()
-  expect(await other.getByText('The kettle is on the roof.').count()).toBe(1)
+  await see(other, 'The kettle is on the roof.')
+  expect(await other.getByRole('log').getByText('The kettle is on the roof.', { exact: true }).count()).toBe(1)
 })

@@ -76,7 +76,7 @@ journey("one's own profile is saved field by field, and nothing is lost when tha
   const bio = page.getByRole('textbox', { name: 'Bio' })
   await bio.fill('No incest')
   await see(page, 'Your bio contains prohibited words. Please edit it before saving.')
-  expect(await page.getByRole('button', { name: 'Save' }).isDisabled()).toBe(true)
+  expect(await page.getByRole('button', { name: 'Save' }).last().isDisabled()).toBe(true)
   await bio.fill('I bake.\nAt night.')
   await tap(page, 'Save')
   await page.getByRole('button', { name: 'Bio I bake. At night.' }).waitFor()

@@ -3,8 +3,15 @@ import type { TestService } from './TestService'
 
 // Steps that many journeys share.
 
+/** In milliseconds: the app takes faster taps for a double tap. */
+const betweenTaps = 450
+
 /** The last match is on top: a closing dialog is still there for a moment. */
-export const tap = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click()
+export async function tap(page: Page, name: string) {
+  await page.waitForTimeout(betweenTaps)
+  await page.getByRole('button', { name, exact: true }).last().click()
+}
+
 export const see = (page: Page, text: string) => page.getByText(text, { exact: true }).first().waitFor()
 
 export async function enterBirthday(page: Page, year: number) {
