@@ -61,7 +61,7 @@ export class Ear {
     this.#rest = all.slice(at)
   }
 
-  /** Nothing more will come, at least for now. */
+  /** The line falls silent. Whoever was speaking has finished. */
   *finish(): Generator<Heard> {
     if (this.#length) yield this.#end()
   }

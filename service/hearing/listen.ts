@@ -3,7 +3,7 @@ import type { MessagePort } from 'node:worker_threads'
 import { MPEGDecoder } from 'mpg123-decoder'
 import { Ear, type Heard, heardRate } from './Ear'
 
-/** Listens to samples as they arrive, until the port is closed. `null` means that the line is silent for now. */
+/** Listens to samples as they arrive, until the port is closed. `null` means that the line has fallen silent. */
 export async function* listen({ line }: { line: MessagePort }): AsyncGenerator<Heard> {
   const ear = await Ear.open({ isLive: true })
   for await (const [samples] of on(line, 'message', { close: ['close'] }))

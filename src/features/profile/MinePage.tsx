@@ -1,12 +1,12 @@
 import { observer } from 'mobx-react-lite'
 import type { Ref } from 'react'
-import { characters, openBot } from '../../characters'
+import { characters } from '../../characters'
 import { rich, t } from '../../i18n'
-import { Picture } from '../../media'
-import { briefOf, displayName, type UserModel } from '../../models'
+import { displayName, type UserModel } from '../../models'
 import { open, page, tabWanted } from '../../navigation'
 import { userManager } from '../../session'
 import { Avatar, CustomPagedListView, Icon, IconButton, Notice, RowShape, Screen, Tabs, useIsSeen } from '../../ui'
+import { CharacterRow } from './CharacterRow'
 import { Count } from './Count'
 import { MineLogic } from './MineLogic'
 import { OwnCharactersView } from './OwnCharactersView'
@@ -100,29 +100,21 @@ interface RowProps {
 const LikedRow = observer(({ bot, onRemove }: RowProps) => {
   const character = characters().get(bot.userId) ?? bot
   return (
-    <div className="flex items-center">
-      <button
-        type="button"
-        onClick={() => openBot(character, 'mine_liked')}
-        className="flex min-w-0 flex-1 items-center gap-12 py-8 text-left transition active:scale-96"
-      >
-        <span className="relative size-56 shrink-0 overflow-hidden rounded-12 bg-white/5">
-          <Picture src={character.avatarUrl} />
-        </span>
-        <span className="min-w-0">
-          <span className="block truncate text-16 font-medium">{displayName(character)}</span>
-          <span className="block truncate text-14 text-white/64">{briefOf(character)}</span>
-        </span>
-      </button>
-      <IconButton
-        name="heart"
-        size={22}
-        stroke={0}
-        fill
-        label={t('remove')}
-        onClick={() => onRemove(character)}
-        className="-mr-12"
-      />
-    </div>
+    <CharacterRow
+      character={character}
+      name={displayName(character)}
+      from="mine_liked"
+      action={
+        <IconButton
+          name="heart"
+          size={22}
+          stroke={0}
+          fill
+          label={t('remove')}
+          onClick={() => onRemove(character)}
+          className="-mr-12"
+        />
+      }
+    />
   )
 })

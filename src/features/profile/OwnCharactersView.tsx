@@ -1,9 +1,9 @@
 import { observer } from 'mobx-react-lite'
-import { characters, MessageCount, openBot } from '../../characters'
+import { characters, MessageCount } from '../../characters'
 import { t } from '../../i18n'
-import { Picture } from '../../media'
-import { briefOf, type UserModel } from '../../models'
+import type { UserModel } from '../../models'
 import { CustomPagedListView, DraftBanner, IconButton, Notice, RowShape } from '../../ui'
+import { CharacterRow } from './CharacterRow'
 import type { OwnCharacters } from './OwnCharacters'
 
 export const OwnCharactersView = observer(({ own }: { own: OwnCharacters }) => {
@@ -36,24 +36,19 @@ export const OwnCharactersView = observer(({ own }: { own: OwnCharacters }) => {
 const Row = observer(({ bot, onEdit }: { bot: UserModel; onEdit: (bot: UserModel) => unknown }) => {
   const character = characters().get(bot.userId) ?? bot
   return (
-    <div className="flex items-center">
-      <button
-        type="button"
-        onClick={() => openBot(character, 'mine_page')}
-        className="flex min-w-0 flex-1 items-center gap-12 py-8 text-left transition active:scale-96"
-      >
-        <span className="relative size-56 shrink-0 overflow-hidden rounded-12 bg-white/5">
-          <Picture src={character.avatarUrl} />
-        </span>
-        <span className="min-w-0">
-          <span className="flex items-center gap-8">
-            <span className="truncate text-16 font-medium">{character.name}</span>
-            <MessageCount count={character.chatMsgCount} className="bg-white/8" />
-          </span>
-          <span className="block truncate text-14 text-white/64">{briefOf(character)}</span>
-        </span>
-      </button>
-      <IconButton name="pencil" size={20} label={`${t('edit')} ${character.name}`} onClick={() => onEdit(character)} />
-    </div>
+    <CharacterRow
+      character={character}
+      name={character.name}
+      from="mine_page"
+      badge={<MessageCount count={character.chatMsgCount} className="bg-white/8" />}
+      action={
+        <IconButton
+          name="pencil"
+          size={20}
+          label={`${t('edit')} ${character.name}`}
+          onClick={() => onEdit(character)}
+        />
+      }
+    />
   )
 })

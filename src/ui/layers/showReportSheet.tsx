@@ -2,8 +2,7 @@ import { useState } from 'react'
 import { track } from '../../common/track'
 import { type TextKey, t } from '../../i18n'
 import { Button } from '../Button'
-import { Choice } from '../Chip'
-import { TextField } from '../fields/TextField'
+import { type Answer, ReasonList } from '../fields/ReasonList'
 import { toast } from './Overlays'
 import { Sheet, showAppBottomSheet } from './Sheet'
 
@@ -34,39 +33,17 @@ export async function showReportSheet(name: string, from: string, reasons: Reaso
 }
 
 function Form({ reasons, send, onSent }: { reasons: Reasons; send: Send; onSent: () => void }) {
-  const [chosen, setChosen] = useState<readonly string[]>([])
-  const [text, setText] = useState('')
+  const [answer, setAnswer] = useState<Answer>({ reasons: [], text: '' })
+  const { reasons: chosen, text } = answer
+  const options = Object.entries(reasons).map(([id, label]) => ({ id, text: t(label as 'other') }))
   const asksForWords = chosen.some(reason => /^other/i.test(reason))
-  const toggle = (reason: string) =>
-    setChosen(chosen.includes(reason) ? chosen.filter(other => other !== reason) : [...chosen, reason])
   const submit = async () => {
     if (await send([...chosen], asksForWords ? text.trim() : '')) onSent()
     else toast.error(t('somethingWentWrongSubmitLater'))
   }
   return (
     <>
-      <div className="flex flex-col gap-8">
-        {Object.entries(reasons).map(([reason, label]) => (
-          <Choice
-            key={reason}
-            label={t(label as 'other')}
-            chosen={chosen.includes(reason)}
-            onClick={() => toggle(reason)}
-          />
-        ))}
-      </div>
-      {asksForWords && (
-        <TextField
-          value={text}
-          onChange={setText}
-          label={t('canYouTellUsMore')}
-          maxLength={300}
-          counted
-          lines={5}
-          autoFocus
-          className="pt-8 [animation:rise_300ms_var(--ease-out)]"
-        />
-      )}
+      <ReasonList options={options} answer={answer} onChange={setAnswer} asksForWords={asksForWords} lines={5} />
       <Button
         kind="danger"
         disabled={chosen.length === 0 || (asksForWords && !text.trim())}

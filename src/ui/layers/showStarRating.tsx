@@ -3,9 +3,8 @@ import { useEffect, useState } from 'react'
 import { type TextKey, t } from '../../i18n'
 import { feedbackConfig } from '../../session'
 import { Button } from '../Button'
-import { Choice } from '../Chip'
 import { Dots } from '../Dots'
-import { TextField } from '../fields/TextField'
+import { type Answer, ReasonList } from '../fields/ReasonList'
 import { Icon } from '../Icon'
 import { toast } from './Overlays'
 import { Sheet, showAppBottomSheet } from './Sheet'
@@ -47,8 +46,8 @@ export async function showStarRating(
 const Stars = observer(({ subject, onDone }: { subject: Subject; onDone: (rating: Rating) => void }) => {
   const [stars, setStars] = useState(0)
   const [isLoading, setLoading] = useState(true)
-  const [reasons, setReasons] = useState<readonly string[]>([])
-  const [text, setText] = useState('')
+  const [answer, setAnswer] = useState<Answer>({ reasons: [], text: '' })
+  const { reasons, text } = answer
   useEffect(
     () =>
       void feedbackConfig()
@@ -65,8 +64,6 @@ const Stars = observer(({ subject, onDone }: { subject: Subject; onDone: (rating
     setStars(chosen)
     if (chosen === most) setTimeout(onDone, joy, { stars: chosen, text: '', reasons: [...reasons] })
   }
-  const toggle = (id: string) =>
-    setReasons(reasons.includes(id) ? reasons.filter(reason => reason !== id) : [...reasons, id])
   return (
     <>
       <div className="flex justify-center gap-8 pb-8">
@@ -89,25 +86,7 @@ const Stars = observer(({ subject, onDone }: { subject: Subject; onDone: (rating
           <Dots className="h-56 justify-center text-bright" />
         ) : (
           <div className="flex flex-col gap-8 pt-16 [animation:rise_300ms_var(--ease-out)]">
-            {options.map(option => (
-              <Choice
-                key={option.id}
-                label={option.text}
-                chosen={reasons.includes(option.id)}
-                onClick={() => toggle(option.id)}
-              />
-            ))}
-            {asksForWords && (
-              <TextField
-                value={text}
-                onChange={setText}
-                label={t('canYouTellUsMore')}
-                maxLength={300}
-                counted
-                lines={4}
-                autoFocus
-              />
-            )}
+            <ReasonList options={options} answer={answer} onChange={setAnswer} asksForWords={asksForWords} lines={4} />
             <Button
               disabled={!canSend}
               onClick={() => onDone({ stars, text: text.trim(), reasons: [...reasons] })}

@@ -43,13 +43,8 @@ export const CustomPagedMasonryGridView = <T,>({ card, columns = 2, shape, ...fr
   </PagedFrame>
 )
 
-interface SortableViewProps<T> extends PagedProps<T>, SortableProps {
-  show: (item: T) => ReactNode
-  canMove?: (item: T) => boolean
-}
-
 /** Equal cells in rows. The user can put them in order. */
-export const CustomPagedSortableView = <T,>({ list, empty, end, ...cells }: SortableViewProps<T>) => (
+export const CustomPagedSortableView = <T,>({ list, empty, end, ...cells }: PagedProps<T> & SortableProps<T>) => (
   <PagedFrame
     list={list}
     empty={empty}
