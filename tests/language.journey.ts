@@ -4,8 +4,8 @@ import { journey } from './journey'
 import { see, setUpProfile, tap } from './steps'
 
 async function choose(page: Page, kind: string, language: string) {
-  await page.getByRole('button', { name: new RegExp(`^${kind}`) }).click()
-  await page.getByRole('button', { name: language }).click()
+  await tap(page, new RegExp(`^${kind}`))
+  await tap(page, new RegExp(language))
   await tap(page, 'Save')
   await tap(page, `Save ${kind}`)
 }

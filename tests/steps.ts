@@ -7,7 +7,7 @@ import type { TestService } from './TestService'
 const betweenTaps = 450
 
 /** The last match is on top: a closing dialog is still there for a moment. */
-export async function tap(page: Page, name: string) {
+export async function tap(page: Page, name: string | RegExp) {
   await page.waitForTimeout(betweenTaps)
   await page.getByRole('button', { name, exact: true }).last().click()
 }
