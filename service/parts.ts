@@ -34,6 +34,7 @@ import { Memories } from './memory/Memories'
 import { PinnedMemories } from './memory/PinnedMemories'
 import { Points } from './memory/Points'
 import { Scribe } from './memory/Scribe'
+import { SharedFacts } from './memory/SharedFacts'
 import type { ServiceSettings } from './settings'
 import type { Storage } from './storage'
 import { Thread } from './threads/Thread'
@@ -104,6 +105,7 @@ export function createParts({
   const drive = new Drive(storage)
   const pinnedMemories = new PinnedMemories(storage)
   const memories = new Memories(storage, accounts, messages, settings)
+  const sharedFacts = new SharedFacts(storage)
   const scribe = new Scribe(model)
   const writer = new Writer(model)
   const uploads = new Uploads(storage, clock)
@@ -147,6 +149,7 @@ export function createParts({
     points,
     pinnedMemories,
     memories,
+    sharedFacts,
     drive,
     scribe,
     writer,

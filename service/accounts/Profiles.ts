@@ -62,7 +62,7 @@ export class Profiles {
   }
 }
 
-export function profilePaths(api: Api, { accounts, profiles }: Parts) {
+export function profilePaths(api: Api, { accounts, profiles, clock }: Parts) {
   api.own(getMe, ({ userId }) => ({ user: profiles.own(userId) }))
 
   api.own(setProfile, ({ userId, input: { birthday, styles: _, ...profile } }) => {
@@ -83,8 +83,9 @@ export function profilePaths(api: Api, { accounts, profiles }: Parts) {
   })
 
   api.own(setPermanentMemory, ({ userId, input: { enabled: permanentMemory } }) => {
-    const chatConfig = { ...ChatConfigModel.read(accounts.get(userId).chatConfig), permanentMemory }
-    accounts.change(userId, { chatConfig })
+    const before = ChatConfigModel.read(accounts.get(userId).chatConfig)
+    const permanentMemorySince = before.permanentMemory ? before.permanentMemorySince : clock()
+    accounts.change(userId, { chatConfig: { ...before, permanentMemory, permanentMemorySince } })
   })
 
   api.open(getForbiddenWords, () => ({ forbiddenWords }))

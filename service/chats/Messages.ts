@@ -40,6 +40,11 @@ export class Messages {
         primary key (userId, seq), unique (userId, messageId)
       ) without rowid;
       create index messageOfChat on message (userId, botId, sentAt);
+      create table messageChange (
+        userId text not null references user on delete cascade, seq integer not null, change integer not null,
+        primary key (userId, seq)
+      ) without rowid;
+      create index messageChangeOrder on messageChange (userId, change);
     `)
   }
 
@@ -87,11 +92,24 @@ export class Messages {
       this.#storage.run('update message set status = ? where userId = ? and seq = ?', succeeded, userId, seq)
       changed.push(seq)
     }
+    this.#noteChange(userId, 'seq in (select value from json_each(?))', JSON.stringify(changed))
     return changed
   }
 
   last(userId: string): number {
     return Number(this.#storage.get('select max(seq) as seq from message where userId = ?', userId)?.seq ?? 0)
+  }
+
+  /** Changes of messages are numbered, too, so that every device learns about them. */
+  lastChange(userId: string): number {
+    const sql = 'select max(change) as change from messageChange where userId = ?'
+    return Number(this.#storage.get(sql, userId)?.change ?? 0)
+  }
+
+  /** The numbers of the messages that have changed after a given change. */
+  changedAfter(userId: string, change: number): number[] {
+    const sql = 'select seq from messageChange where userId = ? and change > ?'
+    return this.#storage.all(sql, userId, change).map(({ seq }) => Number(seq))
   }
 
   after(userId: string, seq: number, count: number): MessageModel[] {
@@ -137,6 +155,7 @@ export class Messages {
     const numbers = JSON.stringify(seqs)
     const isMeant = 'userId = ? and botId = ? and seq in (select value from json_each(?))'
     this.#storage.run(`update message set status = ? where ${isMeant}`, status, userId, botId, numbers)
+    this.#noteChange(userId, 'botId = ? and seq in (select value from json_each(?))', botId, numbers)
   }
 
   deleteBefore(userId: string, botId: string, time: number) {
@@ -155,7 +174,18 @@ export class Messages {
     const isMeant = `userId = ? and messageId = ? and status != ? and json_extract(record, '$.attached_info.canOverride')`
     const set = `record = json_set(record, '$.content', ?)`
     const values = [content, userId, messageId, MessageStatus.deleted]
-    return this.#storage.run(`update message set ${set} where ${isMeant}`, ...values) > 0
+    const isDone = this.#storage.run(`update message set ${set} where ${isMeant}`, ...values) > 0
+    if (isDone) this.#noteChange(userId, 'messageId = ?', messageId)
+    return isDone
+  }
+
+  /** The user has seen these messages. */
+  markDisplayed(userId: string, messageIds: readonly string[]) {
+    const ids = JSON.stringify(messageIds)
+    const isAmong = 'messageId in (select value from json_each(?))'
+    const display = `json_set(record, '$.display', json('true'))`
+    this.#storage.run(`update message set record = ${display} where userId = ? and ${isAmong}`, userId, ids)
+    this.#noteChange(userId, isAmong, ids)
   }
 
   /** Decides which of several offered replies was said. The first decision counts. Returns it, or null if there is none. */
@@ -201,6 +231,13 @@ export class Messages {
   #write(userId: string, messageId: string, content: string) {
     const set = `record = json_set(record, '$.content', ?)`
     this.#storage.run(`update message set ${set} where userId = ? and messageId = ?`, content, userId, messageId)
+    this.#noteChange(userId, 'messageId = ?', messageId)
+  }
+
+  #noteChange(userId: string, isMeant: string, ...values: string[]) {
+    const changed = `select userId, seq, ? from message where userId = ? and ${isMeant}`
+    const number = this.lastChange(userId) + 1
+    this.#storage.run(`insert or replace into messageChange ${changed}`, number, userId, ...values)
   }
 
   #find(userId: string, messageId: string): Said | null {

@@ -8,6 +8,7 @@ import {
   getMessagesAfter,
   getMessagesUpTo,
   importMessages,
+  markDisplayed,
   type NewMessage,
   restoreMessages,
 } from '../../src/contract'
@@ -23,16 +24,29 @@ const noteTypes: readonly number[] = [
   MessageType.voiceCall,
 ]
 const mostNotes = 500
+/** How long a device waits for news: 100 times a quarter of a second. */
+const [mostLooks, betweenLooks] = [100, 250]
 /** The chat goes on from before the deleted messages. */
 const rewinds = 2
 const Pinned = packed(record({ clientMsgId: text() }))
 
 /** The requests of the message service. */
-export function messagePaths(api: Api, { storage, messages, memories, awayMessages, runningReplies }: Parts) {
-  api.own(getMaxSeq, ({ userId }) => {
+export function messagePaths(api: Api, parts: Parts) {
+  const { storage, messages, memories, sharedFacts, awayMessages, runningReplies, wait } = parts
+  const stateOf = (userId: string) =>
+    [messages.last(userId), messages.lastChange(userId), sharedFacts.last(userId)].join(' ')
+
+  api.own(getMaxSeq, async ({ userId, input: { changed, seen } }) => {
     awayMessages.write(userId)
-    return { seq: messages.last(userId) }
+    for (let i = 0; i < mostLooks && stateOf(userId) === seen; i++) await wait(betweenLooks)
+    return {
+      seq: messages.last(userId),
+      changed: messages.lastChange(userId),
+      seqList: changed === null ? [] : messages.changedAfter(userId, changed),
+      state: stateOf(userId),
+    }
   })
+  api.own(markDisplayed, ({ userId, input }) => messages.markDisplayed(userId, input.clientMsgIdList))
 
   api.own(getMessagesAfter, ({ userId, input: { seq, pageSize } }) => ({
     history: messages.after(userId, seq, pageSize),

@@ -1,7 +1,9 @@
 import { type Context, Hono } from 'hono'
 import { list, number, type RecordType, record, text, whole } from '../../src/common/record'
 import type { Parts } from '../parts'
+import { encrypted } from '../requests/envelope'
 import { Point } from './Points'
+import { Exchange } from './SharedFacts'
 
 const Texts = record({ input: list(text()) })
 const Completion = record({ model: text(), messages: list(record({ content: text() })), language: text() })
@@ -15,7 +17,7 @@ const Deletion = record({ operations: list(record({ ids: list(text()) })) })
  * Requests of the app's memory library, which expects answers without an envelope. Word lists are large, so they are only
  * imported when needed.
  */
-export function memoryPaths({ sessions, points, scribe }: Parts): Hono {
+export function memoryPaths({ sessions, settings, points, scribe, sharedFacts }: Parts): Hono {
   /** For signed-in users. */
   const own =
     <Sent>(sent: RecordType<Sent>, answer: (userId: string, input: Sent) => Promise<object | null> | object | null) =>
@@ -27,6 +29,10 @@ export function memoryPaths({ sessions, points, scribe }: Parts): Hono {
     }
 
   return new Hono()
+    .post(
+      '/facts',
+      own(Exchange, (userId, input) => encrypted(sharedFacts.exchange(userId, input), settings.responseKey)),
+    )
     .post(
       '/emb/v1/embeddings',
       own(Texts, async (_, { input }) => {

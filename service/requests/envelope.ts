@@ -52,10 +52,10 @@ export const refusal = ({ code, message, data }: Refusal, timestamp: number): En
 })
 
 /** AES-256-CBC. The key is the UTF-8 text itself, and its first half is the initialisation vector. */
-export async function encrypted(envelope: Envelope, key: string): Promise<{ d: string }> {
+export async function encrypted(answer: object, key: string): Promise<{ d: string }> {
   const bytes = new TextEncoder().encode(key)
   const aes = await crypto.subtle.importKey('raw', bytes, 'AES-CBC', false, ['encrypt'])
-  const plain = new TextEncoder().encode(JSON.stringify(envelope))
+  const plain = new TextEncoder().encode(JSON.stringify(answer))
   const cipher = await crypto.subtle.encrypt({ name: 'AES-CBC', iv: bytes.slice(0, 16) }, aes, plain)
   return { d: base64(new Uint8Array(cipher)) }
 }

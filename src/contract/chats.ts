@@ -110,7 +110,17 @@ export const shareChat = post(
 
 const history = record({ history: maybe(list(MessageModel)) })
 const range = { operationId, userId, seq: whole(), ...ofMessages }
-export const getMaxSeq = post('/msg/get_max_seq', { operationId, userId }, record({ seq: whole(-1) }))
+/**
+ * The number of the newest message, and those of the messages that have changed since `changed`. If the device has already
+ * `seen` this state, the answer waits for the next one, up to half a minute.
+ */
+export const getMaxSeq = post(
+  '/msg/get_max_seq',
+  { operationId, userId, changed: maybe(whole()), seen: maybe(text()) },
+  record({ seq: whole(-1), changed: whole(-1), seqList: list(whole()), state: text() }),
+)
+/** The user has seen these messages, so they aren't new on other devices either. */
+export const markDisplayed = post('/msg/display', { operationId, userId, clientMsgIdList: list(text()) })
 export const getMessagesAfter = post('/msg/get_msg/asc', range, history)
 export const getMessagesUpTo = post('/msg/get_msg', range, history)
 /** The messages of one chat before a given time; 0 for the newest. */

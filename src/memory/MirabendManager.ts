@@ -1,6 +1,8 @@
 import { arm } from '../analytics'
 import { characters } from '../characters'
 import { type Account, perAccount } from '../common/account'
+import { serviceTime } from '../common/serviceTime'
+import { chatHistory, messages } from '../messaging'
 import {
   audioContent,
   contentObject,
@@ -14,7 +16,7 @@ import { userManager } from '../session'
 import { config } from './config'
 import { HookLog } from './HookLog'
 import { keptByService } from './keptByService'
-import { MirabendSDK, type Role, type MemoryItem as StoredItem } from './mirabend'
+import { type ChatMessage, MirabendSDK, type Role, type MemoryItem as StoredItem } from './mirabend'
 import { note, noteFailure, report } from './reports'
 
 /** A fact that a character knows. */
@@ -83,8 +85,7 @@ class MirabendManager {
     const [first] = told
     if (!first || !this.isOn) return messages
     try {
-      const texts = told.map(({ content, send_time: time }) => ({ content, timestamp: Math.trunc(time / 1000) }))
-      const left = await within(longestRecall, this.#sdk.withoutForgotten(first.bot_id, texts))
+      const left = await within(longestRecall, this.#sdk.withoutForgotten(first.bot_id, told.map(toldIn)))
       const changed = new Map(told.map((message, i) => [message, left[i]!]))
       return messages
         .map(message => ({ ...message, content: changed.get(message) ?? message.content }))
@@ -97,17 +98,18 @@ class MirabendManager {
 
   /** Adds a message to the memory. */
   hear(message: MessageModel) {
-    const { bot_id: botId, client_msg_id: id, send_time: time } = message
-    const content = textIn(message)
-    if (!content || !this.#remembers(botId)) return
-    const role = isFromUser(message) ? 'user' : 'assistant'
-    const said = { id, role, content, timestamp: Math.trunc(time / 1000) } as const
-    this.#try('append', sdk => sdk.append(botId, [said]))
+    const { bot_id: botId } = message
+    if (textIn(message) && this.#remembers(botId)) this.#try('append', sdk => sdk.append(botId, [toldIn(message)]))
   }
 
   /** Extracts facts from the latest messages, which otherwise waits until there are more of them. */
   async learn(botId: string) {
-    if (this.#remembers(botId)) await this.#sdk.learn(botId)
+    if (this.#remembers(botId)) await this.#sdk.learn(botId, await this.#latest(botId))
+  }
+
+  /** Exchanges facts with the user's other devices, unless the memory hasn't been needed yet. */
+  async sync() {
+    await this.#opened?.sdk.sync()
   }
 
   /** Follows changed and deleted messages. Deleting a message also deletes its facts. */
@@ -122,9 +124,9 @@ class MirabendManager {
       const texts = left.map(message => ({ id: message.client_msg_id, content: textIn(message) }))
       if (texts.length > 0) this.#try('revise', sdk => sdk.revise(botId, texts))
     }
-    for (const { bot_id: botId, content_type: type, status } of changed) {
+    for (const { bot_id: botId, content_type: type, status, send_time: time } of changed) {
       const isDeletion = type === MessageType.deleteConversation && status === MessageStatus.succeeded
-      if (isDeletion) this.forgetAll(botId)
+      if (isDeletion) this.forgetAll(botId, time / 1000)
     }
   }
 
@@ -149,9 +151,9 @@ class MirabendManager {
     else await keptByService.forget(ids)
   }
 
-  /** Forgets everything about a deleted chat. */
-  forgetAll(botId: string) {
-    if (this.isOn) this.#try('deleteUser', sdk => sdk.deleteUser(botId))
+  /** Forgets everything about a deleted chat. If it was deleted on another device, a new one may have begun since. */
+  forgetAll(botId: string, deletedAt = serviceTime()) {
+    if (this.isOn) this.#try('deleteUser', sdk => sdk.deleteUser(botId, deletedAt))
   }
 
   /** Returns debug information about a character's memory. */
@@ -188,6 +190,17 @@ class MirabendManager {
     return this.#opened.sdk
   }
 
+  /** Returns messages that may have been written on another device, which hasn't extracted their facts yet. */
+  async #latest(botId: string): Promise<ChatMessage[]> {
+    const history = chatHistory().run()
+    await Promise.all([history.catch(() => {}), this.#sdk.sync()])
+    const [newest] = await this.#sdk.listMemoryItems(botId, { limit: 1, offset: 0 })
+    const extracted = newest ? (newest.createdAt + 1) * 1000 : 0
+    const since = Math.max(extracted, userManager.user.chatConfig.permanentMemorySince)
+    const latest = (await messages().page(botId)).map(toldIn)
+    return latest.filter(({ content, timestamp }) => content && timestamp > since)
+  }
+
   /** Stories have no memories. */
   #remembers(botId: string): boolean {
     if (!this.isActive) return false
@@ -214,6 +227,13 @@ function textIn(message: MessageModel): string {
   const { textMsg, content } = audioContent(message)
   return textMsg ? content : ''
 }
+
+const toldIn = (message: MessageModel): ChatMessage => ({
+  id: message.client_msg_id,
+  role: isFromUser(message) ? 'user' : 'assistant',
+  content: textIn(message),
+  timestamp: Math.trunc(message.send_time / 1000),
+})
 
 function renderMemories(context: string, memories: readonly string[]): string {
   const found = memories.map(memory => `- ${memory.trim()}`)

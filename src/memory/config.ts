@@ -24,6 +24,7 @@ export function config(): SDKConfig {
     vectorDbBaseUrl: `${url}/qdrant`,
     llmBaseUrl: `${url}/emb`,
     llmTaskUrl: `${url}/emb/v1/chat/completions/tasks`,
+    factUrl: `${url}/facts`,
     token: () => netRequest.credentials().sessionKey,
     decrypt: payload => decryptJson(payload, settings.responseKey),
     log: note,

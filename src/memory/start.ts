@@ -1,3 +1,4 @@
+import { chatsSynced } from '../messaging'
 import { messageReceived, messagesChanged } from '../models'
 import { recallWith } from '../replies'
 import { userForgotten } from '../session'
@@ -15,5 +16,6 @@ export function startMemory() {
   })
   messageReceived.on(message => memory().hear(message))
   messagesChanged.on(changed => memory().follow(changed))
+  chatsSynced.on(() => void memory().sync())
   userForgotten.on(userId => void deleteDatabase(databaseOf(userId)))
 }

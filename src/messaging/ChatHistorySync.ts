@@ -1,7 +1,9 @@
-import { makeAutoObservable } from 'mobx'
+import { makeAutoObservable, when } from 'mobx'
 import { ask } from '../api'
 import { type Account, perAccount } from '../common/account'
+import { event } from '../common/event'
 import { log } from '../common/log'
+import { rest } from '../common/rest'
 import { rewindMemory } from '../contract'
 import type { MessageModel } from '../models'
 import { onForeground } from '../platform/foreground'
@@ -13,6 +15,11 @@ import type { SyncStep } from './store/MessageStore'
 
 const pageSize = 100
 const longestPause = 300_000
+/** After a failure to listen for news, in milliseconds. */
+const pauseBetweenNews = 10_000
+
+/** This device has all messages, at the start and whenever something may have changed. */
+export const chatsSynced = event()
 
 /**
  * Syncs the messages on this device with the service. The position is stored together with the messages, so a sync can
@@ -26,6 +33,8 @@ class ChatHistorySync {
   readonly #messages = messages()
   readonly #replies = replies()
   #running: Promise<void> | null = null
+  /** The state of the service at the last sync. */
+  #seen = ''
   #last: Promise<unknown> = Promise.resolve()
 
   constructor(account: Account) {
@@ -37,7 +46,10 @@ class ChatHistorySync {
   /** Fetches everything that this device lacks. Throws if the service doesn't answer. */
   run(): Promise<void> {
     this.#running ??= this.#readAll()
-      .then(() => this.setOutcome('succeeded'))
+      .then(() => {
+        this.setOutcome('succeeded')
+        chatsSynced.emit()
+      })
       .catch(error => {
         this.setOutcome('failed')
         throw error
@@ -50,6 +62,11 @@ class ChatHistorySync {
 
   setOutcome(outcome: 'succeeded' | 'failed') {
     this.outcome = outcome
+  }
+
+  /** The chat is on the screen. What the user has seen here isn't new on their other devices either. */
+  async markRead(botId: string) {
+    if (await this.#messages.markRead(botId)) await this.#tellSeen()
   }
 
   /** Fetches the newest messages of a chat again, since they may have changed on another device. */
@@ -78,7 +95,7 @@ class ChatHistorySync {
     return mine
   }
 
-  /** Syncs whenever the user returns, and retries after a failure. */
+  /** Syncs whenever the user returns or another device has news, and retries after a failure. */
   async keepUp() {
     for (let pause = 1000; ; pause = Math.min(pause * 2, longestPause)) {
       const isDone = await this.#isUpToDate()
@@ -112,7 +129,21 @@ class ChatHistorySync {
       onForeground(end, heard.signal)
       this.#account.gone.addEventListener('abort', end, until)
       if (limit) setTimeout(end, limit)
+      else this.#listen(end, heard.signal).catch(() => {})
     })
+  }
+
+  /** Calls `end` when there is news, as long as the user looks at the app. */
+  async #listen(end: () => void, heard: AbortSignal) {
+    while (document.visibilityState === 'visible') {
+      const state = await this.#service.news(this.#seen, heard)
+      if (state === null) await rest(pauseBetweenNews, heard)
+      else if (state !== this.#seen) {
+        // Most of it is this device's own.
+        await when(() => !this.#replies.isWriting, { signal: heard })
+        return end()
+      }
+    }
   }
 
   async #readAll() {
@@ -120,12 +151,15 @@ class ChatHistorySync {
     await this.#readNew(maximum)
     await this.#readDoubtful()
     await this.#readOld()
+    await this.#tellSeen()
     await this.#forgetMemories()
   }
 
   async #begin(): Promise<number> {
-    const maximum = answered(await this.#service.maximum())
-    await this.#messages.begin(maximum)
+    const { changed } = await this.#messages.progress()
+    const { seq: maximum, state, ...news } = answered(await this.#service.state(changed < 0 ? null : changed))
+    await this.#messages.begin(maximum, news.changed, news.seqList)
+    this.#seen = state
     return maximum
   }
 
@@ -159,7 +193,8 @@ class ChatHistorySync {
     while (doubtful.length > 0) {
       await this.inTurn(async service => {
         const highest = Math.max(...doubtful)
-        const page = answered(await service.upTo(highest, pageSize))
+        const length = highest - Math.min(...doubtful) + 1
+        const page = answered(await service.upTo(highest, Math.min(length, pageSize)))
         const lowest = lowestOf(page)
         doubtful = doubtful.filter(number => number < lowest)
         await this.#merge(page, { settled: { lowest, highest } })
@@ -172,6 +207,11 @@ class ChatHistorySync {
     const generating = chats.filter(botId => this.#replies.isGenerating(botId))
     const takenBack = await this.#messages.merge(page, generating, step)
     for (const { bot_id: botId, seq } of takenBack) await this.#service.delete(botId, [seq])
+  }
+
+  async #tellSeen() {
+    const { seen } = await this.#messages.progress()
+    if (seen.length > 0 && (await this.#service.markDisplayed(seen))) await this.#messages.seenEverywhere(seen)
   }
 
   /** Rewound messages must be removed from the character's memory, too. */

@@ -8,6 +8,7 @@ import {
   getMaxSeq,
   getMessagesAfter,
   getMessagesUpTo,
+  markDisplayed,
   type NewMessage,
 } from '../contract'
 import type { MessageModel } from '../models'
@@ -23,10 +24,20 @@ export class MessageService {
     this.#options = { signal: gone }
   }
 
-  /** The highest number, or 0 if there are no messages. */
-  async maximum(): Promise<number | null> {
-    const { seq } = (await ask(getMaxSeq, {}, this.#options)).data
-    return seq < 0 ? null : seq
+  /** The highest number, or 0 if there are no messages, and the messages that have changed since a given change. */
+  async state(changed: number | null) {
+    const { data } = await ask(getMaxSeq, { changed }, this.#options)
+    return data.seq < 0 ? null : data
+  }
+
+  /** Waits a while for something to happen. Returns the new state, or the same one if nothing has. */
+  async news(seen: string, signal: AbortSignal): Promise<string | null> {
+    const { result, data } = await ask(getMaxSeq, { seen }, { signal })
+    return result ? data.state : null
+  }
+
+  async markDisplayed(clientMsgIdList: readonly string[]): Promise<boolean> {
+    return (await ask(markDisplayed, { clientMsgIdList }, this.#options)).result
   }
 
   /** The messages after a number, in ascending order. */

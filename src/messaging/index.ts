@@ -1,7 +1,7 @@
 export { type Backup, chatBackUp } from './backup/ChatBackUpHelper'
 export { recognizeBackup, SealError } from './backup/sealed'
 export { chatDeletion } from './ChatDeletionManager'
-export { chatHistory } from './ChatHistorySync'
+export { chatHistory, chatsSynced } from './ChatHistorySync'
 export { conversations } from './ConversationStore'
 export {
   clearConversationHistory,

@@ -27,6 +27,8 @@ export const ChatConfigModel = record({
   keyboardReturnToSend: flag(),
   followeeFeatureNotify: flag(true),
   permanentMemory: flag(),
+  /** What was said before is not remembered, as the user had switched the memory off. In milliseconds. */
+  permanentMemorySince: whole(),
 })
 export type ChatConfigModel = RecordOf<typeof ChatConfigModel>
 

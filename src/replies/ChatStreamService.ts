@@ -18,6 +18,11 @@ class ChatStreamService {
     return this.#replies.get(botId)
   }
 
+  /** In any chat. */
+  get isWriting(): boolean {
+    return [...this.#replies.values()].some(({ state }) => state === 'writing')
+  }
+
   isGenerating(botId: string): boolean {
     return this.of(botId)?.state === 'writing'
   }

@@ -1,4 +1,5 @@
 import { ask, type NetResultData } from '../api'
+import { serviceTime } from '../common/serviceTime'
 import { setChatConfig, setPermanentMemory } from '../contract'
 import { chatLanguages, findLanguage } from '../i18n'
 import type { ChatConfigModel, Language } from '../models'
@@ -17,7 +18,8 @@ export async function saveChatConfig(values: Partial<ChatConfigModel>): Promise<
 export async function savePermanentMemory(permanentMemory: boolean): Promise<NetResultData> {
   const state = userState()
   const answer = await ask(setPermanentMemory, { enabled: permanentMemory, optOut: true })
-  if (answer.result) state.update({ chatConfig: { ...state.user.chatConfig, permanentMemory } })
+  const permanentMemorySince = serviceTime()
+  if (answer.result) state.update({ chatConfig: { ...state.user.chatConfig, permanentMemory, permanentMemorySince } })
   return answer
 }
 

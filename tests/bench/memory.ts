@@ -18,7 +18,7 @@ export async function memory() {
     role: 'user' as const,
     content: `I told you ${i} times about the ${words[i % 12]} and the ${words[(i * 7 + 3) % 11]}.`,
   }))
-  store.addFacts('isaura', '2026-01-31', facts, { chunkTokens: 8, chunkOverlapTokens: 0 })
+  store.addFacts('isaura', Date.UTC(2026, 0, 31), facts, { chunkTokens: 8, chunkOverlapTokens: 0 })
   const hits = store.search('isaura', 'winter', 20)
   const parts = {
     store,

@@ -6,7 +6,6 @@ import {
   chatHistory,
   conversations,
   forcedReadState,
-  messages,
   reportServerEvent,
   type ServerEventType,
 } from '../../messaging'
@@ -108,7 +107,7 @@ export class ChatVisit {
   #markRead() {
     const { id, bot, isOnTop } = this.#chat
     if (!isOnTop || document.visibilityState !== 'visible') return
-    void messages().markRead(id)
+    void chatHistory().markRead(id)
     forcedReadState.clear(bot.userId)
   }
 

@@ -5,9 +5,9 @@ import {
   archivedConversation,
   askToDelete,
   askToRestart,
+  chatHistory,
   conversations,
   forcedReadState,
-  messages,
   pinnedConversation,
 } from '../../messaging'
 import { botEventParams, type ConversationModel, chatIdOf, displayName, UserModel } from '../../models'
@@ -28,7 +28,7 @@ export function readAction(conversation: ConversationModel): SlidableAction {
     run: () => {
       forcedReadState.set(conversationId, !isRead)
       // Otherwise the next message would count them again.
-      if (!isRead) void messages().markRead(chatIdOf(botOf(conversationId)))
+      if (!isRead) void chatHistory().markRead(chatIdOf(botOf(conversationId)))
     },
   }
 }

@@ -1,10 +1,12 @@
 import type { Account } from '../../common/account'
+import { serviceTime } from '../../common/serviceTime'
 import { DatabaseStore } from '../../storage'
 import { EmbeddingClient } from './clients/EmbeddingClient'
 import { LlmClient } from './clients/LlmClient'
 import { ServiceClient } from './clients/ServiceClient'
 import { VectorDbClient } from './clients/VectorDbClient'
 import { type ContextResult, contextOf } from './context'
+import { FactSync } from './FactSync'
 import { HookRegistry } from './HookRegistry'
 import { hybridSearch } from './hybridSearch'
 import { PointSync } from './PointSync'
@@ -15,7 +17,6 @@ import type { ChatMessage } from './store/SessionStore'
 import type { Stores } from './store/stores'
 import { BackgroundTaskRunner } from './tasks/BackgroundTaskRunner'
 import { sceneFile, spatialFile } from './tasks/RpStateTask'
-import { dateOf } from './texts'
 
 /**
  * What characters remember about a user, in a database of its own. Characters are called agents here. The service helps to
@@ -28,6 +29,9 @@ export class MirabendSDK {
   readonly #embeddings: EmbeddingClient
   readonly #vectors: VectorDbClient
   readonly #points: PointSync
+  readonly #facts: FactSync
+  /** Resolves once the changes of other devices were fetched, or can't be. */
+  readonly #isCurrent: Promise<void>
   readonly #runner: BackgroundTaskRunner
 
   /** `config` is called whenever it is needed, so values may change. */
@@ -41,21 +45,34 @@ export class MirabendSDK {
     this.#embeddings = new EmbeddingClient(service)
     this.#vectors = new VectorDbClient(service, userId)
     this.#points = new PointSync(store, this.#embeddings, this.#vectors, this.hooks)
+    this.#facts = new FactSync(store, service)
     this.#runner = new BackgroundTaskRunner(stopped => {
       const llm = new LlmClient(new ServiceClient(config, AbortSignal.any([gone, stopped])))
-      return { store, llm, points: this.#points, hooks: this.hooks, config }
+      return { store, llm, points: this.#points, shared: this.#facts, hooks: this.hooks, config }
     })
+    this.#isCurrent = this.sync()
+  }
+
+  /** Exchanges facts with the user's other devices. If the service doesn't answer, the next call does it. */
+  async sync() {
+    await this.#facts.run().catch(error => this.#config().log(`facts are not synced: ${error}`))
   }
 
   /** Resolves once the messages are stored. Facts are extracted in the background. */
   async append(agentId: string, messages: readonly ChatMessage[]) {
     await this.#store.append(agentId, messages)
-    void this.#runner.run(agentId)
+    this.#runner.run(agentId)
   }
 
-  /** Extracts facts from the latest messages without waiting for more of them. */
-  learn(agentId: string): Promise<void> {
-    return this.#runner.runToEnd(agentId)
+  /** Extracts facts from the latest messages without waiting for more of them. `more` may lack in the log. */
+  async learn(agentId: string, more: readonly ChatMessage[] = []) {
+    const texts = await this.#store.withoutForgotten(agentId, more)
+    const messages = more.map((message, i) => ({ ...message, content: texts[i]! }))
+    await this.#store.append(
+      agentId,
+      messages.filter(({ content }) => content),
+    )
+    await this.#runner.runToEnd(agentId)
   }
 
   /** Updates the text of messages in the log. */
@@ -73,6 +90,7 @@ export class MirabendSDK {
   async buildContext(agentId: string, query: string): Promise<ContextResult> {
     const config = this.#config()
     if (!config.enableExtractMemory) return { systemPrompt: '', memories: [] }
+    await this.#isCurrent
     const parts = {
       store: this.#store,
       embeddings: this.#embeddings,
@@ -112,14 +130,14 @@ export class MirabendSDK {
 
   async correctMemoryItem(agentId: string, item: MemoryItem, content: string) {
     const config = this.#config()
-    const [date, alike] = [dateOf(Date.now()), config.longTermSyncThreshold]
-    await this.#forgetting(agentId, () => this.#store.correctItem(agentId, item, content, date, sizesIn(config), alike))
+    const [now, alike] = [serviceTime(), config.longTermSyncThreshold]
+    await this.#forgetting(agentId, () => this.#store.correctItem(agentId, item, content, now, sizesIn(config), alike))
   }
 
   /** Returns the texts of a user's messages without facts that were deleted after they were told. */
   withoutForgotten(
     agentId: string,
-    messages: readonly Pick<ChatMessage, 'content' | 'timestamp'>[],
+    messages: readonly Pick<ChatMessage, 'role' | 'content' | 'timestamp'>[],
   ): Promise<string[]> {
     return this.#store.withoutForgotten(agentId, messages)
   }
@@ -129,15 +147,16 @@ export class MirabendSDK {
     return this.#store.clearHistory(agentId)
   }
 
-  /** Deletes everything about a character. */
-  deleteUser(agentId: string): Promise<void> {
-    return this.#forgetting(agentId, () => this.#store.deleteAll(agentId))
+  /** Deletes everything about a character up to a time. */
+  deleteUser(agentId: string, until: number): Promise<void> {
+    return this.#forgetting(agentId, () => this.#store.deleteAll(agentId, until, sizesIn(this.#config())))
   }
 
   async #forgetting(agentId: string, work: () => Promise<void>) {
     // A running task could add them again.
     await this.#runner.stop(agentId)
     await this.hooks.during('memoryDelete', agentId, work)
+    void this.sync()
     // The hooks report the error, and the next run tries again.
     this.#points.run(agentId).catch(() => {})
   }

@@ -57,6 +57,8 @@ export interface SDKConfig extends RecordOf<typeof Tuning> {
   vectorDbBaseUrl: string
   llmBaseUrl: string
   llmTaskUrl: string
+  /** Where devices exchange facts. */
+  factUrl: string
   /** Returns the current session key. */
   token(): string
   /** Decrypts a response. */

@@ -151,7 +151,7 @@ test('the service’s copy takes the place of the local one, and leaves it what 
 })
 
 test('old messages of a new device count as seen, new ones do not', () => {
-  store.begin(2)
+  store.begin(2, 0, [])
   store.merge([kept('old', 2, byHer), kept('new', 3, byHer)])
   store.merge([
     kept('mark', 4, { content_type: MessageType.markDisplay, content: '["later","__novel_display_checkpoint__:x"]' }),

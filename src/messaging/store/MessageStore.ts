@@ -148,9 +148,19 @@ export class MessageStore {
     return this.#table.transaction(() => messages.map(message => this.#save(message, rules)))
   }
 
-  /** The chat is on the screen. */
-  markRead(botId: string) {
-    this.#table.update('display = 1', `bot_id = ? AND ${isUnread}`, botId)
+  /** The chat is on the screen. Returns whether there was something new. */
+  markRead(botId: string): boolean {
+    return this.#table.transaction(() => {
+      const read = this.#table.update('display = 1', `bot_id = ? AND ${isUnread}`, botId)
+      const seen = read.map(message => message.client_msg_id)
+      if (seen.length > 0) this.#sync.change({ seen: [...this.progress().seen, ...seen] })
+      return seen.length > 0
+    })
+  }
+
+  /** The service knows that the user has seen these messages. */
+  seenEverywhere(ids: readonly string[]) {
+    this.#sync.change({ seen: this.progress().seen.filter(id => !ids.includes(id)) })
   }
 
   /** Chats with messages that are waiting to be sent or answered. */
@@ -264,10 +274,16 @@ export class MessageStore {
     return this.#sync.progress
   }
 
-  /** On the first sync, all of the service's messages are still to be read. */
-  begin(maximum: number) {
-    if (this.progress().cursor >= 0) return
-    this.#sync.change({ cursor: maximum, backfill: maximum, seenUpTo: maximum })
+  /**
+   * On the first sync, all of the service's messages are still to be read. Later, those that have changed are read again.
+   */
+  begin(maximum: number, changed: number, numbers: readonly number[]) {
+    this.#table.transaction(() => {
+      if (this.progress().cursor < 0) this.#sync.change({ cursor: maximum, backfill: maximum, seenUpTo: maximum })
+      if (this.progress().changed === changed) return
+      this.#sync.doubt(numbers)
+      this.#sync.change({ changed })
+    })
   }
 
   /** Marks messages that may have changed on the service, to be fetched again. */

@@ -11,6 +11,10 @@ export const SyncProgress = record({
   doubtful: list(whole()),
   /** Messages up to this number are from before the user signed in here, so they count as seen. */
   seenUpTo: whole(),
+  /** The last change of older messages that this device knows; -1 before the first sync. */
+  changed: whole(-1),
+  /** Messages that the user has seen here, but the service doesn't know it yet. */
+  seen: list(text()),
   /** Messages that were seen on another device but haven't arrived here yet. */
   displayMarks: list(text()),
   /** Messages whose memories the character still has to forget. */

@@ -1,8 +1,9 @@
 import { sentencesIn } from '../../../common/sentencesIn'
 import type { Database, Row } from '../../../storage/database'
-import { jaccardSimilarity, tokenize } from '../texts'
+import { dateOf, jaccardSimilarity, tokenize } from '../texts'
 import { type ChunkSizes, md5Hex, type Role } from './chunks'
 import type { MemoryIndex } from './MemoryIndex'
+import type { ChatMessage } from './SessionStore'
 
 /** A fact, which is one line of a memory file. */
 export interface MemoryItem {
@@ -18,9 +19,11 @@ export interface Fact {
   role: Role
 }
 
+type Told = Pick<ChatMessage, 'role' | 'content' | 'timestamp'>
+
 export const longTermFile = 'MEMORY.md'
 /** The file with the notes of a day. */
-const noteOf = (date: string) => `memory/${date}.md`
+const noteOf = (time: number) => `memory/${dateOf(time)}.md`
 
 const pair = 'agent_id = ? AND user_id = ?'
 const isNote = `${pair} AND source = 'daily_note'`
@@ -51,9 +54,9 @@ export class MemoryStore {
     this.#database.run(sql, agentId, this.#userId, path, Date.now(), text)
   }
 
-  /** Adds facts to the notes of a day and returns the new ones. */
-  addFacts(agentId: string, date: string, facts: readonly Fact[], sizes: ChunkSizes): Fact[] {
-    return this.#database.transaction(() => this.#addFacts(agentId, date, facts, sizes))
+  /** Adds facts to the notes of the day on which they were told, and returns the new ones. */
+  addFacts(agentId: string, time: number, facts: readonly Fact[], sizes: ChunkSizes): Fact[] {
+    return this.#database.transaction(() => this.#addFacts(agentId, time, facts, sizes))
   }
 
   /** Replaces the long-term memory, without deleted facts. It isn't searched, because requests contain all of it. */
@@ -79,12 +82,12 @@ export class MemoryStore {
     this.#database.transaction(() => this.#deleteItems(agentId, ids, sizes, alike))
   }
 
-  /** Replaces a fact with a corrected one in the notes of a day. */
+  /** Replaces a fact with a corrected one. */
   correctItem(
     agentId: string,
     { id, role }: MemoryItem,
     content: string,
-    date: string,
+    time: number,
     sizes: ChunkSizes,
     alike: number,
   ) {
@@ -92,18 +95,17 @@ export class MemoryStore {
       this.#deleteItems(agentId, [id], sizes, alike)
       // Notes have one fact per line.
       const line = content.replaceAll(/\s+/g, ' ')
-      this.#addFacts(agentId, date, [{ content: line, role: role ?? 'user' }], sizes)
+      this.#addFacts(agentId, time, [{ content: line, role: role ?? 'user' }], sizes)
     })
   }
 
-  /** Returns the texts of a user's messages without facts that were deleted after they were told. */
-  withoutForgotten(agentId: string, messages: readonly { content: string; timestamp: number }[]): string[] {
+  /** Returns the texts of messages without facts that were deleted after they were told. */
+  withoutForgotten(agentId: string, messages: readonly Told[]): string[] {
     const sql = `SELECT content_hash, updated_at FROM memory_items WHERE ${pair} AND source = 'forgotten'`
     const rows = this.#database.rows(sql, agentId, this.#userId)
     const forgotten = new Map(rows.map(([hash, time]) => [String(hash), Number(time) * 1000]))
-    return messages.map(({ content, timestamp }) => {
-      const isForgotten = (fact: string) =>
-        timestamp < (forgotten.get(md5Hex(lineOf({ content: fact, role: 'user' }))) ?? 0)
+    return messages.map(({ role, content, timestamp }) => {
+      const isForgotten = (fact: string) => timestamp < (forgotten.get(md5Hex(lineOf({ content: fact, role }))) ?? 0)
       return forgotten.size > 0 ? withoutFacts(content, isForgotten) : content
     })
   }
@@ -115,57 +117,76 @@ export class MemoryStore {
     return this.#database.rows(sql, agentId, this.#userId, JSON.stringify(texts)).map(([id]) => Number(id))
   }
 
-  /** Deletes everything about a character. */
-  deleteAll(agentId: string) {
+  /** Deletes everything about a character up to a time. What the user deleted before stays forgotten. */
+  deleteAll(agentId: string, until: number, sizes: ChunkSizes) {
+    const own = [agentId, this.#userId]
     this.#database.transaction(() => {
-      const tables = 'messages token_totals consolidation_state file_state memory_items chunks'.split(' ')
-      for (const table of tables) this.#database.run(`DELETE FROM ${table} WHERE ${pair}`, agentId, this.#userId)
+      const clear = `source = 'cleared', content = '', updated_at = updated_at + 1, is_synced = 0`
+      const cleared = `UPDATE memory_items SET ${clear} WHERE ${isNote} AND created_at <= ? RETURNING rel_path`
+      const paths = this.#database.rows(cleared, ...own, Math.trunc(until / 1000)).map(([path]) => String(path))
+      this.#database.run(`DELETE FROM messages WHERE ${pair} AND timestamp <= ?`, ...own, until)
+      for (const table of ['token_totals', 'consolidation_state', 'file_state'])
+        this.#database.run(`DELETE FROM ${table} WHERE ${pair}`, ...own)
+      for (const path of new Set(paths)) this.rewriteNote(agentId, path, sizes)
     })
   }
 
-  #addFacts(agentId: string, date: string, facts: readonly Fact[], sizes: ChunkSizes): Fact[] {
-    const path = noteOf(date)
-    const added = facts.filter(fact => this.#addItem(agentId, path, fact))
-    if (added.length > 0) {
-      const text = [this.readFile(agentId, path), ...added.map(lineOf)].filter(Boolean).join('\n')
-      this.#change(agentId, path, text, sizes)
+  /** Updates the file with the notes of a day from its facts. */
+  rewriteNote(agentId: string, path: string, sizes: ChunkSizes) {
+    const sql = `SELECT role, content FROM memory_items WHERE ${isNote} AND rel_path = ? ORDER BY created_at, id`
+    const facts = this.#database.rows(sql, agentId, this.#userId, path)
+    const text = facts.map(([role, content]) => lineOf({ role: role as Role, content: String(content) })).join('\n')
+    this.writeFile(agentId, path, text)
+    this.#index.sync(agentId, path, text, sizes)
+  }
+
+  /** Removes lines from the long-term memory that are more similar to a deleted fact than to any remaining one. */
+  forgetLongTerm(agentId: string, forgotten: readonly string[], alike: number) {
+    const sql = `SELECT content FROM memory_items WHERE ${isNote}`
+    const gone = forgotten.map(tokenize)
+    const known = this.#database.rows(sql, agentId, this.#userId).map(([content]) => tokenize(String(content)))
+    const isLeft = (line: string) => {
+      const words = tokenize(line.replace(/^\[\w+\] /, ''))
+      const most = (texts: Set<string>[]) => Math.max(0, ...texts.map(text => jaccardSimilarity(words, text)))
+      const likeness = most(gone)
+      return likeness < alike || likeness <= most(known)
     }
+    const lines = this.readFile(agentId, longTermFile).split('\n')
+    this.writeFile(agentId, longTermFile, lines.filter(isLeft).join('\n'))
+  }
+
+  #addFacts(agentId: string, time: number, facts: readonly Fact[], sizes: ChunkSizes): Fact[] {
+    const added = facts.filter(fact => this.#addItem(agentId, time, fact))
+    if (added.length > 0) this.rewriteNote(agentId, noteOf(time), sizes)
     return added
   }
 
   #deleteItems(agentId: string, ids: readonly number[], sizes: ChunkSizes, alike: number) {
     const isMeant = `${isNote} AND id IN (SELECT value FROM json_each(?))`
-    const sql = `SELECT content, content_hash, rel_path FROM memory_items WHERE ${isMeant}`
-    const rows = this.#database.rows(sql, agentId, this.#userId, JSON.stringify(ids)) as string[][]
-    const hashes = new Set(rows.map(([, hash]) => hash))
+    const values = [agentId, this.#userId, JSON.stringify(ids)]
+    const sql = `SELECT content, rel_path FROM memory_items WHERE ${isMeant}`
+    const rows = this.#database.rows(sql, ...values) as string[][]
     // The hash is kept, so that neither the long-term memory nor the messages so far bring them back.
-    const last = `SELECT COALESCE(MAX(timestamp), 0) / 1000 + 1 FROM messages WHERE ${pair}`
-    const values = `source = 'forgotten', content = '', updated_at = (${last})`
-    const forget = `UPDATE memory_items SET ${values} WHERE ${isMeant}`
-    this.#database.run(forget, agentId, this.#userId, agentId, this.#userId, JSON.stringify(ids))
-    for (const path of new Set(rows.map(([, , path]) => path!))) {
-      this.#change(
-        agentId,
-        path,
-        this.#textWithout(agentId, path, line => hashes.has(md5Hex(line))),
-        sizes,
-      )
-    }
+    const last = `SELECT COALESCE(MAX(timestamp), 0) / 1000 FROM messages WHERE ${pair}`
+    const forget = `source = 'forgotten', content = '', updated_at = MAX(updated_at, (${last})) + 1, is_synced = 0`
+    this.#database.run(`UPDATE memory_items SET ${forget} WHERE ${isMeant}`, agentId, this.#userId, ...values)
+    for (const path of new Set(rows.map(([, path]) => path!))) this.rewriteNote(agentId, path, sizes)
     const texts = rows.map(([content]) => content!)
-    const isMadeOf = this.#madeOf(agentId, texts, alike)
-    this.writeFile(agentId, longTermFile, this.#textWithout(agentId, longTermFile, isMadeOf))
+    this.forgetLongTerm(agentId, texts, alike)
   }
 
   /** Returns whether the fact is new. A deleted fact is added again if the user repeats it. */
-  #addItem(agentId: string, path: string, fact: Fact): boolean {
+  #addItem(agentId: string, time: number, fact: Fact): boolean {
     const line = lineOf(fact)
     if (this.#has(agentId, line, 'daily_note')) return false
-    const [own, hash, now] = [[agentId, this.#userId], md5Hex(line), Math.trunc(Date.now() / 1000)]
-    this.#database.run(`DELETE FROM memory_items WHERE ${pair} AND content_hash = ?`, ...own, hash)
+    const [own, hash] = [[agentId, this.#userId], md5Hex(line)]
+    const former = `DELETE FROM memory_items WHERE ${pair} AND content_hash = ? RETURNING updated_at`
+    const [deletedAt = 0] = this.#database.rows(former, ...own, hash).map(([at]) => Number(at))
+    const toldAt = Math.max(Math.trunc(time / 1000), deletedAt + 1)
     this.#database.run(
       `INSERT INTO memory_items (agent_id, user_id, source, rel_path, content, content_hash, created_at, updated_at, role)
        VALUES (?, ?, 'daily_note', ?, ?, ?, ?, ?, ?)`,
-      ...[...own, path, fact.content, hash, now, now, fact.role],
+      ...[...own, noteOf(time), fact.content, hash, toldAt, toldAt, fact.role],
     )
     return true
   }
@@ -173,29 +194,6 @@ export class MemoryStore {
   #has(agentId: string, line: string, source: 'daily_note' | 'forgotten'): boolean {
     const sql = `SELECT 1 FROM memory_items WHERE ${pair} AND content_hash = ? AND source = ?`
     return this.#database.row(sql, agentId, this.#userId, md5Hex(line), source) !== undefined
-  }
-
-  /** Matches lines that are more similar to a deleted fact than to any remaining one. */
-  #madeOf(agentId: string, forgotten: string[], alike: number) {
-    const sql = `SELECT content FROM memory_items WHERE ${isNote}`
-    const gone = forgotten.map(tokenize)
-    const known = this.#database.rows(sql, agentId, this.#userId).map(([content]) => tokenize(String(content)))
-    return (line: string) => {
-      const words = tokenize(line.replace(/^\[\w+\] /, ''))
-      const most = (texts: Set<string>[]) => Math.max(0, ...texts.map(text => jaccardSimilarity(words, text)))
-      const likeness = most(gone)
-      return likeness >= alike && likeness > most(known)
-    }
-  }
-
-  #textWithout(agentId: string, path: string, isMeant: (line: string) => boolean): string {
-    const lines = this.readFile(agentId, path).split('\n')
-    return lines.filter(line => !isMeant(line)).join('\n')
-  }
-
-  #change(agentId: string, path: string, text: string, sizes: ChunkSizes) {
-    this.writeFile(agentId, path, text)
-    this.#index.sync(agentId, path, text, sizes)
   }
 }
 

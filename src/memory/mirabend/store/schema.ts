@@ -28,11 +28,14 @@ const declarations = [
     id INTEGER PRIMARY KEY AUTOINCREMENT, agent_id TEXT NOT NULL, user_id TEXT NOT NULL, source TEXT NOT NULL,
     rel_path TEXT NOT NULL, content TEXT NOT NULL, content_hash TEXT NOT NULL,
     occurrence_index INTEGER NOT NULL DEFAULT 0, created_at INTEGER NOT NULL, updated_at INTEGER NOT NULL DEFAULT 0,
-    role TEXT
+    role TEXT, is_synced INTEGER NOT NULL DEFAULT 0
   )`,
   'CREATE INDEX idx_memory_items ON memory_items (agent_id, user_id, created_at DESC)',
   'CREATE INDEX idx_memory_items_path ON memory_items (agent_id, user_id, rel_path)',
   'CREATE INDEX idx_memory_items_hash ON memory_items (agent_id, user_id, content_hash)',
+  'CREATE INDEX idx_memory_items_unsynced ON memory_items (id) WHERE is_synced = 0',
+  // How far the changes of other devices have been read.
+  'CREATE TABLE fact_sync (id INTEGER PRIMARY KEY, seq INTEGER NOT NULL)',
   `CREATE TABLE chunks (
     id TEXT PRIMARY KEY, qdrant_id TEXT NOT NULL, agent_id TEXT NOT NULL, user_id TEXT NOT NULL, rel_path TEXT NOT NULL,
     start_line INTEGER NOT NULL, end_line INTEGER NOT NULL, content TEXT NOT NULL, hash TEXT NOT NULL,

@@ -7,7 +7,7 @@ let files = 0
 let store: Stores
 const sizes = { chunkTokens: 8, chunkOverlapTokens: 0 }
 const alike = 0.3
-const day = '2026-01-31'
+const day = Date.UTC(2026, 0, 31, 12)
 const fact = (content: string) => ({ content, role: 'user' as const })
 const said = (id: string, content = 'abcd'.repeat(5), timestamp = 1): ChatMessage => ({
   ...{ id, role: 'user', content, timestamp },
@@ -30,7 +30,7 @@ test('what is forgotten is gone everywhere, also where it was told in other word
   store.deleteItems('pim', ids().slice(1), sizes, alike)
   expect(facts()).toEqual([dog])
   expect(found('What are my cat and my dog called?')).toEqual([`[user] ${dog}`])
-  expect(store.readFile('pim', `memory/${day}.md`)).toBe(`[user] ${dog}`)
+  expect(store.readFile('pim', 'memory/2026-01-31.md')).toBe(`[user] ${dog}`)
   expect(store.readFile('pim', 'MEMORY.md')).toBe(lines[1])
   store.writeLongTerm('pim', [`[user] ${cat}`, lines[1]!])
   expect(store.readFile('pim', 'MEMORY.md')).toBe(lines[1])
@@ -40,10 +40,10 @@ test('what is forgotten is gone everywhere, also where it was told in other word
 })
 
 test('what is forgotten is not read in former messages either, until it is told again', () => {
-  store.addFacts('pim', day, [fact('I have a dog. His name is Rex.'), fact('I live by the sea.')], sizes)
+  store.addFacts('pim', 5000, [fact('I have a dog. His name is Rex.'), fact('I live by the sea.')], sizes)
   const text = 'Hello! I have a dog. His name is Rex. I live by the sea.'
   store.append('pim', [said('a', text, 5000)])
-  const left = (timestamp = 5000, agentId = 'pim') => store.withoutForgotten(agentId, [{ content: text, timestamp }])[0]
+  const left = (time = 5000, agentId = 'pim') => store.withoutForgotten(agentId, [said('a', text, time)])[0]
   expect(left()).toBe(text)
   store.deleteItems('pim', ids().slice(1), sizes, alike)
   expect(left()).toBe('Hello! I live by the sea.')

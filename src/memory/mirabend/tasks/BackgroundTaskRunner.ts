@@ -7,6 +7,8 @@ import type { Tools } from './Tools'
 interface Run {
   done: Promise<void>
   stopped: AbortController
+  /** There were more messages in the meantime. */
+  goesOn: boolean
 }
 
 /** The pause after a failure, in milliseconds. */
@@ -22,9 +24,11 @@ export class BackgroundTaskRunner {
     this.#makeTools = makeTools
   }
 
-  /** Callers during a run wait for that run. */
-  run(agentId: string): Promise<void> {
-    return this.#runs.get(agentId)?.done ?? this.#start(agentId)
+  /** During a run, another one follows. */
+  run(agentId: string) {
+    const running = this.#runs.get(agentId)
+    if (running) running.goesOn = true
+    else void this.#start(agentId)
   }
 
   /** Also extracts facts from the latest messages, however few they are. */
@@ -46,9 +50,14 @@ export class BackgroundTaskRunner {
     const stopped = new AbortController()
     const { signal } = stopped
     const work = this.#work(agentId, this.#makeTools(signal), signal, enough)
-    const done = work.finally(() => this.#runs.delete(agentId))
-    this.#runs.set(agentId, { done, stopped })
-    return done
+    const run: Run = { done: work.finally(() => this.#end(agentId, run)), stopped, goesOn: false }
+    this.#runs.set(agentId, run)
+    return run.done
+  }
+
+  #end(agentId: string, { goesOn, stopped }: Run) {
+    this.#runs.delete(agentId)
+    if (goesOn && !stopped.signal.aborted) this.run(agentId)
   }
 
   async #work(agentId: string, tools: Tools, stopped: AbortSignal, enough?: number) {
@@ -58,7 +67,7 @@ export class BackgroundTaskRunner {
       : []
     const outcomes: PromiseSettledResult<void>[] = await Promise.allSettled(learning)
     if (enableCompaction) outcomes.push(...(await Promise.allSettled([new CompactionTask(tools).run(agentId)])))
-    outcomes.push(...(await Promise.allSettled([tools.points.run(agentId)])))
+    outcomes.push(...(await Promise.allSettled([tools.points.run(agentId), tools.shared.tell()])))
     const hasFailed = outcomes.some(({ status }) => status === 'rejected')
     if (hasFailed && !stopped.aborted) this.#failedAt.set(agentId, Date.now())
   }

@@ -2,7 +2,6 @@ import { LlmTask } from '../clients/LlmClient'
 import { sizesIn } from '../store/chunks'
 import type { Fact } from '../store/MemoryStore'
 import type { Said } from '../store/SessionStore'
-import { dateOf } from '../texts'
 import { conversationOf, factsIn } from './replies'
 import type { Tools } from './Tools'
 
@@ -29,15 +28,20 @@ export class ExtractMemoryTask {
       const { extracted } = await store.progress(agentId)
       if ((await store.tokensAfter(agentId, extracted)) < (enough ?? usual)) return last
       const messages = await store.after(agentId, extracted, usual + more)
-      last = { messages, facts: await hooks.during('extractMemory', agentId, () => this.#extract(agentId, messages)) }
+      const added = await hooks.during('extractMemory', agentId, () => this.#extract(agentId, messages))
+      last = { messages, facts: added }
     }
   }
 
   async #extract(agentId: string, messages: Said[]): Promise<Fact[]> {
-    const { store, llm, hooks, config } = this.#tools
+    const { store, llm, shared, hooks, config } = this.#tools
     const { timestamp } = messages.at(-1)!
-    const facts = factsIn(await llm.complete(conversationOf(messages), LlmTask.extract))
-    const note = () => store.addFacts(agentId, dateOf(timestamp), facts, sizesIn(config()))
+    // What was deleted on another device must not be learnt again.
+    await shared.run()
+    const texts = await store.withoutForgotten(agentId, messages)
+    const told = messages.map((message, i) => ({ ...message, content: texts[i]! })).filter(({ content }) => content)
+    const facts = told.length > 0 ? factsIn(await llm.complete(conversationOf(told), LlmTask.extract)) : []
+    const note = () => store.addFacts(agentId, timestamp, facts, sizesIn(config()))
     const added = facts.length > 0 ? await hooks.during('dailyNoteWrite', agentId, note) : []
     await store.markExtracted(agentId, timestamp)
     return added

@@ -1,0 +1,64 @@
+import { expect } from 'vitest'
+import { journey } from './journey'
+import { enterEmail, kill, see, setUpProfile, tap } from './steps'
+
+journey('two phones of one user show the same, soon and by themselves', async walk => {
+  const { page: phone, service, reopen, openElsewhere } = walk
+  const signIn = async (page: typeof phone) => {
+    await tap(page, 'Continue With Email')
+    await enterEmail(page, service, 'ada@example.com')
+  }
+  const say = async (page: typeof phone, text: string) => {
+    await page.getByRole('textbox', { name: 'Type here' }).fill(text)
+    await tap(page, 'Send')
+    await page.getByRole('button', { name: 'Regenerate' }).waitFor()
+  }
+  const texts = async (page: typeof phone) => (await page.getByRole('log').innerText()).replaceAll(/\s+/g, ' ')
+  const fact = (page: typeof phone, text: string) => page.getByRole('button', { name: text })
+  await signIn(phone)
+  await setUpProfile(phone)
+  await phone.getByRole('button', { name: 'Isaura Venn' }).first().click()
+  await say(phone, 'My cat is called Mimi.')
+  const tablet = await openElsewhere()
+  await signIn(tablet)
+  await tap(tablet, 'Messages')
+  const row = tablet.locator('[data-id="isaura"]')
+  await row.click()
+  await see(tablet, 'My cat is called Mimi.')
+
+  // An open chat follows what is said, taken back and read elsewhere.
+  await say(phone, 'Tell me about the sea.')
+  await expect.poll(() => texts(tablet)).toBe(await texts(phone))
+  await tap(phone, 'Regenerate')
+  await phone.getByRole('button', { name: 'Regenerate' }).waitFor()
+  await expect.poll(() => texts(tablet)).toBe(await texts(phone))
+  await tap(tablet, 'Back')
+  await say(phone, 'Good night!')
+  await row.getByText('Good night!').or(row.getByText(/./)).first().waitFor()
+  await expect.poll(() => tablet.getByRole('button', { name: /unread/i }).count()).toBe(0)
+
+  // So do the memories. What is deleted stays forgotten on a phone that was away.
+  await row.click()
+  await tap(tablet, 'Core Memory')
+  await tap(tablet, 'About you')
+  await fact(tablet, 'My cat is called Mimi.').click()
+  await tap(tablet, 'Edit')
+  await tablet.getByRole('textbox', { name: 'Memory' }).fill('My cat is called Momo.')
+  await tap(tablet, 'Save')
+  await fact(tablet, 'My cat is called Momo.').waitFor()
+  await tap(phone, 'Core Memory')
+  await tap(phone, 'About you')
+  await fact(phone, 'My cat is called Momo.').waitFor()
+  expect(await fact(phone, 'My cat is called Mimi.').count()).toBe(0)
+  await kill(phone)
+  await fact(tablet, 'My cat is called Momo.').click()
+  await tap(tablet, 'Delete')
+  await tablet.getByRole('dialog', { name: 'Are you sure' }).getByRole('button', { name: 'Delete' }).click()
+  await see(tablet, 'No memories?')
+  const again = await reopen()
+  await tap(again, 'Messages')
+  await again.locator('[data-id="isaura"]').click()
+  await tap(again, 'Core Memory')
+  await tap(again, 'About you')
+  await see(again, 'No memories?')
+})
