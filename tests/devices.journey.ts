@@ -13,7 +13,7 @@ journey('two phones of one user show the same, soon and by themselves', async wa
     await tap(page, 'Send')
     await page.getByRole('button', { name: 'Regenerate' }).waitFor()
   }
-  const texts = async (page: typeof phone) => (await page.getByRole('log').innerText()).replaceAll(/\s+/g, ' ')
+  const texts = (page: typeof phone) => page.locator('[data-message] article').allInnerTexts()
   const fact = (page: typeof phone, text: string) => page.getByRole('button', { name: text })
   await signIn(phone)
   await setUpProfile(phone)
@@ -28,14 +28,15 @@ journey('two phones of one user show the same, soon and by themselves', async wa
 
   // An open chat follows what is said, taken back and read elsewhere.
   await say(phone, 'Tell me about the sea.')
-  await expect.poll(() => texts(tablet)).toBe(await texts(phone))
+  await expect.poll(() => texts(tablet)).toEqual(await texts(phone))
   await tap(phone, 'Regenerate')
   await phone.getByRole('button', { name: 'Regenerate' }).waitFor()
-  await expect.poll(() => texts(tablet)).toBe(await texts(phone))
+  await expect.poll(() => texts(tablet)).toEqual(await texts(phone))
   await tap(tablet, 'Back')
   await say(phone, 'Good night!')
-  await row.getByText('Good night!').or(row.getByText(/./)).first().waitFor()
-  await expect.poll(() => tablet.getByRole('button', { name: /unread/i }).count()).toBe(0)
+  const last = (await texts(phone)).at(-1)!
+  await expect.poll(() => row.innerText()).toContain(last.slice(0, 20))
+  await expect.poll(() => row.locator('.bg-danger-deep').count()).toBe(0)
 
   // So do the memories. What is deleted stays forgotten on a phone that was away.
   await row.click()

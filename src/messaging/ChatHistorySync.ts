@@ -209,9 +209,11 @@ class ChatHistorySync {
     for (const { bot_id: botId, seq } of takenBack) await this.#service.delete(botId, [seq])
   }
 
-  async #tellSeen() {
-    const { seen } = await this.#messages.progress()
-    if (seen.length > 0 && (await this.#service.markDisplayed(seen))) await this.#messages.seenEverywhere(seen)
+  #tellSeen(): Promise<void> {
+    return this.inTurn(async service => {
+      const { seen } = await this.#messages.progress()
+      if (seen.length > 0 && (await service.markDisplayed(seen))) await this.#messages.seenEverywhere(seen)
+    })
   }
 
   /** Rewound messages must be removed from the character's memory, too. */
