@@ -1,3 +1,4 @@
+import sharp from 'sharp'
 import { expect, test } from 'vitest'
 import { TestApp, TestService } from '../TestApp'
 
@@ -41,4 +42,19 @@ test.each([
 ])('%s is refused', async (_, bytes) => {
   const { announce, put } = await signedIn()
   expect((await put((await announce()).uploadUrl, bytes)).status).toBe(400)
+})
+
+test('a picture that the user has chosen becomes an icon on the home screen, and nothing from elsewhere', async () => {
+  const { service, announce, put } = await signedIn()
+  const { uploadUrl, cdnUrl } = await announce()
+  const photo = sharp({ create: { width: 9, height: 9, channels: 3, background: 'red' } })
+  await put(uploadUrl, [...(await photo.jpeg().toBuffer())])
+  const iconFor = async (picture: string) => {
+    const manifest = await (await service.fetch(`/home-screen/isaura?picture=${encodeURIComponent(picture)}`)).json()
+    return manifest.icons[0].src as string
+  }
+  const icon = await service.fetch(await iconFor(cdnUrl))
+  const { format, width } = await sharp(await icon.arrayBuffer()).metadata()
+  expect([format, width]).toEqual(['png', 240])
+  expect(await iconFor('https://elsewhere.example/a.png')).toBe('/pictures/isaura-face.webp')
 })

@@ -26,20 +26,20 @@ import {
 import { open } from '../navigation'
 import { haptic } from '../platform/haptic'
 import { userManager } from '../session'
-import { busy, CustomPagingController, confirm, type MenuOption, showMenu, showReportSheet, toast } from '../ui'
+import {
+  busy,
+  CustomPagingController,
+  confirm,
+  type MenuOption,
+  reasonsAgainstWords,
+  showMenu,
+  showReportSheet,
+  toast,
+} from '../ui'
 import { commentCounts } from './commentCounts'
 import { answersIn, changed, withNew, without, withoutAuthor } from './threads'
 
 export type AnyComment = CommentModel | ReplyModel
-
-const reportReasons = {
-  SexualContent: 'sexualContent',
-  Violence: 'violence',
-  SuicideOrSelfHarm: 'suicideOrSelfHarm',
-  ChildSafety: 'childSafety',
-  HarassmentOrIntimidation: 'harassmentOrIntimidation',
-  HateSpeechAndDiscrimination: 'hateSpeechAndDiscrimination',
-} as const
 
 const pageSize = 10
 export const longestComment = 250
@@ -205,7 +205,7 @@ export class Comments {
   report({ commentIdStr }: AnyComment) {
     const event = this.#eventOf(commentIdStr)
     track('CommentReportClick', event)
-    return showReportSheet('ReplyReport', 'comments', reportReasons, async reason => {
+    return showReportSheet('ReplyReport', 'comments', reasonsAgainstWords, async reason => {
       const { result } = await ask(reportComment, { commentIdStr, reason })
       if (result) track('CommentReportSuccess', { ...event, reason })
       return result

@@ -353,6 +353,7 @@ declare module '../common/track' {
     HangUpRequestShow: undefined
     HangUpRequestClick: { clicktype: 'yes' | 'no' }
     CountdownDialogShow: Chat
+    SelfieUnlockTip: Chat
     StoryImageGenerateClick: Chat & SceneClick
     StoryImageGenerateConfirm: Chat & SceneClick & { result: boolean }
     RatingDialogClick: Chat & { click_type: string }

@@ -27,12 +27,25 @@ export function followKeyboard() {
 }
 
 /**
- * Sets `data-touch` while the user moves around by touch. Browsers would mark the focused element once something was
- * typed, even on the phone's own keyboard.
+ * Marks whatever gets the focus by touch with `data-touch`. Browsers would outline it once something was typed, even on
+ * the phone's own keyboard. An attribute of the whole page would restyle all of it whenever it changes.
  */
 export function followTouch() {
-  const page = document.documentElement
+  let isTouched = false
   const options = { capture: true, passive: true }
-  addEventListener('pointerdown', event => page.toggleAttribute('data-touch', event.pointerType === 'touch'), options)
-  addEventListener('keydown', event => event.key === 'Tab' && page.removeAttribute('data-touch'), options)
+  addEventListener(
+    'pointerdown',
+    event => {
+      isTouched = event.pointerType === 'touch'
+    },
+    options,
+  )
+  addEventListener(
+    'keydown',
+    event => {
+      if (event.key === 'Tab') isTouched = false
+    },
+    options,
+  )
+  addEventListener('focusin', ({ target }) => (target as Element).toggleAttribute('data-touch', isTouched), options)
 }

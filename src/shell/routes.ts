@@ -2,6 +2,7 @@ import type { RouteTable } from '../navigation'
 
 /** Imports each page's code when it is first opened. */
 export const routes: RouteTable = {
+  '/addChatWidget': () => import('../features/chat/homeScreen/AddChatWidgetPage'),
   '/agoraCall': () => import('../features/calls/CallPage'),
   '/album': () => import('../features/profile/albums/AlbumPage'),
   '/allBotByCreator': () => import('../features/profile/creator/AllBotByCreatorPage'),

@@ -51,7 +51,7 @@ function fill(data: string, chats: Chat[]) {
           bot_id: id,
           client_msg_id: `${id}-${number}`,
           msg_from: number % 2 ? MessageFrom.botMsgType : MessageFrom.userMsgType,
-          ...contentOf(number),
+          ...contentOf(number, count),
           send_time: begin + number * 60_000_000,
         })
       }
@@ -61,17 +61,22 @@ function fill(data: string, chats: Chat[]) {
 }
 
 const picture = '/pictures/ember.webp'
+/** Of the newest messages in the long chat, every fourth is a picture, and every fourth a voice message. */
+const mixed = 400
 
-/** Of a hundred messages, one is a picture and one a voice message. */
-function contentOf(number: number) {
+function contentOf(number: number, count: number) {
   const text = `${'The harbour was quiet that night. '.repeat(number % 4)}Message ${number}`
-  if (number % 100 === 99)
+  const kind = count > mixed && number > count - mixed ? number % 4 : 0
+  if (kind === 3)
     return {
       content_type: MessageType.image,
       content: JSON.stringify({ sourcePicture: { url: picture }, textMsg: text }),
     }
-  if (number % 100 === 49)
-    return { content_type: MessageType.audio, content: JSON.stringify({ content: text, textMsg: true }) }
+  if (kind === 1) {
+    const wave = Array.from({ length: 100 }, (_, i) => (i * number) % 100)
+    const voice = { sourceUrl: `/uploads/${number}`, duration: 5000, wave, content: text }
+    return { content_type: MessageType.audio, content: JSON.stringify(voice) }
+  }
   return { content_type: MessageType.text, content: text }
 }
 

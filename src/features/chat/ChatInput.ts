@@ -113,7 +113,7 @@ export class ChatInput {
 
   #canSendWith(picture: string): boolean {
     const hasContent = this.field.canBeSent || (picture !== '' && !this.field.isTooLong)
-    return hasContent && !this.#turns.isAnswering && this.#turns.canSay(picture)
+    return hasContent && !this.#turns.isAnswering && this.#turns.canSay
   }
 
   #setPicking(isPicking: boolean) {

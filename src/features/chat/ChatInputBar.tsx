@@ -13,7 +13,7 @@ export const ChatInputBar = observer(({ logic }: { logic: ChatController }) => {
   const { chat, input, edit, recorder, freeMessages } = logic
   return (
     <footer className="shrink-0 px-16 pt-10 pb-[max(env(safe-area-inset-bottom),0.75rem)]">
-      {!edit.message && <ChatBottomIcons chat={chat} onAskForSelfie={input.askForSelfie} />}
+      {!edit.message && <ChatBottomIcons logic={logic} />}
       {!edit.message && <FreeMessagesNote messages={freeMessages} />}
       {edit.message && <LengthNote controller={edit.field} className="pb-10 text-center" />}
       {edit.message ? (

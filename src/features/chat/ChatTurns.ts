@@ -67,15 +67,15 @@ export class ChatTurns {
     return this.isAsking || outbox().isBusy(id) || replies().isGenerating(id)
   }
 
-  /** Pictures are free. */
-  canSay(picture = ''): boolean {
-    return picture !== '' || !userManager.quota.hasRunOut
+  /** There are free messages left. Pictures don't use them up, but can't do without them either. */
+  get canSay(): boolean {
+    return !userManager.quota.hasRunOut
   }
 
   /** `picture` is a data URL. Returns whether the message was accepted; it is then stored on the device. */
   say(text: string, picture = ''): Promise<boolean> {
     return this.#ask(async () => {
-      if (!this.canSay(picture)) return null
+      if (!this.canSay) return null
       return picture
         ? this.#write(MessageType.image, JSON.stringify({ sourcePath: picture, textMsg: text.trim() }))
         : this.#write(MessageType.text, text)
@@ -84,7 +84,7 @@ export class ChatTurns {
 
   /** Recordings needn't wait until the character has answered. Returns whether the message is stored on the device. */
   async sayAloud(voice: AudioMessageModel): Promise<boolean> {
-    if (!this.canSay()) return false
+    if (!this.canSay) return false
     const write = () => this.#write(MessageType.audio, JSON.stringify(voice))
     const question = await this.#mayAsk(write).catch(this.#notKept)
     if (question) void this.#send(question)

@@ -1,4 +1,6 @@
+import { ask } from '../../api'
 import { wordsLimit } from '../../characters'
+import { sendFeedback } from '../../contract'
 import { t } from '../../i18n'
 import { memory } from '../../memory'
 import { chatFilter, pinMessage } from '../../messaging'
@@ -12,10 +14,20 @@ import {
   MessageType,
   messageText,
   trackTypeName,
+  type UserModel,
 } from '../../models'
 import { open } from '../../navigation'
 import { copy } from '../../platform/clipboard'
-import { askForText, busy, confirm, type MenuOption, showMenu, toast } from '../../ui'
+import {
+  askForText,
+  busy,
+  confirm,
+  type MenuOption,
+  reasonsAgainstWords,
+  showMenu,
+  showReportSheet,
+  toast,
+} from '../../ui'
 import type { Chat } from './Chat'
 import type { ChatTurns } from './ChatTurns'
 import type { ChatMessageList } from './list/ChatMessageList'
@@ -61,6 +73,7 @@ export class MessageMenu {
           ? option('unpin', t('unpin'), 'pin-off', () => this.#pin(message, false))
           : option('pin', t('pin'), 'pin', () => this.#pin(message, true))),
       canSelectMessageForShare(message, false) && option('share', t('share'), 'share-2', () => this.#share(message)),
+      !isFromUser(message) && option('report', t('report'), 'flag', () => reportMessage(this.#chat.bot, message)),
     ].filter(option => option !== false)
     if (options.length === 0) return
     this.#chat.track('MessageLongPressShow', this.#eventParams(message))
@@ -116,4 +129,13 @@ export class MessageMenu {
 export async function copyText(message: MessageModel) {
   if (await copy(messageText(message))) toast.success(t('copied'))
   else toast.error(t('somethingWentWrongTryAgain'))
+}
+
+/** Asks why the user reports something that a character has said. */
+export function reportMessage({ userId: botId, kind: botKind }: UserModel, { client_msg_id: messageId }: MessageModel) {
+  const reasons = { ...reasonsAgainstWords, Other: 'other' } as const
+  return showReportSheet('ReportMessageBottomSheet', 'message_long_press', reasons, async (reasons, content) => {
+    const complaint = { content, source: 'msg', score: 0, botId, botKind, messageId, reasons }
+    return (await ask(sendFeedback, complaint)).result
+  })
 }

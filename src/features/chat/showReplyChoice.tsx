@@ -1,7 +1,9 @@
+import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
 import { t } from '../../i18n'
 import { chatFilter, pickReply } from '../../messaging'
 import { type MessageModel, multiTextChoicesContent } from '../../models'
+import { open } from '../../navigation'
 import { ActionText, Button, busy, Sheet, showAppBottomSheet, toast } from '../../ui'
 import type { Chat } from './Chat'
 
@@ -15,7 +17,7 @@ interface Props {
   close: () => void
 }
 
-const ReplyChoice = ({ chat, message, close }: Props) => {
+const ReplyChoice = observer(({ chat, message, close }: Props) => {
   const [chosen, choose] = useState('')
   const { choices } = multiTextChoicesContent(message)
   const confirm = async () => {
@@ -47,9 +49,18 @@ const ReplyChoice = ({ chat, message, close }: Props) => {
           </button>
         ))}
       </div>
+      {chatFilter.hides(message) && chatFilter.canBeOff && (
+        <Button
+          kind="quiet"
+          onClick={() => open('/chatFilters', { bot: chat.bot, messageId: message.client_msg_id })}
+          className="mt-12 w-full"
+        >
+          {t('updateFilters')}
+        </Button>
+      )}
       <Button disabled={!chosen} onClick={confirm} className="mt-24 w-full">
         {t('confirm')}
       </Button>
     </Sheet>
   )
-}
+})

@@ -2,7 +2,9 @@ import { arm } from '../../analytics'
 import { changeShowMe, personas, showMeLabel } from '../../characters'
 import { packageInfo } from '../../common/packageInfo'
 import { currentLocale, findLanguage, t } from '../../i18n'
+import { conversations } from '../../messaging'
 import { open, page } from '../../navigation'
+import { hasHomeScreen } from '../../platform/homeScreen'
 import { answerLanguage, userManager } from '../../session'
 import { Entry, Icon, RowGroup, Screen, SwitchEntry } from '../../ui'
 import { SettingLogic } from './SettingLogic'
@@ -54,6 +56,9 @@ export default page(SettingLogic, ({ logic }) => {
           on={chatConfig.incomingCalls}
           onToggle={logic.onToggleIncomingCalls}
         />
+        {hasHomeScreen() && conversations().visible.length > 0 && (
+          <Entry icon="smartphone" label={t('addToHomeScreen')} onClick={() => open('/addChatWidget', {})} />
+        )}
         <Entry icon="archive" label={t('chatBackup')} onClick={() => open('/chatBackup')} />
       </RowGroup>
       <RowGroup title={t('general')}>

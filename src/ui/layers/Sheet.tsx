@@ -18,14 +18,17 @@ interface SheetProps {
   title?: ReactNode
   /** The callback from `showAppBottomSheet`. */
   close: () => void
+  /** Controls next to the one that closes it. */
+  actions?: ReactNode
   children: ReactNode
 }
 
-export const Sheet = ({ title, close, children }: SheetProps) => (
+export const Sheet = ({ title, close, actions, children }: SheetProps) => (
   <div className="flex min-h-0 flex-col rounded-t-20 bg-raised pt-8 shadow-sheet">
     <i className="mx-auto h-4 w-36 shrink-0 rounded-full bg-white/20" />
     <header className="flex shrink-0 items-center gap-12 px-16 pt-12 pb-16">
       <LayerTitle className="flex min-w-0 flex-1 items-center gap-12 text-16 font-medium">{title}</LayerTitle>
+      {actions}
       <button
         type="button"
         aria-label={t('cancel')}

@@ -18,6 +18,16 @@ export const usualReasons = {
   Other: 'other',
 } as const
 
+/** For what somebody says. */
+export const reasonsAgainstWords = {
+  SexualContent: 'sexualContent',
+  Violence: 'violence',
+  SuicideOrSelfHarm: 'suicideOrSelfHarm',
+  ChildSafety: 'childSafety',
+  HarassmentOrIntimidation: 'harassmentOrIntimidation',
+  HateSpeechAndDiscrimination: 'hateSpeechAndDiscrimination',
+} as const
+
 /** Sends the chosen reasons in the order in which they were chosen. Returns whether the service accepted them. */
 type Send = (reasons: string[], text: string) => Promise<boolean>
 

@@ -20,10 +20,23 @@ export const Wave = ({ heights, heard, className = '' }: Props) => (
   </span>
 )
 
-const Bars = ({ heights, className = '' }: { heights: readonly number[]; className?: string }) => (
-  <span className={`flex flex-1 items-center justify-between gap-2 ${className}`}>
-    {heights.map((height, i) => (
-      <i key={i} className="w-2 rounded-full bg-white" style={{ height: `${height / 16}rem` }} />
-    ))}
-  </span>
-)
+/** One path, since a chat may show hundreds of bars. They keep their width and round ends however wide it is. */
+const Bars = ({ heights, className = '' }: { heights: readonly number[]; className?: string }) => {
+  const most = Math.max(...heights)
+  const bars = heights.map((height, i) => `M${i + 0.5} ${(most - height) / 2 + 1}v${Math.max(0.01, height - 2)}`)
+  return (
+    <svg
+      viewBox={`0 0 ${heights.length} ${most}`}
+      preserveAspectRatio="none"
+      aria-hidden="true"
+      className={`w-full flex-1 self-center ${className}`}
+      style={{ height: `${most / 16}rem` }}
+    >
+      <path
+        d={bars.join('')}
+        vectorEffect="non-scaling-stroke"
+        className="stroke-white stroke-2 [stroke-linecap:round]"
+      />
+    </svg>
+  )
+}

@@ -19,7 +19,6 @@ import { hasHomeScreen } from '../../../platform/homeScreen'
 import { answerLanguage, appConfig, userManager } from '../../../session'
 import { ActionRow, Avatar, Entry, Icon, IconButton, type IconName, RowGroup, Screen, SwitchEntry } from '../../../ui'
 import { Colour } from '../background/ChatBackground'
-import { addChatWidget } from './addChatWidget'
 import { ChatInfoLogic, platformNames } from './ChatInfoLogic'
 import { goOnButton } from './goOnButton'
 
@@ -105,7 +104,9 @@ export default page(ChatInfoLogic, ({ logic }) => {
           value={<Background bot={bot} />}
           onClick={() => open('/changeBackground', { bot })}
         />
-        {hasHomeScreen() && <Entry icon="smartphone" label={t('addToHomeScreen')} onClick={() => addChatWidget(bot)} />}
+        {hasHomeScreen() && (
+          <Entry icon="smartphone" label={t('addToHomeScreen')} onClick={() => open('/addChatWidget', { bot })} />
+        )}
       </RowGroup>
       {logic.accounts.length > 0 && (
         <RowGroup>

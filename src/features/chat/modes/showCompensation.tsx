@@ -7,13 +7,14 @@ import { t } from '../../../i18n'
 import { haptic } from '../../../platform/haptic'
 import { userManager } from '../../../session'
 import { Button, Dots, NetworkErrorView, Notice, Sheet, showAppBottomSheet, toast } from '../../../ui'
+import { StoryHelp } from './StoryHelp'
 
 /** Says that stories can't be customized now, and gives gems for that, once. */
 export function showCompensation() {
   track('StoryCustomizePageShow')
   const logic = new Compensation()
   return showAppBottomSheet('StoryModeCompensationBottomSheet', close => (
-    <Sheet title={t('storyModeSetting')} close={close}>
+    <Sheet title={t('storyModeSetting')} close={close} actions={<StoryHelp />}>
       <Content logic={logic} />
     </Sheet>
   ))

@@ -17,13 +17,14 @@ import {
 } from '../../../models'
 import { haptic } from '../../../platform/haptic'
 import { Button, confirm, Dots, Icon, NetworkErrorView, Sheet, showAppBottomSheet, toast } from '../../../ui'
+import { StoryHelp } from './StoryHelp'
 
 /** Lets the user choose how stories are told, in all story modes. */
 export function showStoryModeSetting() {
   track('StoryCustomizePageShow')
   const logic = new StoryModeSetting()
   return showAppBottomSheet('StoryModeSettingBottomSheet', close => (
-    <Sheet title={t('storyModeSetting')} close={close}>
+    <Sheet title={t('storyModeSetting')} close={close} actions={<StoryHelp />}>
       <Content logic={logic} close={close} />
     </Sheet>
   ))

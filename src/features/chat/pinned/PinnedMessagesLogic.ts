@@ -4,6 +4,7 @@ import { t } from '../../../i18n'
 import { messages, pinMessage } from '../../../messaging'
 import {
   botEventParams,
+  isFromUser,
   type MessageModel,
   type MessagePosition,
   MessageStatus,
@@ -13,7 +14,7 @@ import {
 import { closePage } from '../../../navigation'
 import { busy, CustomPagingController, showMenu, toast } from '../../../ui'
 import { openHistory } from '../histories/requests'
-import { copyText } from '../MessageMenu'
+import { copyText, reportMessage } from '../MessageMenu'
 
 interface PinnedMessagesPageArgs {
   bot: UserModel
@@ -56,6 +57,9 @@ export class PinnedMessagesLogic {
       { label: t('viewInChat'), icon: 'message-circle', run: () => this.#viewInChat(message) },
       { label: t('copy'), icon: 'copy', run: () => copyText(message) },
       { label: t('unpin'), icon: 'pin-off', run: () => this.#unpin(message) },
+      ...(isFromUser(message)
+        ? []
+        : [{ label: t('report'), icon: 'flag', run: () => reportMessage(this.bot, message) } as const]),
     ])
   }
 

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { t } from '../../../i18n'
-import { Icon } from '../../../ui'
+import { Icon, Tip } from '../../../ui'
 import type { ChatRecorder } from './ChatRecorder'
 
 /** Records while it is held, and follows the finger. After a tap, it sends. */
@@ -19,12 +19,9 @@ export const RecordButton = observer(({ recorder }: { recorder: ChatRecorder }) 
     >
       <Icon name={isInCancelZone ? 'trash-2' : isOn && !isHeld ? 'arrow-up' : 'mic'} stroke={isOn ? 2.25 : undefined} />
       {isTipShown && (
-        <span
-          role="status"
-          className="pointer-events-none absolute right-0 bottom-full mb-10 rounded-12 rounded-br-8 bg-toast px-12 py-8 text-14 font-medium whitespace-nowrap shadow-float [animation:rise_300ms_var(--ease-out)]"
-        >
+        <Tip above className="right-0 w-max max-w-221" point="right-20">
           {t('holdWhileSpeaking')}
-        </span>
+        </Tip>
       )}
     </button>
   )
