@@ -15,7 +15,8 @@ interface Written {
   examples: string
 }
 
-const { lines: common, asks } = readCharacter('anybody', readFileSync('service/cast/anybody.txt', 'utf8'))
+/** What anybody could say. Characters say it where nobody has written them a line of their own. */
+export const { lines: common, asks } = readCharacter('anybody', readFileSync('service/cast/anybody.txt', 'utf8'))
 
 /**
  * How a character speaks for whom nobody wrote lines: as in the examples, with what the description says, and otherwise as

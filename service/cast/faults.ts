@@ -1,4 +1,5 @@
 import { catalogue, wordings } from '../chats/listening/hearing/catalogue'
+import { common } from './anybody'
 import type { Character } from './character'
 
 /** Lines for occasions outside the catalogue: the minimum number, and when they are used. */
@@ -129,7 +130,7 @@ export function missingIn({ lines, knows }: Character): string[] {
   const wanted = [
     ...catalogue.map(({ name, phrases, like }) => ({
       kind: name,
-      count: often[name] ?? (like.some(kind => lines[kind]) ? 0 : 1),
+      count: often[name] ?? (like.some(kind => lines[kind] || common[name]) ? 0 : 1),
       when: phrases.map(phrase => `"${wordings(phrase)[0]}"`).join(', '),
     })),
     ...Object.entries(moments).map(([kind, [count, when]]) => ({ kind, count, when })),

@@ -1,3 +1,4 @@
+import { common } from '../../cast/anybody'
 import type { Talk, Voice } from './answer'
 import { canAnswer } from './canAnswer'
 import type { Kind } from './hearing/catalogue'
@@ -47,7 +48,7 @@ export class Lines {
   }
 
   /** A new line of a kind, with its placeholders filled. */
-  of(kind: string, gaps: Gaps = {}, lines = this.#voice.lines[kind] ?? []): string | undefined {
+  of(kind: string, gaps: Gaps = {}, lines = this.#voice.lines[kind] ?? common[kind] ?? []): string | undefined {
     const all = { user: this.#soFar.userName, ...gaps }
     const line = this.fresh(lines, all)
     return line && filled(isTold(line, this.#said) ? withoutQuestion(line) : line, all)

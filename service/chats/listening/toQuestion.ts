@@ -8,7 +8,7 @@ import type { SoFar } from './SoFar'
 import { wantsMore } from './weigh'
 
 /** A joke about chess is mainly a joke, unless the character's story matches closely. */
-const surelyMeant = 0.4
+const surelyMeant = 0.7
 export const fewWords = 5
 /** After these, "And you?" would be out of place. */
 const oneWay = new Set('home needs looks yourDay yourPhone alone dance future language yourWork people'.split(' '))

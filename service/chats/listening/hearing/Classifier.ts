@@ -1,5 +1,6 @@
 import { hashOf, TextIndex } from '../words/TextIndex'
-import { meaningOf, size } from '../words/vectors'
+import { cached } from '../words/cached'
+import { isKnown, meaningOf, nearness, rankOf, size } from '../words/vectors'
 import { sortsOf, stem, wordsOf } from '../words/words'
 
 export interface Learnt {
@@ -10,10 +11,19 @@ export interface Learnt {
   weights: Float32Array | Int8Array
   /** The value that represents a weight of 1. */
   unit: number
+  /** The words among the features: their ranks by frequency, and their rows. */
+  words: [rank: number, row: number][]
 }
 
 /** The influence of a line's meaning compared to its words. */
 const ofMeaning = 2
+
+/** Similar words count as well: a molar is a tooth. So many of them, how similar, and how much for a known word. */
+const similar = 20
+const alike = 0.4
+const besidesItself = 0.3
+/** The most frequent words have hardly any meaning. */
+const meaningful = 100
 
 /** The features of a line: its words, word pairs, and the sorts of things that it names. */
 export function marksOf(text: string): Set<string> {
@@ -70,6 +80,18 @@ export interface Guess {
 export class Classifier {
   readonly #learnt: Learnt
 
+  readonly #similarTo = cached((word): [row: number, share: number][] => {
+    const rank = rankOf(word)
+    if (!isKnown(word) || rank < meaningful) return []
+    const factor = this.#learnt.rows.get(stem(word)) === undefined ? 1 : besidesItself
+    return this.#learnt.words
+      .map(([other, row]): [number, number] => [row, other === rank ? 0 : nearness(rank, other)])
+      .filter(([, near]) => near > alike)
+      .sort((a, b) => b[1] - a[1])
+      .slice(0, similar)
+      .map(([row, near]) => [row, near * factor])
+  })
+
   constructor(learnt: Learnt) {
     this.#learnt = learnt
   }
@@ -78,7 +100,10 @@ export class Classifier {
   kindsOf(text: string, mayBe: (name: string) => boolean): Guess[] {
     const { kinds, weights, unit } = this.#learnt
     const scores = new Float64Array(kinds.length)
-    const rows = touched(text, this.#learnt.rows)
+    const own = touched(text, this.#learnt.rows)
+    const share = 1 / Math.sqrt(Math.max(1, own.length - size))
+    const others = wordsOf(text).flatMap(this.#similarTo)
+    const rows = [...own, ...others.map(([row, near]): [number, number] => [row, near * share])]
     weigh(
       scores,
       weights,

@@ -30,16 +30,22 @@ export const catalogue = (['talk', 'asked', 'told'] as const).flatMap((family): 
 )
 export const kinds = new Map(catalogue.map(kind => [kind.name, kind]))
 
+/** The parts of a phrase, each with its alternatives: "(a|b|) c". */
+const partsOf = (phrase: string): string[][] => phrase.split(/ ?[()] ?/).map(part => part.split('|'))
+const joined = (words: string[]): string => words.filter(Boolean).join(' ')
+
 /** Expands a phrase: "(a|b|) c" becomes "a c", "b c" and "c". */
 export const wordings = (phrase: string): string[] =>
-  phrase
-    .split(/ ?[()] ?/)
-    .map(part => part.split('|'))
-    .reduce(
-      (texts, choices) =>
-        texts.flatMap(text => choices.map(words => (text && words ? `${text} ${words}` : text + words))),
-      [''],
-    )
+  partsOf(phrase).reduce((texts, choices) => texts.flatMap(text => choices.map(words => joined([text, words]))), [''])
+
+/** As few wordings as have every alternative once. */
+export function examplesOf(phrase: string, random: () => number): string[] {
+  const parts = partsOf(phrase)
+  const starts = parts.map(({ length }) => Math.floor(random() * length))
+  return Array.from({ length: Math.max(...parts.map(({ length }) => length)) }, (_, i) =>
+    joined(parts.map((choices, j) => choices[(starts[j]! + i) % choices.length]!)),
+  )
+}
 
 const fewWords = 7
 const manyWordings = 100_000

@@ -36,9 +36,9 @@ export interface Heard {
  * The minimum probability for accepting a kind. Below it, the character reacts to the mood or asks, instead of
  * guessing.
  */
-const enough = { talk: 0.34, asked: 0.2, told: 0.4 }
+const enough = { talk: 0.34, asked: 0.2, told: 0.36 }
 /** A mere topic is only answered if it is certain, as saying the user's words back is better than missing the point. */
-const enoughForTopic = 0.5
+const enoughForTopic = 0.4
 /** Mistakes with these would hurt: nobody should be consoled, teased or sent home by accident. */
 export const grave = new Set('grief petDied heartbreak lostJob someoneSick fading'.split(' '))
 const rash = new Set(['tease', 'goodbye'])
@@ -134,9 +134,11 @@ const hearSentence = cached((sentence): Heard => {
     kinds.get(name)?.family !== (asks ? 'told' : 'asked') &&
     (isOwn || !ofOneself.has(name)) &&
     !(isTheirs && ofOwnState.has(name))
-  const guesses = plain ? [{ name: plain, likelihood: 1 }] : classifier.kindsOf(core, mayBe)
-  const [likeliest] = guesses as [Guess]
-  const guess = plain ? 1 : likeliest.likelihood * nearestIn(likeliest.name, core)
+  const guesses = plain ? [{ name: plain, likelihood: 1 }] : compared(classifier.kindsOf(core, mayBe), core)
+  const [first] = guesses as [Guess]
+  const isClear = first.likelihood > enoughFor(kinds.get(first.name)!, asks, words.length)
+  const likeliest = (!isClear && familyOf(first, guesses)) || first
+  const guess = likeliest.likelihood
   const edge = guess < sureOfEdge ? kindInPassing(words) : undefined
   const kind = kinds.get(edge ?? likeliest.name)!
   const sureness = edge ? sureOfEdge : guess
@@ -183,6 +185,31 @@ function moodOf(guesses: Guess[], text: string): Heard['mood'] {
   })
   if (mood === 'joy' && isBright(text) && !isClouded(text)) return mood
   return isDark(text) || (mood === 'joy' && isSpoilt(text)) ? mood && 'trouble' : undefined
+}
+
+/** The number of kinds whose phrases are compared with a line, and how much that counts. */
+const candidates = 12
+const ofNearness = 4
+
+/** Judges the likeliest kinds again, by how near a line comes to what people say then. */
+function compared(guesses: Guess[], text: string): Guess[] {
+  const judged = guesses.slice(0, candidates).map(({ name, likelihood }) => ({
+    name,
+    likelihood: Math.sqrt(likelihood) * Math.exp(ofNearness * nearestIn(name, text)),
+  }))
+  const all = judged.reduce((sum, { likelihood }) => sum + likelihood, 0)
+  return judged
+    .map(({ name, likelihood }) => ({ name, likelihood: likelihood / all }))
+    .sort((a, b) => b.likelihood - a.likelihood)
+}
+
+/** The kind that a guess is like, if it is clear at least that this is meant: illness, whichever it is. */
+function familyOf({ name }: Guess, guesses: Guess[]): Guess | undefined {
+  const kind = kinds.get(name)!
+  const parent = kinds.get(kind.like[0] ?? name)
+  if (!parent || parent.family !== kind.family || (parent.joy && !kind.joy)) return undefined
+  const isOfIt = ({ name }: Guess) => name === parent.name || kinds.get(name)!.like[0] === parent.name
+  return { name: parent.name, likelihood: guesses.filter(isOfIt).reduce((sum, { likelihood }) => sum + likelihood, 0) }
 }
 
 /** The number of wordings of a phrase that are compared. */

@@ -1,6 +1,6 @@
-import { size } from '../words/vectors'
+import { isKnown, rankOf, size } from '../words/vectors'
 import { type Learnt, marksOf, rowsOf, touched, weigh } from './Classifier'
-import { catalogue, type Kind, wordings } from './catalogue'
+import { catalogue, examplesOf } from './catalogue'
 
 interface Lesson {
   kind: string
@@ -8,8 +8,7 @@ interface Lesson {
   weight: number
 }
 
-const perPhrase = 8
-const rounds = 8
+const rounds = 6
 const pace = 0.5
 const decay = 2e-6
 /** Skipping small errors changes nothing and saves most of the time. */
@@ -18,11 +17,11 @@ const slight = 3e-3
 const overheard = 0.25
 
 /** Trains the classifier on the catalogue. */
-export function learn(lessons = lessonsOf(kind => kind.phrases)): Learnt {
+export function learn(lessons = lessonsOf()): Learnt {
   const kinds = [...new Set(lessons.map(({ kind }) => kind))]
   const seen = new Map<string, number>()
   for (const { text } of lessons) for (const mark of marksOf(text)) seen.set(mark, (seen.get(mark) ?? 0) + 1)
-  const marks = [...seen.keys()].filter(mark => seen.get(mark)! > 2)
+  const marks = [...seen.keys()].filter(mark => isWord(mark) || seen.get(mark)! > 2)
   const rows = rowsOf(marks)
   const samples = lessons.map(({ kind, text, weight }) => ({
     kind: kinds.indexOf(kind),
@@ -54,8 +53,11 @@ export function learn(lessons = lessonsOf(kind => kind.phrases)): Learnt {
     }
     if (round >= rounds / 2) for (let i = 0; i < weights.length; i++) settled[i]! += weights[i]! / (rounds / 2)
   }
-  return { kinds, rows, weights: settled, unit: 1 }
+  const words = marks.flatMap((mark, i): Learnt['words'] => (isWord(mark) && isKnown(mark) ? [[rankOf(mark), size + i]] : []))
+  return { kinds, rows, weights: settled, unit: 1, words }
 }
+
+const isWord = (mark: string) => /^[a-z]+$/.test(mark)
 
 const openings = ['', '', '', '', 'so ', 'and ', 'well ', 'but ', 'oh ', 'tell me ', 'today ', 'honestly ']
 /** People often leave out the first words on a phone: "scared of tomorrow", "just moved here". */
@@ -65,11 +67,11 @@ const question =
   /^(what|who|which|when|where|why|how|do|did|does|are|is|was|were|have|has|can|could|will|would|may|shall|should)\b/
 
 /** Generates typical wordings of every phrase. */
-function lessonsOf(phrasesOf: (kind: Kind) => string[]): Lesson[] {
+function lessonsOf(): Lesson[] {
   const random = randomFrom(3)
   return catalogue.flatMap(kind =>
-    phrasesOf(kind).flatMap(phrase => {
-      const chosen = shuffled(wordings(phrase), random).slice(0, perPhrase)
+    kind.phrases.flatMap(phrase => {
+      const chosen = examplesOf(phrase, random)
       const isTold = kind.family === 'told'
       const mark = !isTold && question.test(chosen[0]!) ? '?' : ''
       return chosen.map(text => ({
