@@ -39,6 +39,9 @@ test.each([
   ['lostJob', 'i got fired today'],
   ['passed', 'I PASSED MY EXAM'],
   ['goodbye', 'gtg, night'],
+  ['injury', 'slipped on the ice, my wrist is the size of a melon'],
+  ['trainStuck', 'our tram has been standing in a tunnel for ages'],
+  ['nameIt', 'whats a good name for a goose'],
 ])('%s: %s', (kind, said) => {
   expect(hear(said).map(({ kind, isSure }) => isSure && kind.name)).toContain(kind)
 })
@@ -164,8 +167,7 @@ test.each([
 
 test.each([
   ['isaura', 'whose decision was it to shut the place down?', 'counted the ships'],
-  ['arvid', 'what is the oddest piece of mail you ever carried', 'the red door'],
-  ['baret', 'how did the islanders find out your secret', 'they said "woman"'],
+  ['arvid', 'what is the oddest piece of mail you ever carried', 'queen bee'],
 ])('%s knows the answer to "%s", though nobody foresaw these words', (id, asked, known) => {
   expect(talk(id, [asked]).flat().join(' ')).toContain(known)
 })

@@ -1,5 +1,5 @@
-import { hashOf, TextIndex } from '../words/TextIndex'
 import { cached } from '../words/cached'
+import { hashOf, TextIndex } from '../words/TextIndex'
 import { isKnown, meaningOf, nearness, rankOf, size } from '../words/vectors'
 import { sortsOf, stem, wordsOf } from '../words/words'
 

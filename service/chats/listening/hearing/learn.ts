@@ -53,7 +53,9 @@ export function learn(lessons = lessonsOf()): Learnt {
     }
     if (round >= rounds / 2) for (let i = 0; i < weights.length; i++) settled[i]! += weights[i]! / (rounds / 2)
   }
-  const words = marks.flatMap((mark, i): Learnt['words'] => (isWord(mark) && isKnown(mark) ? [[rankOf(mark), size + i]] : []))
+  const words = marks.flatMap((mark, i): Learnt['words'] =>
+    isWord(mark) && isKnown(mark) ? [[rankOf(mark), size + i]] : [],
+  )
   return { kinds, rows, weights: settled, unit: 1, words }
 }
 
