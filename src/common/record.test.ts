@@ -45,9 +45,8 @@ test('a record without its id still gives the rest', () => {
   expect(User.read({ age: 31 })).toEqual(User.make({ age: 31 }))
 })
 
-test('nobody shares a default that can be changed', () => {
-  User.read({}).pets.push(Pet.make({ petId: 'a' }))
-  User.make().style.size = 9
-  expect(User.read({})).toEqual(User.make())
+test('nobody can change the defaults that all share', () => {
+  expect(() => User.read({}).pets.push(Pet.make({ petId: 'a' }))).toThrow()
+  expect(() => Object.assign(User.make().style, { size: 9 })).toThrow()
   expect(User.make().style.size).toBe(3)
 })

@@ -113,21 +113,16 @@ export const packed = <T>({ parse, fallback }: Field<T>): Field<T> => ({
 
 interface Plan {
   known: Map<string, Field<unknown>>
+  /** Shared by all records, as none is changed in place. */
   defaults: JsonObject
-  /** Fields with an object as their default. Each record gets its own copy. */
-  containers: [string, Field<unknown>][]
   needed: string[]
 }
 
 function planFor(fields: Fields): Plan {
   const entries = Object.entries(fields)
-  const defaults = Object.fromEntries(entries.map(([key, { fallback }]) => [key, fallback()]))
-  const containers = entries.filter(([key]) => typeof defaults[key] === 'object' && defaults[key] !== null)
-  for (const [key] of containers) defaults[key] = undefined
   return {
     known: new Map(entries),
-    defaults,
-    containers,
+    defaults: Object.fromEntries(entries.map(([key, { fallback }]) => [key, Object.freeze(fallback())])),
     needed: entries.filter(([, field]) => field.needed).map(([key]) => key),
   }
 }
@@ -145,11 +140,7 @@ export function record<F extends Fields>(
     return prepared
   }
 
-  const filled = (values: JsonObject): T => {
-    for (const [key, { fallback }] of plan().containers) values[key] ??= fallback()
-    return values as T
-  }
-  const make = (values?: Partial<T>) => filled({ ...plan().defaults, ...values })
+  const make = (values?: Partial<T>) => ({ ...plan().defaults, ...values }) as T
   const addTo = (result: JsonObject, json: unknown) => {
     const { known } = plan()
     const source = !isObject(json) ? {} : prepare ? prepare(json) : json
@@ -161,7 +152,7 @@ export function record<F extends Fields>(
     }
     return result
   }
-  const read = (json: unknown, before?: JsonObject): T => filled(addTo({ ...(before ?? plan().defaults) }, json))
+  const read = (json: unknown, before?: JsonObject) => addTo({ ...(before ?? plan().defaults) }, json) as T
   const readPart = (json: unknown) => addTo({}, json) as Partial<T>
   const parse = (json: unknown): T | undefined => {
     if (!isObject(json)) return undefined
