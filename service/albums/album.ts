@@ -1,6 +1,6 @@
 import { type Move, moved } from '../../src/common/moves'
 import { MediaContentModel, RequestMediaModel } from '../../src/models'
-import { castPhotos } from '../cast/album'
+import { castFilm, castFilmTime, castPhotos } from '../cast/album'
 import type { Character } from '../characters/Characters'
 import { Refusal, Refused } from '../requests/envelope'
 
@@ -27,7 +27,7 @@ export const momentsOf = ({ userId, motionVideoUrl: url, backgroundThumbnailUrl 
     ? [
         MediaContentModel.make({
           ...{ imageId: url, characterId: userId, url, thumbnailUrl: backgroundThumbnailUrl },
-          ...{ locked: false, isMoment: true },
+          ...{ locked: false, isMoment: true, createdAt: castFilm(userId) ? castFilmTime(userId) : 0 },
         }),
       ]
     : []

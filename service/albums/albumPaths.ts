@@ -1,5 +1,5 @@
 import type { Move } from '../../src/common/moves'
-import { getPictureInfo, likePictures, listMoments, listPhotos, sortPhotos } from '../../src/contract'
+import { getMomentUpdates, getPictureInfo, likePictures, listMoments, listPhotos, sortPhotos } from '../../src/contract'
 import { PhotoLikeStatus } from '../../src/models'
 import type { Parts } from '../parts'
 import type { Api } from '../requests/Api'
@@ -15,6 +15,12 @@ export function albumPaths(api: Api, { characters, madeCharacters, ties, comment
     const { page, ...more } = albumPage(momentsOf(characters.open(userId, input.botId)), input)
     return { videoList: page, ...more }
   })
+  api.own(getMomentUpdates, ({ userId }) => ({
+    list: characters.all
+      .filter(characters.allowedTo(userId))
+      .flatMap(momentsOf)
+      .map(({ characterId: botId, createdAt: timestamp }) => ({ botId, timestamp })),
+  }))
   api.own(getPictureInfo, ({ userId, input: { botId, url } }) => {
     const { userId: id } = characters.open(userId, botId)
     return {

@@ -84,15 +84,21 @@ test('films can be asked for in parts', async () => {
   expect(part.headers.get('content-range')).toMatch(/^bytes 0-1\/\d+$/)
 })
 
-test('whoever has what it takes is featured, a few times a day', async () => {
-  const { app, upload, botId, change } = await creator()
+test('whoever has what the app asks for is featured, a few times a day', async () => {
+  const { app, botId } = await creator()
   const submit = () => app.post('/bot/feature', { botId })
   expect((await submit()).errCode).toBe(400)
-  await change(0, ...(await Promise.all(Array.from({ length: 15 }, upload))))
-  const texts = { shortBio: 'b'.repeat(40), description: 'd'.repeat(1200), greeting: 'g'.repeat(40) }
+  const config = JSON.parse((await app.post('/user/loadConfig')).data)
+  const texts = {
+    shortBio: 'b'.repeat(config.featuredCharacterBioLength),
+    description: 'd'.repeat(config.featuredCharacterDescriptionLength),
+    greeting: 'g'.repeat(config.featuredCharacterGreetingLength),
+  }
   await app.post('/bot/update', { botId, ...texts, interests: ['Comedy'] })
   for (let i = 0; i < 5; i++) expect((await submit()).data.submitted).toBe(true)
   expect((await submit()).data).toMatchObject({ submitted: false, featuredUpdateResetRemainMs: 86_400_000 })
   const { characterInfo } = (await app.post('/character/v5/findOne', { targetId: botId })).data
   expect(characterInfo).toMatchObject({ reviewStatus: 32, visibility: 2 })
+  const featured = await app.post('/character/v2/listSelfBot', { page: 1, pageSize: 20, visibility: 3, sortType: 2 })
+  expect(featured.data.list).toMatchObject([{ userId: botId }])
 })

@@ -1,7 +1,8 @@
-import { readdirSync } from 'node:fs'
+import { readdirSync, statSync } from 'node:fs'
 import { MediaContentModel } from '../../src/models'
 
-const files = readdirSync('service/cast/pictures').sort()
+const folder = 'service/cast/pictures'
+const files = readdirSync(folder).sort()
 
 /** More pictures of a character of the cast. */
 export const castPhotos = (id: string): MediaContentModel[] =>
@@ -18,6 +19,9 @@ export const castPhotos = (id: string): MediaContentModel[] =>
         locked: false,
       })
     })
+
+/** In milliseconds: when the film of a character came to this machine. */
+export const castFilmTime = (id: string): number => Math.floor(statSync(`${folder}/${id}.mp4`).mtimeMs)
 
 /** A short silent film of the character, if there is one. */
 export const castFilm = (id: string): string => (files.includes(`${id}.mp4`) ? `/pictures/${id}.mp4` : '')

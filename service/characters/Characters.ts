@@ -19,7 +19,7 @@ export type Character = Partial<UserModel> &
   Pick<UserModel, 'userId' | 'name' | 'gender' | 'kind' | 'creator' | 'creatorName' | 'botTagList'>
 
 /** What users give characters. Each is a table. */
-type Gift = 'nickname' | 'chatBackground' | 'messageMode' | 'silence' | 'voice'
+type Gift = 'nickname' | 'cover' | 'face' | 'chatBackground' | 'messageMode' | 'silence' | 'voice'
 
 const manyCharacters = 4
 
@@ -66,6 +66,14 @@ export class Characters {
     storage.create(`
       create table nickname (
         userId text not null references user on delete cascade, botId text not null, nickname text not null,
+        primary key (userId, botId)
+      ) without rowid;
+      create table cover (
+        userId text not null references user on delete cascade, botId text not null, cover text not null,
+        primary key (userId, botId)
+      ) without rowid;
+      create table face (
+        userId text not null references user on delete cascade, botId text not null, face text not null,
         primary key (userId, botId)
       ) without rowid;
       create table chatBackground (
@@ -158,6 +166,8 @@ export class Characters {
     const historiesWith = this.histories.of(userId)
     const favorWith = this.#favors.of(userId)
     const nicknames = this.givenBy(userId, 'nickname')
+    const covers = this.givenBy(userId, 'cover')
+    const faces = this.givenBy(userId, 'face')
     const backgrounds = this.givenBy(userId, 'chatBackground')
     const silent = this.givenBy(userId, 'silence')
     const modes = this.givenBy(userId, 'messageMode')
@@ -167,6 +177,8 @@ export class Characters {
       ...historiesWith(character.userId),
       ...favorWith(character.userId),
       nickname: nicknames.get(character.userId) ?? '',
+      botSpaceCoverUrl: covers.get(character.userId) ?? '',
+      avatarUrl: faces.get(character.userId) ?? character.avatarUrl ?? '',
       voiceId: voices.get(character.userId) ?? character.voiceId ?? '',
       chatBackground: backgrounds.get(character.userId) ?? '',
       messageMode: Number(modes.get(character.userId) ?? 0),

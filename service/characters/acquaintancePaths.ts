@@ -11,6 +11,8 @@ import {
   likeCharacter,
   setAwayMessages,
   setChatBackground,
+  setCover,
+  setFace,
   shareCharacter,
   showLessOf,
   unblockCharacter,
@@ -71,6 +73,11 @@ export function acquaintancePaths(api: Api, { characters, ties, favors, pinnedMe
     if (voiceId && !isVoice(voiceId)) throw new Refusal(Refused.unreadable, 'This voice is gone.')
     characters.give(userId, botId, 'voice', voiceId)
   })
+  // Creators change the character for everybody instead.
+  api.own(setCover, ({ userId, input: { botId, botSpaceCoverUrl } }) =>
+    characters.give(userId, botId, 'cover', botSpaceCoverUrl),
+  )
+  api.own(setFace, ({ userId, input: { botId, botAvatarUrl } }) => characters.give(userId, botId, 'face', botAvatarUrl))
   api.own(setChatBackground, ({ userId, input: { botId, chatImageUrl } }) =>
     characters.give(userId, botId, 'chatBackground', chatImageUrl),
   )

@@ -104,6 +104,7 @@ test('a like counts once and belongs to its user', async () => {
 
 test.each([
   ['nickname', '/character/nickname', { nickname: 'My lighthouse' }],
+  ['botSpaceCoverUrl', '/user/setBotSpaceCoverImage', { botSpaceCoverUrl: '/pictures/isaura-1.webp' }],
   ['chatBackground', '/user/setChatImages', { chatImageUrl: '/uploads/1' }],
   ['voiceId', '/character/voice', { voiceId: 'fox' }],
 ])('only the user sees the %s that they gave a character', async (what, path, gift) => {

@@ -8,7 +8,7 @@ import {
   type RequestInput,
   updateCharacter,
 } from '../../src/contract'
-import { BotStyle, MediaContentModel, RequestMediaModel } from '../../src/models'
+import { BotStyle, MediaContentModel, RequestMediaModel, ReviewStatus } from '../../src/models'
 import { withMain, withoutPhotos, withPhotos } from '../albums/album'
 import { mostFirst, type Score } from '../discovery/Popularity'
 import type { Parts } from '../parts'
@@ -21,6 +21,9 @@ import { uploadAt } from '../uploads/uploadPaths'
 import { isVoice } from '../voices/voicePaths'
 import type { Character } from './Characters'
 import type { Content } from './checkContent'
+
+/** Asks for these in place of a visibility. */
+const featured = 3
 
 /** Requests for making characters and changing them. */
 export function creationPaths(api: Api, { characters, madeCharacters, popularity, uploads }: Parts) {
@@ -56,7 +59,13 @@ export function creationPaths(api: Api, { characters, madeCharacters, popularity
   api.own(getTagGroups, () => tagGroups)
 
   api.own(listOwnCharacters, ({ userId, input: { visibility, sortType, ...page } }) => {
-    const own = characters.ownOf(userId).filter(made => visibility === null || made.visibility === visibility)
+    const own = characters
+      .ownOf(userId)
+      .filter(made =>
+        visibility === featured
+          ? made.reviewStatus === ReviewStatus.featureAccepted
+          : visibility === null || made.visibility === visibility,
+      )
     const scores: Score[] = [made => made.updateTime ?? 0, popularity.messages(), made => made.createTime ?? 0]
     // Each of these has a code for the smallest first, followed by one for the largest first.
     const sorted = mostFirst(own, scores[Math.ceil(sortType / 2) - 1] ?? scores[0]!)

@@ -1,11 +1,11 @@
 import { appealForCharacter, submitToFeatured } from '../../src/contract'
-import { AppConfigModel, CustomBotStatus, localizedMinLength, ReviewStatus } from '../../src/models'
+import { AppConfigModel, CustomBotStatus, ReviewStatus } from '../../src/models'
 import type { Parts } from '../parts'
 import type { Api } from '../requests/Api'
 import { Refusal, Refused } from '../requests/envelope'
-import type { Character } from './Characters'
+import { isFeatured } from './featured'
 
-const config = AppConfigModel.make()
+const { maxSubmitFeatureBotCount } = AppConfigModel.make()
 const day = 86_400_000
 
 /** Requests of creators who want their characters to be seen by everybody. */
@@ -26,10 +26,10 @@ export function featuringPaths(api: Api, { characters, madeCharacters, storage, 
 
   // Nobody reviews on one's own machine, so whoever has what is needed is accepted at once.
   api.own(submitToFeatured, ({ userId, input: { botId } }) => {
-    if (!isReady(own(userId, botId))) throw new Refusal(Refused.unreadable, 'This character is not ready yet.')
+    if (!isFeatured(own(userId, botId))) throw new Refusal(Refused.unreadable, 'This character is not ready yet.')
     const sql = 'select submittedAt from featuring where userId = ? and submittedAt > ? order by submittedAt'
     const today = storage.all(sql, userId, clock() - day)
-    if (today.length >= config.maxSubmitFeatureBotCount) {
+    if (today.length >= maxSubmitFeatureBotCount) {
       const featuredUpdateResetRemainMs = Number(today[0]!.submittedAt) + day - clock()
       return { submitted: false, canSubmitFeaturedUpdate: false, featuredUpdateResetRemainMs }
     }
@@ -50,10 +50,3 @@ export function featuringPaths(api: Api, { characters, madeCharacters, storage, 
     return {}
   })
 }
-
-const isReady = ({ media, shortBio = '', promptInfo, interests = [] }: Character): boolean =>
-  (media?.photoCount ?? 0) >= config.featuredCharacterPhotoLength &&
-  shortBio.length >= config.featuredCharacterBioLength &&
-  (promptInfo?.description.length ?? 0) + (promptInfo?.hiddenSecret.length ?? 0) >= localizedMinLength(config, 'en') &&
-  (promptInfo?.greeting.length ?? 0) >= config.featuredCharacterGreetingLength &&
-  interests.length > 0

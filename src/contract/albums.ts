@@ -12,6 +12,12 @@ const album = { operationId, botId: text(), ...cursors, pageSize: numbered.pageS
 
 export const listPhotos = get('/character/photos/v2', album, record({ photos: list(MediaContentModel), ...next }))
 export const listMoments = get('/character/video/v2', album, record({ videoList: list(MediaContentModel), ...next }))
+/** The newest moment of each character who has one. */
+export const getMomentUpdates = get(
+  '/character/video/update/v2',
+  { operationId },
+  record({ list: list(record({ botId: text(), timestamp: whole() })) }),
+)
 
 /** `like` is what the user thinks. */
 export const getPictureInfo = post(

@@ -157,6 +157,7 @@ declare module '../common/track' {
     // Characters and creators
     BotProfilePageShow: Bot & { from: string }
     BotProfileVoiceClick: Bot
+    ProfileChatClick: Bot
     CreatorNameClick: {
       from: string
       creator_id: string
@@ -167,6 +168,8 @@ declare module '../common/track' {
     }
     ChangeChatBackgroundShow: Bot
     BackgroundPageClick: Bot & { bg_type: 'customize' | 'color' | 'unlocked' }
+    BotProfileCoverChangeSuccess: Bot & { cover_type: string }
+    BotAvatarChangeSuccess: Bot
     NickNameEdit: Bot
     NickNameSaved: Bot
     ShareBotClick: Bot & { from: string; source: 'story' | 'character' }
@@ -176,6 +179,7 @@ declare module '../common/track' {
     BioEditSubmitClick: { bio_length: number }
     BioEditSubmitSuccess: { bio_length: number }
     UserProfileShow: { from: string; user_id: string; subscribe_level: string; user_tag: string }
+    UserProfilePhotoClick: { user_id: string; from: 'self' | 'other' }
     FollowUserClick: { from: string; followed_user_id: string; type: 'follow' | 'unfollow' }
     GiveRewardClick: { reward_user_id: string }
     GiveRewardConfirm: { type: 'default' | 'customized'; gems_count: number; reward_user_id: string }

@@ -16,6 +16,14 @@ export const setChatBackground = post('/user/setChatImages', {
   botId: text(),
   chatImageUrl: text(),
 })
+/** What the user sees in place of a character's own picture and face. */
+export const setCover = post('/user/setBotSpaceCoverImage', {
+  operationID,
+  userId,
+  botId: text(),
+  botSpaceCoverUrl: text(),
+})
+export const setFace = post('/user/setBotAvatarImage', { operationID, userId, botId: text(), botAvatarUrl: text() })
 
 /** The link may be relative to the app's address. */
 const Link = record({ shareLink: text() })

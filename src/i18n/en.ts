@@ -1897,6 +1897,7 @@ export const en = {
   sensitivePromptNotice:
     'Some content in your prompt may be sensitive. The generated result may differ from what you expect.',
   serbian: 'Serbian',
+  setAsChatBackground: 'Set as Chat Background',
   setAsCoverPhoto: 'Set as Cover Photo',
   setAsMainCharacter: 'Set as Main Character',
   setAsMainPhoto: 'Set as Main Photo',

@@ -1,10 +1,13 @@
 import { settleLastCall } from '../calls'
-import { chatBackgrounds, likes, messageModes } from '../characters'
+import { chatBackgrounds, likes, messageModes, momentUpdates } from '../characters'
 import { generations } from '../generation'
 import { startMemory } from '../memory'
 import { startMessaging } from '../messaging'
 import { afterSignIn, followDeviceLanguage, languageChanged, onReconnect, whileSignedIn } from '../session'
 import { followSharedLink } from './followSharedLink'
+
+/** In milliseconds. */
+const halfAnHour = 30 * 60_000
 
 /** Starts what only signed-in users need. It may load after they have signed in. */
 export function startForUser() {
@@ -16,6 +19,12 @@ export function startForUser() {
   afterSignIn(({ gone }) => {
     onReconnect(() => void chatBackgrounds().flush(), gone)
     return chatBackgrounds().flush()
+  })
+  afterSignIn(({ gone }) => {
+    const updates = momentUpdates()
+    const timer = setInterval(() => void updates.refresh(), halfAnHour)
+    gone.addEventListener('abort', () => clearInterval(timer))
+    return updates.refresh()
   })
   afterSignIn(settleLastCall)
   afterSignIn(followDeviceLanguage)

@@ -1,7 +1,6 @@
 import type { Page } from 'playwright-core'
-import { drag } from '../finger'
 import { setUpProfile, tap } from '../steps'
-import { blockedTime, least, sideBySide, sizeOf, slowDown, tasksDuring, tell } from './measure'
+import { goThrough, type Pictures, showGrid } from './goThrough'
 import { inNewPage, type Stage } from './stage'
 
 interface Character {
@@ -10,36 +9,29 @@ interface Character {
   backgroundThumbnailUrl: string
 }
 
-interface Way {
-  what: string
-  /** The title of the page in the home tab. */
-  title: string
-  /** The first and the last picture. */
-  begin: string
-  end: string
-  /** Shows the same pictures and nothing else. */
-  showBareList: (addresses: string[]) => void
-  addresses: string[]
-}
-
 /** Scrolls through a grid of characters and swipes through a deck, as a newcomer would. */
 export async function lookAround(stage: Stage) {
   const crowd = await gatherCrowd(stage)
-  await go(stage, crowd, {
+  const open = (title: string) => async (page: Page) => {
+    await meet(page, crowd)
+    await page.goto(stage.app.url)
+    for (const name of [title, 'Home']) await page.getByRole('button', { name, exact: true }).tap()
+  }
+  await goThrough(stage, {
     what: 'Scrolling through 500 characters',
-    title: 'Explore',
+    open: open('Explore'),
     begin: 'img[src$="?0"]',
     end: 'img[src$="?499"]',
     showBareList: showGrid,
-    addresses: crowd.map(character => character.backgroundThumbnailUrl),
+    pictures: { columns: 2, addresses: crowd.map(character => character.backgroundThumbnailUrl) },
   })
-  await go(stage, crowd, {
+  await goThrough(stage, {
     what: 'Swiping through 30 cards',
-    title: 'For You',
+    open: open('For You'),
     begin: '[data-place="0"] img[src$="?0"]',
     end: '[data-place="0"] img[src$="?30"]',
     showBareList: showDeck,
-    addresses: crowd.slice(0, 32).map(character => character.backgroundUrl),
+    pictures: { columns: 1, addresses: crowd.slice(0, 32).map(character => character.backgroundUrl) },
   })
 }
 
@@ -63,46 +55,6 @@ async function gatherCrowd({ phone, app }: Stage): Promise<Character[]> {
   })
 }
 
-async function go({ phone, app, emptyPage }: Stage, crowd: Character[], way: Way) {
-  let moves = 0
-  let growth = 0
-  const throughApp = () =>
-    inNewPage(phone, async page => {
-      await meet(page, crowd)
-      await page.goto(app.url)
-      for (const name of [way.title, 'Home']) await page.getByRole('button', { name, exact: true }).tap()
-      await page.locator(way.begin).waitFor()
-      const before = await sizeOf(page)
-      await slowDown(page)
-      await swipe(page)
-      const tasks = await tasksDuring(page, async () => {
-        for (moves = 0; !(await page.locator(way.end).count()); moves++) await swipe(page)
-      })
-      growth = (await sizeOf(page)).memory - before.memory
-      return blockedTime(tasks)
-    })
-  const throughBareList = () =>
-    inNewPage(phone, async page => {
-      await page.goto(emptyPage.url)
-      await page.evaluate(way.showBareList, way.addresses)
-      await slowDown(page)
-      const swipeOn = async () => {
-        for (let move = 0; move < moves; move++) await swipe(page)
-      }
-      return blockedTime(await tasksDuring(page, swipeOn))
-    })
-
-  const [ours, bare] = await sideBySide(3, throughApp, throughBareList, least)
-  const limit = `at most 100 ms more than a bare list (${bare.toFixed()} ms)`
-  tell(`${way.what} blocks the screen`, `${ours.toFixed()} ms`, limit, ours <= bare + 100)
-  tell(`${way.what} leaves behind`, `${growth.toFixed(1)} MB`, 'at most 3 MB', growth <= 3)
-}
-
-async function swipe(page: Page) {
-  await drag(page, [180, 650], [180, 200])
-  await page.waitForTimeout(300)
-}
-
 const pageSize = 20
 
 /** Shows these characters in all of the app's lists. */
@@ -123,14 +75,7 @@ async function meet(page: Page, crowd: Character[]) {
   await browser.send('Fetch.enable', { patterns })
 }
 
-function showGrid(addresses: string[]) {
-  const style = 'width: 100%; aspect-ratio: 3 / 4; object-fit: cover'
-  const images = addresses.map(src => `<img src="${src}" loading="lazy" decoding="async" style="${style}">`)
-  const grid = 'display: grid; grid-template-columns: 1fr 1fr; gap: 8px'
-  document.body.innerHTML = `<div style="${grid}">${images.join('')}</div>`
-}
-
-function showDeck(addresses: string[]) {
+function showDeck({ addresses }: Pictures) {
   const style =
     'display: block; width: 100%; height: 100%; object-fit: cover; scroll-snap-align: start; scroll-snap-stop: always'
   const images = addresses.map(src => `<img src="${src}" loading="lazy" decoding="async" style="${style}">`)

@@ -1,9 +1,9 @@
 import { observer } from 'mobx-react-lite'
-import { openBot } from '../../characters'
+import { momentUpdates, openBot } from '../../characters'
 import { GenerationTag } from '../../generation'
 import { t } from '../../i18n'
 import { archivedConversation, conversations, lastMessagePreview, newlyViewed } from '../../messaging'
-import { briefOf, displayName, isOwnPublic, isValidMessage } from '../../models'
+import { briefOf, displayName, isMine, isOwnPublic, isValidMessage } from '../../models'
 import { open } from '../../navigation'
 import { Avatar, Icon, type IconName, UnreadCount } from '../../ui'
 import { archiveAction, botOf, pinAction, readAction, showConversationMoreSheet } from './actions'
@@ -21,6 +21,7 @@ export const ConversationCell = observer(({ id, list = 'conversation_list' }: { 
   const { lastMessage, unreadCount } = conversation
   const bot = botOf(id)
   const isRead = conversations().isRead(conversation)
+  const hasMoment = !isMine(bot) && momentUpdates().hasUnread(bot.userId)
   const more = () => showConversationMoreSheet(conversation)
   return (
     <ConversationRow
@@ -33,7 +34,11 @@ export const ConversationCell = observer(({ id, list = 'conversation_list' }: { 
       end={[{ name: 'more', icon: 'ellipsis', label: t('more'), run: more }, archiveAction(id)]}
       face={
         <>
-          <Avatar src={bot.avatarUrl} size={56} />
+          <Avatar
+            src={bot.avatarUrl}
+            size={56}
+            className={hasMoment ? 'outline-2 outline-offset-2 outline-bright' : ''}
+          />
           <GenerationTag botId={bot.userId} className="absolute right-0 bottom-0" />
           {!isRead && (
             <UnreadCount

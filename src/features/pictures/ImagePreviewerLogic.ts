@@ -10,6 +10,8 @@ interface ImagePreviewerArgs {
   index?: number
   /** Whose album the pictures are from. */
   bot?: UserModel
+  /** Shows what else can be done with a picture. */
+  onMore?: (picture: Media) => unknown
 }
 declare module '../../navigation' {
   interface Routes {
@@ -21,16 +23,18 @@ declare module '../../navigation' {
 export class ImagePreviewerLogic {
   readonly pictures: readonly Media[]
   readonly bot: UserModel | undefined
+  readonly onMore: ImagePreviewerArgs['onMore']
   /** For each picture, the part of the screen that is visible. */
   readonly crops: readonly PictureCrop[]
   index: number
 
-  constructor({ pictures, index = 0, bot }: ImagePreviewerArgs) {
+  constructor({ pictures, index = 0, bot, onMore }: ImagePreviewerArgs) {
     this.pictures = pictures
     this.bot = bot
+    this.onMore = onMore
     this.crops = pictures.map(() => new PictureCrop(1, 1))
     this.index = index
-    makeAutoObservable(this, { pictures: false, bot: false, crops: false }, { autoBind: true })
+    makeAutoObservable(this, { pictures: false, bot: false, onMore: false, crops: false }, { autoBind: true })
   }
 
   show(index: number) {

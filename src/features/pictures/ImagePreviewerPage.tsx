@@ -8,8 +8,9 @@ import { ImagePreviewerLogic } from './ImagePreviewerLogic'
 import { Opinions } from './Opinions'
 
 export default page(ImagePreviewerLogic, ({ logic }) => {
-  const { pictures, index, bot, show, save } = logic
-  const { url, isVideo } = pictures[index]!
+  const { pictures, index, bot, onMore, show, save } = logic
+  const picture = pictures[index]!
+  const { url, isVideo } = picture
   const row = useRef<HTMLDivElement>(null)
   const goTo = (next: number, behavior: ScrollBehavior) => {
     row.current!.scrollTo({ left: next * row.current!.clientWidth, behavior })
@@ -37,19 +38,26 @@ export default page(ImagePreviewerLogic, ({ logic }) => {
         ))}
       </div>
       <header className="absolute inset-x-8 top-[max(env(safe-area-inset-top),0.5rem)] flex items-center justify-between">
-        <IconButton
-          name="chevron-left"
-          stroke={2.25}
-          label={t('back')}
-          onClick={() => navigation.back()}
-          className="glass"
-        />
+        <div className="flex-1">
+          <IconButton
+            name="chevron-left"
+            stroke={2.25}
+            label={t('back')}
+            onClick={() => navigation.back()}
+            className="glass"
+          />
+        </div>
         {pictures.length > 1 && (
           <span className="glass rounded-full px-12 py-4 text-14 font-medium">
             {index + 1}/{pictures.length}
           </span>
         )}
-        <IconButton name="download" label={t('savePhoto')} onClick={save} className="glass" />
+        <div className="flex flex-1 justify-end gap-8">
+          <IconButton name="download" label={t('savePhoto')} onClick={save} className="glass" />
+          {onMore && !isVideo && (
+            <IconButton name="ellipsis" label={t('more')} onClick={() => onMore(picture)} className="glass" />
+          )}
+        </div>
       </header>
       {bot && !isVideo && <Opinions key={url} bot={bot} url={url} />}
     </div>

@@ -49,7 +49,12 @@ export class MineLogic {
   }
 
   async refresh(): Promise<boolean> {
-    const done = await Promise.all([userManager.refreshUser(), this.liked.refresh(), this.own.list.refresh()])
+    const done = await Promise.all([
+      userManager.refreshUser(),
+      userManager.quota.refresh(),
+      this.liked.refresh(),
+      this.own.list.refresh(),
+    ])
     return done.every(Boolean)
   }
 

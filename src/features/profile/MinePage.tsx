@@ -6,6 +6,7 @@ import { displayName, type UserModel } from '../../models'
 import { open, page, tabWanted } from '../../navigation'
 import { userManager } from '../../session'
 import { Avatar, CustomPagedListView, Icon, IconButton, Notice, RowShape, Screen, Tabs, useIsSeen } from '../../ui'
+import { AllowanceRow } from './AllowanceRow'
 import { CharacterRow } from './CharacterRow'
 import { Count } from './Count'
 import { MineLogic } from './MineLogic'
@@ -25,6 +26,7 @@ export default page(MineLogic, ({ logic }) => {
       onRefresh={logic.refresh}
     >
       <ProfileHeader ref={header} />
+      <AllowanceRow />
       <Tabs
         labels={{ characters: t('characters'), liked: t('liked') }}
         selected={logic.tab}

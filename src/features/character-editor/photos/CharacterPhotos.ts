@@ -22,10 +22,10 @@ import {
   type ImgGeneratorBotStyleModel,
   type SelfieGenerateModel,
 } from '../../../models'
-import { confirm, toast } from '../../../ui'
+import { askForFace, confirm, toast } from '../../../ui'
 import type { CharacterForm } from '../CharacterForm'
 import { PhotoForm } from './PhotoForm'
-import { askForFace, askForPortrait, drawnFace } from './portraits'
+import { askForPortrait, drawnFace } from './portraits'
 
 /** The pictures of a character that is being made: drawn for the user, or their own. */
 export class CharacterPhotos {

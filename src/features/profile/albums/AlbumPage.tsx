@@ -4,7 +4,7 @@ import { t } from '../../../i18n'
 import { Picture } from '../../../media'
 import { displayName, type MediaContentModel } from '../../../models'
 import { page } from '../../../navigation'
-import { Button, CustomPagedSortableView, Dots, Icon, IconButton, type IconName, Screen } from '../../../ui'
+import { Button, CustomPagedSortableView, Dots, Icon, IconButton, type IconName, Screen, toast } from '../../../ui'
 import { AlbumLogic } from './AlbumLogic'
 import { albumUploads } from './AlbumUploads'
 import type { PhotoAlbum } from './PhotoAlbum'
@@ -73,6 +73,7 @@ const Grid = memo(({ album }: Props) => (
     cellClass="aspect-3/4"
     onMove={album.isOwn ? album.move : undefined}
     canMove={album.canMove}
+    onMoveRefused={() => toast.warn(t('firstBackgroundFixed'))}
     show={photo => <Photo album={album} photo={photo} />}
   />
 ))

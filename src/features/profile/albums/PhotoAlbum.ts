@@ -1,13 +1,13 @@
 import { makeAutoObservable, observableRef } from 'mobx'
 import { ask } from '../../../api'
-import { characters } from '../../../characters'
+import { characters, chatBackgrounds, momentUpdates } from '../../../characters'
 import { movesBetween } from '../../../common/moves'
 import { track } from '../../../common/track'
-import { listMoments, listPhotos, sortPhotos, updateCharacter } from '../../../contract'
+import { listMoments, listPhotos, setCover, setFace, sortPhotos, updateCharacter } from '../../../contract'
 import { t } from '../../../i18n'
-import { botEventParams, isMine, MediaContentModel, type UserModel } from '../../../models'
+import { botEventParams, isMine, type Media, MediaContentModel, type UserModel } from '../../../models'
 import { open } from '../../../navigation'
-import { busy, CustomPagingController, confirm, pickPhotos, showMoreOptions, toast } from '../../../ui'
+import { askForFace, busy, CustomPagingController, confirm, pickPhotos, showMoreOptions, toast } from '../../../ui'
 import { albumUploads, photoAdded } from './AlbumUploads'
 
 interface Cursors {
@@ -33,6 +33,12 @@ export class PhotoAlbum {
     this.#bot = bot
     this.list = new CustomPagingController<MediaContentModel, Cursors>((at, signal) => this.#load(at, signal), gone, {
       id: photo => photo.url,
+      // Creators see at once what they have changed elsewhere.
+      cacheKey: isMine(bot()) ? '' : `PHOTOS_${bot().userId}`,
+      item: MediaContentModel,
+      cacheExpiredDuration: 5 * 60_000,
+      madeFor: () => bot().backgroundUrl,
+      onCacheExpired: () => this.list.refresh(),
     })
     makeAutoObservable(this, { list: false, moments: observableRef, order: observableRef }, { autoBind: true })
     photoAdded.on(({ botId, url }) => botId === bot().userId && this.added(url), gone)
@@ -68,15 +74,15 @@ export class PhotoAlbum {
     return !this.isMain(photo)
   }
 
+  /** Shows what the device has, if it is recent. */
+  async load() {
+    await Promise.all([this.list.loadNext(), this.#findMoments()])
+  }
+
   /** Photos that were moved stay where they are. */
   async refresh(): Promise<boolean> {
-    const { userId: botId } = this.bot
-    const [isDone, { result, data }] = await Promise.all([
-      this.isMoved || this.list.refresh(),
-      ask(listMoments, { botId, ...start, pageSize: 10 }),
-    ])
-    if (result) this.showMoments(data.videoList)
-    return isDone && result
+    const done = await Promise.all([this.isMoved || this.list.refresh(), this.#findMoments()])
+    return done.every(Boolean)
   }
 
   showMoments(moments: readonly MediaContentModel[]) {
@@ -87,14 +93,26 @@ export class PhotoAlbum {
     return open('/album', { album: this })
   }
 
-  /** Moments and photos, in the order in which they are shown. */
+  /** Photos and moments, in the order in which they are shown. The main picture is always known. */
   get all(): MediaContentModel[] {
-    return [...this.moments, ...this.list.items]
+    return [...(this.list.items.length ? this.list.items : [this.#main]), ...this.moments]
   }
 
-  openPhoto(photo: MediaContentModel) {
+  /** What the character's page shows: a photo that the user prefers, or the main picture. */
+  get cover(): string {
+    return this.bot.botSpaceCoverUrl || this.bot.backgroundUrl
+  }
+
+  openCover() {
+    return this.openPhoto({ url: this.cover })
+  }
+
+  openPhoto({ url }: Pick<Media, 'url'>) {
     const pictures = this.all.map(media => ({ ...media, isVideo: media.isMoment }))
-    return open('/imagePreviewer', { pictures, index: this.all.indexOf(photo), bot: this.bot })
+    const found = pictures.findIndex(picture => picture.url === url)
+    const index = Math.max(found, 0)
+    if (pictures[index]!.isMoment) momentUpdates().markRead(this.bot.userId)
+    return open('/imagePreviewer', { pictures, index, bot: this.bot, onMore: this.showUses })
   }
 
   async add() {
@@ -110,15 +128,60 @@ export class PhotoAlbum {
   }
 
   showOptions(photo: MediaContentModel) {
-    return showMoreOptions({ coverPhotoSet: () => this.makeMain(photo), delete: () => this.remove(photo) })
+    return showMoreOptions({ ...this.#usesOf(photo), delete: () => this.remove(photo) })
   }
 
-  async makeMain({ url }: MediaContentModel) {
+  showUses(photo: Pick<Media, 'url'>) {
+    return showMoreOptions(this.#usesOf(photo), { disabledOptions: photo.url === this.cover ? ['coverPhotoSet'] : [] })
+  }
+
+  #usesOf(photo: Pick<Media, 'url'>) {
+    return {
+      coverPhotoSet: () => (this.isOwn ? this.makeMain(photo) : this.prefer(photo)),
+      changeAvatar: () => this.makeFace(photo),
+      chatBackground: () => this.putBehindChat(photo),
+    }
+  }
+
+  /** Only the user sees another picture of somebody else's character. */
+  async prefer({ url }: Pick<Media, 'url'>) {
+    const { userId: botId, backgroundUrl } = this.bot
+    const botSpaceCoverUrl = url === backgroundUrl ? '' : url
+    const { result, errorMsg } = await busy(ask(setCover, { botId, botSpaceCoverUrl }))
+    if (!result) return toast.error(errorMsg || t('saveFailed'))
+    characters().change(botId, { botSpaceCoverUrl })
+    track('BotProfileCoverChangeSuccess', { cover_type: 'photos', ...botEventParams(this.bot) })
+    toast.success(t('coverPhotoSet'))
+  }
+
+  /** Takes the character's face from a photo. */
+  async makeFace({ url }: Pick<Media, 'url'>) {
+    const avatarUrl = await askForFace(url)
+    if (!avatarUrl) return
+    const { userId: botId } = this.bot
+    const { result, errorMsg } = await busy(
+      this.isOwn ? ask(updateCharacter, { botId, avatarUrl }) : ask(setFace, { botId, botAvatarUrl: avatarUrl }),
+    )
+    if (!result) return toast.error(errorMsg || t('saveFailed'))
+    characters().change(botId, { avatarUrl })
+    track('BotAvatarChangeSuccess', botEventParams(this.bot))
+    toast.success(t('savedSuccessfully'))
+  }
+
+  async putBehindChat({ url }: Pick<Media, 'url'>) {
+    const { userId: botId, backgroundUrl } = this.bot
+    const { result, isNetworkError, errorMsg } = await chatBackgrounds().set(botId, url === backgroundUrl ? '' : url)
+    if (result || isNetworkError) toast.success(t('savedSuccessfully'))
+    else toast.error(errorMsg || t('saveFailed'))
+  }
+
+  async makeMain({ url }: Pick<Media, 'url'>) {
     const { userId: botId, backgroundUrl } = this.bot
     const { result, data, errorMsg } = await busy(ask(updateCharacter, { botId, backgroundUrl: url }))
     if (!result) return toast.error(errorMsg || t('somethingWentWrongTryAgain'))
     characters().receive([data])
     this.becameMain(url, backgroundUrl)
+    toast.success(t('coverPhotoSet'))
   }
 
   /** The photo has changed places with the main picture. */
@@ -171,6 +234,11 @@ export class PhotoAlbum {
     this.list.change(photos => photos.toSorted((a, b) => (places.get(a.url) ?? -1) - (places.get(b.url) ?? -1)))
   }
 
+  get #main(): MediaContentModel {
+    const { backgroundUrl: url, backgroundThumbnailUrl: thumbnailUrl } = this.bot
+    return MediaContentModel.make({ url, thumbnailUrl, locked: false })
+  }
+
   get #shown(): string[] {
     return this.list.items.filter(photo => !this.isMain(photo)).map(photo => photo.url)
   }
@@ -179,19 +247,24 @@ export class PhotoAlbum {
     return movesBetween(this.order, this.#shown)
   }
 
+  async #findMoments(): Promise<boolean> {
+    const { result, data } = await ask(listMoments, { botId: this.bot.userId, ...start, pageSize: 10 })
+    if (result) this.showMoments(data.videoList)
+    return result
+  }
+
   async #load(at: Cursors = start, signal: AbortSignal) {
-    const { userId: botId, backgroundUrl, backgroundThumbnailUrl } = this.bot
+    const { userId: botId, backgroundUrl } = this.bot
     const answer = await ask(listPhotos, { botId, ...at, pageSize }, { signal })
     if (!answer.result) return answer
     const { photos, hasMore, nextCursor, nextSubCursor } = answer.data
     const others = photos.filter(photo => photo.url !== backgroundUrl)
-    const main = MediaContentModel.make({ url: backgroundUrl, thumbnailUrl: backgroundThumbnailUrl, locked: false })
     this.loaded(
       others.map(photo => photo.url),
       !at.cursor,
     )
     return {
-      items: at.cursor ? others : [main, ...others],
+      items: at.cursor ? others : [this.#main, ...others],
       next: hasMore ? { cursor: nextCursor, subCursor: nextSubCursor } : null,
     }
   }

@@ -1,13 +1,13 @@
 import { makeAutoObservable, observableRef, reaction } from 'mobx'
 import { ask } from '../../../api'
-import { canShareBot, characters, likes, openCreator, reportBot, shareBot, speak } from '../../../characters'
+import { canShareBot, characters, likes, openBot, openCreator, reportBot, shareBot, speak } from '../../../characters'
 import { Comments, commentCounts } from '../../../comments'
 import { track } from '../../../common/track'
 import { deleteNickname, findSimilar, giveNickname } from '../../../contract'
 import { t } from '../../../i18n'
 import { SoundPlayer } from '../../../media'
 import { botEventParams, type UserModel } from '../../../models'
-import { beforeBack, closePage, open } from '../../../navigation'
+import { closePage, open } from '../../../navigation'
 import { onReconnect } from '../../../session'
 import { askForText, showMoreOptions, toast } from '../../../ui'
 import { PhotoAlbum } from '../albums/PhotoAlbum'
@@ -36,8 +36,6 @@ export class ProfileLogic {
   readonly comments: Comments
   /** Characters like this one. */
   similar: readonly UserModel[] = []
-  /** The user looks at the picture alone. */
-  isPictureAlone = false
   readonly #bot: UserModel
   readonly #gone: AbortSignal
 
@@ -50,13 +48,8 @@ export class ProfileLogic {
     this.comments = new Comments(bot, gone)
     makeAutoObservable(this, { album: false, comments: false, similar: observableRef }, { autoBind: true })
     track('BotProfilePageShow', { from, ...botEventParams(this.bot) })
-    void this.refresh()
+    void this.#load(this.album.load)
     onReconnect(this.refresh, gone)
-    beforeBack(gone, () => {
-      const leaves = !this.isPictureAlone
-      this.showPictureAlone(false)
-      return leaves
-    })
     // Sends only the user's final choice to the service.
     gone.addEventListener('abort', () => void likes().flush())
     reaction(
@@ -80,20 +73,20 @@ export class ProfileLogic {
     return voiceId !== '' && shortBio.trim() !== ''
   }
 
-  async refresh(): Promise<boolean> {
+  refresh(): Promise<boolean> {
+    return this.#load(this.album.refresh)
+  }
+
+  async #load(findPhotos: () => Promise<unknown>): Promise<boolean> {
     const { userId } = this.#bot
     const [found] = await Promise.all([
       characters().find(userId),
-      this.album.refresh(),
+      findPhotos(),
       this.comments.list.refresh(),
       commentCounts().refresh(this.bot),
       this.#findSimilar(),
     ])
     return found !== undefined
-  }
-
-  showPictureAlone(isAlone: boolean) {
-    this.isPictureAlone = isAlone
   }
 
   /** The character introduces themselves, or stops. */
@@ -105,6 +98,11 @@ export class ProfileLogic {
     } catch {
       toast.error(t('playVoiceFailed'))
     }
+  }
+
+  onTapChat() {
+    track('ProfileChatClick', botEventParams(this.bot))
+    return openBot(this.bot, 'chatnow_profile', { autoFocus: true })
   }
 
   openComments() {

@@ -1,13 +1,14 @@
 import { observer } from 'mobx-react-lite'
 import type { RefCallback } from 'react'
-import { LikeButton, openBot } from '../../../characters'
+import { LikeButton } from '../../../characters'
 import { commentCounts } from '../../../comments'
 import { t } from '../../../i18n'
 import { hueStyle, MotionPicture } from '../../../media'
-import { displayName, displayTags, shortCount } from '../../../models'
+import { displayName, displayTags, type UserModel } from '../../../models'
 import { page } from '../../../navigation'
 import { Button, Dots, Icon, IconButton, ScrollArea, SummaryExtendView, TopBar, useIsSeen, WordChip } from '../../../ui'
-import { PhotoStrip } from '../albums/PhotoStrip'
+import { PhotoMosaic } from '../albums/PhotoMosaic'
+import { Count } from '../Count'
 import { Cast } from './Cast'
 import { CommentPreview } from './CommentPreview'
 import { introductionOf } from './details'
@@ -19,74 +20,64 @@ type Props = { logic: ProfileLogic }
 
 /** The picture fills the page, and everything else scrolls over it. */
 export default page(ProfileLogic, ({ logic }) => {
-  const { bot, isPictureAlone } = logic
+  const { bot, album } = logic
   const [header, isHeaderSeen] = useIsSeen()
+  const isChosen = album.cover !== bot.backgroundUrl
+  const preview = isChosen ? album.cover : bot.backgroundThumbnailUrl
   return (
-    <div className="veil-hue relative h-full bg-(--veil)" style={hueStyle(bot.backgroundThumbnailUrl)}>
+    <div className="veil-hue relative h-full bg-(--veil)" style={hueStyle(preview)}>
       <MotionPicture
-        film={bot.motionVideoUrl}
-        src={bot.backgroundUrl}
-        preview={bot.backgroundThumbnailUrl}
-        className="absolute inset-0 bg-cover bg-top object-cover object-top"
+        film={isChosen ? '' : bot.motionVideoUrl}
+        src={album.cover}
+        preview={preview}
+        className={`absolute inset-0 object-cover ${isChosen ? 'h-5/8! bg-[50%_30%] mask-b-from-70% object-[50%_30%] flat:h-full!' : 'bg-top object-top flat:bg-[50%_30%] flat:object-[50%_30%]'}`}
       />
-      {isPictureAlone && (
-        <button
-          type="button"
-          aria-label={t('back')}
-          onClick={() => logic.showPictureAlone(false)}
-          className="absolute inset-0"
+      <i className="veil-top absolute inset-x-0 top-0 h-120" />
+      <div className="relative flex h-full flex-col pt-[max(env(safe-area-inset-top),0.5rem)]">
+        <TopBar
+          title={
+            <span className={`block truncate transition ${isHeaderSeen ? 'opacity-0' : ''}`}>{displayName(bot)}</span>
+          }
+          actions={<IconButton name="ellipsis" label={t('more')} onClick={logic.onTapMore} />}
         />
-      )}
-      <div
-        inert={isPictureAlone}
-        className={`absolute inset-0 transition-opacity duration-300 ${isPictureAlone ? 'opacity-0' : ''}`}
-      >
-        <i className="veil-top absolute inset-x-0 top-0 h-120" />
-        <div className="relative flex h-full flex-col pt-[max(env(safe-area-inset-top),0.5rem)]">
-          <TopBar
-            title={
-              <span className={`block truncate transition ${isHeaderSeen ? 'opacity-0' : ''}`}>{displayName(bot)}</span>
-            }
-            actions={<IconButton name="ellipsis" label={t('more')} onClick={logic.onTapMore} />}
-          />
-          <main className="fade-top min-h-0 flex-1 [container-type:size]">
-            <ScrollArea onRefresh={logic.refresh} className="flex min-h-full flex-col">
+        <main className="fade-top min-h-0 flex-1 [container-type:size]">
+          <ScrollArea onRefresh={logic.refresh}>
+            {/* On every screen, who they are stands right above the buttons. */}
+            <div className="flex min-h-[calc(100cqh-6.5rem)] flex-col">
               <button
                 type="button"
                 aria-label={t('photo')}
-                onClick={() => logic.showPictureAlone(true)}
-                className="h-[52cqh] shrink-0"
+                onClick={album.openCover}
+                className="min-h-64 flex-1 flat:min-h-0"
               />
               <Header logic={logic} nameRef={header} />
-              <div className="-mt-px flex-1 space-y-24 bg-(--veil) px-16 pt-16 pb-112">
+              <div className="-mt-px space-y-16 bg-(--veil) px-16 pt-12 pb-24">
                 <Introduction logic={logic} />
-                <Figures logic={logic} />
-                <OwnerCard bot={bot} />
-                <PhotoStrip album={logic.album} isGoal={logic.toPhotos} />
-                <Texts logic={logic} />
-                <Cast story={bot} />
-                <CommentPreview comments={logic.comments} onOpen={logic.openComments} />
-                <SimilarCharacters bots={logic.similar} />
+                <Tags logic={logic} />
               </div>
-            </ScrollArea>
-          </main>
-          <footer className="pointer-events-none absolute inset-x-0 bottom-0 flex items-center gap-12 bg-linear-to-t from-(--veil) from-40% to-transparent px-16 pt-40 pb-[max(env(safe-area-inset-bottom),1.5rem)] *:pointer-events-auto">
-            <IconButton
-              name="messages-square"
-              size={22}
-              label={t('comments')}
-              onClick={logic.openComments}
-              className="size-48! bg-white/10 backdrop-blur-md"
-            />
-            <Button
-              icon="message-circle"
-              onClick={() => openBot(bot, 'chatnow_profile', { autoFocus: true })}
-              className="flex-1"
-            >
-              {t('chat')}
-            </Button>
-          </footer>
-        </div>
+            </div>
+            <div className="-mt-px space-y-32 bg-(--veil) px-16 pb-128">
+              <PhotoMosaic album={album} isGoal={logic.toPhotos} />
+              <OwnerCard bot={bot} />
+              <Texts logic={logic} />
+              <Cast story={bot} />
+              <CommentPreview comments={logic.comments} onOpen={logic.openComments} />
+              <SimilarCharacters bots={logic.similar} />
+            </div>
+          </ScrollArea>
+        </main>
+        <footer className="pointer-events-none absolute inset-x-0 bottom-0 flex items-center gap-12 bg-linear-to-t from-(--veil) from-60% to-transparent px-16 pt-32 pb-[max(env(safe-area-inset-bottom),1.5rem)] *:pointer-events-auto">
+          <IconButton
+            name="messages-square"
+            size={22}
+            label={t('comments')}
+            onClick={logic.openComments}
+            className="size-48! bg-white/10 backdrop-blur-md"
+          />
+          <Button icon="message-circle" onClick={logic.onTapChat} className="flex-1">
+            {t('chat')}
+          </Button>
+        </footer>
       </div>
     </div>
   )
@@ -95,10 +86,11 @@ export default page(ProfileLogic, ({ logic }) => {
 const Header = observer(({ logic, nameRef }: Props & { nameRef: RefCallback<HTMLElement> }) => {
   const { bot } = logic
   return (
-    <header className="veil-bottom pointer-events-none flex items-end gap-16 px-16 pt-96 text-shadow-photo *:pointer-events-auto">
+    <header className="veil-bottom pointer-events-none flex items-end gap-16 px-16 pt-96 text-shadow-photo flat:pt-40 *:pointer-events-auto">
       <div className="min-w-0 flex-1">
         <h2 ref={nameRef} className="text-24 font-bold">
           {displayName(bot)}
+          {bot.age > 0 && <span className="pl-8 text-20 font-normal text-white/80">{bot.age}</span>}
           <button
             type="button"
             aria-label={t('setNickname')}
@@ -109,11 +101,12 @@ const Header = observer(({ logic, nameRef }: Props & { nameRef: RefCallback<HTML
           </button>
         </h2>
         {bot.nickname && <p className="truncate text-14 text-white/80">{bot.name}</p>}
+        <Figures bot={bot} />
         {bot.creatorName && (
           <button
             type="button"
             onClick={logic.onTapCreatorName}
-            className="tap relative flex max-w-full items-center gap-2 text-14 text-white/80 text-shadow-photo transition active:scale-96"
+            className="tap relative flex max-w-full items-center gap-2 pt-2 text-14 text-white/80 text-shadow-photo transition active:scale-96"
           >
             <span className="truncate">@{bot.creatorName}</span>
             <Icon name="chevron-right" size={16} />
@@ -122,6 +115,22 @@ const Header = observer(({ logic, nameRef }: Props & { nameRef: RefCallback<HTML
       </div>
       <LikeButton bot={bot} from="bot_profile" />
     </header>
+  )
+})
+
+/** How well the user knows them, and how many others do. */
+const Figures = observer(({ bot }: { bot: UserModel }) => {
+  const commentCount = commentCounts().of(bot)
+  return (
+    <p className="flex flex-wrap items-center gap-x-16 pt-2 text-14 text-white/80">
+      <span className="flex items-center gap-4">
+        <Icon name="heart" size={14} fill />
+        {t('levelShort', bot.favorLevel)}
+      </span>
+      {bot.chatMsgCount > 0 && <Count value={bot.chatMsgCount} label={t('messages')} />}
+      {bot.characters.length > 0 && <Count value={bot.characters.length} label={t('characters')} />}
+      {commentCount > 0 && <Count value={commentCount} label={t('comments')} />}
+    </p>
   )
 })
 
@@ -154,49 +163,27 @@ const Introduction = observer(({ logic }: Props) => {
   )
 })
 
-const Figures = observer(({ logic: { bot } }: Props) => {
-  const figures = [
-    { label: t('messages'), value: shortCount(bot.chatMsgCount) },
-    { label: t('comments'), value: commentCounts().of(bot) },
-    { label: t('level'), value: bot.favorLevel },
-    ...(bot.characters.length > 0 ? [{ label: t('characters'), value: bot.characters.length }] : []),
-    ...(bot.age > 0 ? [{ label: t('age'), value: bot.age }] : []),
-  ]
+const Tags = observer(({ logic }: Props) => {
+  const tags = displayTags(logic.bot)
+  if (!tags.length) return null
   return (
-    <dl className="flex rounded-16 bg-white/5 py-12">
-      {figures.map(({ label, value }) => (
-        <div key={label} className="flex flex-1 flex-col-reverse items-center border-white/10 not-first:border-l">
-          <dt className="text-12 text-white/50">{label}</dt>
-          <dd className="text-18 font-bold">{value}</dd>
-        </div>
+    <div className="flex flex-wrap gap-8">
+      {tags.map(tag => (
+        <WordChip key={tag} label={tag} onClick={() => logic.onTapTag(tag)} />
       ))}
-    </dl>
+    </div>
   )
 })
 
-const Texts = observer(({ logic }: Props) => {
-  const { bot, sections } = logic
-  const tags = displayTags(bot)
-  return (
-    <>
-      {tags.length > 0 && (
-        <div className="flex flex-wrap gap-8">
-          {tags.map(tag => (
-            <WordChip key={tag} label={tag} onClick={() => logic.onTapTag(tag)} />
-          ))}
+const Texts = ({ logic: { sections } }: Props) =>
+  sections.map(({ title, texts }) => (
+    <section key={title}>
+      <h2 className="pb-8 text-16 font-medium">{title}</h2>
+      {texts.map(({ label, text }) => (
+        <div key={text} className="not-first-of-type:pt-12">
+          {label && <h3 className="pb-4 text-14 font-medium">{label}</h3>}
+          <SummaryExtendView text={text} lines={8} />
         </div>
-      )}
-      {sections.map(({ title, texts }) => (
-        <section key={title}>
-          <h2 className="pb-8 text-16 font-medium">{title}</h2>
-          {texts.map(({ label, text }) => (
-            <div key={text} className="not-first-of-type:pt-12">
-              {label && <h3 className="pb-4 text-14 font-medium">{label}</h3>}
-              <SummaryExtendView text={text} lines={8} />
-            </div>
-          ))}
-        </section>
       ))}
-    </>
-  )
-})
+    </section>
+  ))

@@ -18,7 +18,8 @@ interface Rule {
 function rulesFor({ media, shortBio, promptInfo, interests }: UserModel): Rule[] {
   const config = appConfig()
   return [
-    { label: t('photos'), has: media.photoCount, needs: config.featuredCharacterPhotoLength },
+    // The main picture counts, too.
+    { label: t('photos'), has: media.photoCount + 1, needs: config.featuredCharacterPhotoLength },
     { label: t('bio'), has: shortBio.length, needs: config.featuredCharacterBioLength },
     {
       label: t('description'),

@@ -12,7 +12,7 @@ import {
   unblockCreator,
 } from '../../../contract'
 import { t } from '../../../i18n'
-import { type CreatorCollectionModel, SimpleUserInfo, type UserModel } from '../../../models'
+import { type CreatorCollectionModel, pictureAt, SimpleUserInfo, type UserModel } from '../../../models'
 import { open } from '../../../navigation'
 import { userManager } from '../../../session'
 import {
@@ -58,8 +58,8 @@ export class AllBotByCreatorLogic {
   tab: CreatorTab = 'character'
   readonly list: CustomPagingController<UserModel>
   readonly collections: CustomPagingController<CreatorCollectionModel>
-  /** Without an avatar and figures until the service has answered. */
-  creator: SimpleUserInfo
+  /** What the service says about them. Until then, there are no figures. */
+  told: SimpleUserInfo
   total = 0
   /** The service has said who they are to the user. */
   isKnown = false
@@ -67,12 +67,12 @@ export class AllBotByCreatorLogic {
 
   constructor(args: AllBotByCreatorPageArgs, gone: AbortSignal) {
     this.#args = args
-    this.creator = SimpleUserInfo.make({ userId: args.creatorId, name: args.creatorName })
+    this.told = SimpleUserInfo.make({ userId: args.creatorId, name: args.creatorName })
     this.list = new CustomPagingController((page, signal) => this.#load(page, signal), gone, { id: bot => bot.userId })
     this.collections = new CustomPagingController((page, signal) => this.#loadCollections(page, signal), gone, {
       id: collection => collection.collectionId,
     })
-    makeAutoObservable(this, { creator: observableRef }, { autoBind: true })
+    makeAutoObservable(this, { told: observableRef }, { autoBind: true })
     followChanged.on(({ userId, followed }) => {
       if (userId === args.creatorId) this.change({ followed, follower: this.creator.follower + (followed ? 1 : -1) })
     }, gone)
@@ -82,7 +82,13 @@ export class AllBotByCreatorLogic {
   }
 
   get isSelf(): boolean {
-    return this.creator.userId === userManager.user.userId
+    return this.#args.creatorId === userManager.user.userId
+  }
+
+  /** Users see at once what they have changed about themselves. */
+  get creator(): SimpleUserInfo {
+    const { name, avatarUrl: avatar, bio } = userManager.user
+    return this.isSelf ? { ...this.told, name, avatar, bio } : this.told
   }
 
   show(tab: CreatorTab) {
@@ -102,6 +108,12 @@ export class AllBotByCreatorLogic {
   /** Whoever blocked the other. */
   get isBlocked(): boolean {
     return this.creator.isBlockerUser || this.creator.isBlockedByCreator
+  }
+
+  onTapAvatar() {
+    const { userId, avatar } = this.creator
+    track('UserProfilePhotoClick', { user_id: userId, from: this.isSelf ? 'self' : 'other' })
+    if (avatar) void open('/imagePreviewer', { pictures: [pictureAt(avatar)] })
   }
 
   onTapFollow() {
@@ -168,7 +180,7 @@ export class AllBotByCreatorLogic {
   }
 
   change(values: Partial<SimpleUserInfo>) {
-    this.creator = { ...this.creator, ...values }
+    this.told = { ...this.told, ...values }
   }
 
   async #load(page = 1, signal: AbortSignal): Promise<PageOf<UserModel, number> | NetResultData> {
@@ -194,7 +206,7 @@ export class AllBotByCreatorLogic {
   }
 
   learn(creator: SimpleUserInfo, total: number) {
-    this.creator = creator
+    this.told = creator
     this.total = total
     if (this.isKnown) return
     this.isKnown = true

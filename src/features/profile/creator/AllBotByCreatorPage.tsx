@@ -115,7 +115,14 @@ const Header = observer(({ logic, nameRef }: Props & { nameRef: RefCallback<HTML
   return (
     <header className="pt-24 pb-24">
       <div className="flex items-center gap-16">
-        <Avatar src={creator.avatar} size={72} />
+        <button
+          type="button"
+          aria-label={t('photo')}
+          onClick={logic.onTapAvatar}
+          className="shrink-0 rounded-full transition active:scale-96"
+        >
+          <Avatar src={creator.avatar} size={72} />
+        </button>
         <div className="min-w-0 flex-1">
           <h2 ref={nameRef} className="line-clamp-2 text-20 font-bold">
             {creator.name}
@@ -123,7 +130,17 @@ const Header = observer(({ logic, nameRef }: Props & { nameRef: RefCallback<HTML
           <p className="flex h-20 gap-16 text-14 text-white/64">
             {isKnown && (
               <>
-                <Count value={creator.follower} label={t('followers')} />
+                {isSelf ? (
+                  <button
+                    type="button"
+                    onClick={() => open('/followerList', { type: 'followers' })}
+                    className="tap relative"
+                  >
+                    <Count value={creator.follower} label={t('followers')} />
+                  </button>
+                ) : (
+                  <Count value={creator.follower} label={t('followers')} />
+                )}
                 <Count value={total} label={t('characters')} />
               </>
             )}
@@ -134,6 +151,11 @@ const Header = observer(({ logic, nameRef }: Props & { nameRef: RefCallback<HTML
         <p dir="auto" className="pt-16 text-14 whitespace-pre-line text-white/80">
           {creator.bio.trim()}
         </p>
+      )}
+      {isSelf && (
+        <Button kind="quiet" onClick={() => open('/editProfile')} className="mt-20 w-full">
+          {t('editProfile')}
+        </Button>
       )}
       {!isSelf && !isBlocked && (
         <div className="flex gap-12 pt-20">

@@ -49,5 +49,8 @@ async function load(
   signal: AbortSignal,
 ): Promise<PageOf<SimpleUserInfo, number> | NetResultData> {
   const answer = await ask(request, { cursor, pageSize: 20 }, { signal })
-  return answer.result ? { items: answer.data.list, next: answer.data.nextCursor || null } : answer
+  if (!answer.result) return answer
+  const { list, nextCursor } = answer.data
+  // Some services end a list with -1.
+  return { items: list, next: nextCursor && nextCursor > 0 ? nextCursor : null }
 }

@@ -22,7 +22,17 @@ export default page(FollowerListLogic, ({ logic }) => {
         list={lists[type]}
         row={who => <Person who={who} />}
         empty={
-          <Notice icon="users" title={t(type === 'followers' ? 'noFollowersYet' : 'nothingHere')} className="py-80" />
+          type === 'followers' ? (
+            <Notice
+              icon="users"
+              title={t('noFollowersYet')}
+              action={t('createCharacter')}
+              onAction={() => open('/createBot', { from: 'followers_list' })}
+              className="py-80"
+            />
+          ) : (
+            <Notice icon="users" title={t('nothingHere')} className="py-80" />
+          )
         }
       />
     </Screen>

@@ -18,6 +18,7 @@ export async function toggleFollow({ userId, followed }: SimpleUserInfo, from: s
   if (!followed) haptic.doubleLight()
   const { result, errorMsg } = await ask(followed ? unfollow : follow, { creatorId: userId })
   if (!result) return toast.error(errorMsg || t(followed ? 'somethingWentWrongTryAgain' : 'followFailed'))
-  userManager.updateUser({ followee: userManager.user.followee + (followed ? -1 : 1) })
+  userManager.updateUser({ followee: Math.max(userManager.user.followee + (followed ? -1 : 1), 0) })
+  if (!followed) toast.success(t('followed'))
   followChanged.emit({ userId, followed: !followed })
 }

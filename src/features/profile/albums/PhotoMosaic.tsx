@@ -5,8 +5,8 @@ import type { MediaContentModel } from '../../../models'
 import { Icon } from '../../../ui'
 import type { PhotoAlbum } from './PhotoAlbum'
 
-/** The most pictures in the strip. */
-const most = 12
+/** A large picture, two beside it, and a row below. */
+const most = 6
 
 interface Props {
   album: PhotoAlbum
@@ -14,11 +14,15 @@ interface Props {
   isGoal: boolean
 }
 
-/** The beginning of an album, in a row that scrolls sideways. */
-export const PhotoStrip = observer(({ album, isGoal }: Props) => {
-  const { moments, list } = album
-  const shown = [...moments, ...list.items.slice(1)].slice(0, most)
-  if (!shown.length && !album.isOwn) return null
+/** The beginning of an album. */
+export const PhotoMosaic = observer(({ album, isGoal }: Props) => {
+  const { moments, list, isOwn } = album
+  const photos = list.items.slice(1)
+  const shown = [...photos.slice(0, most - moments.length), ...moments].slice(0, most)
+  const isWhole = list.next === null && shown.length === photos.length + moments.length
+  const canAdd = isOwn && shown.length < most
+  const count = shown.length + Number(canAdd)
+  if (!count) return null
   return (
     <section ref={isGoal ? scrollTo : undefined} className="[animation:appear_300ms_var(--ease-out)]">
       <button
@@ -29,21 +33,30 @@ export const PhotoStrip = observer(({ album, isGoal }: Props) => {
         <h2 className="flex-1 text-16 font-medium">{t('photos')}</h2>
         <Icon name="chevron-right" size={20} className="text-white/64" />
       </button>
-      <ul className="-mx-16 flex gap-8 overflow-x-auto overscroll-x-contain px-16">
-        {shown.map(media => (
-          <li key={media.url} className="shrink-0">
+      <ul className="grid auto-rows-152 grid-cols-3 gap-2 overflow-hidden rounded-16">
+        {shown.map((media, i) => (
+          <li key={media.url} className={`relative ${spanOf(i, count)}`}>
             <Tile media={media} onClick={() => album.openPhoto(media)} />
+            {i === most - 1 && !isWhole && (
+              <button
+                type="button"
+                onClick={album.openPage}
+                className="absolute inset-0 bg-black/50 text-14 font-medium"
+              >
+                {t('seeAll')}
+              </button>
+            )}
           </li>
         ))}
-        {album.isOwn && (
-          <li className="shrink-0">
+        {canAdd && (
+          <li className={spanOf(count - 1, count)}>
             <button
               type="button"
-              aria-label={t('add')}
               onClick={album.openPage}
-              className="flex h-160 w-120 items-center justify-center rounded-16 bg-white/5 text-white/64 transition active:scale-96"
+              className="flex size-full flex-col items-center justify-center gap-8 bg-white/5 text-12 text-white/64"
             >
               <Icon name="image-plus" size={28} />
+              {t('uploadPhoto')}
             </button>
           </li>
         )}
@@ -51,6 +64,13 @@ export const PhotoStrip = observer(({ album, isGoal }: Props) => {
     </section>
   )
 })
+
+/** The first one is large, and the last one fills its row. */
+function spanOf(i: number, count: number): string {
+  if (i === 0 && count > 2) return 'col-span-2 row-span-2'
+  if (i < count - 1) return ''
+  return { 1: 'col-span-3', 2: 'col-span-2' }[count > 2 ? count % 3 : count] ?? ''
+}
 
 const scrollTo = (section: HTMLElement | null) => section?.scrollIntoView({ behavior: 'smooth', block: 'center' })
 
@@ -64,9 +84,9 @@ const Tile = ({ media: { thumbnailUrl, url, isMoment }, onClick }: TileProps) =>
     type="button"
     aria-label={t(isMoment ? 'video' : 'photo')}
     onClick={() => void onClick()}
-    className="relative block h-160 w-120 overflow-hidden rounded-16 bg-white/5 transition active:scale-96"
+    className="relative block size-full bg-white/5"
   >
-    <Picture src={thumbnailUrl || url} className="object-cover object-top" />
+    <Picture src={thumbnailUrl || url} className="object-cover object-[50%_30%]" />
     {isMoment && (
       <span className="glass absolute right-8 bottom-8 flex size-32 items-center justify-center rounded-full">
         <Icon name="play" size={14} fill />

@@ -1,0 +1,41 @@
+import { observer } from 'mobx-react-lite'
+import { t } from '../../i18n'
+import { userManager } from '../../session'
+import { Icon, type IconName } from '../../ui'
+
+/** What the user has, and what is still free today. */
+export const AllowanceRow = observer(() => {
+  const { gems } = userManager.user
+  const { remaining, loaded } = userManager.quota
+  const { unlimitedPhotos, photoCount, unlimitedVideos, videoCount, voiceMessageSeconds, voiceCallMinutes } = remaining
+  const free: [icon: IconName, value: string | number, label: string][] = [
+    ['image', unlimitedPhotos ? '∞' : photoCount, t('photos')],
+    ['play', unlimitedVideos ? '∞' : videoCount, t('moments')],
+    ['audio-lines', t('minutes', Math.floor(voiceMessageSeconds / 60)), t('voice')],
+    ['phone', t('minutes', voiceCallMinutes), t('call')],
+  ]
+  return (
+    <dl className="-mx-16 flex gap-8 overflow-x-auto overscroll-x-contain px-16 pt-20">
+      <Tile icon="gem" value={gems.toLocaleString('en')} label={t('gems')} className="text-bright" />
+      {loaded && free.map(([icon, value, label]) => <Tile key={icon} icon={icon} value={value} label={label} />)}
+    </dl>
+  )
+})
+
+interface Props {
+  icon: IconName
+  value: string | number
+  label: string
+  /** For the icon. */
+  className?: string
+}
+
+const Tile = ({ icon, value, label, className = 'text-white/80' }: Props) => (
+  <div className="flex min-h-80 w-80 shrink-0 flex-col-reverse items-center justify-center rounded-12 bg-white/5">
+    <dt className="max-w-full truncate px-4 text-12 text-white/50">{label}</dt>
+    <dd className="flex flex-col items-center gap-4 text-14 font-medium">
+      <Icon name={icon} size={22} className={className} />
+      {value}
+    </dd>
+  </div>
+)
