@@ -25,6 +25,17 @@ journey('a shared link leads to a character, who gets a nickname, is heard, and 
   await page.getByRole('button', { name: 'Voice', pressed: true }).waitFor()
   await page.getByRole('button', { name: 'Voice', pressed: false }).waitFor()
 
+  // The user prefers another picture.
+  const photos = page.getByRole('button', { name: 'Photo', exact: true })
+  await photos.nth(1).click()
+  await tap(page, 'More')
+  await tap(page, 'Set as Cover Photo')
+  await see(page, 'Cover Photo Set')
+  await tap(page, 'Back')
+  await photos.first().click()
+  await see(page, '2/5')
+  await tap(page, 'Back')
+
   // Whoever comes from the chat returns to it, and the other way round.
   await tap(page, 'Chat')
   await page.getByRole('log').getByRole('article').first().waitFor()

@@ -15,10 +15,12 @@ const count = 500
 /** Scrolls through the many photos of the user's own character, and moves one of them. Needs a signed-in user. */
 export async function album(stage: Stage) {
   await stage.app.stop()
-  const { botId, addresses } = fill(stage.data)
+  const addresses = fill(stage.data)
   await stage.app.start()
   const open = async (page: Page) => {
-    await page.goto(`${stage.app.url}/?code=${botId}`)
+    await page.goto(stage.app.url)
+    await tap(page, 'Mine')
+    await page.getByRole('button', { name: /^Odo/ }).tap()
     await page.getByRole('log').getByRole('article').first().waitFor()
     await page.getByRole('heading', { name: 'Odo' }).last().tap()
     await tap(page, 'Photos')
@@ -62,13 +64,13 @@ function fill(data: string) {
   const photos = others.map((url, i) => MediaContentModel.make({ url, seq: i + 1, locked: false }))
   const storage = new SqliteStorage(join(data, 'service.sqlite'))
   const made = new MadeCharacters(storage, new Accounts(storage, Date.now), Date.now)
-  const { userId: botId } = made.publish(String(storage.get('select userId from user')!.userId), 'album', '', {
+  made.publish(String(storage.get('select userId from user')!.userId), 'album', '', {
     ...{ name: 'Odo', career: 'Baker', visibility: CustomBotStatus.Private, backgroundUrl, avatarUrl: backgroundUrl },
     promptInfo: { description: 'Odo bakes at night.', hiddenSecret: 'Odo cannot read.', greeting: 'A roll?' },
     media: RequestMediaModel.make({ photos, photoCount: photos.length }),
   })
   storage.close()
-  return { botId, addresses }
+  return addresses
 }
 
 /** As the longest task allows. Phones show 60 at most. */

@@ -6,7 +6,7 @@ import { track } from '../../../common/track'
 import { deleteNickname, findSimilar, giveNickname } from '../../../contract'
 import { t } from '../../../i18n'
 import { SoundPlayer } from '../../../media'
-import { botEventParams, type UserModel } from '../../../models'
+import { botEventParams, pictureAt, type RolePlayCharacter, type UserModel } from '../../../models'
 import { closePage, open } from '../../../navigation'
 import { onReconnect } from '../../../session'
 import { askForText, showMoreOptions, toast } from '../../../ui'
@@ -27,6 +27,9 @@ declare module '../../../navigation' {
 }
 
 const from = 'bot_profile'
+
+const pictureOf = ({ backgroundUrl, backgroundThumbnailUrl, avatarUrl }: RolePlayCharacter): string =>
+  backgroundUrl || backgroundThumbnailUrl || avatarUrl
 
 /** A character's own page: who they are, and what the user can do with them. */
 export class ProfileLogic {
@@ -63,6 +66,19 @@ export class ProfileLogic {
     return characters().get(this.#bot.userId) ?? this.#bot
   }
 
+  /** What is behind the page: a story shows its cast, too. */
+  get covers(): string[] {
+    const { storyId, rolePlayBannerUrl, characters: cast, backgroundUrl } = this.bot
+    if (!storyId) return [this.album.cover]
+    const pictures = [rolePlayBannerUrl, ...cast.map(pictureOf)].filter(url => url !== '')
+    return pictures.length ? [...new Set(pictures)] : [backgroundUrl]
+  }
+
+  openCover() {
+    if (!this.bot.storyId) return this.album.openCover()
+    return open('/imagePreviewer', { pictures: this.covers.map(url => pictureAt(url)) })
+  }
+
   /** What there is to read, apart from the introduction at the top. */
   get sections(): DetailSection[] {
     return detailsOf(this.bot)
@@ -78,13 +94,13 @@ export class ProfileLogic {
   }
 
   async #load(findPhotos: () => Promise<unknown>): Promise<boolean> {
-    const { userId } = this.#bot
+    const { userId, storyId } = this.#bot
     const [found] = await Promise.all([
       characters().find(userId),
-      findPhotos(),
+      storyId || findPhotos(),
       this.comments.list.refresh(),
       commentCounts().refresh(this.bot),
-      this.#findSimilar(),
+      storyId || this.#findSimilar(),
     ])
     return found !== undefined
   }

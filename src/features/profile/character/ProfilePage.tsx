@@ -3,7 +3,7 @@ import type { RefCallback } from 'react'
 import { LikeButton } from '../../../characters'
 import { commentCounts } from '../../../comments'
 import { t } from '../../../i18n'
-import { hueStyle, MotionPicture } from '../../../media'
+import { hueStyle } from '../../../media'
 import { displayName, displayTags, type UserModel } from '../../../models'
 import { page } from '../../../navigation'
 import { Button, Dots, Icon, IconButton, ScrollArea, SummaryExtendView, TopBar, useIsSeen, WordChip } from '../../../ui'
@@ -11,7 +11,9 @@ import { PhotoMosaic } from '../albums/PhotoMosaic'
 import { Count } from '../Count'
 import { Cast } from './Cast'
 import { CommentPreview } from './CommentPreview'
+import { Cover } from './Cover'
 import { introductionOf } from './details'
+import { Opening } from './Opening'
 import { OwnerCard } from './OwnerCard'
 import { ProfileLogic } from './ProfileLogic'
 import { SimilarCharacters } from './SimilarCharacters'
@@ -22,16 +24,13 @@ type Props = { logic: ProfileLogic }
 export default page(ProfileLogic, ({ logic }) => {
   const { bot, album } = logic
   const [header, isHeaderSeen] = useIsSeen()
-  const isChosen = album.cover !== bot.backgroundUrl
-  const preview = isChosen ? album.cover : bot.backgroundThumbnailUrl
+  const [cover] = logic.covers
   return (
-    <div className="veil-hue relative h-full bg-(--veil)" style={hueStyle(preview)}>
-      <MotionPicture
-        film={isChosen ? '' : bot.motionVideoUrl}
-        src={album.cover}
-        preview={preview}
-        className={`absolute inset-0 object-cover ${isChosen ? 'h-5/8! bg-[50%_30%] mask-b-from-70% object-[50%_30%] flat:h-full!' : 'bg-top object-top flat:bg-[50%_30%] flat:object-[50%_30%]'}`}
-      />
+    <div
+      className="veil-hue relative h-full bg-(--veil)"
+      style={hueStyle(cover === bot.backgroundUrl ? bot.backgroundThumbnailUrl : (cover ?? ''))}
+    >
+      <Cover bot={bot} pictures={logic.covers} />
       <i className="veil-top absolute inset-x-0 top-0 h-120" />
       <div className="relative flex h-full flex-col pt-[max(env(safe-area-inset-top),0.5rem)]">
         <TopBar
@@ -47,7 +46,7 @@ export default page(ProfileLogic, ({ logic }) => {
               <button
                 type="button"
                 aria-label={t('photo')}
-                onClick={album.openCover}
+                onClick={logic.openCover}
                 className="min-h-64 flex-1 flat:min-h-0"
               />
               <Header logic={logic} nameRef={header} />
@@ -57,10 +56,11 @@ export default page(ProfileLogic, ({ logic }) => {
               </div>
             </div>
             <div className="-mt-px space-y-32 bg-(--veil) px-16 pb-128">
-              <PhotoMosaic album={album} isGoal={logic.toPhotos} />
+              {!bot.storyId && <PhotoMosaic album={album} isGoal={logic.toPhotos} />}
               <OwnerCard bot={bot} />
               <Texts logic={logic} />
               <Cast story={bot} />
+              <Opening story={bot} />
               <CommentPreview comments={logic.comments} onOpen={logic.openComments} />
               <SimilarCharacters bots={logic.similar} />
             </div>

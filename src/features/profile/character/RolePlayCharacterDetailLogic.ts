@@ -1,4 +1,5 @@
-import type { RolePlayCharacter, UserModel } from '../../../models'
+import { pictureAt, type RolePlayCharacter, type UserModel } from '../../../models'
+import { open } from '../../../navigation'
 
 interface RolePlayCharacterDetailArgs {
   character: RolePlayCharacter
@@ -19,6 +20,10 @@ export class RolePlayCharacterDetailLogic {
   constructor({ character, story }: RolePlayCharacterDetailArgs) {
     this.character = character
     this.pictures = picturesOf(character, story)
+  }
+
+  open(index: number) {
+    return open('/imagePreviewer', { pictures: this.pictures.map(url => pictureAt(url)), index })
   }
 }
 

@@ -4,16 +4,24 @@ import { page } from '../../../navigation'
 import { ScrollArea, TopBar, useIsSeen } from '../../../ui'
 import { RolePlayCharacterDetailLogic } from './RolePlayCharacterDetailLogic'
 
-export default page(RolePlayCharacterDetailLogic, ({ logic: { character, pictures } }) => {
+export default page(RolePlayCharacterDetailLogic, ({ logic }) => {
+  const { character, pictures } = logic
   const { name, age, brief } = character
   const [title, isTitleSeen] = useIsSeen()
   return (
     <div className="veil-hue relative h-full bg-(--veil)" style={hueStyle(pictures[0] ?? '')}>
       <ScrollArea>
         <ul className="flex snap-x snap-mandatory overflow-x-auto">
-          {pictures.map(url => (
-            <li key={url} className="aspect-3/4 w-full shrink-0 snap-center">
-              <Picture src={url} className="object-cover object-top" />
+          {pictures.map((url, index) => (
+            <li key={url} className="relative aspect-3/4 w-full shrink-0 snap-center">
+              <button type="button" aria-label={t('photo')} onClick={() => logic.open(index)} className="size-full">
+                <Picture src={url} className="object-cover object-top" />
+              </button>
+              {pictures.length > 1 && (
+                <span className="glass absolute top-56 right-16 rounded-full px-12 py-4 text-12 font-medium">
+                  {index + 1}/{pictures.length}
+                </span>
+              )}
             </li>
           ))}
         </ul>

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { PromptInfoModel, UserModel } from '../../../models'
 import { detailsOf, introductionOf } from './details'
+import { openingOf } from './opening'
 
 const read = (character: UserModel) =>
   detailsOf(character).map(({ title, texts }) => [
@@ -41,4 +42,42 @@ test('of a story, others read what its author has made public', () => {
   ])
   expect(read(story('plot'))).toEqual([])
   expect(introductionOf(story('plot'))).toBe('Long')
+})
+
+test('a story begins with what its author wrote, in any of its forms', () => {
+  const opening = (greeting: unknown) =>
+    openingOf(
+      UserModel.read({
+        ...{ storyId: 's', botId: 'b', greeting },
+        characters: [
+          { characterId: '1', name: 'Mara', avatarUrl: '/mara' },
+          { characterId: '2', name: 'Twin' },
+          { characterId: '3', name: 'Twin' },
+        ],
+      }),
+    )
+  const blocks = [
+    { type: 'narration', text: 'It rains.' },
+    {
+      type: 'character',
+      character_id: 1,
+      parts: [{ type: 'action', text: 'waves' }, { text: 'Here!' }, { text: 4 }, 5],
+    },
+    { type: 'character', character_name: ' Twin ', text: 'Who?' },
+    { text: ' ' },
+    null,
+  ]
+  const parts = [
+    { text: 'It rains.' },
+    { text: '*waves*Here!4', speaker: { name: 'Mara', avatarUrl: '/mara' } },
+    { text: 'Who?', speaker: { name: 'Twin', avatarUrl: '' } },
+  ]
+  expect(opening({ blocks })).toEqual(parts)
+  expect(opening(JSON.stringify({ blocks }))).toEqual(parts)
+  expect([opening('Once upon a time'), opening('[1]'), opening(' '), opening(undefined)]).toEqual([
+    [{ text: 'Once upon a time' }],
+    [{ text: '[1]' }],
+    [],
+    [],
+  ])
 })
