@@ -61,3 +61,53 @@ journey('chats go with their user to another phone, in a file that only its pass
   await see(other, 'The kettle is on the roof.')
   expect(await other.getByRole('log').getByText('The kettle is on the roof.', { exact: true }).count()).toBe(1)
 })
+
+journey(
+  'a backup is whole, and so are the chats, at whatever moment the app ends',
+  async ({ page, service, reopen }) => {
+    let phone = page
+    const openBackup = async () => {
+      for (const name of ['Mine', 'Settings', 'Chat Backup', 'Cloud backup']) await tap(phone, name)
+    }
+    const act = async (name: string) => {
+      await tap(phone, name)
+      await phone.getByRole('textbox', { name: 'Password' }).fill('ships and cups')
+      await tap(phone, 'Continue')
+    }
+    const endAfter = async (milliseconds: number) => {
+      await phone.waitForTimeout(milliseconds)
+      await kill(phone)
+      phone = await reopen()
+      await openBackup()
+    }
+    await tap(phone, 'Continue as Guest')
+    await setUpProfile(phone)
+    await phone.getByRole('button', { name: 'Isaura Venn' }).first().click()
+    await phone.getByRole('textbox', { name: 'Type here' }).fill('The kettle is on the roof.')
+    await tap(phone, 'Send')
+    await phone.getByRole('button', { name: 'Regenerate' }).waitFor()
+    await tap(phone, 'Back')
+    await openBackup()
+    await act('Back up now')
+    await see(phone, 'Backup success!')
+    for (const moment of [0, 300, 900]) {
+      await act('Back up now')
+      await endAfter(moment)
+    }
+    for (const path of ['/batch_import$', '/get_msg$']) {
+      await act('Restore')
+      await service.fail({ path, delay: 3000 })
+      await tap(phone, 'Confirm')
+      await endAfter(500)
+    }
+    await act('Restore')
+    await tap(phone, 'Confirm')
+    await see(phone, 'Restore success!')
+    await tap(phone, 'Back')
+    await tap(phone, 'Back')
+    await tap(phone, 'Messages')
+    await phone.locator('[data-id="isaura"]').click()
+    await see(phone, 'The kettle is on the roof.')
+    expect(await phone.getByRole('log').getByText('The kettle is on the roof.', { exact: true }).count()).toBe(1)
+  },
+)

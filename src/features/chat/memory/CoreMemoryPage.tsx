@@ -177,7 +177,7 @@ const Fact = observer(({ fact, facts, pinned }: FactProps) => {
       { label: t('delete'), icon: 'trash-2', run: () => facts.delete([id]) },
     ])
   return (
-    <div className="pb-8">
+    <div className={`pb-8 ${memory().isActive ? '' : 'opacity-40'}`}>
       <button
         ref={card}
         type="button"

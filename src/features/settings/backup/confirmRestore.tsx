@@ -4,14 +4,14 @@ import { track } from '../../../common/track'
 import { currentLocale, t } from '../../../i18n'
 import { hueStyle } from '../../../media'
 import { type Backup, lastMessagePreview } from '../../../messaging'
-import { compareNewestFirst, isFromUser, type MessageModel, speakerOf } from '../../../models'
+import { compareNewestFirst, isFromUser, isValidMessage, type MessageModel, speakerOf } from '../../../models'
 import { ActionText, Button, busy, Sheet, showAppBottomSheet } from '../../../ui'
 
 const mostShown = 10
 
 /** Shows the latest messages of a backup. Returns whether the user wants to restore it. */
 export async function confirmRestore({ chats, messages }: Backup): Promise<boolean> {
-  const latest = messages.toSorted(compareNewestFirst).slice(0, mostShown).reverse()
+  const latest = messages.filter(isValidMessage).sort(compareNewestFirst).slice(0, mostShown).reverse()
   const characterIds = new Map(chats.map(({ id, characterId }) => [id, characterId]))
   const nameOf = async (message: MessageModel) => {
     if (isFromUser(message)) return t('you')
