@@ -1,3 +1,4 @@
+export { askToFeature, encourageToFeature, offerToFeature } from './askToFeature'
 export { characterGone, characters } from './CharacterStore'
 export { botDrafts, draftCover, hasContent } from './CustomBotDraftManager'
 export { BotInfoCard } from './cards/BotInfoCard'

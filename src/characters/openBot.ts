@@ -13,11 +13,20 @@ interface Wishes {
   autoFocus?: boolean
 }
 
+interface Options extends Wishes {
+  /** Runs when the user leaves the chat. */
+  afterwards?: () => unknown
+}
+
 /**
  * Opens the chat with a character, fetching them if only the id is known. Returns `false` if that fails; the user has
  * then been told.
  */
-export async function openBot(bot: string | UserModel, from: string, wishes: Wishes = {}): Promise<boolean> {
+export async function openBot(
+  bot: string | UserModel,
+  from: string,
+  { afterwards, ...wishes }: Options = {},
+): Promise<boolean> {
   const id = typeof bot === 'string' ? bot : bot.userId
   const character = characters().get(id) ?? (typeof bot === 'string' ? await busy(characters().find(id)) : bot)
   if (!character || character.deleted) {
@@ -29,6 +38,6 @@ export async function openBot(bot: string | UserModel, from: string, wishes: Wis
   log.info(`opened from ${from}`, 'BOT_NAVIGATION')
   const isSame = (args: { bot: UserModel }) => args.bot.userId === character.userId
   const isOpen = !wishes.defaultInputText && navigation.returnTo('/normalChatPage', isSame)
-  if (!isOpen) void open('/normalChatPage', { bot: character, from, ...wishes })
+  if (!isOpen) void open('/normalChatPage', { bot: character, from, ...wishes }).then(afterwards)
   return true
 }

@@ -40,7 +40,9 @@ type StoryPayment = {
   message_mode: string
 }
 type PageType = 'create' | 'modify'
-type CreationStep = { page_type: PageType; action: 'forward' | 'back' }
+type PhotoType = { photo_type: 'ai_generate' | 'upload_profile' }
+/** `page_times`: how often the user has begun to make a character. */
+type CreationStep = PhotoType & { page_type: PageType; action: 'forward' | 'back'; page_times: number }
 type Submission = Bot & {
   page_type: PageType
   status?: string
@@ -203,10 +205,28 @@ declare module '../common/track' {
     CreateBotBioShow: CreationStep
     CreateBotPromptShow: CreationStep
     CreateBotStyleShow: CreationStep
-    CreateBotVoiceAudition: { voice_id: string }
+    CreateBotInputNameClick: PhotoType
+    CreateBotInputIdentityClick: PhotoType
+    CreateBotInputHiddenSecretClick: PhotoType
+    CreateBotInputDescriptionClick: PhotoType
+    CreateBotInputGreetingClick: PhotoType
+    CreateBotInputBioClick: PhotoType
+    CreateBotIdentitySuggestedClick: { click_type: 'refresh' | 'words' }
+    CreateBotTagsSuggestedClick: { click_type: 'suggested' }
+    CreateBotConversationStyleClick: PhotoType
+    CreateBotVoiceAudition: { page_type: PageType; voice_id: string }
+    ProfileLoadingView: { status: 'loading' | 'generated' }
     CustomizeBotPreviewShow: { page_type: PageType; step: string }
     CustomizeBackDialogShow: { page_type: PageType }
-    CustomizeBackDialogExit: { page_type: PageType; from: string; click_type: 'exit_save' | 'exit_discard' }
+    CustomizeBackDialogExit: {
+      page_type: PageType
+      from: string
+      click_type: 'exit_save' | 'exit_discard'
+      lack_name: boolean
+      lack_identity: boolean
+      lack_history: boolean
+      lack_description: boolean
+    }
     CustomizeSubmitSuccess: Submission
     FeatureSubmitFailed: Submission & { error_code: number | null }
     CreateStyleClick: { action: string; style_name: string; style_id: number; from: string }
@@ -216,6 +236,18 @@ declare module '../common/track' {
     SelfieModelSelectClick: { from: string }
     SelfieModelSelectSuccess: { from: string; model_id: string }
     SelfieGenerateStart: { from: string; use_auto_prompt: boolean; style_list: readonly string[] }
+    CustomBotStarSelfieComment: Bot & {
+      score: number
+      feedback: boolean
+      from: string
+      has_reference: boolean
+      use_auto_prompt: boolean
+      select_count: number
+      final_count: number
+    }
+    CreateBotUploadReferencePhotoSuccess: { from: string }
+    CreateBotAutoPromptClick: { type: 'upload' | 'local' }
+    CreateBotAutoPromptSuccess: { type: 'upload' | 'local' }
     CreateBotProfileUploadClick: undefined
     CreateBotProfileUploadSuccess: undefined
     CreateBotProfileCropClick: undefined

@@ -6,18 +6,21 @@ interface Props {
   onChange: (gender: Gender) => void
 }
 
+export const genderLabel = (gender: number): string =>
+  t(gender === Gender.female ? 'female' : gender === Gender.male ? 'male' : 'nonBinary')
+
 /** For forms where gender is one of several fields. A page that only asks for it uses `Choice`. */
 export const GenderSegmentSelector = ({ selected, onChange }: Props) => (
   <fieldset aria-label={t('gender')} className="flex gap-8 rounded-full bg-white/5 p-4">
-    {(['male', 'female', 'unknown'] as const).map(gender => (
+    {[Gender.male, Gender.female, Gender.unknown].map(gender => (
       <button
         key={gender}
         type="button"
-        aria-pressed={selected === Gender[gender]}
-        onClick={() => onChange(Gender[gender])}
+        aria-pressed={selected === gender}
+        onClick={() => onChange(gender)}
         className="tap relative h-40 flex-1 rounded-full text-14 transition active:scale-96 aria-pressed:bg-white/10 aria-pressed:font-bold"
       >
-        {t(gender === 'unknown' ? 'nonBinary' : gender)}
+        {genderLabel(gender)}
       </button>
     ))}
   </fieldset>

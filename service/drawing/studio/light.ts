@@ -12,12 +12,15 @@ const hitDistance = 0.0015
 /** The field isn't exact everywhere, so a ray never steps the full distance. */
 const stepFactor = 0.82
 const mostSteps = 90
+const mostPace = 2.5
 /** In a picture that is 375 wide. */
 const pixelsPerUnit = 102
 /** In pixels. */
 const cell = 3
 const tileSize = 8
 const empty = 255
+/** The depth where there is nothing. */
+const nowhere = 99
 
 /** The surface of the figure at a point. `paint` fills it in. */
 export interface Ink {
@@ -95,8 +98,8 @@ export function* renderFigure(
     soft: 0,
   }
 
-  /** Where the latest ray has met the figure, and the surface there. */
-  const met = { t: 0, material: empty, x: 0, y: 0, z: 0, vx: 0, vy: 0, vz: 0, nx: 0, ny: 0, nz: 0 }
+  /** Where the latest ray has met the figure, the surface there, and how far face and hair are from it. */
+  const met = { t: 0, material: empty, x: 0, y: 0, z: 0, vx: 0, vy: 0, vz: 0, nx: 0, ny: 0, nz: 0, face: 0, hair: 0 }
   const aim = (px: number, py: number) => {
     const X = (px - centreX) / scale
     const Y = -(py - centreY) / scale
@@ -106,6 +109,13 @@ export function* renderFigure(
     met.vz = cameraDistance / l
   }
   const distanceAt = (t: number) => map(-met.vx * t, -met.vy * t, cameraDistance - met.vz * t)
+  const miss = (): false => {
+    hit.noFace = false
+    hit.noHair = false
+    met.material = empty
+    met.t = nowhere
+    return false
+  }
 
   // For each tile, how far all of its rays can go without meeting anything.
   const tilesAcross = ceil(width / tileSize)
@@ -122,34 +132,43 @@ export function* renderFigure(
     free[i] = t
   }
 
-  /** Follows a ray to the figure, which is likely to begin at `near`. Returns `false` if it misses. */
-  const follow = (px: number, py: number, near = 0): boolean => {
+  /** Follows a ray to the figure, which is likely to begin at `start`. Returns `false` if it misses. */
+  const follow = (px: number, py: number, start = 0): boolean => {
     aim(px, py)
-    const tile = floor(clamp(py, 0, height - 1) / tileSize) * tilesAcross + floor(clamp(px, 0, width - 1) / tileSize)
-    let t = near > 0 && distanceAt(near) > 0 ? near : free[tile]!
-    for (let d = distanceAt(t), i = 0; d > hitDistance && i < mostSteps; i++) {
-      t += d * stepFactor
-      if (t > farthest) {
-        met.material = empty
-        met.t = 99
-        return false
-      }
+    let t = start
+    let d = start > 0 ? distanceAt(start) : -1
+    if (d < 0) {
+      t = free[floor(clamp(py, 0, height - 1) / tileSize) * tilesAcross + floor(clamp(px, 0, width - 1) / tileSize)]!
+      if (t >= farthest) return miss()
+      d = distanceAt(t)
+    }
+    for (let i = 0, step = 0, before = 0; abs(d) > hitDistance && i < mostSteps; i++) {
+      // A slanted surface comes nearer slowly. The last step tells how slowly.
+      const pace = d < 0.03 && d < before ? clamp(step / (before - d), stepFactor, mostPace) : stepFactor
+      before = d
+      step = d * pace
+      t += step
+      if (t > farthest) return miss()
       d = distanceAt(t)
     }
     const x = -met.vx * t
     const y = -met.vy * t
     const z = cameraDistance - met.vz * t
     met.material = hit.material
+    met.face = hit.face
+    met.hair = hit.hair
     paint(ink)
     const e = ink.soft
-    const a = map(x + e, y - e, z - e)
-    const b = map(x - e, y - e, z + e)
-    const c = map(x - e, y + e, z - e)
-    const d = map(x + e, y + e, z + e)
-    const nx = a - b - c + d
-    const ny = -a - b + c + d
-    const nz = -a + b - c + d
+    const right = map(x + e, y - e, z - e)
+    const near = map(x - e, y - e, z + e)
+    const above = map(x - e, y + e, z - e)
+    const all = map(x + e, y + e, z + e)
+    const nx = right - near - above + all
+    const ny = -right - near + above + all
+    const nz = -right + near - above + all
     const l = length(nx, ny, nz) + 1e-9
+    hit.noFace = false
+    hit.noHair = false
     met.t = t
     met.x = x
     met.y = y
@@ -207,32 +226,48 @@ export function* renderFigure(
   // The light at the corners of small squares, and the surface there.
   const across = ceil(width / cell) + 1
   const down = ceil(height / cell) + 1
-  const facts = 9
+  const facts = 11
   const corners = new Float32Array(across * down * facts)
   for (let j = 0; j < down; j++) {
     if (j % 32 === 0) yield (0.4 * j) / down
     for (let i = 0; i < across; i++) {
       const at = (j * across + i) * facts
       corners[at] = empty
+      corners[at + 1] = nowhere
       if (!follow(cell * i, cell * j)) continue
       gather()
-      corners.set(
-        [met.material, met.t, met.nx, met.ny, met.nz, arriving.open, arriving.lit, arriving.rim, arriving.air],
-        at,
-      )
+      const { material, t, nx, ny, nz, face, hair } = met
+      corners.set([material, t, nx, ny, nz, arriving.open, arriving.lit, arriving.rim, arriving.air, face, hair], at)
     }
   }
 
-  /** Just before the surface, if the corners around lie on the same one. Otherwise 0. */
-  const depthAround = (px: number, py: number): number => {
-    const at = (floor(py / cell) * across + floor(px / cell)) * facts
-    const below = at + across * facts
-    const material = corners[at]!
-    if (material === empty || material !== corners[at + facts] || material !== corners[below]) return 0
-    if (material !== corners[below + facts]) return 0
-    const [a, b, c, d] = [corners[at + 1]!, corners[at + facts + 1]!, corners[below + 1]!, corners[below + facts + 1]!]
-    const first = min(a, b, c, d)
-    return max(a, b, c, d) - first < 0.06 ? first - 0.012 : 0
+  /** Parts that are farther than this from the corners around can't be met between them. */
+  const beyond = 0.1 + (2 * cell) / scale
+
+  /**
+   * Just before what the next ray is likely to meet, or 0 if nothing is near. `nearest` is the depth of the pixels around,
+   * if it is known. Where the corners around lie on the same surface, leaves out the parts that can't be met there.
+   */
+  const depthAround = (px: number, py: number, nearest: number): number => {
+    const i = floor(px / cell)
+    const j = floor(py / cell)
+    const a = (j * across + i) * facts
+    const b = a + facts
+    const c = a + across * facts
+    const d = c + facts
+    const least = (fact: number) => min(corners[a + fact]!, corners[b + fact]!, corners[c + fact]!, corners[d + fact]!)
+    const first = min(nearest, least(1))
+    if (first > farthest) return 0
+    const last = max(corners[a + 1]!, corners[b + 1]!, corners[c + 1]!, corners[d + 1]!)
+    const material = corners[a]!
+    const isSame = material === corners[b]! && material === corners[c]! && material === corners[d]!
+    if (!isSame || last - first > 0.06) return first - 0.02
+    hit.noFace = least(9) > beyond
+    hit.noHair = least(10) > beyond
+    const u = px / cell - i
+    const above = mix(corners[a + 1]!, corners[b + 1]!, u)
+    const below = mix(corners[c + 1]!, corners[d + 1]!, u)
+    return mix(above, below, py / cell - j) - 0.006
   }
 
   /** Takes the light from the corners around, as far as they lie on the same surface. */
@@ -267,9 +302,9 @@ export function* renderFigure(
     arriving.air = air / sum
   }
 
-  /** Fills in red, green, blue and opacity. */
-  const shade = (px: number, py: number, pixel: Float64Array) => {
-    if (!follow(px, py, depthAround(px, py))) {
+  /** Fills in red, green, blue and opacity. For `nearest`, see `depthAround`. */
+  const shade = (px: number, py: number, pixel: Float64Array, nearest = nowhere) => {
+    if (!follow(px, py, depthAround(px, py, nearest))) {
       pixel.fill(0)
       return
     }
@@ -365,7 +400,7 @@ interface Drawn {
 
 /** Where material, depth or brightness jumps, a pixel is the average of four rays. */
 function* smoothEdges(
-  shade: (px: number, py: number, pixel: Float64Array) => void,
+  shade: (px: number, py: number, pixel: Float64Array, nearest: number) => void,
   { out, materials, depths, width, height }: Drawn,
 ): Generator<number, void> {
   const places = [
@@ -393,8 +428,9 @@ function* smoothEdges(
       const at = y * width + x
       if (!isEdge(at)) continue
       for (let i = 0; i < 4; i++) sum[i] = min(out[at * 4 + i]!, 3)
+      const nearest = min(depths[at]!, depths[at - 1]!, depths[at + 1]!, depths[at - width]!, depths[at + width]!)
       for (const [right, below] of places) {
-        shade(x + right, y + below, pixel)
+        shade(x + right, y + below, pixel, nearest)
         for (let i = 0; i < 4; i++) sum[i]! += min(pixel[i]!, 3)
       }
       for (let i = 0; i < 4; i++) out[at * 4 + i] = sum[i]! / 4

@@ -1,6 +1,7 @@
 import { makeAutoObservable, observableRef } from 'mobx'
 import { saysAny } from '../../common/saysAny'
 import { type characterLengths, notInNames } from '../../contract'
+import { generations, photo } from '../../generation'
 import { t } from '../../i18n'
 import type { PromptInfoModel, UserModel } from '../../models'
 import { botInfoForbiddenWords, userManager } from '../../session'
@@ -75,6 +76,12 @@ export class CharacterForm {
   /** The user has written something about the character. */
   get isBegun(): boolean {
     return needed.some(field => this.text(field).trim())
+  }
+
+  /** For events: where the picture comes from. */
+  get photoType(): 'ai_generate' | 'upload_profile' {
+    const { userId } = this.bot
+    return userId && generations().of(photo, userId) ? 'ai_generate' : 'upload_profile'
   }
 
   get hasPictures(): boolean {

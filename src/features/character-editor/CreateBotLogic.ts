@@ -1,12 +1,14 @@
 import { makeAutoObservable, reaction } from 'mobx'
 import { arm } from '../../analytics'
 import { botDrafts, hasContent } from '../../characters'
+import { whole } from '../../common/record'
 import { track } from '../../common/track'
 import { CustomBotDraftModel, CustomBotStatus, type Gender, UserModel } from '../../models'
 import { beforeBack, closePage, open, stepChanged } from '../../navigation'
+import { storedPerUser } from '../../storage'
 import { busy } from '../../ui'
 import { askHowToLeave, confirmDiscard } from './askHowToLeave'
-import { CharacterForm } from './CharacterForm'
+import { CharacterForm, type CharacterText } from './CharacterForm'
 import { CharacterWriter } from './details/CharacterWriter'
 import { likelyGender } from './details/likelyGender'
 import { CharacterPhotos } from './photos/CharacterPhotos'
@@ -31,6 +33,8 @@ declare module '../../navigation' {
     '/createBot': Creation | Change
   }
 }
+
+const timesOpened = storedPerUser('CREATE_BOT_PAGE_SHOW_TIMES', whole())
 
 /** In milliseconds: a draft is saved this soon after a change. */
 const soon = 300
@@ -76,6 +80,7 @@ export class CreateBotLogic {
     reaction(() => this.likelyGender, this.chooseVoice, { signal: gone })
     if (!('from' in args)) return
     track('CreateBotPageShow', { from: args.from })
+    void timesOpened.set(timesOpened.get() + 1)
     reaction(() => this.draft, this.saveDraft, { delay: soon, signal: gone })
     // The phone may end an app that is out of sight.
     document.addEventListener('visibilitychange', this.saveDraft, { signal: gone })
@@ -193,6 +198,11 @@ export class CreateBotLogic {
     void open('/createBot', { step, form: this.form })
   }
 
+  openStyle() {
+    track('CreateBotConversationStyleClick', { photo_type: this.form.photoType })
+    this.openStep('style')
+  }
+
   markIncomplete() {
     this.missed++
   }
@@ -251,7 +261,12 @@ export class CreateBotLogic {
       track('CustomizeBackDialogShow', { page_type: 'create' })
       const type = await askHowToLeave(this.form.bot.avatarUrl)
       if (!type) return false
-      track('CustomizeBackDialogExit', { page_type: 'create', from: this.step, click_type: type })
+      const lacks = (field: CharacterText) => !this.form.text(field)
+      track('CustomizeBackDialogExit', {
+        ...{ page_type: 'create', from: this.step, click_type: type },
+        ...{ lack_name: lacks('name'), lack_identity: lacks('identity') },
+        ...{ lack_history: lacks('history'), lack_description: lacks('description') },
+      })
       this.saveDraft()
       if (type === 'exit_save') return true
       this.photos.discard()
@@ -288,7 +303,9 @@ export class CreateBotLogic {
   }
 
   #trackStep(action: 'forward' | 'back') {
-    track(steps[this.step].event, { page_type: this.isNew ? 'create' : 'modify', action })
+    const page_type = this.isNew ? 'create' : 'modify'
+    const { photoType: photo_type } = this.form
+    track(steps[this.step].event, { page_type, action, photo_type, page_times: timesOpened.get() })
   }
 }
 

@@ -1,20 +1,13 @@
 import { ask } from '../../api'
-import { characters, openBot, ownCharacterChanged } from '../../characters'
+import { characters, encourageToFeature, openBot, ownCharacterChanged } from '../../characters'
 import { track } from '../../common/track'
-import { createCharacter, createDrawnCharacter } from '../../contract'
-import { type GenerateTask, generations } from '../../generation'
+import { createCharacter, createDrawnCharacter, sendFeedback } from '../../contract'
+import { finishedResults, type GenerateTask, generations, photo } from '../../generation'
 import { t } from '../../i18n'
 import { preparePicture } from '../../media'
-import {
-  botEventParams,
-  type CustomBotDraftModel,
-  CustomBotStatus,
-  nameOf,
-  ReviewStatus,
-  type UserModel,
-} from '../../models'
+import { botEventParams, type CustomBotDraftModel, CustomBotStatus, nameOf, type UserModel } from '../../models'
 import { navigation, tabWanted } from '../../navigation'
-import { busy, toast } from '../../ui'
+import { busy, showStarRating, toast } from '../../ui'
 
 /** Publishes a character and opens the chat with them. Returns `false` if the service refuses; the user then knows why. */
 export async function publish(draft: CustomBotDraftModel, task: GenerateTask | undefined): Promise<boolean> {
@@ -36,10 +29,25 @@ export async function publish(draft: CustomBotDraftModel, task: GenerateTask | u
   if (task) generations().discard(task)
   navigation.closeAll()
   tabWanted.emit('message')
-  void openBot(bot, 'create_bot', { autoFocus: !task })
-  const isWaiting = bot.reviewStatus === ReviewStatus.reviewing && bot.visibility === CustomBotStatus.Public
-  if (isWaiting) toast.success(t('characterUnderReview'))
+  const afterwards = () => encourageToFeature(characters().get(bot.userId) ?? bot)
+  void openBot(bot, 'create_bot', { autoFocus: !task, afterwards })
+  if (task) void askForStars(bot, task, draft.photos.length)
   return true
+}
+
+/** Asks how the user likes the drawn pictures. */
+async function askForStars(bot: UserModel, task: GenerateTask, chosen: number) {
+  const { useAutoPrompt, url } = photo.wish.read(task.wish)
+  await showStarRating('SelfieFeedBackDialog', 'createBot', (score, content, reasons) => {
+    track('CustomBotStarSelfieComment', {
+      ...{ score, feedback: content !== '', from: 'create_bot', has_reference: url !== null },
+      ...{ use_auto_prompt: useAutoPrompt, select_count: chosen, final_count: finishedResults(task).length },
+      ...botEventParams(bot),
+    })
+    const { userId: botId, kind: botKind } = bot
+    const about = { source: 'selfbot_selfie_rating', taskId: task.taskId, botId, botKind }
+    return ask(sendFeedback, { content, score, reasons, ...about })
+  })
 }
 
 async function send({ draftId, character, photos }: CustomBotDraftModel, task: GenerateTask | undefined) {

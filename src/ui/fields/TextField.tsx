@@ -26,6 +26,7 @@ interface Props {
   autoComplete?: string
   autoFocus?: boolean
   disabled?: boolean
+  onFocus?: () => unknown
   /** The keyboard's return key was pressed. */
   onSubmit?: () => unknown
   /** Placed at the end of the field. */

@@ -89,7 +89,8 @@ export async function confirm({ name = 'Confirm', confirm, cancel, danger, skip,
   return isSure === true
 }
 
-const DontRemind = ({ onChange }: { onChange: (isOn: boolean) => void }) => {
+/** For a question that the user may not want to be asked again. */
+export const DontRemind = ({ onChange }: { onChange: (isOn: boolean) => void }) => {
   const [isOn, setOn] = useState(false)
   const toggle = () => {
     setOn(!isOn)

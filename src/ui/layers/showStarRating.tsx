@@ -9,10 +9,19 @@ import { Icon } from '../Icon'
 import { toast } from './Overlays'
 import { Sheet, showAppBottomSheet } from './Sheet'
 
-/** What can be rated: the question, and the name of its reasons in the service's list. */
+interface Kind {
+  question: TextKey
+  /** The name of its reasons in the service's list. */
+  reasons: string
+  /** Few stars need a reason. */
+  needsReason: boolean
+}
+
+/** What can be rated. */
 const subjects = {
-  callEnd: { question: 'whatDoYouThinkOfCall', reasons: 'report_voice' },
-} satisfies Record<string, { question: TextKey; reasons: string }>
+  callEnd: { question: 'whatDoYouThinkOfCall', reasons: 'report_voice', needsReason: true },
+  createBot: { question: 'whatDoYouThinkOfImages', reasons: 'report_create_bot', needsReason: false },
+} satisfies Record<string, Kind>
 type Subject = keyof typeof subjects
 
 const most = 4
@@ -58,7 +67,8 @@ const Stars = observer(({ subject, onDone }: { subject: Subject; onDone: (rating
   const known = feedbackConfig().value.find(({ type }) => type === subjects[subject].reasons)?.options ?? []
   const options = known.length ? [...known, { id: other, text: t('other') }] : []
   const asksForWords = !options.length || reasons.includes(other)
-  const canSend = (reasons.length > 0 || !options.length) && (!asksForWords || text.trim() !== '')
+  const hasReason = (reasons.length > 0 || !options.length) && (!asksForWords || text.trim() !== '')
+  const canSend = hasReason || (!subjects[subject].needsReason && !reasons.includes(other))
   const rate = (chosen: number) => {
     if (stars === most) return
     setStars(chosen)

@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite'
+import { track } from '../../../common/track'
 import { characterLengths } from '../../../contract'
 import { currentLocale, type TextKey, t } from '../../../i18n'
 import { type AppConfigModel, CustomBotStatus, localizedMinLength } from '../../../models'
@@ -6,15 +7,20 @@ import { appConfig } from '../../../session'
 import { Icon, TextField } from '../../../ui'
 import type { CharacterForm } from '../CharacterForm'
 
-/** The texts that describe a character. `hint` says what one could write. */
+/** The texts that describe a character. `hint` says what one could write, and `event` that somebody is about to. */
 const kinds = {
-  name: { title: 'name', hint: 'characterNameExample', lines: 1 },
-  identity: { title: 'identity', hint: 'identityExample', lines: 1 },
-  hiddenSecret: { title: 'forCharacter', hint: 'hiddenFactsHint', lines: 8 },
-  description: { title: 'description', hint: 'visibleToUserAndCharacterHint', lines: 10 },
-  greeting: { title: 'greeting', hint: 'characterFirstWordsHint', lines: 6 },
-  shortBio: { title: 'bio', hint: 'describeCharacterBriefly', lines: 4 },
-} as const satisfies Record<string, { title: TextKey; hint: TextKey; lines: number }>
+  name: { title: 'name', hint: 'characterNameExample', lines: 1, event: 'CreateBotInputNameClick' },
+  identity: { title: 'identity', hint: 'identityExample', lines: 1, event: 'CreateBotInputIdentityClick' },
+  hiddenSecret: { title: 'forCharacter', hint: 'hiddenFactsHint', lines: 8, event: 'CreateBotInputHiddenSecretClick' },
+  description: {
+    title: 'description',
+    hint: 'visibleToUserAndCharacterHint',
+    lines: 10,
+    event: 'CreateBotInputDescriptionClick',
+  },
+  greeting: { title: 'greeting', hint: 'characterFirstWordsHint', lines: 6, event: 'CreateBotInputGreetingClick' },
+  shortBio: { title: 'bio', hint: 'describeCharacterBriefly', lines: 4, event: 'CreateBotInputBioClick' },
+} as const satisfies Record<string, { title: TextKey; hint: TextKey; lines: number; event: string }>
 type Field = keyof typeof kinds
 
 interface Props {
@@ -28,7 +34,7 @@ interface Props {
 }
 
 export const CharacterField = observer(({ form, field, isNeeded, isWriting, autoFocus }: Props) => {
-  const { title, hint, lines } = kinds[field]
+  const { title, hint, lines, event } = kinds[field]
   const text = form.text(field)
   const error = form.errorOf(field) ?? (isNeeded && !text.trim() ? t('somethingMissing') : undefined)
   return (
@@ -39,6 +45,7 @@ export const CharacterField = observer(({ form, field, isNeeded, isWriting, auto
       </h3>
       <div inert={isWriting} className="relative">
         <TextField
+          onFocus={() => track(event, { photo_type: form.photoType })}
           value={text}
           onChange={value => form.write(field, value)}
           label={t(title)}

@@ -42,7 +42,7 @@ export const DetailsStep = observer(({ logic }: Props) => {
           icon="message-circle"
           label={t('conversationalStyle')}
           value={promptInfo.history && <Icon name="check" size={18} />}
-          onClick={() => logic.openStep('style')}
+          onClick={logic.openStyle}
         />
       </RowGroup>
     </div>

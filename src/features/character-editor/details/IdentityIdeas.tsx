@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
 import { someOf } from '../../../common/someOf'
+import { track } from '../../../common/track'
 import { currentLocale, t } from '../../../i18n'
 import { localizedValue } from '../../../models'
 import { appConfig } from '../../../session'
@@ -13,12 +14,13 @@ const atOnce = 10
 export const IdentityIdeas = observer(({ form }: { form: CharacterForm }) => {
   const all = localizedValue(appConfig().localizedSuggestIdentities, currentLocale()) ?? []
   const [ideas, setIdeas] = useState(() => someOf(all, atOnce))
-  return (
-    <WordChips
-      label={t('suggestions')}
-      words={ideas}
-      onChoose={idea => form.write('identity', idea)}
-      onChange={() => setIdeas(someOf(all, atOnce))}
-    />
-  )
+  const choose = (idea: string) => {
+    track('CreateBotIdentitySuggestedClick', { click_type: 'words' })
+    form.write('identity', idea)
+  }
+  const change = () => {
+    track('CreateBotIdentitySuggestedClick', { click_type: 'refresh' })
+    setIdeas(someOf(all, atOnce))
+  }
+  return <WordChips label={t('suggestions')} words={ideas} onChoose={choose} onChange={change} />
 })

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { t } from '../../../i18n'
 import { Gender } from '../../../models'
-import { Choice } from '../../../ui'
+import { Choice, genderLabel } from '../../../ui'
 import type { CharacterForm } from '../CharacterForm'
 import type { CreateBotLogic } from '../CreateBotLogic'
 import { CharacterField } from './CharacterField'
@@ -16,19 +16,15 @@ export const TextStep = ({ form, field }: { form: CharacterForm; field: 'name' |
   </div>
 )
 
-const genders = [
-  [Gender.unknown, 'nonBinary'],
-  [Gender.female, 'female'],
-  [Gender.male, 'male'],
-] as const
+const genders = [Gender.unknown, Gender.female, Gender.male]
 
 export const GenderStep = observer(({ logic }: { logic: CreateBotLogic }) => (
   <div className="flex flex-col gap-8">
     <p className="pb-8 text-14 text-white/64">{t('howCharacterIdentifies')}</p>
-    {genders.map(([gender, label]) => (
+    {genders.map(gender => (
       <Choice
         key={gender}
-        label={t(label)}
+        label={genderLabel(gender)}
         chosen={logic.form.bot.gender === gender}
         onClick={() => logic.form.change({ gender })}
       />

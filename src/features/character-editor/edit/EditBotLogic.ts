@@ -1,6 +1,6 @@
 import { makeAutoObservable, observableRef } from 'mobx'
 import { ask } from '../../../api'
-import { botDrafts, characters, ownCharacterChanged, ownCharacterGone } from '../../../characters'
+import { botDrafts, characters, offerToFeature, ownCharacterChanged, ownCharacterGone } from '../../../characters'
 import { track } from '../../../common/track'
 import { deleteCharacter, updateCharacter } from '../../../contract'
 import { t } from '../../../i18n'
@@ -107,6 +107,7 @@ export class EditBotLogic {
     this.renew(data)
     ownCharacterChanged.emit(data)
     closePage(this.#gone)
+    void offerToFeature(data)
   }
 }
 

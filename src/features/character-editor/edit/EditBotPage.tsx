@@ -2,7 +2,7 @@ import { Fragment } from 'react'
 import { t } from '../../../i18n'
 import { CustomBotStatus, nameOf, type UserModel } from '../../../models'
 import { page } from '../../../navigation'
-import { Avatar, Button, Entry, Icon, type IconName, RowGroup, Screen } from '../../../ui'
+import { Avatar, Button, Entry, genderLabel, Icon, type IconName, RowGroup, Screen } from '../../../ui'
 import type { CharacterText } from '../CharacterForm'
 import { type CreateBotStep, steps } from '../steps'
 import { voices } from '../voices/voices'
@@ -22,6 +22,7 @@ const groups: Row[][] = [
   [
     { step: 'name', icon: 'user', value: bot => bot.name, text: 'name' },
     { step: 'identity', icon: 'drama', value: bot => bot.career, text: 'identity' },
+    { step: 'gender', icon: 'smile', value: bot => genderLabel(bot.gender) },
     { step: 'tags', icon: 'hash', value: bot => bot.interests.join(', ') },
     { step: 'voice', icon: 'audio-lines', value: bot => voices().get(bot.voiceId)?.name },
   ],

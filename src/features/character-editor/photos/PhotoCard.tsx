@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite'
+import { track } from '../../../common/track'
 import { t } from '../../../i18n'
 import { Picture } from '../../../media'
 import { Dots, Icon, ProgressBar } from '../../../ui'
@@ -25,10 +26,15 @@ export const PhotoCard = observer(({ photos, form, onEmpty }: Props) => {
       : hasFailed
         ? 'imageGenerationFailed'
         : 'addNow'
+  const choose = () => {
+    if (!task) return onEmpty?.()
+    track('ProfileLoadingView', { status: isDrawing ? 'loading' : 'generated' })
+    return showPhotos(photos, form)
+  }
   return (
     <button
       type="button"
-      onClick={() => (task ? showPhotos(photos, form) : onEmpty?.())}
+      onClick={choose}
       className="flex w-full items-center gap-16 rounded-16 bg-white/5 p-8 pr-16 text-left transition active:scale-96"
     >
       <span className="flex h-96 w-72 shrink-0 items-center justify-center overflow-hidden rounded-12 bg-white/5 text-white/50">

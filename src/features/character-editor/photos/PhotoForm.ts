@@ -104,7 +104,9 @@ export class PhotoForm {
   /** Lets the user pick a picture that the drawn ones shall resemble. */
   async bringReference() {
     const url = await askForPicture('background')
-    if (url) this.follow(url)
+    if (!url) return
+    track('CreateBotUploadReferencePhotoSuccess', { from: this.#from })
+    this.follow(url)
   }
 
   follow(referenceUrl: string) {
@@ -115,14 +117,18 @@ export class PhotoForm {
   /** Writes a whole description: of the reference, or one that suits the gender. */
   async writeForMe(gender: Gender) {
     if (this.isWriting) return
-    track('PromptGenerateClick', { text_input: this.prompt ? 'not_empty' : 'empty', from: this.#from })
+    const event = { type: this.referenceUrl ? 'upload' : 'local' } as const
+    track('CreateBotAutoPromptClick', event)
+    if (!this.referenceUrl)
+      track('PromptGenerateClick', { text_input: this.prompt ? 'not_empty' : 'empty', from: this.#from })
     const isOwn = this.prompt.trim() !== '' && this.prompt !== this.written
     if (isOwn && !(await this.#mayReplace())) return
     this.setWriting(true)
     const written = this.referenceUrl ? this.#describe(this.referenceUrl) : ideaFor(gender, this.prompt)
     const prompt = await written.finally(() => this.setWriting(false))
-    if (prompt) this.take(prompt)
-    else toast.error(t('generatePromptFailed'))
+    if (!prompt) return toast.error(t('generatePromptFailed'))
+    this.take(prompt)
+    track('CreateBotAutoPromptSuccess', event)
   }
 
   setWriting(isWriting: boolean) {

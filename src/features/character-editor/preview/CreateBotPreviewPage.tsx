@@ -1,8 +1,9 @@
 import { observer } from 'mobx-react-lite'
 import { Fragment } from 'react'
-import { BotInfoCard, withNames } from '../../../characters'
+import { BotInfoCard, MatchPageType, matchPageType, withNames } from '../../../characters'
 import { t } from '../../../i18n'
 import { hueStyle, Picture } from '../../../media'
+import type { UserModel } from '../../../models'
 import { page } from '../../../navigation'
 import { ActionText, Avatar, ScrollArea, SummaryExtendView, Tabs, TopBar } from '../../../ui'
 import { CreateBotPreviewLogic } from './CreateBotPreviewLogic'
@@ -18,18 +19,43 @@ export default page(CreateBotPreviewLogic, ({ logic }) => (
       className="relative justify-center"
     />
     <main className="relative min-h-0 flex-1">
-      {logic.type === 'basics' ? (
-        <div inert className="w-1/2 pt-16 pr-4 pl-16">
-          <BotInfoCard bot={logic.bot} place={{ from: 'create_preview' }} />
-        </div>
-      ) : (
-        <Chat logic={logic} />
-      )}
+      {logic.type === 'basics' ? <Card bot={logic.bot} /> : <Chat logic={logic} />}
     </main>
   </div>
 ))
 
 type Props = { logic: CreateBotPreviewLogic }
+
+/** As the user knows characters from their home page. */
+const Card = ({ bot }: { bot: UserModel }) =>
+  matchPageType.get() === MatchPageType.Swipecard ? (
+    <DeckCard bot={bot} />
+  ) : (
+    <div inert className="w-1/2 pt-16 pr-4 pl-16">
+      <BotInfoCard bot={bot} place={{ from: 'create_preview' }} />
+    </div>
+  )
+
+const DeckCard = ({ bot }: { bot: UserModel }) => (
+  <article
+    style={hueStyle(bot.backgroundUrl)}
+    className="absolute inset-x-16 top-8 bottom-24 overflow-hidden rounded-24 bg-raised"
+  >
+    <Picture src={bot.backgroundUrl} className="object-cover object-bottom" />
+    <i className="veil-bottom veil-hue absolute inset-x-0 bottom-0 h-480 max-h-4/5" />
+    <div className="absolute inset-x-16 bottom-24 flex flex-col gap-16">
+      {bot.promptInfo.greeting && (
+        <div className="line-clamp-4 max-w-263 self-start rounded-20 rounded-bl-8 bg-paper px-16 py-10 text-16 text-ink">
+          {withNames(bot.promptInfo.greeting, bot)}
+        </div>
+      )}
+      <p className="text-shadow-photo">
+        <b className="line-clamp-2 text-24 wrap-anywhere">{bot.name}</b>
+        <span className="block truncate text-14 text-white/80">@{bot.creatorName}</span>
+      </p>
+    </div>
+  </article>
+)
 
 const Ground = ({ logic: { bot } }: Props) => (
   <div aria-hidden className="absolute inset-0">

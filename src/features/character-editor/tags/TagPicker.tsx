@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { type FormEvent, useEffect, useState } from 'react'
 import { list, text } from '../../../common/record'
 import { saysAny } from '../../../common/saysAny'
+import { track } from '../../../common/track'
 import { characterLengths, mostTags } from '../../../contract'
 import { t } from '../../../i18n'
 import { botInfoForbiddenWords, tagGroups } from '../../../session'
@@ -88,6 +89,7 @@ const NewTag = observer(({ chosen, onTap }: { chosen: readonly string[]; onTap: 
           onChange={event => setTyped([...event.target.value].slice(0, characterLengths.tag).join(''))}
           placeholder={t('addCustomTags')}
           aria-label={t('addCustomTags')}
+          onFocus={() => track('CreateBotTagsSuggestedClick', { click_type: 'suggested' })}
           aria-invalid={isForbidden}
           enterKeyHint="done"
           className={`min-w-0 flex-1 text-14 outline-none placeholder:text-white/50 ${isForbidden ? 'text-danger' : ''}`}

@@ -71,7 +71,7 @@ export class VoicePickerLogic {
     voices().keep([voice])
     this.#form.change({ voiceId })
     if (isHeard || !previewUrl) return this.player.stop()
-    track('CreateBotVoiceAudition', { voice_id: voiceId })
+    track('CreateBotVoiceAudition', { page_type: this.#form.bot.creator ? 'modify' : 'create', voice_id: voiceId })
     await this.player.play(signal => fetch(previewUrl, { signal })).catch(() => toast.error(t('playVoiceFailed')))
   }
 }

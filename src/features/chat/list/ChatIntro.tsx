@@ -1,6 +1,6 @@
 import { openCreator, withNames } from '../../../characters'
-import { rich } from '../../../i18n'
-import type { UserModel } from '../../../models'
+import { rich, t } from '../../../i18n'
+import { CustomBotStatus, isMine, ReviewStatus, type UserModel } from '../../../models'
 import { SummaryExtendView } from '../../../ui'
 
 interface Props {
@@ -12,6 +12,7 @@ interface Props {
 /** Introduces the character above the first message. */
 export const ChatIntro = ({ bot, onToggle }: Props) => {
   const { description, background } = bot.promptInfo
+  const isReviewed = isMine(bot) && bot.visibility === CustomBotStatus.Public
   const summary = (bot.storyId ? bot.overview : description + background).trim()
   return (
     <>
@@ -25,6 +26,11 @@ export const ChatIntro = ({ bot, onToggle }: Props) => {
         </button>
       )}
       {summary && <SummaryExtendView text={withNames(summary, bot)} onToggle={onToggle} className="bg-theirs" />}
+      {isReviewed && bot.reviewStatus === ReviewStatus.reviewing && (
+        <p className="mx-auto rounded-full bg-black/32 px-12 py-6 text-center text-12 text-white/80">
+          {t('characterUnderReview')}
+        </p>
+      )}
     </>
   )
 }

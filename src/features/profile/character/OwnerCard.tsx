@@ -1,10 +1,10 @@
 import { observer } from 'mobx-react-lite'
+import { askToFeature } from '../../../characters'
 import { t } from '../../../i18n'
 import { isCustom, isMine, ReviewStatus, type UserModel } from '../../../models'
 import { open } from '../../../navigation'
 import { Entry, RowGroup } from '../../../ui'
 import { appeal, Decision } from './appeal'
-import { askToFeature } from './askToFeature'
 
 /** What the creator of a character can do with them. */
 export const OwnerCard = observer(({ bot }: { bot: UserModel }) => {

@@ -1,16 +1,14 @@
 import { personas, showMeLabel } from '../../../characters'
 import { birthdayDateFormat } from '../../../common/birthday'
 import { currentLocale, t } from '../../../i18n'
-import { Gender } from '../../../models'
 import { page } from '../../../navigation'
 import { deviceLocale } from '../../../platform/device'
-import { Avatar, Entry, Icon, RowGroup, Screen } from '../../../ui'
+import { Avatar, Entry, genderLabel, Icon, RowGroup, Screen } from '../../../ui'
 import { EditProfileLogic } from './EditProfileLogic'
 
 export default page(EditProfileLogic, ({ logic }) => {
   const { user, birthday, interestCount } = logic
   const { format } = birthdayDateFormat(deviceLocale.baseName, currentLocale())
-  const gender = user.gender === Gender.female ? 'female' : user.gender === Gender.male ? 'male' : 'nonBinary'
   return (
     <Screen title={t('editProfile')}>
       <button
@@ -33,7 +31,7 @@ export default page(EditProfileLogic, ({ logic }) => {
           onClick={logic.openPersonas}
         />
         <Entry icon="cake" label={t('dateOfBirth')} value={birthday && format(birthday)} onClick={logic.editBirthday} />
-        <Entry icon="smile" label={t('gender')} value={t(gender)} onClick={logic.editGender} />
+        <Entry icon="smile" label={t('gender')} value={genderLabel(user.gender)} onClick={logic.editGender} />
         <Entry icon="heart" label={t('showMe')} value={showMeLabel(user.showMeType)} onClick={logic.editShowMe} />
         <Entry icon="sparkles" label={t('myInterests')} value={interestCount || ''} onClick={logic.editInterests} />
       </RowGroup>

@@ -1,11 +1,22 @@
-import { ask } from '../../../api'
-import { characters } from '../../../characters'
-import { track } from '../../../common/track'
-import { submitToFeatured } from '../../../contract'
-import { currentLocale, t } from '../../../i18n'
-import { botEventParams, CustomBotStatus, localizedMinLength, ReviewStatus, type UserModel } from '../../../models'
-import { appConfig } from '../../../session'
-import { Button, Dialog, Icon, showNamedDialog, toast } from '../../../ui'
+import { ask } from '../api'
+import { flag } from '../common/record'
+import { track } from '../common/track'
+import { submitToFeatured } from '../contract'
+import { currentLocale, t } from '../i18n'
+import {
+  botEventParams,
+  CustomBotStatus,
+  isCustom,
+  isMine,
+  localizedMinLength,
+  ReviewStatus,
+  type UserModel,
+} from '../models'
+import { open } from '../navigation'
+import { appConfig } from '../session'
+import { storedPerUser } from '../storage'
+import { Button, Dialog, DontRemind, Icon, showNamedDialog, toast } from '../ui'
+import { characters } from './CharacterStore'
 
 interface Rule {
   label: string
@@ -31,24 +42,65 @@ function rulesFor({ media, shortBio, promptInfo, interests }: UserModel): Rule[]
   ]
 }
 
+const isMet = ({ has, needs }: Rule) => has >= needs
+
+const asksNoMore = storedPerUser('DONT_SHOW_RESUBMIT_FEATURE', flag())
+
+/** After a change: offers once to feature a character who now has everything, and then to feature the changes. */
+export async function offerToFeature(bot: UserModel) {
+  if (!isCustom(bot) || !isMine(bot) || !rulesFor(bot).every(isMet)) return
+  const { reviewStatus, visibility, canSubmitFeaturedUpdate, userId } = bot
+  const isSubmitted = reviewStatus === ReviewStatus.featureAccepted || reviewStatus === ReviewStatus.featureRequesting
+  const wasOffered = storedPerUser(`FEATURED_BOT_ALL_SET_FINISH_${userId}`, flag())
+  if (!isSubmitted && !wasOffered.get()) {
+    void wasOffered.set(true)
+    await askToFeature(bot)
+  } else if (isSubmitted && visibility === CustomBotStatus.Public && canSubmitFeaturedUpdate && !asksNoMore.get()) {
+    const isSure = await showNamedDialog<boolean>('FeatureSubmitDialog', close => (
+      <Dialog
+        title={t('submitForFeaturedQuestion')}
+        text={t('submitChangesForFeatured')}
+        buttons={
+          <>
+            <Button kind="quiet" onClick={() => close()}>
+              {t('notNow')}
+            </Button>
+            <Button onClick={() => close(true)}>{t('submit')}</Button>
+          </>
+        }
+      >
+        <DontRemind onChange={isOn => asksNoMore.set(isOn)} />
+      </Dialog>
+    ))
+    if (isSure) await submit(bot)
+  }
+}
+
+/** Tells what is missing if a public character already has most of what it takes to be featured. */
+export async function encourageToFeature(bot: UserModel) {
+  const rules = rulesFor(bot)
+  if (bot.visibility === CustomBotStatus.Public && hasMost(rules) && !rules.every(isMet)) await askToFeature(bot)
+}
+
+const hasMost = (rules: Rule[]) => rules.filter(isMet).length > rules.length / 2
+
 /** Shows what a character still needs to be featured, and lets its creator submit it. */
 export async function askToFeature(bot: UserModel): Promise<void> {
   const rules = rulesFor(bot)
-  const isReady = rules.every(({ has, needs }) => has >= needs)
+  const isReady = rules.every(isMet)
   const event = { photo_count: bot.media.photoCount, ...botEventParams(bot) }
   track(isReady ? 'FeaturedSubmitShow' : 'FeaturedRequirementShow', event)
+  const title = isReady ? 'submitForFeaturedQuestion' : hasMost(rules) ? 'almostFeatured' : 'notReadyForFeatured'
   const isSure = await showNamedDialog<boolean>('FeatureSubmitDialog', close => (
     <Dialog
-      title={t(isReady ? 'submitForFeaturedQuestion' : 'notReadyForFeatured')}
+      title={t(title)}
       text={isReady ? textFor(bot) : undefined}
       buttons={
         <>
           <Button kind="quiet" onClick={() => close()}>
             {t('notNow')}
           </Button>
-          <Button disabled={!isReady} onClick={() => close(true)}>
-            {t('submit')}
-          </Button>
+          <Button onClick={() => close(true)}>{t(isReady ? 'submit' : 'edit')}</Button>
         </>
       }
     >
@@ -69,7 +121,8 @@ export async function askToFeature(bot: UserModel): Promise<void> {
       </ul>
     </Dialog>
   ))
-  if (isSure) await submit(bot)
+  if (isSure && isReady) await submit(bot)
+  else if (isSure) void open('/editBotPage', { bot, from: 'featured_progress' })
 }
 
 function textFor({ reviewStatus, visibility }: UserModel): string {
