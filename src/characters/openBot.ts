@@ -11,6 +11,8 @@ interface Wishes {
   defaultInputText?: string
   /** Opens the keyboard. */
   autoFocus?: boolean
+  /** Shows this message instead of the newest. */
+  messageId?: string
 }
 
 interface Options extends Wishes {

@@ -46,12 +46,16 @@ class GenerateTaskManager {
     return this.all.findLast(task => task.type === type && task.subject === subject)
   }
 
+  /** Returns `false` if the user has too few gems, and tells them. */
+  canPay<W extends Wish>(kind: GenerateKind<W>, wish: W): boolean {
+    const isEnough = userManager.user.gems >= kind.price(wish)
+    if (!isEnough) toast.error(t('notEnoughGems'))
+    return isEnough
+  }
+
   /** Returns `false` if the task didn't start; the user then knows the reason. */
   async start<W extends Wish>(kind: GenerateKind<W>, wish: W): Promise<boolean> {
-    if (userManager.user.gems < kind.price(wish)) {
-      toast.error(t('notEnoughGems'))
-      return false
-    }
+    if (!this.canPay(kind, wish)) return false
     if (userManager.isOffline && !(await userManager.checkConnection())) {
       toast.error(t('noInternetConnectionRetry'))
       return false

@@ -1,5 +1,6 @@
 import { makeAutoObservable } from 'mobx'
 import { t } from '../../i18n'
+import { withMark } from '../../media'
 import type { Media, UserModel } from '../../models'
 import { saveFile } from '../../platform/files'
 import { PictureCrop, toast } from '../../ui'
@@ -47,7 +48,7 @@ export class ImagePreviewerLogic {
     try {
       const file = await fetch(this.pictures[this.index]!.url)
       if (!file.ok) throw new Error(String(file.status))
-      const picture = await file.blob()
+      const picture = await withMark(await file.blob())
       await saveFile(`Quorvel-${Date.now()}.${picture.type.split('/')[1]}`, picture)
     } catch {
       toast.error(t('saveFailed'))

@@ -37,7 +37,7 @@ export const scene: GenerateKind<SceneWish> = {
     void scenePicture(taskId).set(ContextImgTaskModel.make(picture))
   },
   readyText: () => t('yourImageIsReady'),
-  show: ({ botId }) => openBot(botId, 'context_img_notification_toast'),
+  show: ({ botId, msgId: messageId }) => openBot(botId, 'context_img_notification_toast', { messageId }),
 }
 
 /** The finished picture of a scene, by the `taskId` in its message. It has no `images` until then. */

@@ -1,8 +1,6 @@
+import { currentLocale } from '../../../i18n'
 import { Gender, type UserModel } from '../../../models'
-
-const women = String.raw`she|her|hers|herself|\p{L}*woman|lady|girl|(?:grand|step)?mother|mum|mom|grandma|granny|aunt|sister|daughter|wife|girlfriend|queen|princess|duchess|witch|goddess|actress|waitress|mermaid|nun`
-const men = String.raw`he|his|him|himself|\p{L}*(?<!hu|ger|ro|sha|wo)man|guy|boy|lad|(?:grand|step)?father|dad|grandpa|uncle|brother|son|husband|boyfriend|king|prince|duke|wizard|monk|sailor|beard|bearded`
-const told = new RegExp(`(?<!\\p{L})(?:(${women})|${men})(?!\\p{L})`, 'iu')
+import { english, otherWords, type Words } from './genderWords'
 
 /**
  * The gender that was chosen or, without one, the first that is told: of the picture, or else in the texts. Whoever is
@@ -10,7 +8,20 @@ const told = new RegExp(`(?<!\\p{L})(?:(${women})|${men})(?!\\p{L})`, 'iu')
  */
 export function likelyGender({ gender, career, shortBio, promptInfo }: UserModel, look: string): number {
   if (gender !== Gender.unknown) return gender
-  const found = told.exec([look, career, promptInfo.description, shortBio].join('\n'))
+  const texts = [look, career, promptInfo.description, shortBio].join('\n')
+  const [language = ''] = currentLocale().split('-')
+  const words = otherWords[language]
+  if (!words) return toldIn(texts, english)
+  // Pictures are also described in English.
+  return toldIn(texts, words, !unspaced.includes(language)) || toldIn(look, english)
+}
+
+/** Nothing separates their words. */
+const unspaced = ['ja', 'ko', 'zh']
+
+function toldIn(text: string, [women, men]: Words, isSpaced = true): number {
+  const words = `(?:(${women})|${men})`
+  const found = new RegExp(isSpaced ? `(?<!\\p{L})${words}(?!\\p{L})` : words, 'iu').exec(text)
   if (!found) return Gender.unknown
   return found[1] ? Gender.female : Gender.male
 }

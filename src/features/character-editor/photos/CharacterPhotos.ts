@@ -145,6 +145,7 @@ export class CharacterPhotos {
 
   /** Returns `false` if nothing is drawn; the user then knows why. */
   async draw(): Promise<boolean> {
+    if (!generations().canPay(photo, PhotoWish.make({ model: this.model ?? null }))) return false
     if (!(await this.#mayReplace())) return false
     const { styles } = this
     const { prompt, written, referenceUrl } = this.wish
