@@ -1,3 +1,4 @@
+import { when } from 'mobx'
 import { ask } from '../../api'
 import { characters, encourageToFeature, openBot, ownCharacterChanged } from '../../characters'
 import { track } from '../../common/track'
@@ -35,9 +36,10 @@ export async function publish(draft: CustomBotDraftModel, task: GenerateTask | u
   return true
 }
 
-/** Asks how the user likes the drawn pictures. */
+/** Asks how the user likes the drawn pictures, as soon as the chat is open. */
 async function askForStars(bot: UserModel, task: GenerateTask, chosen: number) {
   const { useAutoPrompt, url } = photo.wish.read(task.wish)
+  await when(() => navigation.top?.name === '/normalChatPage')
   await showStarRating('SelfieFeedBackDialog', 'createBot', (score, content, reasons) => {
     track('CustomBotStarSelfieComment', {
       ...{ score, feedback: content !== '', from: 'create_bot', has_reference: url !== null },

@@ -1,6 +1,13 @@
 import { makeAutoObservable, observableRef } from 'mobx'
 import { ask } from '../../../api'
-import { botDrafts, characters, offerToFeature, ownCharacterChanged, ownCharacterGone } from '../../../characters'
+import {
+  botDrafts,
+  characterGone,
+  characters,
+  offerToFeature,
+  ownCharacterChanged,
+  ownCharacterGone,
+} from '../../../characters'
 import { track } from '../../../common/track'
 import { deleteCharacter, updateCharacter } from '../../../contract'
 import { t } from '../../../i18n'
@@ -82,10 +89,16 @@ export class EditBotLogic {
     if (!(await confirm({ name: 'DeleteCharacterDialog', text, confirm: t('delete'), danger: true }))) return
     const { result, errorMsg } = await busy(ask(deleteCharacter, { botId, reason: '' }))
     if (!result) return toast.error(errorMsg || t('somethingWentWrongTryAgain'))
+    this.forget()
+    toast.success(t('deletedSuccessfully'))
+  }
+
+  /** The character no longer exists. */
+  forget() {
+    const { userId: botId } = this.saved
     characters().change(botId, { deleted: true })
     botDrafts().removeOf(botId)
     ownCharacterGone.emit(botId)
-    toast.success(t('deletedSuccessfully'))
     navigation.closeAll()
   }
 
@@ -98,6 +111,8 @@ export class EditBotLogic {
     const event = { page_type: 'modify', change_map: Object.keys(changes), ...botEventParams(this.form.bot) } as const
     if (!result) {
       track('FeatureSubmitFailed', { ...event, error_code: errorCode })
+      // They were deleted on another device.
+      if (errorCode === characterGone) this.forget()
       return toast.error(errorMsg || t('saveChangesFailed'), 5)
     }
     track('CustomizeSubmitSuccess', event)
