@@ -69,9 +69,11 @@ export function messagePaths(api: Api, parts: Parts) {
     return { status: 'accepted', accepted: created.length, messages: created }
   })
 
-  api.own(importMessages, ({ userId, input }) => ({
-    seqList: storage.transaction(() => messages.restore(userId, input.messages.map(messageIn))),
-  }))
+  api.own(importMessages, ({ userId, input }) => {
+    // Restored messages aren't new on any device.
+    const restored = input.messages.map(message => ({ ...messageIn(message), display: true }))
+    return { seqList: storage.transaction(() => messages.restore(userId, restored)) }
+  })
 
   /** Stores a control message and applies it. */
   function noted(userId: string, note: NewMessage): number {
