@@ -1,4 +1,5 @@
 import type { Parts } from '../parts'
+import { Refusal, Refused } from '../requests/envelope'
 import { type CallOf, PhoneCall, type Send } from './PhoneCall'
 
 /** In milliseconds. A call without a line has ended. */
@@ -13,10 +14,18 @@ export class CallRooms {
     this.#parts = parts
   }
 
-  /** Returns a token for the caller's line. It stays valid when the connection is lost. */
+  /**
+   * Returns a token for the caller's line. It stays valid when the connection is lost. Nobody has two calls at once, on
+   * whichever phone.
+   */
   open(of: CallOf): string {
-    for (const { call } of this.#rooms.values()) if (call.of.userId === of.userId) this.end(call.of)
-    this.#parts.calls.begin(of.userId, of.callId, of.botId, of.minutePrice)
+    for (const [token, { call }] of this.#rooms) {
+      if (call.of.userId !== of.userId) continue
+      if (call.of.callId === of.callId) return token
+      this.end(call.of)
+    }
+    if (!this.#parts.calls.begin(of.userId, of.callId, of.botId, of.minutePrice))
+      throw new Refusal(Refused.alreadyFinished, 'This call has ended before.')
     const token = crypto.randomUUID()
     this.#rooms.set(token, { call: new PhoneCall(this.#parts, of), gap: this.#endLater(of) })
     return token

@@ -38,11 +38,12 @@ export class Calls {
     this.#endAll('1')
   }
 
-  /** `botId` is the chat's id. Nobody has two calls at once, but the same one may begin again. */
-  begin(userId: string, callId: string, botId: string, minutePrice: number) {
+  /** `botId` is the chat's id. Ends the user's other calls. Returns `false` if this one has ended before. */
+  begin(userId: string, callId: string, botId: string, minutePrice: number): boolean {
     this.#endAll('userId = ? and callId != ?', userId, callId)
     const sql = 'insert or ignore into phoneCall values (?, ?, ?, ?, null, ?, 0, 0, 0, null)'
     this.#storage.run(sql, userId, callId, botId, minutePrice, this.#clock())
+    return this.#storage.get(`select 1 from phoneCall where ${isRunning}`, userId, callId) !== null
   }
 
   answer(userId: string, callId: string) {

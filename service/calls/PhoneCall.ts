@@ -120,6 +120,11 @@ export class PhoneCall {
     if (this.#isAnswered) this.#line.postMessage(samples)
   }
 
+  /** Tells the caller how good the line is. */
+  echo(pong: number) {
+    this.#tell({ pong })
+  }
+
   mute() {
     this.#line.postMessage(null)
   }
@@ -141,6 +146,8 @@ export class PhoneCall {
   end() {
     this.#interrupt()
     this.#note()
+    // The caller may not have hung up, but called from another phone.
+    this.#tell({ state: 'left' })
     this.#send = null
     clearInterval(this.#clerk)
     clearTimeout(this.#silence)
@@ -366,7 +373,8 @@ export class PhoneCall {
   }
 
   #note() {
-    if (this.#isAnswered && this.#send) this.#parts.calls.spoken(this.of.userId, this.of.callId, this.#time.seconds)
+    if (this.#isAnswered && this.#isPaid && this.#send)
+      this.#parts.calls.spoken(this.of.userId, this.of.callId, this.#time.seconds)
   }
 
   #tell(signal: Partial<CallSignal>) {

@@ -50,7 +50,8 @@ export function callPaths(api: Api, { calls, characters, profiles, speaker }: Pa
 /** Takes what the caller's app says on the line: signals as text, or samples. */
 function take(call: PhoneCall | undefined, data: string | ArrayBuffer) {
   if (typeof data !== 'string') return call?.hear(new Int16Array(data, 0, data.byteLength >> 1))
-  const { muted, said, heard } = CallRequest.read(JSON.parse(data))
+  const { muted, said, heard, ping } = CallRequest.read(JSON.parse(data))
+  if (ping !== null) call?.echo(ping)
   if (muted) call?.mute()
   if (heard) call?.understand(heard)
   if (said.trim()) call?.read(said.trim())

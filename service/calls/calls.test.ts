@@ -58,3 +58,19 @@ test('nobody pays for silence, for more than they have, or for a call that was n
   expect((await app.post('/order/finish', { orderId: 'c' })).data).toMatchObject({ price: 5, user: { gems: 0 } })
   expect((await app.post('/call/room/v2', { botId: 'isaura', voiceCallId: 'd' })).errCode).toBe(1100)
 })
+
+test('whoever calls from another phone hangs up on the first, and nobody talks on after the bill', async () => {
+  const service = new TestService()
+  const app = new TestApp(service)
+  await app.signIn()
+  const room = (voiceCallId: string) => app.post('/call/room/v2', { botId: 'isaura', voiceCallId })
+  const { token } = (await room('a')).data
+  // An answer was lost.
+  expect((await room('a')).data.token).toBe(token)
+  const line = await service.fetch('/api/call/line/listen', { method: 'POST', headers: { 'x-call': token } })
+  await room('b')
+  let told = ''
+  for await (const text of line.body!.pipeThrough(new TextDecoderStream())) if (/"left"/.test((told += text))) break
+  expect(told).toContain('"left"')
+  expect((await room('a')).errCode).toBe(2800)
+})

@@ -7,6 +7,7 @@ const moments: Record<string, [count: number, when: string]> = {
   greeted: [1, 'whatever the user answers to the greeting, if `knows` has nothing for it'],
   introduction: [1, 'the user says their name: greet {{user}} by it'],
   despair: [1, 'the user may be in danger: plain care, somebody near them, and the helpline in their country; no joke'],
+  calls: [2, 'the user asks to be called, and the phone is about to ring'],
   foreign: [0, 'the user goes on in a language that the character does not speak'],
   picture: [1, 'the user shows a picture, in which the character makes out nothing'],
   seen: [1, 'the user shows a picture: {seen} is "So much blue. Is that the sea?"'],

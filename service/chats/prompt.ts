@@ -54,8 +54,9 @@ When somebody is in despair, leave everything else, and say in your own voice th
   return messages.map(message => ({ ...message, content: message.content.replaceAll('{{user}}', () => userName) }))
 }
 
-function newest({ said, isPicture, seen, sendsSelfie }: Talk): string {
+function newest({ said, isPicture, seen, sendsSelfie, calls }: Talk): string {
   if (said === null) return '*says nothing, and waits for you to go on*'
+  if (calls) return `${said}\n(You do so. Their phone rings after your answer. Say a few words before.)`
   if (sendsSelfie) return `${said}\n(You do so. The photo follows your answer. Say a few words to it.)`
   return isPicture ? `*shows you a picture* ${seen ? `*${seen.remark}* ` : ''}${said}`.trim() : said
 }

@@ -1,5 +1,6 @@
 import { sentencesIn } from '../../src/common/sentencesIn'
 import {
+  callRecordId,
   chooseReply,
   findChatCharacters,
   getContextLimits,
@@ -34,6 +35,7 @@ import { lookAt } from '../uploads/lookAt'
 import { uploadAt } from '../uploads/uploadPaths'
 import { type Event, type Events, Reply } from './Reply'
 import { selfieFor, wantsSelfie } from './selfies'
+import { wantsCall } from './wantsCall'
 import { whoIs } from './whoIs'
 
 /** The number of earlier messages that are sent along with a new one. */
@@ -200,6 +202,8 @@ export function replyPaths(api: Api, parts: Parts) {
     }
     // They take it while they write.
     const selfie = wantsSelfie(textIn(message)) ? selfieFor(textIn(message), parts, userId, botId) : null
+    const isAsked = wantsCall(textIn(message))
+    const isCalling = (isAsked || hasComeClose) && mayCall(userId, character.id)
     const pay = () => modes.pay(userId, { mode, questionId: userMsgId })
     yield* new Reply({ userId, botId, character, messages: { say }, pay, model, clock, wait }, clientMsgId).events({
       voice: character,
@@ -211,23 +215,26 @@ export function replyPaths(api: Api, parts: Parts) {
       picture,
       seen: picture && lookAt(picture),
       sendsSelfie: selfie !== null,
+      calls: isAsked && isCalling,
       manner: modes.manner(userId, mode),
       unwanted: unwanted.map(messageText),
     })
     const [photo] = await Promise.all([selfie, selfie && wait(selfieTime)])
     ended.throwIfAborted()
     if (photo) yield send(userId, botId, MessageType.image, photo)
-    if (isPhoneWanted(textIn(message)) || hasComeClose) yield* call(userId, botId, character.id)
+    if (isCalling) yield call(userId, botId, { isAsked })
     yield finish
   }
 
-  /** The character rings the user's phone. */
-  function* call(userId: string, botId: string, characterId: string) {
-    const { incomingCalls } = ChatConfigModel.read(accounts.get(userId).chatConfig)
-    if (!incomingCalls || !characters.get(characterId).voiceId) return
+  const mayCall = (userId: string, characterId: string) =>
+    ChatConfigModel.read(accounts.get(userId).chatConfig).incomingCalls && characters.get(characterId).voiceId !== ''
+
+  /** The character rings the user's phone. Nobody misses a call that they have asked for. */
+  function call(userId: string, botId: string, { isAsked }: { isAsked: boolean }): Event {
     const voiceCallId = crypto.randomUUID()
-    const invitation = VoiceCallMessageModel.make({ status: VoiceCallStatusType.pending, voiceCallId })
-    yield send(userId, botId, MessageType.voiceCall, invitation, voiceCallId)
+    const invitation = { status: VoiceCallStatusType.pending, voiceCallId, from: isAsked ? '' : 'system' }
+    const message = VoiceCallMessageModel.make(invitation)
+    return send(userId, botId, MessageType.voiceCall, message, callRecordId(voiceCallId))
   }
 
   /** The character sends something besides words. */
@@ -249,8 +256,6 @@ export function replyPaths(api: Api, parts: Parts) {
     return ['c', { message_id, content_type, message, ...kept }]
   }
 }
-
-const isPhoneWanted = (said: string) => /\b((call|ring|phone) me|give me a (call|ring))\b/i.test(said)
 
 /** Instead of an answer: the free messages are used up. */
 async function* ranOut(message_id: string): Events {

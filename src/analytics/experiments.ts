@@ -23,6 +23,7 @@ const experiments = {
   ab_history_chat_test: ['Old', 'New'],
   feed_card_ui: ['Old', 'New'],
   character_chat_mode: ['Old', 'New'],
+  ab_voice_call_unlock_test: ['Old', 'New_Unlock'],
   /** In the new arm, the memory of facts is part of the story modes, and always on. */
   ab_platinum_benefit_test: ['Old', 'New'],
 } as const

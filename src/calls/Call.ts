@@ -4,17 +4,22 @@ import { currentMessageMode } from '../characters'
 import { type Account, currentAccount, SessionEnded } from '../common/account'
 import { log } from '../common/log'
 import { track } from '../common/track'
-import { type AnswerOf, CallOrderStatus, createCallOrder, getCallRoom, tickCallOrder } from '../contract'
+import { type AnswerOf, CallOrderStatus, type CallRoom, createCallOrder, getCallRoom, tickCallOrder } from '../contract'
 import { t } from '../i18n'
 import { silenceFor } from '../media'
 import { botEventParams, type UserModel } from '../models'
+import { navigation } from '../navigation'
 import { keepAwake } from '../platform/keepAwake'
 import { userManager } from '../session'
 import { toast } from '../ui'
+import { CallQuality } from './CallQuality'
 import { ring } from './ring'
 import { ServiceEngine } from './ServiceEngine'
 import { noteCall, settleCall } from './settleCall'
 import type { AgentState, VoiceEngine } from './VoiceEngine'
+
+/** The page of the call is there, and needs no tile. */
+export const isCallOpen = () => navigation.layers.some(layer => layer.name === '/agoraCall')
 
 export type CallStart = 'card_call' | 'pop_up' | 'bottom_button'
 
@@ -32,7 +37,7 @@ export class Call {
   readonly bot: UserModel
   /** The chat that it belongs to. */
   readonly chatId: string
-  readonly id: string = crypto.randomUUID()
+  readonly id: string
   readonly from: CallStart
   state: 'calling' | 'talking' | 'paused' | 'over' = 'calling'
   isConnected = true
@@ -50,13 +55,15 @@ export class Call {
   readonly #account: Account = currentAccount()
   readonly #engine: VoiceEngine
   readonly #gone = new AbortController()
+  #quality: CallQuality | null = null
   #isNewTurn = true
   #startedAt = 0
   #freeSeconds = 0
 
-  constructor(bot: UserModel, chatId: string, from: CallStart) {
+  constructor(bot: UserModel, chatId: string, from: CallStart, id: string) {
     this.bot = bot
     this.chatId = chatId
+    this.id = id
     this.from = from
     this.#engine = new ServiceEngine({
       onCaption: (text, isOwn) => this.say(text, isOwn),
@@ -64,8 +71,9 @@ export class Call {
       onConnection: isConnected => this.connect(isConnected),
       onMicrophone: isTaken => this.take(isTaken),
       onEnd: () => this.#fail(t('callInterrupted')),
+      onSample: sample => this.#quality?.add(sample),
     })
-    makeAutoObservable(this, { bot: false, from: false, gone: false, loudness: false }, { autoBind: true })
+    makeAutoObservable(this, { bot: false, id: false, from: false, gone: false, loudness: false }, { autoBind: true })
     this.#account.gone.addEventListener('abort', () => this.#end(), { signal: this.gone })
   }
 
@@ -96,7 +104,7 @@ export class Call {
   async start() {
     silenceFor(this.gone)
     keepAwake(this.gone)
-    noteCall(this.id)
+    noteCall(this)
     track('VoiceCallPageShow', { ...botEventParams(this.bot), from: this.from })
     const joined = new AbortController()
     if (this.from === 'bottom_button') ring(AbortSignal.any([this.gone, joined.signal]))
@@ -104,8 +112,10 @@ export class Call {
       const input = { botId: this.chatId, voiceId: this.bot.voiceId, voiceCallId: this.id }
       const { result, data, errorMsg } = await ask(getCallRoom, input, { signal: this.gone })
       if (!result) return this.#fail(errorMsg || t('voiceCallFailed'))
+      const start = Date.now()
       await this.#engine.join(data)
       joined.abort()
+      this.#follow(data, Date.now() - start)
       if (!this.isOver) await this.#order()
     } catch (error) {
       if (this.isOver || error instanceof SessionEnded) return
@@ -164,12 +174,16 @@ export class Call {
 
   /** Nobody can talk until the user has gems again. */
   suspend(isSuspended: boolean) {
-    if (isSuspended && this.state === 'talking') toast.warn(t('callPaused'), 5)
+    // The page says so by itself.
+    if (isSuspended && this.state === 'talking' && !isCallOpen()) toast.warn(t('callPaused'), 5)
     this.state = isSuspended ? 'paused' : 'talking'
   }
 
   advance() {
-    this.seconds = Math.floor((Date.now() - this.#startedAt) / 1000)
+    const now = Date.now()
+    // The time stands still meanwhile.
+    if (this.state === 'paused') this.#startedAt = now - 1000 * this.seconds
+    this.seconds = Math.floor((now - this.#startedAt) / 1000)
   }
 
   connect(isConnected: boolean) {
@@ -195,9 +209,21 @@ export class Call {
 
   act(state: AgentState) {
     // Each answer may cost something.
-    if (state === 'listening' && this.agentState === 'speaking') void this.#tick()
+    const hasSpoken = state === 'listening' && this.agentState === 'speaking'
+    // Or nobody can pay for one.
+    if (hasSpoken || state === 'silent') void this.#tick()
     if (state === 'thinking') this.#isNewTurn = true
+    track('AgoraAgentStateChanged', { channel_id: this.id, state })
     this.agentState = state
+  }
+
+  /** Reports how well the two can hear each other. */
+  #follow(room: CallRoom, cost_time: number) {
+    const { channel, uid } = room
+    track('JoinChannelSuccess', { uid: Number(uid), channel_id: channel, cost_time })
+    const quality = new CallQuality()
+    this.#quality = quality
+    this.gone.addEventListener('abort', () => quality.report(room))
   }
 
   /** From now on, the call is paid for. */
@@ -249,7 +275,7 @@ export class Call {
   }
 
   async #settle() {
-    const paid = await settleCall(this.id, this.#account)
+    const paid = await settleCall(this, this.#account)
     if (!paid) return
     this.receive(paid)
     if (paid.price > 0) track('GemsPaidSuccess', { unlock_type: unlockType, cost: paid.price })

@@ -4,9 +4,8 @@ import { durationLabel } from '../common/durationLabel'
 import { track } from '../common/track'
 import { t } from '../i18n'
 import { hueStyle, Picture } from '../media'
-import { navigation } from '../navigation'
 import { Icon } from '../ui'
-import type { Call } from './Call'
+import { type Call, isCallOpen } from './Call'
 import { useVoiceGlow } from './useVoiceGlow'
 
 interface Props {
@@ -26,7 +25,7 @@ export const FloatingCall = observer(({ call, onTap }: Props) => {
   const start = useRef({ x: 0, y: 0, isDragged: false })
   const [place, setPlace] = useState<{ x: number; y: number } | null>(null)
   useVoiceGlow(tile, call)
-  if (call.isOver || navigation.layers.some(layer => layer.name === '/agoraCall')) return null
+  if (call.isOver || isCallOpen()) return null
 
   const touch = ({ currentTarget, pointerId, clientX, clientY }: PointerEvent<HTMLElement>) => {
     currentTarget.setPointerCapture(pointerId)

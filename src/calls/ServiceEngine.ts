@@ -3,12 +3,14 @@ import { type CallRoom, CallSignal } from '../contract'
 import { openMicrophone } from '../media'
 import { type CallLine, callEnded, openLineByRequests, openLineBySocket } from './CallLine'
 import { CallSound } from './CallSound'
+import { LineMeter } from './LineMeter'
 import type { AgentState, CallEvents, VoiceEngine } from './VoiceEngine'
 
 // In milliseconds.
 const longestJoin = 15_000
 const longestGap = 15_000
 const retryAfter = 1000
+const sampleEvery = 2000
 
 const agentStates: readonly string[] = ['silent', 'listening', 'thinking', 'speaking'] satisfies AgentState[]
 
@@ -17,6 +19,7 @@ export class ServiceEngine implements VoiceEngine {
   readonly #events: CallEvents
   readonly #gone = new AbortController()
   readonly #sound = new CallSound()
+  readonly #meter = new LineMeter()
   #line: CallLine | null = null
   #canUseSockets = true
   #token = ''
@@ -50,6 +53,8 @@ export class ServiceEngine implements VoiceEngine {
       signal.addEventListener('abort', () => reject(signal.reason))
       this.#connect()
     })
+    const timer = setInterval(() => this.#measure(), sampleEvery)
+    this.#gone.signal.addEventListener('abort', () => clearInterval(timer))
   }
 
   leave() {
@@ -101,7 +106,13 @@ export class ServiceEngine implements VoiceEngine {
     setTimeout(() => this.#gone.signal.aborted || this.#connect(), retryAfter)
   }
 
-  #receive({ state, object, text, quiet }: CallSignal) {
+  #measure() {
+    this.#events.onSample(this.#meter.sample(!this.#lostAt))
+    this.#send({ ping: this.#meter.ask() })
+  }
+
+  #receive({ state, object, text, quiet, pong }: CallSignal) {
+    if (pong !== null) this.#meter.answer()
     if (quiet) this.#sound.stop()
     if (object === 'user.transcription') this.#events.onCaption(text, true)
     if (object === 'assistant.transcription') this.#caption = text
@@ -110,15 +121,17 @@ export class ServiceEngine implements VoiceEngine {
       if (this.#isJoined) this.#events.onConnection(true)
       this.#isJoined = true
       this.#joined()
-    } else if (agentStates.includes(state)) this.#events.onAgentState(state as AgentState)
+    } else if (state === 'left') this.#events.onEnd()
+    else if (agentStates.includes(state)) this.#events.onAgentState(state as AgentState)
   }
 
   #play(mp3: ArrayBuffer) {
     const caption = this.#caption
+    this.#meter.receive(mp3.byteLength)
     this.#sound.play(mp3, () => this.#events.onCaption(caption, false))
   }
 
-  #send(request: { token?: string; muted?: boolean; said?: string; heard?: string }) {
+  #send(request: { token?: string; muted?: boolean; said?: string; heard?: string; ping?: number }) {
     this.#line?.send(JSON.stringify(request))
   }
 }

@@ -1,4 +1,5 @@
 import type { CallRoom } from '../contract'
+import type { LineSample } from './LineMeter'
 
 /** What the character does. */
 export type AgentState = 'silent' | 'listening' | 'thinking' | 'speaking'
@@ -13,6 +14,8 @@ export interface CallEvents {
   /** Something else has taken the microphone, such as a phone call, or gives it back. */
   onMicrophone: (isTaken: boolean) => void
   onEnd: () => void
+  /** Every few seconds. */
+  onSample: (sample: LineSample) => void
 }
 
 /** Carries both voices of a call. Everything above it is the same for all engines. */

@@ -1,11 +1,14 @@
 import { observable, reaction, runInAction } from 'mobx'
+import { arm } from '../analytics'
+import { flag } from '../common/record'
 import { track } from '../common/track'
 import { t } from '../i18n'
 import { botEventParams, chatIdOf, type UserModel } from '../models'
-import { navigation, open } from '../navigation'
+import { open } from '../navigation'
 import { userManager } from '../session'
+import { stored } from '../storage'
 import { busy, confirm, showFloating, showMicrophoneHelp, toast } from '../ui'
-import { Call, type CallStart } from './Call'
+import { Call, type CallStart, isCallOpen } from './Call'
 import { FloatingCall } from './FloatingCall'
 
 declare module '../navigation' {
@@ -19,14 +22,19 @@ const current = observable.box<Call | null>(null, { deep: false })
 /** The call that is going on, if any. Observable. */
 export const currentCall = (): Call | null => current.get()
 
-/** Calls a character, or returns to the call with them. */
-export async function callBot(bot: UserModel, from: CallStart) {
+/** Whoever knows that has read it once. */
+const knowsLevel = stored('CALL_LEVEL_TIPS_DIALOG_NO_LONGER_SHOW', flag())
+/** In an experiment, only those who know each other a little talk on the phone. */
+const lowestLevel = () => (arm('ab_voice_call_unlock_test') === 'New_Unlock' ? 2 : 1)
+
+/** Calls a character, or returns to the call with them. `id` is that of their call, if they began. */
+export async function callBot(bot: UserModel, from: CallStart, id: string = crypto.randomUUID()) {
   const running = currentCall()
   if (running) return running.bot.userId === bot.userId ? showCall(running) : toast.warn(t('onCallTryLater'))
   if (userManager.isOffline) return toast.error(t('noInternetConnectionRetry'))
-  const { quota, user } = userManager
-  if (quota.remaining.voiceCallMinutes <= 0 && user.gems < bot.voiceCallPrice) return toast.error(t('notEnoughGems'))
-  const call = new Call(bot, chatIdOf(bot), from)
+  if (from === 'bottom_button' && bot.favorLevel < lowestLevel()) return tellLevel(bot)
+  if (!(await canPay(bot))) return toast.error(t('notEnoughGems'))
+  const call = new Call(bot, chatIdOf(bot), from, id)
   runInAction(() => current.set(call))
   reaction(
     () => call.isOver,
@@ -42,6 +50,27 @@ export async function callBot(bot: UserModel, from: CallStart) {
   showFloating(<FloatingCall call={call} onTap={() => showCall(call)} />, call.gone)
   void showCall(call)
   void call.start()
+}
+
+function tellLevel(bot: UserModel) {
+  if (knowsLevel.get()) return
+  track('LevelLimitDialogShow', { ...botEventParams(bot), from: 'voice_call' })
+  return confirm({
+    name: 'NotReachLevelTipsDialog',
+    title: t('unlockVoiceCall'),
+    text: t('unlockAtLevel', lowestLevel()),
+    confirm: t('gotIt'),
+    cancel: null,
+    skip: knowsLevel,
+  })
+}
+
+/** Free minutes return every day, and gems may have come from elsewhere, so nobody is refused without asking. */
+async function canPay({ voiceCallPrice }: UserModel): Promise<boolean> {
+  const { quota } = userManager
+  const isEnough = () => quota.remaining.voiceCallMinutes > 0 || userManager.user.gems >= voiceCallPrice
+  if (!isEnough()) await busy(Promise.all([quota.refresh({ afterPending: true }), userManager.refreshUser()]))
+  return isEnough()
 }
 
 /** Asks before the user leaves somebody they are talking to. Returns whether they may go. */
@@ -60,7 +89,7 @@ export async function leavesCall(bot: UserModel): Promise<boolean> {
 }
 
 async function showCall(call: Call) {
-  if (!navigation.layers.some(layer => layer.name === '/agoraCall')) await open('/agoraCall', { call })
+  if (!isCallOpen()) await open('/agoraCall', { call })
 }
 
 export const trackCallButton = (bot: UserModel) => track('VoiceCallButtonClick', botEventParams(bot))

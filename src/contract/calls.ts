@@ -54,16 +54,22 @@ export const CallRequest = record({
   said: text(),
   /** What the device itself has understood of the last sentence. */
   heard: text(),
+  /** Any number, which the service repeats at once. */
+  ping: maybe(whole()),
 })
 
 /** What the service answers on the line. Each piece of sound is an MP3 and belongs to the last caption. */
 export const CallSignal = record({
-  /** "joined" when the character picks up; then what they do: "listening", "thinking", "speaking" or "silent". */
+  /**
+   * "joined" when the character picks up; then what they do: "listening", "thinking", "speaking" or "silent"; "left" when
+   * the call is over.
+   */
   state: text(),
   /** A caption: "user.transcription" or "assistant.transcription". */
   object: text(),
   text: text(),
   /** The character was interrupted. */
   quiet: flag(),
+  pong: maybe(whole()),
 })
 export type CallSignal = RecordOf<typeof CallSignal>

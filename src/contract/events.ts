@@ -30,6 +30,17 @@ export type Chat = Bot & { original_bot_id: string; chat_bot_id: string; is_hist
 type Message = { message_id: string; message_type: string; sender: 'user' | 'bot'; msg_count: number }
 type Visit = { sessionId: string; sessionType: string; chatTimes: number }
 type CallStart = 'card_call' | 'pop_up' | 'bottom_button'
+/** Averages, and the highest and lowest values, of what was measured during a call. */
+type LineSummary = Record<
+  | 'duration_ms'
+  | 'sample_count'
+  | 'subscribed_ratio'
+  | `bitrate_${'avg' | 'min' | 'max'}_kbps`
+  | `${'loss' | 'frozen'}_${'avg' | 'max'}_pct`
+  | `${'delay' | 'jitter'}_${'avg' | 'max'}_ms`
+  | `quality_${'mode' | 'worst'}_index`,
+  number
+>
 type Conversation = { conversation_type: string; from_page: string }
 type History = Bot & { history_id: string; is_original: boolean }
 type StoryPayment = {
@@ -348,6 +359,7 @@ declare module '../common/track' {
     TextToVoiceClick: Chat
     GenerateAudioErr: Chat & { error: string; from: string }
     VoiceMessageChargeShow: Chat
+    AutoplayTipShow: Chat
     VoiceMsgRecordClick: Chat & { voiceId: string }
     VoiceMsgRecordPause: Chat & { voiceId: string; duration: number }
     VoiceRecordResume: Chat & { voiceId: string }
@@ -379,11 +391,16 @@ declare module '../common/track' {
     VoiceCallBgSwipe: Bot
     VoiceCallFeedbackShow: Bot
     VoiceCallFeedbackSuccess: Bot & { star: number; feedback: boolean; call_run_seconds: number }
+    LevelLimitDialogShow: Bot & { from: string }
+    CallCardShow: Chat
     VoiceCallPopupShow: Bot
     VoiceCallPopupClick: { click_type: 'answer' | 'hang_up' }
     VoiceCallPopupClose: { intervalTime: number }
     CallPageZoomOutClick: undefined
     CallPageZoomInClick: undefined
+    JoinChannelSuccess: { uid: number; channel_id: string; cost_time: number }
+    AgoraAgentStateChanged: { channel_id: string; state: string }
+    OnAgoraQualitySummary: { channel_id: string; local_uid: number; remote_uid: number | null } & LineSummary
     FreeCallTipShow: undefined
     FreeCallTipHideClick: undefined
     HangUpRequestShow: undefined

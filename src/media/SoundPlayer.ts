@@ -17,9 +17,12 @@ const calls = observable.box(0)
 /** During a call, nothing else sounds. */
 export const isOnThePhone = () => calls.get() > 0
 
+/** Stops what is heard, as a microphone would hear it, too. */
+export const silence = () => current?.stop()
+
 /** Silences everything until the call has `ended`. */
 export function silenceFor(ended: AbortSignal) {
-  current?.stop()
+  silence()
   runInAction(() => calls.set(calls.get() + 1))
   ended.addEventListener('abort', () => runInAction(() => calls.set(calls.get() - 1)), { once: true })
 }

@@ -3,6 +3,7 @@ import { createEncoder } from 'wasm-media-encoders'
 import encoderCode from 'wasm-media-encoders/wasm/mp3?url&no-inline'
 import type { DeviceEar } from '../platform/recogniser'
 import { loudnessOf, microphoneRate, openMicrophone } from './Microphone'
+import { silence } from './SoundPlayer'
 
 /** A recorded voice. */
 export interface Recording {
@@ -45,6 +46,7 @@ export class VoiceRecorder {
   /** Throws if there is no microphone or the user doesn't allow it. */
   async start() {
     this.cancel()
+    silence()
     const gone = new AbortController()
     this.#gone = gone
     const encoder = await createEncoder('audio/mpeg', encoderCode)
@@ -62,6 +64,7 @@ export class VoiceRecorder {
   }
 
   pause(isPaused = true) {
+    if (!isPaused) silence()
     this.isPaused = isPaused
   }
 

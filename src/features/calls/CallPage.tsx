@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { useRef } from 'react'
 import { useVoiceGlow } from '../../calls'
 import { durationLabel } from '../../common/durationLabel'
+import { freeCallMinutes } from '../../contract'
 import { rich, t } from '../../i18n'
 import { hueStyle, Picture } from '../../media'
 import { chatCoverUrl, displayName } from '../../models'
@@ -63,7 +64,9 @@ const Head = observer(({ logic: { call, minimize } }: Props) => (
         {userManager.user.gems}
       </span>
     </div>
-    <h1 className="truncate px-24 text-center text-24 font-bold text-shadow-photo">{displayName(call.bot)}</h1>
+    <h1 className="flat:-mt-48 truncate px-72 text-center text-24 font-bold text-shadow-photo">
+      {displayName(call.bot)}
+    </h1>
     <p role="status" className="flex min-h-24 items-center justify-center gap-6 text-14 font-medium text-shadow-photo">
       <Status call={call} />
     </p>
@@ -104,7 +107,7 @@ const Status = observer(({ call }: { call: CallLogic['call'] }) => {
 })
 
 const Captions = observer(({ logic: { call, correct } }: Props) => (
-  <div className="pointer-events-none relative flex min-h-0 flex-1 flex-col justify-end gap-12 px-24 pb-24 text-center *:pointer-events-auto">
+  <div className="pointer-events-none relative flex min-h-0 flex-1 flex-col justify-end gap-12 px-24 flat:pb-12 pb-24 text-center *:pointer-events-auto">
     {call.ownCaption && (
       <button
         type="button"
@@ -137,7 +140,7 @@ const Captions = observer(({ logic: { call, correct } }: Props) => (
 const Controls = observer(({ logic }: Props) => {
   const { call, leave } = logic
   return (
-    <footer className="relative px-40 pb-[max(env(safe-area-inset-bottom),2rem)]">
+    <footer className="flat:pb-12 relative px-40 pb-[max(env(safe-area-inset-bottom),2rem)]">
       {logic.isTipShown && call.state === 'talking' && <FreeTip logic={logic} />}
       <div className="flex justify-between">
         <Control icon="volume-2" label={t('speaker')} isOn={call.isLoud} onClick={call.toggleSpeaker} />
@@ -168,7 +171,7 @@ const Control = ({ icon, label, isOn, ground, onClick }: ControlProps) => (
     >
       <Icon name={icon} size={26} />
     </span>
-    {label}
+    <span className="flat:sr-only">{label}</span>
   </button>
 )
 
@@ -179,13 +182,13 @@ const FreeTip = observer(({ logic: { call, closeTip } }: Props) => {
     <button
       type="button"
       onClick={closeTip}
-      className="mb-24 flex w-full items-center gap-12 rounded-16 bg-black/50 px-16 py-12 text-left text-12 text-white/80 [animation:rise_300ms_var(--ease-out)]"
+      className="flat:mb-12 mb-24 flex w-full items-center gap-12 rounded-16 bg-black/50 px-16 py-12 text-left text-12 text-white/80 [animation:rise_300ms_var(--ease-out)]"
     >
       <span className="flex-1">
         {rich(
           'freeTalkNotice',
           strong,
-          strong(t('freeMinuteTalk', userManager.quota.remaining.voiceCallMinutes)),
+          strong(t('freeMinuteTalk', freeCallMinutes)),
           strong(t('incurCharges', call.bot.voiceCallPrice)),
         )}
       </span>

@@ -1,6 +1,7 @@
 import { makeAutoObservable, reaction } from 'mobx'
 import { ask } from '../../api'
 import { speak } from '../../characters'
+import { flag } from '../../common/record'
 import { track } from '../../common/track'
 import { payForVoice } from '../../contract'
 import { t } from '../../i18n'
@@ -14,12 +15,18 @@ import {
   messagesChanged,
   messageText,
 } from '../../models'
-import { userManager } from '../../session'
+import { saveChatConfig, userManager } from '../../session'
+import { stored } from '../../storage'
 import { toast } from '../../ui'
 import type { Chat } from './Chat'
 import { showVoiceCharge } from './showVoiceCharge'
+import { tellAutoPlay } from './tellAutoPlay'
+import type { ChatRecorder } from './voice/ChatRecorder'
 
 const mostKept = 10
+/** Whoever has asked to hear so many messages wants to hear the next ones, too. */
+const manyAsked = 3
+const knowsAutoPlay = stored('AUTO_OPENED_PLAY_TEXT_MESSAGE', flag())
 const unlockType = 'text_voice_msg'
 
 /** Characters say their messages aloud: those that the user taps, or every new one. */
@@ -30,11 +37,14 @@ export class ChatVoice {
   cost = 0
   readonly player: SoundPlayer
   readonly #chat: Chat
+  readonly #recorder: ChatRecorder
   readonly #sounds = new Map<string, Blob>()
   #waiting: MessageModel[] = []
+  #askedCount = 0
 
-  constructor(chat: Chat) {
+  constructor(chat: Chat, recorder: ChatRecorder) {
     this.#chat = chat
+    this.#recorder = recorder
     this.player = new SoundPlayer(chat.gone)
     makeAutoObservable(this, { player: false }, { autoBind: true })
     messageReceived.on(this.receive, chat.gone)
@@ -64,7 +74,8 @@ export class ChatVoice {
 
   receive(message: MessageModel) {
     const { id, isOnTop } = this.#chat
-    const isWanted = userManager.user.chatConfig.autoTextToVoice && isOnTop && !document.hidden
+    const canSpeak = isOnTop && !document.hidden && !this.#recorder.isOn
+    const isWanted = userManager.user.chatConfig.autoTextToVoice && canSpeak
     if (!isWanted || message.bot_id !== id || !this.canSay(message)) return
     this.#waiting.push(message)
     if (this.player.state === 'silent') void this.#say(this.#waiting)
@@ -112,7 +123,9 @@ export class ChatVoice {
         {
           onWhole: sound => {
             this.#keep(key, sound)
-            if (!kept) void this.#pay(id)
+            if (kept) return
+            void this.#pay(id)
+            void this.#playOn()
           },
         },
       )
@@ -122,6 +135,15 @@ export class ChatVoice {
       toast.error(t(canPay ? 'playVoiceFailed' : 'notEnoughGems'))
       return false
     }
+  }
+
+  async #playOn() {
+    const { autoTextToVoice } = userManager.user.chatConfig
+    if (autoTextToVoice || knowsAutoPlay.get() || ++this.#askedCount !== manyAsked) return
+    if (!(await saveChatConfig({ autoTextToVoice: true })).result) return
+    void knowsAutoPlay.set(true)
+    this.#chat.track('AutoplayTipShow')
+    tellAutoPlay()
   }
 
   #keep(key: string, sound: Blob) {

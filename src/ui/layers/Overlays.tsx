@@ -1,6 +1,6 @@
 import { makeAutoObservable, observableRef } from 'mobx'
 import { observer } from 'mobx-react-lite'
-import { Fragment } from 'react'
+import { Fragment, type ReactNode } from 'react'
 import { navigation } from '../../navigation'
 import { Avatar } from '../Avatar'
 import { Dots } from '../Dots'
@@ -16,7 +16,7 @@ const kinds = {
 interface Message {
   key: number
   kind: keyof typeof kinds
-  text: string
+  text: ReactNode
   seconds: number
   /** Shown instead of the icon. */
   picture?: string

@@ -1,3 +1,5 @@
+import { observer } from 'mobx-react-lite'
+import { currentCall } from '../../../calls'
 import { durationLabel } from '../../../common/durationLabel'
 import { t } from '../../../i18n'
 import { VoiceCallStatusType, voiceCallContent } from '../../../models'
@@ -5,14 +7,15 @@ import { Icon } from '../../../ui'
 import type { BodyProps } from './Words'
 
 /** That the two have talked on the phone, and for how long. */
-export const CallRecord = ({ message }: BodyProps) => {
-  const { status, duration } = voiceCallContent(message)
+export const CallRecord = observer(({ message }: BodyProps) => {
+  const { status, duration, voiceCallId } = voiceCallContent(message)
   const isFinished = status === VoiceCallStatusType.finished
+  const isTaken = isFinished || currentCall()?.id === voiceCallId
   return (
     <span className="flex items-center gap-8">
-      <Icon name={isFinished ? 'phone' : 'phone-missed'} size={16} />
-      {t(isFinished ? 'voiceCall' : 'canceledCall')}
+      <Icon name={isTaken ? 'phone' : 'phone-missed'} size={16} />
+      {t(isTaken ? 'voiceCall' : 'canceledCall')}
       {isFinished && <span className="text-white/64 tabular-nums">{durationLabel(duration)}</span>}
     </span>
   )
-}
+})

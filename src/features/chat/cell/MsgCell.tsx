@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react'
-import { isIncomingCall, type MessageModel, messageText, type SaidKind, saidKind } from '../../../models'
+import { isValidMessage, type MessageModel, messageText, type SaidKind, saidKind } from '../../../models'
 import { CallRecord } from './CallRecord'
 import { Photo } from './Photo'
 import { Scene } from './Scene'
@@ -33,7 +33,7 @@ const looks: Record<SaidKind, Look> = {
 
 /** Returns whether there is anything to show. */
 export const hasLook = (message: MessageModel): boolean =>
-  !isIncomingCall(message) &&
+  isValidMessage(message) &&
   (looks[saidKind(message.content_type)].needsWords ? messageText(message) : wordsOf(message)) !== ''
 
 type Props = BodyProps & Omit<ShapeProps, 'isEdited' | 'children'>

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
 import { arm } from '../../../analytics'
+import { callIn } from '../../../calls'
 import { personas } from '../../../characters'
 import { serviceTime } from '../../../common/serviceTime'
 import { timeLabel } from '../../../common/timeLabel'
@@ -19,6 +20,7 @@ import { open } from '../../../navigation'
 import { rowKey } from '../../../replies'
 import { Button } from '../../../ui'
 import type { ChatController } from '../ChatController'
+import { CallCard } from '../cell/CallCard'
 import { hasLook, MsgCell } from '../cell/MsgCell'
 import { ReplyActions, SceneActions } from '../cell/ReplyActions'
 import { VoiceButton } from '../cell/VoiceButton'
@@ -40,7 +42,7 @@ const justNow = 1000
 
 /** A message in an open chat. */
 export const ChatRow = observer(({ logic, message, showTime, newMode, isLast }: Props) => {
-  const { chat, reveal, turns, favor, edit, menu, voice, media, scenes } = logic
+  const { chat, reveal, turns, favor, edit, menu, voice, media, scenes, calls } = logic
   const [rises] = useState(() => isFromUser(message) && serviceTime() - message.send_time / 1000 < justNow)
   if (isOpenChoice(message)) {
     return (
@@ -49,9 +51,11 @@ export const ChatRow = observer(({ logic, message, showTime, newMode, isLast }: 
       </Button>
     )
   }
+  const call = callIn(message.client_msg_id)
+  if (call) return <CallCard bot={chat.bot} call={call} />
   const frame = reveal.frames.get(rowKey(message))
   // The message has no text yet, or waits for the previous one.
-  if (frame ? !hasBegun(frame) : !hasLook(message)) return null
+  if (frame ? !hasBegun(frame) : !hasLook(message) || calls.comingId === message.client_msg_id) return null
   const isEdited = edit.message?.client_msg_id === message.client_msg_id
   const hasActions = isLast && !frame && !edit.message && !turns.isAnswering
   const canHear = !isEdited && voice.canSay(message) && (!frame || voice.stateOf(message) !== 'silent')

@@ -54,6 +54,7 @@ export class ChatRecorder {
       () => this.cancel(),
       { signal },
     )
+    reaction(isOnThePhone, isOnThePhone => isOnThePhone && this.isOn && this.interrupt(), { signal })
     reaction(
       () => this.recorder.seconds >= appConfig().voiceRecordMaxSeconds,
       isFull => {
@@ -104,11 +105,19 @@ export class ChatRecorder {
   }
 
   pause() {
+    if (isOnThePhone()) return toast.warn(t('onCallTryLater'))
     this.recorder.pause(!this.recorder.isPaused)
     const about = { voiceId: this.#chat.bot.voiceId }
     if (this.recorder.isPaused)
       this.#chat.track('VoiceMsgRecordPause', { ...about, duration: Math.floor(this.recorder.seconds) })
     else this.#chat.track('VoiceRecordResume', about)
+  }
+
+  /** Somebody calls. What was said until now can be sent later. */
+  interrupt() {
+    this.#press.abort()
+    this.hold(false)
+    this.recorder.pause()
   }
 
   remove() {

@@ -1,0 +1,74 @@
+import { makeAutoObservable, reaction, when } from 'mobx'
+import { callBot, currentCall, ringInChat, showIncomingCall } from '../../calls'
+import { serviceTime } from '../../common/serviceTime'
+import { isIncomingCall, isValidMessage, type MessageModel, messageReceived, voiceCallContent } from '../../models'
+import type { Chat } from './Chat'
+import type { ChatMessageList } from './list/ChatMessageList'
+import type { ChatReveal } from './list/ChatReveal'
+
+// In milliseconds.
+const oldest = 10_000
+const longestText = 5000
+
+/** The character calls. Some calls are part of the chat, others appear above it. */
+export class ChatCalls {
+  /** The message with a call that rings as soon as the user has read what was said before. */
+  comingId = ''
+  readonly #chat: Chat
+  readonly #list: ChatMessageList
+  readonly #reveal: ChatReveal
+
+  constructor(chat: Chat, list: ChatMessageList, reveal: ChatReveal) {
+    this.#chat = chat
+    this.#list = list
+    this.#reveal = reveal
+    makeAutoObservable(this, {}, { autoBind: true })
+    reaction(
+      () => this.newest?.client_msg_id,
+      () => this.newest && this.showCard(this.newest),
+      { signal: chat.gone },
+    )
+    messageReceived.on(this.receive, chat.gone)
+  }
+
+  /** The last message, if it is a call. */
+  get newest(): MessageModel | undefined {
+    const last = this.#list.rows.at(-1)
+    return last && isIncomingCall(last) ? last : undefined
+  }
+
+  expect(id: string) {
+    this.comingId = id
+  }
+
+  async showCard(message: MessageModel) {
+    const { bot, gone, track } = this.#chat
+    if (currentCall() || serviceTime() - message.send_time / 1000 > oldest) return
+    this.expect(message.client_msg_id)
+    await this.#untilRead()
+    this.expect('')
+    if (gone.aborted || !this.#chat.isOnTop) return this.#call(message)
+    track('CallCardShow')
+    const answer = ringInChat(message.client_msg_id, gone)
+    this.#list.goTo('newest')
+    if (await answer) await callBot(bot, 'card_call', voiceCallContent(message).voiceCallId)
+  }
+
+  async receive(message: MessageModel) {
+    if (message.bot_id !== this.#chat.id || !isIncomingCall(message) || isValidMessage(message)) return
+    await this.#untilRead()
+    await new Promise(resolve => setTimeout(resolve, 1000 + 1000 * Math.random()))
+    await this.#call(message)
+  }
+
+  #untilRead() {
+    const options = { timeout: longestText, signal: this.#chat.gone }
+    return when(() => this.#reveal.frames.size === 0, options).catch(() => {})
+  }
+
+  async #call(message: MessageModel) {
+    const { bot, gone } = this.#chat
+    if (gone.aborted || currentCall()) return
+    if (await showIncomingCall(bot, gone)) await callBot(bot, 'pop_up', voiceCallContent(message).voiceCallId)
+  }
+}
