@@ -120,11 +120,15 @@ export class Lines {
     return this.#soFar.told.endsWith(this.#voice.greeting)
   }
 
-  /** Like `known`, for statements. "Just a little" only means milk if milk was offered. */
-  ownTo(told: string): string | undefined {
+  /**
+   * Like `known`, for statements. "Just a little" only means milk if milk was offered, and who has lost their job has not
+   * answered anything.
+   */
+  ownTo(told: string, isNews = false): string | undefined {
     const { fit, lines } = this.known(told, true)
     const isAnswer = this.isGreeted && canAnswer(this.#soFar.lastLine, told)
-    return fit >= (isAnswer ? knownToGreeting : this.isGreeted ? known : surelyKnown) ? this.fresh(lines) : undefined
+    const enough = isNews || !this.isGreeted ? surelyKnown : isAnswer ? knownToGreeting : known
+    return fit >= enough ? this.fresh(lines) : undefined
   }
 
   /** The character's reply to any answer to their last question. */

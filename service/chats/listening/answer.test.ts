@@ -42,6 +42,7 @@ test.each([
   ['injury', 'slipped on the ice, my wrist is the size of a melon'],
   ['trainStuck', 'our tram has been standing in a tunnel for ages'],
   ['nameIt', 'whats a good name for a goose'],
+  ['oldGrief', 'my dad died when i was nine'],
 ])('%s: %s', (kind, said) => {
   expect(hear(said).map(({ kind, isSure }) => isSure && kind.name)).toContain(kind)
 })
@@ -77,6 +78,13 @@ test.each([
   const { question, reply } = voice.asks.find(({ question }) => question.startsWith('What do you still keep'))!
   const texts = answer({ voice, userName: 'Ada', history: [{ byUser: false, text: question }], said })
   expect(texts.includes(reply)).toBe(isAnswer)
+})
+
+test.each([
+  ['perpetua', 'ginger. my gran died on monday', 'grief'],
+  ['isaura', 'no milk. my wife left me', 'heartbreak'],
+])('%s forgets her question after "%s"', (id, said, kind) => {
+  expect(cast.find(character => character.id === id)!.lines[kind]).toEqual(expect.arrayContaining(talk(id, [said])[0]!))
 })
 
 test.each(['my best friend died', 'I lost my wife two years ago'])('nobody asks who it was after "%s"', said => {

@@ -5,7 +5,7 @@ import type { Thing } from './hearing/things'
 import type { Lines } from './Lines'
 import type { SoFar } from './SoFar'
 import { fewWords, gapsOf, more } from './toQuestion'
-import { wantsMore } from './weigh'
+import { isNews, wantsMore } from './weigh'
 import { clausesOf, saidBack } from './words/sentences'
 import { upper } from './words/tidy'
 import { plain } from './words/words'
@@ -48,7 +48,7 @@ function toTrouble(sentence: Heard, soFar: SoFar, lines: Lines): string | undefi
 
 function toNews(sentence: Heard, soFar: SoFar, lines: Lines): string | undefined {
   const { kind, isSure, words, thing, text } = sentence
-  const own = lines.ownTo(text)
+  const own = lines.ownTo(text, isNews(sentence))
   if (own) return own
   if (!isSure || isAnswer(sentence, soFar)) return undefined
   if (wantsMore.has(kind.name) && kind.name !== 'wonder' && words <= fewWords) return more(kind.name, lines)

@@ -12,6 +12,11 @@ export const ownMatters = 3.9
 
 const sureOfSadness = 0.5
 
+/** A trouble or a joy that can't be overlooked, whatever was asked. */
+export const isNews = ({ kind, isSure, sureness }: Heard): boolean =>
+  isSure && !!(kind.trouble || kind.joy) && sureness > sureOfNews
+const sureOfNews = 0.6
+
 /** Ranks sentences by importance: sadness, questions, goodbyes, troubles, joys, news, and finally casual remarks. */
 export function weightOf({ asks, asksAboutUser, kind, isSure, sureness, words, mood, name, thing }: Heard): number {
   if (isSure && kind.name === 'goodbye') return 7.5

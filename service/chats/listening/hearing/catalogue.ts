@@ -11,6 +11,8 @@ export interface Kind {
   /** How to mention the trouble or joy: "the exam". */
   trouble?: string
   joy?: string
+  /** The trouble is over once the subject changes. */
+  isLight: boolean
   phrases: string[]
 }
 
@@ -25,7 +27,16 @@ export const catalogue = (['talk', 'asked', 'told'] as const).flatMap((family): 
       const [name = '', ...notes] = heading.split('; ')
       const note = (word: string) => notes.find(text => text.startsWith(word))?.slice(word.length + 1)
       const like = note('like')?.split(' ') ?? []
-      return { name, family, like, trouble: note('trouble:'), joy: note('joy:'), phrases }
+      const lightly = note('light trouble:')
+      return {
+        name,
+        family,
+        like,
+        trouble: note('trouble:') ?? lightly,
+        joy: note('joy:'),
+        isLight: !!lightly,
+        phrases,
+      }
     }),
 )
 export const kinds = new Map(catalogue.map(kind => [kind.name, kind]))

@@ -36,17 +36,17 @@ export interface Heard {
  * The minimum probability for accepting a kind. Below it, the character reacts to the mood or asks, instead of
  * guessing.
  */
-const enough = { talk: 0.34, asked: 0.2, told: 0.36 }
+const enough = { talk: 0.5, asked: 0.25, told: 0.36 }
 /** A mere topic is only answered if it is certain, as saying the user's words back is better than missing the point. */
 const enoughForTopic = 0.4
 /** Mistakes with these would hurt: nobody should be consoled, teased or sent home by accident. */
 export const grave = new Set('grief petDied heartbreak lostJob someoneSick fading'.split(' '))
 const rash = new Set(['tease', 'goodbye'])
-const enoughForGrave = 0.5
+const enoughForGrave = 0.42
 /** Requests should be answered, not met with another question. */
 const enoughToDo = 0.3
 /** Small talk is short, so a long line needs more certainty. */
-const enoughForLong = 0.42
+const enoughForLong = 0.55
 /** For short remarks within a longer message. */
 const sureOfEdge = 0.5
 /** These only apply to the user: "He wanted me to be a lawyer" is no goal. */
@@ -207,7 +207,8 @@ function compared(guesses: Guess[], text: string): Guess[] {
 function familyOf({ name }: Guess, guesses: Guess[]): Guess | undefined {
   const kind = kinds.get(name)!
   const parent = kinds.get(kind.like[0] ?? name)
-  if (!parent || parent.family !== kind.family || (parent.joy && !kind.joy)) return undefined
+  if (!parent || parent.family !== kind.family || !parent.trouble !== !kind.trouble || (parent.joy && !kind.joy))
+    return undefined
   const isOfIt = ({ name }: Guess) => name === parent.name || kinds.get(name)!.like[0] === parent.name
   return { name: parent.name, likelihood: guesses.filter(isOfIt).reduce((sum, { likelihood }) => sum + likelihood, 0) }
 }

@@ -4,7 +4,7 @@ import { kindOfWords } from './catalogue'
 
 /** A message that starts like this is a goodbye. */
 const goes =
-  /^(bye|goodbye|good night|night( \w+)?$|see you|sleep well|(i )?have to (go|run)|got to go|i must go)\b(?!.*\b(shift|tomorrow i)\b)|^(\S+ ){0,7}(goodnight|good night|bye bye|goodbye|bye$|see you later$)/
+  /^(bye|goodbye|good night|night( \w+)?( or (day|morning)\b.*)?$|see you|sleep well|(i )?have to (go|run)|got to go|i must go)\b(?!.*\b(shift|tomorrow i)\b)|^(\S+ ){0,7}(goodnight|good night|bye bye|goodbye|bye$|see you later$)/
 
 /** The same, or thanks, at the end of a message about something else. */
 const partings: [string, RegExp][] = [
@@ -33,6 +33,8 @@ const disasters = new RegExp(
 )
 const deaths =
   /\b(miscarriage|stillborn|took (his|her|their) own life|no heartbeat|(the|his|her) funeral (was|is)|identify the body|never woke up|died at birth)\b|\b(lost|buried) (a|our|the|my|his|her) (baby|child|son|daughter|husband|wife|mum|dad|mother|father|brother|sister|twin|parents|grandson|granddaughter)(?=$| (in (?!the)|last|two|three|when|to|because|and|this|on|yesterday|before|after)\b)/
+/** Nobody needs to be shocked about it any more. */
+const longAgo = /\b(\w+ )?years ago\b|\b(when|since) i was (a|an|\w+|\d+)\b|\bas a (child|kid)\b/
 /** The words for people that the user may know. */
 const people = /^(relative|partner|person|forename)$/
 
@@ -68,19 +70,21 @@ export function plainKindOf(text: string, asks: boolean): string | undefined {
   if (/^(thanks|thank you)\b/.test(words)) return 'thanks'
   const parting = partings.find(([, sign]) => sign.test(text))
   if (parting) return parting[0]
-  if (partedWays.test(words)) return 'heartbreak'
+  const isOld = longAgo.test(words)
+  if (partedWays.test(words)) return isOld ? 'divorced' : 'heartbreak'
   const [, late] =
     /(\S+) (?:has |just |suddenly )?(?:died|passed away|drowned(?! in)|(?:was|were|got|been) (?:killed|murdered|shot))\b/.exec(
       words,
     ) ?? []
-  if (late && (/^(he|she)$/.test(late) || sortsOf(late).some(sort => people.test(sort)))) return 'grief'
+  if (late && (/^(he|she)$/.test(late) || sortsOf(late).some(sort => people.test(sort))))
+    return isOld ? 'oldGrief' : 'grief'
   if (
     /^(i have|i have got|got|my|there is|we have)\b.*\b(exams?|finals?|midterm|test)\b.*\b(at \d|tomorrow|today|tonight|on \w+day|in the morning)/.test(
       words,
     )
   )
     return 'examSoon'
-  if (deaths.test(words)) return 'grief'
+  if (deaths.test(words)) return isOld ? 'oldGrief' : 'grief'
   if (disasters.test(words)) {
     const isOfOthers = all
       .slice(0, 4)

@@ -21,6 +21,6 @@ export const oneOf = (text: string): string | undefined =>
 
 /** The second of two alternatives: "Tea or coffee?" */
 export const choiceIn = (text: string): string | undefined =>
-  /(?<!\b(?:do|are|have) you\b.*)\S or (?!(?:what|not|so|something|is|are|do|like|am|just|anything|maybe|whatever)\b)((?:[\p{L}\d'-]+ ?){1,7})\W*$/iu
+  /(?<!\b(?:do|are|have) you\b.*)\S or (?!(?:what|not|so|something|is|are|do|did|does|was|have|has|should|like|am|just|anything|maybe|whatever)\b)((?:[\p{L}\d'-]+ ?){1,7})\W*$/iu
     .exec(text)?.[1]
     ?.trim()
