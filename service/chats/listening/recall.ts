@@ -41,7 +41,9 @@ export function recall(
   const isOfUser = (asksAboutUser || goesOn) && !isClosed.test(text) && !isOfCharacter(questionIn(text))
   const isTheirs = isOfUser && !isOfNow
   // "What do I do at work?" isn't "What do you do at work?"
-  const isOnlyTheirs = isOfUser && !/\byou/i.test(text)
+  // "What do I wear?" hopes for advice.
+  const isForAdvice = isSure && [kind.name, kind.like[0]].includes('advice')
+  const isOnlyTheirs = isOfUser && !isForAdvice && !/\byou/i.test(text)
   const isOwn =
     fit >= (isTheirs || sureness > certain ? surelyKnown : known) &&
     fit > sureness &&

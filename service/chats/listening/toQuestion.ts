@@ -28,7 +28,7 @@ export function toQuestion(sentence: Heard, soFar: SoFar, lines: Lines, said: st
   // "You have two cups there. Who is the other one for?" only makes sense as a whole.
   const whole = isSure || asked.fit >= known ? asked : lines.known(said)
   const entry = whole.fit >= known ? whole : asked
-  const recalled = asksForAdvice(sentence) ? undefined : recall(sentence, entry.fit, soFar, lines)
+  const recalled = recall(sentence, entry.fit, soFar, lines)
   if (recalled) return recalled
 
   const isOwn = entry.fit >= enoughToKnow(sentence)
@@ -54,14 +54,6 @@ export function toQuestion(sentence: Heard, soFar: SoFar, lines: Lines, said: st
     ((isClosed ? lines.yesOrNo(text) : lines.of('unknowable')) ?? lines.any)
   )
 }
-
-/** "What do I wear?" isn't about what the user has told. */
-const asksForAdvice = ({ text, kind, isSure, sureness }: Heard) =>
-  isSure &&
-  sureness > surelyAdvice &&
-  [kind.name, kind.like[0]].includes('advice') &&
-  /^(what|how) (do|can|could|should|shall) (i|we)\b(?!.*\b(again|remember|remind)\b)/i.test(text)
-const surelyAdvice = 0.6
 
 /** The surer the kind of a question is, the better must fit what only this character can answer. */
 function enoughToKnow({ kind, isSure, sureness }: Heard): number {
