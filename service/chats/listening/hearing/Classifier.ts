@@ -84,12 +84,12 @@ export class Classifier {
     const rank = rankOf(word)
     if (!isKnown(word) || rank < meaningful) return []
     const factor = this.#learnt.rows.get(stem(word)) === undefined ? 1 : besidesItself
-    return this.#learnt.words
-      .map(([other, row]): [number, number] => [row, other === rank ? 0 : nearness(rank, other)])
-      .filter(([, near]) => near > alike)
-      .sort((a, b) => b[1] - a[1])
-      .slice(0, similar)
-      .map(([row, near]) => [row, near * factor])
+    const found: [number, number][] = []
+    for (const [other, row] of this.#learnt.words) {
+      const near = other === rank ? 0 : nearness(rank, other)
+      if (near > alike) found.push([row, near * factor])
+    }
+    return found.sort((a, b) => b[1] - a[1]).slice(0, similar)
   })
 
   constructor(learnt: Learnt) {

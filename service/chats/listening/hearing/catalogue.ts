@@ -50,7 +50,7 @@ export const wordings = (phrase: string): string[] =>
   partsOf(phrase).reduce((texts, choices) => texts.flatMap(text => choices.map(words => joined([text, words]))), [''])
 
 /** As few wordings as have every alternative once. */
-export function examplesOf(phrase: string, random: () => number): string[] {
+export function examplesOf(phrase: string, random = () => 0): string[] {
   const parts = partsOf(phrase)
   const starts = parts.map(({ length }) => Math.floor(random() * length))
   return Array.from({ length: Math.max(...parts.map(({ length }) => length)) }, (_, i) =>

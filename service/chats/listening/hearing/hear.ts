@@ -5,7 +5,7 @@ import { tidy } from '../words/tidy'
 import { isKnown } from '../words/vectors'
 import { isName, sortsOf, wordsOf } from '../words/words'
 import type { Guess } from './Classifier'
-import { type Kind, kindOfWords, kinds, wordings } from './catalogue'
+import { examplesOf, type Kind, kindOfWords, kinds } from './catalogue'
 import { classifier } from './learnt'
 import { isBright, isClouded, isDark, isSpoilt } from './news'
 import { kindInPassing, plainKindOf } from './plainKinds'
@@ -180,7 +180,7 @@ function moodOf(guesses: Guess[], text: string): Heard['mood'] {
     const some = guesses.filter(({ name }) => kinds.get(name)?.[mood])
     return (
       some.reduce((sum, { likelihood }) => sum + likelihood, 0) > enoughMood &&
-      nearestIn(some[0]!.name, text.replace(someone, '')) > nearEnough
+      nearestTo(text.replace(someone, ''))(some[0]!.name) > nearEnough
     )
   })
   if (mood === 'joy' && isBright(text) && !isClouded(text)) return mood
@@ -193,9 +193,10 @@ const ofNearness = 4
 
 /** Judges the likeliest kinds again, by how near a line comes to what people say then. */
 function compared(guesses: Guess[], text: string): Guess[] {
+  const nearestIn = nearestTo(text)
   const judged = guesses.slice(0, candidates).map(({ name, likelihood }) => ({
     name,
-    likelihood: Math.sqrt(likelihood) * Math.exp(ofNearness * nearestIn(name, text)),
+    likelihood: Math.sqrt(likelihood) * Math.exp(ofNearness * nearestIn(name)),
   }))
   const all = judged.reduce((sum, { likelihood }) => sum + likelihood, 0)
   return judged
@@ -220,15 +221,12 @@ const most = 6
  * The similarity of a line to known phrases of a kind. The classifier always picks some kind; this shows whether it had
  * a basis for that.
  */
-function nearestIn(name: string, text: string): number {
+function nearestTo(text: string): (name: string) => number {
   const compare = comparing(signsOf(text))
-  return Math.max(...phrasesOf(name).map(phrase => likeness(compare(phrase))))
+  return name => phrasesOf(name).reduce((most, phrase) => Math.max(most, likeness(compare(phrase))), 0)
 }
 const phrasesOf = cached(name =>
-  (kinds.get(name)?.phrases ?? []).flatMap(phrase => {
-    const all = wordings(phrase)
-    return all.filter((_, i) => i % Math.ceil(all.length / most) === 0).map(signsOf)
-  }),
+  (kinds.get(name)?.phrases ?? []).flatMap(phrase => examplesOf(phrase).slice(0, most).map(signsOf)),
 )
 
 /** Random typing without a meaning. */
