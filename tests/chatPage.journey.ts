@@ -22,6 +22,13 @@ journey('what is set for a chat takes effect at once, and stays', async ({ page,
   await colour.waitFor()
   await tap(page, 'Back')
 
+  // On the home screen, the chat has any picture that the user likes.
+  await page.getByRole('button', { name: 'Add to Home Screen' }).click()
+  await tap(page, 'Photo 2')
+  await tap(page, 'Confirm')
+  await page.getByRole('button', { name: 'Photo 2', pressed: true }).waitFor()
+  await tap(page, 'Back')
+
   // A story begins in full screen, and each answer carries it on.
   await page.getByRole('button', { name: 'Message Mode Standard' }).click()
   await page.getByRole('button', { name: /^Story 2/ }).click()

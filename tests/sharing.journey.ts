@@ -3,7 +3,7 @@ import { expect } from 'vitest'
 import { journey } from './journey'
 import { see, setUpProfile, tap } from './steps'
 
-journey('a part of a chat is shared as a link and as a picture', async ({ page }) => {
+journey('a message can be reported, and a part of a chat shared as a link and as a picture', async ({ page }) => {
   await page.context().grantPermissions(['clipboard-read', 'clipboard-write'])
   await page.addInitScript(() => Object.assign(navigator, { share: undefined, canShare: undefined }))
   await page.reload()
@@ -14,7 +14,13 @@ journey('a part of a chat is shared as a link and as a picture', async ({ page }
   await tap(page, 'Send')
   await page.getByRole('button', { name: 'Regenerate' }).waitFor()
 
-  await page.locator('[data-message] article').nth(1).press('Enter')
+  const said = page.locator('[data-message] article')
+  await said.first().press('Enter')
+  await tap(page, 'Report')
+  await tap(page, 'Violence')
+  await tap(page, 'Report')
+  await see(page, 'Reported successfully. We will review it immediately.')
+  await said.nth(1).press('Enter')
   await tap(page, 'Share')
   const messages = page.getByRole('checkbox')
   await messages.last().click()

@@ -1,4 +1,4 @@
-import { makeAutoObservable, reaction, when } from 'mobx'
+import { makeAutoObservable, reaction } from 'mobx'
 import { leavesCall } from '../../calls'
 import { characters, openProfile, personas } from '../../characters'
 import { track } from '../../common/track'
@@ -6,7 +6,7 @@ import { t } from '../../i18n'
 import { messages } from '../../messaging'
 import { isOpenChoice, type UserModel } from '../../models'
 import { beforeBack, closePage, open, transitionTime } from '../../navigation'
-import { type PaidReply, replies, replyPaid } from '../../replies'
+import { replies } from '../../replies'
 import { userManager } from '../../session'
 import { toast } from '../../ui'
 import { askHowItGoes } from './askHowItGoes'
@@ -31,7 +31,6 @@ import { MessageMenu } from './MessageMenu'
 import { MemoryBadge } from './memory/MemoryBadge'
 import { showReplyChoice } from './showReplyChoice'
 import { ChatStory } from './story/ChatStory'
-import { payForStory } from './story/payForStory'
 import { ChatRecorder } from './voice/ChatRecorder'
 
 interface ChatPageArgs {
@@ -102,7 +101,6 @@ export class ChatController {
     askHowItGoes(this.chat)
     makeAutoObservable(this, {}, { autoBind: true })
     beforeBack(gone, () => !this.search.leave() && !this.edit.leave() && leavesCall(bot))
-    replyPaid.on(this.#lookAhead, gone)
     if (defaultInputText) void this.#sayFirst(defaultInputText)
     if (messageId) void this.#showMessage(messageId)
     // Let the page finish its transition first.
@@ -159,14 +157,6 @@ export class ChatController {
   setBackgroundViewMode(isOn: boolean) {
     this.backgroundViewMode = isOn
     if (isOn) this.chat.track('ChatPageLongPress')
-  }
-
-  /** Whoever can't pay for another reply learns it as soon as they have read this one. */
-  readonly #lookAhead = async ({ messageId }: PaidReply) => {
-    const { chat, list, reveal, turns } = this
-    await when(() => !reveal.isWriting, { signal: chat.gone }).catch(() => {})
-    const isHere = list.rows.some(message => message.client_msg_id === messageId)
-    if (isHere && chat.isOnTop && !turns.isAnswering) await payForStory(chat.bot)
   }
 
   /** Asks at once which reply the user wants. */

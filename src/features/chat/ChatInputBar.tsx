@@ -5,6 +5,7 @@ import { Button, IconButton, LengthNote, MessageBar } from '../../ui'
 import { ChatBottomIcons } from './ChatBottomIcons'
 import type { ChatController } from './ChatController'
 import { FreeMessagesNote } from './freeMessages/FreeMessagesNote'
+import { StoryNote } from './story/StoryNote'
 import { RecordButton } from './voice/RecordButton'
 import { RecorderBar } from './voice/RecorderBar'
 
@@ -15,6 +16,7 @@ export const ChatInputBar = observer(({ logic }: { logic: ChatController }) => {
     <footer className="shrink-0 px-16 pt-10 pb-[max(env(safe-area-inset-bottom),0.75rem)]">
       {!edit.message && <ChatBottomIcons logic={logic} />}
       {!edit.message && <FreeMessagesNote messages={freeMessages} />}
+      {!edit.message && <StoryNote bot={chat.bot} />}
       {edit.message && <LengthNote controller={edit.field} className="pb-10 text-center" />}
       {edit.message ? (
         <div className="flex gap-12 *:flex-1 [animation:appear_300ms]">

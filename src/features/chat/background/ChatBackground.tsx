@@ -16,7 +16,7 @@ interface Props {
 export const ChatBackground = ({ bot, alone, isOnTop = false }: Props) => (
   <>
     <div
-      className={`absolute inset-x-0 h-(--screen) min-h-812 transition-[translate] duration-300 ${alone || bot.chatBackground ? '' : '-translate-y-112 mask-b-from-70%'}`}
+      className={`absolute inset-x-0 top-0 h-(--screen) min-h-812 transition-[translate] duration-300 ${alone || bot.chatBackground ? '' : '-translate-y-112 mask-b-from-70%'}`}
     >
       {isColour(bot.chatBackground) ? (
         <Colour colour={bot.chatBackground} />

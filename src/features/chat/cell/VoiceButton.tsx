@@ -25,7 +25,7 @@ export const VoiceButton = observer(({ voice, message }: Props) => {
     >
       {state === 'loading' && <Dots className="scale-75" />}
       {state === 'silent' && <Icon name="audio-lines" size={14} stroke={2.5} />}
-      {isPlaying && <Wave heights={heights} heard={voice.player.progress} />}
+      {isPlaying && <Wave heights={heights} heard={voice.player.progress} className="w-74" />}
       {voice.costOf(message) > 0 && <Cost gems={voice.costOf(message)} className="absolute left-full ml-8" />}
     </button>
   )

@@ -3,11 +3,12 @@ interface Props {
   heights: readonly number[]
   /** How much has been heard, from 0 to 1. */
   heard: number
-  className?: string
+  /** Gives it a width. */
+  className: string
 }
 
 /** A sound as bars, those already heard in full white. */
-export const Wave = ({ heights, heard, className = '' }: Props) => (
+export const Wave = ({ heights, heard, className }: Props) => (
   <span className={`relative flex [animation:appear_200ms] ${className}`}>
     <Bars heights={heights} className="opacity-48" />
     {/* The player reports its progress four times a second. */}

@@ -12,23 +12,30 @@ const hasAgreed = (botId: string) => storedPerUser(`HAS_CONFIRMED_STORY_PAYMENT_
 /** The user knows that there are no free trials any more. */
 const hasSeenEnd = storedPerUser('HAS_SHOWED_MESSAGE_MODE_TRAIL_RUNOUT_DIALOG', flag())
 
+/** What the next answer costs, in gems. */
+function priceOf(bot: UserModel): number {
+  const mode = currentMessageMode(bot)
+  return mode.canTrail && userManager.quota.remaining.msgTrailCount > 0 ? 0 : effectivePrice(mode)
+}
+
+/** The user has enough gems for the next answer. Observable. */
+export const canPayForStory = (bot: UserModel): boolean => userManager.user.gems >= priceOf(bot)
+
 /**
  * Before a message whose answer costs gems, asks once whether that is all right. The user can also go on in the free
  * mode. Returns whether the message may be sent.
  */
 export async function payForStory(bot: UserModel): Promise<boolean> {
   const mode = currentMessageMode(bot)
-  const price = effectivePrice(mode)
-  const { user, quota } = userManager
-  if (price === 0 || (mode.canTrail && quota.remaining.msgTrailCount > 0)) return true
-  const isShort = user.gems < price
-  if (!isShort && hasAgreed(bot.userId).get()) return true
+  const price = priceOf(bot)
+  const isShort = !canPayForStory(bot)
+  if (price === 0 || (!isShort && hasAgreed(bot.userId).get())) return true
 
   const event = {
     bot_id: bot.userId,
     dialog_type: isShort ? ('gems_insufficient' as const) : ('payment_confirm' as const),
     price_gems: price,
-    balance_gems: user.gems,
+    balance_gems: userManager.user.gems,
     message_mode: mode.logName,
   }
   const isTrialOver = !isShort && mode.canTrail && !hasSeenEnd.get()
@@ -69,7 +76,8 @@ const ask = (question: string, price: number, isShort: boolean) =>
     ),
   )
 
-async function endStory(bot: UserModel): Promise<boolean> {
+/** Goes on in the free mode. Returns whether the service has accepted it. */
+export async function endStory(bot: UserModel): Promise<boolean> {
   const { mode } = messageModes().defaultModeOf(chatKind(bot))
   const { result, errorMsg } = await busy(messageModes().use(bot, mode))
   if (result) toast.success(t('messageModeReset'))

@@ -152,7 +152,7 @@ export class ChatRecorder {
   }
 
   showTip(isShown: boolean) {
-    this.isTipShown = isShown && !this.isOn
+    this.isTipShown = isShown
   }
 
   hold(isHeld: boolean) {

@@ -18,7 +18,7 @@ export const RecordButton = observer(({ recorder }: { recorder: ChatRecorder }) 
       className={`relative my-[calc((1lh-1.375rem)/2)] flex size-48 shrink-0 touch-none items-center justify-center rounded-full transition-[scale,background-color] select-none ${ground} ${isHeld && isOn ? 'z-1 scale-125' : ''}`}
     >
       <Icon name={isInCancelZone ? 'trash-2' : isOn && !isHeld ? 'arrow-up' : 'mic'} stroke={isOn ? 2.25 : undefined} />
-      {isTipShown && (
+      {isTipShown && !isOn && (
         <Tip above className="right-0 w-max max-w-221" point="right-20">
           {t('holdWhileSpeaking')}
         </Tip>
