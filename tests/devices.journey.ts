@@ -40,15 +40,14 @@ journey('two phones of one user show the same, soon and by themselves', async wa
 
   // So do the memories. What is deleted stays forgotten on a phone that was away.
   await row.click()
-  await tap(tablet, 'Core Memory')
-  await tap(tablet, 'About you')
+  for (const page of [phone, tablet]) {
+    await tap(page, 'Core Memory')
+    await tap(page, 'About you')
+  }
   await fact(tablet, 'My cat is called Mimi.').click()
   await tap(tablet, 'Edit')
   await tablet.getByRole('textbox', { name: 'Memory' }).fill('My cat is called Momo.')
   await tap(tablet, 'Save')
-  await fact(tablet, 'My cat is called Momo.').waitFor()
-  await tap(phone, 'Core Memory')
-  await tap(phone, 'About you')
   await fact(phone, 'My cat is called Momo.').waitFor()
   expect(await fact(phone, 'My cat is called Mimi.').count()).toBe(0)
   await kill(phone)

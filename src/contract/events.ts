@@ -422,7 +422,7 @@ declare module '../common/track' {
     HistoryPageShow: Bot & { history_count: number; max_history_count: number; current_history_id: string }
     HistoryClick: History
     HistoryApply: History
-    HistoryApplyFailed: History
+    HistoryApplyFailed: History & { error_code: number | null; error_msg?: string }
     HistoryDelete: Bot & { history_id: string }
     NewChatHistory: Bot & { history_id: string }
     MessageSearchTap: Chat & { from: string }

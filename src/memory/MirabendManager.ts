@@ -1,6 +1,7 @@
 import { arm } from '../analytics'
 import { characters } from '../characters'
 import { type Account, perAccount } from '../common/account'
+import { event } from '../common/event'
 import { serviceTime } from '../common/serviceTime'
 import { chatHistory, messages } from '../messaging'
 import {
@@ -18,6 +19,9 @@ import { HookLog } from './HookLog'
 import { keptByService } from './keptByService'
 import { type ChatMessage, MirabendSDK, type Role, type MemoryItem as StoredItem } from './mirabend'
 import { note, noteFailure, report } from './reports'
+
+/** Another device has changed what characters remember. */
+export const memoriesArrived = event()
 
 /** A fact that a character knows. */
 export interface MemoryItem extends Omit<StoredItem, 'id'> {
@@ -109,7 +113,7 @@ class MirabendManager {
 
   /** Exchanges facts with the user's other devices, unless the memory hasn't been needed yet. */
   async sync() {
-    await this.#opened?.sdk.sync()
+    if (await this.#opened?.sdk.sync()) memoriesArrived.emit()
   }
 
   /** Follows changed and deleted messages. Deleting a message also deletes its facts. */

@@ -1,3 +1,3 @@
-export { type MemoryItem, memory } from './MirabendManager'
+export { type MemoryItem, memoriesArrived, memory } from './MirabendManager'
 export { isMemoryWatched } from './reports'
 export { startMemory } from './start'

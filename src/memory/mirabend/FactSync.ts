@@ -12,15 +12,15 @@ const Answer = record({ changes: list(FactChange), seq: whole() })
 export class FactSync {
   readonly #store: Calls<Stores>
   readonly #service: ServiceClient
-  #running: Promise<void> | null = null
+  #running: Promise<boolean> | null = null
 
   constructor(store: Calls<Stores>, service: ServiceClient) {
     this.#store = store
     this.#service = service
   }
 
-  /** Throws if the service doesn't answer. The next run then continues. */
-  run(): Promise<void> {
+  /** Returns whether there was news. Throws if the service doesn't answer; the next run then continues. */
+  run(): Promise<boolean> {
     this.#running ??= this.#exchangeAll().finally(() => {
       this.#running = null
     })
@@ -35,7 +35,7 @@ export class FactSync {
 
   /** The service only accepts changes from a device that knows all others. */
   async #exchangeAll() {
-    for (;;) {
+    for (let hasNews = false; ; ) {
       const mine = await this.#store.unsharedFacts(batch)
       const { factUrl: url } = this.#service.config
       const { changes, seq } = Answer.read(
@@ -43,10 +43,11 @@ export class FactSync {
       )
       const { config } = this.#service
       if (changes.length > 0) {
+        hasNews = true
         await this.#store.mergeFacts(changes, seq, sizesIn(config), config.longTermSyncThreshold)
       } else {
         await this.#store.factsShared(mine.changes, seq)
-        if (mine.changes.length < batch) return
+        if (mine.changes.length < batch) return hasNews
       }
     }
   }

@@ -31,7 +31,7 @@ export class MirabendSDK {
   readonly #points: PointSync
   readonly #facts: FactSync
   /** Resolves once the changes of other devices were fetched, or can't be. */
-  readonly #isCurrent: Promise<void>
+  readonly #isCurrent: Promise<unknown>
   readonly #runner: BackgroundTaskRunner
 
   /** `config` is called whenever it is needed, so values may change. */
@@ -53,9 +53,17 @@ export class MirabendSDK {
     this.#isCurrent = this.sync()
   }
 
-  /** Exchanges facts with the user's other devices. If the service doesn't answer, the next call does it. */
-  async sync() {
-    await this.#facts.run().catch(error => this.#config().log(`facts are not synced: ${error}`))
+  /**
+   * Exchanges facts with the user's other devices, and returns whether they had news. If the service doesn't answer, the
+   * next call does it.
+   */
+  async sync(): Promise<boolean> {
+    try {
+      return await this.#facts.run()
+    } catch (error) {
+      this.#config().log(`facts are not synced: ${error}`)
+      return false
+    }
   }
 
   /** Resolves once the messages are stored. Facts are extracted in the background. */

@@ -17,7 +17,7 @@ import {
 import { closePage } from '../../../navigation'
 import { appConfig } from '../../../session'
 import { askForText, confirm, toast } from '../../../ui'
-import { changeHistories, openHistory } from './requests'
+import { applyHistory, changeHistories } from './requests'
 
 interface ChatHistoryPageArgs {
   bot: UserModel
@@ -94,7 +94,7 @@ export class ChatHistoryLogic {
     if (this.isFull) return toast.error(t('chatLimitReached', this.mostHistories, name))
     const title = t('startNewChatWith', name)
     const isSure = await confirm({ name: 'NewChatHistoryDialog', title, text: t('currentChatSavedAutomatically') })
-    if (!isSure || !(await changeHistories(this.bot, ask(createHistory, { originalBotId, title: '' })))) return
+    if (!isSure || !(await changeHistories(this.bot, ask(createHistory, { originalBotId, title: '' }))).result) return
     track('NewChatHistory', { ...botEventParams(this.bot), history_id: chatIdOf(this.bot) })
     closePage(this.#gone)
   }
@@ -103,17 +103,22 @@ export class ChatHistoryLogic {
     const event = { ...botEventParams(this.bot), history_id: id, is_original: isOriginal }
     track('HistoryClick', event)
     if (!(await confirm({ name: 'LoadChatHistoryDialog', title: t('loadChatQuestion') }))) return
-    const isOpen = await openHistory(this.bot, id)
-    track(isOpen ? 'HistoryApply' : 'HistoryApplyFailed', event)
-    if (isOpen) closePage(this.#gone)
+    const { result, errorCode, errorMsg } = await applyHistory(this.bot, id)
+    if (!result) {
+      const reason = { error_code: errorCode, ...(errorMsg && { error_msg: errorMsg }) }
+      return track('HistoryApplyFailed', { ...event, ...reason })
+    }
+    track('HistoryApply', event)
+    closePage(this.#gone)
   }
 
   async rename({ id, title }: ChatHistory) {
     const named = (title: string) => ({ originalBotId: this.bot.userId, historyBotId: id, title })
     const question = { title: t('editTitle'), label: t('enterATitle'), value: title, maxLength: 50 }
-    await askForText('EditChatHistoryTitleSheet', question, next =>
-      changeHistories(this.bot, ask(renameHistory, named(next))),
-    )
+    await askForText('EditChatHistoryTitleSheet', question, async next => {
+      const { result } = await changeHistories(this.bot, ask(renameHistory, named(next)))
+      return result
+    })
   }
 
   async delete({ id }: ChatHistory) {
@@ -125,7 +130,7 @@ export class ChatHistoryLogic {
       danger: true,
     })
     const chat = { originalBotId: this.bot.userId, historyBotId: id }
-    if (!isSure || !(await changeHistories(this.bot, ask(deleteHistory, chat)))) return
+    if (!isSure || !(await changeHistories(this.bot, ask(deleteHistory, chat))).result) return
     await messages().deleteChat(id)
     memory().forgetAll(id)
     track('HistoryDelete', { ...botEventParams(this.bot), history_id: id })

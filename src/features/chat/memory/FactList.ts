@@ -4,7 +4,7 @@ import { SessionEnded } from '../../../common/account'
 import { log } from '../../../common/log'
 import { track } from '../../../common/track'
 import { t } from '../../../i18n'
-import { type MemoryItem, memory } from '../../../memory'
+import { type MemoryItem, memoriesArrived, memory } from '../../../memory'
 import { chatIdOf, displayName, type UserModel } from '../../../models'
 import { userManager } from '../../../session'
 import { askForText, busy, CustomPagingController, confirm, toast } from '../../../ui'
@@ -31,6 +31,7 @@ export class FactList {
       return { items: items.map(named), next: items.length === pageSize ? offset + pageSize : null }
     }
     this.list = new CustomPagingController(load, gone)
+    memoriesArrived.on(() => void this.list.refresh(), gone)
     makeAutoObservable(this, { list: false, selected: observableRef }, { autoBind: true })
   }
 

@@ -4,6 +4,7 @@ import { t } from '../../../i18n'
 import { messages, pinMessage } from '../../../messaging'
 import {
   botEventParams,
+  chatIdOf,
   isFromUser,
   type MessageModel,
   type MessagePosition,
@@ -13,7 +14,7 @@ import {
 } from '../../../models'
 import { closePage } from '../../../navigation'
 import { busy, CustomPagingController, showMenu, toast } from '../../../ui'
-import { openHistory } from '../histories/requests'
+import { applyHistory } from '../histories/requests'
 import { copyText, reportMessage } from '../MessageMenu'
 
 interface PinnedMessagesPageArgs {
@@ -64,7 +65,9 @@ export class PinnedMessagesLogic {
   }
 
   async #viewInChat(message: MessageModel) {
-    if (await openHistory(this.bot, message.bot_id)) closePage(this.#gone, message)
+    const { bot_id: chatId } = message
+    if (chatId !== chatIdOf(this.bot) && !(await applyHistory(this.bot, chatId)).result) return
+    closePage(this.#gone, message)
   }
 
   async #unpin(message: MessageModel) {
