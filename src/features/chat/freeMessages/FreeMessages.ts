@@ -39,7 +39,10 @@ export class FreeMessages {
 
   count() {
     clearInterval(this.#clock)
-    if (!this.hasRunOut) return
+    if (!this.hasRunOut) {
+      this.secondsLeft = 0
+      return
+    }
     if (!this.secondsLeft) this.#chat.track('CountdownDialogShow')
     this.#clock = setInterval(this.tick, 1000)
     this.tick()
