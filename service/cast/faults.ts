@@ -11,6 +11,7 @@ const moments: Record<string, [count: number, when: string]> = {
   foreign: [0, 'the user goes on in a language that the character does not speak'],
   picture: [1, 'the user shows a picture, in which the character makes out nothing'],
   seen: [1, 'the user shows a picture: {seen} is "So much blue. Is that the sea?"'],
+  listens: [3, 'before {line}, which anybody could say of what they were told: a few words or an action that fit all'],
   comfort: [4, 'the user goes on about a trouble; {matter} is "the exam" or "the one you lost", and may be left out'],
   comeBack: [2, 'nothing else is said: back to {matter}, a trouble of some time ago'],
   sorrow: [3, 'something sad was told, and nobody knows what; ask one thing'],
@@ -80,6 +81,7 @@ for (const kind of ['answered', 'heard']) gaps[kind] = 'said'
 for (const kind of ['recalled', 'remembered']) gaps[kind] = 'fact'
 for (const kind of ['askPerson', 'askAnimal', 'askPlace', 'askEvent', 'askFood']) gaps[kind] = 'thing'
 gaps.choose = 'choice'
+gaps.listens = 'line'
 gaps.seen = 'seen'
 const mayHave: Record<string, string> = {
   comfort: 'matter',

@@ -48,10 +48,19 @@ export class Lines {
   }
 
   /** A new line of a kind, with its placeholders filled. */
-  of(kind: string, gaps: Gaps = {}, lines = this.#voice.lines[kind] ?? common[kind] ?? []): string | undefined {
+  of(kind: string, gaps: Gaps = {}, lines = this.#voice.lines[kind]): string | undefined {
     const all = { user: this.#soFar.userName, ...gaps }
-    const line = this.fresh(lines, all)
+    const line = lines ? this.fresh(lines, all) : this.#ofAnybody(kind, all)
     return line && filled(isTold(line, this.#said) ? withoutQuestion(line) : line, all)
+  }
+
+  /** What anybody could say, in the character's manner. Not everybody begins with the same. */
+  #ofAnybody(kind: string, gaps: Gaps): string | undefined {
+    const lines = common[kind] ?? []
+    const start = this.#voice.id.length % (lines.length || 1)
+    const line = this.fresh([...lines.slice(start), ...lines.slice(0, start)], gaps)
+    const manner = line && this.fresh(this.#voice.lines.listens ?? [], { line })
+    return manner ? filled(manner, { line }) : line
   }
 
   /** Like `of`, for ongoing matters: "And what happened then?" only fits the past. */
