@@ -19,13 +19,16 @@ export const surelyKnown = 0.9
 const turned = 0.7
 
 /** The factor for one that asks for something else: "Who works here?" isn't "Since when do you work here?" */
-const ofOtherType = 0.8
+const ofOtherType = 0.9
 const types = [
   /\b(since when|how long|when)\b/i,
   /\bwho(se|m)?\b/i,
   /\bwhere\b/i,
   /\bwhy\b/i,
   /\bhow (many|much|old)\b/i,
+  /\bhow\b/i,
+  /\b(what|which)\b/i,
+  /^(are|is|was|were|do|does|did|have|has|had|can|could|will|would|should)\b/i,
 ]
 const typeOf = (question: string) => types.findIndex(type => type.test(question))
 
@@ -35,7 +38,10 @@ const same = 0.97
 const most = 24
 
 /** How much it counts that the answer itself contains what is asked. */
-const ofAnswer = 0.2
+const ofAnswer = 0.4
+
+/** How much the question before counts for one that goes on from it. */
+const ofBefore = 0.4
 
 /** How much it counts that a question is about the same as an entry, in whatever words. */
 const ofSubject = 0.8
@@ -85,16 +91,38 @@ export class Knowledge {
   }
 
   /** Returns the best entry for a message and how well it fits, from 0 to 1. Statements don't match questions. */
-  readonly find = cached((text): Entry => this.#find(text, false))
-  readonly findTold = cached((text): Entry => this.#find(text, true))
+  find(text: string): Entry {
+    return this.#best(this.#fits(text))
+  }
+  findTold(text: string): Entry {
+    return this.#best(this.#fitsTold(text))
+  }
 
-  #find(text: string, isTold: boolean): Entry {
+  /** The same for a question that goes on from another one: "And were you scared?" */
+  findAfter(before: string, text: string, isNew: (lines: string[]) => boolean): Entry {
+    const earlier = this.#fits(before)
+    const fits = this.#fits(text).map((fit, i) =>
+      isNew(this.#entries[i]!.lines) ? (1 - ofBefore) * fit + ofBefore * earlier[i]! : 0,
+    )
+    return this.#best(fits)
+  }
+
+  #best(fits: number[]): Entry {
+    const fit = Math.max(0, ...fits)
+    return { fit, lines: this.#entries[fits.indexOf(fit)]?.lines ?? [] }
+  }
+
+  readonly #fits = cached(text => this.#compare(text, false))
+  readonly #fitsTold = cached(text => this.#compare(text, true))
+
+  /** How well each entry fits. */
+  #compare(text: string, isTold: boolean): number[] {
     const compare = comparing(this.#weighed(signsOf(text)))
     const asked = typeOf(text)
     const subject = apart(meaningOf(wordsOf(text)), this.#common)
-    let best: Entry = { lines: [], fit: 0 }
-    for (const { lines, answer, subject: other, wordings } of this.#entries) {
+    return this.#entries.map(({ answer, subject: other, wordings }) => {
       const hints = isTold ? 0 : either(ofAnswer * compare(answer).there, ofSubject * Math.max(0, dot(subject, other)))
+      let best = 0
       for (const { signs, asks, type } of wordings) {
         if (asks && isTold) continue
         const { there, back, near } = compare(signs)
@@ -105,11 +133,10 @@ export class Knowledge {
         const share = (0.45 * there + 0.55 * back) * Math.min(1, 1.6 * evidence)
         const isOther = asks && asked >= 0 && type >= 0 && asked !== type
         const fit = share * (asks || isTold ? 1 : turned) * (isOther ? ofOtherType : 1)
-        const whole = either(fit, hints)
-        if (whole > best.fit) best = { lines, fit: whole }
+        best = Math.max(best, either(fit, hints))
       }
-    }
-    return best
+      return best
+    })
   }
 
   #weighed(signs: Sign[]): WeighedSign[] {

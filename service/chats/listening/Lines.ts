@@ -111,6 +111,12 @@ export class Lines {
     return isTold ? knowledge.findTold(text) : knowledge.find(text)
   }
 
+  /** The same for a question that may go on from the user's last one. */
+  knownAfter(text: string): Entry {
+    const isNew = (lines: string[]) => !!this.fresh(lines)
+    return knowledgeOf(this.#voice).findAfter(this.#soFar.lastHeard, text, isNew)
+  }
+
   /**
    * Answers from what is written about a character who has no lines for it. There is only one answer to each question, so it
    * may be repeated.

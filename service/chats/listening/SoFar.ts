@@ -43,6 +43,11 @@ export class SoFar {
     this.userName = [...since, said ?? ''].flatMap(hear).findLast(({ name }) => name)?.name ?? userName
   }
 
+  /** The user's last message before this one. */
+  get lastHeard(): string {
+    return this.#heard.at(-1) ?? ''
+  }
+
   /** The number of the user's messages. */
   get turns(): number {
     return this.#heard.length

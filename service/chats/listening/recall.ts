@@ -53,7 +53,8 @@ export function recall(
   if (sureness > enough) return lines.of('recalled', { fact }) ?? `${upper(fact ?? '')}.`
   const choice = choiceIn(text)
   if (choice) return lines.of('choose', { choice: saidBack(choice) }) ?? `${upper(saidBack(choice))}.`
-  return isTheirs ? lines.of('notTold') : undefined
+  // "Where are we going?" is a question to the character.
+  return isTheirs && /\b(i|my|me)\b/i.test(text) ? lines.of('notTold') : undefined
 }
 
 /**

@@ -10,6 +10,8 @@ import { wantsMore } from './weigh'
 /** A joke about chess is mainly a joke, unless the character's story matches closely. */
 const surelyMeant = 0.7
 export const fewWords = 5
+/** The same for a question that goes on from the last one. */
+const enoughAfter = 0.55
 /** After these, "And you?" would be out of place. */
 const oneWay = new Set('home needs looks yourDay yourPhone alone dance future language yourWork people'.split(' '))
 
@@ -42,6 +44,9 @@ export function toQuestion(sentence: Heard, soFar: SoFar, lines: Lines, said: st
   }
   const self = lines.ofSelf(text)
   if (self) return self
+  // "Were you scared?" after "Has it ever erupted?"
+  const after = !isSure && words <= 2 * fewWords ? lines.knownAfter(text) : undefined
+  if (after && after.fit > enoughAfter) return lines.fresh(after.lines) ?? lines.any
   if (isSure && kind.name === 'remembered') return remembered(soFar, lines)
   if (isSure && kind.name === 'askMe') return lines.question ?? lines.any
   if (isSure) {
