@@ -1,3 +1,4 @@
+import { album } from './bench/album'
 import { chat } from './bench/chat'
 import { firstPage } from './bench/firstPage'
 import { lookAround } from './bench/lookAround'
@@ -11,6 +12,7 @@ await search()
 await onStage(async stage => {
   await firstPage(stage)
   await lookAround(stage)
+  await album(stage)
   await unevenRows(stage)
   await chat(stage)
 })

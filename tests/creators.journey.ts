@@ -97,6 +97,7 @@ journey(
     await tap(page, 'Create Collection')
     await page.getByRole('textbox', { name: 'Title' }).fill('Night owls')
     await tap(page, 'Continue')
+    await page.getByRole('button', { name: 'Select All' }).waitFor()
     await page.getByRole('button', { name: 'Odo' }).last().click()
     // What was typed and chosen is kept when that fails.
     await service.fail({ path: '/character/collections$', errCode: 500 })

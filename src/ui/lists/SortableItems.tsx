@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { memo, type PointerEvent, type ReactNode, useLayoutEffect, useRef, useState } from 'react'
+import { memo, type PointerEvent, type ReactNode, startTransition, useLayoutEffect, useRef, useState } from 'react'
 import { haptic } from '../../platform/haptic'
 import { ignoreTapOfThisFinger, whenHeld } from '../press'
 import { useScrollArea } from '../ScrollArea'
@@ -27,14 +27,18 @@ const gap = 2
 /** In pixels: how far beyond the screen cells are rendered. */
 const margin = 600
 
-/** Equal cells, which can be dragged to another place after a long press. Only those near the screen are rendered. */
+/**
+ * Equal cells, which can be dragged to another place after a long press. Only those near the screen are rendered. The
+ * list itself changes when the finger lets go, so that a phone has little to do until then.
+ */
 export const SortableItems = observer(
   ({ list, show, columns = 1, cellClass, onMove, canMove = () => true, onMoveRefused }: Props) => {
     const area = useScrollArea()
     const box = useRef<HTMLUListElement>(null)
     const [size, setSize] = useState<CellSize>()
     const [near, setNear] = useState<readonly [from: number, to: number]>([0, 1])
-    const [lifted, setLifted] = useState<string | null>(null)
+    /** What is being dragged, and the place that it is over. */
+    const [lifted, setLifted] = useState<{ id: string; over: number } | null>(null)
     const { items } = list
     const idOf = list.id!
     const isSortable = onMove !== undefined
@@ -53,13 +57,20 @@ export const SortableItems = observer(
 
     useLayoutEffect(() => {
       if (!size) return
-      const follow = () => {
+      const reach = () => {
         const top = area.getBoundingClientRect().top - box.current!.getBoundingClientRect().top
         const from = Math.max(Math.floor((top - margin) / size.height), 0)
-        const to = Math.ceil((top + area.clientHeight + margin) / size.height)
-        setNear(before => (from === before[0] && to === before[1] ? before : [from, to]))
+        return [from, Math.ceil((top + area.clientHeight + margin) / size.height)] as const
       }
-      follow()
+      let now = reach()
+      setNear(now)
+      const follow = () => {
+        const next = reach()
+        if (next[0] === now[0] && next[1] === now[1]) return
+        now = next
+        // Is rendered bit by bit, between the frames.
+        startTransition(() => setNear(next))
+      }
       area.addEventListener('scroll', follow, { passive: true })
       return () => area.removeEventListener('scroll', follow)
     }, [size])
@@ -72,21 +83,13 @@ export const SortableItems = observer(
       return () => element.removeEventListener('touchmove', hold)
     }, [isSortable])
 
-    const move = (id: string, to: number) => {
-      const from = list.items.findIndex(item => idOf(item) === id)
-      if (from >= 0 && from !== to && to in list.items && canMove(list.items[to])) onMove?.(from, to)
-    }
-
-    const refuse = () => {
-      haptic.medium()
-      ignoreTapOfThisFinger()
-      onMoveRefused?.()
-    }
+    const placeOf = (id: string) => list.items.findIndex(item => idOf(item) === id)
 
     const lift = (touch: PointerEvent, cell: HTMLElement, id: string) => {
       haptic.medium()
       ignoreTapOfThisFinger()
-      setLifted(id)
+      let over = placeOf(id)
+      setLifted({ id, over })
       dragCell(touch, {
         area,
         box: box.current!,
@@ -94,54 +97,100 @@ export const SortableItems = observer(
         size: size!,
         onOver(column, row) {
           const place = Math.max(row, 0) * columns + Math.min(Math.max(column, 0), columns - 1)
-          move(id, Math.min(place, list.items.length - 1))
+          const next = Math.min(place, list.items.length - 1)
+          if (next === over || !canMove(list.items[next])) return
+          over = next
+          setLifted({ id, over })
         },
         onEnd() {
+          const from = placeOf(id)
           setLifted(null)
+          if (from >= 0 && from !== over) onMove!(from, over)
           haptic.selection()
         },
       })
     }
 
+    const hold = (event: PointerEvent<HTMLElement>, item: unknown) => {
+      const { currentTarget } = event
+      if (!isSortable || event.button !== 0) return
+      whenHeld(event, () => {
+        if (canMove(item)) return lift(event, currentTarget, idOf(item))
+        haptic.medium()
+        ignoreTapOfThisFinger()
+        onMoveRefused?.()
+      })
+    }
+    const latestHold = useRef(hold)
+    latestHold.current = hold
+    const [onHold] = useState(
+      () => (event: PointerEvent<HTMLElement>, item: unknown) => latestHold.current(event, item),
+    )
+
+    const from = lifted ? placeOf(lifted.id) : -1
+    /** The others make room. */
+    const shifted = (index: number) => {
+      if (!lifted || from < 0) return index
+      if (from < index && index <= lifted.over) return index - 1
+      return lifted.over <= index && index < from ? index + 1 : index
+    }
     const first = Math.min(near[0] * columns, items.length)
+    const shown = items.slice(first, near[1] * columns).map((_, i) => first + i)
+    // The finger may have carried it far away from its place.
+    if (from >= 0 && !shown.includes(from)) shown[from < first ? 'unshift' : 'push'](from)
     return (
       <ul
         ref={box}
         className="relative select-none [-webkit-touch-callout:none]"
         style={{ height: size && Math.ceil(items.length / columns) * size.height }}
       >
-        {items.slice(first, near[1] * columns).map((item, i) => {
-          const [index, id] = [first + i, idOf(item)]
-          const isLifted = id === lifted
-          const isFree = isSortable && canMove(item)
-          const place = size && `${(index % columns) * size.width}px ${Math.floor(index / columns) * size.height}px`
+        {shown.map(index => {
+          const place = shifted(index)
           return (
-            <li
-              key={id}
-              data-lifted={isLifted || undefined}
-              style={{
-                width: `calc((100% - ${((columns - 1) * gap) / 16}rem) / ${columns})`,
-                translate: isLifted ? 'var(--lifted)' : place,
-              }}
-              onPointerDown={event => {
-                const { currentTarget } = event
-                if (!isSortable || event.button !== 0) return
-                whenHeld(event, () => (isFree ? lift(event, currentTarget, id) : refuse()))
-              }}
-              // Some phones would open a menu for the picture.
-              onContextMenu={event => isSortable && event.preventDefault()}
-              className={`absolute top-0 left-0 transition-[translate] data-lifted:z-1 data-lifted:transition-none ${cellClass}`}
-            >
-              <div className={`size-full transition ${isLifted ? 'scale-104 shadow-float' : ''}`}>
-                <Content item={item} show={show} />
-              </div>
-            </li>
+            <Cell
+              key={idOf(items[index])}
+              item={items[index]}
+              show={show}
+              isLifted={index === from}
+              x={size && (place % columns) * size.width}
+              y={size && Math.floor(place / columns) * size.height}
+              width={`calc((100% - ${((columns - 1) * gap) / 16}rem) / ${columns})`}
+              onHold={onHold}
+              className={cellClass}
+            />
           )
         })}
       </ul>
     )
   },
 )
+
+interface CellProps extends Pick<Props, 'show'> {
+  item: unknown
+  isLifted: boolean
+  /** In pixels. */
+  x: number | undefined
+  y: number | undefined
+  width: string
+  onHold: (event: PointerEvent<HTMLElement>, item: unknown) => void
+  className: string
+}
+
+/** Is only rendered again when it changes its place. */
+const Cell = memo(({ item, show, isLifted, x, y, width, onHold, className }: CellProps) => (
+  <li
+    data-lifted={isLifted || undefined}
+    style={{ width, translate: x === undefined ? undefined : `${x}px ${y}px` }}
+    onPointerDown={event => onHold(event, item)}
+    // Some phones would open a menu for the picture.
+    onContextMenu={event => event.preventDefault()}
+    className={`absolute top-0 left-0 contain-layout contain-size transition-[translate] data-lifted:z-1 data-lifted:transition-none ${className}`}
+  >
+    <div className={`size-full transition ${isLifted ? 'scale-104 shadow-float' : ''}`}>
+      <Content item={item} show={show} />
+    </div>
+  </li>
+))
 
 /** Isn't rendered again while the cells change places. */
 const Content = memo(({ item, show }: { item: unknown; show: Props['show'] }) => show(item))

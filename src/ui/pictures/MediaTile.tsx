@@ -26,7 +26,7 @@ export const MediaTile = observer(({ media, preview, onClick, className, childre
       type="button"
       aria-label={t(isVideo ? 'video' : 'photo')}
       onClick={() => void onClick()}
-      className={`@container relative block overflow-hidden bg-black/32 ${className}`}
+      className={`relative block overflow-hidden bg-black/32 ${isLocked ? '@container' : ''} ${className}`}
     >
       {isLocked ? (
         <Picture key="blurred" src={blurUrl} className="scale-125 object-cover blur-lg" />

@@ -4,10 +4,20 @@ import { t } from '../../../i18n'
 import { Picture } from '../../../media'
 import { displayName, type MediaContentModel } from '../../../models'
 import { page } from '../../../navigation'
-import { Button, CustomPagedSortableView, Dots, Icon, IconButton, type IconName, Screen, toast } from '../../../ui'
+import {
+  Button,
+  CustomPagedSortableView,
+  Dots,
+  Icon,
+  IconButton,
+  type IconName,
+  MediaTile,
+  Screen,
+  toast,
+} from '../../../ui'
 import { AlbumLogic } from './AlbumLogic'
 import { albumUploads } from './AlbumUploads'
-import type { PhotoAlbum } from './PhotoAlbum'
+import { mediaOf, type PhotoAlbum } from './PhotoAlbum'
 
 type Props = { album: PhotoAlbum }
 
@@ -80,9 +90,7 @@ const Grid = memo(({ album }: Props) => (
 
 const Photo = observer(({ album, photo }: Props & { photo: MediaContentModel }) => (
   <div className="relative size-full bg-white/5">
-    <button type="button" aria-label={t('photo')} onClick={() => album.openPhoto(photo)} className="block size-full">
-      <Picture src={photo.thumbnailUrl || photo.url} className="object-cover object-top" />
-    </button>
+    <MediaTile media={mediaOf(photo)} onClick={() => album.openPhoto(mediaOf(photo))} className="size-full" />
     {album.isOwn && !album.isMoved && !album.isMain(photo) && (
       <Corner icon="ellipsis" label={t('more')} onClick={() => album.showOptions(photo)} />
     )}

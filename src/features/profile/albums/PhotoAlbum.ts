@@ -1,11 +1,12 @@
 import { makeAutoObservable, observableRef } from 'mobx'
 import { ask } from '../../../api'
-import { characters, chatBackgrounds, momentUpdates } from '../../../characters'
+import { characters, chatBackgrounds, momentUpdates, unlockMedia } from '../../../characters'
 import { movesBetween } from '../../../common/moves'
 import { track } from '../../../common/track'
 import { listMoments, listPhotos, setCover, setFace, sortPhotos, updateCharacter } from '../../../contract'
 import { t } from '../../../i18n'
-import { botEventParams, isMine, type Media, MediaContentModel, type UserModel } from '../../../models'
+import { unlockedMedia } from '../../../media'
+import { botEventParams, isMine, type Media, MediaContentModel, pictureAt, type UserModel } from '../../../models'
 import { open } from '../../../navigation'
 import { askForFace, busy, CustomPagingController, confirm, pickPhotos, showMoreOptions, toast } from '../../../ui'
 import { albumUploads, photoAdded } from './AlbumUploads'
@@ -19,6 +20,9 @@ const pageSize = 30
 const start: Cursors = { cursor: 0, subCursor: 0 }
 /** The most photos to pick at once. */
 const atOnce = 9
+
+/** A photo or moment of an album, as it is shown. */
+export const mediaOf = (media: MediaContentModel): Media => ({ ...media, isVideo: media.isMoment })
 
 /** The photos and films of a character. The main picture comes first. */
 export class PhotoAlbum {
@@ -104,15 +108,18 @@ export class PhotoAlbum {
   }
 
   openCover() {
-    return this.openPhoto({ url: this.cover })
+    return this.openPhoto(pictureAt(this.cover))
   }
 
-  openPhoto({ url }: Pick<Media, 'url'>) {
-    const pictures = this.all.map(media => ({ ...media, isVideo: media.isMoment }))
-    const found = pictures.findIndex(picture => picture.url === url)
+  /** One that is locked is unlocked first. */
+  async openPhoto(photo: Media) {
+    const from = photo.isVideo ? 'botprofile_video' : 'botprofile_photo'
+    if (unlockedMedia().isLocked(photo) && !(await unlockMedia(this.bot, photo, from))) return
+    if (photo.isVideo) momentUpdates().markRead(this.bot.userId)
+    const pictures = this.all.map(mediaOf).filter(media => !unlockedMedia().isLocked(media))
+    const found = pictures.findIndex(({ url }) => url === photo.url)
     const index = Math.max(found, 0)
-    if (pictures[index]!.isMoment) momentUpdates().markRead(this.bot.userId)
-    return open('/imagePreviewer', { pictures, index, bot: this.bot, onMore: this.showUses })
+    await open('/imagePreviewer', { pictures, index, bot: this.bot, onMore: this.showUses })
   }
 
   async add() {

@@ -1,9 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { t } from '../../../i18n'
-import { Picture } from '../../../media'
-import type { MediaContentModel } from '../../../models'
-import { Icon } from '../../../ui'
-import type { PhotoAlbum } from './PhotoAlbum'
+import { Icon, MediaTile } from '../../../ui'
+import { mediaOf, type PhotoAlbum } from './PhotoAlbum'
 
 /** A large picture, two beside it, and a row below. */
 const most = 6
@@ -36,7 +34,7 @@ export const PhotoMosaic = observer(({ album, isGoal }: Props) => {
       <ul className="grid auto-rows-152 grid-cols-3 gap-2 overflow-hidden rounded-16">
         {shown.map((media, i) => (
           <li key={media.url} className={`relative ${spanOf(i, count)}`}>
-            <Tile media={media} onClick={() => album.openPhoto(media)} />
+            <MediaTile media={mediaOf(media)} onClick={() => album.openPhoto(mediaOf(media))} className="size-full" />
             {i === most - 1 && !isWhole && (
               <button
                 type="button"
@@ -73,24 +71,3 @@ function spanOf(i: number, count: number): string {
 }
 
 const scrollTo = (section: HTMLElement | null) => section?.scrollIntoView({ behavior: 'smooth', block: 'center' })
-
-interface TileProps {
-  media: MediaContentModel
-  onClick: () => unknown
-}
-
-const Tile = ({ media: { thumbnailUrl, url, isMoment }, onClick }: TileProps) => (
-  <button
-    type="button"
-    aria-label={t(isMoment ? 'video' : 'photo')}
-    onClick={() => void onClick()}
-    className="relative block size-full bg-white/5"
-  >
-    <Picture src={thumbnailUrl || url} className="object-cover object-[50%_30%]" />
-    {isMoment && (
-      <span className="glass absolute right-8 bottom-8 flex size-32 items-center justify-center rounded-full">
-        <Icon name="play" size={14} fill />
-      </span>
-    )}
-  </button>
-)

@@ -50,7 +50,7 @@ function storySections({ brief, overview, rolePlayEditingInfo }: UserModel): Det
   const isPublic = (field: string) => story.publicDetailFields.includes(field)
   const { world } = story
   return [
-    section(t('intro'), brief.trim() ? overview : ''),
+    section(t('details'), brief.trim() ? overview : ''),
     ...(isPublic('plot') ? [section(t('plot'), story.plot)] : []),
     ...(isPublic('userRole') ? [section(t('userRole'), story.userRole)] : []),
     ...(isPublic('memory') ? [section(t('memory'), story.memory)] : []),
