@@ -65,7 +65,8 @@ const isOfOthers = ([first = '', ...next]: string[]) =>
 /** These stand for everything that the catalogue has no kind for. */
 const unnamed = new Set(['else', 'special'])
 const festive = new Set('achieved newJob passed wedding baby newPet milestone crush'.split(' '))
-const enoughToCelebrate = 0.45
+const isFestive = ({ name, like }: Kind) => [name, like[0] ?? ''].some(kind => festive.has(kind))
+const enoughToCelebrate = 0.5
 /** The minimum for recognising a sad or happy message of unknown kind. It must also resemble a known one. */
 const enoughMood = 0.5
 const nearEnough = 0.45
@@ -152,7 +153,7 @@ const hearSentence = cached((sentence): Heard => {
     isSure:
       !unnamed.has(kind.name) &&
       sureness > enoughFor(kind, asks, words.length) &&
-      !(festive.has(kind.name) && isClouded(text)),
+      !(isFestive(kind) && isClouded(text)),
     mood: asks ? undefined : moodOf(guesses, core),
     name,
     named: name ? undefined : otherNameIn(text),
@@ -162,9 +163,10 @@ const hearSentence = cached((sentence): Heard => {
 })
 
 /** The certainty needed to answer a kind. */
-function enoughFor({ name, family, trouble, joy }: Kind, asks: boolean, length: number): number {
+function enoughFor(kind: Kind, asks: boolean, length: number): number {
+  const { name, family, trouble, joy } = kind
   if (grave.has(name) || (!asks && rash.has(name))) return enoughForGrave
-  if (festive.has(name)) return enoughToCelebrate
+  if (isFestive(kind)) return enoughToCelebrate
   if (family === 'told' && !trouble && !joy) return enoughForTopic
   if (family !== 'talk') return enough[family]
   return asks ? enoughToDo : length > 6 ? enoughForLong : enough.talk
