@@ -48,6 +48,11 @@ export class SoFar {
     return this.#heard.at(-1) ?? ''
   }
 
+  /** What the user's last message told, if that was clear. */
+  get lastTold(): Kind | undefined {
+    return hear(this.lastHeard).findLast(({ asks, isSure, kind }) => !asks && isSure && kind.family === 'told')?.kind
+  }
+
   /** The number of the user's messages. */
   get turns(): number {
     return this.#heard.length

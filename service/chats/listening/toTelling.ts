@@ -85,6 +85,7 @@ function back(sentence: Heard, soFar: SoFar, lines: Lines): string {
     (mood && lines.of(mood === 'joy' ? 'glad' : 'sorrow')) ||
     (named && lines.of('askPerson', { thing: named })) ||
     (isAnswer(sentence, soFar) && !isSpoilt(text) && lines.of('answered', { said })) ||
+    (goesFurther.test(text) && soFar.lastTold && lines.of(soFar.lastTold.name)) ||
     (isPast && canBeSaidBack(text) && lines.echo(said, isPast)) ||
     (thing && about(thing, lines)) ||
     (canBeSaidBack(text) && lines.echo(said, isPast)) ||
@@ -92,6 +93,10 @@ function back(sentence: Heard, soFar: SoFar, lines: Lines): string {
     ((isPast ? lines.of('nod') : lines.ofNow('nod')) ?? lines.of('anything') ?? lines.any)
   )
 }
+
+/** It still belongs to what was told before: "It was a bit runny", "At least it didn't rain". */
+const goesFurther =
+  /^(it|he|she|they|that|this|his|her|their|its|there|then|and|but|so|because|not|at least|only|just|still|even|with|the (other|last|first|whole))\b|^(\S+ ){0,3}\S+$/i
 
 const past =
   /\b(was|were|did|had|went|gave|took|told|said|came|left|lost|found|made|saw|met|bought|broke|got|ate|slept|\w{3,}ed)\b/
