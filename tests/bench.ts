@@ -6,9 +6,11 @@ import { memory } from './bench/memory'
 import { search } from './bench/search'
 import { onStage } from './bench/stage'
 import { unevenRows } from './bench/unevenRows'
+import { voices } from './bench/voices'
 
 await memory()
 await search()
+await voices()
 await onStage(async stage => {
   await firstPage(stage)
   await lookAround(stage)
@@ -16,3 +18,5 @@ await onStage(async stage => {
   await unevenRows(stage)
   await chat(stage)
 })
+// The thread that speaks would wait for more.
+process.exit()

@@ -2,9 +2,15 @@ import { existsSync } from 'node:fs'
 import { expect, test } from 'vitest'
 import { cast } from '.'
 import { faultsOf, missingIn } from './faults'
+import { castVoices } from './voices'
 
 test('no two characters share an id', () => {
   expect(new Set(cast.map(character => character.id)).size).toBe(cast.length)
+})
+
+test('whoever stands side by side or one below the other has another voice', () => {
+  const list = cast.map(({ id }) => castVoices[id])
+  expect(list.filter((voice, i) => [list[i + 1], list[i + 2]].includes(voice))).toEqual([])
 })
 
 test.each(cast)('$id can be shown and can answer', character => {
