@@ -41,16 +41,18 @@ journey(
 )
 
 journey(
-  'a character can be asked to call; when the service is lost, the call says so, and is in the chat later',
+  'a character can be asked to call, and a recording waits; when the service is lost, the call says so, and is in the chat later',
   async ({ page, service }) => {
     await openChat(page)
     await page.getByRole('textbox', { name: 'Type here' }).fill('Can you call me?')
     await tap(page, 'Send')
+    await tap(page, 'Record a voice message')
     await tap(page, 'Answer')
     await page.locator('[data-agent=speaking]').waitFor()
     await service.stop()
     await see(page, 'Reconnecting')
     await see(page, 'The call was interrupted.')
+    await page.getByRole('button', { name: 'Go on recording' }).waitFor()
     await service.start()
     await record(page).waitFor()
     expect(await record(page).count()).toBe(1)

@@ -108,9 +108,9 @@ export class PhoneCall {
   /** The connection was lost, and nobody speaks to a dead line. Returns `false` if the caller has another one. */
   disconnect(send: Send): boolean {
     if (this.#send !== send) return false
-    this.#interrupt()
     this.#note()
     this.#send = null
+    this.#interrupt()
     this.#line.postMessage(null)
     clearTimeout(this.#silence)
     return true

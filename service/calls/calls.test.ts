@@ -59,6 +59,23 @@ test('nobody pays for silence, for more than they have, or for a call that was n
   expect((await app.post('/call/room/v2', { botId: 'isaura', voiceCallId: 'd' })).errCode).toBe(1100)
 })
 
+test('a character calls when they are asked to, or come close, and the record stands where it rang', async () => {
+  const service = new TestService()
+  const app = new TestApp(service)
+  await app.signIn()
+  const say = async (text: string, id: string) => (await app.say('isaura', text, id)).text()
+  await say('Please call me', 'a')
+  const [{ status, voiceCallId, from }] = await records(app)
+  expect([status, from]).toEqual([0, ''])
+  await called(service, voiceCallId, app)
+  await app.post('/order/create', { botId: 'isaura', orderId: voiceCallId })
+  await app.post('/order/finish', { orderId: voiceCallId })
+  expect(await records(app)).toMatchObject([{ status: 4, voiceCallId }])
+
+  for (const id of ['b', 'c', 'd', 'e', 'f']) await say('Tell me more of the sea and its ships', id)
+  expect((await records(app)).slice(1)).toMatchObject([{ status: 0, from: 'system' }])
+})
+
 test('whoever calls from another phone hangs up on the first, and nobody talks on after the bill', async () => {
   const service = new TestService()
   const app = new TestApp(service)
@@ -67,10 +84,19 @@ test('whoever calls from another phone hangs up on the first, and nobody talks o
   const { token } = (await room('a')).data
   // An answer was lost.
   expect((await room('a')).data.token).toBe(token)
-  const line = await service.fetch('/api/call/line/listen', { method: 'POST', headers: { 'x-call': token } })
+  const listen = (token: string) =>
+    service.fetch('/api/call/line/listen', { method: 'POST', headers: { 'x-call': token } })
+  const line = await listen(token)
   await room('b')
   let told = ''
   for await (const text of line.body!.pipeThrough(new TextDecoderStream())) if (/"left"/.test((told += text))) break
   expect(told).toContain('"left"')
   expect((await room('a')).errCode).toBe(2800)
+
+  // The app is killed while the character speaks.
+  const other = await listen((await room('c')).data.token)
+  const reader = other.body!.getReader()
+  for (let i = 0; i < 3; i++) await reader.read()
+  await reader.cancel()
+  expect((await app.post('/order/finish', { orderId: 'c' })).errCode).toBe(0)
 })
