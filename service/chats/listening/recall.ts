@@ -1,15 +1,18 @@
 import type { Heard } from './hearing/hear'
 import { known, surelyKnown } from './Knowledge'
 import type { Lines } from './Lines'
+import { asksBack } from './memory/asking'
+import { sureEnough } from './memory/Memory'
 import { choiceIn } from './memory/sums'
 import type { SoFar } from './SoFar'
-import { questionIn, saidBack } from './words/sentences'
+import { saidBack, withoutOpening } from './words/sentences'
 import { upper } from './words/tidy'
 
-/** How certain the memory must be, and the same if the question can only be about the user. */
-const certain = 0.5
-const likely = 0.25
+/** The minimum probability that a message asks for something that the user has told. */
+export const surelyAsked = 0.5
+/** The same for questions that are answered with yes or no. */
 const veryCertain = 0.9
+const certain = 0.5
 const surelyMeant = 0.8
 
 /** These ask the character to do something, not to remember. */
@@ -23,7 +26,8 @@ export const someName = /(?<=[\p{L},] )(?!I\b)\p{Lu}\p{L}+/u
 
 /** Answers a question about what the user has told. "Tea or coffee?" isn't one, as it contains its own answers. */
 export function recall(
-  { text, asksAboutUser, kind, isSure, sureness: sureOfKind }: Heard,
+  { text, kind, isSure, sureness: sureOfKind }: Heard,
+  said: string,
   fit: number,
   soFar: SoFar,
   lines: Lines,
@@ -33,40 +37,20 @@ export function recall(
     return lines.of('recalled', { fact }) ?? lines.of('notTold')
   }
   if (isRequest.test(text)) return undefined
-  const { fact, sureness } = soFar.memory.answerTo(text, soFar.recalled)
-  // "Where are we?" isn't about the user.
-  const isOfNow = isSure && (kind.family === 'talk' || sureOfKind > surelyMeant)
-  // "And what were they about?"
-  const goesOn = soFar.recalled !== undefined && /\b(he|she|it|they|them|him|her|his|that|there)\b/i.test(text)
-  const isOfUser = (asksAboutUser || goesOn) && !isClosed.test(text) && !isOfCharacter(questionIn(text))
-  const isTheirs = isOfUser && !isOfNow
-  // "What do I do at work?" isn't "What do you do at work?"
+  const { fact, sureness } = soFar.memory.answerTo(withoutOpening(said), soFar.recalled)
+  const isTheirs = asksBack(said) >= surelyAsked
+  if (fit >= (isTheirs ? surelyKnown : known) && fit > sureness) return undefined
   // "What do I wear?" hopes for advice.
   const isForAdvice = isSure && [kind.name, kind.like[0]].includes('advice')
-  const isOnlyTheirs = isOfUser && !isForAdvice && !/\byou/i.test(text)
-  const isOwn =
-    fit >= (isTheirs || sureness > certain ? surelyKnown : known) &&
-    fit > sureness &&
-    !(isOnlyTheirs && sureness > likely)
-  if (isOwn) return undefined
-  const enough = isClosed.test(text) ? veryCertain : isTheirs || isOnlyTheirs ? likely : certain
-  if (sureness > enough) return lines.of('recalled', { fact }) ?? `${upper(fact ?? '')}.`
+  if (sureness > (isClosed.test(text) ? veryCertain : isForAdvice ? certain : sureEnough))
+    return lines.of('recalled', { fact }) ?? `${upper(fact ?? '')}.`
   const choice = choiceIn(text)
   if (choice) return lines.of('choose', { choice: saidBack(choice) }) ?? `${upper(saidBack(choice))}.`
-  // "Where are we going?" is a question to the character.
-  return isTheirs && /\b(i|my|me)\b/i.test(text) ? lines.of('notTold') : undefined
+  // "Where are we?" isn't about the user.
+  const isOfNow = isSure && (kind.family === 'talk' || sureOfKind > surelyMeant)
+  const isOfUser = isTheirs && !isOfNow && !isForAdvice && !isClosed.test(text)
+  return isOfUser && /\b(i|my|me)\b/i.test(said) ? lines.of('notTold') : undefined
 }
-
-/**
- * "What do you know about my job?" is about the character, "What am I hiding from you?" about the user: the first
- * person mentioned counts.
- */
-const isOfCharacter = (text: string) =>
-  /^you/i.test(
-    /\b(you(r|rs|rself)?|I|my)\b/i.exec(
-      text.replace(/\b((do|can) )?you (still |even |also )?(know|remember|recall)\b/i, ''),
-    )?.[0] ?? '',
-  )
 
 /** "Did he die?" refers to the character's own story if they have just talked about an old man. */
 export const isAboutTheirs = (text: string, { lastLine, recalled, hasSomebody }: SoFar): boolean =>

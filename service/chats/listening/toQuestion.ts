@@ -30,7 +30,7 @@ export function toQuestion(sentence: Heard, soFar: SoFar, lines: Lines, said: st
   // "You have two cups there. Who is the other one for?" only makes sense as a whole.
   const whole = isSure || asked.fit >= known ? asked : lines.known(said)
   const entry = whole.fit >= known ? whole : asked
-  const recalled = recall(sentence, entry.fit, soFar, lines)
+  const recalled = recall(sentence, said, lines.known(said).fit, soFar, lines)
   if (recalled) return recalled
 
   const isOwn = entry.fit >= enoughToKnow(sentence)

@@ -1,4 +1,5 @@
 import { saidBack } from '../words/sentences'
+import { asksBack } from './asking'
 import { briefly } from './briefly'
 import { cluesTo } from './clues'
 import { type Fact, factsIn, type Message } from './facts'
@@ -14,7 +15,10 @@ export interface Recollection {
   message?: number
 }
 
-const exactTypes = ['when', 'clock', 'where', 'age', 'many', 'price', 'long', 'colour', 'job']
+/** Above this sureness, an answer is better than none. */
+export const sureEnough = 0.2
+/** The minimum share of a clause in the probability of its message, to answer with it alone. */
+const mostly = 0.97
 /** What was told last probably holds. */
 const newer = 0.2
 
@@ -45,21 +49,23 @@ export class Memory {
   answerTo(question: string, spokenOf?: number): Recollection {
     if (!this.#facts.length) return { sureness: 0 }
     const clues = cluesTo(question, this.#facts, spokenOf)
-    const [none = 1, ...chances] = likelihoods(optionsFor(question, this.#facts, clues, learnt), learnt.weights)
+    const [none = 1, ...chances] = likelihoods(optionsFor(question, this.#facts, clues, learnt), learnt)
     // What several clauses of a message hint at counts together.
     const ofMessage = new Map<number, number>()
     for (const [i, { message }] of this.#facts.entries())
       ofMessage.set(message, (ofMessage.get(message) ?? 0) + chances[i]!)
-    const likeliest = this.#facts
-      .map((fact, i) => {
-        const chance = chances[i]! + ofMessage.get(fact.message)!
-        return { fact, clue: clues[i]!, chance: chance * (1 + (newer * i) / chances.length) }
-      })
-      .reduce((best, next) => (next.chance > best.chance ? next : best))
-    const { fact, clue } = likeliest
-    // Unless a day or a number was wanted, the answer may only follow.
-    const told = fact.further && !exactTypes.some(type => clue[type]) ? `${fact.said}, ${fact.further}` : fact.said
-    const answer = briefly(question, fact.text) ?? told
-    return { sureness: 1 - none, fact: saidBack(answer), told, message: fact.message }
+    const best = chances
+      .map((chance, i) => (chance + ofMessage.get(this.#facts[i]!.message)!) * (1 + (newer * i) / chances.length))
+      .reduce((best, chance, i, all) => (chance > all[best]! ? i : best), 0)
+    const { text, alone, said, message } = this.#facts[best]!
+    const told = chances[best]! > mostly * ofMessage.get(message)! ? alone : said
+    const asked = asksBack(question)
+    const fits = (1 - none) * asked
+    return {
+      sureness: fits / (fits + none * (1 - asked)),
+      fact: saidBack(briefly(question, text) ?? told),
+      told,
+      message,
+    }
   }
 }

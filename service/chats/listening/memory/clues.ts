@@ -1,7 +1,6 @@
 import { cached } from '../words/cached'
 import { bestOf, signsOf } from '../words/likeness'
-import { sayingsIn } from '../words/sayings'
-import { questionIn } from '../words/sentences'
+import { nearIn, sayingsIn } from '../words/sayings'
 import { dot, meaningOf } from '../words/vectors'
 import { plain, sortsOf, stem, wordsOf } from '../words/words'
 import type { Clause, Fact } from './facts'
@@ -26,8 +25,9 @@ const owners = new Set(['relative', 'person', 'partner', 'pet'])
 /** These sorts are also verbs: who works isn't a nurse yet. */
 const verbs = /^(work|live|living|eat|job|profession)$/
 /** Compared to the same word. */
-const sameSaying = 0.9
 const sameSort = 0.8
+/** From here on, a word is taken for another way to say it. */
+const alike = 0.6
 /** It goes on from what was said before. */
 const hangs =
   /^(?:(?:so|and|but|now|then|just) )*(it|he|she|they|that|his|her|their|its|there|one|we|the|not|for|at|in|on|with|from|\w+ing|got|went|did|had|made|took|was)\b/
@@ -35,7 +35,7 @@ const denied = /\b(not|never|nobody|none|no)\b/
 
 /** Compares a question with everything that was told. `spokenOf` is the message that was mentioned last. */
 export function cluesTo(question: string, facts: Fact[], spokenOf?: number): Clues[] {
-  const asked = plain(questionIn(question))
+  const asked = plain(question)
   const wants = asks.filter(([, sign]) => sign.test(asked))
   const types = wants.map(([type]) => type).filter(type => satisfies[type])
   const topic = wants.reduce(
@@ -48,25 +48,37 @@ export function cluesTo(question: string, facts: Fact[], spokenOf?: number): Clu
   const share = (near: number[]) =>
     all > slight ? signs.reduce((sum, { weight }, i) => sum + weight * near[i]!, 0) / all : 1
 
-  const ways = [...sayingsIn(asked)]
-  const nearnessIn = (clause: Clause) => {
-    const theirs = sayingsIn(clause.text)
-    const same = new Set(ways.flatMap(([one, roots]) => (theirs.has(one) ? [...roots] : [])))
-    return signs.map(sign =>
+  const ways = sayingsIn(asked)
+  /** Which words of the question a clause says otherwise. */
+  const otherwise = (clause: Clause) => {
+    const near = nearIn(ways, sayingsIn(clause.text))
+    return signs.map(({ root }) => near.get(root) ?? 0)
+  }
+  const nearnessIn = (clause: Clause, said = otherwise(clause)) =>
+    signs.map((sign, i) =>
       Math.max(
         bestOf(sign, clause.signs),
-        same.has(sign.root) ? sameSaying : 0,
+        said[i]!,
         !verbs.test(sign.word) && clause.sorts.has(sign.word) ? sameSort : 0,
       ),
     )
-  }
-  const own = facts.map(nearnessIn)
+  const said = facts.map(otherwise)
+  const own = facts.map((fact, i) => nearnessIn(fact, said[i]))
   const most = (...lists: (number[] | undefined)[]) =>
     signs.map((_, i) => Math.max(0, ...lists.map(list => list?.[i] ?? 0)))
-  const messages = new Map<number, number[]>()
-  for (const [i, { message }] of facts.entries()) messages.set(message, most(messages.get(message), own[i]))
-  /** A word that stands in one message only says most. */
-  const rarity = signs.map((_, i) => 1 / Math.max(1, [...messages.values()].filter(near => near[i]! > 0.6).length))
+  const inMessages = (lists: number[][]) => {
+    const messages = new Map<number, number[]>()
+    for (const [i, { message }] of facts.entries()) messages.set(message, most(messages.get(message), lists[i]))
+    return messages
+  }
+  const messages = inMessages(own)
+  /** What only one message says tells most. */
+  const rarityIn = (messages: Map<number, number[]>) =>
+    signs.map((_, i) => 1 / Math.max(1, [...messages.values()].filter(near => near[i]! > alike).length))
+  const rarity = rarityIn(messages)
+  const saidRarity = rarityIn(inMessages(said))
+  const rarest = (near: number[], rarity: number[]) =>
+    signs.reduce((most, { weight }, i) => Math.max(most, weight * rarity[i]! * near[i]!), 0)
 
   const meaning = meaningOf(signs.map(({ word }) => word))
   const [who] = /\b(he|she|they)\b/.exec(asked) ?? []
@@ -100,9 +112,13 @@ export function cluesTo(question: string, facts: Fact[], spokenOf?: number): Clu
       allWhole: Math.min(1, ...whole),
       allBefore: Math.min(1, ...before),
       allAround: Math.min(1, ...around),
-      rare: Math.max(0, ...signs.map(({ weight }, i) => weight * rarity[i]! * whole[i]!)),
+      rare: rarest(whole, rarity),
+      rareOwn: rarest(own[i]!, rarity),
       exact: signs.reduce((sum, { weight }, j) => sum + (own[i]![j]! > 0.95 ? weight * rarity[j]! : 0), 0),
       close: Math.max(0, dot(meaning, meaningIn(fact.whole.text))),
+      said: share(said[i]!),
+      rareSaid: rarest(said[i]!, saidRarity),
+      same: share(signs.map(({ root }) => (theirs.some(sign => sign.root === root) ? 1 : 0))),
       spoken,
       spokenAlone: all > slight ? 0 : spoken,
       done: isMyDoing && /\b(i|we)\b/.test(words) ? 1 : 0,

@@ -3,7 +3,11 @@ import { cached } from '../words/cached'
 import type { Sign } from '../words/likeness'
 import { clausesOf } from '../words/sentences'
 import { isName, plain, sortsOf } from '../words/words'
+import { asksBack } from './asking'
 import { read } from './wanted'
+
+/** Who asks what they have told tells nothing new. */
+const surelyAsked = 0.7
 
 /** A clause prepared for searching. */
 export interface Clause {
@@ -23,8 +27,7 @@ export interface Fact extends Clause {
   isOfOthers: boolean
   /** The clause, with as much before and after it as it needs to be understood. */
   said: string
-  /** How the next message goes on: "He calls her Sandra." */
-  further?: string
+  alone: string
 }
 
 /** The user's message, and the line before it. */
@@ -35,7 +38,7 @@ export interface Message {
 
 /** Everything that somebody has told, clause by clause. */
 export function factsIn(messages: Message[]): Fact[] {
-  const told = messages.map(({ text }) => clausesIn(text))
+  const told = messages.map(({ text }) => (asksBack(text) > surelyAsked ? [] : clausesIn(text)))
   return told.flatMap((clauses, message) => {
     const asked = questionIn(messages[message]!.asked ?? '')
     const last = told[message - 1]?.at(-1)
@@ -50,8 +53,7 @@ export function factsIn(messages: Message[]): Fact[] {
         clause.said,
         i === clauses.length - 1 && next && goesFurther.test(next.text) ? next.text : '',
       ]
-      const further = next && hangsOn.test(next.text) && isShort(next.text) ? next.text : undefined
-      return { ...clause, message, asked, further, said: said.filter(Boolean).join(', ') }
+      return { ...clause, message, asked, said: said.filter(Boolean).join(', ') }
     })
   })
 }
@@ -73,7 +75,7 @@ const idle = new Set(
 const remarks =
   /^(do not|please|you|(that|this) (is|was|sounds)(?! (in|on|at|when|because|with|for|my|our|the|a|an|\d+)\b))\b|\b(can|could|do|will) you\b/i
 
-const clausesIn = cached((message): Omit<Fact, 'message' | 'asked' | 'further'>[] => {
+const clausesIn = cached((message): Omit<Fact, 'message' | 'asked'>[] => {
   const clauses = hear(message)
     .filter(({ asks, isWhole }) => !asks && !isWhole)
     .filter(
@@ -84,7 +86,13 @@ const clausesIn = cached((message): Omit<Fact, 'message' | 'asked' | 'further'>[
     .flatMap(clausesOf)
   const whole = read(clauses.join(', '))
   return clauses
-    .map((text, i) => ({ ...read(text), whole, isOfOthers: isOfOthers(text), said: together(clauses, i) }))
+    .map((text, i) => ({
+      ...read(text),
+      whole,
+      isOfOthers: isOfOthers(text),
+      said: together(clauses, i),
+      alone: together([text], 0),
+    }))
     .filter(tellsAny)
 })
 

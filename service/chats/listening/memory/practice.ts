@@ -1,13 +1,17 @@
 import { readFileSync } from 'node:fs'
+import { cast } from '../../../cast'
 import { catalogue, wordings } from '../hearing/catalogue'
 import { isQuestion, withoutOpening } from '../words/sentences'
+import { hashOf } from '../words/TextIndex'
 import { tidy } from '../words/tidy'
 import { size } from '../words/vectors'
 import { wordsOf } from '../words/words'
+import { askingIn, likelihoodOf, manyTraits, traitsOf } from './asking'
 import { type Clues, cluesTo } from './clues'
 import { type Fact, factsIn } from './facts'
-import { Memory } from './Memory'
-import { cluesToNone, type Learnt, likelihoods, type Options, optionsFor } from './ranking'
+import { Memory, sureEnough } from './Memory'
+import { slots } from './pairs'
+import { cluesToNone, type Learnt, likelihoods, type Options, optionsFor, shareOf } from './ranking'
 
 interface Told {
   text: string
@@ -27,7 +31,9 @@ const talksIn = (file: string): Told[][] =>
         return {
           text,
           asked: asked.flatMap((question, i) =>
-            i % 2 ? [] : [[question, new RegExp(asked[i + 1]!, 'i')] as [string, RegExp]],
+            i % 2
+              ? []
+              : question.split(' / ').map(wording => [wording, new RegExp(asked[i + 1]!, 'i')] as [string, RegExp]),
           ),
         }
       }),
@@ -54,9 +60,9 @@ export function examine(share = 1): { right: number; mistaken: number } {
       for (const [question, answer] of asked) {
         const found = memory.answerTo(asHeard(question))
         all++
-        if (found.sureness > 0.5 && (found.message === message || answer.test(found.told ?? ''))) right++
+        if (found.sureness > sureEnough && (found.message === message || answer.test(found.told ?? ''))) right++
       }
-    if (memory.answerTo(asHeard(toCharacter[(i * 53) % toCharacter.length]!)).sureness > 0.5) mistaken++
+    if (memory.answerTo(asHeard(toCharacter[(i * 53) % toCharacter.length]!)).sureness > sureEnough) mistaken++
   }
   return { right: right / all, mistaken: mistaken / talks.length }
 }
@@ -69,6 +75,7 @@ interface Exercise extends Options {
 
 const rounds = 12
 const pace = 0.06
+const paceOfPairs = 0.1
 const decay = 0.001
 /** Of the questions' words, the most frequent. */
 const manyWords = 80
@@ -81,15 +88,23 @@ export function practise(): Learnt {
   const steepness = new Float32Array(weights.length).fill(0.01)
   // Averages the later rounds, which is more stable than using the last one.
   const settled = new Float32Array(weights.length)
+  const pairs = new Float32Array(slots)
+  const steepnessOfPairs = new Float32Array(slots).fill(0.01)
+  const settledPairs = new Float32Array(slots)
   for (let round = 0; round < rounds; round++) {
     for (const exercise of exercises) {
       const { question, options, isRight } = exercise
-      const shares = likelihoods(exercise, weights)
+      const shares = likelihoods(exercise, { weights, pairs })
       const right = shares.reduce((sum, share, i) => sum + (isRight[i] ? share : 0), 1e-9)
       const errors = new Float32Array(width)
       for (const [i, option] of options.entries()) {
         const error = shares[i]! - (isRight[i] ? shares[i]! / right : 0)
         for (let j = 0; j < width; j++) errors[j]! += error * option[j]!
+        const slope = error * shareOf(exercise.pairs[i]!)
+        for (const slot of exercise.pairs[i]!) {
+          steepnessOfPairs[slot]! += slope * slope
+          pairs[slot]! -= (paceOfPairs * slope) / Math.sqrt(steepnessOfPairs[slot]!)
+        }
       }
       for (const [row, trait] of question.entries())
         if (trait)
@@ -99,9 +114,44 @@ export function practise(): Learnt {
             weights[at]! -= (pace * slope) / Math.sqrt(steepness[at]!)
           }
     }
-    if (round >= rounds / 2) for (let i = 0; i < weights.length; i++) settled[i]! += weights[i]! / (rounds / 2)
+    if (round < rounds / 2) continue
+    for (let i = 0; i < weights.length; i++) settled[i]! += weights[i]! / (rounds / 2)
+    for (let i = 0; i < slots; i++) settledPairs[i]! += pairs[i]! / (rounds / 2)
   }
-  return { words, clues, weights: settled }
+  return { words, clues, weights: settled, pairs: settledPairs, asking: learnToHear(talksIn('recalled.txt').flat()) }
+}
+
+/** Learns to tell questions about what was told from everything else that people say. */
+function learnToHear(told: Told[]): Float32Array {
+  const some = <Text>(texts: Text[]) => texts.filter((_, i) => i % Math.ceil(texts.length / 3) === 0)
+  const others = [
+    ...told.map(({ text }) => text),
+    ...catalogue.flatMap(({ phrases }) => phrases.flatMap(phrase => some(wordings(phrase)))),
+    ...cast.flatMap(({ knows }) =>
+      knows.flatMap(({ said }) => (said.match(/[^.?!]+[.?!]*/g) ?? []).flatMap(text => some(wordings(text.trim())))),
+    ),
+  ]
+  const lines = [
+    ...told.flatMap(({ asked }) => asked.map(([question]) => ({ text: question, isRight: 1 }))),
+    ...others.map(text => ({ text, isRight: 0 })),
+  ]
+  // Half of all people forget the question mark.
+  const exercises = lines.map(({ text, isRight }, i) => {
+    const bare = (isRight ? askingIn(text) : text).replace(/\?$/, '')
+    return { order: hashOf(text), isRight, traits: traitsOf(tidy(i % 2 || !isQuestion(bare) ? bare : `${bare}?`)) }
+  })
+  exercises.sort((a, b) => a.order - b.order)
+  const weights = new Float32Array(manyTraits)
+  const steepness = new Float32Array(manyTraits).fill(0.01)
+  for (let round = 0; round < rounds / 2; round++)
+    for (const { traits, isRight } of exercises) {
+      const error = (likelihoodOf(traits, weights) - isRight) / Math.sqrt(traits.length)
+      for (const trait of traits) {
+        steepness[trait]! += error * error
+        weights[trait]! -= (pace * error) / Math.sqrt(steepness[trait]!)
+      }
+    }
+  return weights
 }
 
 function exercisesIn(talks: Told[][]) {

@@ -5,20 +5,42 @@ import type { Clause } from './facts'
 
 /** What questions ask for, by type. */
 export const asks: [type: string, sign: RegExp][] = [
-  ['who', /\b(who|whom|whose)\b/],
-  ['name', /\b(names?|called|call)\b/],
-  ['where', /\bwhere\b|\b(which|what) (city|town|country|place|village|street|room|floor)\b/],
-  ['when', /\bwhen\b|\b(what|which) (day|days|date|month|year|evening|weekend)\b|\bhow soon\b/],
-  ['clock', /\bwhat time\b|\bhow (late|early)\b/],
-  ['long', /\bhow long\b|\bsince when\b|\buntil when\b/],
-  ['many', /\bhow (many|often|much|far|tall|big|fast|heavy)\b/],
-  ['price', /\bhow much\b|\b(cost|price|pay|paid|earn|rent|fine|bet)\b/],
+  ['who', /\b(who|whom|whose)\b|\b(which|what) (relative|person|friend|man|woman|guy|lady)\b/],
+  ['name', /\b(names?|named|called|call|christened|nickname)\b/],
+  [
+    'where',
+    /\bwhere\b|\b(which|what) (\w+ )?(city|town|country|place|village|street|room|floor|part of the world|region|island|spot)\b/,
+  ],
+  [
+    'when',
+    /\bwhen\b|\b(what|which) (day|days|date|month|year|evening|weekend|season|occasion)\b|\bhow soon\b|\bby (what|which) (date|day)\b/,
+  ],
+  ['clock', /\b(what|which) (time|hour)\b|\bhow (late|early)\b/],
+  ['long', /\bhow long\b|\bsince when\b|\b(until|till) when\b|\bhow much time\b/],
+  ['many', /\bhow (many|often|much|far|tall|big|fast|heavy|high|large|full|small)\b|\bwhat (score|size)\b|\bweigh\b/],
+  [
+    'price',
+    /\bhow (much|expensive|high)\b|\b(cost|price|pay|paid|earn|rent|fine|bet|charge|charged|fee|wage|salary|worth|spend|spent)\b/,
+  ],
   ['age', /\bhow old\b|\bage\b/],
-  ['colour', /\bcolour\b/],
+  ['colour', /\b(colour|shade)\b/],
   [
     'job',
-    /\b(for a living|job|kind of work|profession|trade|occupation|for money|for work|my work|work do)\b|\bwhat (do|does|did) (?=(i|he|she|(my )?\w+) do\b( before| at work| again)?\W*$)|(?<=\bwhat (?:do|does|did) (?:i|he|she|(?:my )?\w+) )do\b( before| at work| again)?\W*$/,
+    /\b(jobs?|profession|professionally|trade|occupation|career|employed|employer|employs?|livelihood|workplace|line of (work|business)|by day|nine to five|for (a living|my living|money|work)|kind of work|my work|work do|business card)\b|\b(make|earn|pay)\b.*\b(living|money|bread|bills|rent|keep|crust|income)\b|\bwhat (do|does|did) (?=(i|he|she|(my )?\w+) do\b( before| at work| again| all day)?\W*$)|(?<=\bwhat (?:do|does|did) (?:i|he|she|(?:my )?\w+) )do\b( before| at work| again| all day)?\W*$/,
   ],
+  ['why', /\bwhy\b|\bhow come\b|\b(reason|cause|made me|stops?|keeps me from|excuse|motive)\b/],
+  ['animal', /\b(animals?|pets?|creature|beast|bird|insect|who barks|furry)\b/],
+  [
+    'body',
+    /\b(hurts?|hurting|injured?|painful|pain|sore|ache|limb|joint|organ|bone|body|part of me|wrong with (me|my))\b/,
+  ],
+  ['illness', /\b(illness|disease|ill|sick|unwell|suffer\w*|condition|diagnosis|diagnosed|health|wrong with)\b/],
+  [
+    'food',
+    /\b(eat|eating|ate|meals?|dish|food|dinner|lunch|breakfast|supper|cook|cooked|cooking|served?|menu|snack|on the table)\b/,
+  ],
+  ['vehicle', /\b(drive|vehicle|travel|transport|get (to|there|around|home)|ride)\b/],
+  ['relative', /\b(family|relatives?|relation|sibling|kids?|children|parents?)\b/],
 ]
 
 /** Which information answers a type of question. */
@@ -34,6 +56,13 @@ export const satisfies: Record<string, string[]> = {
   age: ['age'],
   colour: ['colour'],
   job: ['job', 'work'],
+  why: ['reason'],
+  animal: ['animal'],
+  body: ['body'],
+  illness: ['illness', 'body'],
+  food: ['food'],
+  vehicle: ['vehicle'],
+  relative: ['relative'],
 }
 
 const number = String.raw`(?:\d+(?:[.,:]\d+)?(?:st|nd|rd|th|k)?|one|two|three|four|five|six|seven|eight|nine|ten|eleven|twelve|\w+teen|(?:twen|thir|for|fif|six|seven|eigh|nine)ty\S*|hundred|thousand|first|second|third|half|once|twice|both|every|never|couple)`
@@ -95,6 +124,13 @@ export const tells: Record<string, (clause: Clause) => boolean> = {
   price: says(price),
   age: says(age),
   colour: names('colour'),
+  reason: says(/\b(because|since|so|to|for|after|due|thanks|reason|from|thinks?|not|too)\b/),
+  animal: names('animal'),
+  body: names('body'),
+  illness: names('illness'),
+  food: names('food', 'drink'),
+  vehicle: names('vehicle', 'plane'),
+  relative: names('relative'),
   job: ({ words }) =>
     isA.test(words) ||
     (hasJob(words) && /^(\w+ ){0,2}(am|is|was|be|as|became|are)\b|^an? |^\w+$|\b(was|as) an? /.test(words)),

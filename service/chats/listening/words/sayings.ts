@@ -2,35 +2,83 @@ import { readFileSync } from 'node:fs'
 import { cached } from './cached'
 import { stem, wordsOf } from './words'
 
-/** What is said in different ways, by its first word: the other words, and the one word for all of them. */
-const sayings = new Map<string, { next: string[]; one: string }[]>()
-for (const line of readFileSync('service/chats/listening/catalogue/sayings.txt', 'utf8').split('\n')) {
-  const [, one, ways = ''] = /^([a-z]+): (.+)$/.exec(line) ?? []
-  if (!one) continue
-  for (const way of [one, ...ways.split(', ')]) {
+/** A way to say something, by its first word: the line of the catalogue with it, and whether it asks or tells. */
+interface Way {
+  next: string[]
+  line: number
+  asks: boolean
+}
+
+const ways = new Map<string, Way[]>()
+const linesOf = (file: string) =>
+  readFileSync(`service/chats/listening/catalogue/${file}.txt`, 'utf8')
+    .split('\n')
+    .filter(line => /^[\w' ,-]+: /.test(line))
+    .map(line => line.split(': ').map(part => part.split(', ')) as [string[], string[]])
+
+let count = 0
+function add(words: string[], asks: boolean) {
+  for (const way of words) {
     const [first = '', ...next] = wordsOf(way).map(stem)
-    sayings.set(first, [...(sayings.get(first) ?? []), { next, one }])
+    ways.set(first, [...(ways.get(first) ?? []), { next, line: count, asks }])
   }
 }
-for (const ways of sayings.values()) ways.sort((a, b) => b.next.length - a.next.length)
+for (const [one, others] of linesOf('sayings')) {
+  add([...one, ...others], true)
+  count++
+}
+for (const [asked, told] of linesOf('kinds')) {
+  add(asked, true)
+  add(told, false)
+  count++
+}
 
 /** "Pick me up" and "gave it up" have a word in between. */
 const between = /^(i|we|he|she|they|me|him|her|it|us|them|you|the|my|a|an|his|our|your|this|that|some|all)$/
 
-/** What a text says in other words, with the words that say it: who gave up smoking, stopped it or came off it has quit. */
-export const sayingsIn = cached((text): Map<string, Set<string>> => {
+/** The words of a text that belong to a line of the catalogue. */
+export interface Saying {
+  asks: Set<string>
+  tells: Set<string>
+}
+
+/** What a text says in other words: who gave up smoking, stopped it or came off it has quit, and a cello is an instrument. */
+export const sayingsIn = cached((text): Map<number, Saying> => {
   const words = wordsOf(text)
   const stems = words.map(stem)
-  const found = new Map<string, Set<string>>()
+  const found = new Map<number, Saying>()
   for (const [at, first] of stems.entries())
-    for (const { next, one } of sayings.get(first) ?? []) {
+    for (const { next, line, asks } of ways.get(first) ?? []) {
       const end = endOf(next, words, stems, at + 1)
-      if (end) found.set(one, new Set([...(found.get(one) ?? []), ...stems.slice(at, end)]))
+      if (!end) continue
+      const saying = found.get(line) ?? { asks: new Set(), tells: new Set() }
+      found.set(line, saying)
+      for (const word of stems.slice(at, end)) saying[asks ? 'asks' : 'tells'].add(word)
     }
   return found
 })
 
-/** Where a saying ends that goes on like this, if it does. */
+/** Compared to the same word. */
+const synonym = 0.9
+const kind = 0.85
+const member = 0.6
+
+/** How near a text comes to words of a question by saying them otherwise. */
+export function nearIn(asked: Map<number, Saying>, told: Map<number, Saying>): Map<string, number> {
+  const near = new Map<string, number>()
+  const add = (words: Set<string>, value: number) => {
+    for (const word of words) near.set(word, Math.max(value, near.get(word) ?? 0))
+  }
+  for (const [line, { asks, tells }] of asked) {
+    const theirs = told.get(line)
+    if (!theirs) continue
+    add(asks, theirs.tells.size ? kind : synonym)
+    if (theirs.asks.size) add(tells, member)
+  }
+  return near
+}
+
+/** Where a way to say something ends that goes on like this, if it does. */
 function endOf(next: string[], words: string[], stems: string[], from: number): number | undefined {
   let at = from
   for (const part of next) {

@@ -37,7 +37,9 @@ export function isQuestion(sentence: string): boolean {
     (/\?\s*$/.test(sentence) && !isUnsure) ||
     /^(\S+ ){1,5}or( \S+){1,5}$/.test(words) ||
     /^if you (could|had|were)\b.*\b(what|who|where|which|how)\b/.test(words) ||
-    /^(what|who|whom|whose|which|when|where|why|how) (?!a |an |about that$)\w+/.test(words) ||
+    /^((in|on|at|by|to|from|for|with|since|until) )?(what|who|whom|whose|which|when|where|why|how) (?!a |an |about that$)\w+/.test(
+      words,
+    ) ||
     /^(do|did|does|are|is|was|were|has|can|could|will|would|shall|should|am) (?!(not(?! (you|your|i|we|they|he|she|it|that|the|there)\b)|a|an|at|in|on|so|very|just|to|been|one|two|never|always|too|(it|that|this) (in|on|at|by|with|for|when|while|again|myself|once|yesterday|last))\b)\w+/.test(
       words,
     ) ||
