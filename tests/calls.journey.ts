@@ -36,6 +36,8 @@ journey(
     await tap(page, '4 / 4')
     await see(page, 'Thank you for your feedback!')
     await record(page).waitFor()
+    await tap(page, 'Call')
+    await tap(page, 'Leave Call')
   },
   { says: 'I had a very long day at work today.', after: 8 },
 )

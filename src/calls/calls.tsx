@@ -1,4 +1,4 @@
-import { observable, reaction, runInAction } from 'mobx'
+import { observable, runInAction } from 'mobx'
 import { arm } from '../analytics'
 import { flag } from '../common/record'
 import { track } from '../common/track'
@@ -36,11 +36,7 @@ export async function callBot(bot: UserModel, from: CallStart, id: string = cryp
   if (!(await canPay(bot))) return toast.error(t('notEnoughGems'))
   const call = new Call(bot, chatIdOf(bot), from, id)
   runInAction(() => current.set(call))
-  reaction(
-    () => call.isOver,
-    () => current.set(null),
-    { signal: call.gone },
-  )
+  call.gone.addEventListener('abort', () => runInAction(() => current.set(null)))
   try {
     await busy(call.prepare())
   } catch (error) {
