@@ -1,10 +1,9 @@
-import { openBot } from '../../../characters'
-import { track } from '../../../common/track'
+import { openFromCard, whenCardSeen } from '../../../characters'
 import { t } from '../../../i18n'
 import { Picture } from '../../../media'
-import { botEventParams, coverUrl, displayName, type UserModel } from '../../../models'
+import { coverUrl, displayName, type UserModel } from '../../../models'
 
-const from = 'similar'
+const place = { from: 'similar' }
 
 /** Whom the user may like, too. */
 export const SimilarCharacters = ({ bots }: { bots: readonly UserModel[] }) =>
@@ -15,11 +14,9 @@ export const SimilarCharacters = ({ bots }: { bots: readonly UserModel[] }) =>
         {bots.map(bot => (
           <li key={bot.userId} className="w-104 shrink-0">
             <button
+              ref={whenCardSeen(bot, place)}
               type="button"
-              onClick={() => {
-                track('BotCardClick', { from, is_first_click: false, ...botEventParams(bot) })
-                void openBot(bot, from)
-              }}
+              onClick={() => void openFromCard(bot, place)}
               className="w-full text-left transition active:scale-96"
             >
               <span className="block aspect-3/4 overflow-hidden rounded-16 bg-white/5">

@@ -23,7 +23,7 @@ export default page(CollectionSearchLogic, ({ logic }) => {
         </search>
       }
     >
-      {keyword && (
+      {keyword ? (
         <CustomPagedListView
           list={list}
           shape={<CollectionShape />}
@@ -44,6 +44,8 @@ export default page(CollectionSearchLogic, ({ logic }) => {
             />
           }
         />
+      ) : (
+        <Notice icon="search" title={t('searchByCollectionName')} className="py-80" />
       )}
     </Screen>
   )
