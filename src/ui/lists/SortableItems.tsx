@@ -5,6 +5,7 @@ import { ignoreTapOfThisFinger, whenHeld } from '../press'
 import { useScrollArea } from '../ScrollArea'
 import { type CellSize, dragCell } from './dragCell'
 import type { AnyPaged } from './PagedFrame'
+import type { Range } from './RowHeights'
 
 export interface SortableProps<T> {
   show: (item: T) => ReactNode
@@ -26,6 +27,8 @@ type Props = SortableProps<any> & Pick<AnyPaged, 'list'>
 const gap = 2
 /** In pixels: how far beyond the screen cells are rendered. */
 const margin = 600
+/** How many rows are added at once, so that no frame takes long. */
+const step = 2
 
 /**
  * Equal cells, which can be dragged to another place after a long press. Only those near the screen are rendered. The
@@ -36,7 +39,7 @@ export const SortableItems = observer(
     const area = useScrollArea()
     const box = useRef<HTMLUListElement>(null)
     const [size, setSize] = useState<CellSize>()
-    const [near, setNear] = useState<readonly [from: number, to: number]>([0, 1])
+    const [near, setNear] = useState<Range>()
     /** What is being dragged, and the place that it is over. */
     const [lifted, setLifted] = useState<{ id: string; over: number } | null>(null)
     const { items } = list
@@ -57,23 +60,23 @@ export const SortableItems = observer(
 
     useLayoutEffect(() => {
       if (!size) return
-      const reach = () => {
+      const reach = (): Range => {
         const top = area.getBoundingClientRect().top - box.current!.getBoundingClientRect().top
         const from = Math.max(Math.floor((top - margin) / size.height), 0)
-        return [from, Math.ceil((top + area.clientHeight + margin) / size.height)] as const
+        return [from, Math.ceil((top + area.clientHeight + margin) / size.height)]
       }
-      let now = reach()
-      setNear(now)
+      if (!near) return setNear(reach())
       const follow = () => {
-        const next = reach()
-        if (next[0] === now[0] && next[1] === now[1]) return
-        now = next
-        // Is rendered bit by bit, between the frames.
-        startTransition(() => setNear(next))
+        const next = towards(near, reach())
+        if (next[0] !== near[0] || next[1] !== near[1]) startTransition(() => setNear(next))
       }
+      const frame = requestAnimationFrame(follow)
       area.addEventListener('scroll', follow, { passive: true })
-      return () => area.removeEventListener('scroll', follow)
-    }, [size])
+      return () => {
+        cancelAnimationFrame(frame)
+        area.removeEventListener('scroll', follow)
+      }
+    }, [size, near])
 
     // Otherwise the browser would scroll while an item is being dragged.
     useLayoutEffect(() => {
@@ -134,8 +137,9 @@ export const SortableItems = observer(
       if (from < index && index <= lifted.over) return index - 1
       return lifted.over <= index && index < from ? index + 1 : index
     }
-    const first = Math.min(near[0] * columns, items.length)
-    const shown = items.slice(first, near[1] * columns).map((_, i) => first + i)
+    const [top, end] = near ?? [0, 1]
+    const first = Math.min(top * columns, items.length)
+    const shown = items.slice(first, end * columns).map((_, i) => first + i)
     // The finger may have carried it far away from its place.
     if (from >= 0 && !shown.includes(from)) shown[from < first ? 'unshift' : 'push'](from)
     return (
@@ -164,6 +168,12 @@ export const SortableItems = observer(
     )
   },
 )
+
+/** The next rows to render on the way to those that are wanted. */
+const towards = ([from, to]: Range, wanted: Range): Range => {
+  const isFar = wanted[0] > to || wanted[1] < from
+  return isFar ? wanted : [Math.max(wanted[0], from - step), Math.min(wanted[1], to + step)]
+}
 
 interface CellProps extends Pick<Props, 'show'> {
   item: unknown
