@@ -37,6 +37,8 @@ export interface Heard {
  * guessing.
  */
 const enough = { talk: 0.5, asked: 0.25, told: 0.36 }
+/** The same for what people tell, if it would be odd for a line that fits no kind. */
+const enoughIfClear = 0.25
 /** A mere topic is only answered if it is certain, as saying the user's words back is better than missing the point. */
 const enoughForTopic = 0.4
 /** Mistakes with these would hurt: nobody should be consoled, teased or sent home by accident. */
@@ -66,7 +68,7 @@ const isOfOthers = ([first = '', ...next]: string[]) =>
 const unnamed = new Set(['else', 'special'])
 const festive = new Set('achieved newJob passed wedding baby newPet milestone crush'.split(' '))
 const isFestive = ({ name, like }: Kind) => [name, like[0] ?? ''].some(kind => festive.has(kind))
-const enoughToCelebrate = 0.5
+const enoughToCelebrate = 0.42
 /** The minimum for recognising a sad or happy message of unknown kind. It must also resemble a known one. */
 const enoughMood = 0.5
 const nearEnough = 0.45
@@ -137,7 +139,9 @@ const hearSentence = cached((sentence): Heard => {
     !(isTheirs && ofOwnState.has(name))
   const guesses = plain ? [{ name: plain, likelihood: 1 }] : compared(classifier.kindsOf(core, mayBe), core)
   const [first] = guesses as [Guess]
-  const isClear = first.likelihood > enoughFor(kinds.get(first.name)!, asks, words.length)
+  const other = guesses.find(({ name }) => name === 'else')?.likelihood ?? 0
+  const enoughFor = (kind: Kind) => enoughOf(kind, asks, words.length, other)
+  const isClear = first.likelihood > enoughFor(kinds.get(first.name)!)
   const likeliest = (!isClear && familyOf(first, guesses)) || first
   const guess = likeliest.likelihood
   const edge = guess < sureOfEdge ? kindInPassing(words) : undefined
@@ -150,10 +154,7 @@ const hearSentence = cached((sentence): Heard => {
     asksAboutUser: asksAboutUser(text),
     kind,
     sureness,
-    isSure:
-      !unnamed.has(kind.name) &&
-      sureness > enoughFor(kind, asks, words.length) &&
-      !(isFestive(kind) && isClouded(text)),
+    isSure: !unnamed.has(kind.name) && sureness > enoughFor(kind) && !(isFestive(kind) && isClouded(text)),
     mood: asks ? undefined : moodOf(guesses, core),
     name,
     named: name ? undefined : otherNameIn(text),
@@ -162,11 +163,12 @@ const hearSentence = cached((sentence): Heard => {
   }
 })
 
-/** The certainty needed to answer a kind. */
-function enoughFor(kind: Kind, asks: boolean, length: number): number {
+/** The certainty needed to answer a kind. `other` is how likely it is that the line fits none. */
+function enoughOf(kind: Kind, asks: boolean, length: number, other: number): number {
   const { name, family, trouble, joy } = kind
   if (grave.has(name) || (!asks && rash.has(name))) return enoughForGrave
-  if (isFestive(kind)) return enoughToCelebrate
+  if (joy) return enoughToCelebrate
+  if (family === 'told' && other < enoughIfClear / 2 && length > 2) return enoughIfClear
   if (family === 'told' && !trouble && !joy) return enoughForTopic
   if (family !== 'talk') return enough[family]
   return asks ? enoughToDo : length > 6 ? enoughForLong : enough.talk
