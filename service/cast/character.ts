@@ -16,7 +16,9 @@ export interface Character {
   /** The character's answers to each kind of message. */
   lines: Record<string, string[]>
   /** Questions that only this character can answer. */
-  knows: { said: string; lines: string[] }[]
+  knows: Known[]
+  /** What people answer to the greeting. */
+  toGreeting: Known[]
   /** What the character could tell of themselves, if nobody wrote lines for that. */
   self?: string
   /** Questions of the character, each with a reply to any answer. */
@@ -27,6 +29,12 @@ export interface Character {
   look: SomeTraits | null
   /** What happens around the character. Those who have this answer with narration between their words. */
   surroundings: string[]
+}
+
+/** What people may say, and the character's answer with what follows if they ask for more. */
+export interface Known {
+  said: string
+  lines: string[]
 }
 
 /** Reads a character in the form that `README.md` describes. */
@@ -52,7 +60,7 @@ export function readCharacter(id: string, text: string): Character {
       ]
     }),
   )
-  const { knows = [], asks = [], tale = [], surroundings = [], ...lines } = Object.fromEntries(written)
+  const { knows = [], greeted = [], asks = [], tale = [], surroundings = [], ...lines } = Object.fromEntries(written)
   return {
     id,
     name: field('name'),
@@ -66,10 +74,19 @@ export function readCharacter(id: string, text: string): Character {
     secret: field('secret'),
     look: JSON.parse(field('look') || 'null'),
     greeting: field('greeting'),
-    lines: Object.fromEntries(Object.entries(lines).map(([kind, blocks]) => [kind, blocks.flat()])),
-    knows: knows.map(([said = '', ...lines]) => ({ said: said.replace(/^> /, ''), lines })),
+    lines: Object.fromEntries(
+      Object.entries({ ...lines, greeted: greeted.filter(block => !isKnown(block)) }).map(([kind, blocks]) => [
+        kind,
+        blocks.flat(),
+      ]),
+    ),
+    knows: knows.map(toKnown),
+    toGreeting: greeted.filter(isKnown).map(toKnown),
     asks: asks.map(([question = '', reply = '']) => ({ question, reply })),
     tale: tale.flat(),
     surroundings: surroundings.flat(),
   }
 }
+
+const isKnown = ([said = '']: string[]) => said.startsWith('> ')
+const toKnown = ([said = '', ...lines]: string[]): Known => ({ said: said.replace(/^> /, ''), lines })

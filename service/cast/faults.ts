@@ -4,7 +4,7 @@ import type { Character } from './character'
 
 /** Lines for occasions outside the catalogue: the minimum number, and when they are used. */
 const moments: Record<string, [count: number, when: string]> = {
-  greeted: [1, 'whatever the user answers to the greeting, if `knows` has nothing for it'],
+  greeted: [1, 'whatever else the user answers to the greeting'],
   introduction: [1, 'the user says their name: greet {{user}} by it'],
   despair: [1, 'the user may be in danger: plain care, somebody near them, and the helpline in their country; no joke'],
   calls: [2, 'the user asks to be called, and the phone is about to ring'],
@@ -96,7 +96,7 @@ const longestStory = 350
 const stories = new Set(['tale', 'despair', 'bedtime'])
 
 /** Finds mistakes in a character's lines that would look broken or out of place. */
-export function faultsOf({ lines, tale, knows, asks, surroundings, ...character }: Character): string[] {
+export function faultsOf({ lines, tale, knows, toGreeting, asks, surroundings, ...character }: Character): string[] {
   const faults: string[] = []
   const seen = new Set<string>()
   const check = (kind: string, line: string) => {
@@ -114,10 +114,12 @@ export function faultsOf({ lines, tale, knows, asks, surroundings, ...character 
   }
   for (const [kind, list] of Object.entries({ ...lines, tale, surroundings }))
     for (const line of list) check(kind, line)
-  for (const { said, lines } of knows) {
-    if (!said || !lines.length) faults.push(`knows: needs what is asked after a ">", and an answer below: ${said}`)
-    for (const line of lines) check('knows', line)
-  }
+  for (const [heading, entries] of Object.entries({ knows, greeted: toGreeting }))
+    for (const { said, lines } of entries) {
+      if (!said || !lines.length)
+        faults.push(`${heading}: needs what is said after a ">", and an answer below: ${said}`)
+      for (const line of lines) check(heading, line)
+    }
   for (const { question, reply } of asks) for (const line of [question, reply]) check('asks', line)
   const { look: _, ...texts } = character
   for (const [field, text] of Object.entries(texts)) if (!text.length) faults.push(`${field} is missing`)

@@ -80,8 +80,8 @@ function repliesTo(last: string): string[] {
 }
 
 /** The answers that the character expects to the greeting. */
-const answersToGreeting = ({ knows: [first] }: Character): string[] =>
-  sentencesIn(first?.said ?? '').filter(text => !/\?$|^(yes|no) |^\S+$/i.test(text))
+const answersToGreeting = ({ toGreeting }: Character): string[] =>
+  toGreeting.flatMap(({ said }) => sentencesIn(said)).filter(text => !/\?$|^(yes|no) |^\S+$/i.test(text))
 
 /** Those that take up the last message come first, then those about what the character's story tells. */
 function questionsTo(character: Character, open: Character['knows'], last: string): string[] {
