@@ -15,8 +15,8 @@ import { kinds } from './kinds'
 
 /** The service's code for descriptions that it refuses. */
 const notSupported = 6002
-/** The service itself failed, which says nothing about the task. */
-const serviceFailed = 500
+/** The service is busy or has failed itself, which says nothing about the task. */
+const isAboutService = (code: number | null): boolean => code === 429 || Math.trunc((code ?? 0) / 100) === 5
 /** In milliseconds. After that, failures of the service end a task. */
 const longestTask = 60 * 60_000
 
@@ -220,4 +220,4 @@ const pauseBefore = ({ etaRelative }: GenerateTask): number =>
 
 /** The task may still be there, so another request decides. */
 const mayRecover = ({ startTime }: GenerateTask, { isNetworkError, errorCode }: NetResultData): boolean =>
-  isNetworkError || (errorCode === serviceFailed && Date.now() - startTime < longestTask)
+  isNetworkError || (isAboutService(errorCode) && Date.now() - startTime < longestTask)

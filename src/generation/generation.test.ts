@@ -46,3 +46,19 @@ test('a refused order tells the reason, and leaves the pictures before it alone'
   expect(toast.message?.text).toContain('Gems kept')
   await expect.poll(() => results().length).toBe(4)
 })
+
+test.each([429, 500, 503])(
+  'what was paid for is not given up because the service answers with %s for a while',
+  async code => {
+    const { generations, photo, wish, results } = await signedIn()
+    let refused = 0
+    network.send = async (path, request) => {
+      if (!path.includes('/img/progress') || refused === 2) return network.works(path, request)
+      refused++
+      return Response.json({ errCode: code, errMsg: 'Busy', data: null }, { status: code })
+    }
+    expect(await generations().start(photo, wish)).toBe(true)
+    await expect.poll(() => refused).toBe(2)
+    await expect.poll(() => results().length).toBe(4)
+  },
+)

@@ -241,6 +241,13 @@ export function* renderFigure(
     }
   }
 
+  /** Of the four corners from `a` on. */
+  const least = (a: number, fact: number): number => {
+    const above = a + fact
+    const below = above + across * facts
+    return min(corners[above]!, corners[above + facts]!, corners[below]!, corners[below + facts]!)
+  }
+
   /** Parts that are farther than this from the corners around can't be met between them. */
   const beyond = 0.1 + (2 * cell) / scale
 
@@ -255,15 +262,14 @@ export function* renderFigure(
     const b = a + facts
     const c = a + across * facts
     const d = c + facts
-    const least = (fact: number) => min(corners[a + fact]!, corners[b + fact]!, corners[c + fact]!, corners[d + fact]!)
-    const first = min(nearest, least(1))
+    const first = min(nearest, least(a, 1))
     if (first > farthest) return 0
     const last = max(corners[a + 1]!, corners[b + 1]!, corners[c + 1]!, corners[d + 1]!)
     const material = corners[a]!
     const isSame = material === corners[b]! && material === corners[c]! && material === corners[d]!
     if (!isSame || last - first > 0.06) return first - 0.02
-    hit.noFace = least(9) > beyond
-    hit.noHair = least(10) > beyond
+    hit.noFace = least(a, 9) > beyond
+    hit.noHair = least(a, 10) > beyond
     const u = px / cell - i
     const above = mix(corners[a + 1]!, corners[b + 1]!, u)
     const below = mix(corners[c + 1]!, corners[d + 1]!, u)

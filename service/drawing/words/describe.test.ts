@@ -23,6 +23,7 @@ test.each([
   ['blue-haired punk without glasses', { hair: { colour: 'blue' }, extras: [] }],
   ['a clean-shaven man in an old library', { sex: 'man', beard: 'none', scene: 'library' }],
   ['His hair is short and grey', { hair: { colour: 'grey', style: 'crop' }, sex: 'man' }],
+  ['a baker with a long moustache', { beard: 'moustache' }],
   ['a black cat', { kind: 'cat', fur: 'black' }],
   ['a detective dressed in white', { colour: 'white' }],
 ])('%s', (text, traits) => {

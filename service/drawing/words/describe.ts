@@ -171,12 +171,12 @@ function detailsOf(phrases: Phrase[], i: number): [trait: string, value: string]
   const details: [string, string][] = []
   const colour = colourIn(words, carrier)
   if (colour) details.push([colourTraits[carrier], colour])
-  const isBeard = phrases[i]!.effects.some(([trait]) => trait === 'beard')
+  const beard = phrases[i]!.effects.find(([trait]) => trait === 'beard')?.[1]
   if (carrier === 'hair') {
     for (const [cut, names] of Object.entries(cuts)) {
       if (!words.some(word => names.split(' ').includes(word))) continue
-      if (!isBeard) details.push([`hair.${cut}`, cut])
-      else if (cut === 'long' || cut === 'short') details.push(['beard', cut])
+      if (!beard) details.push([`hair.${cut}`, cut])
+      else if (beard.values.includes('full') && (cut === 'long' || cut === 'short')) details.push(['beard', cut])
     }
   }
   return details
