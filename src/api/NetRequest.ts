@@ -144,6 +144,10 @@ export class NetRequest {
   }
 }
 
+/** There was no answer, or the service was busy or out of order: the same request may succeed later. */
+export const isPassing = ({ isNetworkError, errorCode }: NetResultData): boolean =>
+  isNetworkError || errorCode === 429 || Math.trunc((errorCode ?? 0) / 100) === 5
+
 /** The timestamp of the request was too far off. */
 const clockOff = 402
 

@@ -1,5 +1,5 @@
 import { makeAutoObservable, observable, when } from 'mobx'
-import type { NetResultData } from '../api'
+import { isPassing, type NetResultData } from '../api'
 import { characters } from '../characters'
 import { type Account, perAccount } from '../common/account'
 import { list } from '../common/record'
@@ -15,8 +15,6 @@ import { kinds } from './kinds'
 
 /** The service's code for descriptions that it refuses. */
 const notSupported = 6002
-/** The service is busy or has failed itself, which says nothing about the task. */
-const isAboutService = (code: number | null): boolean => code === 429 || Math.trunc((code ?? 0) / 100) === 5
 /** In milliseconds. After that, failures of the service end a task. */
 const longestTask = 60 * 60_000
 
@@ -219,5 +217,5 @@ const pauseBefore = ({ etaRelative }: GenerateTask): number =>
   1000 * (etaRelative > 0 ? Math.min(Math.max(etaRelative / 3, 1), 5) : 3)
 
 /** The task may still be there, so another request decides. */
-const mayRecover = ({ startTime }: GenerateTask, { isNetworkError, errorCode }: NetResultData): boolean =>
-  isNetworkError || (isAboutService(errorCode) && Date.now() - startTime < longestTask)
+const mayRecover = ({ startTime }: GenerateTask, answer: NetResultData): boolean =>
+  answer.isNetworkError || (isPassing(answer) && Date.now() - startTime < longestTask)

@@ -63,3 +63,12 @@ test('a voice that the user has chosen stays, whatever they write', async () => 
   await logic.chooseVoice()
   expect(logic.form.bot.voiceId).toBe(voiceId)
 })
+
+test('other things can be changed while the picture is still being drawn', async () => {
+  const creation = await openPage({ character: { name: 'Odo' } })
+  const { CreateBotLogic } = await import('./CreateBotLogic')
+  const change = new CreateBotLogic({ step: 'voice', form: creation.form }, new AbortController().signal)
+  change.form.change({ voiceId: 'new' })
+  await change.onTapContinue()
+  expect(creation.form.bot.voiceId).toBe('new')
+})

@@ -181,7 +181,7 @@ export class CreateBotLogic {
     const { isDrawing } = this
     if (isDrawing && !(await this.photos.draw())) return
     if (this.#change) {
-      if (this.photos.isUploading) return this.#finishChange(this.#change)
+      if (!isDrawing) return this.#finishChange(this.#change)
       this.photos.upload(true)
       return showPhotos(this.photos, this.form)
     }

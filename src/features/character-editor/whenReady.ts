@@ -1,4 +1,4 @@
-import type { NetResultData } from '../../api'
+import { isPassing, type NetResultData } from '../../api'
 import { rest } from '../../common/rest'
 
 /** In milliseconds. Short texts are there soon. */
@@ -14,9 +14,9 @@ export async function whenReady<T extends { status: number }>(
   const end = Date.now() + patience
   for (let i = 0; Date.now() < end; i++) {
     await rest(pauses[i] ?? usualPause, gone)
-    const { result, data, isNetworkError } = await ask()
-    if (result && data.status) return data
-    if (!result && !isNetworkError) return undefined
+    const answer = await ask()
+    if (answer.result && answer.data.status) return answer.data
+    if (!answer.result && !isPassing(answer)) return undefined
   }
   return undefined
 }

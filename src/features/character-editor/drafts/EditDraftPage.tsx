@@ -35,7 +35,9 @@ const DraftCard = observer(({ draft, logic }: { draft: CustomBotDraftModel; logi
           )}
         </span>
         <span className="block truncate px-12 pt-10 text-16 font-bold">{name || t('draft')}</span>
-        <span className="block min-h-16 truncate px-12 text-12 text-white/64">{career}</span>
+        <span className="block min-h-16 truncate px-12 text-12 text-white/64">
+          {career || draft.generatePhotoFieldText}
+        </span>
       </button>
       <footer className="flex items-center pl-12 text-12 text-white/50">
         <span className="flex-1">{timeAgoShort(draft.updateTime * 1000, Date.now())}</span>
