@@ -47,6 +47,8 @@ journey('a picture is drawn while the user writes about the character', async ({
   await tap(page, 'Continue')
   await publish(page)
   await answers(page).first().waitFor()
+  await tap(page, '4 / 4')
+  await see(page, 'Thank you for your feedback!')
 })
 
 journey('a character with a picture of their own is written, published, changed and deleted', async ({ page }) => {
@@ -60,6 +62,7 @@ journey('a character with a picture of their own is written, published, changed 
   await isWritten(page)
   expect(await field(page, 'Name').inputValue()).toBe('Odo')
   await field(page, 'Greeting').fill('You are late. Roll?')
+  await field(page, 'Description').fill('Bakes at night. '.repeat(20))
   await page.getByRole('button', { name: /^Tags/ }).click()
   for (const tag of ['Ghost', 'Robot', 'Comedy', 'Save']) await tap(page, tag)
   await page.getByRole('button', { name: 'Tags Robot, Comedy' }).waitFor()
@@ -72,6 +75,8 @@ journey('a character with a picture of their own is written, published, changed 
   await answers(page).nth(2).waitFor()
 
   await tap(page, 'Back')
+  await see(page, 'Almost Featured!')
+  await tap(page, 'Not Now')
   await tap(page, 'Mine')
   await tap(page, 'Characters')
   await tap(page, 'Edit Odo')

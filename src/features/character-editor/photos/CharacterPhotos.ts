@@ -58,7 +58,8 @@ export class CharacterPhotos {
       () => generations().shownBy(photo, form.bot.userId, gone),
       { signal: gone },
     )
-    // Whoever doesn't choose gets the first one.
+    // Whoever doesn't choose gets the first one. Pages for other things about the character leave that alone.
+    if (!hasAlbum) return
     reaction(
       () => (this.isDrawing || form.bot.backgroundUrl ? undefined : this.drawn[0]),
       url => url && void this.choose(url),

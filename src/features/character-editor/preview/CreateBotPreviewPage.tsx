@@ -45,8 +45,10 @@ const DeckCard = ({ bot }: { bot: UserModel }) => (
     <i className="veil-bottom veil-hue absolute inset-x-0 bottom-0 h-480 max-h-4/5" />
     <div className="absolute inset-x-16 bottom-24 flex flex-col gap-16">
       {bot.promptInfo.greeting && (
-        <div className="line-clamp-4 max-w-263 self-start rounded-20 rounded-bl-8 bg-paper px-16 py-10 text-16 text-ink">
-          {withNames(bot.promptInfo.greeting, bot)}
+        <div className="max-w-263 self-start rounded-20 rounded-bl-8 bg-paper px-16 py-10 text-16 text-ink">
+          <p className="line-clamp-4">
+            <ActionText inline text={withNames(bot.promptInfo.greeting, bot)} />
+          </p>
         </div>
       )}
       <p className="text-shadow-photo">

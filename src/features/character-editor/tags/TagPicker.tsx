@@ -7,7 +7,7 @@ import { characterLengths, mostTags } from '../../../contract'
 import { t } from '../../../i18n'
 import { botInfoForbiddenWords, tagGroups } from '../../../session'
 import { storedPerUser } from '../../../storage'
-import { Icon, toast, WordChip } from '../../../ui'
+import { Icon, NetworkErrorView, toast, WordChip } from '../../../ui'
 import type { CharacterForm } from '../CharacterForm'
 
 /** Tags that the user has made up. */
@@ -16,7 +16,12 @@ const ownTags = storedPerUser('CUSTOM_BOT_TAG_LIST', list(text()))
 /** Lets the user choose a character's tags, and add their own. */
 export const TagPicker = observer(({ form }: { form: CharacterForm }) => {
   const chosen = form.bot.interests
-  useEffect(() => void tagGroups().load(), [])
+  const [hasFailed, setFailed] = useState(false)
+  const load = () =>
+    tagGroups()
+      .load()
+      .then(isLoaded => setFailed(!isLoaded))
+  useEffect(() => void load(), [])
   const choose = (interests: string[]) => form.change({ interests })
   const toggle = (tag: string, rivals: readonly string[] = []) => {
     if (chosen.includes(tag)) return choose(chosen.filter(other => other !== tag))
@@ -46,6 +51,7 @@ export const TagPicker = observer(({ form }: { form: CharacterForm }) => {
         </div>
       </div>
       <NewTag chosen={chosen} onTap={toggle} />
+      {hasFailed && !tagGroups().value.length && <NetworkErrorView errorCode={null} onRetry={load} />}
       {tagGroups().value.map(({ title, data, singleChoice }) => (
         <section key={title}>
           <h2 className="pb-12 text-14 font-medium text-white/64">{title}</h2>
