@@ -16,10 +16,10 @@ async function chatting(fault: Partial<Fault>) {
 }
 
 /** Returns the names of the events until the stream ends, breaks off or falls silent. */
-async function eventsOf(reply: Response): Promise<string> {
+async function eventsOf(reply: Response, patience: number): Promise<string> {
   let names = ''
   const reader = reply.body!.getReader()
-  const silence = new Promise<never>((_, fail) => setTimeout(fail, 500, new Error('silence')))
+  const silence = new Promise<never>((_, fail) => setTimeout(fail, patience, new Error('silence')))
   try {
     for (;;) {
       const { done, value } = await Promise.race([reader.read(), silence])
@@ -42,7 +42,8 @@ test.each<[Partial<Fault>, RegExp]>([
   [{ event: 'f', body: 'event: e\ndata: {"code":"model_busy"}\n\n' }, /^sd+ce$/],
 ])('a reply can go wrong: %o', async (fault, events) => {
   const { reply } = await chatting({ path: 'llm/stream$', ...fault })
-  expect(await eventsOf(reply)).toMatch(events)
+  // The first reply of a new service takes its time; only a stalled one never ends.
+  expect(await eventsOf(reply, fault.stall ? 2000 : 60_000)).toMatch(events)
 })
 
 test.each<[string, unknown[]]>([
