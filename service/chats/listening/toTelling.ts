@@ -78,14 +78,14 @@ const about = ({ name, sort }: Thing, lines: Lines) =>
 
 /** If nothing fits, reacts to the mood or asks about the user's words. */
 function back(sentence: Heard, soFar: SoFar, lines: Lines): string {
-  const { text, thing, mood, named } = sentence
+  const { text, thing, mood, named, words } = sentence
   const isPast = past.test(plain(text))
   const said = saidBack(clausesOf(text)[0] ?? text)
   return (
     (mood && lines.of(mood === 'joy' ? 'glad' : 'sorrow')) ||
     (named && lines.of('askPerson', { thing: named })) ||
     (isAnswer(sentence, soFar) && !isSpoilt(text) && lines.of('answered', { said })) ||
-    (goesFurther.test(text) && soFar.lastTold && lines.of(soFar.lastTold.name)) ||
+    (words <= fewWords + 2 && goesFurther.test(text) && soFar.lastTold && lines.of(soFar.lastTold.name)) ||
     (isPast && canBeSaidBack(text) && lines.echo(said, isPast)) ||
     (thing && about(thing, lines)) ||
     (canBeSaidBack(text) && lines.echo(said, isPast)) ||

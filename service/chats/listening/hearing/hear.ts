@@ -63,9 +63,9 @@ const isOfOthers = ([first = '', ...next]: string[]) =>
   /^(he|she|they)$/.test(first) ||
   (/^(my|our|the|a)$/.test(first) &&
     next.slice(0, 2).some(word => sortsOf(word).some(sort => /^(relative|partner|person)$/.test(sort))))
-/** Only congratulate when certain. */
 /** These stand for everything that the catalogue has no kind for. */
 const unnamed = new Set(['else', 'special'])
+/** Only congratulate when certain. */
 const festive = new Set('achieved newJob passed wedding baby newPet milestone crush'.split(' '))
 const isFestive = ({ name, like }: Kind) => [name, like[0] ?? ''].some(kind => festive.has(kind))
 const enoughToCelebrate = 0.42
@@ -143,10 +143,9 @@ const hearSentence = cached((sentence): Heard => {
   const enoughFor = (kind: Kind) => enoughOf(kind, asks, words.length, other)
   const isClear = first.likelihood > enoughFor(kinds.get(first.name)!)
   const likeliest = (!isClear && familyOf(first, guesses)) || first
-  const guess = likeliest.likelihood
-  const edge = guess < sureOfEdge ? kindInPassing(words) : undefined
+  const edge = likeliest.likelihood < sureOfEdge ? kindInPassing(words) : undefined
   const kind = kinds.get(edge ?? likeliest.name)!
-  const sureness = edge ? sureOfEdge : guess
+  const sureness = edge ? sureOfEdge : likeliest.likelihood
   const name = nameIn(text)
   return {
     text,
@@ -168,10 +167,10 @@ function enoughOf(kind: Kind, asks: boolean, length: number, other: number): num
   const { name, family, trouble, joy } = kind
   if (grave.has(name) || (!asks && rash.has(name))) return enoughForGrave
   if (joy) return enoughToCelebrate
-  if (family === 'told' && other < enoughIfClear / 2 && length > 2) return enoughIfClear
-  if (family === 'told' && !trouble && !joy) return enoughForTopic
-  if (family !== 'talk') return enough[family]
-  return asks ? enoughToDo : length > 6 ? enoughForLong : enough.talk
+  if (family === 'asked') return enough.asked
+  if (family === 'talk') return asks ? enoughToDo : length > 6 ? enoughForLong : enough.talk
+  if (trouble) return enough.told
+  return other < enoughIfClear / 2 && length > 2 ? enoughIfClear : enoughForTopic
 }
 
 /** Mentioning a mother doesn't say how she is. */

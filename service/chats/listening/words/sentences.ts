@@ -35,7 +35,7 @@ export function isQuestion(sentence: string): boolean {
     )
   return (
     (/\?\s*$/.test(sentence) && !isUnsure) ||
-    /^(\S+ ){1,5}or( \S+){1,5}$/.test(words) ||
+    /^(?!(?:i|we|he|she|it|they|my) )(\S+ ){1,5}or( \S+){1,5}$/.test(words) ||
     /^if you (could|had|were)\b.*\b(what|who|where|which|how)\b/.test(words) ||
     /^((in|on|at|by|to|from|for|with|since|until) )?(what|who|whom|whose|which|when|where|why|how) (?!a |an |about that$)\w+/.test(
       words,
