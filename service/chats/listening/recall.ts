@@ -37,13 +37,15 @@ export function recall(
     return lines.of('recalled', { fact }) ?? lines.of('notTold')
   }
   if (isRequest.test(text)) return undefined
-  const { fact, sureness } = soFar.memory.answerTo(withoutOpening(said), soFar.recalled)
+  const { fact, sureness, other } = soFar.memory.answerTo(withoutOpening(said), soFar.recalled)
   const isTheirs = asksBack(said) >= surelyAsked
   if (fit >= (isTheirs ? surelyKnown : known) && fit > sureness) return undefined
   // "What do I wear?" hopes for advice.
   const isForAdvice = isSure && [kind.name, kind.like[0]].includes('advice')
-  if (sureness > (isClosed.test(text) ? veryCertain : isForAdvice ? certain : sureEnough))
-    return lines.of('recalled', { fact }) ?? `${upper(fact ?? '')}.`
+  if (sureness > (isClosed.test(text) ? veryCertain : isForAdvice ? certain : sureEnough)) {
+    const guess = other && lines.fresh([`${upper(fact ?? '')}, I think. Or do you mean this: ${other}?`])
+    return guess || (lines.of('recalled', { fact }) ?? `${upper(fact ?? '')}.`)
+  }
   const choice = choiceIn(text)
   if (choice) return lines.of('choose', { choice: saidBack(choice) }) ?? `${upper(saidBack(choice))}.`
   // "Where are we?" isn't about the user.

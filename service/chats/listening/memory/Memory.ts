@@ -13,10 +13,14 @@ export interface Recollection {
   fact?: string
   told?: string
   message?: number
+  /** What else could be meant, if that is unclear. */
+  other?: string
 }
 
 /** Above this sureness, an answer is better than none. */
 export const sureEnough = 0.2
+/** Below this share of the probability, another message may be meant. */
+const unsure = 0.5
 /** The minimum share of a clause in the probability of its message, to answer with it alone. */
 const mostly = 0.97
 /** What was told last probably holds. */
@@ -54,18 +58,27 @@ export class Memory {
     const ofMessage = new Map<number, number>()
     for (const [i, { message }] of this.#facts.entries())
       ofMessage.set(message, (ofMessage.get(message) ?? 0) + chances[i]!)
-    const best = chances
-      .map((chance, i) => (chance + ofMessage.get(this.#facts[i]!.message)!) * (1 + (newer * i) / chances.length))
-      .reduce((best, chance, i, all) => (chance > all[best]! ? i : best), 0)
-    const { text, alone, said, message } = this.#facts[best]!
-    const told = chances[best]! > mostly * ofMessage.get(message)! ? alone : said
+    const likeliest = chances
+      .map((chance, i) => ({
+        ...this.#facts[i]!,
+        chance,
+        whole: (chance + ofMessage.get(this.#facts[i]!.message)!) * (1 + (newer * i) / chances.length),
+      }))
+      .sort((a, b) => b.whole - a.whole)
+    const best = likeliest[0]!
+    const toldIn = ({ chance, message, alone, said }: (typeof likeliest)[number]) =>
+      chance > mostly * ofMessage.get(message)! ? alone : said
+    const told = toldIn(best)
+    const next = likeliest.find(({ message, alone }) => message !== best.message && !told.includes(alone))
+    const isUnsure = ofMessage.get(best.message)! < unsure * (1 - none)
     const asked = asksBack(question)
     const fits = (1 - none) * asked
     return {
       sureness: fits / (fits + none * (1 - asked)),
-      fact: saidBack(briefly(question, text) ?? told),
+      fact: saidBack((!isUnsure && briefly(question, best.text)) || told),
       told,
-      message,
+      message: best.message,
+      other: isUnsure && next ? saidBack(toldIn(next)) : undefined,
     }
   }
 }

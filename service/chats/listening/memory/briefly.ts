@@ -2,7 +2,7 @@ import { plain } from '../words/words'
 import { asks } from './wanted'
 
 const number = String.raw`(?:\d[\d.,:]*\d|\d|one|two|three|four|five|six|seven|eight|nine|ten|eleven|twelve|\w+teen|(?:twen|thir|for|fif|six|seven|eigh|nine)ty(?:[- ]\w+)?)`
-const day = String.raw`(?:(?:mon|tues|wednes|thurs|fri|satur|sun)days?|january|february|march|april|may(?= \d|$)|june|july|august|september|october|november|december|today|tonight|tomorrow|yesterday|christmas|easter|(?:next|last) (?:week|month|year|summer|winter|spring|autumn)|\d+(?:st|nd|rd|th)|[12]\d{3})`
+const day = String.raw`(?:(?:mon|tues|wednes|thurs|fri|satur|sun)days?|january|february|march|april|(?<=of )may|may(?= \d|$)|june|july|august|september|october|november|december|today|tonight|tomorrow|yesterday|christmas|easter|(?:next|last) (?:week|month|year|summer|winter|spring|autumn)|\d+(?:st|nd|rd|th)|[12]\d{3})`
 
 /** The words that answer a type of question, if a clause has them once only. */
 const phrases: Record<string, RegExp> = {
