@@ -18,7 +18,7 @@ export interface Recollection {
 }
 
 /** Above this sureness, an answer is better than none. */
-export const sureEnough = 0.2
+export const sureEnough = 0.1
 /** Below this share of the probability, another message may be meant. */
 const unsure = 0.5
 /** The minimum share of a clause in the probability of its message, to answer with it alone. */

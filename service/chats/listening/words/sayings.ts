@@ -1,37 +1,34 @@
 import { readFileSync } from 'node:fs'
 import { cached } from './cached'
+import { hashOf } from './TextIndex'
 import { stem, wordsOf } from './words'
 
-/** A way to say something, by its first word: the line of the catalogue with it, and whether it asks or tells. */
+/** A way to say something: its other words, the line of the catalogue with it, and whether one asks with it. */
 interface Way {
   next: string[]
   line: number
   asks: boolean
 }
 
+/** By their first word. */
 const ways = new Map<string, Way[]>()
-const linesOf = (file: string) =>
-  readFileSync(`service/chats/listening/catalogue/${file}.txt`, 'utf8')
-    .split('\n')
-    .filter(line => /^[\w' ,-]+: /.test(line))
-    .map(line => line.split(': ').map(part => part.split(', ')) as [string[], string[]])
 
-let count = 0
-function add(words: string[], asks: boolean) {
-  for (const way of words) {
-    const [first = '', ...next] = wordsOf(way).map(stem)
-    ways.set(first, [...(ways.get(first) ?? []), { next, line: count, asks }])
+function add(texts: string, line: number, asks: boolean) {
+  for (const text of texts.split(', ')) {
+    const [first = '', ...next] = wordsOf(text).map(stem)
+    ways.set(first, [...(ways.get(first) ?? []), { next, line, asks }])
   }
 }
-for (const [one, others] of linesOf('sayings')) {
-  add([...one, ...others], true)
-  count++
-}
-for (const [asked, told] of linesOf('kinds')) {
-  add(asked, true)
-  add(told, false)
-  count++
-}
+
+for (const file of ['sayings', 'otherwise'])
+  for (const text of readFileSync(`service/chats/listening/catalogue/${file}.txt`, 'utf8').split('\n')) {
+    const [, asked, told] = /^([\w' ,-]+): (.+)$/.exec(text) ?? []
+    if (!asked || !told) continue
+    // What was learnt about a line still holds after others have changed.
+    const line = hashOf(asked)
+    add(asked, line, true)
+    add(told, line, file === 'sayings')
+  }
 
 /** "Pick me up" and "gave it up" have a word in between. */
 const between = /^(i|we|he|she|they|me|him|her|it|us|them|you|the|my|a|an|his|our|your|this|that|some|all)$/
