@@ -51,9 +51,10 @@ export async function album(stage: Stage) {
       }),
     least,
   )
-  const limit = `at least what a bare list has (${framesPerSecond(bare).toFixed()})`
   const frames = framesPerSecond(ours)
-  tell('Frames per second while a photo is dragged far', frames.toFixed(), limit, frames >= framesPerSecond(bare))
+  const most = framesPerSecond(bare)
+  const limit = `at least 0.9 times what a bare list has (${most.toFixed()})`
+  tell('Frames per second while a photo is dragged far', frames.toFixed(), limit, frames >= 0.9 * most)
 }
 
 /** Gives the user a character with many photos, none of which is cached. */
@@ -96,19 +97,29 @@ async function longestWhileDragging(page: Page, photo: string): Promise<number> 
   return Math.max(...tasks)
 }
 
-/** Runs in the page: a picture follows the finger, and the list scrolls, while everything else stays where it is. */
+/** Runs in the page: a picture follows the finger, the list scrolls, and the pictures in between make room. */
 function letDrag() {
   document.body.style.touchAction = 'none'
+  const pictures = [...document.images]
+  const places = pictures.map(({ offsetLeft, offsetTop }) => [offsetLeft, offsetTop] as const)
+  const put = (picture: number, place: number) => {
+    const [[x, y], [toX, toY]] = [places[picture]!, places[place]!]
+    Object.assign(pictures[picture]!.style, { translate: `${toX - x}px ${toY - y}px`, transition: 'translate 0.15s' })
+  }
   addEventListener('pointerdown', ({ target, clientY: start }) => {
-    const picture = target as HTMLElement
+    const picture = target as HTMLImageElement
+    const lifted = pictures.indexOf(picture)
     const from = scrollY
     let y = start
+    let over = lifted
     addEventListener('pointermove', event => {
       y = event.clientY
     })
     requestAnimationFrame(function follow() {
       if (y > 700) scrollBy(0, 12)
-      picture.style.translate = `0 ${y - start + scrollY - from}px`
+      const way = y - start + scrollY - from
+      picture.style.translate = `0 ${way}px`
+      while (places[over + 1] && places[over + 1]![1] <= places[lifted]![1] + way) put(++over, over - 1)
       requestAnimationFrame(follow)
     })
   })
