@@ -57,7 +57,7 @@ const CommentBar = observer(({ comments }: Props) => {
             rows={1}
             enterKeyHint="send"
             aria-label={t('comment')}
-            placeholder={t('leaveCommentTo', displayName(bot))}
+            placeholder={replyTo ? t('reply') : t('leaveCommentTo', displayName(bot))}
             onChange={event => comments.type(event.target.value)}
             onKeyDown={event => {
               if (event.key !== 'Enter' || event.shiftKey || event.nativeEvent.isComposing) return

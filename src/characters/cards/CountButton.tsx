@@ -19,7 +19,11 @@ export const CountButton = ({ icon, label, count, onClick, isOn }: Props) => (
     onClick={onClick}
     className="tap relative flex min-w-32 flex-col items-center gap-2 text-12 font-medium text-shadow-photo transition active:scale-96"
   >
-    <Icon name={icon} fill className={isOn ? 'text-bright [animation:pop_400ms_var(--ease-out)]' : ''} />
+    <Icon
+      name={icon}
+      fill={isOn || count > 0}
+      className={isOn ? 'text-bright [animation:pop_400ms_var(--ease-out)]' : ''}
+    />
     <span className="h-16">{count > 0 && shortCount(count)}</span>
   </button>
 )

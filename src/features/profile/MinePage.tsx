@@ -69,7 +69,13 @@ const SmallHeader = observer(({ visible }: { visible: boolean }) => (
 const ProfileHeader = observer(({ ref }: { ref: Ref<HTMLElement> }) => {
   const { userId, name, avatarUrl, followee, follower } = userManager.user
   return (
-    <header ref={ref} className="flex items-center gap-12">
+    <header ref={ref} className="relative flex items-center gap-12">
+      <button
+        type="button"
+        aria-label={t('collections')}
+        onClick={() => open('/allBotByCreator', { from: 'mine', creatorId: userId, creatorName: name })}
+        className="absolute -inset-8 rounded-20 transition active:bg-white/5"
+      />
       <Avatar src={avatarUrl} size={56} />
       <div className="min-w-0 flex-1">
         <p className="truncate text-20 font-bold">{name}</p>
@@ -78,12 +84,7 @@ const ProfileHeader = observer(({ ref }: { ref: Ref<HTMLElement> }) => {
           <Follows type="followers" value={follower} />
         </p>
       </div>
-      <IconButton
-        name="chevron-right"
-        label={t('collections')}
-        onClick={() => open('/allBotByCreator', { from: 'mine', creatorId: userId, creatorName: name })}
-        className="-mr-12"
-      />
+      <Icon name="chevron-right" className="text-white/80" />
     </header>
   )
 })

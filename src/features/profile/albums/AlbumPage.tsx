@@ -39,6 +39,7 @@ export default page(AlbumLogic, ({ logic: { album } }) => (
     className=""
   >
     <Uploads album={album} />
+    <Moments album={album} />
     <Grid album={album} />
     {album.isOwn && album.isEmpty && (
       <Button kind="quiet" icon="image-plus" onClick={album.add} className="mx-auto mt-40">
@@ -70,6 +71,17 @@ const Uploads = observer(({ album: { uploads } }: Props) => (
         ) : (
           <Dots className="absolute inset-0 bg-black/50" />
         )}
+      </li>
+    ))}
+  </ul>
+))
+
+/** Short films, side by side above the photos. */
+const Moments = observer(({ album }: Props) => (
+  <ul className="flex gap-2 overflow-x-auto not-empty:pb-2">
+    {album.moments.map(moment => (
+      <li key={moment.url} className="h-208 min-w-[calc((100%-0.25rem)/3)] flex-1">
+        <MediaTile media={mediaOf(moment)} onClick={() => album.openPhoto(mediaOf(moment))} className="size-full" />
       </li>
     ))}
   </ul>

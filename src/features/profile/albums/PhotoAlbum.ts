@@ -45,6 +45,8 @@ export class PhotoAlbum {
       onCacheExpired: () => this.list.refresh(),
     })
     makeAutoObservable(this, { list: false, moments: observableRef, order: observableRef }, { autoBind: true })
+    // Those that were interrupted go on.
+    albumUploads()
     photoAdded.on(({ botId, url }) => botId === bot().userId && this.added(url), gone)
   }
 
@@ -65,9 +67,9 @@ export class PhotoAlbum {
     return albumUploads().of(this.bot.userId)
   }
 
-  /** The user has moved photos, and the service doesn't know yet. */
+  /** The user has moved photos, and the service doesn't know yet. Nobody moves those of others. */
   get isMoved(): boolean {
-    return this.#moves.length > 0
+    return this.isOwn && this.#moves.length > 0
   }
 
   isMain({ url }: MediaContentModel): boolean {

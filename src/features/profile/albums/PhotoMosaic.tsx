@@ -1,6 +1,8 @@
 import { observer } from 'mobx-react-lite'
+import type { PropsWithChildren } from 'react'
 import { t } from '../../../i18n'
 import { Icon, MediaTile } from '../../../ui'
+import { FailedPart } from '../FailedPart'
 import { mediaOf, type PhotoAlbum } from './PhotoAlbum'
 
 /** A large picture, two beside it, and a row below. */
@@ -13,7 +15,17 @@ interface Props {
 }
 
 /** The beginning of an album. */
-export const PhotoMosaic = observer(({ album, isGoal }: Props) => {
+export const PhotoMosaic = observer((props: Props) => {
+  const { list } = props.album
+  if (list.items.length > 0) return <Photos {...props} />
+  return (
+    <Section {...props}>
+      {list.failure ? <FailedPart list={list} /> : <i className="block h-306 rounded-16 shimmer" />}
+    </Section>
+  )
+})
+
+const Photos = observer(({ album, isGoal }: Props) => {
   const { moments, list, isOwn } = album
   const photos = list.items.slice(1)
   const shown = [...photos.slice(0, most - moments.length), ...moments].slice(0, most)
@@ -22,15 +34,7 @@ export const PhotoMosaic = observer(({ album, isGoal }: Props) => {
   const count = shown.length + Number(canAdd)
   if (!count) return null
   return (
-    <section ref={isGoal ? scrollTo : undefined} className="[animation:appear_300ms_var(--ease-out)]">
-      <button
-        type="button"
-        onClick={album.openPage}
-        className="flex w-full items-center pb-12 text-left transition active:scale-96"
-      >
-        <h2 className="flex-1 text-16 font-medium">{t('photos')}</h2>
-        <Icon name="chevron-right" size={20} className="text-white/64" />
-      </button>
+    <Section album={album} isGoal={isGoal}>
       <ul className="grid auto-rows-152 grid-cols-3 gap-2 overflow-hidden rounded-16">
         {shown.map((media, i) => (
           <li key={media.url} className={`relative ${spanOf(i, count)}`}>
@@ -59,9 +63,23 @@ export const PhotoMosaic = observer(({ album, isGoal }: Props) => {
           </li>
         )}
       </ul>
-    </section>
+    </Section>
   )
 })
+
+const Section = ({ album, isGoal, children }: PropsWithChildren<Props>) => (
+  <section ref={isGoal ? scrollTo : undefined} className="[animation:appear_300ms_var(--ease-out)]">
+    <button
+      type="button"
+      onClick={album.openPage}
+      className="flex w-full items-center pb-12 text-left transition active:scale-96"
+    >
+      <h2 className="flex-1 text-16 font-medium">{t('photos')}</h2>
+      <Icon name="chevron-right" size={20} className="text-white/64" />
+    </button>
+    {children}
+  </section>
+)
 
 /** The first one is large, and the last one fills its row. */
 function spanOf(i: number, count: number): string {

@@ -17,7 +17,7 @@ interface Props {
 export const Cover = observer(({ bot, pictures }: Props) => {
   const shown = useTurn(pictures.length)
   const [cover] = pictures
-  const whole = 'absolute inset-0 bg-cover bg-top object-cover object-top flat:bg-[50%_30%] flat:object-[50%_30%]'
+  const whole = 'absolute inset-0 bg-cover bg-top object-cover object-top flat:bg-center flat:object-center'
   if (cover === bot.backgroundUrl && pictures.length === 1)
     return (
       <MotionPicture film={bot.motionVideoUrl} src={cover} preview={bot.backgroundThumbnailUrl} className={whole} />
@@ -28,7 +28,7 @@ export const Cover = observer(({ bot, pictures }: Props) => {
       key={shown}
       className="absolute inset-x-0 top-0 h-5/8 mask-b-from-70% flat:h-full [animation:appear_300ms_var(--ease-out)]"
     >
-      <Picture src={pictures[shown] ?? ''} className="object-cover object-[50%_30%]" />
+      <Picture src={pictures[shown] ?? ''} className="object-cover object-[50%_30%] flat:object-bottom" />
     </div>
   )
 })

@@ -6,7 +6,7 @@ import { track } from '../../../common/track'
 import { deleteNickname, findSimilar, giveNickname } from '../../../contract'
 import { t } from '../../../i18n'
 import { SoundPlayer } from '../../../media'
-import { botEventParams, pictureAt, type RolePlayCharacter, type UserModel } from '../../../models'
+import { botEventParams, isMine, pictureAt, type RolePlayCharacter, type UserModel } from '../../../models'
 import { closePage, open } from '../../../navigation'
 import { onReconnect } from '../../../session'
 import { askForText, showMoreOptions, toast } from '../../../ui'
@@ -161,7 +161,7 @@ export class ProfileLogic {
     return showMoreOptions({
       ...(canShareBot(this.bot) && { share: () => shareBot(this.bot, from) }),
       changeBackground: () => open('/changeBackground', { bot: this.bot }),
-      report: () => reportBot(this.bot, 'bot_profile_page'),
+      ...(!isMine(this.bot) && { report: () => reportBot(this.bot, 'bot_profile_page') }),
     })
   }
 

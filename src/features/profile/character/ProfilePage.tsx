@@ -41,13 +41,13 @@ export default page(ProfileLogic, ({ logic }) => {
         />
         <main className="fade-top min-h-0 flex-1 [container-type:size]">
           <ScrollArea onRefresh={logic.refresh}>
-            {/* On every screen, who they are stands right above the buttons. */}
+            {/* On every screen, who they are stands right above the buttons. On a flat one, that is just their name. */}
             <div className="flex min-h-[calc(100cqh-6.5rem)] flex-col">
               <button
                 type="button"
                 aria-label={t('photo')}
                 onClick={logic.openCover}
-                className="min-h-64 flex-1 flat:min-h-0"
+                className="min-h-64 flex-1 flat:min-h-[calc(100cqh-14rem)]"
               />
               <Header logic={logic} nameRef={header} />
               <div className="-mt-px space-y-16 bg-(--veil) px-16 pt-12 pb-24">

@@ -1,6 +1,6 @@
 import { type JsonObject, list, maybe, record, text } from '../../../common/record'
 import { t } from '../../../i18n'
-import type { UserModel } from '../../../models'
+import { briefOf, type UserModel } from '../../../models'
 
 /** A heading with texts below it, some of which have a title. */
 export interface DetailSection {
@@ -31,8 +31,8 @@ const StoryDetails = record({
 })
 
 /** The character or story in a few words. */
-export const introductionOf = ({ storyId, brief, overview, shortBio }: UserModel): string =>
-  (storyId ? brief.trim() || overview : shortBio).trim()
+export const introductionOf = (character: UserModel): string =>
+  briefOf(character) || (character.storyId ? character.overview.trim() : '')
 
 /** What else there is to read about a character, without empty sections. */
 export function detailsOf(character: UserModel): DetailSection[] {

@@ -69,8 +69,7 @@ export class CollectionDetailLogic {
   showMore() {
     return showMoreOptions(
       {
-        ...(this.isOwn && { editCollection: this.edit, manageCharacters: this.manage }),
-        report: this.report,
+        ...(this.isOwn ? { editCollection: this.edit, manageCharacters: this.manage } : { report: this.report }),
       },
       { name: 'CollectionDetailMoreOptions' },
     )

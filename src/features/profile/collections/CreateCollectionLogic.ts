@@ -1,6 +1,6 @@
 import { makeAutoObservable, observable, observableRef } from 'mobx'
 import { ask } from '../../../api'
-import { characters } from '../../../characters'
+import { characters, ownCharacterChanged } from '../../../characters'
 import { track } from '../../../common/track'
 import { addCollectionCharacters, createCollection, listOwnCharacters } from '../../../contract'
 import { t } from '../../../i18n'
@@ -53,6 +53,7 @@ export class CreateCollectionLogic {
       { id: bot => bot.userId },
     )
     makeAutoObservable(this, { list: false, chosen: false, about: observableRef }, { autoBind: true })
+    ownCharacterChanged.on(() => void this.list.refresh(), gone)
     track(args ? 'CollectionAddCharPageShow' : 'CollectionCreatePageShow')
     beforeBack(gone, () => {
       const leaves = !!args || this.step === 'about'

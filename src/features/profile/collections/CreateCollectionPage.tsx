@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { t } from '../../../i18n'
 import { Picture } from '../../../media'
 import { coverUrl, displayName, type UserModel } from '../../../models'
-import { page } from '../../../navigation'
+import { open, page } from '../../../navigation'
 import { Button, CustomPagedGridView, Icon, Notice, Screen, WordChip } from '../../../ui'
 import { CollectionFields } from './CollectionFields'
 import { CreateCollectionLogic } from './CreateCollectionLogic'
@@ -55,7 +55,15 @@ const Characters = observer(({ logic }: Props) => {
         columns={3}
         shape={<i className="block aspect-3/4 rounded-16 shimmer" />}
         card={bot => <Choice logic={logic} bot={bot} />}
-        empty={<Notice icon="users" title={t('noCharactersYet')} className="py-80" />}
+        empty={
+          <Notice
+            icon="users"
+            title={t('noCharactersYet')}
+            action={filter === 'all' ? t('createCharacter') : undefined}
+            onAction={() => open('/createBot', { from: 'collection' })}
+            className="py-80"
+          />
+        }
       />
     </Screen>
   )

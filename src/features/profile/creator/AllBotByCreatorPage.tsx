@@ -84,7 +84,15 @@ const Content = observer(({ logic }: Props) => {
         <CustomPagedGridView
           list={list}
           card={(bot, index) => <BotInfoCard bot={bot} place={{ from: 'all_bots_by_creator', index }} />}
-          empty={<Notice icon="users" title={t('noCharactersYet')} className="py-64" />}
+          empty={
+            <Notice
+              icon="users"
+              title={t('noCharactersYet')}
+              action={isSelf ? t('createCharacter') : undefined}
+              onAction={() => open('/createBot', { from: 'creator_page' })}
+              className="py-64"
+            />
+          }
         />
       ) : (
         <CustomPagedListView
@@ -94,7 +102,15 @@ const Content = observer(({ logic }: Props) => {
           row={collection => (
             <CollectionCard collection={collection} creatorId={creator.userId} from="creator_profile" />
           )}
-          empty={<Notice icon="folder-heart" title={t('noCollectionYet')} className="py-64" />}
+          empty={
+            <Notice
+              icon="folder-heart"
+              title={t('noCollectionYet')}
+              action={isSelf ? t('createCollection') : undefined}
+              onAction={logic.createCollection}
+              className="py-64"
+            />
+          }
         />
       )}
     </>
