@@ -68,23 +68,28 @@ const SmallHeader = observer(({ visible }: { visible: boolean }) => (
 
 const ProfileHeader = observer(({ ref }: { ref: Ref<HTMLElement> }) => {
   const { userId, name, avatarUrl, followee, follower } = userManager.user
+  const openOwnPage = () => open('/allBotByCreator', { from: 'mine', creatorId: userId, creatorName: name })
   return (
-    <header ref={ref} className="relative flex items-center gap-12">
+    <header ref={ref} className="flex items-center gap-12">
       <button
         type="button"
-        aria-label={t('collections')}
-        onClick={() => open('/allBotByCreator', { from: 'mine', creatorId: userId, creatorName: name })}
-        className="absolute -inset-8 rounded-20 transition active:bg-white/5"
-      />
-      <Avatar src={avatarUrl} size={56} />
+        aria-hidden
+        tabIndex={-1}
+        onClick={openOwnPage}
+        className="rounded-full transition active:scale-96"
+      >
+        <Avatar src={avatarUrl} size={56} />
+      </button>
       <div className="min-w-0 flex-1">
-        <p className="truncate text-20 font-bold">{name}</p>
+        <button type="button" onClick={openOwnPage} className="block max-w-full truncate text-20 font-bold">
+          {name}
+        </button>
         <p className="flex gap-16 text-14 text-white/64">
           <Follows type="following" value={followee} />
           <Follows type="followers" value={follower} />
         </p>
       </div>
-      <Icon name="chevron-right" className="text-white/80" />
+      <IconButton name="chevron-right" label={t('collections')} onClick={openOwnPage} className="-mr-12" />
     </header>
   )
 })
