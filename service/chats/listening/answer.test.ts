@@ -180,6 +180,13 @@ test.each([
   expect(talk(id, [asked]).flat().join(' ')).toContain(known)
 })
 
+test.each(['my cat died. why me', 'i failed my exam. what now', 'what i love about my wife is her laugh'])(
+  '"%s" does not ask for what was told',
+  said => {
+    expect(talk('isaura', ['my dog is called Rex', said]).at(-1)?.join()).not.toContain('Rex')
+  },
+)
+
 test('a lost job is no lost cat', () => {
   expect(hear('I lost my job today and my cat Mimi is all I have')[0]?.kind.name).toBe('lostJob')
 })

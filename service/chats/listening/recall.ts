@@ -1,4 +1,4 @@
-import type { Heard } from './hearing/hear'
+import { type Heard, hear } from './hearing/hear'
 import { known, surelyKnown } from './Knowledge'
 import type { Lines } from './Lines'
 import { asksBack } from './memory/asking'
@@ -42,7 +42,10 @@ export function recall(
   if (fit >= (isTheirs ? surelyKnown : known) && fit > sureness) return undefined
   // "What do I wear?" hopes for advice.
   const isForAdvice = isSure && [kind.name, kind.like[0]].includes('advice')
-  if (sureness > (isClosed.test(text) ? veryCertain : isForAdvice ? certain : sureEnough)) {
+  // "My cat died. Why me?" is news, and "What I love about her is her laugh" is told.
+  const isTold = /^(what|when|where|how) (i|we|he|she|they|my) [^?]*$/i.test(text)
+  const isNews = hear(said).some(({ asks, kind, isSure }) => !asks && isSure && (kind.trouble || kind.joy))
+  if (sureness > (isClosed.test(text) || isNews || isTold ? veryCertain : isForAdvice ? certain : sureEnough)) {
     const guess = other && lines.fresh([`${upper(fact ?? '')}, I think. Or do you mean this: ${other}?`])
     return guess || (lines.of('recalled', { fact }) ?? `${upper(fact ?? '')}.`)
   }

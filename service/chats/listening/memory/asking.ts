@@ -38,13 +38,16 @@ const short =
 export const askingIn = (text: string): string =>
   sentencesOf(tidy(text)).findLast(sentence => short.test(sentence) || isQuestion(sentence)) ?? text
 
-/** After a sentence about oneself, hardly anybody asks about somebody else, except with "you". */
+/** "What a day!", "What now?" and "When I came in" don't ask back. */
+const rhetorical =
+  /\byou|^(what|how) (an?|now|else|next|nice|lovely|sweet|funny|awful|sad|cool)\b|^(why me|who (else|cares|knows))\b|^why (is|are|do|does) (life|people|it|everything|this|that)\b|^(when|what|where|how) (i|he|she|we|they|it|my|the) /i
+/** After a sentence about oneself, a question is hardly about somebody else. */
 const atLeast = 0.5
 
 /** The probability that a message asks for something that the user has told. */
 export const asksBack = cached((text): number => {
   const asked = askingIn(text)
   const likelihood = likelihoodOf(traitsOf(asked), learnt.asking)
-  const before = text.length - asked.length > 12 && /\b(i|my|me|we|our)\b/i.test(text)
-  return before && asked !== text && !/\byou/i.test(asked) ? Math.max(atLeast, likelihood) : likelihood
+  const goesOn = text.length > asked.length + 12 && /\b(i|my|me|we|our)\b/i.test(text) && !rhetorical.test(asked)
+  return goesOn ? Math.max(atLeast, likelihood) : likelihood
 })
