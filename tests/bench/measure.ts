@@ -57,25 +57,31 @@ interface TraceEvent {
   name: string
   pid: number
   tid: number
-  /** Processor time in microseconds. */
+  /** Beginning, duration and processor time in microseconds. */
+  ts: number
+  dur?: number
   tdur?: number
 }
 
 /**
  * The processor time of each of the page's tasks during `work`, in milliseconds. Other load on the machine doesn't
- * count.
+ * count, and neither does the browser's great clean-up of memory, which comes when it wants, also in small pages.
  */
 export async function tasksDuring(page: Page, work: () => Promise<unknown>): Promise<number[]> {
   const browser = page.context().browser()!
-  await browser.startTracing(page, { categories: ['toplevel', 'blink.user_timing'] })
+  await browser.startTracing(page, { categories: ['toplevel', 'blink.user_timing', 'v8'] })
   await page.evaluate(() => performance.mark('this page'))
   await work()
   const trace = String(await browser.stopTracing())
   const { traceEvents } = JSON.parse(trace) as { traceEvents: TraceEvent[] }
   const { pid, tid } = traceEvents.find(event => event.name === 'this page')!
-  return traceEvents
-    .filter(event => event.pid === pid && event.tid === tid && event.name === 'ThreadControllerImpl::RunTask')
-    .map(event => (event.tdur ?? 0) / 1000)
+  const named = (name: string) =>
+    traceEvents.filter(event => event.pid === pid && event.tid === tid && event.name === name)
+  const cleanUps = named('MajorGC')
+  return named('ThreadControllerImpl::RunTask').map(({ ts, dur = 0, tdur = 0 }) => {
+    const within = cleanUps.filter(cleanUp => cleanUp.ts >= ts && cleanUp.ts < ts + dur)
+    return (tdur - within.reduce((sum, cleanUp) => sum + (cleanUp.tdur ?? 0), 0)) / 1000
+  })
 }
 
 /** The time by which tasks exceed 50 ms, the limit of what people notice. */
