@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { type MessageModel, MessageStatus, MessageType } from '../../src/models'
 import { TestApp, TestService } from '../TestApp'
 
 test('a chat can be begun anew, beside the first one, and belongs to whoever began it', async () => {
@@ -31,5 +32,6 @@ test('a chat can be begun anew, beside the first one, and belongs to whoever beg
   expect((await step('rename', { historyBotId, title: 'Winter' })).data.historyList[0].title).toBe('Winter')
   expect((await step('switch', { historyBotId: '' })).data.currentHistoryBotId).toBe('')
   expect((await step('delete', { historyBotId })).data.historyList).toEqual([])
-  expect((await said(historyBotId)).every((message: { status: number }) => message.status === 4)).toBe(true)
+  const left = (await said(historyBotId)).filter((message: MessageModel) => message.status !== MessageStatus.deleted)
+  expect(left).toMatchObject([{ content_type: MessageType.deleteConversation }])
 })

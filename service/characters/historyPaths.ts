@@ -24,7 +24,7 @@ export function historyPaths(api: Api, { characters, messages }: Parts) {
   api.own(deleteHistory, ({ userId, input: { originalBotId, historyBotId } }) =>
     after(userId, originalBotId, botId => {
       histories.delete(userId, botId, historyBotId)
-      messages.deleteBefore(userId, historyBotId, Number.MAX_SAFE_INTEGER)
+      messages.deleteChat(userId, historyBotId)
     }),
   )
 }

@@ -163,6 +163,13 @@ export class Messages {
     this.#storage.run(`update message set status = ? where ${isMeant}`, MessageStatus.deleted, userId, botId, time)
   }
 
+  /** Deletes a chat. A message tells the user's devices about it. */
+  deleteChat(userId: string, botId: string) {
+    const deletion = { content_type: MessageType.deleteConversation, content: '', msg_from: MessageFrom.userMsgType }
+    const { send_time } = this.say(userId, { ...deletion, bot_id: botId, client_msg_id: crypto.randomUUID() })
+    this.deleteBefore(userId, botId, send_time)
+  }
+
   pin(userId: string, botId: string, messageId: string, pinned: boolean) {
     const isMeant = 'userId = ? and botId = ? and messageId = ?'
     const pin = `json_set(record, '$.pin', json(?))`

@@ -33,6 +33,7 @@ const Pinned = packed(record({ clientMsgId: text() }))
 /** The requests of the message service. */
 export function messagePaths(api: Api, parts: Parts) {
   const { storage, messages, memories, sharedFacts, awayMessages, runningReplies, wait } = parts
+  const { histories } = parts.characters
   const stateOf = (userId: string) =>
     [messages.last(userId), messages.lastChange(userId), sharedFacts.last(userId)].join(' ')
 
@@ -85,6 +86,12 @@ export function messagePaths(api: Api, parts: Parts) {
     if (contentType === MessageType.deleteMsg || contentType === MessageType.deleteConversation) {
       runningReplies.end(userId, botId)
       messages.deleteBefore(userId, botId, send_time)
+    }
+    if (contentType === MessageType.deleteConversation) {
+      for (const { historyBotId } of histories.of(userId)(botId).historyList) {
+        histories.delete(userId, botId, historyBotId)
+        messages.deleteChat(userId, historyBotId)
+      }
     }
     return seq
   }

@@ -2,6 +2,7 @@ import { arm } from '../analytics'
 import { characters } from '../characters'
 import { type Account, perAccount } from '../common/account'
 import { event } from '../common/event'
+import { list, readField } from '../common/record'
 import { serviceTime } from '../common/serviceTime'
 import { chatHistory, messages } from '../messaging'
 import {
@@ -17,7 +18,7 @@ import { userManager } from '../session'
 import { config } from './config'
 import { HookLog } from './HookLog'
 import { keptByService } from './keptByService'
-import { type ChatMessage, MirabendSDK, type Role, type MemoryItem as StoredItem } from './mirabend'
+import { type ChatMessage, FactChange, MirabendSDK, type Role, type MemoryItem as StoredItem } from './mirabend'
 import { note, noteFailure, report } from './reports'
 
 /** Another device has changed what characters remember. */
@@ -158,6 +159,16 @@ class MirabendManager {
   /** Forgets everything about a deleted chat. If it was deleted on another device, a new one may have begun since. */
   forgetAll(botId: string, deletedAt = serviceTime()) {
     if (this.isOn) this.#try('deleteUser', sdk => sdk.deleteUser(botId, deletedAt))
+  }
+
+  /** Returns what characters have learnt and forgotten in these chats, for a backup. */
+  async save(chatIds: readonly string[]): Promise<readonly unknown[]> {
+    return this.isOn ? this.#sdk.factsOf(chatIds) : []
+  }
+
+  /** Adds what a backup has. `places` maps its chats to those that they are restored to. */
+  async restore(saved: readonly unknown[], places: ReadonlyMap<string, string>) {
+    if (this.isOn) await this.#sdk.restoreFacts(readField(list(FactChange), saved), places)
   }
 
   /** Returns debug information about a character's memory. */

@@ -81,3 +81,53 @@ test('whoever takes back a message takes back what it told', async () => {
   takeBack(said)
   await expect.poll(facts).toEqual([])
 })
+
+test('a backup brings back what was known, and nothing that was forgotten', async () => {
+  const { signIn, memory } = await startChat()
+  const { ask } = await import('../api')
+  const { characters } = await import('../characters')
+  const { createHistory, deleteHistory, importMessages, NewMessage } = await import('../contract')
+  const { chatBackUp, chatHistory, messages } = await import('../messaging')
+  const { MessageFrom, MessageType } = await import('../models')
+  const { startMemory } = await import('./start')
+  startMemory()
+  await characters().find('isaura')
+  const { data } = await ask(createHistory, { originalBotId: 'isaura', title: '' })
+  characters().applyHistories('isaura', data)
+  const { currentHistoryBotId: botId } = data
+  const told = [cat, dog].map((content, i) =>
+    NewMessage.make({
+      botId,
+      clientMsgId: content,
+      msgFrom: MessageFrom.userMsgType,
+      contentType: MessageType.text,
+      content,
+      sendTime: (Date.now() - 9000 + i) * 1000,
+    }),
+  )
+  await ask(importMessages, { messages: told.map(message => ({ ...message, pin: false })) })
+  await chatHistory().run()
+  const facts = async (chatId: string) => {
+    await memory().learn(chatId)
+    return (await memory().items(chatId, { limit: 9, offset: 0 })).map(({ content }) => content)
+  }
+  expect((await facts(botId)).toSorted()).toEqual([cat, dog])
+  const copy = async () => chatBackUp().open((await chatBackUp().save('a long secret'))!.file, 'a long secret')
+  const restored = async (backup: Awaited<ReturnType<typeof copy>>) => {
+    expect(await chatBackUp().restore(backup)).toBe(true)
+    return facts(characters().get('isaura')!.historyList[0]!.historyBotId)
+  }
+
+  const former = await copy()
+  const [item] = (await memory().items(botId, { limit: 9, offset: 0 })).filter(({ content }) => content === dog)
+  await memory().forget(botId, [item!.id])
+  const latest = await copy()
+  const deletion = await ask(deleteHistory, { originalBotId: 'isaura', historyBotId: botId })
+  characters().applyHistories('isaura', deletion.data)
+  await messages().deleteChat(botId)
+  memory().forgetAll(botId)
+  expect(await restored(former)).toEqual([cat])
+
+  await signIn('somebody else')
+  expect(await restored(latest)).toEqual([cat])
+})

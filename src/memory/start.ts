@@ -1,4 +1,4 @@
-import { chatsSynced } from '../messaging'
+import { backUpWith, chatsSynced } from '../messaging'
 import { messageReceived, messagesChanged } from '../models'
 import { recallWith } from '../replies'
 import { userForgotten } from '../session'
@@ -13,6 +13,10 @@ export function startMemory() {
       return memory().recall(message)
     },
     withoutForgotten: messages => memory().withoutForgotten(messages),
+  })
+  backUpWith({
+    save: chatIds => memory().save(chatIds),
+    restore: (saved, places) => memory().restore(saved, places),
   })
   messageReceived.on(message => memory().hear(message))
   messagesChanged.on(changed => memory().follow(changed))

@@ -127,11 +127,28 @@ class ConversationStore {
 
   /** Returns the chats whose character could not be determined. */
   async #refreshAll(chatIds: string[]): Promise<string[]> {
-    const unknown = chatIds.filter(id => !this.#characters.ofChat(id))
-    const isAnswered = unknown.length === 0 || (await this.#characters.loadOfChats(unknown))
-    const found = new Set(chatIds.flatMap(id => this.#characters.ofChat(id) ?? []))
+    // A deleted history no longer leads to its character.
+    const ids = chatIds.flatMap(id => [id, this.#characters.ofChat(id)?.userId ?? id])
+    const outdated: string[] = []
+    for (const id of chatIds) if (await this.#isOutdated(id)) outdated.push(this.#characters.ofChat(id)?.userId ?? id)
+    const isAnswered = outdated.length === 0 || (await this.#characters.loadOfChats(outdated))
+    const found = new Set(ids.flatMap(id => this.#characters.ofChat(id) ?? []))
     for (const character of found) await this.#refreshOne(character)
-    return isAnswered ? [] : unknown
+    return isAnswered ? [] : outdated
+  }
+
+  /** The character is unknown, or the user may have gone on in another history or deleted this one on another device. */
+  async #isOutdated(chatId: string): Promise<boolean> {
+    const character = this.#characters.ofChat(chatId)
+    if (!character) return true
+    const current = chatIdOf(character)
+    const [last, lastInCurrent] = await Promise.all([this.#lastTime(chatId), this.#lastTime(current)])
+    return chatId === current ? chatId !== character.userId && last === 0 : last > lastInCurrent
+  }
+
+  async #lastTime(chatId: string): Promise<number> {
+    const [last] = await this.#messages.page(chatId, { limit: 1 })
+    return last?.send_time ?? 0
   }
 
   async #refreshOne(character: UserModel) {

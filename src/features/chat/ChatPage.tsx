@@ -26,7 +26,7 @@ export default page(ChatController, ({ logic }) => {
     [],
   )
   return (
-    <div className="veil-hue relative h-full overflow-hidden bg-(--veil)" style={hueStyle(chatCoverUrl(bot))}>
+    <div className="veil-hue relative h-full overflow-clip bg-(--veil)" style={hueStyle(chatCoverUrl(bot))}>
       <ChatBackground bot={bot} alone={logic.isAlone} isOnTop={logic.chat.isOnTop} />
       <div
         ref={content}

@@ -14,6 +14,7 @@ import type { SDKConfig } from './SDKConfig'
 import { type Role, sizesIn } from './store/chunks'
 import { longTermFile, type MemoryItem } from './store/MemoryStore'
 import type { ChatMessage } from './store/SessionStore'
+import type { FactChange } from './store/SharedFacts'
 import type { Stores } from './store/stores'
 import { BackgroundTaskRunner } from './tasks/BackgroundTaskRunner'
 import { sceneFile, spatialFile } from './tasks/RpStateTask'
@@ -158,6 +159,25 @@ export class MirabendSDK {
   /** Deletes everything about a character up to a time. */
   deleteUser(agentId: string, until: number): Promise<void> {
     return this.#forgetting(agentId, () => this.#store.deleteAll(agentId, until, sizesIn(this.#config())))
+  }
+
+  /** Returns what is known and forgotten in some chats, for a backup. */
+  factsOf(agentIds: readonly string[]): Promise<FactChange[]> {
+    return this.#store.factsOf(agentIds)
+  }
+
+  /** Adds facts from a backup. `places` maps their chats to those that take them over. What was forgotten stays so. */
+  async restoreFacts(saved: readonly FactChange[], places: ReadonlyMap<string, string>) {
+    const config = this.#config()
+    await this.sync()
+    const here = await this.#store.factsOf([...places.keys()])
+    for (const facts of [here.filter(({ source }) => source === 'forgotten'), saved]) {
+      const moved = facts.map(fact => ({ ...fact, agentId: places.get(fact.agentId) ?? '' }))
+      const wanted = moved.filter(({ agentId }) => agentId)
+      await this.#store.restoreFacts(wanted, sizesIn(config), config.longTermSyncThreshold)
+    }
+    await this.sync()
+    for (const agentId of new Set(places.values())) this.#points.run(agentId).catch(() => {})
   }
 
   async #forgetting(agentId: string, work: () => Promise<void>) {

@@ -2,13 +2,14 @@ import { makeAutoObservable } from 'mobx'
 import { ask } from '../../api'
 import { characters } from '../../characters'
 import { type Account, perAccount } from '../../common/account'
-import { isObject, list, packed, type RecordOf, readField, record, text, whole } from '../../common/record'
+import { isObject, json, list, packed, type RecordOf, readField, record, text, whole } from '../../common/record'
 import { rest } from '../../common/rest'
 import { createHistory, importMessages, type RequestInput, switchHistory } from '../../contract'
 import { MessageModel } from '../../models'
 import { chatHistory } from '../ChatHistorySync'
 import { created } from '../MessageService'
 import { messages } from '../messages'
+import { memories } from './backUpWith'
 import { SealError, seal, unseal } from './sealed'
 
 const pageSize = 500
@@ -19,7 +20,12 @@ const pauseBetweenAttempts = 3000
 
 const BackedUpChat = record({ id: text(), characterId: text(), title: text() })
 type BackedUpChat = RecordOf<typeof BackedUpChat>
-const Backup = record({ version: whole(), chats: list(BackedUpChat), messages: list(MessageModel) })
+const Backup = record({
+  version: whole(),
+  chats: list(BackedUpChat),
+  messages: list(MessageModel),
+  memories: list(json()),
+})
 export type Backup = RecordOf<typeof Backup>
 
 /** Saves all chats to an encrypted file and restores them. */
@@ -51,7 +57,8 @@ class ChatBackUpHelper {
       const title = character?.historyList.find(history => history.historyBotId === id)?.title ?? ''
       return { id, characterId: character?.userId ?? id, title }
     })
-    const file = await seal(JSON.stringify({ version: 1, chats, messages: all }), password)
+    const known = await memories().save(chats.map(({ id }) => id))
+    const file = await seal(JSON.stringify({ version: 1, chats, messages: all, memories: known }), password)
     return { file, count: all.length }
   }
 
@@ -64,11 +71,15 @@ class ChatBackUpHelper {
   }
 
   /** Adds missing messages and keeps newer ones. Can be repeated after an interruption. Returns whether it is complete. */
-  async restore({ chats, messages: saved }: Backup): Promise<boolean> {
+  async restore({ chats, messages: saved, memories: known }: Backup): Promise<boolean> {
     this.setRestored(0)
     try {
+      // Without the service, nothing changes.
+      await chatHistory().run()
       const places = new Map(chats.map(({ id }) => [id, id]))
       for (const chat of chats) places.set(chat.id, await this.#placeFor(chat, [...places.values()]))
+      // First, because characters learn from the messages what they should have forgotten.
+      await memories().restore(known, places)
       for (let i = 0; i < saved.length; i += atOnce) {
         const part = saved
           .slice(i, i + atOnce)

@@ -114,3 +114,49 @@ test('a separate chat comes back although it was deleted', async () => {
   }
   expect(await all()).toEqual([[], ['Two']])
 })
+
+test('a deleted conversation with several chats comes back, and is in the list again', async () => {
+  const { signIn, say, texts, backUp } = await startChats()
+  const { ask } = await import('../../api')
+  const { characters } = await import('../../characters')
+  const { createHistory } = await import('../../contract')
+  const { conversations, deleteConversation } = await import('..')
+  await signIn()
+  await conversations().load()
+  await characters().find('isaura')
+  await say('One', 'a')
+  const { data } = await ask(createHistory, { originalBotId: 'isaura', title: '' })
+  characters().applyHistories('isaura', data)
+  await say('Two', 'b', data.currentHistoryBotId)
+  const backup = await backUp().open((await backUp().save('a long secret'))!.file, 'a long secret')
+  await deleteConversation('isaura')
+  await expect.poll(() => characters().get('isaura')!.historyList).toEqual([])
+
+  expect(await backUp().restore(backup)).toBe(true)
+  await expect.poll(() => conversations().visible.map(entry => entry.lastMessage?.content)).toEqual(['One'])
+  const [history] = characters().get('isaura')!.historyList
+  expect([await texts(), await texts(history!.historyBotId)]).toEqual([['One'], ['Two']])
+})
+
+test('a conversation follows what another device does with its chats', async () => {
+  const { signIn, say, texts } = await startChats()
+  const { ask } = await import('../../api')
+  const { characters } = await import('../../characters')
+  const { createHistory, deleteHistory } = await import('../../contract')
+  const { chatHistory, conversations } = await import('..')
+  await signIn()
+  await conversations().load()
+  await characters().find('isaura')
+  await say('One', 'a')
+  const last = () => conversations().get('isaura')?.lastMessage?.content
+  await expect.poll(last).toBe('One')
+  const { data } = await ask(createHistory, { originalBotId: 'isaura', title: '' })
+  const historyBotId = data.currentHistoryBotId
+  await say('Two', 'b', historyBotId)
+  await expect.poll(last).toBe('Two')
+
+  await ask(deleteHistory, { originalBotId: 'isaura', historyBotId })
+  await chatHistory().run()
+  await expect.poll(last).toBe('One')
+  expect([characters().get('isaura')!.currentHistoryBotId, await texts(historyBotId)]).toEqual(['', []])
+})

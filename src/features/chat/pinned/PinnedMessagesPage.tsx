@@ -10,7 +10,7 @@ import { MsgCell } from '../cell/MsgCell'
 import { PinnedMessagesLogic } from './PinnedMessagesLogic'
 
 export default page(PinnedMessagesLogic, ({ logic: { bot, list, showMenu } }) => (
-  <div className="veil-hue relative h-full overflow-hidden bg-(--veil)" style={hueStyle(chatCoverUrl(bot))}>
+  <div className="veil-hue relative h-full overflow-clip bg-(--veil)" style={hueStyle(chatCoverUrl(bot))}>
     <ChatBackground bot={bot} alone={false} />
     <div className="absolute inset-0">
       <Screen title={t('pinnedMessages')}>

@@ -13,7 +13,7 @@ export default page(ChatShareLogic, ({ logic }) => {
   const { bot, messages, chosen, shareLink, sharePicture } = logic
   const hasNone = chosen.length === 0
   return (
-    <div className="veil-hue relative h-full overflow-hidden bg-(--veil)" style={hueStyle(chatCoverUrl(bot))}>
+    <div className="veil-hue relative h-full overflow-clip bg-(--veil)" style={hueStyle(chatCoverUrl(bot))}>
       <ChatBackground bot={bot} alone={false} />
       <div className="absolute inset-0">
         <Screen

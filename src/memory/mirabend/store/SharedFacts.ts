@@ -33,11 +33,7 @@ export class SharedFacts {
 
   /** Returns changes that the service doesn't have yet, and the number up to which this device has read its changes. */
   unsharedFacts(limit: number): { since: number; changes: FactChange[] } {
-    const columns = 'agent_id, content_hash, source, rel_path, content, role, updated_at'
-    const rows = this.#database.rows(`SELECT ${columns} FROM memory_items WHERE is_synced = 0 LIMIT ?`, limit)
-    const changes = rows.map(([agentId, hash, source, path, content, role, time]) =>
-      FactChange.read({ agentId, hash, source, path, content, role, time }),
-    )
+    const changes = this.#changes('is_synced = 0 LIMIT ?', limit)
     return { since: Number(this.#database.value('SELECT seq FROM fact_sync') ?? 0), changes }
   }
 
@@ -56,16 +52,50 @@ export class SharedFacts {
   /** Applies changes from other devices. `alike` is the similarity from which the long-term memory repeats a fact. */
   mergeFacts(changes: readonly FactChange[], seq: number, sizes: ChunkSizes, alike: number) {
     this.#database.transaction(() => {
-      for (const agentId of new Set(changes.map(change => change.agentId))) {
-        const news = changes.filter(change => change.agentId === agentId)
-        const replaced = news.flatMap(change => this.#merge(change) ?? [])
-        const paths = new Set(replaced.flatMap(({ paths }) => paths))
-        for (const path of paths) this.#memories.rewriteNote(agentId, path, sizes)
-        const forgotten = replaced.map(({ forgotten }) => forgotten).filter(Boolean)
-        if (forgotten.length > 0) this.#memories.forgetLongTerm(agentId, forgotten, alike)
-      }
+      this.#mergeAll(changes, sizes, alike)
       this.#setSeq(seq)
     })
+  }
+
+  /** Returns what is known and forgotten in some chats. */
+  factsOf(agentIds: readonly string[]): FactChange[] {
+    const isMeant = `user_id = ? AND source != 'cleared' AND agent_id IN (SELECT value FROM json_each(?))`
+    return this.#changes(isMeant, this.#userId, JSON.stringify(agentIds))
+  }
+
+  /** Adds facts from a backup, unless they are known or forgotten here. */
+  restoreFacts(saved: readonly FactChange[], sizes: ChunkSizes, alike: number) {
+    this.#database.transaction(() => {
+      const isSame = 'agent_id = ? AND user_id = ? AND content_hash = ?'
+      const missing = saved.flatMap(fact => {
+        const own = [fact.agentId, this.#userId, fact.hash]
+        const former = this.#database.row(`SELECT source, updated_at FROM memory_items WHERE ${isSame}`, ...own)
+        if (!former) return fact
+        return former[0] === 'cleared' ? { ...fact, time: Math.max(fact.time, Number(former[1]) + 1) } : []
+      })
+      this.#mergeAll(missing, sizes, alike)
+      for (const { agentId, hash } of missing)
+        this.#database.run(`UPDATE memory_items SET is_synced = 0 WHERE ${isSame}`, agentId, this.#userId, hash)
+    })
+  }
+
+  #changes(condition: string, ...values: (string | number)[]): FactChange[] {
+    const columns = 'agent_id, content_hash, source, rel_path, content, role, updated_at'
+    const rows = this.#database.rows(`SELECT ${columns} FROM memory_items WHERE ${condition}`, ...values)
+    return rows.map(([agentId, hash, source, path, content, role, time]) =>
+      FactChange.read({ agentId, hash, source, path, content, role, time }),
+    )
+  }
+
+  #mergeAll(changes: readonly FactChange[], sizes: ChunkSizes, alike: number) {
+    for (const agentId of new Set(changes.map(change => change.agentId))) {
+      const news = changes.filter(change => change.agentId === agentId)
+      const replaced = news.flatMap(change => this.#merge(change) ?? [])
+      const paths = new Set(replaced.flatMap(({ paths }) => paths))
+      for (const path of paths) this.#memories.rewriteNote(agentId, path, sizes)
+      const forgotten = replaced.map(({ forgotten }) => forgotten).filter(Boolean)
+      if (forgotten.length > 0) this.#memories.forgetLongTerm(agentId, forgotten, alike)
+    }
   }
 
   /** Returns the files to update and the text of a fact that is gone, or null if this device has a later state. */
