@@ -38,7 +38,7 @@ test('chats leave the list at once; those that could not be deleted return until
   await conversations().load()
   await chatHistory().run()
   await chatDeletion().restore()
-  expect([chatDeletion().status, left()]).toEqual(['failed', ['pim']])
+  await expect.poll(() => [chatDeletion().status, left()]).toEqual(['failed', ['pim']])
   await chatDeletion().resume()
   expect([chatDeletion().status, left()]).toEqual(['success', []])
 })

@@ -142,8 +142,8 @@ class ConversationStore {
     const character = this.#characters.ofChat(chatId)
     if (!character) return true
     const current = chatIdOf(character)
-    const [last, lastInCurrent] = await Promise.all([this.#lastTime(chatId), this.#lastTime(current)])
-    return chatId === current ? chatId !== character.userId && last === 0 : last > lastInCurrent
+    if (chatId === current) return chatId !== character.userId && (await this.#lastTime(chatId)) === 0
+    return (await this.#lastTime(chatId)) > (await this.#lastTime(current))
   }
 
   async #lastTime(chatId: string): Promise<number> {

@@ -4,6 +4,7 @@ import { log } from '../../../common/log'
 import { track } from '../../../common/track'
 import { t } from '../../../i18n'
 import { chatBackUp, recognizeBackup, SealError } from '../../../messaging'
+import { userManager } from '../../../session'
 import { busy, toast } from '../../../ui'
 import { askForPassword } from './askForPassword'
 import { backupPlaces } from './backupPlaces'
@@ -38,7 +39,7 @@ export class BackUpLogic {
       track('BackupSuccess', { msg_count: backup.count })
       toast.success(t('backupSuccess'))
     } catch (error) {
-      this.#failed(error, t('backupFailedTryAgain'))
+      this.#failed(error, orOffline(t('backupFailedTryAgain')))
     }
   }
 
@@ -49,11 +50,11 @@ export class BackUpLogic {
       const backup = file && (await this.#unlock(file))
       if (!backup) return
       if (!(await confirmRestore(backup))) return
-      if (!(await chatBackUp().restore(backup))) return toast.error(t('restoreFailedRetry'))
+      if (!(await chatBackUp().restore(backup))) return toast.error(orOffline(t('restoreFailedRetry')))
       track('RestoreSuccess', { msg_count: backup.messages.length })
       toast.success(t('restoreSuccess'))
     } catch (error) {
-      this.#failed(error, error instanceof SealError ? t(reasons[error.problem]) : t('restoreFailedRetry'))
+      this.#failed(error, error instanceof SealError ? t(reasons[error.problem]) : orOffline(t('restoreFailedRetry')))
     }
   }
 
@@ -78,5 +79,8 @@ export class BackUpLogic {
     toast.error(text)
   }
 }
+
+/** Why something failed, if that is known. */
+const orOffline = (text: string) => (userManager.isOffline ? t('noInternetConnectionRetry') : text)
 
 const reasons = { foreign: 'notABackup', wrongPassword: 'wrongPassword', damaged: 'backupDamaged' } as const
