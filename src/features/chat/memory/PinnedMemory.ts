@@ -44,20 +44,31 @@ export class PinnedMemory {
   /** Adds a line and saves the text, if there is room. */
   async add(line: string) {
     const text = [this.text, line].filter(Boolean).join('\n')
-    const { length } = [...text]
-    if (length > mostLetters) return toast.error(t('tooLong', length, mostLetters))
+    const problem = problemOf(text)
+    if (problem) return toast.error(problem)
     this.change(text)
     await this.save()
   }
 
   /** Keeps the text if the service refuses it. */
   async save() {
-    const { text: memory } = this
-    const { result, errorMsg } = await busy(ask(setPinnedMemory, { botId: this.#chatId, memory }))
-    if (!result) return toast.error(errorMsg || t('saveFailed'))
-    this.keep(memory)
+    const problem = await busy(this.#save())
+    if (problem !== null) return toast.error(problem || t('saveFailed'))
     track('PinnedMemorySaveSuccess')
     toast.success(t('savedSuccessfully'))
+  }
+
+  /** Adds this device's changes to the latest text. Returns null, or why that is impossible. */
+  async #save(): Promise<string | null> {
+    const latest = await ask(getPinnedMemory, { botId: this.#chatId })
+    if (!latest.result) return latest.errorMsg
+    const memory = merged(this.text, this.saved, latest.data.memory)
+    const problem = problemOf(memory)
+    if (problem) return problem
+    const { result, errorMsg } = await ask(setPinnedMemory, { botId: this.#chatId, memory })
+    if (!result) return errorMsg
+    this.keep(memory)
+    return null
   }
 
   cancel() {
@@ -72,4 +83,18 @@ export class PinnedMemory {
   setState(state: PinnedMemory['state']) {
     this.state = state
   }
+}
+
+function problemOf(text: string): string | null {
+  const { length } = [...text]
+  return length > mostLetters ? t('tooLong', length, mostLetters) : null
+}
+
+/** Repeats the changes of a text, line by line, in a version that another device has saved since. */
+function merged(text: string, before: string, latest: string): string {
+  if (latest === before) return text
+  const [lines, former] = [text.split('\n'), before.split('\n')]
+  const left = latest.split('\n').filter(line => lines.includes(line) || !former.includes(line))
+  const added = lines.filter(line => !former.includes(line) && !left.includes(line))
+  return [...left, ...added].join('\n')
 }

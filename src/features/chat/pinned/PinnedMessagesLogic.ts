@@ -50,6 +50,9 @@ export class PinnedMessagesLogic {
     messagesChanged.on(changed => {
       const ids = new Set(changed.filter(isGone).map(message => message.client_msg_id))
       this.list.change(items => items.filter(message => !ids.has(message.client_msg_id)))
+      const isListed = ({ client_msg_id: id }: MessageModel) => this.list.items.some(item => item.client_msg_id === id)
+      const isNew = (message: MessageModel) => chats.includes(message.bot_id) && !isGone(message) && !isListed(message)
+      if (changed.some(isNew)) void this.list.refresh()
     }, gone)
   }
 
