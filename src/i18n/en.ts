@@ -349,7 +349,7 @@ export const en = {
   charactersPicture: "The character's picture",
   characterUnderReview: 'Your created character is now under review.',
   characterUpdates: 'Character Updates',
-  characterVisibilityHint: 'Control who can see and and chat with your characters. You can change your setting later.',
+  characterVisibilityHint: 'Control who can see and chat with your characters. You can change your setting later.',
   chat: 'Chat',
   chatAgain: 'Chat again?',
   chatAndCreateChatbot: 'Chat & create\nyour chatbot on\nQuorvel.',

@@ -1,7 +1,7 @@
 import { type RecordOf, record, whole } from '../common/record'
 import { storedPerUser } from '../storage'
-import { type AppConfigModel, favorNeededForLevel, localizedMinLength } from './AppConfigModel'
-import { botEventParams, isMine } from './characters'
+import { type AppConfigModel, favorNeededForLevel } from './AppConfigModel'
+import { botEventParams } from './characters'
 import { nameOf, ReviewStatus } from './enumerations'
 import { type MessageModel, MessageType } from './messages'
 import type { UserModel } from './UserModel'
@@ -48,26 +48,6 @@ export function withFavor(config: AppConfigModel, before: Favor, points: number)
 
 /** The number of messages that the user has sent to a character. */
 export const sentMessageCount = (botId: string) => storedPerUser(`SENDED_MSG_COUNT_${botId}`, whole())
-
-/** The requirements for a character to be featured. */
-export type FeatureCheckSteps = 'kind' | 'photos' | 'description' | 'greeting' | 'bio' | 'tags'
-
-export const passesFeatureCheck = (
-  character: UserModel,
-  step: FeatureCheckSteps,
-  { config, language, photoCount }: { config: AppConfigModel; language: string; photoCount: number },
-): boolean => {
-  const { description, hiddenSecret, greeting } = character.promptInfo
-  const passes: Record<FeatureCheckSteps, boolean> = {
-    kind: isMine(character),
-    photos: photoCount >= config.featuredCharacterPhotoLength,
-    description: description.length + hiddenSecret.length >= localizedMinLength(config, language),
-    greeting: greeting.length >= config.featuredCharacterGreetingLength,
-    bio: character.shortBio.length >= config.featuredCharacterBioLength,
-    tags: character.interests.length > 0,
-  }
-  return passes[step]
-}
 
 const isOfStory = ({ storyId, novelId }: UserModel) => storyId !== '' || novelId !== ''
 

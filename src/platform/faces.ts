@@ -10,10 +10,12 @@ export interface Face {
 const searched = 240
 /** How often a face is found at one place, unless it is something else. */
 const sure = 2
+/** How far from the middle a face may be, as a fraction of the width. What is found further out is mostly the moon. */
+const aside = 0.2
 /** The width of an avatar relative to the face in it. */
 const around = 1.7
 
-/** Finds a face in a photo or drawing. */
+/** Finds the face in a photo or drawing of one person. */
 export async function findFace(picture: HTMLImageElement): Promise<Face | undefined> {
   const { ViolaJones } = await detector()
   const { naturalWidth, naturalHeight } = picture
@@ -24,7 +26,9 @@ export async function findFace(picture: HTMLImageElement): Promise<Face | undefi
   const { data } = context.getImageData(0, 0, width, height)
   // Such fine steps also find the smooth faces of drawn characters.
   const found = ViolaJones.detect(data, width, height, 2, 1.1, 1, 0, ViolaJones.classifiers.face)
-  const face = found.toSorted((a, b) => b.total - a.total)[0]
+  const [face] = found
+    .filter(({ x, width: size }) => Math.abs((x + size / 2) / width - 0.5) < aside)
+    .sort((a, b) => b.total - a.total)
   if (!face || face.total < sure) return undefined
   const size = Math.min(face.width * around, width, height)
   const within = (middle: number, most: number) => Math.min(Math.max(middle - size / 2, 0), most - size)

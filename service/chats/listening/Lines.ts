@@ -3,7 +3,7 @@ import type { Known } from '../../cast/character'
 import type { Talk, Voice } from './answer'
 import { canAnswer } from './canAnswer'
 import type { Kind } from './hearing/catalogue'
-import { hear } from './hearing/hear'
+import { type Heard, hear } from './hearing/hear'
 import { type Entry, Knowledge, known, surelyKnown } from './Knowledge'
 import { Memory } from './memory/Memory'
 import { Said } from './Said'
@@ -28,6 +28,10 @@ const inSteps = ['jest', 'bedtime', 'secret', 'sing', 'play']
 
 /** The minimum probability that a description answers a question. */
 const sureOfSelf = 0.5
+/** The same for what people ask to get to know somebody. */
+const maybeOfSelf = 0.2
+/** "How are you?" asks for nothing that is in a description. */
+const surelySmallTalk = 0.7
 
 /** Above this value, a message counts as an expected answer to the character's greeting. */
 const knownToGreeting = 0.5
@@ -131,13 +135,16 @@ export class Lines {
    * Answers from what is written about a character who has no lines for it. There is only one answer to each question, so it
    * may be repeated.
    */
-  ofSelf(question: string): string | undefined {
+  ofSelf({ text: question, kind, isSure, sureness: sureOfKind }: Heard): string | undefined {
     const { self } = this.#voice
+    const isSmallTalk = kind.family === 'talk' && sureOfKind > surelySmallTalk
+    if (isSure && isSmallTalk) return undefined
     const { sureness, told = '' } = self
       ? new Memory(sentencesOf(self).map(text => ({ text }))).answerTo(saidBack(question))
       : { sureness: 0 }
     const line = upper(told).replace(/[^.!?]$/, '$&.')
-    return sureness > sureOfSelf && !this.#spent.endsWith(line) ? line : undefined
+    const enough = isSure && kind.family === 'asked' ? maybeOfSelf : sureOfSelf
+    return sureness > enough && !this.#spent.endsWith(line) ? line : undefined
   }
 
   /** The user has yet to answer the character's greeting, having said hello or laughed at most. */

@@ -42,7 +42,7 @@ export function toQuestion(sentence: Heard, soFar: SoFar, lines: Lines, said: st
     if (line) return line
     if (entry.fit >= surelyKnown && !isSure) return lines.of('again') ?? lines.any
   }
-  const self = lines.ofSelf(text)
+  const self = lines.ofSelf(sentence)
   if (self) return self
   // "Were you scared?" after "Has it ever erupted?"
   const after = !isSure && words <= 2 * fewWords ? lines.knownAfter(text) : undefined

@@ -10,6 +10,10 @@ async function openList(people: { id: string; name?: string; kind?: number; hasH
   const { ConversationModel, UserModel, MessageModel } = await import('../../models')
   const { ConversationListLogic } = await import('./ConversationListLogic')
   await signIn()
+  // The app has begun to load the list, which would take the place of this one.
+  await conversations()
+    .load()
+    .catch(() => {})
   const entries = people.map(({ id: conversationId, hasHistory = true, ...character }, i) => {
     characters().save(UserModel.make({ userId: conversationId, name: conversationId, ...character }))
     const lastMessage = MessageModel.make({ send_time: i + 1 })

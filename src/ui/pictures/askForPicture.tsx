@@ -15,6 +15,8 @@ const shapes = {
   background: { ratio: 375 / 812, most: 1080, frame: 'max-w-208 rounded-20' },
 }
 type Shape = keyof typeof shapes
+/** The height that the rest of the sheet needs. It can't be scrolled by the frame, which moves the picture. */
+const besideFrame = '14rem'
 
 /**
  * Lets the user pick a picture and crop it, then uploads it. Returns its address, or undefined if the user cancelled or
@@ -55,8 +57,8 @@ const CropSheet = ({ picture, shape, close }: Props) => {
       <PictureFrame
         crop={crop}
         label={t('cropPhoto')}
-        style={{ aspectRatio: ratio }}
-        className={`mx-auto w-full ${frame}`}
+        style={{ aspectRatio: ratio, width: `min(100%, (100dvh - ${besideFrame}) * ${ratio})` }}
+        className={`mx-auto ${frame}`}
       >
         <img src={picture.src} alt="" draggable={false} className="size-full" />
       </PictureFrame>

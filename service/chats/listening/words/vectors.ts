@@ -25,6 +25,10 @@ const lengths = Float32Array.from({ length: count }, (_, row) => {
  */
 export const rankOf = (word: string): number => rows.get(word) ?? Number.POSITIVE_INFINITY
 
+/** Some names have common words in them, such as Nils Next-Door. */
+export const isRare = (word: string): boolean => rankOf(word.toLowerCase()) > commonWords
+const commonWords = 3000
+
 export const isKnown = (word: string): boolean => rows.get(word) !== undefined
 
 /** The similarity of two known words' meanings: 1 is identical, 0 is unrelated. */
