@@ -10,9 +10,10 @@ import { upper } from './words/tidy'
 
 /** The minimum probability that a message asks for something that the user has told. */
 export const surelyAsked = 0.5
-/** The same for questions that are answered with yes or no. */
+/** The minimum probability that this was told, for questions that hope for a yes, a no or advice. */
 const veryCertain = 0.9
-const certain = 0.5
+/** The same for those that rather ask about the character: "Who is the one person?" */
+const certain = 0.6
 const surelyMeant = 0.8
 
 /** These ask the character to do something, not to remember. */
@@ -41,11 +42,14 @@ export function recall(
   const isTheirs = asksBack(said) >= surelyAsked
   if (fit >= (isTheirs ? surelyKnown : known) && fit > sureness) return undefined
   // "What do I wear?" hopes for advice.
-  const isForAdvice = isSure && [kind.name, kind.like[0]].includes('advice')
+  const isForAdvice =
+    isSure && [kind.name, kind.like[0]].includes('advice') && /^(what|how) (do|can|could|should) i\b/i.test(text)
   // "My cat died. Why me?" is news, and "What I love about her is her laugh" is told.
   const isTold = /^(what|when|where|how) (i|we|he|she|they|my) [^?]*$/i.test(text)
   const isNews = hear(said).some(({ asks, kind, isSure }) => !asks && isSure && (kind.trouble || kind.joy))
-  if (sureness > (isClosed.test(text) || isNews || isTold ? veryCertain : isForAdvice ? certain : sureEnough)) {
+  const isOfMe = isTheirs || /\b(i|my|me|mine|we|our|us)\b/i.test(text)
+  const isDoubtful = isClosed.test(text) || isNews || isTold || isForAdvice
+  if (sureness > (isDoubtful ? veryCertain : isOfMe ? sureEnough : certain)) {
     const guess = other && lines.fresh([`${upper(fact ?? '')}, I think. Or do you mean this: ${other}?`])
     return guess || (lines.of('recalled', { fact }) ?? `${upper(fact ?? '')}.`)
   }
