@@ -45,6 +45,7 @@ const enoughForTopic = 0.4
 export const grave = new Set('grief petDied heartbreak lostJob someoneSick fading'.split(' '))
 const rash = new Set(['tease', 'goodbye'])
 const enoughForGrave = 0.42
+const enoughForRash = 0.6
 /** Requests should be answered, not met with another question. */
 const enoughToDo = 0.3
 /** Small talk is short, so a long line needs more certainty. */
@@ -165,7 +166,8 @@ const hearSentence = cached((sentence): Heard => {
 /** The certainty needed to answer a kind. `other` is how likely it is that the line fits none. */
 function enoughOf(kind: Kind, asks: boolean, length: number, other: number): number {
   const { name, family, trouble, joy } = kind
-  if (grave.has(name) || (!asks && rash.has(name))) return enoughForGrave
+  if (grave.has(name)) return enoughForGrave
+  if (!asks && rash.has(name)) return enoughForRash
   if (joy) return enoughToCelebrate
   if (family === 'asked') return enough.asked
   if (family === 'talk') return asks ? enoughToDo : length > 6 ? enoughForLong : enough.talk

@@ -43,7 +43,7 @@ export function isQuestion(sentence: string): boolean {
     /^(do|did|does|are|is|was|were|has|can|could|will|would|shall|should|am) (?!(not(?! (you|your|i|we|they|he|she|it|that|the|there)\b)|a|an|at|in|on|so|very|just|to|been|one|two|never|always|too|(it|that|this) (in|on|at|by|with|for|when|while|again|myself|once|yesterday|last))\b)\w+/.test(
       words,
     ) ||
-    /^(\S+ ){0,2}\S+, (what|where|when|how|why)( (?!a )\w+)? (is|are|was|were|do|does|did|have|has|had|am|can|would|should|will)\b/.test(
+    /^(\S+ ){0,2}\S+, (what|where|when(?! i )|how|why)( (?!a )\w+)? (is|are|was|were|do|does|did|have|has|had|am|can|would|should|will)\b/.test(
       words,
     ) ||
     /^(have|may) (you|i|we|they)\b|^d'you\b|^(what )?if (that|it|this) (does not|did not|fails|goes wrong)\b/.test(
