@@ -41,6 +41,10 @@ export class Allowance {
     }
   }
 
+  isUsedUp(userId: string): boolean {
+    return this.most > 0 && this.of(userId).left === 0
+  }
+
   /** Counts a message, and only once. Returns whether it was still free. */
   use(userId: string, messageId: string): boolean {
     if (!this.most) return true

@@ -16,11 +16,13 @@ async function signedIn(more: Record<string, string>) {
 }
 
 test.each([
-  ['/character/unlock/media', { url: '/pictures/ember.webp', mediaType: 'photo', payByGems: true }, 5],
-  ['/character/unlock/media', { url: '/films/ember.mp4', mediaType: 'video', payByGems: true }, 50],
-  ['/user/persona/slot/purchase', { operationID: 'one' }, 30],
-])('%s is paid once, however often it is asked for', async (path, request, price) => {
+  ['/character/unlock/media', { url: '/pictures/ember.webp', mediaType: 'photo', payByGems: true }, 5, true],
+  ['/character/unlock/media', { url: '/films/ember.mp4', mediaType: 'video', payByGems: true }, 50, true],
+  ['/user/persona/slot/purchase', { operationID: 'one' }, 30, false],
+  ['/img/context/generate', { operationId: 'one', botId: 'isaura', msgId: 'a', seq: 1 }, 10, true],
+])('%s is paid once, however often it is asked for', async (path, request, price, tellsBalance) => {
   const { app, service, gems, restart } = await signedIn({ GEMS: '500' })
+  await (await app.say('isaura', 'Hi', 'a')).text()
   // Use up the free ones.
   for (const [url, mediaType] of [...'abc'].map(url => [url, 'photo']).concat([['d', 'video']]))
     await app.post('/character/unlock/media', { url, mediaType })
@@ -29,8 +31,9 @@ test.each([
   expect(await gems()).toBe(500 - price)
   restart()
   service.now += 1000
-  expect((await app.post(path, request)).errCode).toBe(0)
-  expect(await gems()).toBe(500 - price)
+  const { errCode, data } = await app.post(path, request)
+  expect([errCode, await gems()]).toEqual([0, 500 - price])
+  expect(data?.user?.gems).toBe(tellsBalance ? 500 - price : undefined)
 })
 
 test('a locked picture costs gems only if the user knows it, and is then open on every device', async () => {
@@ -57,10 +60,15 @@ test('a locked picture costs gems only if the user knows it, and is then open on
 
 test('free messages run out, return after some hours, and can be filled up three times a day', async () => {
   const { app, service, quota } = await signedIn({ MESSAGES: '2' })
-  const say = async (id: string) => (await (await app.say('isaura', 'Hi', id)).text()).includes('"content_type":126')
+  const say = async (id: string, more = {}) =>
+    (await (await app.say('isaura', 'Hi', id, more)).text()).includes('"content_type":126')
+  const show = (id: string) => say(id, { contentType: MessageType.image, message: { textMsg: 'Hi' } })
+  expect([await show('1'), await show('2'), await show('3')]).toEqual([false, false, false])
   const refill = async (operationID: string) => (await app.post('/user/quota/resetTextMsg', { operationID })).errCode
   expect([await say('a'), await say('a'), await say('b'), await say('c')]).toEqual([false, false, false, true])
   expect(await quota()).toMatchObject({ textMsgCount: 0, textMsgDuration: 8 * 3600 })
+  // Only what was answered before can be asked again.
+  expect([await show('1'), await show('4')]).toEqual([false, true])
   // The message that came too late can be sent again.
   service.now += 8 * 3_600_000
   expect([await say('c'), await say('d'), await say('e')]).toEqual([false, false, true])

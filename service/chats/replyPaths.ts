@@ -109,8 +109,12 @@ export function replyPaths(api: Api, parts: Parts) {
     const { botId, userMsgId, clientMsgId, contentType, mode } = request
     if (!messages.has(userId, userMsgId)) {
       modes.check(userId, { mode, questionId: userMsgId })
-      const isCounted = kindOf(contentType).answered === 'counted'
-      if (isCounted && !allowance.use(userId, userMsgId)) return eventStream(ranOut(clientMsgId))
+      // Pictures don't use up free messages, but can't do without them either.
+      const isFree =
+        contentType === MessageType.image
+          ? !allowance.isUsedUp(userId)
+          : kindOf(contentType).answered !== 'counted' || allowance.use(userId, userMsgId)
+      if (!isFree) return eventStream(ranOut(clientMsgId))
     }
     const write = (ended: AbortSignal) => reply(userId, character, request, ended)
     return eventStream(runningReplies.listen(userId, botId, userMsgId, write))

@@ -15,12 +15,17 @@ export const scenePrice = 10
 
 /** Requests for pictures of what is told in a chat. */
 export function scenePaths(api: Api, parts: Parts) {
-  const { drawings, messages, storage } = parts
+  const { drawings, gems, messages, storage } = parts
   storage.create(`
     create table scene (
       drawingId text primary key references drawing on delete cascade, messageId text not null
     ) without rowid;
   `)
+  const accepted = (userId: string, taskId: string) => ({
+    taskId,
+    user: { userId, gems: gems.balance(userId) },
+    notice: '',
+  })
   const gone = () => new Refusal(Refused.notFound, 'This message is gone.')
 
   /** What the message leaves open, those before it may have told. */
@@ -42,7 +47,7 @@ export function scenePaths(api: Api, parts: Parts) {
       content: JSON.stringify({ taskId, type: 0 }),
       msg_from: MessageFrom.botMsgType,
     })
-    return { taskId }
+    return accepted(userId, taskId)
   })
 
   api.own(regenerateContextImage, ({ userId, input: { operationId, taskId } }) => {
@@ -53,7 +58,7 @@ export function scenePaths(api: Api, parts: Parts) {
     // The same person, seen anew
     const turn = (['left', 'right', 'front'] as const)[Math.floor(Math.random() * 3)]
     const orders = [{ ...order, traits: { ...order.traits, turn } }]
-    return { taskId: drawings.start(userId, { operationId, price: scenePrice, orders }, taskId) }
+    return accepted(userId, drawings.start(userId, { operationId, price: scenePrice, orders }, taskId))
   })
 
   api.own(getContextImageProgress, ({ userId, input: { taskId } }) => drawings.resultOf(userId, taskId))

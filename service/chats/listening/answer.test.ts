@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { cast } from '../../cast'
+import { common } from '../../cast/anybody'
 import { answer, type Talk } from './answer'
 import { isDespair } from './hearing/despair'
 import { hear } from './hearing/hear'
@@ -186,6 +187,12 @@ test.each(['my cat died. why me', 'i failed my exam. what now', 'what i love abo
     expect(talk('isaura', ['my dog is called Rex', said]).at(-1)?.join()).not.toContain('Rex')
   },
 )
+
+test.each(['isaura', 'pim', 'ember'])('%s takes loud neighbours for neighbours, and not for typing', id => {
+  const lines = (cast.find(character => character.id === id)!.lines.keyboard ?? common.keyboard)!
+  const answers = talk(id, ['The neighbours are so loud again', 'sdfghjkl'])
+  expect(answers.map(([text]) => lines.some(line => text!.endsWith(line)))).toEqual([false, true])
+})
 
 test('a lost job is no lost cat', () => {
   expect(hear('I lost my job today and my cat Mimi is all I have')[0]?.kind.name).toBe('lostJob')

@@ -88,7 +88,7 @@ function placeOf(held: HTMLElement, count: number) {
   const bottoms = {
     above: start + gap * unit,
     below: end - gap * unit - height,
-    over: Math.max(end, 0) + 2 * gap * unit,
+    over: Math.min(Math.max(end, 0) + 2 * gap * unit, app.height - height - gap * unit),
   }
   const menuLeft = Math.min(left, app.width - (width + edge) * unit)
   return {

@@ -1,4 +1,4 @@
-import { makeAutoObservable } from 'mobx'
+import { makeAutoObservable, reaction } from 'mobx'
 import { ask } from '../../../api'
 import { characters, chatBackgrounds } from '../../../characters'
 import { track } from '../../../common/track'
@@ -29,6 +29,8 @@ const colours = ['#1f1b3d', '#3a1d3f', '#4a1f2b', '#43301a', '#1c3a2b', '#123a42
 export class ChangeBackgroundLogic {
   /** The character's album. */
   readonly photos: CustomPagingController<MediaContentModel, Cursors>
+  /** The user's own picture, to which they can return after trying others. */
+  own = ''
   readonly #bot: UserModel
 
   constructor({ bot }: ChangeBackgroundPageArgs, gone: AbortSignal) {
@@ -38,6 +40,7 @@ export class ChangeBackgroundLogic {
     })
     makeAutoObservable(this, { photos: false }, { autoBind: true })
     track('ChangeChatBackgroundShow', botEventParams(bot))
+    reaction(() => this.chosen, this.keepOwn, { fireImmediately: true, signal: gone })
   }
 
   get bot(): UserModel {
@@ -49,11 +52,14 @@ export class ChangeBackgroundLogic {
     return this.bot.chatBackground || this.bot.backgroundUrl
   }
 
-  /** The current one, if it is the user's own, then those that come with the character. */
+  keepOwn(chosen: string) {
+    if (!isColour(chosen) && !this.known.includes(chosen)) this.own = chosen
+  }
+
+  /** The user's own, if there is one, then those that come with the character. */
   get pictures(): string[] {
-    const { chosen, known, photos } = this
-    const isOwn = !isColour(chosen) && !known.includes(chosen) && !photos.items.some(photo => photo.url === chosen)
-    return isOwn ? [chosen, ...known] : known
+    const { own, known, photos } = this
+    return own && !photos.items.some(photo => photo.url === own) ? [own, ...known] : known
   }
 
   /** Those that come with the character, apart from the album. */

@@ -12,6 +12,9 @@ import { Colour } from './ChatBackground'
 export default page(ChangeBackgroundLogic, ({ logic }) => (
   <Screen title={t('background')}>
     <Choices logic={logic} />
+    {logic.photos.items.length > 0 && (
+      <h2 className="px-8 pt-16 pb-8 text-14 font-medium text-white/64">{t('photos')}</h2>
+    )}
     <CustomPagedGridView
       list={logic.photos}
       columns={3}

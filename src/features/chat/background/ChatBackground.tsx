@@ -11,10 +11,11 @@ interface Props {
 
 /**
  * The picture or colour that the user has chosen, or the character's picture. The latter extends above the screen so
- * that the face isn't covered by messages. A keyboard doesn't move them.
+ * that the face isn't covered by messages. A keyboard doesn't move them, and what is larger than the page is cut off, so
+ * that nothing scrolls the page itself.
  */
 export const ChatBackground = ({ bot, alone, isOnTop = false }: Props) => (
-  <>
+  <div className="absolute inset-0 overflow-clip">
     <div
       className={`absolute inset-x-0 top-0 h-(--screen) min-h-812 transition-[translate] duration-300 ${alone || bot.chatBackground ? '' : '-translate-y-112 mask-b-from-70%'}`}
     >
@@ -34,7 +35,7 @@ export const ChatBackground = ({ bot, alone, isOnTop = false }: Props) => (
       <div className="veil-top absolute inset-x-0 top-0 h-120" />
       <div className="veil-bottom absolute inset-x-0 bottom-0 h-480 max-h-3/5" />
     </div>
-  </>
+  </div>
 )
 
 /** A background of one colour, lighter where the light comes from. */

@@ -22,6 +22,8 @@ export class FreeMessages {
       fireImmediately: true,
       signal,
     })
+    // The user may have written on another device.
+    void userManager.quota.refresh()
     onReconnect(() => void userManager.quota.refresh(), signal)
     signal.addEventListener('abort', () => clearInterval(this.#clock))
   }

@@ -52,7 +52,7 @@ const Row = observer(({ logic, message }: { logic: ChatShareLogic; message: Mess
       tabIndex={0}
       onClick={() => logic.toggle(message)}
       onKeyDown={event => [' ', 'Enter'].includes(event.key) && logic.toggle(message)}
-      className="flex cursor-pointer items-center gap-12 px-16 [contain-intrinsic-size:auto_5rem] [content-visibility:auto]"
+      className="flex cursor-pointer items-center gap-12 px-16"
     >
       <span className={logic.canChoose(message) ? '' : 'invisible'}>
         <Tick on={isChosen} />

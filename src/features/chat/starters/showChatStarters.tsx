@@ -82,7 +82,7 @@ const ChatStarters = observer(({ bot, proposals, close }: Props) => {
   return (
     <Sheet title={t('chatStarter')} close={close}>
       <Tabs labels={labels} selected={type} onSelect={select} className="-mt-12 mb-8" />
-      <div className="min-h-360">
+      <div className="-mx-16 -mb-24 h-384 max-h-[60vh] overflow-y-auto overscroll-contain px-16 pb-24">
         {type === 'inspiration' && <Proposals proposals={proposals} onChoose={choose} />}
         {type === 'photoOrVideo' ? (
           <RowGroup>

@@ -27,7 +27,8 @@ export class ChatStory {
       () => chat.bot.messageMode,
       async () => {
         this.note()
-        // The user comes from the page with the modes.
+        // The user has chosen it on another device.
+        if (chat.isOnTop) return
         await when(() => chat.isOnTop, { signal }).catch(() => {})
         setTimeout(this.begin, transitionTime)
       },

@@ -11,9 +11,10 @@ import { showMicrophoneHelp, toast } from '../../../ui'
 import type { Chat } from '../Chat'
 import type { ChatTurns } from '../ChatTurns'
 
-const hasRecorded = storedPerUser('HAS_RECORDED_VOICE', flag())
+/** The user has recorded something, or was told how to. */
+const knowsRecording = storedPerUser('HAS_RECORDED_VOICE', flag())
 
-/** In milliseconds: when those who have never recorded anything are told how to, and for how long. */
+/** In milliseconds: when the others are told, and for how long. */
 const tipAfter = 3000
 const tipTime = 5000
 /** In milliseconds: whoever presses for longer is holding the button. */
@@ -48,7 +49,7 @@ export class ChatRecorder {
     makeAutoObservable(this, { recorder: false }, { autoBind: true })
     const signal = chat.gone
     signal.addEventListener('abort', () => this.#press.abort())
-    if (chat.bot.voiceId && !hasRecorded.get()) this.#showTip()
+    if (chat.bot.voiceId && !knowsRecording.get()) this.#showTip()
     reaction(
       () => chat.id,
       () => this.cancel(),
@@ -153,6 +154,7 @@ export class ChatRecorder {
 
   showTip(isShown: boolean) {
     this.isTipShown = isShown
+    if (isShown) void knowsRecording.set(true)
   }
 
   hold(isHeld: boolean) {
@@ -171,7 +173,7 @@ export class ChatRecorder {
 
   async #start() {
     this.showTip(false)
-    void hasRecorded.set(true)
+    void knowsRecording.set(true)
     this.#isOpening = true
     try {
       await this.recorder.start()
