@@ -21,7 +21,12 @@ journey('a message can be reported, and a part of a chat shared as a link and as
   await tap(page, 'Report')
   await see(page, 'Reported successfully. We will review it immediately.')
   await said.nth(1).press('Enter')
+  // On a small phone, too, the chosen message is in view below the title.
+  await page.setViewportSize({ width: 320, height: 568 })
   await tap(page, 'Share')
+  const { y: title } = (await page.getByRole('heading', { name: 'Share' }).boundingBox())!
+  const { y: chosen } = (await page.getByRole('checkbox', { checked: true }).boundingBox())!
+  expect([title > 0, chosen > title, chosen < 568]).toEqual([true, true, true])
   const messages = page.getByRole('checkbox')
   await messages.last().click()
   expect(await page.getByRole('checkbox', { checked: true }).count()).toBe(2)

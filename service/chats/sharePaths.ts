@@ -65,7 +65,7 @@ const style = `
   .background { position: fixed; inset: 0; width: 100%; height: 100%; object-fit: cover; object-position: top; z-index: -1 }
   body::before { content: ""; position: fixed; inset: 0; z-index: -1; background: linear-gradient(#0a0a0a33 20%, #0a0a0ae6 70%) }
   main, footer { max-width: 480px; margin: 0 auto; padding: 0 16px }
-  main { display: flex; flex-direction: column; gap: 12px; padding-top: 42vh; padding-bottom: 160px }
+  main { display: flex; flex-direction: column; gap: 12px; padding-top: 52vh; padding-bottom: 160px }
   h1 { font-size: 24px; line-height: 30px; text-shadow: 0 0 4px #0006 }
   .about { margin: -8px 0 12px; color: #fffc; font-size: 14px; line-height: 20px; text-shadow: 0 0 4px #0006 }
   article { max-width: 84%; padding: 10px 16px; border-radius: 20px; overflow-wrap: anywhere; white-space: pre-line }
