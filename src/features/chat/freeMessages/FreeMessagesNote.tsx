@@ -13,20 +13,20 @@ export const FreeMessagesNote = observer(({ messages }: { messages: FreeMessages
   if (!hasRunOut) return null
   const { granted, ads } = userManager.quota
   return (
-    <section className="mb-10 rounded-24 bg-theirs px-16 py-20 text-center [animation:rise_300ms_var(--ease-out)]">
+    <section className="mb-10 rounded-24 bg-theirs px-16 py-20 text-center flat:py-8 [animation:rise_300ms_var(--ease-out)]">
       <h2 className="text-14 text-white/80">{t('newMessagesIn')}</h2>
-      <p role="timer" className="pt-4 text-24 font-bold tabular-nums">
+      <p role="timer" className="pt-4 text-24 font-bold tabular-nums flat:pt-0 flat:text-16">
         {clockTime(secondsLeft)}
       </p>
-      <p className="pt-4 text-12 text-white/64">
+      <p className="pt-4 text-12 text-white/64 flat:hidden">
         {t('messagesEveryHours', granted.textMsgCount, Math.floor(granted.textMsgDuration / 3600))}
       </p>
       {ads.remainMsgRestTimes > 0 && (
         <>
-          <Button onClick={refill} className="mt-16 w-full">
+          <Button onClick={refill} className="mt-16 w-full flat:mt-8">
             {t('getMessagesNow', ads.adsEarnTextMsgCount)}
           </Button>
-          <p className="pt-8 text-12 text-white/64">{t('chancesRemainingToday', ads.remainMsgRestTimes)}</p>
+          <p className="pt-8 text-12 text-white/64 flat:hidden">{t('chancesRemainingToday', ads.remainMsgRestTimes)}</p>
         </>
       )}
     </section>
