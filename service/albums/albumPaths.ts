@@ -25,7 +25,7 @@ export function albumPaths(api: Api, { characters, madeCharacters, ties, comment
     const { userId: id } = characters.open(userId, botId)
     return {
       likeCount: ties.count('likePhoto', url),
-      commentCount: comments.count(id, url),
+      commentCount: comments.count(userId, id, url),
       like: ties.of(userId, 'likePhoto').has(url) ? PhotoLikeStatus.like : PhotoLikeStatus.noState,
     }
   })

@@ -74,10 +74,12 @@ export class Comments {
     return this.#select(userId, 'comment.parentId = ? order by createdAt, number', [parentId], page, size)
   }
 
-  /** The number of comments on a character, or on one of their pictures. */
-  count(botId: string, imageUrl = ''): number {
-    const sql = 'select count(*) as count from comment where botId = ? and imageUrl = ?'
-    return Number(this.#storage.get(sql, botId, imageUrl)?.count)
+  /** How many comments on a character, or on one of their pictures, this user sees. */
+  count(userId: string, botId: string, imageUrl = ''): number {
+    const sql = `select count(*) as count from comment left join comment parent on parent.commentId = comment.parentId
+      where ${isVisible('comment')} and (parent.commentId is null or ${isVisible('parent')})
+        and comment.botId = ? and comment.imageUrl = ?`
+    return Number(this.#storage.get(sql, userId, botId, imageUrl)?.count)
   }
 
   get(userId: string, commentId: string): Comment {
@@ -134,8 +136,6 @@ export class Comments {
   }
 
   #select(userId: string, condition: string, values: string[], page: number, size: number): Comment[] {
-    const isVisible = (table: string) =>
-      `${table}.author not in (select otherId from tie where userId = ?1 and tie = 'blockCreator')`
     return this.#storage
       .all(
         `select comment.*, answered.author as replyToAuthor,
@@ -189,3 +189,7 @@ const comment = (row: Row): Comment => ({
   isLiked: row.isLiked === 1,
   isPinned: row.isPinned === 1,
 })
+
+/** The first value of the query is the user's id. */
+const isVisible = (table: string) =>
+  `${table}.author not in (select otherId from tie where userId = ?1 and tie = 'blockCreator')`

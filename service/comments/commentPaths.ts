@@ -60,7 +60,7 @@ export function commentPaths(api: Api, { comments, characters, creators, storage
   api.own(listReplies, ({ userId, input: { commentIdStr, page, pageSize } }) => ({
     comments: seenBy(userId, comments.answers(userId, commentIdStr, page, pageSize)),
   }))
-  api.own(countComments, ({ input }) => ({ commentCount: comments.count(input.botId) }))
+  api.own(countComments, ({ userId, input }) => ({ commentCount: comments.count(userId, input.botId) }))
 
   api.own(createComment, ({ userId, input: { operationId, botId, imageUrl, content, replyToIdStr } }) => {
     const about = { botId: characters.open(userId, botId).userId, imageUrl: imageUrl ?? '' }

@@ -45,6 +45,16 @@ test('what blocked people say is gone, and pictures have comments of their own',
   expect((await read(kit, { imageUrl })).comments).toEqual([])
 })
 
+test('whoever blocks somebody counts only the comments that are left', async () => {
+  const { ada, kit, write } = await people()
+  const count = async (by: TestApp) => (await by.post('/bot/comment/info', { botId: 'isaura' })).data.commentCount
+  const before = await count(kit)
+  const { commentIdStr } = await write(ada, 'She waved.')
+  await write(kit, 'With which flag?', { replyToIdStr: commentIdStr })
+  await kit.post('/bot_creator/block', { creatorId: ada.userId })
+  expect([await count(kit), await count(ada)]).toEqual([before, before + 2])
+})
+
 test('the authors of the cast comment on every character, and answer each other', () => {
   expect(new Set(castComments.map(comment => comment.botId))).toEqual(new Set(cast.map(({ id }) => id)))
   expect(castComments.filter(({ author, content }) => !creatorBios[author] || !content)).toEqual([])

@@ -86,7 +86,10 @@ export class Comments {
       { bot: false, list: false, replyTo: observableRef, focus: observableRef },
       { autoBind: true },
     )
-    creatorBlocked.on(id => this.list.change(comments => withoutAuthor(comments, id)), gone)
+    creatorBlocked.on(id => {
+      this.list.change(comments => withoutAuthor(comments, id))
+      void commentCounts().refresh(bot)
+    }, gone)
   }
 
   get text(): string {

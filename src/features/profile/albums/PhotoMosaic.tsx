@@ -27,7 +27,8 @@ export const PhotoMosaic = observer((props: Props) => {
 
 const Photos = observer(({ album, isGoal }: Props) => {
   const { moments, list, isOwn } = album
-  const photos = list.items.slice(1)
+  // The cover is above already.
+  const photos = list.items.filter(photo => photo.url !== album.cover)
   const shown = [...photos.slice(0, most - moments.length), ...moments].slice(0, most)
   const isWhole = list.next === null && shown.length === photos.length + moments.length
   const canAdd = isOwn && shown.length < most
