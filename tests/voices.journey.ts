@@ -68,6 +68,16 @@ journey(
     await setUpProfile(page)
     await page.getByRole('button', { name: 'Isaura Venn' }).first().click()
     const button = page.getByRole('button', { name: 'Record a voice message' })
+    await button.dblclick()
+    const seconds = page.getByRole('timer')
+    await seconds.filter({ hasText: '0:02' }).waitFor()
+    await tap(page, 'Back')
+    await see(page, 'Discard your voice message?')
+    await tap(page, 'Cancel')
+    await page.getByRole('button', { name: 'Go on recording' }).waitFor()
+    await tap(page, 'Delete')
+    await seconds.waitFor({ state: 'detached' })
+
     const { x, y } = (await button.boundingBox())!
     const hold = async (seconds: number, slide = 0) => {
       await page.mouse.move(x + 24, y + 24)

@@ -64,7 +64,10 @@ test('a character calls when they are asked to, or come close, and the record st
   const app = new TestApp(service)
   await app.signIn()
   const say = async (text: string, id: string) => (await app.say('isaura', text, id)).text()
+  // The setting is about calls that nobody asked for.
+  await app.post('/user/setChatConfig', { incomingCalls: false })
   await say('Please call me', 'a')
+  await app.post('/user/setChatConfig', { incomingCalls: true })
   const [{ status, voiceCallId, from }] = await records(app)
   expect([status, from]).toEqual([0, ''])
   await called(service, voiceCallId, app)

@@ -207,7 +207,8 @@ export function replyPaths(api: Api, parts: Parts) {
     // They take it while they write.
     const selfie = wantsSelfie(textIn(message)) ? selfieFor(textIn(message), parts, userId, botId) : null
     const isAsked = wantsCall(textIn(message))
-    const isCalling = (isAsked || hasComeClose) && mayCall(userId, character.id)
+    const hasVoice = characters.get(character.id).voiceId !== ''
+    const isCalling = hasVoice && (isAsked || (hasComeClose && allowsCalls(userId)))
     const pay = () => modes.pay(userId, { mode, questionId: userMsgId })
     yield* new Reply({ userId, botId, character, messages: { say }, pay, model, clock, wait }, clientMsgId).events({
       voice: character,
@@ -230,8 +231,7 @@ export function replyPaths(api: Api, parts: Parts) {
     yield finish
   }
 
-  const mayCall = (userId: string, characterId: string) =>
-    ChatConfigModel.read(accounts.get(userId).chatConfig).incomingCalls && characters.get(characterId).voiceId !== ''
+  const allowsCalls = (userId: string) => ChatConfigModel.read(accounts.get(userId).chatConfig).incomingCalls
 
   /** The character rings the user's phone. Nobody misses a call that they have asked for. */
   function call(userId: string, botId: string, { isAsked }: { isAsked: boolean }): Event {

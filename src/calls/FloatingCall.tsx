@@ -4,6 +4,7 @@ import { durationLabel } from '../common/durationLabel'
 import { track } from '../common/track'
 import { t } from '../i18n'
 import { hueStyle, Picture } from '../media'
+import { navigation } from '../navigation'
 import { Icon } from '../ui'
 import { type Call, isCallOpen } from './Call'
 import { useVoiceGlow } from './useVoiceGlow'
@@ -25,7 +26,9 @@ export const FloatingCall = observer(({ call, onTap }: Props) => {
   const start = useRef({ x: 0, y: 0, isDragged: false })
   const [place, setPlace] = useState<{ x: number; y: number } | null>(null)
   useVoiceGlow(tile, call)
-  if (call.isOver || isCallOpen()) return null
+  // It would hide what is asked.
+  const isCovered = navigation.top && navigation.top.kind !== 'page'
+  if (call.isOver || isCallOpen() || isCovered) return null
 
   const touch = ({ currentTarget, pointerId, clientX, clientY }: PointerEvent<HTMLElement>) => {
     currentTarget.setPointerCapture(pointerId)

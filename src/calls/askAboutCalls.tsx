@@ -3,7 +3,7 @@ import { track } from '../common/track'
 import { rich, t } from '../i18n'
 import { saveChatConfig } from '../session'
 import { storedPerUser } from '../storage'
-import { confirm, toast } from '../ui'
+import { Button, Dialog, showNamedDialog, toast } from '../ui'
 
 const wasAsked = storedPerUser('SHOW_SETTING_INCOMING_CALLS_DIALOG', flag())
 
@@ -12,12 +12,23 @@ export async function askAboutCalls() {
   if (wasAsked.get()) return
   void wasAsked.set(true)
   track('HangUpRequestShow')
-  const incomingCalls = await confirm({
-    name: 'SetIncomingCallsDialog',
-    text: rich('allowCharacterCallsQuestion', hint => <span className="block pt-8 text-white/64">{hint}</span>),
-    confirm: t('yes'),
-    cancel: t('no'),
-  })
+  const incomingCalls = await showNamedDialog<boolean>('SetIncomingCallsDialog', close => (
+    <Dialog
+      text={rich('allowCharacterCallsQuestion', hint => (
+        <span className="block pt-8 text-white/64">{hint}</span>
+      ))}
+      buttons={
+        <>
+          <Button kind="quiet" onClick={() => close(false)}>
+            {t('no')}
+          </Button>
+          <Button onClick={() => close(true)}>{t('yes')}</Button>
+        </>
+      }
+    />
+  ))
+  // Whoever closes the question changes nothing.
+  if (incomingCalls === undefined) return
   track('HangUpRequestClick', { clicktype: incomingCalls ? 'yes' : 'no' })
   const { result, errorMsg } = await saveChatConfig({ incomingCalls })
   if (!result) toast.error(errorMsg || t('saveFailed'))

@@ -43,9 +43,10 @@ export async function callBot(bot: UserModel, from: CallStart, id: string = cryp
     return void showMicrophoneHelp(error, 'microphoneAndVoiceAccess')
   }
   if (call.isOver) return
-  showFloating(<FloatingCall call={call} onTap={() => showCall(call)} />, call.gone)
-  void showCall(call)
   void call.start()
+  // Once its page is closed, a tile leads back to it.
+  await showCall(call)
+  showFloating(<FloatingCall call={call} onTap={() => showCall(call)} />, call.gone)
 }
 
 function tellLevel(bot: UserModel) {
@@ -70,9 +71,12 @@ async function canPay({ voiceCallPrice }: UserModel): Promise<boolean> {
 }
 
 /** Asks before the user leaves somebody they are talking to. Returns whether they may go. */
-export async function leavesCall(bot: UserModel): Promise<boolean> {
+export function leavesCall(bot: UserModel): boolean | Promise<boolean> {
   const call = currentCall()
-  if (call?.bot.userId !== bot.userId) return true
+  return call?.bot.userId !== bot.userId || confirmLeaving(call)
+}
+
+async function confirmLeaving(call: Call): Promise<boolean> {
   const isSure = await confirm({
     name: 'LeaveCallDialog',
     title: t('leaveCall'),

@@ -681,6 +681,7 @@ export const en = {
   dialogueFocused: 'Dialogue-focused',
   discard: 'Discard',
   discardChangesQuestion: 'Discard changes?',
+  discardRecordingQuestion: 'Discard your voice message?',
   disconnectAccountQuestion: 'Are you sure you want to disconnect your account?',
   discover: 'Discover',
   discoverCreators: 'Discover Creators',

@@ -100,7 +100,7 @@ export class ChatController {
     new ChatStatistics(this.chat, this.list, this.turns)
     askHowItGoes(this.chat)
     makeAutoObservable(this, {}, { autoBind: true })
-    beforeBack(gone, () => !this.search.leave() && !this.edit.leave() && leavesCall(bot))
+    beforeBack(gone, () => !this.search.leave() && !this.edit.leave() && this.#mayLeave())
     if (defaultInputText) void this.#sayFirst(defaultInputText)
     if (messageId) void this.#showMessage(messageId)
     // Let the page finish its transition first.
@@ -163,6 +163,13 @@ export class ChatController {
   #offerChoice() {
     const last = this.list.rows.at(-1)
     if (last && isOpenChoice(last) && this.chat.isOnTop) void showReplyChoice(this.chat, last)
+  }
+
+  /** Nobody loses what they have recorded, or somebody they are talking to, by accident. */
+  #mayLeave(): boolean | Promise<boolean> {
+    const { bot } = this.chat
+    if (!this.recorder.hasRecording) return leavesCall(bot)
+    return this.recorder.confirmDiscard().then(isSure => isSure && leavesCall(bot))
   }
 
   /** The character no longer exists. */

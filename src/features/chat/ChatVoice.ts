@@ -132,7 +132,8 @@ export class ChatVoice {
     } catch (error) {
       this.#chat.track('GenerateAudioErr', { error: String(error), from: 'generate_message_audio' })
       const canPay = userManager.quota.remaining.voiceMessageSeconds > 0 || userManager.user.gems > 0
-      toast.error(t(canPay ? 'playVoiceFailed' : 'notEnoughGems'))
+      const reason = canPay ? 'playVoiceFailed' : 'notEnoughGems'
+      toast.error(t(userManager.isOffline ? 'noInternetConnectionRetry' : reason))
       return false
     }
   }

@@ -4,10 +4,11 @@ import { flag } from '../../../common/record'
 import { t } from '../../../i18n'
 import { isOnThePhone, toDataUrl, VoiceRecorder } from '../../../media'
 import { AudioMessageModel } from '../../../models'
+import { stepChanged } from '../../../navigation'
 import { haptic } from '../../../platform/haptic'
 import { appConfig } from '../../../session'
 import { storedPerUser } from '../../../storage'
-import { showMicrophoneHelp, toast } from '../../../ui'
+import { confirm, showMicrophoneHelp, toast } from '../../../ui'
 import type { Chat } from '../Chat'
 import type { ChatTurns } from '../ChatTurns'
 
@@ -55,7 +56,11 @@ export class ChatRecorder {
       () => this.cancel(),
       { signal },
     )
-    reaction(isOnThePhone, isOnThePhone => isOnThePhone && this.isOn && this.interrupt(), { signal })
+    reaction(
+      () => this.isOn && (isOnThePhone() || !chat.isOnTop),
+      isInterrupted => isInterrupted && this.interrupt(),
+      { signal },
+    )
     reaction(
       () => this.recorder.seconds >= appConfig().voiceRecordMaxSeconds,
       isFull => {
@@ -71,6 +76,11 @@ export class ChatRecorder {
     return this.recorder.isRecording
   }
 
+  /** There is something that would be lost. */
+  get hasRecording(): boolean {
+    return this.isOn && this.recorder.seconds >= shortest
+  }
+
   /** Letting go now discards the recording. */
   get isInCancelZone(): boolean {
     return this.slid > cancelDistance
@@ -79,7 +89,7 @@ export class ChatRecorder {
   onPress(event: PointerEvent) {
     if (event.button !== 0) return
     this.#wasOn = this.isOn
-    if (this.isOn) return
+    if (this.isOn || this.#isOpening) return
     if (isOnThePhone()) return toast.warn(t('onCallTryLater'))
     const { clientX, timeStamp } = event
     this.#press.abort()
@@ -114,11 +124,16 @@ export class ChatRecorder {
     else this.#chat.track('VoiceRecordResume', about)
   }
 
-  /** Somebody calls. What was said until now can be sent later. */
+  /** Somebody calls, or something covers the chat. What was said until now can be sent later. */
   interrupt() {
     this.#press.abort()
     this.hold(false)
     this.recorder.pause()
+  }
+
+  /** Asks before the user leaves. */
+  confirmDiscard(): Promise<boolean> {
+    return confirm({ title: t('discardRecordingQuestion'), confirm: t('discard'), danger: true })
   }
 
   remove() {
@@ -177,6 +192,8 @@ export class ChatRecorder {
     this.#isOpening = true
     try {
       await this.recorder.start()
+      // The second tap of a double tap would send it.
+      stepChanged()
       haptic.light()
       this.#chat.track('VoiceMsgRecordClick', { voiceId: this.#chat.bot.voiceId })
     } catch (error) {
