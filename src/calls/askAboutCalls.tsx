@@ -14,9 +14,7 @@ export async function askAboutCalls() {
   track('HangUpRequestShow')
   const incomingCalls = await showNamedDialog<boolean>('SetIncomingCallsDialog', close => (
     <Dialog
-      text={rich('allowCharacterCallsQuestion', hint => (
-        <span className="block pt-8 text-white/64">{hint}</span>
-      ))}
+      text={rich('allowCharacterCallsQuestion', hint => <span className="block pt-8 text-white/64">{hint}</span>)}
       buttons={
         <>
           <Button kind="quiet" onClick={() => close(false)}>

@@ -50,12 +50,12 @@ export async function callBot(bot: UserModel, from: CallStart, id: string = cryp
 }
 
 function tellLevel(bot: UserModel) {
-  if (knowsLevel.get()) return
+  if (knowsLevel.get()) return toast.warn(t('callAtLevel', lowestLevel()))
   track('LevelLimitDialogShow', { ...botEventParams(bot), from: 'voice_call' })
   return confirm({
     name: 'NotReachLevelTipsDialog',
     title: t('unlockVoiceCall'),
-    text: t('unlockAtLevel', lowestLevel()),
+    text: t('callAtLevel', lowestLevel()),
     confirm: t('gotIt'),
     cancel: null,
     skip: knowsLevel,

@@ -272,6 +272,7 @@ export const en = {
   buy: 'Buy',
   buyGems: 'Buy Gems',
   call: 'Call',
+  callAtLevel: 'Chat a little more: you can call each other from level {1} on.',
   callFree: 'free',
   calling: 'Calling',
   callingForViolence: 'Calling for violence',
