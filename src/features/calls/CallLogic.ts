@@ -67,9 +67,9 @@ export class CallLogic {
 
 async function rate({ bot, id, seconds }: Call) {
   track('VoiceCallFeedbackShow', botEventParams(bot))
-  await showStarRating('CallEndRateBottomSheet', 'callEnd', async (score, content, reasons) => {
+  await showStarRating('CallEndRateBottomSheet', 'callEnd', (score, content, reasons) => {
     const feedback = { star: score, feedback: content !== '', call_run_seconds: seconds }
     track('VoiceCallFeedbackSuccess', { ...botEventParams(bot), ...feedback })
-    await ask(rateCall, { botId: bot.userId, msgId: callRecordId(id), content, score, reasons })
+    return ask(rateCall, { botId: bot.userId, msgId: callRecordId(id), content, score, reasons })
   })
 }

@@ -35,11 +35,11 @@ interface Rating {
   reasons: string[]
 }
 
-/** Asks for one to four stars, and for the reasons if it isn't four. `send` receives what the user says. */
+/** Asks for one to four stars, and for the reasons if it isn't four. `send` tells the service what the user says. */
 export async function showStarRating(
   name: string,
   subject: Subject,
-  send: (stars: number, text: string, reasons: string[]) => unknown,
+  send: (stars: number, text: string, reasons: string[]) => Promise<{ result: boolean; errorMsg: string }>,
 ) {
   void feedbackConfig().load()
   const rating = await showAppBottomSheet<Rating>(name, close => (
@@ -48,8 +48,9 @@ export async function showStarRating(
     </Sheet>
   ))
   if (!rating) return
-  void send(rating.stars, rating.text, rating.reasons)
-  toast.success(t('thankYouForFeedback'), 1)
+  const { result, errorMsg } = await send(rating.stars, rating.text, rating.reasons)
+  if (result) toast.success(t('thankYouForFeedback'), 1)
+  else toast.error(errorMsg || t('saveFailed'))
 }
 
 const Stars = observer(({ subject, onDone }: { subject: Subject; onDone: (rating: Rating) => void }) => {
