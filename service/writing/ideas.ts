@@ -84,11 +84,19 @@ function ideaFor(
   if (drawn && !identity.trim() && !avoid.has(drawn.identity)) return drawn
   const fresh = particular.filter(idea => !avoid.has(idea.identity))
   const from = fresh.length ? fresh : particular
-  const wanted = identity.trim() || `${look} ${description} ${hiddenSecret} ${greeting}`.trim()
-  if (!wanted) return oneOf(from)
-  const compare = comparing(signsOf(wanted))
-  const fits = from.map(idea => ({ idea, fit: compare(signsOf(`${idea.identity}, ${idea.like}`)).there }))
-  const best = Math.max(...fits.map(({ fit }) => fit))
+  // "An elf queen with red hair, in a green dress" is about an elf queen, not about hair.
+  const [who = ''] = look.split(/,| (?:with|in|by|at|on|wearing) /)
+  const all = [look, description, hiddenSecret, greeting].join(' ').trim()
+  if (!identity.trim() && !all) return oneOf(from)
+  const fitsOf = (wanted: string) => {
+    // An article would count like a rare word.
+    const compare = comparing(signsOf(wanted.replace(/\ban? /gi, '')))
+    return from.map(idea => ({ idea, fit: compare(signsOf(`${idea.identity}, ${idea.like}`)).there }))
+  }
+  const bestOf = (fits: ReturnType<typeof fitsOf>) => Math.max(...fits.map(({ fit }) => fit))
+  const first = fitsOf(identity.trim() || who)
+  const fits = identity.trim() || bestOf(first) >= related ? first : fitsOf(all)
+  const best = bestOf(fits)
   // An identity that nobody has thought of is better served by what suits everybody.
   if (identity.trim() && best < surely) return oneOf(any)
   if (best < related) return oneOf(from)
