@@ -26,10 +26,8 @@ export async function findFace(picture: HTMLImageElement): Promise<Face | undefi
   const { data } = context.getImageData(0, 0, width, height)
   // Such fine steps also find the smooth faces of drawn characters.
   const found = ViolaJones.detect(data, width, height, 2, 1.1, 1, 0, ViolaJones.classifiers.face)
-  const [face] = found
-    .filter(({ x, width: size }) => Math.abs((x + size / 2) / width - 0.5) < aside)
-    .sort((a, b) => b.total - a.total)
-  if (!face || face.total < sure) return undefined
+  const face = faceAmong(found, width)
+  if (!face) return undefined
   const size = Math.min(face.width * around, width, height)
   const within = (middle: number, most: number) => Math.min(Math.max(middle - size / 2, 0), most - size)
   return {
@@ -38,6 +36,23 @@ export async function findFace(picture: HTMLImageElement): Promise<Face | undefi
     width: size / width,
     height: size / height,
   }
+}
+
+/** What was found at a place, and how often. In pixels. */
+interface Found {
+  x: number
+  y: number
+  width: number
+  height: number
+  total: number
+}
+
+/** Selects the face of the person whom a picture of this width shows. */
+export function faceAmong<T extends Pick<Found, 'x' | 'width' | 'total'>>(found: readonly T[], width: number) {
+  const [likeliest] = found
+    .filter(({ x, width: size }) => Math.abs((x + size / 2) / width - 0.5) < aside)
+    .sort((a, b) => b.total - a.total)
+  return likeliest && likeliest.total >= sure ? likeliest : undefined
 }
 
 interface Detector {
@@ -52,7 +67,7 @@ interface Detector {
       step: number,
       leastEdges: number,
       classifier: Float64Array,
-    ): { x: number; y: number; width: number; height: number; total: number }[]
+    ): Found[]
   }
 }
 
