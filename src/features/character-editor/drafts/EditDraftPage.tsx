@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { timeAgoShort } from '../../../common/timeAgoShort'
+import { GenerationTag } from '../../../generation'
 import { t } from '../../../i18n'
 import { Picture } from '../../../media'
 import type { CustomBotDraftModel } from '../../../models'
@@ -27,11 +28,14 @@ const DraftCard = observer(({ draft, logic }: { draft: CustomBotDraftModel; logi
         onClick={() => logic.edit(draft)}
         className="block w-full text-left transition active:scale-96"
       >
-        <span className="flex aspect-3/4 items-center justify-center bg-white/5 text-white/50">
+        <span className="relative flex aspect-3/4 items-center justify-center bg-white/5 text-white/50">
           {logic.coverOf(draft) ? (
             <Picture src={logic.coverOf(draft)} className="object-cover object-top" />
           ) : (
             <Icon name="user" size={48} stroke={1.5} />
+          )}
+          {draft.character.userId && (
+            <GenerationTag botId={draft.character.userId} className="absolute right-10 bottom-10 text-white" />
           )}
         </span>
         <span className="block truncate px-12 pt-10 text-16 font-bold">{name || t('draft')}</span>
