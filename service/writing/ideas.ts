@@ -85,7 +85,7 @@ function ideaFor(
   const fresh = particular.filter(idea => !avoid.has(idea.identity))
   const from = fresh.length ? fresh : particular
   // "An elf queen with red hair, in a green dress" is about an elf queen, not about hair.
-  const [who = ''] = look.split(/,| (?:with|in|by|at|on|wearing) /)
+  const [who = ''] = look.replace(/\S+-haired /g, '').split(/,| (?:with|in|by|at|on|wearing) /)
   const all = [look, description, hiddenSecret, greeting].join(' ').trim()
   if (!identity.trim() && !all) return oneOf(from)
   const fitsOf = (wanted: string) => {

@@ -211,7 +211,9 @@ export class CreateBotLogic {
   preview() {
     track('CustomizeBotPreviewShow', { page_type: this.isNew ? 'create' : 'modify', step: this.step })
     const type = this.step === 'prompt' || this.step === 'style' ? 'prompts' : 'basics'
-    void open('/createBotPreview', { type, bot: this.form.bot })
+    // The face in a drawn picture may still be on its way.
+    const { bot } = this.form
+    void open('/createBotPreview', { type, bot: { ...bot, avatarUrl: bot.avatarUrl || bot.backgroundUrl } })
   }
 
   /** Back leads through the steps before it leaves the page. */

@@ -13,8 +13,8 @@ export const showPhotos = (photos: CharacterPhotos, form: CharacterForm) =>
     </Sheet>
   ))
 
-/** Until the service tells how many there are. */
-const unknown = Array.from({ length: 4 }, () => ({ url: '', thumbnailUrl: '' }))
+/** The places of those that the service hasn't begun yet. */
+const expected = Array.from({ length: 4 }, () => ({ url: '', thumbnailUrl: '' }))
 
 interface Props {
   photos: CharacterPhotos
@@ -25,7 +25,8 @@ interface Props {
 const Photos = observer(({ photos, form, close }: Props) => {
   const { task, isDrawing } = photos
   const { backgroundUrl } = form.bot
-  const pictures = task?.results.length ? task.results : unknown
+  const begun = task?.results ?? []
+  const pictures = isDrawing ? [...begun, ...expected.slice(begun.length)] : begun
   return (
     <>
       <div className="grid grid-cols-2 gap-8">
@@ -55,7 +56,7 @@ const Photos = observer(({ photos, form, close }: Props) => {
         ))}
       </div>
       {isDrawing && <ProgressBar progress={task?.progress ?? 0} className="mt-16" />}
-      <Button disabled={!backgroundUrl} onClick={() => close()} className="mt-24 w-full">
+      <Button disabled={task !== undefined && !backgroundUrl} onClick={() => close()} className="mt-24 w-full">
         {t('done')}
       </Button>
     </>
