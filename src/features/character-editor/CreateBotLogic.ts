@@ -133,6 +133,11 @@ export class CreateBotLogic {
     return this.step === 'generatePhoto' && !this.photos.isUploading
   }
 
+  /** Whoever comes back to the description can go on with the pictures that they have. */
+  get canKeepPictures(): boolean {
+    return this.isNew && this.isDrawing && this.photos.task !== undefined
+  }
+
   /** Others may see a public character only with the pictures that the service knows. */
   get canUpload(): boolean {
     return this.isNew || this.#before?.visibility !== CustomBotStatus.Public
@@ -153,6 +158,10 @@ export class CreateBotLogic {
     this.step = step
     stepChanged()
     this.#trackStep(this.isGoingBack ? 'back' : 'forward')
+  }
+
+  showNext() {
+    this.show(this.steps[this.steps.indexOf(this.step) + 1]!)
   }
 
   chooseGender(gender: Gender) {
@@ -188,7 +197,7 @@ export class CreateBotLogic {
     // One of the new ones takes its place.
     if (isDrawing) this.form.change({ avatarUrl: '', backgroundUrl: '' })
     if (this.step === 'addDetails' && !this.form.hasPictures && !(await this.#findPicture())) return
-    if (!this.isLastStep) return this.show(this.steps[this.steps.indexOf(this.step) + 1]!)
+    if (!this.isLastStep) return this.showNext()
     this.saveDraft()
     if (await publish(this.draft, this.photos.task)) this.#end()
   }

@@ -34,15 +34,22 @@ export default page(CreateBotLogic, ({ logic }) => {
       top={isNew && <StepBars count={logic.steps.length} current={logic.steps.indexOf(step)} />}
       bottom={
         step !== 'profile' && (
-          <Button disabled={!logic.isDone && !logic.saysWhatIsMissing} onClick={logic.onTapContinue}>
-            {t(logic.continueLabel)}
-            {logic.price > 0 && (
-              <span className="flex items-center gap-4">
-                <Icon name="gem" size={16} />
-                {logic.price}
-              </span>
+          <>
+            {logic.canKeepPictures && (
+              <Button kind="quiet" onClick={logic.showNext}>
+                {t('continue')}
+              </Button>
             )}
-          </Button>
+            <Button disabled={!logic.isDone && !logic.saysWhatIsMissing} onClick={logic.onTapContinue}>
+              {t(logic.continueLabel)}
+              {logic.price > 0 && (
+                <span className="flex items-center gap-4">
+                  <Icon name="gem" size={16} />
+                  {logic.price}
+                </span>
+              )}
+            </Button>
+          </>
         )
       }
     >
