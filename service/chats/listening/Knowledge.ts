@@ -32,7 +32,8 @@ const types = [
 ]
 const typeOf = (question: string) => types.findIndex(type => type.test(question))
 
-const same = 0.97
+/** The same words, though perhaps in another order. */
+export const same = 0.97
 
 /** The number of wordings of a question that are compared. */
 const most = 24

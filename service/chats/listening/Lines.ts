@@ -4,7 +4,7 @@ import type { Talk, Voice } from './answer'
 import { canAnswer } from './canAnswer'
 import type { Kind } from './hearing/catalogue'
 import { type Heard, hear } from './hearing/hear'
-import { type Entry, Knowledge, known, surelyKnown } from './Knowledge'
+import { type Entry, Knowledge, known, same, surelyKnown } from './Knowledge'
 import { Memory } from './memory/Memory'
 import { Said } from './Said'
 import type { SoFar } from './SoFar'
@@ -165,10 +165,21 @@ export class Lines {
   }
 
   #toGreeting(told: string, isNews: boolean): Entry | undefined {
+    const replies = knowledgeOf(this.#voice.toGreeting)
+    const entry = replies.findTold(told)
     const short = shortly(told)
-    const entry = knowledgeOf(this.#voice.toGreeting).findTold(short ?? told)
+    if (short && entry.fit < surelyKnown) {
+      const other = replies.findTold(short)
+      return other.fit >= surelyKnown ? other : undefined
+    }
     const isAnswer = canAnswer(this.#soFar.lastLine, told)
-    return entry.fit >= (short || isNews ? surelyKnown : isAnswer ? knownToGreeting : known) ? entry : undefined
+    return entry.fit >= (isNews ? surelyKnown : isAnswer ? knownToGreeting : known) ? entry : undefined
+  }
+
+  /** The reply to what the greeting expects word for word, however it would sound elsewhere: "After", "Human". */
+  expected(said: string): string | undefined {
+    const { fit, lines } = this.isGreeted ? knowledgeOf(this.#voice.toGreeting).findTold(said) : { fit: 0, lines: [] }
+    return fit >= same ? this.fresh(lines) : undefined
   }
 
   /** The character's reply to any answer to their last question. */

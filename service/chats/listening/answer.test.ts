@@ -28,6 +28,19 @@ test.each([
 })
 
 test.each([
+  [['yes please'], 'milk'],
+  [['hi', 'just a splash'], 'milk'],
+  [['nope'], 'no milk'],
+  [['idk'], 'unsure'],
+  [['i lost my job'], 'other'],
+  [['Who is Tam?', 'yes please'], 'other'],
+])('%j is taken as an answer to "Milk?": %s', (says, meant) => {
+  const replies = { milk: 'pours it just so', 'no milk': 'Black, then', unsure: 'leave the jug between us' }
+  const [said = ''] = talk('isaura', says).at(-1)!
+  expect(Object.entries(replies).find(([, reply]) => said.includes(reply))?.[0] ?? 'other').toBe(meant)
+})
+
+test.each([
   ['hello', 'heyy'],
   ['howAreYou', 'hi how r u'],
   ['real', 'wait are you a bot??'],
