@@ -81,7 +81,11 @@ function repliesTo(last: string): string[] {
 
 /** The answers that the character expects to the greeting. */
 const answersToGreeting = ({ toGreeting }: Character): string[] =>
-  toGreeting.flatMap(({ said }) => sentencesIn(said)).filter(text => !/\?$|^(yes|no) |^\S+$/i.test(text))
+  toGreeting.flatMap(({ said }) =>
+    sentencesIn(said)
+      .filter(text => !/\?$|^(yes|no) |^\S+$/i.test(text))
+      .slice(0, 1),
+  )
 
 /** Those that take up the last message come first, then those about what the character's story tells. */
 function questionsTo(character: Character, open: Character['knows'], last: string): string[] {

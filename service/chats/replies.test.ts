@@ -145,7 +145,7 @@ test.each([
     [delta('1. 2 sugars, please.\n\n- "Is it'), delta(' late?"\n'), '[DONE]'],
     ['2 sugars, please.', 'Is it late?'],
   ],
-  ['the cast if the model fails', [], expect.arrayContaining(['Milk and two sugars.'])],
+  ['the cast if the model fails', [], expect.arrayContaining(['Milk please.'])],
 ])('what to say is proposed by %s', async (_, pieces, list) => {
   const { app } = await withModel(...pieces)
   expect((await app.post('/chat/starter/propose', { botId: 'isaura' })).data).toEqual({ list })

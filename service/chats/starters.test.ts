@@ -8,7 +8,7 @@ const greeting = { byUser: false, text: isaura.greeting }
 const talk = (...texts: string[]) => [greeting, ...texts.map((text, i) => ({ byUser: i % 2 === 0, text }))]
 
 test.each([
-  ['answers to the greeting', [greeting], 'Milk and two sugars.'],
+  ['answers to the greeting', [greeting], 'Milk please.'],
   ['answers to a question', talk('Milk', 'Are you cold?'), 'No, not really.'],
   ['questions about what was just said', talk('Hi', 'The radio is quiet tonight.'), 'What is on the radio?'],
   ['help for somebody in despair', talk('I want to die', 'I am here.'), "I'll call somebody now."],

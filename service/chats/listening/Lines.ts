@@ -8,7 +8,7 @@ import { type Entry, Knowledge, known, same, surelyKnown } from './Knowledge'
 import { Memory } from './memory/Memory'
 import { Said } from './Said'
 import type { SoFar } from './SoFar'
-import { saidBack, sentencesOf } from './words/sentences'
+import { isQuestion, saidBack, sentencesOf } from './words/sentences'
 import { upper } from './words/tidy'
 import { sortsOf, wordsOf } from './words/words'
 
@@ -150,7 +150,7 @@ export class Lines {
   /** The user has yet to answer the character's greeting, having said hello or laughed at most. */
   get isGreeted(): boolean {
     const { told, turns, lastHeard } = this.#soFar
-    return told.endsWith(this.#voice.greeting) || (turns === 1 && /^(Hello|Haha)$/.test(shortly(lastHeard) ?? ''))
+    return told.endsWith(this.#voice.greeting) || (turns === 1 && /^(Hello|Haha|Wow)$/.test(shortly(lastHeard) ?? ''))
   }
 
   /**
@@ -165,21 +165,25 @@ export class Lines {
   }
 
   #toGreeting(told: string, isNews: boolean): Entry | undefined {
-    const replies = knowledgeOf(this.#voice.toGreeting)
-    const entry = replies.findTold(told)
+    const entry = knowledgeOf(this.#voice.toGreeting).findTold(withoutPadding(told))
     const short = shortly(told)
-    if (short && entry.fit < surelyKnown) {
-      const other = replies.findTold(short)
-      return other.fit >= surelyKnown ? other : undefined
-    }
+    if (short && entry.fit < surelyKnown) return { fit: same, lines: this.#toShort(short) }
     const isAnswer = canAnswer(this.#soFar.lastLine, told)
     return entry.fit >= (isNews ? surelyKnown : isAnswer ? knownToGreeting : known) ? entry : undefined
   }
 
-  /** The reply to what the greeting expects word for word, however it would sound elsewhere: "After", "Human". */
+  #toShort(short: string): string[] {
+    return this.#voice.toGreeting.find(({ said }) => ` ${said}`.includes(` ${short}.`))?.lines ?? []
+  }
+
+  /**
+   * The reply to what the greeting expects word for word, however it would sound elsewhere, such as "After", and to
+   * amazement.
+   */
   expected(said: string): string | undefined {
-    const { fit, lines } = this.isGreeted ? knowledgeOf(this.#voice.toGreeting).findTold(said) : { fit: 0, lines: [] }
-    return fit >= same ? this.fresh(lines) : undefined
+    if (!this.isGreeted) return undefined
+    const { fit, lines } = knowledgeOf(this.#voice.toGreeting).findTold(withoutPadding(said))
+    return this.fresh(fit >= same ? lines : isAmazed(said) ? this.#toShort('Wow') : [])
   }
 
   /** The character's reply to any answer to their last question. */
@@ -282,17 +286,34 @@ function namesSomebody(said: string): boolean {
 }
 
 function shortly(said: string): string | undefined {
+  if (/^ok(ay)?\W*$/i.test(said)) return inShort.yes
+  if (isAmazed(said)) return 'Wow'
   const [heard, ...others] = hear(said)
   return heard?.isSure && !others.length && heard.words <= fewWords ? inShort[heard.kind.name] : undefined
 }
-const fewWords = 3
+const fewWords = 5
+
+/** "Uh, left, I guess" is "left". */
+const withoutPadding = (said: string): string => said.replace(padding, '').trim() || said
+const padding =
+  /^((uh|um|hm+|er|well|ooh?|oh|just)\b[\s,.]*)+(?=\S)|[\s,]+(i (guess|think|suppose)|maybe|probably|actually|definitely|obviously|please|thanks|lol|haha)\b/gi
+
+/** "Wow, so many stars", "You're a dragon!" */
+function isAmazed(said: string): boolean {
+  const [all, opening = ''] = amazed.exec(said) ?? []
+  return !!all && !isQuestion(said.slice(opening.length))
+}
+const amazed =
+  /^((?:wow|omg|oh my (?:god|gosh)|who?ah?|woah|cool|dude|damn)\b[\s,.!]*|(?=you (?:are|can) (?:an? \w+|talk)\b))(?!(?:i|my|we)\b)(?:[^\s.!?]+[\s.!?]*){0,6}$/i
+/** Entries that stand for all other words for the same. */
+const isShort = /^((Hello|Wow|Haha|Yes|No|I do not know)\.\s?)+$/
 
 /** For characters in recent conversations. */
 const knowledge = new Map<Known[], Knowledge>()
 const mostStories = 20
 
 function knowledgeOf(story: Known[]): Knowledge {
-  const known = knowledge.get(story) ?? new Knowledge(story)
+  const known = knowledge.get(story) ?? new Knowledge(story.filter(({ said }) => !isShort.test(said)))
   knowledge.delete(story)
   knowledge.set(story, known)
   if (knowledge.size > mostStories) knowledge.delete(knowledge.keys().next().value!)
