@@ -286,7 +286,8 @@ function namesSomebody(said: string): boolean {
 }
 
 function shortly(said: string): string | undefined {
-  if (/^ok(ay)?\W*$/i.test(said)) return inShort.yes
+  // Later on, "yeah, sure" is doubt.
+  if (/^(ok(ay)?|(yes|yeah)\W+sure)\W*$/i.test(said)) return inShort.yes
   if (isAmazed(said)) return 'Wow'
   const [heard, ...others] = hear(said)
   return heard?.isSure && !others.length && heard.words <= fewWords ? inShort[heard.kind.name] : undefined
