@@ -294,9 +294,9 @@ journey('whoever does not know what to say picks a line, and keeps some of their
   await service.fail({ path: '/propose$', errCode: 500 })
   await tap(page, 'Chat Starter')
   await tap(page, 'Something went wrong. Please try again.')
-  await tap(page, 'Milk and two sugars.')
+  await tap(page, 'Milk please.')
   await answered(page)
-  expect((await texts(page))[1]).toBe('Milk and two sugars.')
+  expect((await texts(page))[1]).toBe('Milk please.')
 
   await tap(page, 'Chat Starter')
   await tap(page, 'Write your own')
