@@ -22,7 +22,10 @@ journey(
   'whoever calls a character is understood and answered, can read the chat meanwhile, and finds the call there later',
   async ({ page }) => {
     await call(page)
-    await page.getByText(/long day at work/).waitFor()
+    await page
+      .getByText(/long day at work/)
+      .first()
+      .waitFor()
     await page.locator('[data-agent=speaking]').waitFor()
     await page.locator('[data-agent=listening]').waitFor()
 
@@ -67,7 +70,10 @@ journey(
   async ({ page, service, reopen }) => {
     await service.fail({ path: '/call/line$', status: 500, count: 100 })
     await call(page)
-    await page.getByText(/long day at work/).waitFor()
+    await page
+      .getByText(/long day at work/)
+      .first()
+      .waitFor()
     await page.locator('[data-agent=speaking]').waitFor()
     const later = await reopen()
     await later.getByRole('button', { name: 'Isaura Venn' }).first().click()

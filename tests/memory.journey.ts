@@ -74,6 +74,7 @@ journey('what somebody has just told is remembered, at whatever moment the app e
   // A slow memory holds nothing up for long.
   await tap(page, 'Back')
   await service.fail({ path: '/memory/', delay: 60_000, count: 100 })
-  await say('What is my cat called?')
-  expect(await page.getByRole('log').innerText()).toContain('Mimi')
+  await page.getByRole('textbox', { name: 'Type here' }).fill('What is my cat called?')
+  await tap(page, 'Send')
+  await page.getByText(/your cat is called Mimi/i).waitFor()
 })

@@ -16,17 +16,21 @@ export const LayerStack = observer(({ root }: { root: ReactNode }) => {
       <div className="absolute inset-0" inert={layers.length > 0}>
         {root}
       </div>
-      {shown.map(layer => (
-        <LayerFrame
-          key={layer.key}
-          layer={layer}
-          closing={leaving.includes(layer)}
-          moves={!isRootChanging}
-          covered={layers.indexOf(layer) < layers.length - 1}
-          hidden={!pushed && layers.indexOf(layer) >= 0 && layers.indexOf(layer) < lastPage}
-          onPush={setPushed}
-        />
-      ))}
+      {shown.map(layer => {
+        const place = layers.indexOf(layer)
+        const isBelowPage = place >= 0 && place < lastPage
+        return (
+          <LayerFrame
+            key={layer.key}
+            layer={layer}
+            closing={leaving.includes(layer)}
+            moves={!isRootChanging}
+            covered={place < layers.length - 1 && !isBelowPage}
+            hidden={isBelowPage && !pushed}
+            onPush={setPushed}
+          />
+        )
+      })}
     </div>
   )
 })
@@ -96,10 +100,7 @@ function LayerFrame({ layer, closing, moves, covered, hidden, onPush }: FramePro
   }, [])
 
   return (
-    <div
-      className={`absolute inset-0 ${hidden ? 'invisible transition-[visibility] delay-300' : ''}`}
-      inert={closing || covered}
-    >
+    <div className={`absolute inset-0 ${hidden ? 'below-page' : ''}`} inert={closing || covered}>
       <button
         ref={veil}
         type="button"

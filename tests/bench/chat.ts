@@ -15,6 +15,8 @@ interface Chat {
 }
 const long: Chat = { id: 'isaura', count: 20_000 }
 const short: Chat = { id: 'arvid', count: 50 }
+/** In milliseconds: then a page has opened and does nothing more. */
+const untilAtRest = 1000
 /** Writes long replies. */
 const narrator: Chat = { id: 'battuta', count: 50 }
 
@@ -130,6 +132,7 @@ async function look({ phone, app, emptyPage }: Stage) {
         await row(page, long).tap()
         const photo = page.locator(message(long, long.count - 1)).getByRole('button', { name: 'Photo' })
         await photo.getByRole('presentation').waitFor()
+        await page.waitForTimeout(untilAtRest)
         await slowDown(page)
         const tasks = await tasksDuring(page, async () => {
           await photo.tap()
@@ -163,6 +166,7 @@ async function read({ phone, app, emptyPage }: Stage) {
     await row(page, narrator).tap()
     await page.locator(message(narrator, narrator.count)).waitFor()
     await page.getByRole('textbox', { name: 'Type here' }).fill('Tell me the whole story')
+    await page.waitForTimeout(untilAtRest)
     await slowDown(page)
     const start = performance.now()
     const tasks = await tasksDuring(page, async () => {
