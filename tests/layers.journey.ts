@@ -1,7 +1,7 @@
 import { expect, vi } from 'vitest'
 import { drag } from './finger'
 import { journey } from './journey'
-import { see, setUpProfile, tap } from './steps'
+import { betweenTaps, see, setUpProfile, tap } from './steps'
 
 journey('a finger pushes a page aside from the left edge', async ({ page }) => {
   const email = page.getByRole('textbox', { name: 'Email' })
@@ -91,6 +91,7 @@ journey('a page, sheet or menu that breaks costs itself, and leads back', async 
   await isaura.click({ button: 'right' })
   await leave('OK')
   await isaura.click()
+  await page.waitForTimeout(betweenTaps)
   await page.getByRole('article').first().click({ button: 'right' })
   await leave('OK')
   await tap(page, 'Back')

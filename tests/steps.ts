@@ -4,7 +4,7 @@ import type { TestService } from './TestService'
 // Steps that many journeys share.
 
 /** In milliseconds: the app takes faster taps for a double tap. */
-const betweenTaps = 450
+export const betweenTaps = 450
 
 /** The last match is on top: a closing dialog is still there for a moment. */
 export async function tap(page: Page, name: string | RegExp) {
