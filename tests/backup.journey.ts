@@ -1,16 +1,25 @@
 import { readFile } from 'node:fs/promises'
+import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
 import { journey } from './journey'
-import { kill, see, setUpProfile, tap } from './steps'
+import { kill, say, see, setUpProfile, tap } from './steps'
+
+/** After a restore, the message is in its chat, and only once. */
+async function findRestored(page: Page) {
+  await tap(page, 'Back')
+  await tap(page, 'Back')
+  await tap(page, 'Messages')
+  await page.locator('[data-id="isaura"]').click()
+  await see(page, 'The kettle is on the roof.')
+  expect(await page.getByRole('log').getByText('The kettle is on the roof.', { exact: true }).count()).toBe(1)
+}
 
 journey('chats go with their user to another phone, in a file that only its password opens', async phones => {
   const { page, service, openElsewhere } = phones
   await tap(page, 'Continue as Guest')
   await setUpProfile(page)
   await page.getByRole('button', { name: 'Isaura Venn' }).first().click()
-  await page.getByRole('textbox', { name: 'Type here' }).fill('The kettle is on the roof.')
-  await tap(page, 'Send')
-  await page.getByRole('button', { name: 'Regenerate' }).waitFor()
+  await say(page, 'The kettle is on the roof.')
   await tap(page, 'Back')
   for (const name of ['Mine', 'Settings', 'Chat Backup', 'Back up now']) await tap(page, name)
   await page.getByRole('textbox', { name: 'Password' }).fill('ships and cups')
@@ -54,12 +63,7 @@ journey('chats go with their user to another phone, in a file that only its pass
   await unlock('ships and cups')
   await tap(other, 'Confirm')
   await see(other, 'Restore success!')
-  await tap(other, 'Back')
-  await tap(other, 'Back')
-  await tap(other, 'Messages')
-  await other.locator('[data-id="isaura"]').click()
-  await see(other, 'The kettle is on the roof.')
-  expect(await other.getByRole('log').getByText('The kettle is on the roof.', { exact: true }).count()).toBe(1)
+  await findRestored(other)
 })
 
 journey(
@@ -83,9 +87,7 @@ journey(
     await tap(phone, 'Continue as Guest')
     await setUpProfile(phone)
     await phone.getByRole('button', { name: 'Isaura Venn' }).first().click()
-    await phone.getByRole('textbox', { name: 'Type here' }).fill('The kettle is on the roof.')
-    await tap(phone, 'Send')
-    await phone.getByRole('button', { name: 'Regenerate' }).waitFor()
+    await say(phone, 'The kettle is on the roof.')
     await tap(phone, 'Back')
     await openBackup()
     await act('Back up now')
@@ -103,11 +105,6 @@ journey(
     await act('Restore')
     await tap(phone, 'Confirm')
     await see(phone, 'Restore success!')
-    await tap(phone, 'Back')
-    await tap(phone, 'Back')
-    await tap(phone, 'Messages')
-    await phone.locator('[data-id="isaura"]').click()
-    await see(phone, 'The kettle is on the roof.')
-    expect(await phone.getByRole('log').getByText('The kettle is on the roof.', { exact: true }).count()).toBe(1)
+    await findRestored(phone)
   },
 )

@@ -22,7 +22,7 @@ journey('what is set for a chat takes effect at once, and stays', async ({ page,
   await colour.waitFor()
   await tap(page, 'Back')
 
-  // On the home screen, the chat has any picture that the user likes.
+  // The user chooses another picture for the home screen.
   await page.getByRole('button', { name: 'Add to Home Screen' }).click()
   await tap(page, 'Photo 2')
   await tap(page, 'Confirm')

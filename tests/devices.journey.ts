@@ -1,17 +1,12 @@
 import { expect } from 'vitest'
 import { journey } from './journey'
-import { enterEmail, kill, see, setUpProfile, tap } from './steps'
+import { enterEmail, kill, say, see, setUpProfile, tap } from './steps'
 
 journey('two phones of one user show the same, soon and by themselves', async walk => {
   const { page: phone, service, reopen, openElsewhere } = walk
   const signIn = async (page: typeof phone) => {
     await tap(page, 'Continue With Email')
     await enterEmail(page, service, 'ada@example.com')
-  }
-  const say = async (page: typeof phone, text: string) => {
-    await page.getByRole('textbox', { name: 'Type here' }).fill(text)
-    await tap(page, 'Send')
-    await page.getByRole('button', { name: 'Regenerate' }).waitFor()
   }
   const texts = (page: typeof phone) => page.locator('[data-message] article').allInnerTexts()
   const fact = (page: typeof phone, text: string) => page.getByRole('button', { name: text })

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { journey } from './journey'
-import { see, setUpProfile, tap } from './steps'
+import { say, see, setUpProfile, tap } from './steps'
 
 const choose = async (page: Page, option: string) => {
   await tap(page, 'More')
@@ -9,11 +9,6 @@ const choose = async (page: Page, option: string) => {
 }
 /** Characters may repeat what they are told, so there can be several matches. */
 const found = (page: Page) => page.getByText(/^\d\/\d$/).waitFor()
-const say = async (page: Page, text: string) => {
-  await page.getByRole('textbox', { name: 'Type here' }).fill(text)
-  await tap(page, 'Send')
-  await page.getByRole('button', { name: 'Regenerate' }).waitFor()
-}
 
 journey('what was said is found again: by its words, by its pin, and in a former story', async ({ page }) => {
   await tap(page, 'Continue as Guest')

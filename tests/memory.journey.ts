@@ -1,17 +1,12 @@
 import { expect } from 'vitest'
 import { journey } from './journey'
-import { kill, see, setUpProfile, tap } from './steps'
+import { kill, say, see, setUpProfile, tap } from './steps'
 
 journey('a character remembers what they are told, until the user deletes it', async ({ page, service, reopen }) => {
   await tap(page, 'Continue as Guest')
   await setUpProfile(page)
   await page.getByRole('button', { name: 'Isaura Venn' }).first().click()
-  const say = async (text: string, on = page) => {
-    await on.getByRole('textbox', { name: 'Type here' }).fill(text)
-    await tap(on, 'Send')
-    await on.getByRole('button', { name: 'Regenerate' }).waitFor()
-  }
-  await say('My cat is called Mimi.')
+  await say(page, 'My cat is called Mimi.')
   await tap(page, 'Core Memory')
   await page.getByRole('textbox', { name: 'Pinned Memory' }).fill('I am afraid of spiders.')
   await tap(page, 'Save')
@@ -40,7 +35,7 @@ journey('a character remembers what they are told, until the user deletes it', a
 
   // The message is still there, but the character doesn't know it from there either.
   await tap(again, 'Back')
-  await say('What is my cat called?', again)
+  await say(again, 'What is my cat called?')
   expect(await again.getByRole('log').innerText()).not.toMatch(/your cat is called/i)
 })
 
@@ -48,17 +43,12 @@ journey('what somebody has just told is remembered, at whatever moment the app e
   const { service, reopen } = walk
   let { page } = walk
   const openChat = () => page.getByRole('button', { name: 'Isaura Venn' }).first().click()
-  const say = async (text: string) => {
-    await page.getByRole('textbox', { name: 'Type here' }).fill(text)
-    await tap(page, 'Send')
-    await page.getByRole('button', { name: 'Regenerate' }).waitFor()
-  }
   await tap(page, 'Continue as Guest')
   await setUpProfile(page)
   await openChat()
   const facts = ['My cat is called Mimi.', 'I live in Lisbon.', 'My sister is a baker.', 'I play the violin.']
   for (const [i, fact] of facts.entries()) {
-    await say(fact)
+    await say(page, fact)
     // Opening the memories extracts new ones.
     await tap(page, 'Core Memory')
     await page.waitForTimeout(50 * i)

@@ -1,7 +1,7 @@
 import { readFile } from 'node:fs/promises'
 import { expect } from 'vitest'
 import { journey } from './journey'
-import { see, setUpProfile, tap } from './steps'
+import { say, see, setUpProfile, tap } from './steps'
 
 journey('a message can be reported, and a part of a chat shared as a link and as a picture', async ({ page }) => {
   await page.context().grantPermissions(['clipboard-read', 'clipboard-write'])
@@ -10,9 +10,7 @@ journey('a message can be reported, and a part of a chat shared as a link and as
   await tap(page, 'Continue as Guest')
   await setUpProfile(page)
   await page.getByRole('button', { name: 'Isaura Venn' }).first().click()
-  await page.getByRole('textbox', { name: 'Type here' }).fill('Is the lamp lit?')
-  await tap(page, 'Send')
-  await page.getByRole('button', { name: 'Regenerate' }).waitFor()
+  await say(page, 'Is the lamp lit?')
 
   const said = page.locator('[data-message] article')
   await said.first().press('Enter')

@@ -12,6 +12,13 @@ export async function tap(page: Page, name: string | RegExp) {
   await page.getByRole('button', { name, exact: true }).last().click()
 }
 
+/** Says something in the open chat, and waits until the character has answered. */
+export async function say(page: Page, text: string) {
+  await page.getByRole('textbox', { name: 'Type here' }).fill(text)
+  await tap(page, 'Send')
+  await page.getByRole('button', { name: 'Regenerate' }).waitFor()
+}
+
 export const see = (page: Page, text: string) => page.getByText(text, { exact: true }).first().waitFor()
 
 export async function enterBirthday(page: Page, year: number) {

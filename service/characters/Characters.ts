@@ -19,7 +19,8 @@ export type Character = Partial<UserModel> &
   Pick<UserModel, 'userId' | 'name' | 'gender' | 'kind' | 'creator' | 'creatorName' | 'botTagList'>
 
 /** What users give characters. Each is a table. */
-type Gift = 'nickname' | 'cover' | 'face' | 'chatBackground' | 'messageMode' | 'silence' | 'voice'
+const gifts = ['nickname', 'cover', 'face', 'chatBackground', 'silence', 'voice', 'messageMode'] as const
+type Gift = (typeof gifts)[number]
 
 const manyCharacters = 4
 
@@ -63,36 +64,13 @@ export class Characters {
         return mixed([...this.#known.values()], best)
       },
     )
-    storage.create(`
-      create table nickname (
-        userId text not null references user on delete cascade, botId text not null, nickname text not null,
-        primary key (userId, botId)
-      ) without rowid;
-      create table cover (
-        userId text not null references user on delete cascade, botId text not null, cover text not null,
-        primary key (userId, botId)
-      ) without rowid;
-      create table face (
-        userId text not null references user on delete cascade, botId text not null, face text not null,
-        primary key (userId, botId)
-      ) without rowid;
-      create table chatBackground (
-        userId text not null references user on delete cascade, botId text not null, chatBackground text not null,
-        primary key (userId, botId)
-      ) without rowid;
-      create table silence (
-        userId text not null references user on delete cascade, botId text not null, silence text not null,
-        primary key (userId, botId)
-      ) without rowid;
-      create table voice (
-        userId text not null references user on delete cascade, botId text not null, voice text not null,
-        primary key (userId, botId)
-      ) without rowid;
-      create table messageMode (
-        userId text not null references user on delete cascade, botId text not null, messageMode text not null,
-        primary key (userId, botId)
-      ) without rowid;
-    `)
+    for (const gift of gifts)
+      storage.create(`
+        create table ${gift} (
+          userId text not null references user on delete cascade, botId text not null, ${gift} text not null,
+          primary key (userId, botId)
+        ) without rowid;
+      `)
   }
 
   /** Those that everybody may see, in the order in which strangers should meet them. The same list until it changes. */

@@ -69,7 +69,7 @@ export class SoFar {
   }
 
   #answeredFrom(): number | undefined {
-    const { fact, message } = this.memory.answerTo(this.#heard.at(-1) ?? '')
+    const { fact, message } = this.memory.answerTo(this.lastHeard)
     return fact && this.lastLine.toLowerCase().includes(fact.toLowerCase()) ? message : undefined
   }
 

@@ -1,7 +1,6 @@
 import { makeAutoObservable } from 'mobx'
-import { ask } from '../../api'
+import { firstPhotos } from '../../characters'
 import { track } from '../../common/track'
-import { listPhotos } from '../../contract'
 import { unlockedMedia } from '../../media'
 import { botEventParams, isColour, type Media, pictureAt, type UserModel } from '../../models'
 
@@ -38,8 +37,7 @@ export class CallPictures {
   }
 
   async #load(signal: AbortSignal) {
-    const album = { botId: this.#bot.userId, cursor: 0, subCursor: 0, pageSize: mostPhotos }
-    const { data } = await ask(listPhotos, album, { signal })
-    this.receive(data.photos.map(photo => pictureAt(photo.url, photo)))
+    const photos = await firstPhotos(this.#bot.userId, mostPhotos, signal)
+    this.receive(photos.map(photo => pictureAt(photo.url, photo)))
   }
 }

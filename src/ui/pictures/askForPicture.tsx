@@ -24,8 +24,12 @@ const besideFrame = '14rem'
  */
 export async function askForPicture(shape: Shape = 'face'): Promise<string | undefined> {
   const part = await openPicture(picture => askForPart(picture, shape))
-  if (!part) return undefined
-  const { url, reason } = await busy(uploadPicture(part))
+  return part && busy(uploadPart(part))
+}
+
+/** Uploads what was cut out of a picture. Returns undefined if the user has been told what went wrong. */
+export async function uploadPart(part: Blob): Promise<string | undefined> {
+  const { url, reason } = await uploadPicture(part)
   if (reason) toast.error(reason, 5)
   return url || undefined
 }

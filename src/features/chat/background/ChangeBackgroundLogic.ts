@@ -1,8 +1,6 @@
 import { makeAutoObservable, reaction } from 'mobx'
-import { ask } from '../../../api'
-import { characters, chatBackgrounds } from '../../../characters'
+import { type AlbumPlace, characters, chatBackgrounds, pageOfPhotos } from '../../../characters'
 import { track } from '../../../common/track'
-import { listPhotos } from '../../../contract'
 import { t } from '../../../i18n'
 import { botEventParams, isColour, type MediaContentModel, type UserModel } from '../../../models'
 import { appConfig } from '../../../session'
@@ -17,18 +15,13 @@ declare module '../../../navigation' {
   }
 }
 
-interface Cursors {
-  cursor: number
-  subCursor: number
-}
-
 /** Deep enough for white text. */
 const colours = ['#1f1b3d', '#3a1d3f', '#4a1f2b', '#43301a', '#1c3a2b', '#123a42', '#1b2f4f', '#26262b']
 
 /** Lets the user choose what is behind a chat. */
 export class ChangeBackgroundLogic {
   /** The character's album. */
-  readonly photos: CustomPagingController<MediaContentModel, Cursors>
+  readonly photos: CustomPagingController<MediaContentModel, AlbumPlace>
   /** The user's own picture, to which they can return after trying others. */
   own = ''
   readonly #bot: UserModel
@@ -88,13 +81,9 @@ export class ChangeBackgroundLogic {
     if (!result && !isNetworkError) toast.error(errorMsg || t('saveFailed'))
   }
 
-  async #loadPhotos(at: Cursors = { cursor: 0, subCursor: 0 }, signal: AbortSignal) {
-    const answer = await ask(listPhotos, { botId: this.#bot.userId, ...at, pageSize: 30 }, { signal })
-    if (!answer.result) return answer
-    const { photos, hasMore, nextCursor: cursor, nextSubCursor: subCursor } = answer.data
-    return {
-      items: photos.filter(({ url, locked }) => !locked && !this.known.includes(url)),
-      next: hasMore ? { cursor, subCursor } : null,
-    }
+  async #loadPhotos(at: AlbumPlace | undefined, signal: AbortSignal) {
+    const page = await pageOfPhotos(this.#bot.userId, at, signal)
+    if (!('items' in page)) return page
+    return { ...page, items: page.items.filter(({ url, locked }) => !locked && !this.known.includes(url)) }
   }
 }

@@ -1,13 +1,9 @@
 import { makeAutoObservable, observable, reaction } from 'mobx'
-import { ask } from '../../../api'
-import { characters } from '../../../characters'
-import { listPhotos } from '../../../contract'
-import { t } from '../../../i18n'
-import { uploadPicture } from '../../../media'
+import { characters, firstPhotos } from '../../../characters'
 import { conversations } from '../../../messaging'
 import type { UserModel } from '../../../models'
 import { addToHomeScreen, offerForHomeScreen } from '../../../platform/homeScreen'
-import { askForPart, busy, loadPicture, toast } from '../../../ui'
+import { askForFace } from '../../../ui'
 
 interface AddChatWidgetArgs {
   /** Without it, the user chooses one of their chats. */
@@ -83,13 +79,9 @@ export class AddChatWidgetLogic {
   async load() {
     const { userId: botId, storyId } = this.bot
     if (this.#photos.has(botId) || storyId) return
-    const request = { botId, cursor: 0, subCursor: 0, pageSize: most }
-    const { result, data } = await ask(listPhotos, request, { signal: this.#gone })
-    if (result)
-      this.know(
-        botId,
-        data.photos.filter(({ locked }) => !locked).map(({ url }) => url),
-      )
+    const photos = await firstPhotos(botId, most, this.#gone)
+    const open = photos.flatMap(({ url, locked }) => (locked ? [] : url))
+    if (photos.length > 0) this.know(botId, open)
   }
 
   know(botId: string, photos: readonly string[]) {
@@ -100,13 +92,8 @@ export class AddChatWidgetLogic {
   async choose(photo: string) {
     const { userId, avatarUrl } = this.bot
     if (photo === avatarUrl) return this.use(userId, photo, photo)
-    const picture = await busy(loadPicture(photo))
-    if (!picture) return toast.error(t('loadPhotoFailed'))
-    const part = await askForPart(picture, 'face')
-    if (!part) return
-    const { url, reason } = await busy(uploadPicture(part))
-    if (url) this.use(userId, photo, url)
-    else toast.error(reason, 5)
+    const icon = await askForFace(photo)
+    if (icon) this.use(userId, photo, icon)
   }
 
   use(botId: string, photo: string, icon: string) {

@@ -1,8 +1,16 @@
 import { makeAutoObservable } from 'mobx'
 import { ask } from '../../../api'
-import { canShareBot, characters, openProfile, reportBot, shareBot, switchMemory } from '../../../characters'
+import {
+  canShareBot,
+  characters,
+  firstPhotos,
+  openProfile,
+  reportBot,
+  shareBot,
+  switchMemory,
+} from '../../../characters'
 import { track } from '../../../common/track'
-import { listPhotos, sendFeedback, setAwayMessages } from '../../../contract'
+import { sendFeedback, setAwayMessages } from '../../../contract'
 import { t } from '../../../i18n'
 import { askToBlock, askToBlockCreator, askToDelete, askToRestart, exportChat, messages } from '../../../messaging'
 import {
@@ -156,9 +164,7 @@ export class ChatInfoLogic {
   }
 
   async #loadPhotos() {
-    const { userId: botId } = this.#bot
-    const { data } = await ask(listPhotos, { botId, cursor: 0, subCursor: 0, pageSize: 3 }, { signal: this.#gone })
-    this.showPhotos(data.photos)
+    this.showPhotos(await firstPhotos(this.#bot.userId, 3, this.#gone))
   }
 
   async #export() {

@@ -1,11 +1,11 @@
 import { makeAutoObservable, observableRef } from 'mobx'
-import { personas } from '../../../characters'
+import { personas, withNames } from '../../../characters'
 import { SessionEnded } from '../../../common/account'
 import { log } from '../../../common/log'
 import { track } from '../../../common/track'
 import { t } from '../../../i18n'
 import { type MemoryItem, memoriesArrived, memory } from '../../../memory'
-import { chatIdOf, displayName, type UserModel } from '../../../models'
+import { chatIdOf, type UserModel } from '../../../models'
 import { userManager } from '../../../session'
 import { askForText, busy, CustomPagingController, confirm, toast } from '../../../ui'
 import { MemoryBadge } from './MemoryBadge'
@@ -22,10 +22,7 @@ export class FactList {
   constructor(bot: UserModel, role: 'user' | 'assistant', gone: AbortSignal) {
     this.#chatId = chatIdOf(bot)
     const userName = personas().in(bot)?.name || userManager.user.name
-    const named = (item: MemoryItem) => {
-      const content = item.content.replaceAll('{{user}}', () => userName)
-      return { ...item, content: content.replaceAll('{{char}}', () => displayName(bot)) }
-    }
+    const named = (item: MemoryItem) => ({ ...item, content: withNames(item.content, bot, userName) })
     const load = async (offset = 0) => {
       const items = await memory().items(this.#chatId, { role, limit: pageSize, offset })
       return { items: items.map(named), next: items.length === pageSize ? offset + pageSize : null }

@@ -1,9 +1,16 @@
 import { makeAutoObservable, observableRef } from 'mobx'
 import { ask } from '../../../api'
-import { characters, chatBackgrounds, momentUpdates, unlockMedia } from '../../../characters'
+import {
+  type AlbumPlace,
+  characters,
+  chatBackgrounds,
+  momentUpdates,
+  pageOfPhotos,
+  unlockMedia,
+} from '../../../characters'
 import { movesBetween } from '../../../common/moves'
 import { track } from '../../../common/track'
-import { listMoments, listPhotos, setCover, setFace, sortPhotos, updateCharacter } from '../../../contract'
+import { listMoments, setCover, setFace, sortPhotos, updateCharacter } from '../../../contract'
 import { t } from '../../../i18n'
 import { unlockedMedia } from '../../../media'
 import { botEventParams, isMine, type Media, MediaContentModel, pictureAt, type UserModel } from '../../../models'
@@ -11,13 +18,6 @@ import { open } from '../../../navigation'
 import { askForFace, busy, CustomPagingController, confirm, pickPhotos, showMoreOptions, toast } from '../../../ui'
 import { albumUploads, photoAdded } from './AlbumUploads'
 
-interface Cursors {
-  cursor: number
-  subCursor: number
-}
-
-const pageSize = 30
-const start: Cursors = { cursor: 0, subCursor: 0 }
 /** The most photos to pick at once. */
 const atOnce = 9
 
@@ -26,7 +26,7 @@ export const mediaOf = (media: MediaContentModel): Media => ({ ...media, isVideo
 
 /** The photos and films of a character. The main picture comes first. */
 export class PhotoAlbum {
-  readonly list: CustomPagingController<MediaContentModel, Cursors>
+  readonly list: CustomPagingController<MediaContentModel, AlbumPlace>
   /** Short films that everybody sees. */
   moments: readonly MediaContentModel[] = []
   /** The addresses of the photos in the order that the service has, as far as it is loaded. */
@@ -35,15 +35,19 @@ export class PhotoAlbum {
 
   constructor(bot: () => UserModel, gone: AbortSignal) {
     this.#bot = bot
-    this.list = new CustomPagingController<MediaContentModel, Cursors>((at, signal) => this.#load(at, signal), gone, {
-      id: photo => photo.url,
-      // Creators see at once what they have changed elsewhere.
-      cacheKey: isMine(bot()) ? '' : `PHOTOS_${bot().userId}`,
-      item: MediaContentModel,
-      cacheExpiredDuration: 5 * 60_000,
-      madeFor: () => bot().backgroundUrl,
-      onCacheExpired: () => this.list.refresh(),
-    })
+    this.list = new CustomPagingController<MediaContentModel, AlbumPlace>(
+      (at, signal) => this.#load(at, signal),
+      gone,
+      {
+        id: photo => photo.url,
+        // Creators see at once what they have changed elsewhere.
+        cacheKey: isMine(bot()) ? '' : `PHOTOS_${bot().userId}`,
+        item: MediaContentModel,
+        cacheExpiredDuration: 5 * 60_000,
+        madeFor: () => bot().backgroundUrl,
+        onCacheExpired: () => this.list.refresh(),
+      },
+    )
     makeAutoObservable(this, { list: false, moments: observableRef, order: observableRef }, { autoBind: true })
     // Those that were interrupted go on.
     albumUploads()
@@ -257,25 +261,21 @@ export class PhotoAlbum {
   }
 
   async #findMoments(): Promise<boolean> {
-    const { result, data } = await ask(listMoments, { botId: this.bot.userId, ...start, pageSize: 10 })
+    const { result, data } = await ask(listMoments, { botId: this.bot.userId, cursor: 0, subCursor: 0, pageSize: 10 })
     if (result) this.showMoments(data.videoList)
     return result
   }
 
-  async #load(at: Cursors = start, signal: AbortSignal) {
-    const { userId: botId, backgroundUrl } = this.bot
-    const answer = await ask(listPhotos, { botId, ...at, pageSize }, { signal })
-    if (!answer.result) return answer
-    const { photos, hasMore, nextCursor, nextSubCursor } = answer.data
-    const others = photos.filter(photo => photo.url !== backgroundUrl)
+  async #load(at: AlbumPlace | undefined, signal: AbortSignal) {
+    const { userId, backgroundUrl } = this.bot
+    const page = await pageOfPhotos(userId, at, signal)
+    if (!('items' in page)) return page
+    const others = page.items.filter(photo => photo.url !== backgroundUrl)
     this.loaded(
       others.map(photo => photo.url),
-      !at.cursor,
+      !at,
     )
-    return {
-      items: at.cursor ? others : [this.#main, ...others],
-      next: hasMore ? { cursor: nextCursor, subCursor: nextSubCursor } : null,
-    }
+    return { ...page, items: at ? others : [this.#main, ...others] }
   }
 
   loaded(urls: readonly string[], isFirst: boolean) {

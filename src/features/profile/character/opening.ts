@@ -1,4 +1,4 @@
-import { isObject, type JsonObject, list, record, text } from '../../../common/record'
+import { isObject, type JsonObject, list, parseJson, record, text } from '../../../common/record'
 import type { RolePlayCharacter, UserModel } from '../../../models'
 
 /** A part of a story's first scene. Without a speaker, it is told by the narrator. */
@@ -19,7 +19,7 @@ const Block = record({
 /** How a story begins. Older stories only have a text. */
 export function openingOf({ rolePlayEditingInfo, characters }: UserModel): OpeningPart[] {
   const { greeting } = rolePlayEditingInfo
-  const scene = typeof greeting === 'string' ? parsed(greeting) : greeting
+  const scene = typeof greeting === 'string' ? parseJson(greeting) : greeting
   const parts = isObject(scene) && Array.isArray(scene.blocks) ? scene.blocks.filter(isObject) : null
   const told = parts
     ? parts.map(part => partOf(part, characters))
@@ -35,12 +35,4 @@ function partOf(source: JsonObject, cast: readonly RolePlayCharacter[]): Opening
   const [speaker] = known.length === 1 ? known : []
   const said = parts.map(part => (part.type === 'dialogue' ? part.text : `*${part.text}*`)).join('')
   return { text: said || text, speaker: { name: speaker?.name || name, avatarUrl: speaker?.avatarUrl ?? '' } }
-}
-
-function parsed(greeting: string): unknown {
-  try {
-    return JSON.parse(greeting)
-  } catch {
-    return null
-  }
 }
