@@ -6,6 +6,14 @@ import { navigation, open } from '../navigation'
 import { busy, toast } from '../ui'
 import { characters } from './CharacterStore'
 
+/** What a character was found in, for the analytics. */
+export interface FoundIn {
+  /** The id of a popular list or a collection. */
+  collection_id?: number | string
+  /** The topic that the user searched for. */
+  tag_name?: string
+}
+
 interface Wishes {
   /** What the user has already written to the character. The chat sends it. */
   defaultInputText?: string
@@ -13,6 +21,7 @@ interface Wishes {
   autoFocus?: boolean
   /** Shows this message instead of the newest. */
   messageId?: string
+  foundIn?: FoundIn
 }
 
 interface Options extends Wishes {

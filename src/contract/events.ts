@@ -336,7 +336,7 @@ declare module '../common/track' {
     UnmatchSuccess: Bot & { click_type: string; from: string }
 
     // The chat
-    ChatPageShow: Chat & Visit & { from: string }
+    ChatPageShow: Chat & Visit & { from: string; collection_id?: number | string; tag_name?: string }
     ChatPageClose: Chat & Visit
     ChatPageLongPress: Chat
     ChatMoreClick: Chat

@@ -3,17 +3,15 @@ import { flag } from '../../common/record'
 import { track } from '../../common/track'
 import { botEventParams, type UserModel } from '../../models'
 import { storedPerUser } from '../../storage'
-import { openBot } from '../openBot'
+import { type FoundIn, openBot } from '../openBot'
 import { whenSeen } from './whenSeen'
 
 /** Where a card is, in events. */
-export interface CardPlace {
+export interface CardPlace extends FoundIn {
   /** The name of the list. */
   from: string
   /** The position in that list. */
   index?: number
-  /** The id of a popular list or a collection. */
-  collection_id?: number | string
 }
 
 const firstClick = storedPerUser('FIRST_CLICK_BOT_CARD', flag(true))
@@ -30,5 +28,6 @@ export const whenCardSeen = (bot: UserModel, place: CardPlace) =>
 export function openFromCard(bot: UserModel, place: CardPlace) {
   track('BotCardClick', { ...place, is_first_click: firstClick.get(), ...botEventParams(bot) })
   if (firstClick.get()) void firstClick.set(false)
-  return openBot(bot, place.from, { autoFocus: true })
+  const { from, index: _, ...foundIn } = place
+  return openBot(bot, from, { autoFocus: true, foundIn })
 }

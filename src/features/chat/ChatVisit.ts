@@ -1,4 +1,5 @@
 import { makeAutoObservable, reaction } from 'mobx'
+import type { FoundIn } from '../../characters'
 import { currentAccount } from '../../common/account'
 import { whole } from '../../common/record'
 import {
@@ -32,13 +33,13 @@ export class ChatVisit {
   /** Reports are sent one after the other. */
   #told: Promise<unknown> = Promise.resolve()
 
-  constructor(chat: Chat) {
+  constructor(chat: Chat, foundIn: FoundIn = {}) {
     this.#chat = chat
     this.#sessionId = `${this.#account.userId}-${chat.bot.userId}-${Date.now()}`
     makeAutoObservable(this, { greeted: false })
     const { gone } = chat
     this.#enter()
-    chat.track('ChatPageShow', { from: chat.from, ...this.analyticsParam })
+    chat.track('ChatPageShow', { from: chat.from, ...foundIn, ...this.analyticsParam })
     reaction(
       () => chat.id,
       (id, former) => {
