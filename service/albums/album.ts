@@ -17,7 +17,7 @@ const most = 500
 
 /** All pictures of a character but the main one, in order. Their `seq` stays the same when they are moved. */
 export const photosOf = ({ userId, media }: Character): MediaContentModel[] =>
-  media?.photos
+  media?.photos.length
     ? media.photos.map((photo, i) => MediaContentModel.make({ ...photo, seq: photo.seq ?? i + 1 }))
     : castPhotos(userId)
 

@@ -1,6 +1,14 @@
-import { CustomBotStatus, Gender, LikeStatus, PromptInfoModel, ReviewStatus, type UserModel } from '../../src/models'
+import {
+  CustomBotStatus,
+  Gender,
+  LikeStatus,
+  PromptInfoModel,
+  RequestMediaModel,
+  ReviewStatus,
+  type UserModel,
+} from '../../src/models'
 import type { Personas } from '../accounts/Personas'
-import { castFilm } from '../cast/album'
+import { castFilm, castPhotos } from '../cast/album'
 import type { Character as CastMember } from '../cast/character'
 import { castVoices } from '../cast/voices'
 import type { Messages } from '../chats/Messages'
@@ -165,6 +173,8 @@ export class Characters {
       likeCount: likes.get(character.userId) ?? 0,
       voiceCallPrice,
       chatMsgCount: messages.get(character.userId) ?? 0,
+      // Albums can be large, and come page by page.
+      ...(character.media && { media: { ...character.media, photos: [] } }),
     })
   }
 
@@ -247,6 +257,7 @@ const characterOf = ({ id, name, gender, age, author, card, story, tags, greetin
   backgroundUrl: `/pictures/${id}.webp`,
   backgroundThumbnailUrl: `/pictures/${id}-small.webp`,
   motionVideoUrl: castFilm(id),
+  media: RequestMediaModel.make({ photoCount: castPhotos(id).length }),
   voiceId: castVoices[id] ?? '',
   visibility: CustomBotStatus.Public,
   reviewStatus: ReviewStatus.approve,

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { Picture } from '../../media'
-import { briefOf, coverUrl, displayName, displayTags, type UserModel } from '../../models'
-import { MatchTextView } from '../../ui'
+import { briefOf, coverUrl, displayName, displayTags, isOwnPublic, type UserModel } from '../../models'
+import { Icon, type IconName, MatchTextView } from '../../ui'
 import { characters } from '../CharacterStore'
 import { type CardPlace, openFromCard, whenCardSeen } from './cardEvents'
 import { MessageCount } from './MessageCount'
@@ -37,17 +37,37 @@ export const BotInfoRowCard = observer(({ bot, place, keyword, onOpen }: Props) 
           <span className="truncate text-16 font-medium">
             <MatchTextView text={displayName(character)} keyword={keyword} />
           </span>
+          {isOwnPublic(character) && <Icon name="globe" size={14} className="text-white/64" />}
           <MessageCount count={character.chatMsgCount} className="bg-white/10 text-white/80" />
         </span>
         <span className="mt-2 line-clamp-2 text-14 text-white/64">
           <MatchTextView text={briefOf(character)} keyword={keyword} />
         </span>
-        <span className="mt-4 block truncate text-12 text-white/50">
-          {displayTags(character)
-            .map(tag => `#${tag}`)
-            .join('  ')}
+        <span className="mt-4 flex items-center gap-8 text-12 text-white/50">
+          {countsOf(character).map(([icon, count]) => (
+            <span key={icon} className="flex shrink-0 items-center gap-4">
+              <Icon name={icon} size={14} />
+              {count}
+            </span>
+          ))}
+          <span className="truncate">
+            {displayTags(character)
+              .map(tag => `#${tag}`)
+              .join('  ')}
+          </span>
         </span>
       </span>
     </button>
   )
 })
+
+/** What there is to see: the cast of a story, or an album. */
+function countsOf({ storyId, characterCount, characters, media }: UserModel) {
+  const counts: [icon: IconName, count: number][] = storyId
+    ? [['users', characterCount ?? characters.length]]
+    : [
+        ['image', media.photoCount],
+        ['play', media.videoCount],
+      ]
+  return counts.filter(([, count]) => count > 0)
+}
