@@ -24,16 +24,19 @@ export const PopularListView = ({ popular }: Props) => (
 const RankingBanner = observer(
   ({ popular: { leaderboard } }: Props) =>
     leaderboard.length > 0 && (
-      <button
-        type="button"
-        onClick={() => open('/mostPopular', { from: 'search_page' })}
-        className="mx-16 mt-8 flex h-80 w-[calc(100%-2rem)] items-center rounded-16 bg-linear-to-r from-accent/40 to-accent/10 px-16 text-left transition active:scale-96"
-      >
-        <span className="flex-1 text-16 font-bold">{t('characterRankings')}</span>
-        {leaderboard.map(face => (
-          <Avatar key={face} src={face} size={48} className="not-last:-mr-8" />
-        ))}
-      </button>
+      // No margin, as the list would count as scrolled when the banner arrives.
+      <div className="px-16 pt-8">
+        <button
+          type="button"
+          onClick={() => open('/mostPopular', { from: 'search_page' })}
+          className="flex h-80 w-full items-center rounded-16 bg-linear-to-r from-accent/40 to-accent/10 px-16 text-left transition active:scale-96"
+        >
+          <span className="flex-1 text-16 font-bold">{t('characterRankings')}</span>
+          {leaderboard.map(face => (
+            <Avatar key={face} src={face} size={48} className="not-last:-mr-8" />
+          ))}
+        </button>
+      </div>
     ),
 )
 

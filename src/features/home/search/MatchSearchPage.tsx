@@ -26,7 +26,7 @@ const SearchRow = observer(({ logic }: Props) => {
       <SearchField
         autoFocus={!isTab}
         value={logic.text}
-        hint={<SearchHint />}
+        hint={<SearchHint chosen={logic.isOpen ? logic.hint : undefined} />}
         onFocus={logic.open}
         onChange={logic.type}
         onSubmit={logic.submit}

@@ -37,6 +37,8 @@ export class MatchSearchPageLogic {
   isTopic = false
   /** The field is in use. The tab shows what is popular otherwise. */
   isOpen: boolean
+  /** What an open field suggests: the tag that it showed when it was tapped. */
+  hint = currentHint()
   resultType: SearchResultType = 'bot'
   filter: Filter = { sortType: SortType.defaultSort, showMeType: ShowMeType.Everyone }
   /** The visible results. */
@@ -76,6 +78,7 @@ export class MatchSearchPageLogic {
   }
 
   open() {
+    if (!this.isOpen) this.hint = currentHint()
     this.isOpen = true
   }
 
@@ -95,23 +98,30 @@ export class MatchSearchPageLogic {
 
   /** Searches without waiting for more. An empty field searches for what it suggests. */
   submit() {
-    this.searchFor(this.text.trim() || currentHint())
+    if (this.text) this.searchFor(this.text)
+    else this.searchTag(this.hint)
   }
 
   searchFor(keyword: string) {
     this.open()
-    this.type(keyword)
+    this.type(keyword.trim())
     clearTimeout(this.#pause)
-    if (!this.text.trim()) return
-    track('FeedSearchClick', { content: keyword, type: this.resultType })
+    if (!this.text) return
+    track('FeedSearchClick', { content: this.text, type: this.resultType })
     this.remember()
     void this.#search()
   }
 
   searchTopic({ content }: SearchTopModel) {
     track('TrendingTagClick', { tag_name: content })
-    this.searchFor(content)
+    this.searchTag(content)
     this.isTopic = true
+  }
+
+  /** Only characters have tags. */
+  searchTag(tag: string) {
+    this.select('bot')
+    this.searchFor(tag)
   }
 
   select(type: SearchResultType) {

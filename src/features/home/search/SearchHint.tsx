@@ -11,12 +11,13 @@ export function currentHint(): string {
   return tags[Math.floor(Date.now() / turn) % tags.length] ?? ''
 }
 
-/** Tags that take turns, each rising into its place. */
-export function SearchHint() {
-  const [hint, setHint] = useState(currentHint)
+/** Tags that take turns, each rising into its place. With `chosen`, that one stays. */
+export function SearchHint({ chosen }: { chosen?: string | undefined }) {
+  const [current, setCurrent] = useState(currentHint)
+  const hint = chosen ?? current
   useEffect(() => {
     let next = setTimeout(function show() {
-      setHint(currentHint())
+      setCurrent(currentHint())
       next = setTimeout(show, turn - (Date.now() % turn))
     })
     return () => clearTimeout(next)

@@ -61,7 +61,7 @@ export const SearchResultView = observer(({ logic, results }: Props) => {
           {resultType === 'bot' ? (
             <CharacterRows
               list={results.bots(filter)}
-              place={{ from: logic.isTopic ? 'trending_tag' : 'bot_card_search' }}
+              place={logic.isTopic ? { from: 'trending_tag', tag_name: keyword } : { from: 'bot_card_search' }}
               keyword={keyword}
               onOpen={logic.remember}
               empty={empty}
