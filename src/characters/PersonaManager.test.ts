@@ -33,6 +33,18 @@ test('a persona whose answer was lost is saved once, and only then seen', async 
   expect(names()).toEqual(['Kit!', 'Elena'])
 })
 
+test('a persona deleted elsewhere disappears when the user changes it', async () => {
+  const { personas, save, names } = await signedIn()
+  await save('Kit')
+  const [kit] = personas().all!
+  loseAnswers()
+  await personas().delete(kit!.personaId)
+  network.send = network.works
+  expect(names()).toEqual(['Kit'])
+  expect((await personas().save({ ...kit!, name: 'Kitty' }, '')).result).toBe(false)
+  await expect.poll(names).toEqual([])
+})
+
 test('a list that was on its way does not undo a change', async () => {
   const { personas, save, names } = await signedIn()
   await save('Elena')

@@ -67,7 +67,7 @@ class PersonaManager {
     const answer = personaId
       ? await ask(updatePersona, persona, options)
       : await ask(addPersona, { operationID: attempt, ...content }, options)
-    if (!answer.result) return answer
+    if (!answer.result) return this.#refused(answer)
     const saved = { ...persona, ...answer.data }
     await this.#change(personas => {
       const isKnown = personas.some(other => other.personaId === saved.personaId)
@@ -91,8 +91,9 @@ class PersonaManager {
     const { userId: botId, currentHistoryBotId: historyBotId } = bot
     const chat = { botId, historyBotId, personaId: personaId || null }
     const answer = await ask(applyPersona, chat, { signal: this.#gone })
+    if (!answer.result) return this.#refused(answer)
     const now = characters().get(botId)
-    if (answer.result && now) {
+    if (now) {
       characters().change(botId, {
         personaId: now.currentHistoryBotId === historyBotId ? personaId : now.personaId,
         historyList: now.historyList.map(history =>
@@ -109,6 +110,12 @@ class PersonaManager {
       this.#paymentId = crypto.randomUUID()
       await userManager.refreshUser()
     }
+    return answer
+  }
+
+  /** The persona may be gone, as the user has deleted it on another device. */
+  #refused<A extends NetResultData>(answer: A): A {
+    if (!answer.isNetworkError) void this.load()
     return answer
   }
 

@@ -56,10 +56,10 @@ export class PersonaLogic {
     void open('/editPersona', { bot: this.bot, persona })
   }
 
-  /** Selecting the current one again removes it from the chat. */
+  /** Selecting the current one again removes it from the chat. The global one can only be switched off for all. */
   async use(bot: UserModel, persona: PersonaModel) {
     const isUsed = persona === this.used
-    if (isUsed && !bot.personaId) return
+    if (isUsed && !bot.personaId) return this.edit(persona)
     // Without a choice of its own, the chat follows when another persona becomes the global one.
     const personaId = isUsed || persona.isGlobal ? '' : persona.personaId
     const { result, errorMsg } = await busy(personas().use(bot, personaId))
