@@ -19,6 +19,7 @@ journey('characters talk to whoever the user is, and know them by face', async (
   await tap(page, 'Create Persona')
   const chooser = page.waitForEvent('filechooser')
   await tap(page, 'Change Avatar')
+  await tap(page, 'Upload Photo')
   await (await chooser).setFiles({ ...photo, buffer: Buffer.concat([photo.buffer, place]) })
   await tap(page, 'Confirm')
   await page.locator('img[src^="/uploads/"]').waitFor()

@@ -1,10 +1,13 @@
 import {
   describePicture,
+  generatePersonaPicture,
   generatePhoto,
+  getPersonaPictureProgress,
   getPhotoProgress,
   getPictureDescription,
   listPictureModels,
   listPictureStyles,
+  type RequestInput,
 } from '../../src/contract'
 import { Gender, TaskStatus } from '../../src/models'
 import type { Parts } from '../parts'
@@ -22,7 +25,7 @@ const picturesPerTask = 4
 /** The model that is always there. */
 const ownStudio = 'studio'
 
-/** Requests for pictures of characters. */
+/** Requests for pictures of characters and personas. */
 export function drawingPaths(api: Api, parts: Parts) {
   const { drawings, studio, gems, uploads, model } = parts
   const pictureOf = (userId: string, url: string): Uint8Array => {
@@ -31,8 +34,12 @@ export function drawingPaths(api: Api, parts: Parts) {
     return picture
   }
 
-  api.own(generatePhoto, async ({ userId, input }) => {
-    const { operationID: operationId, prompt, style, gender, price, modelId, url } = input
+  const begin = async (
+    userId: string,
+    input: RequestInput<typeof generatePersonaPicture>,
+    url: string | null = null,
+  ) => {
+    const { operationID: operationId, prompt, style, gender, price, modelId } = input
     if (!prompt.trim() && !style.length && !url) throw new Refusal(Refused.unreadable, 'Please describe the picture.')
     if (price < picturePrice) throw new Refusal(Refused.unreadable, 'The price has changed. Please try again.')
     const likeness = url ? await likenessOf(pictureOf(userId, url), model) : ''
@@ -44,9 +51,12 @@ export function drawingPaths(api: Api, parts: Parts) {
       user: { userId, gems: gems.balance(userId) },
       notice: studio.model && modelId !== ownStudio ? '' : missingFrom(prompt),
     }
-  })
+  }
 
-  api.own(getPhotoProgress, ({ userId, input: { taskId } }) => drawings.resultOf(userId, taskId))
+  api.own(generatePhoto, ({ userId, input }) => begin(userId, input, input.url))
+  api.own(generatePersonaPicture, ({ userId, input }) => begin(userId, input))
+  for (const request of [getPhotoProgress, getPersonaPictureProgress])
+    api.own(request, ({ userId, input: { taskId } }) => drawings.resultOf(userId, taskId))
 
   api.own(listPictureModels, () => {
     const own = { modelId: ownStudio, title: 'Figurine', description: 'Sculpted characters in painted scenery' }

@@ -151,6 +151,7 @@ declare module '../common/track' {
     // Personas
     PersonaClick: { from: string }
     PersonaEditPageShow: Partial<Bot>
+    CreateProfileGenderShow: { from: string }
     PersonaSave: Partial<Bot> & { type: 'add' | 'update'; personaId: string; isGlobal: boolean }
     PersonaDelete: Partial<Bot> & { personaId: string }
     PersonaApply: Bot & { personaId: string }

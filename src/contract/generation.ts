@@ -24,22 +24,27 @@ export const Accepted = record({
 })
 export type Accepted = RecordOf<typeof Accepted>
 
-/** Draws a character from a description. Keep the `operationID` for retries, so that the user pays only once. */
+/** Keep the `operationID` for retries, so that the user pays only once. */
+const portrait = {
+  operationID: text(),
+  userId,
+  prompt: text(),
+  gender: code(Gender, Gender.unknown),
+  /** The `imageStyle` of each. */
+  style: list(whole()),
+  /** What the user has agreed to pay, in gems. */
+  price: whole(),
+  from: text(),
+  unlockType: text(),
+  modelId: maybe(text()),
+}
+
+/** Draws a character from a description. */
 export const generatePhoto = post(
   '/img/generate/v2',
   {
-    operationID: text(),
-    userId,
+    ...portrait,
     botId: text(),
-    prompt: text(),
-    gender: code(Gender, Gender.unknown),
-    /** The `imageStyle` of each. */
-    style: list(whole()),
-    /** What the user has agreed to pay, in gems. */
-    price: whole(),
-    from: text(),
-    unlockType: text(),
-    modelId: maybe(text()),
     outfitId: maybe(text()),
     /** A picture to follow. */
     url: maybe(text()),
@@ -47,6 +52,14 @@ export const generatePhoto = post(
   Accepted,
 )
 export const getPhotoProgress = post('/img/progress', { operationID, taskId: text() }, GenerateResult)
+
+/** Draws a persona. */
+export const generatePersonaPicture = post('/img/persona/generate/v2', portrait, Accepted)
+export const getPersonaPictureProgress = post(
+  '/img/persona/progress/v2',
+  { operationID, taskId: text() },
+  GenerateResult,
+)
 
 /** Draws the scene that a message tells of. Keep the `operationId` for retries. */
 export const generateContextImage = post(

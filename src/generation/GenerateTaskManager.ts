@@ -75,6 +75,12 @@ class GenerateTaskManager {
     void this.#follow(task.operationId)
   }
 
+  /** Changes what a task knows about its subject, or which one that is. */
+  revise<W extends Wish>(kind: GenerateKind<W>, task: GenerateTask, change: Partial<W>) {
+    const wish = { ...kind.wish.read(task.wish), ...change }
+    void this.#change(task, { wish, subject: kind.subject(wish) })
+  }
+
   /** The user is done with it. */
   discard({ operationId }: GenerateTask) {
     void this.#keep(this.all.filter(task => task.operationId !== operationId))

@@ -23,6 +23,7 @@ export const routes: RouteTable = {
   '/createBotPreview': () => import('../features/character-editor/preview/CreateBotPreviewPage'),
   '/createCollection': () => import('../features/profile/collections/CreateCollectionPage'),
   '/deleteAccount': () => import('../features/account/myAccount/DeleteAccountPage'),
+  '/drawPersona': () => import('../features/characters/personas/DrawPersonaPage'),
   '/editBotPage': () => import('../features/character-editor/edit/EditBotPage'),
   '/editCollection': () => import('../features/profile/collections/EditCollectionPage'),
   '/editDraft': () => import('../features/character-editor/drafts/EditDraftPage'),

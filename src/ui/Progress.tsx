@@ -23,18 +23,32 @@ export const ProgressBar = ({ progress, className = '' }: Props) => (
   </div>
 )
 
+interface RingProps extends Props {
+  /** The width of the line, in twentieths of the ring. */
+  line?: number
+  children?: ReactNode
+}
+
 /** A ring around an icon. */
-export const ProgressRing = ({ progress, className = '', children }: Props & { children: ReactNode }) => (
+export const ProgressRing = ({ progress, line = 2, className = '', children }: RingProps) => (
   <span {...said(progress)} className={`relative flex items-center justify-center rounded-full ${className}`}>
     <svg viewBox="0 0 20 20" className="absolute inset-0 -rotate-90" aria-hidden="true">
-      <circle cx="10" cy="10" r="9" fill="none" stroke="currentColor" strokeWidth="1.5" opacity="0.2" />
       <circle
         cx="10"
         cy="10"
-        r="9"
+        r={10 - line / 2}
         fill="none"
         stroke="currentColor"
-        strokeWidth="2"
+        strokeWidth={0.75 * line}
+        opacity="0.2"
+      />
+      <circle
+        cx="10"
+        cy="10"
+        r={10 - line / 2}
+        fill="none"
+        stroke="currentColor"
+        strokeWidth={line}
         strokeLinecap="round"
         pathLength="1"
         strokeDasharray="1"

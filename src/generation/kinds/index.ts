@@ -1,5 +1,6 @@
 import type { GenerateKind, Wish } from '../GenerateTask'
+import { personaPicture } from './personaPicture'
 import { photo } from './photo'
 import { scene } from './scene'
 
-export const kinds: readonly GenerateKind<Wish>[] = [photo, scene]
+export const kinds: readonly GenerateKind<Wish>[] = [photo, personaPicture, scene]

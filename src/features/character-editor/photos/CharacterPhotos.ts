@@ -5,6 +5,7 @@ import { track } from '../../../common/track'
 import { beginCharacter } from '../../../contract'
 import {
   askForPictureModel,
+  drawnFace,
   finishedResults,
   type GenerateTask,
   generations,
@@ -25,7 +26,7 @@ import {
 import { askForFace, confirm, toast } from '../../../ui'
 import type { CharacterForm } from '../CharacterForm'
 import { PhotoForm } from './PhotoForm'
-import { askForPortrait, drawnFace } from './portraits'
+import { askForPortrait } from './portraits'
 
 /** The pictures of a character that is being made: drawn for the user, or their own. */
 export class CharacterPhotos {

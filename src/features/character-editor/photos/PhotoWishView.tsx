@@ -1,12 +1,10 @@
 import { observer } from 'mobx-react-lite'
-import { useEffect } from 'react'
-import { PictureModelCard, PictureStyleCard, pictureStyles } from '../../../generation'
+import { PictureModelCard, PictureStyles } from '../../../generation'
 import { t } from '../../../i18n'
 import { Picture } from '../../../media'
 import type { Gender } from '../../../models'
-import { Button, GenderSegmentSelector, Icon, IconButton, NetworkErrorView, TextField, WordChips } from '../../../ui'
+import { Button, GenderSegmentSelector, Icon, IconButton, TextField, WordChips } from '../../../ui'
 import type { CreateBotLogic } from '../CreateBotLogic'
-import type { CharacterPhotos } from './CharacterPhotos'
 import { longestPrompt, type PhotoForm } from './PhotoForm'
 
 /** Asks what a drawn picture shall show. */
@@ -19,7 +17,7 @@ export const PhotoWishView = observer(({ logic }: { logic: CreateBotLogic }) => 
       <GenderSegmentSelector selected={gender} onChange={logic.chooseGender} />
       <section>
         <h2 className="pb-12 text-16 font-medium">{t('chooseAStyle')}</h2>
-        <Styles photos={photos} gender={gender} />
+        <PictureStyles gender={gender} chosen={wish.styles} onToggle={wish.toggleStyle} />
       </section>
       {photos.model && (
         <section>
@@ -85,33 +83,3 @@ const Reference = observer(({ wish }: { wish: PhotoForm }) =>
     <IconButton name="image-plus" label={t('uploadReferenceImage')} onClick={wish.bringReference} />
   ),
 )
-
-/** The styles for a gender, in two rows that scroll to the side. */
-const Styles = observer(({ photos, gender }: { photos: CharacterPhotos; gender: Gender }) => {
-  const list = pictureStyles().of(gender)
-  useEffect(() => {
-    if (list.next === undefined) void list.loadNext()
-  }, [list])
-  const loadNearEnd = ({ scrollLeft, clientWidth, scrollWidth }: HTMLElement) => {
-    if (scrollLeft + 2 * clientWidth > scrollWidth) void list.loadNext()
-  }
-  if (list.failure && !list.items.length)
-    return <NetworkErrorView errorCode={list.failure.errorCode} onRetry={() => list.loadNext()} />
-  return (
-    <div
-      onScroll={event => loadNearEnd(event.currentTarget)}
-      className="-mx-16 grid auto-cols-[6.25rem] grid-flow-col grid-rows-2 gap-8 overflow-x-auto px-16 pt-2"
-    >
-      {list.items.length === 0 &&
-        Array.from({ length: 8 }, (_, i) => <i key={i} className="shimmer aspect-square rounded-16" />)}
-      {list.items.map(style => (
-        <PictureStyleCard
-          key={style.id}
-          style={style}
-          chosen={photos.styles.some(({ id }) => id === style.id)}
-          onClick={() => photos.wish.toggleStyle(style)}
-        />
-      ))}
-    </div>
-  )
-})

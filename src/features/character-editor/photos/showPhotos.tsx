@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite'
+import { DrawnPictures } from '../../../generation'
 import { t } from '../../../i18n'
-import { Picture } from '../../../media'
-import { Button, Icon, ProgressBar, Sheet, showAppBottomSheet } from '../../../ui'
+import { Button, Icon, Sheet, showAppBottomSheet } from '../../../ui'
 import type { CharacterForm } from '../CharacterForm'
 import type { CharacterPhotos } from './CharacterPhotos'
 
@@ -13,9 +13,6 @@ export const showPhotos = (photos: CharacterPhotos, form: CharacterForm) =>
     </Sheet>
   ))
 
-/** The places of those that the service hasn't begun yet. */
-const expected = Array.from({ length: 4 }, () => ({ url: '', thumbnailUrl: '' }))
-
 interface Props {
   photos: CharacterPhotos
   form: CharacterForm
@@ -23,39 +20,13 @@ interface Props {
 }
 
 const Photos = observer(({ photos, form, close }: Props) => {
-  const { task, isDrawing } = photos
+  const { task } = photos
   const { backgroundUrl } = form.bot
-  const begun = task?.results ?? []
-  const pictures = isDrawing ? [...begun, ...expected.slice(begun.length)] : begun
   return (
     <>
-      <div className="grid grid-cols-2 gap-8">
-        {pictures.map(({ url, thumbnailUrl }, i) => (
-          <div key={i} className="relative">
-            <button
-              type="button"
-              aria-label={`${t('photo')} ${i + 1}`}
-              aria-pressed={url !== '' && url === backgroundUrl}
-              disabled={!url}
-              onClick={() => photos.choose(url)}
-              className="relative block aspect-3/4 max-h-[28dvh] w-full overflow-hidden rounded-16 bg-white/5 transition active:scale-96"
-            >
-              {thumbnailUrl || url ? (
-                <Picture src={thumbnailUrl || url} className="object-cover object-top" />
-              ) : (
-                <i className="shimmer block size-full" />
-              )}
-              {url !== '' && url === backgroundUrl && (
-                <span className="absolute inset-0 flex justify-end rounded-16 p-8 edge-bright">
-                  <Icon name="circle-check" stroke={2} className="fill-accent" />
-                </span>
-              )}
-            </button>
-            {photos.hasAlbum && url !== '' && url !== backgroundUrl && <KeepButton photos={photos} url={url} />}
-          </div>
-        ))}
-      </div>
-      {isDrawing && <ProgressBar progress={task?.progress ?? 0} className="mt-16" />}
+      <DrawnPictures task={task} chosen={backgroundUrl} onChoose={photos.choose}>
+        {url => photos.hasAlbum && <KeepButton photos={photos} url={url} />}
+      </DrawnPictures>
       <Button disabled={task !== undefined && !backgroundUrl} onClick={() => close()} className="mt-24 w-full">
         {t('done')}
       </Button>

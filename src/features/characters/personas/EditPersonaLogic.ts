@@ -1,17 +1,19 @@
 import { makeAutoObservable, observableRef } from 'mobx'
 import { personas } from '../../../characters'
 import { track } from '../../../common/track'
+import { type GenerateTask, generations, isTaskFinished, personaPicture } from '../../../generation'
 import { t } from '../../../i18n'
 import { botEventParams, PersonaModel, type UserModel } from '../../../models'
-import { beforeBack, closePage } from '../../../navigation'
+import { beforeBack, closePage, open } from '../../../navigation'
 import { userManager } from '../../../session'
 import { askForPicture, busy, confirm, toast } from '../../../ui'
+import { askForPersonaPicture } from './askForPersonaPicture'
 
 interface EditPersonaArgs {
   /** The character whose chat the user came from. */
   bot?: UserModel | undefined
-  /** If omitted, a new one is created. */
-  persona?: PersonaModel
+  /** Of the persona, or of the draft of a new one. If omitted, a new one is created. */
+  id?: string
 }
 declare module '../../../navigation' {
   interface Routes {
@@ -19,22 +21,36 @@ declare module '../../../navigation' {
   }
 }
 
-/** Edits a copy of a persona, or creates a new one. */
+/**
+ * Edits a copy of a persona, or creates a new one. Once its picture is being drawn, the copy is kept with that as a
+ * draft, until the user has chosen a picture and saved it.
+ */
 export class EditPersonaLogic {
   persona: PersonaModel
   readonly #before: PersonaModel
+  readonly #id: string
   readonly #bot: UserModel | undefined
   readonly #gone: AbortSignal
-  readonly #attempt = crypto.randomUUID()
 
-  constructor({ bot, persona }: EditPersonaArgs, gone: AbortSignal) {
-    this.#before = persona ?? PersonaModel.read({ gender: userManager.user.gender })
-    this.persona = this.#before
+  constructor({ bot, id = crypto.randomUUID() }: EditPersonaArgs, gone: AbortSignal) {
+    this.#id = id
+    this.#before =
+      personas().all?.find(({ personaId }) => personaId === id) ??
+      PersonaModel.read({ gender: userManager.user.gender })
+    const drawing = generations().of(personaPicture, id)
+    this.persona = drawing ? personaPicture.wish.read(drawing.wish).persona : this.#before
     this.#bot = bot
     this.#gone = gone
     makeAutoObservable(this, { persona: observableRef }, { autoBind: true })
     track('PersonaEditPageShow', this.#event)
-    beforeBack(gone, () => !this.isChanged || confirm({ title: t('discardChangesQuestion'), confirm: t('discard') }))
+    generations().shownBy(personaPicture, id, gone)
+    beforeBack(
+      gone,
+      () =>
+        !this.isChanged ||
+        this.drawing !== undefined ||
+        confirm({ title: t('discardChangesQuestion'), confirm: t('discard') }),
+    )
   }
 
   get isNew(): boolean {
@@ -45,37 +61,69 @@ export class EditPersonaLogic {
     return JSON.stringify(this.persona) !== JSON.stringify(this.#before)
   }
 
+  /** Pictures that are being drawn, or from which the user can still choose. */
+  get drawing(): GenerateTask | undefined {
+    return generations().of(personaPicture, this.#id)
+  }
+
+  /** From 0 to 1, while something is drawn. */
+  get progress(): number | null {
+    return this.drawing && !isTaskFinished(this.drawing) ? this.drawing.progress : null
+  }
+
+  /** The user has another picture than before. */
+  get hasNewPicture(): boolean {
+    return this.persona.avatarUrl !== this.#before.avatarUrl
+  }
+
   get canSave(): boolean {
     return this.persona.name.trim() !== ''
   }
 
   change(values: Partial<PersonaModel>) {
     this.persona = { ...this.persona, ...values }
+    const { drawing, persona } = this
+    if (drawing) generations().revise(personaPicture, drawing, { persona })
   }
 
   async changePicture() {
-    const avatarUrl = await askForPicture()
-    if (avatarUrl && !this.#gone.aborted) this.change({ avatarUrl })
+    const way = this.drawing && !this.hasNewPicture ? 'draw' : await askForPersonaPicture()
+    if (!way) return
+    const avatarUrl =
+      way === 'upload'
+        ? await askForPicture()
+        : await open('/drawPersona', { draftId: this.#id, persona: this.persona })
+    if (typeof avatarUrl === 'string' && avatarUrl && !this.#gone.aborted) this.change({ avatarUrl })
   }
 
   async save() {
     const persona = { ...this.persona, name: this.persona.name.trim(), description: this.persona.description.trim() }
-    const { result, data, errorMsg } = await busy(personas().save(persona, this.#attempt))
+    const { result, data, errorMsg } = await busy(personas().save(persona, this.#id))
     if (!result) return toast.error(errorMsg || t('saveFailed'))
+    const { personaId } = data
     const [type, { isGlobal }] = [this.isNew ? 'add' : 'update', persona] as const
-    track('PersonaSave', { ...this.#event, type, personaId: data.personaId, isGlobal })
+    track('PersonaSave', { ...this.#event, type, personaId, isGlobal })
     toast.success(t('savedSuccessfully'))
+    const { drawing } = this
+    const isChosen = this.hasNewPicture && this.progress === null
+    if (drawing && isChosen) generations().discard(drawing)
+    // The user can still choose, so the pictures now belong to the saved one.
+    else if (drawing)
+      generations().revise(personaPicture, drawing, { draftId: personaId, persona: { ...persona, personaId } })
     closePage(this.#gone)
   }
 
   async delete() {
     const { personaId, name } = this.#before
-    const text = t('deleteNamedWarning', name)
+    const text = personaId ? t('deleteNamedWarning', name) : t('resultDiscardedGemsLost', this.drawing?.price ?? 0)
     if (!(await confirm({ name: 'DeletePersonaDialog', text, confirm: t('delete'), danger: true }))) return
-    const { result, errorMsg } = await busy(personas().delete(personaId))
-    if (!result) return toast.error(errorMsg || t('somethingWentWrongTryAgain'))
-    track('PersonaDelete', { ...this.#event, personaId })
+    if (personaId) {
+      const { result, errorMsg } = await busy(personas().delete(personaId))
+      if (!result) return toast.error(errorMsg || t('somethingWentWrongTryAgain'))
+      track('PersonaDelete', { ...this.#event, personaId })
+    }
     toast.success(t('deletedSuccessfully'))
+    if (this.drawing) generations().discard(this.drawing)
     closePage(this.#gone)
   }
 

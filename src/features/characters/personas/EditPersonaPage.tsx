@@ -1,7 +1,17 @@
 import { useRef } from 'react'
 import { t } from '../../../i18n'
 import { page } from '../../../navigation'
-import { Avatar, Button, GenderSegmentSelector, Icon, RowGroup, Screen, SwitchEntry, TextField } from '../../../ui'
+import {
+  Avatar,
+  Button,
+  GenderSegmentSelector,
+  Icon,
+  ProgressRing,
+  RowGroup,
+  Screen,
+  SwitchEntry,
+  TextField,
+} from '../../../ui'
 import { EditPersonaLogic } from './EditPersonaLogic'
 import { insertLabel } from './insertLabel'
 
@@ -27,7 +37,7 @@ export default page(EditPersonaLogic, ({ logic }) => {
       title={t(logic.isNew ? 'createPersona' : 'persona')}
       bottom={
         <>
-          {!logic.isNew && (
+          {(!logic.isNew || logic.drawing) && (
             <Button kind="quiet" onClick={logic.delete}>
               {t('delete')}
             </Button>
@@ -46,6 +56,11 @@ export default page(EditPersonaLogic, ({ logic }) => {
           className="relative mx-auto mb-12 rounded-full transition active:scale-96"
         >
           <Avatar src={avatarUrl} size={96} />
+          {logic.progress !== null && (
+            <span className="absolute -inset-6">
+              <ProgressRing progress={logic.progress} line={0.6} className="size-full text-bright" />
+            </span>
+          )}
           <span className="absolute -right-4 -bottom-4 flex size-36 items-center justify-center rounded-full border-3 border-page bg-accent">
             <Icon name="camera" size={16} stroke={2} />
           </span>

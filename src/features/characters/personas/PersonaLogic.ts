@@ -2,12 +2,18 @@ import { makeAutoObservable } from 'mobx'
 import type { NetResultData } from '../../../api'
 import { characters, personas } from '../../../characters'
 import { track } from '../../../common/track'
+import { generations, isTaskFinished, personaPicture } from '../../../generation'
 import { t } from '../../../i18n'
 import { botEventParams, type PersonaModel, type UserModel } from '../../../models'
 import { open } from '../../../navigation'
 import { appConfig, onReconnect, userManager } from '../../../session'
 import { busy, toast } from '../../../ui'
 import { offerSlot } from './offerSlot'
+
+interface Draft {
+  id: string
+  persona: PersonaModel
+}
 
 type PersonaPageArgs = { bot?: UserModel } | undefined
 declare module '../../../navigation' {
@@ -48,18 +54,33 @@ export class PersonaLogic {
     this.failure = failure
   }
 
+  /** New personas whose pictures are being drawn, or wait for the user. The newest first. */
+  get drafts(): readonly Draft[] {
+    const saved = new Set(personas().all?.map(({ personaId }) => personaId))
+    return generations()
+      .all.filter(({ type, subject }) => type === personaPicture.type && !saved.has(subject))
+      .map(({ subject, wish }) => ({ id: subject, persona: personaPicture.wish.read(wish).persona }))
+      .reverse()
+  }
+
+  /** How far the picture is that is drawn for a persona or a draft. */
+  stateOf(id: string): 'generating' | 'draft' | null {
+    const task = generations().of(personaPicture, id)
+    return task ? (isTaskFinished(task) ? 'draft' : 'generating') : null
+  }
+
   create() {
     void open('/editPersona', { bot: this.bot })
   }
 
-  edit(persona: PersonaModel) {
-    void open('/editPersona', { bot: this.bot, persona })
+  edit(id: string) {
+    void open('/editPersona', { bot: this.bot, id })
   }
 
   /** Selecting the current one again removes it from the chat. The global one can only be switched off for all. */
   async use(bot: UserModel, persona: PersonaModel) {
     const isUsed = persona === this.used
-    if (isUsed && !bot.personaId) return this.edit(persona)
+    if (isUsed && !bot.personaId) return this.edit(persona.personaId)
     // Without a choice of its own, the chat follows when another persona becomes the global one.
     const personaId = isUsed || persona.isGlobal ? '' : persona.personaId
     const { result, errorMsg } = await busy(personas().use(bot, personaId))

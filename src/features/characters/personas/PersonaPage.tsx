@@ -11,12 +11,9 @@ type Props = { logic: PersonaLogic }
 
 export default page(PersonaLogic, ({ logic }) => {
   const { all } = personas()
+  const isEmpty = !all?.length && !logic.drafts.length
   return (
-    <Screen
-      title={t('yourPersonas')}
-      onRefresh={logic.load}
-      bottom={all && all.length > 0 && <MoreButton logic={logic} />}
-    >
+    <Screen title={t('yourPersonas')} onRefresh={logic.load} bottom={!isEmpty && <MoreButton logic={logic} />}>
       <Content logic={logic} />
     </Screen>
   )
@@ -31,7 +28,7 @@ const Content = observer(({ logic }: Props) => {
       <RowShape />
     )
   }
-  if (!all.length) {
+  if (!all.length && !logic.drafts.length) {
     return (
       <Notice
         icon="drama"
@@ -46,6 +43,18 @@ const Content = observer(({ logic }: Props) => {
   return (
     <>
       <ul className="flex flex-col gap-8 pt-8">
+        {logic.drafts.map(({ id, persona }) => (
+          <li key={id} className="rounded-16 bg-white/5">
+            <button
+              type="button"
+              onClick={() => logic.edit(id)}
+              className="flex w-full items-center gap-12 p-12 text-left transition active:scale-96"
+            >
+              <Description persona={persona} state={logic.stateOf(id)} />
+              <Icon name="chevron-right" size={20} className="text-white/50" />
+            </button>
+          </li>
+        ))}
         {all.map(persona => (
           <Row key={persona.personaId} logic={logic} persona={persona} />
         ))}
@@ -70,7 +79,7 @@ const MoreButton = observer(({ logic }: Props) =>
 )
 
 const Row = observer(({ logic, persona }: Props & { persona: PersonaModel }) => {
-  const { name, avatarUrl, description, isGlobal } = persona
+  const { personaId } = persona
   const { bot, used } = logic
   const isUsed = persona === used
   return (
@@ -78,18 +87,31 @@ const Row = observer(({ logic, persona }: Props & { persona: PersonaModel }) => 
       <button
         type="button"
         aria-pressed={bot && isUsed}
-        onClick={() => (bot ? logic.use(bot, persona) : logic.edit(persona))}
+        onClick={() => (bot ? logic.use(bot, persona) : logic.edit(personaId))}
         className="flex min-w-0 flex-1 items-center gap-12 p-12 text-left transition active:scale-96"
       >
-        <Avatar src={avatarUrl} size={56} />
-        <span className="min-w-0 flex-1">
-          <span className="block truncate text-16 font-medium">{name}</span>
-          {description && <span className="block truncate text-14 text-white/64">{description}</span>}
-          {isGlobal && <small className="block truncate text-12 text-bright">{t('defaultForAllChats')}</small>}
-        </span>
+        <Description persona={persona} state={logic.stateOf(personaId)} />
         {!bot && <Icon name="chevron-right" size={20} className="text-white/50" />}
       </button>
-      {bot && <IconButton name="pencil" size={20} label={t('edit')} onClick={() => logic.edit(persona)} />}
+      {bot && <IconButton name="pencil" size={20} label={t('edit')} onClick={() => logic.edit(personaId)} />}
     </li>
   )
 })
+
+interface DescriptionProps {
+  persona: PersonaModel
+  /** Of their picture. */
+  state: 'generating' | 'draft' | null
+}
+
+const Description = ({ persona: { name, avatarUrl, description, isGlobal }, state }: DescriptionProps) => (
+  <>
+    <Avatar src={avatarUrl} size={56} />
+    <span className="min-w-0 flex-1">
+      <span className="block truncate text-16 font-medium">{name || t('createPersona')}</span>
+      {description && <span className="block truncate text-14 text-white/64">{description}</span>}
+      {isGlobal && <small className="block truncate text-12 text-bright">{t('defaultForAllChats')}</small>}
+      {state && <small className="block truncate text-12 text-bright">{t(state)}</small>}
+    </span>
+  </>
+)

@@ -1,0 +1,56 @@
+import { observer } from 'mobx-react-lite'
+import type { ReactNode } from 'react'
+import { t } from '../i18n'
+import { Picture } from '../media'
+import { Icon, ProgressBar } from '../ui'
+import { type GenerateTask, isTaskFinished } from './GenerateTask'
+
+interface Props {
+  task: GenerateTask | undefined
+  /** The address of the chosen one. */
+  chosen: string
+  onChoose: (url: string) => unknown
+  /** A control over each of the others. */
+  children?: (url: string) => ReactNode
+}
+
+/** The places of those that the service hasn't begun yet. */
+const expected = Array.from({ length: 4 }, () => ({ url: '', thumbnailUrl: '' }))
+
+/** The pictures of a task, of which the user chooses one, and how far they are. */
+export const DrawnPictures = observer(({ task, chosen, onChoose, children }: Props) => {
+  const isDrawing = task !== undefined && !isTaskFinished(task)
+  const begun = task?.results ?? []
+  const pictures = isDrawing ? [...begun, ...expected.slice(begun.length)] : begun
+  return (
+    <>
+      <div className="grid grid-cols-2 gap-8">
+        {pictures.map(({ url, thumbnailUrl }, i) => (
+          <div key={i} className="relative">
+            <button
+              type="button"
+              aria-label={`${t('photo')} ${i + 1}`}
+              aria-pressed={url !== '' && url === chosen}
+              disabled={!url}
+              onClick={() => onChoose(url)}
+              className="relative block aspect-3/4 max-h-[28dvh] w-full overflow-hidden rounded-16 bg-white/5 transition active:scale-96"
+            >
+              {thumbnailUrl || url ? (
+                <Picture src={thumbnailUrl || url} className="object-cover object-top" />
+              ) : (
+                <i className="shimmer block size-full" />
+              )}
+              {url !== '' && url === chosen && (
+                <span className="absolute inset-0 flex justify-end rounded-16 p-8 edge-bright">
+                  <Icon name="circle-check" stroke={2} className="fill-accent" />
+                </span>
+              )}
+            </button>
+            {url !== '' && url !== chosen && children?.(url)}
+          </div>
+        ))}
+      </div>
+      {isDrawing && <ProgressBar progress={task.progress} className="mt-16" />}
+    </>
+  )
+})
