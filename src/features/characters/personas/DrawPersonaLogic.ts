@@ -32,7 +32,7 @@ export class DrawPersonaLogic {
     this.#draftId = draftId
     this.#persona = persona
     this.#gone = gone
-    this.prompt = persona.description
+    this.prompt = this.task ? personaPicture.wish.read(this.task.wish).prompt : persona.description
     makeAutoObservable(this, { style: observableRef }, { autoBind: true })
   }
 
