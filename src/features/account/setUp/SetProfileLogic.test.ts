@@ -45,3 +45,13 @@ test('only what the service has taken as a whole ends the set-up', async () => {
   expect(userInterests.get()).toEqual(['music'])
   expect(rootPage()).toBe('registerWaiting')
 })
+
+test('the interests come once the service is back', async () => {
+  network.send = async (path, request) =>
+    path.endsWith('/auth/verify') ? network.works(path, request) : network.isDown(path, request)
+  await openSetUp()
+  const { interestsManager } = await import('../../../characters')
+  await expect.poll(() => interestsManager.failed).toBe(true)
+  network.isBack()
+  await expect.poll(() => interestsManager.interests.length).toBeGreaterThan(0)
+})

@@ -9,7 +9,7 @@ import { t } from '../../../i18n'
 import { Gender, nameOf, ShowMeType } from '../../../models'
 import { changeRootPage, undoByBack } from '../../../navigation'
 import { haptic } from '../../../platform/haptic'
-import { userManager } from '../../../session'
+import { onReconnect, userManager } from '../../../session'
 import { storedPerUser } from '../../../storage'
 import { BirthdayInputController, busy, toast } from '../../../ui'
 import { loginMethod, logOut } from '../signIn'
@@ -78,7 +78,9 @@ export class SetProfileLogic {
     undoByBack(() => this.steps.indexOf(this.step), this.onTapBack, gone)
     track('SetProfilePageShow', { page: isNew ? 'new' : 'classic' })
     trackStep(this.step)
-    void prepareSetUp().then(() => this.namesCame())
+    const prepare = () => void prepareSetUp().then(() => this.namesCame())
+    prepare()
+    onReconnect(prepare, gone)
   }
 
   get draft(): RecordOf<typeof Draft> {

@@ -7,7 +7,7 @@ import { type RequestInput, saveInterests, updateProfile } from '../../../contra
 import { t } from '../../../i18n'
 import { Gender, nameOf, type UserModel } from '../../../models'
 import { open } from '../../../navigation'
-import { botInfoForbiddenWords, userManager } from '../../../session'
+import { botInfoForbiddenWords, onReconnect, userManager } from '../../../session'
 import { askForChoice, askForPicture, askForText, busy, toast } from '../../../ui'
 import { askForBirthday } from './askForBirthday'
 import { askForInterests } from './askForInterests'
@@ -30,10 +30,11 @@ export class EditProfileLogic {
   /** The service refused this bio. */
   refusedBio: string | undefined = undefined
 
-  constructor() {
+  constructor(_: undefined, gone: AbortSignal) {
     makeAutoObservable(this, {}, { autoBind: true })
     void botInfoForbiddenWords().load()
     void interestsManager.load()
+    onReconnect(() => void interestsManager.load(), gone)
     void personas().load()
   }
 
