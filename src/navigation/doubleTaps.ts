@@ -1,5 +1,5 @@
-/** In milliseconds and pixels: taps this close to each other are one double tap. */
-const longestGap = 300
+/** In milliseconds and pixels: taps this close to each other are one double tap. A new page takes 300 ms to come in. */
+const longestGap = 400
 const reach = 30
 
 let steps = 0
