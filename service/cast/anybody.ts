@@ -25,7 +25,7 @@ export const { lines: common, asks } = readCharacter('anybody', readFileSync('se
 export function speechOf({ name, identity, description, secret, examples }: Written) {
   const exchanges = exchangesIn(examples).map(({ said, answer }) => ({
     said,
-    answer: answer.replace(/\{\{char\}\}/gi, name),
+    answer: answer.replace(/\{\{char\}\}/gi, () => name),
   }))
   const lines: Character['lines'] = { ...common }
   for (const { said, answer } of exchanges) {
