@@ -20,7 +20,7 @@ export async function askToRestart(bot: UserModel, from: string): Promise<boolea
   if (!isSure) return false
   track('ChatDeleteHistoryDialogClick', { click_type: 'confirm', from, ...botEventParams(bot) })
   const isDone = await busy(restartChat(bot))
-  if (!isDone) toast.error(t('somethingWentWrongTryAgain'))
+  if (!isDone) toast.failed()
   return isDone
 }
 
@@ -35,7 +35,7 @@ export async function askToDelete(bot: UserModel, from: string): Promise<boolean
   })
   if (reason === undefined) return false
   if (!(await busy(deleteChat(bot, reason)))) {
-    toast.error(t('somethingWentWrongTryAgain'))
+    toast.failed()
     return false
   }
   track('UnmatchSuccess', { ...botEventParams(bot), click_type: 'confirm', from })

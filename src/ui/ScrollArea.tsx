@@ -1,7 +1,5 @@
 import { createContext, type ReactNode, useContext, useEffect, useRef, useState } from 'react'
 import { followFinger, isScrolled } from '../common/followFinger'
-import { t } from '../i18n'
-import { userManager } from '../session'
 import { Dots } from './Dots'
 import { toast } from './layers/Overlays'
 
@@ -74,8 +72,7 @@ function PullToRefresh({ onRefresh, className, children }: Props & { onRefresh: 
         const done = await refresh.current().catch(() => false)
         place(0, 'translate 300ms var(--ease-out)')
         setRefreshing(false)
-        if (done === false)
-          toast.error(t(userManager.isOffline ? 'noInternetConnectionRetry' : 'somethingWentWrongTryAgain'))
+        if (done === false) toast.failed()
       },
     })
   }, [refreshing])

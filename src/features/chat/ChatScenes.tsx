@@ -38,7 +38,7 @@ export class ChatScenes {
     })
     if (!isWanted) return
     const seq = await busy(this.#numberOf(msgId))
-    if (!seq) return toast.error(t('somethingWentWrongTryAgain'))
+    if (!seq) return toast.failed()
     generations().shownBy(scene, msgId, this.#chat.gone)
     const isStarted = await busy(generations().start(scene, { botId: bot.userId, from: 'chat', msgId, seq, taskId }))
     track('StoryImageGenerateConfirm', { ...click, result: isStarted })

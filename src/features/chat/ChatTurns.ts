@@ -220,7 +220,7 @@ export class ChatTurns {
     this.#list.hide(later.map(other => other.client_msg_id))
     const isDone = await rewindConversation(message)
     this.#list.hide([])
-    if (!isDone) toast.error(t('somethingWentWrongTryAgain'))
+    if (!isDone) toast.failed()
     return isDone
   }
 }

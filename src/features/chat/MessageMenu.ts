@@ -111,7 +111,7 @@ export class MessageMenu {
   }
 
   async #pin(message: MessageModel, pinned: boolean) {
-    if (!(await busy(pinMessage(message, pinned)))) toast.error(t('somethingWentWrongTryAgain'))
+    if (!(await busy(pinMessage(message, pinned)))) toast.failed()
   }
 
   #eventParams(message: MessageModel) {

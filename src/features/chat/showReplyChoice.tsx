@@ -21,7 +21,7 @@ const ReplyChoice = observer(({ chat, message, close }: Props) => {
   const [chosen, choose] = useState('')
   const { choices } = multiTextChoicesContent(message)
   const confirm = async () => {
-    if (!(await busy(pickReply(message, chosen)))) return toast.error(t('somethingWentWrongTryAgain'))
+    if (!(await busy(pickReply(message, chosen)))) return toast.failed()
     const rank = choices.findIndex(choice => choice.msgId === chosen)
     const types = choices.map(choice => choice.gptType).toSorted((a, b) => a - b)
     chat.track('MultiReplyChoose', {

@@ -1,7 +1,9 @@
 import { makeAutoObservable, observableRef } from 'mobx'
 import { observer } from 'mobx-react-lite'
 import { Fragment, type ReactNode } from 'react'
+import { t } from '../../i18n'
 import { navigation } from '../../navigation'
+import { userManager } from '../../session'
 import { Avatar } from '../Avatar'
 import { Dots } from '../Dots'
 import { Icon } from '../Icon'
@@ -43,6 +45,11 @@ class Toast {
 
   error(text: string, seconds = 3) {
     this.show({ kind: 'error', text, seconds })
+  }
+
+  /** The service didn't do something, without a reason of its own. */
+  failed() {
+    this.error(t(userManager.isOffline ? 'noInternetConnectionRetry' : 'somethingWentWrongTryAgain'))
   }
 
   warn(text: string, seconds = 3) {

@@ -40,7 +40,7 @@ export const SceneActions = observer(({ message, onDraw }: SceneProps) => {
   const rate = async (status: PhotoLikeStatus) => {
     const next = likeStatus === status ? noState : status
     if (next === like) haptic.doubleLight()
-    if (!(await rateScenePicture(taskId, next))) toast.error(t('somethingWentWrongTryAgain'))
+    if (!(await rateScenePicture(taskId, next))) toast.failed()
   }
   return (
     <Actions>

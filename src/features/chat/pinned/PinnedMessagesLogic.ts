@@ -74,6 +74,6 @@ export class PinnedMessagesLogic {
   }
 
   async #unpin(message: MessageModel) {
-    if (!(await busy(pinMessage(message, false)))) toast.error(t('somethingWentWrongTryAgain'))
+    if (!(await busy(pinMessage(message, false)))) toast.failed()
   }
 }

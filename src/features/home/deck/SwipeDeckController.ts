@@ -3,7 +3,6 @@ import { arm } from '../../../analytics'
 import { characters, likes } from '../../../characters'
 import { flag, text } from '../../../common/record'
 import { track } from '../../../common/track'
-import { t } from '../../../i18n'
 import { botEventParams, UserModel } from '../../../models'
 import { pause } from '../../../platform/network'
 import { onReconnect } from '../../../session'
@@ -135,7 +134,7 @@ export class SwipeDeckController {
   refreshed(done: boolean) {
     this.isRefreshing = false
     if (done) this.#goTo(0)
-    else toast.error(t('somethingWentWrongTryAgain'))
+    else toast.failed()
   }
 
   setPullReady(ready: boolean) {

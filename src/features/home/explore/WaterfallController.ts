@@ -70,7 +70,7 @@ export class WaterfallController {
   async scrollToTopAndRefresh() {
     this.wantsTop.emit(this.selectedKey)
     const done = await this.repositoryFor(this.selectedKey).refresh()
-    if (!done) toast.error(t('somethingWentWrongTryAgain'))
+    if (!done) toast.failed()
   }
 
   async loadTabs() {
