@@ -16,7 +16,7 @@ export const ChatBottomIcons = observer(({ logic }: { logic: ChatController }) =
   }
   if (!bot.voiceId && bot.storyId) return null
   return (
-    <div className="flex flex-wrap gap-8 pb-10">
+    <div className="flex flex-wrap gap-8 pb-10 cramped:hidden">
       {bot.voiceId && (
         <ChatChip
           icon="phone"

@@ -53,7 +53,7 @@ export const SceneActions = observer(({ message, onDraw }: SceneProps) => {
 
 /** They hang below the bubble, so that nothing moves when they appear. */
 const Actions = ({ children }: { children: ReactNode }) => (
-  <div className="absolute top-full left-40 mt-6 flex h-32 items-center rounded-full bg-theirs px-2 [animation:appear_200ms]">
+  <div className="absolute top-full left-40 mt-6 flex h-32 items-center rounded-full bg-theirs px-2 cramped:hidden [animation:appear_200ms]">
     {children}
   </div>
 )

@@ -42,7 +42,7 @@ const MessageList = observer(({ logic }: Props) => {
       >
         <div
           ref={block}
-          className={`relative flex flex-col gap-12 px-16 pt-240 pb-48 transition-opacity ${isRead ? '' : 'opacity-0'}`}
+          className={`relative flex flex-col gap-12 px-16 pt-240 pb-48 cramped:pb-0 transition-opacity ${isRead ? '' : 'opacity-0'}`}
         >
           {!part.hasOlder && <ChatIntro bot={chat.bot} onToggle={hold} />}
           {part.failed && (
