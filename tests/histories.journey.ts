@@ -60,10 +60,10 @@ journey('without the service a chat can be read, and nothing is gone that could 
   await tap(page, 'Cancel')
   await said.click({ button: 'right' })
   await tap(page, 'Pin')
-  await see(page, 'Something went wrong. Please try again.')
+  await see(page, 'No internet connection. Please check and retry')
   await choose(page, 'Restart Chat')
   await tap(page, 'Restart')
-  await see(page, 'Something went wrong. Please try again.')
+  await see(page, 'No internet connection. Please check and retry')
   await tap(page, 'Back')
   await said.waitFor()
 
