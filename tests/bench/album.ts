@@ -5,7 +5,7 @@ import { SqliteStorage } from '../../service'
 import { Accounts } from '../../service/accounts/Accounts'
 import { MadeCharacters } from '../../service/characters/MadeCharacters'
 import { CustomBotStatus, MediaContentModel, RequestMediaModel } from '../../src/models'
-import { tap } from '../steps'
+import { betweenTaps } from '../steps'
 import { goThrough, showGrid } from './goThrough'
 import { least, sideBySide, slowDown, tasksDuring, tell } from './measure'
 import { inNewPage, type Stage } from './stage'
@@ -17,13 +17,15 @@ export async function album(stage: Stage) {
   await stage.app.stop()
   const addresses = fill(stage.data)
   await stage.app.start()
+  // By finger only: a mouse would stay over the list, and the browser would follow what passes below it.
   const open = async (page: Page) => {
     await page.goto(stage.app.url)
-    await tap(page, 'Mine')
+    await page.getByRole('button', { name: 'Mine', exact: true }).tap()
     await page.getByRole('button', { name: /^Odo/ }).tap()
     await page.getByRole('log').getByRole('article').first().waitFor()
     await page.getByRole('heading', { name: 'Odo' }).last().tap()
-    await tap(page, 'Photos')
+    await page.waitForTimeout(betweenTaps)
+    await page.getByRole('button', { name: 'Photos', exact: true }).last().tap()
   }
   const pictures = { columns: 3, addresses }
   await goThrough(stage, {

@@ -27,8 +27,6 @@ type Props = SortableProps<any> & Pick<AnyPaged, 'list'>
 const gap = 2
 /** In pixels: how far beyond the screen cells are rendered. */
 const margin = 600
-/** How many rows are added at once, so that no frame takes long. */
-const step = 2
 
 /**
  * Equal cells, which can be dragged to another place after a long press. Only those near the screen are rendered. The
@@ -39,6 +37,7 @@ export const SortableItems = observer(
     const area = useScrollArea()
     const box = useRef<HTMLUListElement>(null)
     const [size, setSize] = useState<CellSize>()
+    /** The cells to render. */
     const [near, setNear] = useState<Range>()
     /** What is being dragged, and the place that it is over. */
     const [lifted, setLifted] = useState<{ id: string; over: number } | null>(null)
@@ -63,7 +62,7 @@ export const SortableItems = observer(
       const reach = (): Range => {
         const top = area.getBoundingClientRect().top - box.current!.getBoundingClientRect().top
         const from = Math.max(Math.floor((top - margin) / size.height), 0)
-        return [from, Math.ceil((top + area.clientHeight + margin) / size.height)]
+        return [from * columns, Math.ceil((top + area.clientHeight + margin) / size.height) * columns]
       }
       if (!near) return setNear(reach())
       const follow = () => {
@@ -132,14 +131,14 @@ export const SortableItems = observer(
 
     const from = lifted ? placeOf(lifted.id) : -1
     /** The others make room. */
-    const shifted = (index: number) => {
+    const placeFor = (index: number) => {
       if (!lifted || from < 0) return index
+      if (index === from) return lifted.over
       if (from < index && index <= lifted.over) return index - 1
       return lifted.over <= index && index < from ? index + 1 : index
     }
-    const [top, end] = near ?? [0, 1]
-    const first = Math.min(top * columns, items.length)
-    const shown = items.slice(first, end * columns).map((_, i) => first + i)
+    const [first, end] = near ?? [0, 1]
+    const shown = items.slice(first, end).map((_, i) => first + i)
     // The finger may have carried it far away from its place.
     if (from >= 0 && !shown.includes(from)) shown[from < first ? 'unshift' : 'push'](from)
     return (
@@ -149,7 +148,7 @@ export const SortableItems = observer(
         style={{ height: size && Math.ceil(items.length / columns) * size.height }}
       >
         {shown.map(index => {
-          const place = shifted(index)
+          const place = placeFor(index)
           return (
             <Cell
               key={idOf(items[index])}
@@ -169,10 +168,13 @@ export const SortableItems = observer(
   },
 )
 
-/** The next rows to render on the way to those that are wanted. */
+/** The next cells to render on the way to those that are wanted: one by one, unless the list scrolls fast. */
 const towards = ([from, to]: Range, wanted: Range): Range => {
   const isFar = wanted[0] > to || wanted[1] < from
-  return isFar ? wanted : [Math.max(wanted[0], from - step), Math.min(wanted[1], to + step)]
+  const some = (missing: number) => Math.ceil(missing / 4)
+  return isFar
+    ? wanted
+    : [Math.max(wanted[0], from - some(from - wanted[0])), Math.min(wanted[1], to + some(wanted[1] - to))]
 }
 
 interface CellProps extends Pick<Props, 'show'> {
@@ -190,11 +192,11 @@ interface CellProps extends Pick<Props, 'show'> {
 const Cell = memo(({ item, show, isLifted, x, y, width, onHold, className }: CellProps) => (
   <li
     data-lifted={isLifted || undefined}
-    style={{ width, translate: x === undefined ? undefined : `${x}px ${y}px` }}
+    style={{ width, left: x, top: y }}
     onPointerDown={event => onHold(event, item)}
     // Some phones would open a menu for the picture.
     onContextMenu={event => event.preventDefault()}
-    className={`absolute top-0 left-0 contain-layout contain-size transition-[translate] data-lifted:z-1 data-lifted:transition-none ${className}`}
+    className={`absolute contain-layout contain-size transition-[left,top] data-lifted:z-1 data-lifted:transition-none data-lifted:will-change-transform ${className}`}
   >
     <div className={`size-full transition ${isLifted ? 'scale-104 shadow-float' : ''}`}>
       <Content item={item} show={show} />

@@ -11,7 +11,7 @@ interface Props {
   /** Shown until the picture has loaded. */
   preview?: string
   onClick: () => unknown
-  /** Gives the tile its size and corners. */
+  /** Gives the tile its size. */
   className: string
   /** Placed over the picture. */
   children?: ReactNode
@@ -26,7 +26,7 @@ export const MediaTile = observer(({ media, preview, onClick, className, childre
       type="button"
       aria-label={t(isVideo ? 'video' : 'photo')}
       onClick={() => void onClick()}
-      className={`relative block overflow-hidden bg-black/32 ${isLocked ? '@container' : ''} ${className}`}
+      className={`relative block bg-black/32 ${isLocked ? '@container overflow-clip' : ''} ${className}`}
     >
       {isLocked ? (
         <Picture key="blurred" src={blurUrl} className="scale-125 object-cover blur-lg" />
