@@ -8,6 +8,7 @@ import type { AnyPaged } from './PagedFrame'
 import type { Range } from './RowHeights'
 
 export interface SortableProps<T> {
+  /** What nobody needs while something is dragged should be `in-data-sorting:hidden`: the list then moves more smoothly. */
   show: (item: T) => ReactNode
   columns?: number
   /** Gives a cell its height, which is the same for all. */
@@ -37,7 +38,8 @@ export const SortableItems = observer(
     const area = useScrollArea()
     const box = useRef<HTMLUListElement>(null)
     const [size, setSize] = useState<CellSize>()
-    /** The cells to render. */
+    /** The cells near the screen, and those that are rendered, which follow. */
+    const [wanted, setWanted] = useState<Range>()
     const [near, setNear] = useState<Range>()
     /** What is being dragged, and the place that it is over. */
     const [lifted, setLifted] = useState<{ id: string; over: number } | null>(null)
@@ -59,23 +61,24 @@ export const SortableItems = observer(
 
     useLayoutEffect(() => {
       if (!size) return
-      const reach = (): Range => {
+      const look = () => {
         const top = area.getBoundingClientRect().top - box.current!.getBoundingClientRect().top
         const from = Math.max(Math.floor((top - margin) / size.height), 0)
-        return [from * columns, Math.ceil((top + area.clientHeight + margin) / size.height) * columns]
+        const to = Math.ceil((top + area.clientHeight + margin) / size.height)
+        const next: Range = [from * columns, to * columns]
+        setWanted(wanted => (wanted && isSame(wanted, next) ? wanted : next))
       }
-      if (!near) return setNear(reach())
-      const follow = () => {
-        const next = towards(near, reach())
-        if (next[0] !== near[0] || next[1] !== near[1]) startTransition(() => setNear(next))
-      }
-      const frame = requestAnimationFrame(follow)
-      area.addEventListener('scroll', follow, { passive: true })
-      return () => {
-        cancelAnimationFrame(frame)
-        area.removeEventListener('scroll', follow)
-      }
-    }, [size, near])
+      look()
+      area.addEventListener('scroll', look, { passive: true })
+      return () => area.removeEventListener('scroll', look)
+    }, [size])
+
+    useLayoutEffect(() => {
+      if (!near || !wanted) return setNear(wanted)
+      if (isSame(near, wanted)) return
+      const frame = requestAnimationFrame(() => startTransition(() => setNear(towards(near, wanted))))
+      return () => cancelAnimationFrame(frame)
+    }, [near, wanted])
 
     // Otherwise the browser would scroll while an item is being dragged.
     useLayoutEffect(() => {
@@ -144,6 +147,7 @@ export const SortableItems = observer(
     return (
       <ul
         ref={box}
+        data-sorting={lifted !== null || undefined}
         className="relative select-none [-webkit-touch-callout:none]"
         style={{ height: size && Math.ceil(items.length / columns) * size.height }}
       >
@@ -167,6 +171,8 @@ export const SortableItems = observer(
     )
   },
 )
+
+const isSame = (one: Range, other: Range) => one[0] === other[0] && one[1] === other[1]
 
 /** The next cells to render on the way to those that are wanted: one by one, unless the list scrolls fast. */
 const towards = ([from, to]: Range, wanted: Range): Range => {

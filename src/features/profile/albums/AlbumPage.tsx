@@ -120,7 +120,7 @@ const Corner = ({ icon, label, onClick }: CornerProps) => (
     type="button"
     aria-label={label}
     onClick={() => void onClick()}
-    className="tap absolute top-6 right-6 flex size-24 items-center justify-center rounded-full bg-black/50 transition active:scale-96"
+    className="tap absolute top-6 right-6 flex size-24 items-center justify-center rounded-full bg-black/50 transition active:scale-96 in-data-sorting:hidden"
   >
     <Icon name={icon} size={14} stroke={2.5} />
   </button>
