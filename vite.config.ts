@@ -39,7 +39,6 @@ export default defineConfig({
         test: {
           name: 'unit',
           include: ['**/*.test.{ts,tsx}'],
-          globalSetup: 'tests/learnOnce.ts',
           setupFiles: ['tests/unit-setup.ts'],
           // Otherwise each file would read the same code again, which takes most of the time. The set-up isolates them
           // in other ways.

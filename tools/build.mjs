@@ -17,14 +17,12 @@ export async function built(settings = {}) {
   const folder = `dist/${fingerprint(env)}`
   if (existsSync(folder)) return folder
   console.log('Building ...')
-  const { runnerImport } = await import('vite')
   const fresh = `${folder}-${process.pid}`
   try {
     await Promise.all([
       build(env, '--outDir', `${fresh}/app`).then(() => compress(`${fresh}/app`)),
       build(env, '--outDir', `${fresh}/service`, '--ssr', 'tools/server.ts'),
       build(env, '--outDir', `${fresh}/threads`, '--ssr', 'service/threads/worker.ts'),
-      runnerImport('/service/chats/listening/answer.ts'),
     ])
     if (!existsSync(folder)) renameSync(fresh, folder)
   } finally {

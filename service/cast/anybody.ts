@@ -29,8 +29,8 @@ export function speechOf({ name, identity, description, secret, examples }: Writ
   }))
   const lines: Character['lines'] = { ...common }
   for (const { said, answer } of exchanges) {
-    const [heard] = hear(said.replace(/\{\{char\}\}/gi, ''))
-    if (heard?.isSure) lines[heard.kind.name] = [answer, ...(lines[heard.kind.name] ?? [])]
+    const { isSure, kind } = hear(said.replace(/\{\{char\}\}/gi, ''))
+    if (isSure) lines[kind.name] = [answer, ...(lines[kind.name] ?? [])]
   }
   const about = introductionOf(name, description)
   if (secret) lines.secret = [...(common.secret ?? []), introductionOf(name, secret)]

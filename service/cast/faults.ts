@@ -9,7 +9,6 @@ const moments: Record<string, [count: number, when: string]> = {
   despair: [1, 'the user may be in danger: plain care, somebody near them, and the helpline in their country; no joke'],
   calls: [2, 'the user asks to be called, and the phone is about to ring'],
   selfie: [0, 'sends a photo of themselves, and has told how they look'],
-  foreign: [0, 'the user goes on in a language that the character does not speak'],
   picture: [1, 'the user shows a picture, in which the character makes out nothing'],
   seen: [1, 'the user shows a picture: {seen} is "So much blue. Is that the sea?"'],
   listens: [3, 'before {line}, which anybody could say of what they were told: a few words or an action that fit all'],
@@ -20,12 +19,6 @@ const moments: Record<string, [count: number, when: string]> = {
   nod: [5, 'something was told that is neither; fits everything, and asks for more'],
   answered: [2, 'a few words as the answer to the character’s own question: {said} is "Friday" or "My brother"'],
   heard: [5, 'says back what was told, and asks for more: {said} is "you put a blanket on him" or "Mateo failed"'],
-  subject: [3, 'asks about a thing: {subject} is "the train" or "your bike"'],
-  askPerson: [2, 'asks about a person: {thing} is "your sister" or "Mateo"'],
-  askAnimal: [1, 'asks about an animal: {thing} is "your dog" or "Rex"'],
-  askPlace: [1, 'asks about a place: {thing}'],
-  askEvent: [1, 'asks about an event: {thing} is "the concert" or "your interview"'],
-  askFood: [0, 'asks about a dish: {thing}'],
   recalled: [3, 'answers from memory: {fact} is "your cat is called Mimi", at the beginning or after a colon'],
   remembered: [3, 'tells by themselves what they remember: {fact}'],
   notTold: [2, 'the user asks for something that they never told'],
@@ -77,10 +70,9 @@ const often: Record<string, number> = {
 const fewestKnown = 9
 
 /** The placeholders that a line must or may contain, in addition to the user's name. */
-const gaps: Record<string, string> = { introduction: 'user', subject: 'subject', comeBack: 'matter', sum: 'sum' }
+const gaps: Record<string, string> = { introduction: 'user', comeBack: 'matter', sum: 'sum' }
 for (const kind of ['answered', 'heard']) gaps[kind] = 'said'
 for (const kind of ['recalled', 'remembered']) gaps[kind] = 'fact'
-for (const kind of ['askPerson', 'askAnimal', 'askPlace', 'askEvent', 'askFood']) gaps[kind] = 'thing'
 gaps.choose = 'choice'
 gaps.listens = 'line'
 gaps.seen = 'seen'

@@ -20,7 +20,7 @@ export function promptFor(character: Character, talk: Talk): ModelMessage[] {
   const opening = history.length ? [] : [{ byUser: false, text: greeting }]
   const recent = [...opening, ...history].slice(-mostMessages)
   const earlier = history.slice(0, -mostMessages).filter(({ byUser }) => byUser)
-  const facts = new Memory(earlier).facts.slice(0, mostFacts)
+  const facts = new Memory(earlier.map(({ text }) => text)).facts.slice(0, mostFacts)
 
   const role = [persona?.gender, persona?.about].filter(Boolean).join('\n')
 

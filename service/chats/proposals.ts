@@ -71,7 +71,8 @@ const longest = 250
 /** Whoever is in trouble needs no small talk. */
 function toSerious(said: string): string[] | undefined {
   if (isDespair(said)) return inDespair
-  return hear(said).some(({ kind, isSure }) => isSure && grave.has(kind.name)) ? inTrouble : undefined
+  const { isSure, kind } = hear(said)
+  return isSure && grave.has(kind.name) ? inTrouble : undefined
 }
 
 function repliesTo(last: string): string[] {

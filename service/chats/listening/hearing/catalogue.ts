@@ -1,5 +1,4 @@
 import { readFileSync } from 'node:fs'
-import { hashOf, TextIndex } from '../words/TextIndex'
 
 /** A kind of thing that people say, in whatever words. */
 export interface Kind {
@@ -57,15 +56,3 @@ export function examplesOf(phrase: string, random = () => 0): string[] {
     joined(parts.map((choices, j) => choices[(starts[j]! + i) % choices.length]!)),
   )
 }
-
-const fewWords = 7
-const manyWordings = 100_000
-const kindOfWording = new TextIndex(manyWordings)
-for (const [i, { phrases }] of catalogue.entries())
-  for (const phrase of phrases)
-    for (const wording of wordings(phrase))
-      if (wording.split(' ').length <= fewWords) kindOfWording.add(hashOf(wording), i)
-
-/** The kind of a text that is in the catalogue word for word. */
-export const kindOfWords = (words: string[]): string | undefined =>
-  words.length <= fewWords ? catalogue[kindOfWording.get(words.join(' ')) ?? -1]?.name : undefined

@@ -22,11 +22,15 @@ const firstLetters = 1000
 
 /** For people who don't write in English: tells them in their language that the character speaks English. */
 export function regretFor(said: string): string | undefined {
-  const words =
-    said
-      .slice(0, firstLetters)
-      .toLowerCase()
-      .match(/\p{L}+(?:'\p{L}+)?/gu) ?? []
+  // "La la la" is no French.
+  const words = [
+    ...new Set(
+      said
+        .slice(0, firstLetters)
+        .toLowerCase()
+        .match(/\p{L}+(?:'\p{L}+)?/gu),
+    ),
+  ]
   const countIn = (known: Set<string>) => words.filter(word => known.has(word)).length
   const [likeliest] = languages
     .map(({ letters, words: known, regret }) => {

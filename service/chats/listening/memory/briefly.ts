@@ -1,5 +1,4 @@
 import { plain } from '../words/words'
-import { asks } from './wanted'
 
 const number = String.raw`(?:\d[\d.,:]*\d|\d|one|two|three|four|five|six|seven|eight|nine|ten|eleven|twelve|\w+teen|(?:twen|thir|for|fif|six|seven|eigh|nine)ty(?:[- ]\w+)?)`
 const day = String.raw`(?:(?:mon|tues|wednes|thurs|fri|satur|sun)days?|january|february|march|april|(?<=of )may|may(?= \d|$)|june|july|august|september|october|november|december|today|tonight|tomorrow|yesterday|christmas|easter|(?:next|last) (?:week|month|year|summer|winter|spring|autumn)|\d+(?:st|nd|rd|th)|[12]\d{3})`
@@ -19,11 +18,18 @@ const phrases: Record<string, RegExp> = {
     /\b(?:in|at|near|under|behind|above|opposite|next to) (?!\d|(?:january|february|march|april|may|june|july|august|september|october|november|december|the (?:morning|afternoon|evening)|night|home)\b)(?:(?:the|a|an|my|our|his|her) )?[\p{L}'-]+(?: (?!(?:and|but|so|who|that|which|where|with|for|because|since|to|on|at|by|when|while|i|he|she|we|they|is|was|has|had)\b)[\p{L}'-]+)*/giu,
 }
 
+/** What questions ask for. */
+const asks: [type: keyof typeof phrases, sign: RegExp][] = [
+  ['clock', /\b(what|which) (time|hour)\b|\bhow (late|early)\b/],
+  ['age', /\bhow old\b|\bage\b/],
+  ['when', /\bwhen\b|\b(what|which) (day|days|date|month|year|season)\b/],
+  ['where', /\bwhere\b|\b(which|what) (city|town|country|place|village|street)\b/],
+]
+
 /** Answers with what was asked for, not with all that was told: "Tuesday" instead of "You see the dentist on Tuesday". */
 export function briefly(question: string, clause: string): string | undefined {
   const asked = plain(question)
-  const types = asks.filter(([, sign]) => sign.test(asked)).map(([type]) => type)
-  const type = ['clock', 'age', 'when', 'where'].find(type => types.includes(type))
+  const type = asks.find(([, sign]) => sign.test(asked))?.[0]
   const found = type ? (clause.match(phrases[type]!) ?? []) : []
   return found.length === 1 ? found[0] : undefined
 }

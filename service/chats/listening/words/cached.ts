@@ -6,7 +6,7 @@ export function cached<Result>(work: (text: string) => Result): (text: string) =
   return text => {
     const known = done.get(text)
     if (known !== undefined || done.has(text)) return known as Result
-    if (done.size >= mostTexts) done.clear()
+    if (done.size >= mostTexts) done.delete(done.keys().next().value!)
     const result = work(text)
     done.set(text, result)
     return result

@@ -11,10 +11,6 @@ export const sentencesOf = (text: string): string[] =>
     ?.map(sentence => sentence.replace(/^[^\p{L}\p{N}]+/u, '').trim())
     .filter((sentence, _, all) => /\p{L}|\d\d/u.test(sentence) || (all.length === 1 && /\d/.test(sentence))) ?? []
 
-/** The actions: "*sits down*". */
-export const deedsOf = (text: string): string[] =>
-  [...text.matchAll(/\*([^*]+)\*/g)].map(([, deed = '']) => deed.trim())
-
 /** Filler at the beginning of a message: "ok wait so". */
 const opening =
   /^(?:(?:and|but|so|well|ok|oh|hey|hi|then|now|also|anyway|by the way|please|just|yeah|yes|no|aw|um|uh|hm+|haha|ha|omg|mate|bro|dude|wait|right|alright|all right|okay|actually|listen)[ ,]+(?=\S+ \S))*/i
@@ -59,27 +55,6 @@ export function isQuestion(sentence: string): boolean {
   )
 }
 
-/** Whether this asks about something that the user has told: "What is my cat called?" */
-export function asksAboutUser(sentence: string): boolean {
-  const words = plain(questionIn(sentence)).replace(opening, '')
-  return (
-    isQuestion(sentence) &&
-    !/\b(how|what) (do |to |would )?i (can|could|should|say|spell|write|explain|do(?! (again|for)\b))\b/.test(words) &&
-    !/^(say|give|teach|write|help|sing|read|tell me (?:a|something)|wish|ask|quiz|can you|could you|do you think)\b/.test(
-      words,
-    ) &&
-    /\b(i|my|me|we|our|mine)\b/.test(
-      words.replace(/^(?:(?:can|could|will|would) you )?(?:please )?(tell|remind|give|show|ask|teach|let) me\b/, ''),
-    ) &&
-    !/\b(should|can|could|may|shall|must|might|would|will|how do) (i|we|you)\b(?! (take|drink|like) (it|my)\b| (like|love) to\b)|\bdo we\b(?! (have|own|live|drive)\b)(?!.*\b(remember|remind|tell me)\b)/.test(
-      words,
-    ) &&
-    !/\b(of|about|like|love|know|trust|miss|hear|help|with|to|for|suit|suits) me\b|^am i (?!\w+ing\b)|^(is|was|are) (that|this|it|there|these)\b/.test(
-      words,
-    )
-  )
-}
-
 /** Dictated or hasty text without punctuation: "I have a cat his name is Rex he is six". */
 const runOn =
   /(?<=\S+ \S+)(?<! (?:if|when|because|that|what|who|whom|how|where|why|thinks?|thought|knows?|knew|say|said|says|hopes?|hoped|feels?|felt|guess|bet|mean|means|told|asked|like|and|but|or|while|until|till|til|before|after|since|wish|sure|glad|her|him|me|them|as|than|whether|unless|do|does|did|is|was|are|were|am|so|then|now|everything|all|thing|way|time|one)) (?=(?:he|she|they|I|his name|her name|their names?) (?:am|is|are|has|have|was|work|works|live|lives|likes?|loves?|hates?|eats?|calls?)\b)/
@@ -102,13 +77,6 @@ export const clausesOf = (sentence: string): string[] =>
         ),
     )
     .filter(Boolean)
-
-/** The part of a sentence that contains the question: "If anybody calls, what is he called, my brother?" */
-export function questionIn(sentence: string): string {
-  const parts = sentence.split(/[,;:]+ /)
-  const core = parts.find(part => isQuestion(part.replace(/\?$/, ''))) ?? sentence
-  return [core, ...parts.filter(part => part !== core && /^(my|our|the) (\S+ ?){1,2}$/.test(part))].join(', ')
-}
 
 const otherPerson: Record<string, string> = {
   i: 'you',
@@ -155,14 +123,13 @@ export function saidBack(clause: string): string {
   )
 }
 
-/** Another person's name: "She is called Ida". */
-export const otherNameIn = (said: string): string | undefined =>
-  /\b(?:name is|name was|name's|names are|called|named) (\p{Lu}[\p{L}'-]*(?: (?:and )?\p{Lu}[\p{L}'-]*)*)/u.exec(
-    said,
-  )?.[1]
-
 /** The name that somebody gives for themselves. */
-export function nameIn(said: string): string | undefined {
+export const nameIn = (said: string): string | undefined =>
+  sentencesOf(said)
+    .map(sentence => nameInSentence(withoutOpening(sentence)))
+    .find(Boolean)
+
+function nameInSentence(said: string): string | undefined {
   const [, name] =
     /(?:\bmy name is|\bmy name's|^(?:the )?name(?:'s| is)|\bcall me) ([\p{L}'-]+)/iu.exec(said) ??
     /(?:\bI am called|^(?:\S+ ){0,3}I am|^(?:it is|this is)(?: me,?)?) (?!I\b)(\p{Lu}[\p{L}'-]+)/u.exec(said) ??

@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs'
 import { hashesIn, TextIndex } from './TextIndex'
 
 /** The number of dimensions of a word's meaning. */
-export const size = 64
+const size = 64
 
 const manyWords = 80_000
 
@@ -42,31 +42,4 @@ export function nearness(a: number, b: number): number {
 export function weightOf(word: string): number {
   const rank = rankOf(word)
   return rank === Number.POSITIVE_INFINITY ? 1 : rank / (rank + 400)
-}
-
-/** The combined meaning of several words, as a unit vector. */
-export function meaningOf(words: string[]): Float32Array {
-  const sum = new Float32Array(size)
-  for (const word of words) {
-    const row = rows.get(word)
-    if (row === undefined) continue
-    const weight = weightOf(word) + 0.05
-    for (let i = 0; i < size; i++) sum[i]! += numbers[row * size + i]! * weight
-  }
-  return unit(sum)
-}
-
-export const averageOf = (meanings: Float32Array[]): Float32Array =>
-  new Float32Array(size).map((_, i) => meanings.reduce((sum, meaning) => sum + meaning[i]!, 0) / (meanings.length || 1))
-
-/** What sets a meaning apart from others, as a unit vector. */
-export const apart = (meaning: Float32Array, common: Float32Array): Float32Array =>
-  unit(meaning.map((value, i) => value - common[i]!))
-
-/** The similarity of two unit vectors. */
-export const dot = (a: Float32Array, b: Float32Array): number => a.reduce((sum, value, i) => sum + value * b[i]!, 0)
-
-function unit(vector: Float32Array): Float32Array {
-  const length = Math.hypot(...vector) || 1
-  return vector.map(value => value / length)
 }
