@@ -18,7 +18,7 @@ const forgottenAfter = 150
 /** The number of messages before the character asks about a trouble again. */
 const askAgainAfter = 30
 /** The minimum number of lines between two that repeat the user's words. */
-const echoesApart = 2
+const echoesApart = 1
 /** Lines that ask about something in the past. */
 const ofPast =
   /\b(was|were|did|had|felt|then|next|after(wards)?|before|happened|came|come (about|of)|beg[ia]n|start(ed)?|led|followed)\b/

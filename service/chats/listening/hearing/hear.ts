@@ -34,6 +34,7 @@ const rash = new Set(['tease', 'goodbye', 'despair'])
 const enoughForGrave = 0.5
 /** The least probability of a mood, or of news from the user's life. */
 const mostly = 0.45
+const likelyTrouble = 0.38
 const clouded = 0.15
 /** Stands for everything that the catalogue has no kind for. */
 const other = kinds.get('else')!
@@ -74,7 +75,7 @@ const heard = cached((both): Heard => {
     isSure: !isClouded && sureness > (grave.has(kind.name) || rash.has(kind.name) ? enoughForGrave : enough),
     likelihoodOf,
     isTold: shareOf(kind => kind !== other && kind.family === 'told') > mostly,
-    mood: isClouded || trouble > mostly ? 'trouble' : shareOf(kind => kind.joy) > mostly ? 'joy' : undefined,
+    mood: isClouded || trouble > likelyTrouble ? 'trouble' : shareOf(kind => kind.joy) > mostly ? 'joy' : undefined,
     name: nameIn(text),
     thing: thingIn(text),
     words: wordsOf(text).length,
