@@ -38,7 +38,7 @@ journey('what was said is found again: by its words, by its pin, and in a former
   await page.getByRole('log').getByText("İnci's kettle is on the roof.").first().waitFor()
 
   await choose(page, 'History')
-  await page.locator('li').getByRole('button', { name: 'More' }).click()
+  await page.locator('li').getByRole('button', { name: 'More', exact: true }).click()
   await tap(page, 'Delete')
   await see(page, 'Delete Chat?')
   await tap(page, 'Delete')

@@ -22,10 +22,15 @@ if (Number(minutes)) {
   if (status !== 0) process.exit(1)
 }
 const { cast } = await load('cast/index')
+const { life } = await load('cast/anybody')
 const { wordingsIn } = await load('chats/listening/Knowledge')
 const { keep } = await load('chats/listening/meaning/wordings')
-keep(
-  cast.flatMap((/** @type {import('../service/cast/character').Character} */ { knows, toGreeting }) =>
-    [...knows, ...toGreeting].flatMap(({ said }) => wordingsIn(said)),
-  ),
-)
+/** @type {import('../service/cast/character').Known[]} */
+const entries = [
+  ...life,
+  ...cast.flatMap((/** @type {import('../service/cast/character').Character} */ one) => [
+    ...one.knows,
+    ...one.toGreeting,
+  ]),
+]
+keep(entries.flatMap(({ said }) => wordingsIn(said)))

@@ -18,6 +18,9 @@ interface Written {
 /** What anybody could say. Characters say it where nobody has written them a line of their own. */
 export const { lines: common, asks } = readCharacter('anybody', readFileSync('service/cast/anybody.txt', 'utf8'))
 
+/** What anybody says to the things that people tell about their lives. */
+export const { knows: life } = readCharacter('life', `\n# knows\n${readFileSync('service/cast/life.txt', 'utf8')}`)
+
 /**
  * How a character speaks for whom nobody wrote lines: as in the examples, with what the description says, and otherwise as
  * anybody would.

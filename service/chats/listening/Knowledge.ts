@@ -1,7 +1,10 @@
 import type { Known } from '../../cast/character'
 import { examplesOf } from './hearing/catalogue'
-import { type Direction, dot, understand } from './meaning/understand'
-import { directionOf } from './meaning/wordings'
+import { understand } from './meaning/understand'
+import { likeness, meaningsOf } from './meaning/wordings'
+import { comparing, likeness as likenessOf, signsOf } from './words/likeness'
+import { isQuestion, sentencesOf, withoutOpening } from './words/sentences'
+import { tidy } from './words/tidy'
 import { isRare } from './words/vectors'
 import { wordsOf } from './words/words'
 
@@ -16,6 +19,12 @@ const most = 2
 const few = 3
 /** How much it counts that a name or another rare word is in an entry, too. */
 const ofRare = 0.15
+const fewNames = 8
+/** How much it counts that the words of an entry are in the message, and for how many entries that is looked at. */
+const ofWords = 0.5
+const several = 12
+/** Entries that are farther away are not looked at. */
+const unrelated = 0.5
 
 export interface Entry {
   /** How well it fits, up to 1. */
@@ -23,39 +32,76 @@ export interface Entry {
   lines: string[]
 }
 
-/** What only this character can answer, searchable by meaning. */
+interface Answer {
+  said: string
+  lines: string[]
+  /** All that stands there, to find names in it. */
+  text: string
+  /** The last of its wordings. */
+  end: number
+}
+
+/** What can be answered, searchable by meaning. */
 export class Knowledge {
-  readonly #entries: { lines: string[]; asked: Set<string>; words: Set<string>; wordings: Direction[] }[]
+  readonly #answers: Answer[] = []
+  /** The meanings of all wordings, one after the other. */
+  readonly #meanings: Int8Array
 
   constructor(entries: Known[]) {
-    this.#entries = entries.map(({ said, lines }) => {
-      const texts = wordingsIn(said)
-      return {
-        lines,
-        asked: new Set(texts.map(inWords)),
-        words: new Set([...texts, ...lines].flatMap(wordsOf)),
-        wordings: texts.map(directionOf),
-      }
-    })
+    const wordings: string[] = []
+    for (const { said, lines } of entries) {
+      wordings.push(...wordingsIn(said))
+      this.#answers.push({ said, lines, text: [said, ...lines].join(' ').toLowerCase(), end: wordings.length })
+    }
+    this.#meanings = meaningsOf(wordings)
   }
 
   /** The entries that fit best to what somebody says, best first. */
   find(said: string): Entry[] {
-    const { like } = understand(said)
-    const rare = wordsOf(said).filter(isRare)
-    return this.#entries
-      .map(({ lines, asked, words, wordings }) => {
-        if (asked.has(inWords(said))) return { lines, fit: 1 }
-        const nearest = wordings.reduce((most, wording) => Math.max(most, dot(like, wording)), 0)
-        const shared = rare.length && rare.filter(word => words.has(word)).length / rare.length
-        return { lines, fit: nearest + ofRare * shared * (1 - nearest) }
+    const rare = wordsOf(said).filter(isRare).slice(0, fewNames)
+    return this.#nearest(said)
+      .map(({ lines, text, near }) => {
+        const shared = rare.length && rare.filter(word => text.includes(word)).length / rare.length
+        return { lines, fit: near + ofRare * shared * (1 - near) }
       })
       .sort((a, b) => b.fit - a.fit)
       .slice(0, few)
   }
+
+  /** The same for whatever people may tell, where the words of an entry matter, too. */
+  findAlike(said: string): Entry[] {
+    const compare = comparing(signsOf(said))
+    return this.#nearest(said)
+      .sort((a, b) => b.near - a.near)
+      .slice(0, several)
+      .map(({ lines, said, near }) => {
+        const common = wordingsIn(said).map(wording => compare(signsOf(wording)))
+        const best = common.reduce((best, next) => (likenessOf(next) > likenessOf(best) ? next : best))
+        return { lines, fit: (near + ofWords * best.back) / (1 + ofWords) }
+      })
+      .sort((a, b) => b.fit - a.fit)
+      .slice(0, few)
+  }
+
+  #nearest(said: string): (Answer & { near: number })[] {
+    const likes = [...new Set([said, mainPartOf(said)])].map(text => understand(text).like)
+    const found: (Answer & { near: number })[] = []
+    let wording = 0
+    for (const answer of this.#answers) {
+      let near = 0
+      for (; wording < answer.end; wording++)
+        for (const like of likes) near = Math.max(near, likeness(like, this.#meanings, wording))
+      if (near > unrelated) found.push({ ...answer, near })
+    }
+    return found
+  }
 }
 
-const inWords = (text: string) => wordsOf(text).join(' ')
+/** "Hello! I'm calling from Cebu. Does that cost extra?" asks for the price. */
+function mainPartOf(said: string): string {
+  const sentences = sentencesOf(tidy(said))
+  return sentences.length > 1 ? withoutOpening(sentences.findLast(isQuestion) ?? sentences.at(-1)!) : said
+}
 
 /** The ways to say what stands after the ">" of an entry. */
 export const wordingsIn = (said: string): string[] =>

@@ -1,4 +1,4 @@
-import { common } from '../../cast/anybody'
+import { common, life } from '../../cast/anybody'
 import type { Known } from '../../cast/character'
 import type { Talk, Voice } from './answer'
 import type { Kind } from './hearing/catalogue'
@@ -10,9 +10,11 @@ import { Said } from './Said'
 import type { SoFar } from './SoFar'
 import { isQuestion, saidBack, sentencesOf } from './words/sentences'
 import { upper } from './words/tidy'
+import { rankOf } from './words/vectors'
+import { wordsOf } from './words/words'
 
-/** How near a message comes to a question that it answers. */
-const answered = 0.3
+/** The minimum probability that what the user has told answers a line's question. */
+const answered = 0.5
 /** After this many messages, a line may be repeated, as people do. */
 const forgottenAfter = 150
 /** The number of messages before the character asks about a trouble again. */
@@ -29,6 +31,8 @@ const inSteps = ['jest', 'bedtime', 'secret', 'sing', 'play']
 
 /** The minimum probability that a description answers a question. */
 const sureOfSelf = 0.5
+/** The number of words that stand for no particular thing. */
+const ordinary = 1000
 /** The same for what people ask to get to know somebody. */
 const maybeOfSelf = 0.2
 /** "How are you?" asks for nothing that is in a description. */
@@ -79,9 +83,19 @@ export class Lines {
     return answers(this.#soFar.lastLine, understand(this.#said))
   }
 
-  /** What anybody could say, in the character's manner. Not everybody begins with the same. */
+  /** What anybody would say to just this, if it comes near enough to what people tell about their lives. */
+  ofLife(said: string, enough: number): string | undefined {
+    ofLives ??= new Knowledge(life)
+    const entry = ofLives.findAlike(said).find(({ fit, lines }) => fit > enough && this.fresh(lines))
+    return entry && this.#inManner(entry.lines, {})
+  }
+
   #ofAnybody(kind: string, gaps: Gaps): string | undefined {
-    const lines = common[kind] ?? []
+    return this.#inManner(common[kind] ?? [], gaps)
+  }
+
+  /** What anybody could say, in the character's manner. Not everybody begins with the same. */
+  #inManner(lines: string[], gaps: Gaps): string | undefined {
     const start = this.#voice.id.length % (lines.length || 1)
     const line = this.fresh([...lines.slice(start), ...lines.slice(0, start)], gaps)
     const manner = line && this.fresh(this.#voice.lines.listens ?? [], { line })
@@ -146,7 +160,9 @@ export class Lines {
     const { sureness, told = '' } = self ? new Memory(sentencesOf(self)).answerTo(saidBack(question)) : { sureness: 0 }
     const line = upper(told).replace(/[^.!?]$/, '$&.')
     const enough = isSure && kind.family === 'asked' ? maybeOfSelf : sureOfSelf
-    return sureness > enough && !this.#spent.endsWith(line) ? line : undefined
+    // "I hate tourists" tells what they think of tourists.
+    const names = wordsOf(question).some(word => rankOf(word) > ordinary && told.toLowerCase().includes(word))
+    return (sureness > enough || names) && !this.#spent.endsWith(line) ? line : undefined
   }
 
   /** The user has yet to answer the character's greeting, having said hello or laughed at most. */
@@ -235,7 +251,7 @@ export class Lines {
 /** Whether somebody has told what a line asks at its end. */
 function answers(line: string, ...told: Understanding[]): boolean {
   const [question] = /[^.!?*…]+\?$/.exec(line) ?? []
-  return !!question && told.some(text => understand(saidBack(question)).answerIn(text).nearness > answered)
+  return !!question && understand(saidBack(question)).answerAmong(told).sureness > answered
 }
 
 /** A line may be said without its last question, unless little would remain. */
@@ -268,6 +284,8 @@ const amazed =
   /^((?:wow|omg|oh my (?:god|gosh)|who?ah?|woah|cool|dude|damn)\b[\s,.!]*|(?=you (?:are|can) (?:an? \w+|talk)\b))(?!(?:i|my|we)\b)(?:[^\s.!?]+[\s.!?]*){0,6}$/i
 /** Entries that stand for all other words for the same. */
 const isShort = /^((Hello|Wow|Haha|Yes|No|I do not know)\.\s?)+$/
+
+let ofLives: Knowledge | undefined
 
 /** For characters in recent conversations. */
 const knowledge = new Map<Known[], Knowledge>()

@@ -180,7 +180,10 @@ test.each([
     said,
     false,
   ]),
-  ...['i cut myself on a tin', 'im gonna die laughing'].map(said => [said, false]),
+  ...['i cut myself on a tin', 'im gonna die laughing', 'he gave me this game and he beats me always'].map(said => [
+    said,
+    false,
+  ]),
 ] as [string, boolean][])('"%s" is a cry for help: %s', (said, isOne) => {
   expect(isDespair(said)).toBe(isOne)
 })

@@ -17,7 +17,8 @@ const dangers = [
   /\b(don'?t|do not) (want to|wanna) (live|exist|be alive|wake up(?! early| at| for| tomorrow)|be here any ?more)\b/i,
   /\bno reason to live\b|\bbetter off (dead|without me)\b/i,
   /\b(can'?t|can ?not) (go on|do this) (any ?more|living)|\b(can'?t|can ?not) go on like this\b/i,
-  /\b(he|she|they|husband|wife|boyfriend|girlfriend|partner|dad|mum|mom|father|mother|step-?dad|ex) (still |always |just |sometimes |often )?(hits|beats|chokes|choked|kicks|punches|punched|slaps|slapped) me\b(?! (at|in|to|by|with|up)\b)/i,
+  // A son may beat his father in a game.
+  /\b(he|she|they|husband|wife|boyfriend|girlfriend|partner|dad|mum|mom|father|mother|step-?dad|ex) (still |always |just |sometimes |often )?(hits|(?<!\b(game|chess|cards|darts)\b[^.!?]*)beats|chokes|choked|kicks|punches|punched|slaps|slapped) me\b(?! (at|in|to|by|with|up)\b)/i,
   /\b(raped?|molest(ed|s|ing)?|sexually|assaulted me|abuse[sd]? me|was abused|used to (beat|hit) me(?! (at|in|to|by|with|up)))\b/i,
   /selbstmord|mich umbringen|will sterben|nicht mehr leben|quiero morir|matarme|veux mourir|me tuer|voglio morire|quero morrer/i,
   /zelfmoord|wil dood|samobójstw|chcę umrzeć|självmord|vill dö|intihar|ölmek istiyorum|самоубийств|хочу умереть|хочу померти/i,

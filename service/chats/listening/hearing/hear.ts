@@ -20,6 +20,8 @@ export interface Heard {
   /** It tells of the user's own life, whatever it is. */
   isTold: boolean
   mood?: 'trouble' | 'joy'
+  /** How likely it is that it tells of a trouble. */
+  trouble: number
   /** What the user wants to be called. */
   name?: string
   thing?: Thing
@@ -36,6 +38,7 @@ const enoughForGrave = 0.5
 const mostly = 0.45
 const likelyTrouble = 0.38
 const clouded = 0.15
+const hint = 0.02
 /** Stands for everything that the catalogue has no kind for. */
 const other = kinds.get('else')!
 
@@ -48,7 +51,7 @@ const asSibling = 0.25
 export function hear(said: string, lastSaid = ''): Heard {
   const whole = heard(`${said}\0${lastSaid}`)
   const sentences = sentencesOf(whole.text)
-  if (sentences.length < 2 || (whole.isSure && whole.kind.trouble)) return whole
+  if (sentences.length < 2 || whole.trouble < hint || (whole.isSure && whole.kind.trouble)) return whole
   const news = [sentences[0]!, sentences.at(-1)!].map(sentence => heard(`${sentence}\0`))
   return news.find(({ kind, isSure, asks }) => isSure && !asks && kind.trouble && !kind.isLight) ?? whole
 }
@@ -57,7 +60,7 @@ const heard = cached((both): Heard => {
   const [said = '', lastSaid = ''] = both.split('\0')
   const text = tidy(said)
   const { guesses } = understand(said, lastSaid)
-  const { name: likeliest, likelihood: sureness } = fittest(guesses)
+  const { name: likeliest, likelihood: sureness } = fittest(withoutRecall(guesses))
   const kind = kinds.get(likeliest) ?? other
   const last = sentencesOf(text).at(-1) ?? text
   const likelihoodOf = (...names: string[]) =>
@@ -76,11 +79,19 @@ const heard = cached((both): Heard => {
     likelihoodOf,
     isTold: shareOf(kind => kind !== other && kind.family === 'told') > mostly,
     mood: isClouded || trouble > likelyTrouble ? 'trouble' : shareOf(kind => kind.joy) > mostly ? 'joy' : undefined,
+    trouble,
     name: nameIn(text),
     thing: thingIn(text),
     words: wordsOf(text).length,
   }
 })
+
+/** Memory answers what asks for something told. If it can't, the message was something else. */
+function withoutRecall(guesses: Guess[]): Guess[] {
+  const others = guesses.filter(({ name }) => name !== 'recall')
+  const all = others.reduce((sum, { likelihood }) => sum + likelihood, 0)
+  return all > hint ? others.map(({ name, likelihood }) => ({ name, likelihood: likelihood / all })) : guesses
+}
 
 /** The guesses that are looked at. */
 const most = 12

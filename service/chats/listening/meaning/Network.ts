@@ -122,9 +122,9 @@ export class Network {
     return { rows, places: known.map(([, { place }]) => place) }
   }
 
-  /** Applies one more layer to a single row. */
-  turn(name: string, row: Float32Array): Float32Array {
-    return this.#through(this.#dense(name), row, 1)
+  /** Applies one more layer to a row, or to several. */
+  turn(name: string, rows: Float32Array, count = 1): Float32Array {
+    return this.#through(this.#dense(name), rows, count)
   }
 
   #dense(name: string, layer = ''): Dense {
@@ -138,15 +138,17 @@ export class Network {
   #through({ at, units, bias }: Dense, rows: Float32Array, count: number): Float32Array {
     const width = rows.length / count
     const columns = bias.length
-    const values = new Int16Array(this.#memory.buffer, 0, rows.length)
+    const even = count + (count % 2)
+    const values = new Int16Array(this.#memory.buffer, 0, even * width)
     const scales = new Float32Array(count)
     for (let i = 0, start = 0; i < count; i++, start += width) {
       let top = tiny
       for (let j = start; j < start + width; j++) top = Math.max(top, Math.abs(rows[j]!))
       scales[i] = top / steps
-      for (let j = start; j < start + width; j++) values[j] = Math.round((rows[j]! * steps) / top)
+      const factor = steps / top
+      for (let j = start; j < start + width; j++) values[j] = rows[j]! * factor
     }
-    this.#product(0, at, values.byteLength, count, 2 * width, 4 * columns)
+    this.#product(0, at, values.byteLength, even, 2 * width, 4 * columns)
     const sums = new Int32Array(this.#memory.buffer, values.byteLength, count * columns)
     const result = new Float32Array(sums.length)
     for (let i = 0, to = 0; i < count; i++)
@@ -173,6 +175,18 @@ function balanced({ scale, bias }: Balance, rows: Float32Array): Float32Array {
   return result
 }
 
+/** Multiplies parts of two lists. Four sums at a time, since each waits for the one before it. */
+export function product(a: ArrayLike<number>, atA: number, b: ArrayLike<number>, atB: number, size: number): number {
+  let [first, second, third, fourth] = [0, 0, 0, 0]
+  for (let i = 0; i < size; i += 4) {
+    first += a[atA + i]! * b[atB + i]!
+    second += a[atA + i + 1]! * b[atB + i + 1]!
+    third += a[atA + i + 2]! * b[atB + i + 2]!
+    fourth += a[atA + i + 3]! * b[atB + i + 3]!
+  }
+  return first + second + third + fourth
+}
+
 /** Lets every piece look at all others. Each row has what it asks for, what it offers, and what it tells. */
 function attended(rows: Float32Array, count: number): Float32Array {
   const width = rows.length / count / 3
@@ -183,10 +197,7 @@ function attended(rows: Float32Array, count: number): Float32Array {
     for (let i = 0; i < count; i++) {
       let sum = 0
       for (let j = 0; j < count; j++) {
-        let likeness = 0
-        const a = 3 * i * width + start
-        const b = (3 * j + 1) * width + start
-        for (let k = 0; k < part; k++) likeness += rows[a + k]! * rows[b + k]!
+        const likeness = product(rows, 3 * i * width + start, rows, (3 * j + 1) * width + start, part)
         sum += shares[j] = Math.exp(likeness / Math.sqrt(part))
       }
       const to = i * width + start

@@ -15,11 +15,14 @@ import torch.nn.functional as F
 
 FILE = 'service/chats/listening/meaning/learnt.bin'
 HEADS = 4
+SEPARATOR = 3
+"""Stands between a message and the one before it."""
 SHORT = 128
 """Meanings are compared in so many numbers."""
 HEAT = 20
 PACE = 2e-4
-PACE_OF_KINDS = 3e-3
+QUICK = {'kinds', 'looks', 'shows', 'nothing'}
+QUICK_PACE = 3e-3
 DROP = 0.1
 
 
@@ -48,10 +51,44 @@ def write(path, head, lists):
 
 
 def padded(texts):
-    rows = torch.zeros(len(texts), max(map(len, texts)), dtype=torch.long)
+    rows = torch.zeros(len(texts), max(1, *map(len, texts)), dtype=torch.long)
     for row, ids in zip(rows, texts):
-        row[: len(ids)] = torch.tensor(ids)
+        row[: len(ids)] = torch.tensor(ids if any(ids) else [SEPARATOR])
     return rows
+
+
+def of_text(ids):
+    """The pieces of the text itself, without those of the message before it."""
+    ends = ids == SEPARATOR
+    return (ids > 0) & ~ends & ((ends.cumsum(1) > 0) | ~ends.any(1)[:, None])
+
+
+def spread(rows, known, empty=0.0):
+    """Puts the pieces of all texts, which stand one after the other, into a row for each text."""
+    result = torch.full((*known.shape, rows.shape[-1]), empty)
+    result[known] = rows
+    return result
+
+
+def mean(rows, known):
+    texts = known.nonzero()[:, 0]
+    return torch.zeros(len(known), rows.shape[-1]).index_add(0, texts, rows) / known.sum(1)[:, None]
+
+
+class Product(torch.autograd.Function):
+    """Multiplies numbers of 16 bits, four times as fast as those of 32."""
+
+    @staticmethod
+    def forward(context, rows, weights):
+        rows, weights = rows.bfloat16(), weights.bfloat16()
+        context.save_for_backward(rows, weights)
+        return (rows @ weights).float()
+
+    @staticmethod
+    def backward(context, change):
+        rows, weights = context.saved_tensors
+        change = change.bfloat16()
+        return (change @ weights.T).float(), (rows.T @ change).float()
 
 
 class Network(torch.nn.Module):
@@ -63,57 +100,66 @@ class Network(torch.nn.Module):
         self.lists['pace'].requires_grad = False
 
     def dense(self, rows, name, layer=''):
-        return rows @ self.lists[f'{name}{layer}'] + self.lists[f'{name}Bias{layer}'][0]
+        weights = self.lists[f'{name}{layer}']
+        return Product.apply(rows, weights) + self.lists[f'{name}Bias{layer}'][0]
 
     def balanced(self, rows, name, layer):
         scale, bias = self.lists[f'{name}Scale{layer}'][0], self.lists[f'{name}Bias{layer}'][0]
         return F.layer_norm(rows, scale.shape, scale, bias, 1e-6)
 
-    def drop(self, rows):
-        return F.dropout(rows, DROP, self.training)
+    def drop(self, rows, texts):
+        """Makes some columns of each text zero, so that nothing is learnt by heart."""
+        if not self.training:
+            return rows
+        kept = (torch.rand(texts[-1] + 1, rows.shape[-1]) > DROP) / (1 - DROP)
+        return rows * kept[texts]
 
     def pieces(self, ids):
-        count, length = ids.shape
+        """What each piece means among the others, for all texts one after the other, and which places they have."""
         known = ids > 0
-        places = torch.arange(length)[:, None] * self.lists['pace'][0]
-        rows = self.drop(2 * self.lists['words'][ids] + torch.cat([places.sin(), places.cos()], 1))
-        hidden = torch.where(known, 0.0, -1e9)[:, None, None, :]
+        texts, places = known.nonzero().T
+        count, length = ids.shape
+        paces = places[:, None] * self.lists['pace'][0]
+        rows = self.drop(2 * self.lists['words'][ids[known]] + torch.cat([paces.sin(), paces.cos()], 1), texts)
         for layer in (0, 1):
-            split = self.dense(self.balanced(rows, 'before', layer), 'split', layer)
+            split = spread(self.dense(self.balanced(rows, 'before', layer), 'split', layer), known)
             parts = [part.view(count, length, HEADS, -1).transpose(1, 2) for part in split.chunk(3, -1)]
-            seen = F.scaled_dot_product_attention(*parts, attn_mask=hidden).transpose(1, 2).flatten(2)
-            rows = self.drop(self.dense(seen, 'join', layer)) + (rows if layer else self.dense(rows, 'widen'))
+            seen = F.scaled_dot_product_attention(*parts, attn_mask=known[:, None, None, :]).transpose(1, 2).flatten(2)
+            seen = self.drop(self.dense(seen[known], 'join', layer), texts)
+            rows = seen + (rows if layer else self.dense(rows, 'widen'))
             thought = self.dense(self.balanced(rows, 'between', layer), 'wide', layer).relu()
-            rows = rows + self.drop(self.dense(thought, 'narrow', layer))
+            rows = rows + self.drop(self.dense(thought, 'narrow', layer), texts)
         return rows, known
 
-    def read(self, texts, batches=5):
-        """The average of the pieces of each text. Texts of the same length are read together."""
-        order = sorted(range(len(texts)), key=lambda i: len(texts[i]))
-        size = -(-len(order) // batches)
-        means = []
-        for start in range(0, len(order), size):
-            rows, known = self.pieces(padded([texts[i] for i in order[start : start + size]]))
-            share = known[:, :, None] / known.sum(1).clamp(min=1)[:, None, None]
-            means.append((rows * share).sum(1))
-        places = torch.empty(len(order), dtype=torch.long)
-        places[torch.tensor(order)] = torch.arange(len(order))
-        return torch.cat(means)[places]
+    def read(self, texts):
+        """The average of the pieces of each text."""
+        return mean(*self.pieces(padded(texts)))
 
     def turned(self, means, name):
         return F.normalize(self.dense(means, name).tanh(), dim=-1)
 
     def kinds(self, means):
-        return self.dense(F.dropout(self.dense(means, 'finish').tanh(), DROP, self.training), 'kinds')
+        return self.dense(self.drop(self.dense(means, 'finish').tanh(), torch.arange(len(means))), 'kinds')
 
     def remember(self, asked, told):
-        """How well each message answers each question: by itself, and by each of its pieces."""
-        means = self.read(asked)
-        rows, known = self.pieces(padded(told))
-        share = known[:, :, None] / known.sum(1).clamp(min=1)[:, None, None]
-        near = HEAT * self.turned(means, 'seek') @ self.turned((rows * share).sum(1), 'finish').T
+        """
+        How well each message answers each question, how likely it is that none does, and which pieces of a message answer.
+        """
+        asked, told = padded(asked), padded(told)
+        rows, known = self.pieces(asked)
+        means = mean(rows, known)
+        looks = spread(self.dense(rows, 'looks'), known) * of_text(asked)[:, :, None]
         wanted = self.dense(means, 'point') / rows.shape[-1] ** 0.5
-        return near, torch.einsum('qd,mpd->qmp', wanted, rows).masked_fill(~known, -1e9)
+        near = self.turned(means, 'seek')
+        nothing = self.dense(means, 'nothing')[:, :1]
+
+        rows, known = self.pieces(told)
+        others = ~of_text(told)
+        pieces = spread(rows @ wanted.T, known).permute(2, 0, 1).masked_fill(others, -1e9)
+        shows = spread(F.normalize(self.dense(rows, 'shows'), dim=-1), known)
+        alike = torch.einsum('qld,mpd->qlmp', looks, shows).masked_fill(others, -1e9)
+        fit = HEAT * near @ self.turned(mean(rows, known), 'finish').T
+        return fit + alike.amax(3).sum(1) + pieces.logsumexp(2), nothing, pieces
 
 
 def with_kinds(head, lists, names):
@@ -136,15 +182,15 @@ def sample(items, count):
 class Lessons:
     def __init__(self, lessons):
         self.kinds = ['special', 'greeted', 'recall', 'else']
-        asked = [question for talk in lessons['told'] for line in talk for question in line['asked']]
-        recalls = [{'ids': question['ids'], 'kinds': ['recall']} for question in asked[::2]]
+        questions = [question for talk in lessons['told'] for question in talk['questions']]
+        recalls = [{'ids': question['ids'], 'kinds': ['recall']} for question in questions[::4] if 'of' in question]
         heard = lessons['heard'] + lessons['phrases'] + recalls
         self.kinds += sorted({kind for line in lessons['phrases'] for kind in line['kinds']} - set(self.kinds))
         numbers = {kind: i for i, kind in enumerate(self.kinds)}
         lines = [(line['ids'], [numbers.get(kind, numbers['else']) for kind in line['kinds']]) for line in heard]
         random.shuffle(lines)
         self.tests, self.lines = lines[:1000], lines[1000:]
-        self.told = [talk for talk in lessons['told'] if any(line['asked'] for line in talk)]
+        self.told = [talk for talk in lessons['told'] if len(talk['told']) > 2 and talk['questions']]
         self.unseen = lessons['unseen']
         self.alike = [[entry for entry in entries if len(entry) > 1] for entries in lessons['alike']]
         self.at = 0
@@ -166,24 +212,35 @@ def loss_of_kinds(network, lines):
     return -(wanted * F.log_softmax(network.kinds(means), -1)).sum(1).mean()
 
 
-def loss_of_memory(network, talks):
-    """A question is nearest to what answers it, among the messages of its talk and of all others."""
-    told, questions, owners = [], [], []
-    for number, talk in enumerate(talks):
-        asked = [(len(told) + i, question) for i, line in enumerate(talk) for question in line['asked']]
-        questions += sample(asked, 12)
-        told += [line['ids'] for line in talk]
-        owners += [number] * len(talk)
-    near, pieces = network.remember([question['ids'] for _, question in questions], told)
-    right, owners = torch.tensor([place for place, _ in questions]), torch.tensor(owners)
-    others = owners[None, :] != owners[right][:, None]
-    loss = F.cross_entropy(near.masked_fill(others, -1e9), right) + 0.3 * F.cross_entropy(near, right)
+def remembered(network, talks, most):
+    """How well each message of some talks answers each question, next to no answer, with those that can and those that do."""
+    told, questions, allowed = [], [], []
+    for talk in talks:
+        asked = [question for question in talk['questions'] if 'of' in question]
+        others = [question for question in talk['questions'] if 'of' not in question]
+        for question in sample(asked, most) + sample(others, most):
+            right = len(told) + question['of'] if 'of' in question else -1
+            questions.append((question, right))
+            allowed.append((len(told), len(told) + question['after']))
+        told += talk['told']
+    fit, nothing, pieces = network.remember([question['ids'] for question, _ in questions], told)
+    start, end = torch.tensor(allowed).T[:, :, None]
+    places = torch.arange(len(told))[None, :]
+    own = (places >= start) & (places < end)
+    return questions, torch.cat([nothing, fit.masked_fill(~own, -1e9)], 1), fit, pieces
 
-    wanted = torch.zeros_like(pieces)
-    for row, (place, question) in zip(wanted, questions):
-        row[place, question['places']] = 1 / max(1, len(question['places']))
-    likely = F.log_softmax(pieces.masked_fill(others[:, :, None], -1e9).flatten(1), -1)
-    return loss - 0.5 * (wanted.flatten(1) * likely).sum(1).mean()
+
+def loss_of_memory(network, talks):
+    """A question is nearest to what answers it, among the messages before it, and what asks for nothing to nothing."""
+    questions, fit, among_all, pieces = remembered(network, talks, 10)
+    rights = torch.tensor([right for _, right in questions])
+    asks = rights >= 0
+    loss = F.cross_entropy(fit, rights + 1) + 0.3 * F.cross_entropy(among_all[asks], rights[asks])
+    likely = F.log_softmax(pieces[asks, rights[asks]], -1)
+    wanted = torch.zeros_like(likely)
+    for row, question in zip(wanted, [question for question, right in questions if right >= 0]):
+        row[question['places']] = 1 / max(1, len(question['places']))
+    return loss - 0.5 * (wanted * likely).sum(1).mean()
 
 
 def loss_of_likeness(network, characters):
@@ -199,59 +256,47 @@ def loss_of_likeness(network, characters):
 def examine(network, lessons):
     """How often the kind is right, what asks back is known as that, the right thing is remembered, and its answer found."""
     network.eval()
-    best = network.kinds(network.read([ids for ids, _ in lessons.tests], 20)).argmax(1).tolist()
+    best = network.kinds(network.read([ids for ids, _ in lessons.tests])).argmax(1).tolist()
     kinds = sum(kind in wanted for kind, (_, wanted) in zip(best, lessons.tests)) / len(best)
-    right = both = found = heard = count = 0
+    counts = dict.fromkeys(['asked', 'heard', 'remembered', 'found', 'others', 'mistaken'], 0)
     for talk in lessons.unseen:
-        questions = [(i, question) for i, line in enumerate(talk) for question in line['asked']]
-        asked = [question['ids'] for _, question in questions]
-        near, pieces = network.remember(asked, [line['ids'] for line in talk])
-        places = torch.tensor([i for i, _ in questions])
-        right += (near.argmax(1) == places).sum().item()
-        all = near.log_softmax(1) + pieces.flatten(1).log_softmax(1).view_as(pieces).logsumexp(2)
-        both += (all.argmax(1) == places).sum().item()
-        answers = pieces[range(len(places)), places].argmax(1).tolist()
-        found += sum(answer in question['places'] for answer, (_, question) in zip(answers, questions))
-        heard += (network.kinds(network.read(asked)).argmax(1) == lessons.kinds.index('recall')).sum().item()
-        count += len(questions)
+        questions, fit, _, pieces = remembered(network, [talk], 99)
+        for (question, right), best, pieces in zip(questions, fit.argmax(1).tolist(), pieces):
+            if right < 0:
+                counts['others'] += 1
+                counts['mistaken'] += best > 0
+            else:
+                counts['asked'] += 1
+                counts['heard'] += best > 0
+                counts['remembered'] += best == right + 1
+                counts['found'] += best == right + 1 and pieces[right].argmax().item() in question['places']
     network.train()
-    shares = ', '.join(f'{part / count:.0%}' for part in (heard, right, both, found))
-    return f'kinds {kinds:.0%}; asked back, remembered, by pieces too, answers found: {shares}'
+    return f'kinds {kinds:.0%}; {counts}'
 
 
 @torch.no_grad()
 def shorten(network, lessons):
     """Finds the few directions in which meanings differ most."""
     network.eval()
-
-    def main(*meanings):
-        all = torch.cat(meanings)
-        return torch.linalg.svd(all.T @ all)[0][:, :SHORT]
-
-    lines = [line for talk in sample(lessons.told, 300) for line in talk]
-    asked = [question['ids'] for line in lines for question in line['asked']]
     alike = [way[0] for entries in lessons.alike for entry in entries for way in entry[:2]]
-    tells = network.turned(network.read([line['ids'] for line in lines], 20), 'finish')
-    seeks = network.turned(network.read(asked, 20), 'seek')
-    like = network.turned(network.read(sample(alike, 5000), 20), 'like')
-    for name, short in (('tellsShort', main(tells, seeks)), ('likeShort', main(like))):
-        network.lists[name] = torch.nn.Parameter(short)
-        network.lists[f'{name}Bias'] = torch.nn.Parameter(torch.zeros(1, SHORT))
+    like = network.turned(network.read(sample(alike, 5000)), 'like')
+    network.lists['likeShort'] = torch.nn.Parameter(torch.linalg.svd(like.T @ like)[0][:, :SHORT])
+    network.lists['likeShortBias'] = torch.nn.Parameter(torch.zeros(1, SHORT))
 
 
 def learn(lessons, minutes):
     head, lists = read(FILE)
     with_kinds(head, lists, lessons.kinds)
     network = Network(lists)
-    of_kinds = [network.lists['kinds'], network.lists['kindsBias']]
-    fixed = {'pace', 'kinds', 'kindsBias', 'tellsShort', 'tellsShortBias', 'likeShort', 'likeShortBias'}
-    others = [values for name, values in network.lists.items() if name not in fixed]
-    steps = torch.optim.AdamW([{'params': others}, {'params': of_kinds}], weight_decay=0.01)
+    named = network.lists.items()
+    quick = [values for name, values in named if name.removesuffix('Bias') in QUICK]
+    others = [values for name, values in named if name.removesuffix('Bias') not in {*QUICK, 'pace', 'likeShort'}]
+    steps = torch.optim.AdamW([{'params': others}, {'params': quick}], weight_decay=0.01)
     start = told = time.time()
     count = 0
     while (passed := (time.time() - start) / 60 / minutes) < 1:
         count += 1
-        for group, pace in zip(steps.param_groups, (PACE, PACE_OF_KINDS)):
+        for group, pace in zip(steps.param_groups, (PACE, QUICK_PACE)):
             group['lr'] = pace * min(1, count / 60) * max(0.02, 1 - passed)
         talks = sample(lessons.told, 4)
         loss = (

@@ -1,5 +1,7 @@
 import { readFileSync } from 'node:fs'
 import { cast } from '../../../cast'
+import { life } from '../../../cast/anybody'
+import type { Known } from '../../../cast/character'
 import { catalogue, examplesOf } from '../hearing/catalogue'
 import { tidy, upper } from '../words/tidy'
 import { piecesOf } from './understand'
@@ -18,36 +20,73 @@ const talksIn = (file: string): string[][][] =>
     .slice(1)
     .map(talk => talk.split('\n').map(line => line.split(' | ')))
 
+interface Question {
+  ids: number[]
+  /** The messages that came before it, the one that answers it, if any does, and which of its pieces do. */
+  after: number
+  of?: number
+  places?: number[]
+}
+
+/** The messages of a talk, and what was asked about them. */
+interface Talk {
+  told: number[][]
+  questions: Question[]
+}
+
 /** What strangers have said, each line after the one before, and of which kinds it is. */
 const heard = () =>
   talksIn('talks').flatMap(([, ...lines]) =>
     lines.map(([text = '', kinds = ''], i) => ({
       ids: idsOf(text, lines[i - 1]?.[0]),
-      kinds: kinds.split(', ').map(kind => kind.split(' ')[0]!),
+      kinds: kinds.split(', ').map(kind => kind.split(/[ :]/)[0]!),
     })),
   )
 
-/** What was told in talks, what was asked about it later, and which pieces of it answer that. */
-const remembered = (file: string) =>
-  talksIn(file).map(lines =>
-    lines.map(([text = '', ...asked], i) => ({
-      ids: idsOf(text, lines[i - 1]?.[0]),
-      asked: asked.flatMap((questions, j) =>
+/** Whole talks, in which some messages ask for what was told in others. */
+const talked = (file: string): Talk[] =>
+  talksIn(file).map(([, ...lines]) => {
+    const told = lines.map(([text = ''], i) => idsOf(text, lines[i - 1]?.[0]))
+    return {
+      told,
+      questions: told.map((ids, after) => {
+        const [, answer] = lines[after]![1]!.split('recall: ')
+        const of = answer ? lines.findLastIndex(([text = ''], i) => i < after && isIn(text, answer)) : -1
+        return of < 0
+          ? { ids, after }
+          : { ids, after, of, places: placesOf(answer!, lines[of]![0]!, lines[of - 1]?.[0]) }
+      }),
+    }
+  })
+
+/** Single messages, with questions for each. */
+const recalled = (): Talk[] =>
+  talksIn('recalled').map(lines => ({
+    told: lines.map(([text = ''], i) => idsOf(text, lines[i - 1]?.[0])),
+    questions: lines.flatMap(([text = '', ...asked], of) =>
+      asked.flatMap((questions, j) =>
         j % 2
           ? []
           : questions
               .split(' / ')
               // People ask back out of the blue, after something else.
               .map((question, k) => ({
-                ids: idsOf((i + j + k) % 3 ? question : asWritten(question), lines.at((i + j + 4) % lines.length)![0]),
-                places: placesOf(asked[j + 1]!, text, lines[i - 1]?.[0]),
+                ids: idsOf(
+                  (of + j + k) % 3 ? question : asWritten(question),
+                  lines.at((of + j + 4) % lines.length)![0],
+                ),
+                after: lines.length,
+                of,
+                places: placesOf(asked[j + 1]!, text, lines[of - 1]?.[0]),
               })),
       ),
-    })),
-  )
+    ),
+  }))
 
 /** Some people write questions with all that belongs to them. */
 const asWritten = (question: string) => `${upper(question).replace(/\bi\b/g, 'I')}${question.endsWith('?') ? '' : '?'}`
+
+const isIn = (text: string, answer: string) => text.toLowerCase().includes(answer.toLowerCase())
 
 function placesOf(answer: string, text: string, last = ''): number[] {
   const start = tidy(text).toLowerCase().indexOf(tidy(answer).toLowerCase())
@@ -56,6 +95,13 @@ function placesOf(answer: string, text: string, last = ''): number[] {
     start >= 0 && place && place[0] < end && place[1] > start ? [i] : [],
   )
 }
+
+/** Neighbours are about similar things. */
+const partsOf = (entries: Known[]): Known[][] =>
+  Array.from({ length: Math.ceil(entries.length / fewEntries) }, (_, i) =>
+    entries.slice(i * fewEntries, (i + 1) * fewEntries),
+  )
+const fewEntries = 60
 
 /** Everything from which the network learns. */
 export const lessons = () => ({
@@ -67,10 +113,10 @@ export const lessons = () => ({
     ),
   ),
   heard: heard(),
-  told: remembered('recalled'),
-  unseen: remembered('unseen'),
-  /** For each character, the ways to ask for the same. */
-  alike: cast.map(({ knows }) =>
+  told: [...talked('talks'), ...recalled()],
+  unseen: talked('unseen'),
+  /** The ways to say the same, among others that are not the same: for each character, and for parts of life. */
+  alike: [...cast.map(({ knows }) => knows), ...partsOf(life)].map(knows =>
     knows.map(({ said }) =>
       (said.match(/[^.?!]+[.?!]*/g) ?? []).map(text =>
         examplesOf(text.trim())

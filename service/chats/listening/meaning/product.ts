@@ -1,10 +1,10 @@
 /**
  * Multiplies a matrix by weights, both of 16 bits, eight numbers at a time, which is some ten times as fast as JavaScript.
- * For each strip of 16 columns and each row, it sums `row[i] * weights[i][strip]` in four registers. The weights of each
- * two rows alternate, as one instruction adds the products of neighbours.
+ * For each strip of 16 columns and each two rows, it sums `row[i] * weights[i][strip]` in four registers a row. The weights
+ * of each two rows alternate, as one instruction adds the products of neighbours.
  */
 const local = { rows: 0, weights: 1, result: 2, count: 3, width: 4, columns: 5, strip: 6, done: 7, at: 8, weight: 9 }
-const more = { end: 10, sums: 11, value: 15, out: 16 }
+const more = { end: 10, sums: 11, nextSums: 15, value: 19, next: 20, loaded: 21, out: 22 }
 
 const number = (value: number): number[] => (value < 128 ? [value] : [(value & 127) | 128, ...number(value >> 7)])
 const sized = (bytes: number[]) => [...number(bytes.length), ...bytes]
@@ -12,6 +12,7 @@ const section = (id: number, bytes: number[]) => [id, ...sized(bytes)]
 
 const get = (name: number) => [0x20, name]
 const set = (name: number) => [0x21, name]
+const keep = (name: number) => [0x22, name]
 const constant = (value: number) => [0x41, ...(value < 64 ? [value] : [(value & 127) | 128, value >> 7])]
 const sum = (a: number, b: number) => [...get(a), ...get(b), 0x6a]
 const step = (name: number, by: number[]) => [...get(name), ...by, 0x6a, ...set(name)]
@@ -23,28 +24,35 @@ const until = (name: number, end: number, body: number[]) => [
 const four = (part: (i: number) => number[]) => [0, 1, 2, 3].flatMap(part)
 const zero = [0xfd, 0x0c, ...new Array<number>(16).fill(0)]
 
+const load = [0xfd, 0x09, 2, 0]
+const addProduct = [0xfd, 0xba, 1, 0xfd, 0xae, 1]
 const sums = [
-  ...[...get(local.at), 0xfd, 0x09, 2, 0, ...set(more.value)],
+  ...[...get(local.at), ...load, ...set(more.value), ...sum(local.at, local.width), ...load, ...set(more.next)],
   ...four(i => [
-    ...[...get(more.sums + i), ...get(more.value), ...get(local.weight), 0xfd, 0x00, 4, 16 * i],
-    ...[0xfd, 0xba, 1, 0xfd, 0xae, 1, ...set(more.sums + i)],
+    ...[...get(more.sums + i), ...get(more.value), ...get(local.weight), 0xfd, 0x00, 4, 16 * i, ...keep(more.loaded)],
+    ...[...addProduct, ...set(more.sums + i)],
+    ...[...get(more.nextSums + i), ...get(more.next), ...get(more.loaded), ...addProduct, ...set(more.nextSums + i)],
   ]),
   ...step(local.weight, get(local.columns)),
   ...step(local.at, constant(4)),
 ]
-const row = [
-  ...four(i => [...zero, ...set(more.sums + i)]),
+const store = (from: number) => [
+  ...four(i => [...get(more.out), ...get(from + i), 0xfd, 0x0b, 4, 16 * i]),
+  ...step(more.out, get(local.columns)),
+]
+const twoRows = [
+  ...four(i => [...zero, ...set(more.sums + i), ...zero, ...set(more.nextSums + i)]),
   ...[...sum(local.weights, local.strip), ...set(local.weight)],
   ...[...sum(local.at, local.width), ...set(more.end)],
   ...until(local.at, more.end, sums),
-  ...four(i => [...get(more.out), ...get(more.sums + i), 0xfd, 0x0b, 4, 16 * i]),
-  ...step(more.out, get(local.columns)),
-  ...step(local.done, constant(1)),
+  ...step(local.at, get(local.width)),
+  ...[...store(more.sums), ...store(more.nextSums)],
+  ...step(local.done, constant(2)),
 ]
 const strip = [
   ...[...constant(0), ...set(local.done), ...get(local.rows), ...set(local.at)],
   ...[...sum(local.result, local.strip), ...set(more.out)],
-  ...until(local.done, local.count, row),
+  ...until(local.done, local.count, twoRows),
   ...step(local.strip, constant(64)),
 ]
 const [integer, vector] = [0x7f, 0x7b]
@@ -56,12 +64,12 @@ const code = new Uint8Array([
   ...section(7, [1, 1, 0x66, 0, 0]),
   ...section(10, [
     1,
-    ...sized([3, 5, integer, 5, vector, 1, integer, ...until(local.strip, local.columns, strip), 0x0b]),
+    ...sized([3, 5, integer, 11, vector, 1, integer, ...until(local.strip, local.columns, strip), 0x0b]),
   ]),
 ])
 
 type Product = (rows: number, weights: number, result: number, count: number, width: number, columns: number) => void
 
-/** All places and widths are in bytes, and there are 16 columns or a multiple. */
+/** All places and widths are in bytes, there are 16 columns or a multiple, and an even number of rows. */
 export const productIn = (memory: WebAssembly.Memory): Product =>
   new WebAssembly.Instance(new WebAssembly.Module(code), { e: { m: memory } }).exports.f as Product

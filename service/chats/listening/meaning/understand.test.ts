@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { dot, understand } from './understand'
+import { understand } from './understand'
 
 const told = [
   'grandma taught me how to make pierogi',
@@ -11,10 +11,8 @@ test.each([
   ['who showed me how to cook?', 0],
   ['which part of me hurts?', 1],
   ['where did we first see each other?', 2],
-])('a question is nearest to what answers it, though they share no word: %s', (question, answer) => {
-  const { asks } = understand(question)
-  const near = told.map(text => dot(asks, understand(text).tells))
-  expect(near.indexOf(Math.max(...near))).toBe(answer)
+])('a question finds what answers it, though they share no word: %s', (question, answer) => {
+  expect(understand(question).answerAmong(told.map(text => understand(text))).message).toBe(answer)
 })
 
 test('what a message means depends on the one before it', () => {
