@@ -1,7 +1,7 @@
 import type { Heard } from './hearing/hear'
 import { known, surelyKnown } from './Knowledge'
 import type { Lines } from './Lines'
-import { choiceIn, oneOf, sumIn } from './memory/sums'
+import { choiceIn, eitherOr, oneOf, sumIn } from './memory/sums'
 import type { SoFar } from './SoFar'
 import { clausesOf, saidBack } from './words/sentences'
 import { upper } from './words/tidy'
@@ -126,11 +126,17 @@ function back(heard: Heard, soFar: SoFar, lines: Lines): string {
   const isMaybe = sureness > maybe && kind.family === 'told' && !kind.trouble && !kind.joy
   return (
     (mood && !asks && lines.of(mood === 'joy' ? 'glad' : 'sorrow')) ||
-    (asks && (lines.further ?? (isClosed.test(text) ? lines.yesOrNo(text) : lines.of('unknowable')))) ||
+    (asks && (lines.further ?? toQuestion(text, lines))) ||
     (isMaybe && lines.like(kind, gapsOf(heard, soFar))) ||
     echo(text, lines) ||
     (lines.of('nod') ?? lines.any)
   )
+}
+
+function toQuestion(text: string, lines: Lines): string | undefined {
+  if (!isClosed.test(text)) return lines.of('unknowable')
+  const choice = eitherOr(text)
+  return lines.of('choose', { choice: choice && saidBack(choice) }) ?? lines.yesOrNo(text)
 }
 
 const isClosed = /^(do|did|does|are|is|was|were|have|has|had|can|could|will|would)\b/i

@@ -37,28 +37,33 @@ export class Memory {
     const answer = understand(question, before).answerAmong(read)
     const message = messages[answer.message]
     if (message === undefined) return { sureness: 0 }
-    const text = this.#messages[message]!
-    const facts = factsIn(text)
-    if (!facts.length) return { sureness: 0 }
-    const weightOf = weighing(text, answer.parts)
-    const best = facts.reduce((best, next) => (weightOf(next.text) > weightOf(best.text) ? next : best))
+    const weightOf = weighing(this.#messages[message]!, answer.parts)
+    const told = this.#toldIn(message, weightOf)
+    if (!told) return { sureness: 0 }
+    const brief = briefly(question, told.clause)
+    const fact = saidBack(brief && weightOf(brief) > mostly ? brief : told.whole)
+    return { sureness: answer.sureness, fact, told: told.whole, message }
+  }
+
+  /** The clause of a message that weighs most, and as much of it as has to be said. */
+  #toldIn(message: number, weightOf: (clause: string) => number): { clause: string; whole: string } | undefined {
+    const facts = factsIn(this.#messages[message]!)
+    const [best, next] = facts.toSorted((a, b) => weightOf(b.text) - weightOf(a.text))
+    if (!best) return undefined
     const all = facts.map(({ text }) => text).join(', ')
+    if (all.split(' ').length <= breath) return { clause: best.text, whole: all }
     // "She proposed" needs the message that says who she is.
-    const earlier = hangsOn.test(best.said) ? factsIn(this.#messages[message - 1] ?? '').at(-1) : undefined
-    const told = all.split(' ').length <= breath ? all : [earlier?.said, best.said].filter(Boolean).join(', ')
-    const brief = briefly(question, best.text)
-    return {
-      sureness: answer.sureness,
-      fact: saidBack(brief && weightOf(brief) > mostly ? brief : told),
-      told,
-      message,
-    }
+    const earlier = hangsOn.test(best.said) ? factsIn(this.#messages[message - 1] ?? '').at(-1)?.said : undefined
+    const isEnough = !next || weightOf(best.text) > mostly
+    const parts = isEnough ? [best.said] : facts.filter(fact => fact === best || fact === next).map(({ text }) => text)
+    return { clause: best.text, whole: [earlier, ...parts].filter(Boolean).join(', ') }
   }
 }
 
-/** An answer of so many words can be said back whole. */
-const breath = 16
-const mostly = 0.5
+/** So many words can be said back at once. */
+const breath = 20
+/** A part of a message that has so much of the answer is enough. */
+const mostly = 0.7
 
 /** Tells for a part of a text how much of the answer it holds, from 0 to 1. */
 function weighing(message: string, parts: { at: number; weight: number }[]): (text: string) => number {

@@ -19,6 +19,12 @@ export function sumIn(text: string): number | undefined {
 export const oneOf = (text: string): string | undefined =>
   /\b(?:and|or) ((?:an?|the|my|Mrs?|Miss) [^,.;:!?]+|\p{Lu}\p{L}+)(?=[.!?])/u.exec(text)?.[1]
 
+/** "Do you like it hot or cold?" asks for no yes or no. */
+export const eitherOr = (text: string): string | undefined =>
+  / or (?!(?:what|not|so|something|anything|maybe|is|are|do|did)\b)((?:[\p{L}\d'-]+ ?){1,4})\W*$/iu
+    .exec(text)?.[1]
+    ?.trim()
+
 /** The second of two alternatives: "Tea or coffee?" */
 export const choiceIn = (text: string): string | undefined =>
   /(?<!\b(?:do|are|have) you\b.*)\S or (?!(?:what|not|so|something|is|are|do|did|does|was|have|has|should|like|am|just|anything|maybe|whatever)\b)((?:[\p{L}\d'-]+ ?){1,7})\W*$/iu

@@ -65,7 +65,7 @@ export const clausesOf = (sentence: string): string[] =>
     .replace(/[.!?…]+$/, '')
     .replace(runOn, ', ')
     .split(
-      /[;:]|,? (?:but|although) (?=(?:i|my|we|our|he|she|it|they|the)\b)|(?<=(?:\S+ ){3}\S+),? and (?=(?:i|he|she|it|we|they|my|our|his|her)\b)|, (?=(?:i|he|she|it|we|they|my|our|his|her|which)\b)/i,
+      /[;:](?!\d)|,? (?:but|although) (?=(?:i|my|we|our|he|she|it|they|the)\b)|(?<=(?:\S+ ){3}\S+),? and (?=(?:i|he|she|it|we|they|my|our|his|her)\b)|, (?=(?:i|he|she|it|we|they|my|our|his|her|which)\b)/i,
     )
     .map(clause =>
       clause
