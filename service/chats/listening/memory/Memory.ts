@@ -1,6 +1,6 @@
 import { understand } from '../meaning/understand'
 import { isQuestion, saidBack, sentencesOf } from '../words/sentences'
-import { tidy } from '../words/tidy'
+import { tidy, upper } from '../words/tidy'
 import { briefly } from './briefly'
 import { factsIn, hangsOn } from './facts'
 
@@ -41,24 +41,34 @@ export class Memory {
     const told = this.#toldIn(message, weightOf)
     if (!told) return { sureness: 0 }
     const brief = briefly(question, told.clause)
-    const fact = saidBack(brief && weightOf(brief) > mostly ? brief : told.whole)
+    const fact = saidBack(brief && weightOf(brief) > mostly ? brief : told.whole).replace(/(?<=\. )\p{Ll}/gu, upper)
     return { sureness: answer.sureness, fact, told: told.whole, message }
   }
 
   /** The clause of a message that weighs most, and as much of it as has to be said. */
   #toldIn(message: number, weightOf: (clause: string) => number): { clause: string; whole: string } | undefined {
-    const facts = factsIn(this.#messages[message]!)
-    const [best, next] = facts.toSorted((a, b) => weightOf(b.text) - weightOf(a.text))
+    const text = this.#messages[message]!
+    // "Can I stay, my legs are dead" tells something, too.
+    const asked = sentencesOf(tidy(text)).find(sentence => isQuestion(sentence) && weightOf(sentence) > mostly)
+    if (asked) return { clause: asked, whole: asked.replace(/[.?!]+$/, '') }
+    const facts = factsIn(text).map(fact => ({ ...fact, weight: weightOf(fact.text) }))
+    const [best, next] = facts.toSorted((a, b) => b.weight - a.weight)
     if (!best) return undefined
-    const all = facts.map(({ text }) => text).join(', ')
+    const all = joined(facts)
     if (all.split(' ').length <= breath) return { clause: best.text, whole: all }
     // "She proposed" needs the message that says who she is.
     const earlier = hangsOn.test(best.said) ? factsIn(this.#messages[message - 1] ?? '').at(-1)?.said : undefined
-    const isEnough = !next || weightOf(best.text) > mostly
-    const parts = isEnough ? [best.said] : facts.filter(fact => fact === best || fact === next).map(({ text }) => text)
-    return { clause: best.text, whole: [earlier, ...parts].filter(Boolean).join(', ') }
+    const isEnough = !next || best.weight > mostly
+    const parts = isEnough ? best.said : joined(facts.filter(fact => fact === best || fact === next))
+    return { clause: best.text, whole: [earlier, parts].filter(Boolean).join(', ') }
   }
 }
+
+/** Clauses of one sentence are joined with commas, and sentences stay apart. */
+const joined = (facts: { text: string }[]): string =>
+  facts
+    .map(({ text }) => text.replace(/[,;: ]+$/, ''))
+    .reduce((all, next) => `${all}${/^(?!I\b)\p{Lu}/u.test(next) ? '. ' : ', '}${next}`)
 
 /** So many words can be said back at once. */
 const breath = 20
