@@ -103,6 +103,8 @@ function mainPartOf(said: string): string {
   return sentences.length > 1 ? withoutOpening(sentences.findLast(isQuestion) ?? sentences.at(-1)!) : said
 }
 
-/** The ways to say what stands after the ">" of an entry. */
-export const wordingsIn = (said: string): string[] =>
-  (said.match(/[^.?!]+[.?!]*/g) ?? []).flatMap(text => examplesOf(text.trim()).slice(0, most))
+/** The sentences after the ">" of an entry, each with its alternatives. */
+export const waysIn = (said: string): string[] => (said.match(/[^.?!]+[.?!]*/g) ?? []).map(text => text.trim())
+
+/** The ways to say what stands there. */
+export const wordingsIn = (said: string): string[] => waysIn(said).flatMap(way => examplesOf(way).slice(0, most))

@@ -68,11 +68,6 @@ export class SoFar {
       .findLast(({ name }) => !sad.some(({ text }) => text.includes(name)))?.name
   }
 
-  /** The character has just asked a question. */
-  get hasAsked(): boolean {
-    return asksLast.test(this.lastLine)
-  }
-
   /** A trouble from the last few turns, in words that can be used to mention it. */
   get trouble(): string | undefined {
     return troubleIn(this.#heard(-troubleStays))
@@ -103,6 +98,3 @@ function troubleIn(messages: Heard[]): string | undefined {
     troubles.at(-1)
   return latest?.kind.trouble
 }
-
-/** An action or a signature may follow the question. */
-const asksLast = /\?["”)]*( \*[^*]*\*|( Regards,)? \p{Lu}\p{L}+| Over\.)?$/u

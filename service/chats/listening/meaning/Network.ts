@@ -44,6 +44,8 @@ export class Network {
   readonly #memory: WebAssembly.Memory
   readonly #product: ReturnType<typeof productIn>
   readonly #layers
+  /** By which the network knows the place of a piece in its text. */
+  readonly #waves: Float64Array
 
   /** The file has a line with the pieces and shapes, then for each list the units of its columns, and its rows in bytes. */
   constructor(file: Buffer) {
@@ -75,6 +77,13 @@ export class Network {
       this.#products[name] = { at: to, units }
       to += list.byteLength
     }
+    const paces = [...this.#lists.pace!]
+    this.#waves = Float64Array.from(
+      Array.from({ length: mostPieces }, (_, at) => [
+        ...paces.map(pace => Math.sin(at * pace)),
+        ...paces.map(pace => Math.cos(at * pace)),
+      ]).flat(),
+    )
     this.#layers = ['0', '1'].map(layer => ({
       before: this.#balance('before', layer),
       split: this.#dense('split', layer),
@@ -101,15 +110,11 @@ export class Network {
     if (!known.length) known.push([0, { id: separator }])
     const count = known.length
     const { bytes, units } = this.#words
-    const pace = this.#lists.pace!
-    const half = pace.length
     const width = units.length
     let rows: Float32Array = new Float32Array(count * width)
     for (const [row, [at, { id }]] of known.entries())
-      for (let i = 0; i < width; i++) {
-        const place = i < half ? Math.sin(at * pace[i]!) : Math.cos(at * pace[i - half]!)
-        rows[row * width + i] = 2 * bytes[id * width + i]! * units[i]! + place
-      }
+      for (let i = 0; i < width; i++)
+        rows[row * width + i] = 2 * bytes[id * width + i]! * units[i]! + this.#waves[at * width + i]!
     const widen = this.#dense('widen')
     for (const [i, { before, split, join, between, wide, narrow }] of this.#layers.entries()) {
       const seen = this.#through(join, attended(this.#through(split, balanced(before, rows), count), count), count)

@@ -63,9 +63,9 @@ def of_text(ids):
     return (ids > 0) & ~ends & ((ends.cumsum(1) > 0) | ~ends.any(1)[:, None])
 
 
-def spread(rows, known, empty=0.0):
+def spread(rows, known):
     """Puts the pieces of all texts, which stand one after the other, into a row for each text."""
-    result = torch.full((*known.shape, rows.shape[-1]), empty)
+    result = torch.zeros(*known.shape, rows.shape[-1])
     result[known] = rows
     return result
 

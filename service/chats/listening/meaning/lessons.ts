@@ -3,6 +3,7 @@ import { cast } from '../../../cast'
 import { life } from '../../../cast/anybody'
 import type { Known } from '../../../cast/character'
 import { catalogue, examplesOf } from '../hearing/catalogue'
+import { waysIn } from '../Knowledge'
 import { tidy, upper } from '../words/tidy'
 import { piecesOf } from './understand'
 
@@ -118,8 +119,8 @@ export const lessons = () => ({
   /** The ways to say the same, among others that are not the same: for each character, and for parts of life. */
   alike: [...cast.map(({ knows }) => knows), ...partsOf(life)].map(knows =>
     knows.map(({ said }) =>
-      (said.match(/[^.?!]+[.?!]*/g) ?? []).map(text =>
-        examplesOf(text.trim())
+      waysIn(said).map(way =>
+        examplesOf(way)
           .slice(0, most)
           .map(wording => idsOf(wording)),
       ),

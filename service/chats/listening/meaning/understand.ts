@@ -19,7 +19,7 @@ const network = new Network(readFileSync('service/chats/listening/meaning/learnt
 const kinds = network.names.kinds!
 
 /** A piece of a message, from a certain letter on, and how much it answers. */
-interface Part {
+export interface Part {
   at: number
   weight: number
 }
