@@ -115,10 +115,12 @@ const refers = /\b(he|she|him|his|her|they|them|their|it|its|that|there|this|the
 /** Patterns end like this where the user adds a word of their own. */
 const isCutOff = /\b(to|the|a|is|for|of|my|see|from|something|with|about|and|called)\W*$/i
 
-/** The first wording of each sentence that people may say, as one would write it. */
+/** The first wording of each sentence that people may say, as one would write it. Typed lines and long ones aren't proposed. */
 const sentencesIn = (said: string): string[] =>
   (said.match(/[^.?!]+[.?!]*/g) ?? [])
-    .map(text => wordings(text.trim())[0]!.replace(/ (?=[.?!])/g, ''))
+    .map(text => text.trim())
+    .filter(text => /^[(\p{Lu}].{0,80}$/u.test(text))
+    .map(text => wordings(text)[0]!.replace(/ (?=[.?!])/g, ''))
     .filter(text => !isCutOff.test(text))
     .map(text =>
       upper(text)

@@ -3,8 +3,6 @@ import { examplesOf } from './hearing/catalogue'
 import { understand } from './meaning/understand'
 import { likeness, meaningsOf } from './meaning/wordings'
 import { comparing, likeness as likenessOf, signsOf } from './words/likeness'
-import { isQuestion, sentencesOf, withoutOpening } from './words/sentences'
-import { tidy } from './words/tidy'
 import { isRare } from './words/vectors'
 import { wordsOf } from './words/words'
 
@@ -23,6 +21,8 @@ const fewNames = 8
 /** How much it counts that the words of an entry are in the message, and for how many entries that is looked at. */
 const ofWords = 0.5
 const several = 12
+/** What is said in a single sentence of a message counts a bit less. */
+const ofPart = 0.03
 /** Entries that are farther away are not looked at. */
 const unrelated = 0.5
 
@@ -57,9 +57,9 @@ export class Knowledge {
   }
 
   /** The entries that fit best to what somebody says, best first. */
-  find(said: string): Entry[] {
+  find(said: string, lastSaid = ''): Entry[] {
     const rare = wordsOf(said).filter(isRare).slice(0, fewNames)
-    return this.#nearest(said)
+    return this.#nearest(said, lastSaid)
       .map(({ lines, text, near }) => {
         const shared = rare.length && rare.filter(word => text.includes(word)).length / rare.length
         return { lines, fit: near + ofRare * shared * (1 - near) }
@@ -69,9 +69,9 @@ export class Knowledge {
   }
 
   /** The same for whatever people may tell, where the words of an entry matter, too. */
-  findAlike(said: string): Entry[] {
+  findAlike(said: string, lastSaid = ''): Entry[] {
     const compare = comparing(signsOf(said))
-    return this.#nearest(said)
+    return this.#nearest(said, lastSaid)
       .sort((a, b) => b.near - a.near)
       .slice(0, several)
       .map(({ lines, said, near }) => {
@@ -83,24 +83,19 @@ export class Knowledge {
       .slice(0, few)
   }
 
-  #nearest(said: string): (Answer & { near: number })[] {
-    const likes = [...new Set([said, mainPartOf(said)])].map(text => understand(text).like)
+  #nearest(said: string, lastSaid: string): (Answer & { near: number })[] {
+    const { likes } = understand(said, lastSaid)
     const found: (Answer & { near: number })[] = []
     let wording = 0
     for (const answer of this.#answers) {
       let near = 0
       for (; wording < answer.end; wording++)
-        for (const like of likes) near = Math.max(near, likeness(like, this.#meanings, wording))
+        for (const [i, like] of likes.entries())
+          near = Math.max(near, likeness(like, this.#meanings, wording) - (i ? ofPart : 0))
       if (near > unrelated) found.push({ ...answer, near })
     }
     return found
   }
-}
-
-/** "Hello! I'm calling from Cebu. Does that cost extra?" asks for the price. */
-function mainPartOf(said: string): string {
-  const sentences = sentencesOf(tidy(said))
-  return sentences.length > 1 ? withoutOpening(sentences.findLast(isQuestion) ?? sentences.at(-1)!) : said
 }
 
 /** The sentences after the ">" of an entry, each with its alternatives. */

@@ -38,7 +38,10 @@ export class SoFar {
     // With a new persona, earlier facts remain except for the name, and the persona's own story has more weight.
     const since = textsOf(true, persona?.since)
     const introduction = persona?.about ? sentencesOf(introductionOf(userName, persona.about)) : []
-    this.memory = new Memory(this.#texts.toSpliced(this.#texts.length - since.length, 0, ...introduction))
+    this.memory = new Memory(
+      this.#texts.toSpliced(this.#texts.length - since.length, 0, ...introduction),
+      new Said(givenBack(history)),
+    )
     this.userName = [...since, said ?? ''].map(text => nameIn(tidy(text))).findLast(Boolean) ?? userName
   }
 
@@ -88,6 +91,16 @@ export class SoFar {
     return this.#texts.slice(start, to).map((text, i) => hear(text, this.#texts[start + i - 1]))
   }
 }
+
+/** What the character has answered to questions for what the user had told. */
+function givenBack(history: Talk['history']): string[] {
+  let [before, asked] = ['', '']
+  return history.flatMap(({ byUser, text }) => {
+    if (byUser) [before, asked] = [asked, text]
+    return !byUser && asked && hear(asked, before).likelihoodOf('recall') > maybeAsked ? text : []
+  })
+}
+const maybeAsked = 0.3
 
 /** The latest trouble, preferring a grave or specific one to a mere feeling. */
 function troubleIn(messages: Heard[]): string | undefined {

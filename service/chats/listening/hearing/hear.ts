@@ -36,9 +36,10 @@ const rash = new Set(['tease', 'goodbye', 'despair'])
 const enoughForGrave = 0.5
 /** The least probability of a mood, or of news from the user's life. */
 const mostly = 0.45
-const likelyTrouble = 0.38
+const likelyTrouble = 0.29
 const clouded = 0.15
-const hint = 0.02
+const hint = 0.005
+const fewWords = 3
 /** Stands for everything that the catalogue has no kind for. */
 const other = kinds.get('else')!
 
@@ -50,16 +51,21 @@ const asSibling = 0.25
 /** What somebody says after their last message. Bad news counts, whatever else is said: "No milk. My wife left me." */
 export function hear(said: string, lastSaid = ''): Heard {
   const whole = heard(`${said}\0${lastSaid}`)
+  // "Hello again!" is clear enough by itself.
+  if (!whole.isSure && whole.words <= fewWords && lastSaid) return hear(said)
   const sentences = sentencesOf(whole.text)
   if (sentences.length < 2 || whole.trouble < hint || (whole.isSure && whole.kind.trouble)) return whole
-  const news = [sentences[0]!, sentences.at(-1)!].map(sentence => heard(`${sentence}\0`))
+  const { guessesAtEnds } = understand(said, lastSaid)
+  const news = guessesAtEnds.map((guesses, i) => heardIn(sentences.at(-i)!, guesses))
   return news.find(({ kind, isSure, asks }) => isSure && !asks && kind.trouble && !kind.isLight) ?? whole
 }
 
 const heard = cached((both): Heard => {
   const [said = '', lastSaid = ''] = both.split('\0')
-  const text = tidy(said)
-  const { guesses } = understand(said, lastSaid)
+  return heardIn(tidy(said), understand(said, lastSaid).guesses)
+})
+
+function heardIn(text: string, guesses: Guess[]): Heard {
   const { name: likeliest, likelihood: sureness } = fittest(withoutRecall(guesses))
   const kind = kinds.get(likeliest) ?? other
   const last = sentencesOf(text).at(-1) ?? text
@@ -84,7 +90,7 @@ const heard = cached((both): Heard => {
     thing: thingIn(text),
     words: wordsOf(text).length,
   }
-})
+}
 
 /** Memory answers what asks for something told. If it can't, the message was something else. */
 function withoutRecall(guesses: Guess[]): Guess[] {

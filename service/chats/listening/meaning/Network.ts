@@ -181,7 +181,19 @@ function balanced({ scale, bias }: Balance, rows: Float32Array): Float32Array {
 }
 
 /** Multiplies parts of two lists. Four sums at a time, since each waits for the one before it. */
-export function product(a: ArrayLike<number>, atA: number, b: ArrayLike<number>, atB: number, size: number): number {
+export function product(a: Float32Array, atA: number, b: Float32Array, atB: number, size: number): number {
+  let [first, second, third, fourth] = [0, 0, 0, 0]
+  for (let i = 0; i < size; i += 4) {
+    first += a[atA + i]! * b[atB + i]!
+    second += a[atA + i + 1]! * b[atB + i + 1]!
+    third += a[atA + i + 2]! * b[atB + i + 2]!
+    fourth += a[atA + i + 3]! * b[atB + i + 3]!
+  }
+  return first + second + third + fourth
+}
+
+/** The same for bytes. A function that is called with both kinds is many times slower. */
+export function productOfBytes(a: Float32Array, atA: number, b: Int8Array, atB: number, size: number): number {
   let [first, second, third, fourth] = [0, 0, 0, 0]
   for (let i = 0; i < size; i += 4) {
     first += a[atA + i]! * b[atB + i]!

@@ -21,50 +21,40 @@ const talksIn = (file: string): string[][][] =>
     .slice(1)
     .map(talk => talk.split('\n').map(line => line.split(' | ')))
 
-interface Question {
+/** What somebody says, of which kinds it is, which earlier message answers it, if any does, and which of its pieces do. */
+interface Line {
   ids: number[]
-  /** The messages that came before it, the one that answers it, if any does, and which of its pieces do. */
-  after: number
+  kinds?: string[]
   of?: number
   places?: number[]
 }
 
-/** The messages of a talk, and what was asked about them. */
+/** The messages of a talk, and what can be asked after it. */
 interface Talk {
-  told: number[][]
-  questions: Question[]
+  said: Line[]
+  asked: Line[]
 }
-
-/** What strangers have said, each line after the one before, and of which kinds it is. */
-const heard = () =>
-  talksIn('talks').flatMap(([, ...lines]) =>
-    lines.map(([text = '', kinds = ''], i) => ({
-      ids: idsOf(text, lines[i - 1]?.[0]),
-      kinds: kinds.split(', ').map(kind => kind.split(/[ :]/)[0]!),
-    })),
-  )
 
 /** Whole talks, in which some messages ask for what was told in others. */
 const talked = (file: string): Talk[] =>
-  talksIn(file).map(([, ...lines]) => {
-    const told = lines.map(([text = ''], i) => idsOf(text, lines[i - 1]?.[0]))
-    return {
-      told,
-      questions: told.map((ids, after) => {
-        const [, answer] = lines[after]![1]!.split('recall: ')
-        const of = answer ? lines.findLastIndex(([text = ''], i) => i < after && isIn(text, answer)) : -1
-        return of < 0
-          ? { ids, after }
-          : { ids, after, of, places: placesOf(answer!, lines[of]![0]!, lines[of - 1]?.[0]) }
-      }),
-    }
-  })
+  talksIn(file).map(([, ...lines]) => ({
+    said: lines.map(([text = '', kinds = ''], i) => {
+      const [, answer] = kinds.split('recall: ')
+      const of = answer ? lines.findLastIndex(([text = ''], j) => j < i && isIn(text, answer)) : -1
+      return {
+        ids: idsOf(text, lines[i - 1]?.[0]),
+        kinds: kinds.split(', ').map(kind => kind.split(/[ :]/)[0]!),
+        ...(of >= 0 && { of, places: placesOf(answer!, lines[of]![0]!, lines[of - 1]?.[0]) }),
+      }
+    }),
+    asked: [],
+  }))
 
 /** Single messages, with questions for each. */
 const recalled = (): Talk[] =>
   talksIn('recalled').map(lines => ({
-    told: lines.map(([text = ''], i) => idsOf(text, lines[i - 1]?.[0])),
-    questions: lines.flatMap(([text = '', ...asked], of) =>
+    said: lines.map(([text = ''], i) => ({ ids: idsOf(text, lines[i - 1]?.[0]) })),
+    asked: lines.flatMap(([text = '', ...asked], of) =>
       asked.flatMap((questions, j) =>
         j % 2
           ? []
@@ -76,7 +66,6 @@ const recalled = (): Talk[] =>
                   (of + j + k) % 3 ? question : asWritten(question),
                   lines.at((of + j + 4) % lines.length)![0],
                 ),
-                after: lines.length,
                 of,
                 places: placesOf(asked[j + 1]!, text, lines[of - 1]?.[0]),
               })),
@@ -113,8 +102,8 @@ export const lessons = () => ({
         .map(wording => ({ ids: idsOf(wording), kinds: [name] })),
     ),
   ),
-  heard: heard(),
-  told: [...talked('talks'), ...recalled()],
+  talks: talked('talks'),
+  recalled: recalled(),
   unseen: talked('unseen'),
   /** The ways to say the same, among others that are not the same: for each character, and for parts of life. */
   alike: [...cast.map(({ knows }) => knows), ...partsOf(life)].map(knows =>

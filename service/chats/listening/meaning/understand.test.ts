@@ -12,7 +12,7 @@ test.each([
   ['which part of me hurts?', 1],
   ['where did we first see each other?', 2],
 ])('a question finds what answers it, though they share no word: %s', (question, answer) => {
-  expect(understand(question).answerAmong(told.map(text => understand(text))).message).toBe(answer)
+  expect(understand(question).answerAmong(told.map(text => understand(text))).answers[0]?.message).toBe(answer)
 })
 
 test('what a message means depends on the one before it', () => {

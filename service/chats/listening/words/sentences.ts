@@ -1,4 +1,5 @@
-import { plain, sortsOf } from './words'
+import { isKnown } from './vectors'
+import { isName, plain, sortsOf } from './words'
 
 /** The spoken sentences, without actions. */
 export const sentencesOf = (text: string): string[] =>
@@ -72,7 +73,7 @@ export const clausesOf = (sentence: string): string[] =>
         .trim()
         .replace(/[ ,]+haha$/i, '')
         .replace(
-          /^(?:(?:and|but|so|well|oh|yes|yeah|yep|no|nah|hm+|haha|lol|hey|hi|hello|actually|honestly|also|because|btw|by the way|today)[ ,]+)+(?=\w+ )/i,
+          /^(?:(?:and|but|so|well|oh|yes|yeah|yep|no(?=,)|nah|hm+|haha|lol|hey|hi|hello|actually|honestly|also|because|btw|by the way|today)[ ,]+)+(?=\w+ )/i,
           '',
         ),
     )
@@ -99,6 +100,11 @@ const verbs: Record<string, string> = { "'m": ' are', "'re": ' are', "'ve": ' ha
 export function saidBack(clause: string): string {
   const turned = clause
     .replaceAll('’', "'")
+    .replace(/\b(i|we)'d (?=been\b|had\b|got\b|gone\b|done\b|\w{2,}ed\b)/gi, '$1 had ')
+    .replace(
+      /\bme (?=mum|mam|dad|da|gran|nan|nana|wrist|mate|mates|head|back|own|wife|husband|son|daughter|brother|sister|house|car|dog|cat)\b/gi,
+      'my ',
+    )
     .replace(/\b(i|we)('m|'re|'ve|'ll|'d)\b/gi, (_, who: string, verb: string) => who + verbs[verb.toLowerCase()])
     .replace(/\bim\b/gi, 'I are')
     .replace(/\bi( \w+ly| also| still| just)? am\b/gi, 'I$1 are')
@@ -117,10 +123,11 @@ export function saidBack(clause: string): string {
     )
     .replaceAll('~am', ' am')
     .replaceAll('~', '')
-  return turned.replace(
-    /^(The|A|An|My|Your|You|His|Her|He|She|It|They|There|This|That|Today|Yesterday|Tomorrow|Last|Next|In|On|At|When|Some|One|Every|Just|Still|Never|Had|Got|Went)\b/,
-    word => word.toLowerCase(),
-  )
+  // Only names keep their capital.
+  return turned.replace(/^(?!I\b)\p{Lu}\p{Ll}*/u, word => {
+    const small = word.toLowerCase()
+    return isName(small) || !isKnown(small) ? word : small
+  })
 }
 
 /** The name that somebody gives for themselves. */
