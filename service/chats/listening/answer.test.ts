@@ -5,6 +5,7 @@ import { answer, type Talk } from './answer'
 import { isDespair } from './hearing/despair'
 import { hear } from './hearing/hear'
 import { Memory } from './memory/Memory'
+import { Said } from './Said'
 
 /** Returns the character's answers to these messages. */
 function talk(id: string, says: (string | null)[]): string[][] {
@@ -193,6 +194,20 @@ test.each([
   ['my girlfriend lives in Lisbon', 'where does my girlfriend live', 'in Lisbon'],
 ])('told "%s", "%s" is answered briefly', (told, question, fact) => {
   expect(new Memory([told]).answerTo(question).fact).toBe(fact)
+})
+
+test('whoever asks a second time hears something else that may be meant', () => {
+  const told = ['My sister Ida keeps bees.', 'My sister Olga sells shoes.']
+  const question = 'what is it that my sister does'
+  const { fact } = new Memory(told).answerTo(question)
+  expect(new Memory(told, new Said([`You told me: ${fact}.`])).answerTo(question).fact).not.toBe(fact)
+})
+
+test.each([
+  ['ngozi', 'my wife went to gdansk to help her sister after an operation', 'your wife went to Gdansk'],
+  ['quispe', 'I once dropped a birthday cake down a lift shaft.', 'you once dropped a birthday cake down a lift shaft'],
+])('%s takes up what was told, in the words in which it was told: %s', (id, told, back) => {
+  expect(talk(id, ['hello', 'what do you eat', told]).at(-1)?.join().toLowerCase()).toContain(back.toLowerCase())
 })
 
 test.each([

@@ -76,10 +76,11 @@ interface Offer {
  * Questions mostly have answers of their own. What people tell is best said back, unless something fits it very well.
  */
 const fitting = {
-  asked: { own: [0.8, 16], life: [0.95, 10], kind: [0.6, 4] },
-  talk: { own: [0.83, 14], life: [0.9, 10], kind: [0.45, 5] },
-  told: { own: [0.86, 14], life: [0.87, 8], kind: [0.95, 1.5] },
+  asked: { own: [0.8, 16], kind: [0.6, 4] },
+  talk: { own: [0.83, 14], kind: [0.45, 5] },
+  told: { own: [0.86, 14], kind: [0.95, 1.5] },
 } as const
+const lifeFits = [0.87, 8] as const
 const chanceOf = (sureness: number, [middle, pace]: readonly [number, number]) =>
   1 / (1 + Math.exp(pace * (middle - sureness)))
 /** The same for the user's own words, if there are enough of them, and if the last answer began with them, too. */
@@ -102,14 +103,15 @@ function likeliest(heard: Heard, said: string, soFar: SoFar, lines: Lines): stri
   if (lines.hasAnswered(said)) return lines.of('again')
 
   const fits = fitting[isAsked ? 'asked' : kind.family === 'told' ? 'told' : 'talk']
-  const life = isAsked ? undefined : lines.ofLife(said)
+  // What many could say is only better than the user's own words if those have just been said back.
+  const life = fits === fitting.told && lines.isEchoing ? lines.ofLife(said) : undefined
   const isBit = sureness < clear && words <= fewWords
   const isReply = !isAsked && mood !== 'trouble' && (isBit || lines.isAnswered || likelihoodOf('greeted') > isOwn)
   const offers: Offer[] = [
     { chance: chanceOf(entry?.fit ?? 0, fits.own), line: () => entry && lines.fresh(entry.lines) },
     { chance: toGreeting && toGreeting.fit > known ? toGreetingFits : 0, line: () => lines.fresh(toGreeting!.lines) },
     { chance: isReply ? replyFits : 0, line: () => lines.reply },
-    { chance: chanceOf(life?.fit ?? 0, fits.life), line: () => life?.line },
+    { chance: chanceOf(life?.fit ?? 0, lifeFits), line: () => life?.line },
     { chance: isSure ? chanceOf(sureness, fits.kind) : 0, line: () => toKind(heard, said, soFar, lines) },
     {
       chance:

@@ -24,7 +24,7 @@ export interface Heard {
   trouble: number
   /** What the user wants to be called. */
   name?: string
-  thing?: Thing
+  readonly thing?: Thing
   words: number
 }
 
@@ -87,7 +87,9 @@ function heardIn(text: string, guesses: Guess[]): Heard {
     mood: isClouded || trouble > likelyTrouble ? 'trouble' : shareOf(kind => kind.joy) > mostly ? 'joy' : undefined,
     trouble,
     name: nameIn(text),
-    thing: thingIn(text),
+    get thing() {
+      return thingIn(text)
+    },
     words: wordsOf(text).length,
   }
 }

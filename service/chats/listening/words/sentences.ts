@@ -3,14 +3,16 @@ import { isName, plain, sortsOf } from './words'
 
 /** The spoken sentences, without actions. */
 export const sentencesOf = (text: string): string[] =>
-  text
-    // A question in quotation marks isn't asked: He wrote "Who are you?"
-    .replace(/(?<=\w[,:]? ["“][^"“”?]{1,80})\?(?=["”])/g, '')
+  withoutQuoted(text)
     .replace(/(?<!\S)\*[^*]*\*?|\booc\b|[()[\]"]/g, ' ')
     .replace(/ {2,}/g, ' ')
     .match(/(?:[^.!?\n]|[.](?=\S))+[.!?…]*/g)
     ?.map(sentence => sentence.replace(/^[^\p{L}\p{N}]+/u, '').trim())
     .filter((sentence, _, all) => /\p{L}|\d\d/u.test(sentence) || (all.length === 1 && /\d/.test(sentence))) ?? []
+
+/** A question in quotation marks isn't asked: He wrote "Who are you?" */
+const withoutQuoted = (text: string): string =>
+  /\?["”]/.test(text) ? text.replace(/(?<=\w[,:]? ["“][^"“”?]{1,80})\?(?=["”])/g, '') : text
 
 /** Filler at the beginning of a message: "ok wait so". */
 const opening =
