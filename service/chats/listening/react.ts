@@ -4,7 +4,7 @@ import type { Lines } from './Lines'
 import { choiceIn, eitherOr, oneOf, sumIn } from './memory/sums'
 import type { SoFar } from './SoFar'
 import { givenBack, mainClause } from './words/givenBack'
-import { isQuestion, saidBack, sentencesOf } from './words/sentences'
+import { saidBack } from './words/sentences'
 import { upper } from './words/tidy'
 
 /** Below this probability, a message doesn't ask for something that the user has told. */
@@ -80,15 +80,15 @@ const chanceOf = (sureness: number, [middle, pace]: readonly [number, number]) =
   1 / (1 + Math.exp(pace * (middle - sureness)))
 /** The same for the user's own words, if there are enough of them, and if the last answer began with them, too. */
 const saidBackFits = { first: 0.75, again: 0.55, short: 0.4 }
-const toGreetingFits = 0.97
-const replyFits = 0.8
+const toGreetingFits = { surely: 0.97, maybe: 0.7 }
+const replyFits = { toGreeting: 0.6, toQuestion: 0.8 }
 /** Less likely answers are worse than mere interest. */
 const enough = 0.3
 
 /** The answer that is likeliest to fit, of all that the character could say to this. */
 function likeliest(heard: Heard, said: string, soFar: SoFar, lines: Lines): string | undefined {
   const { text, kind, isSure, mood, likelihoodOf, words, sureness } = heard
-  const isAsked = heard.asks || sentencesOf(text).some(isQuestion)
+  const isAsked = heard.asks || text.includes('?')
   const toGreeting = lines.isGreeted ? lines.toGreeting(said) : undefined
   const entry = lines.known(said)
   // For troubles, every character has words of their own.
@@ -97,7 +97,7 @@ function likeliest(heard: Heard, said: string, soFar: SoFar, lines: Lines): stri
   if (self) return self
   if (isAsked && lines.hasAnswered(said)) return lines.of('again')
 
-  const fits = fitting[isAsked ? 'asked' : kind.family === 'told' ? 'told' : 'talk']
+  const fits = fitting[isAsked ? 'asked' : isSmallTalk(heard) ? 'talk' : 'told']
   // What many could say is only better than the user's own words if those have just been said back.
   const life = fits === fitting.told && lines.isEchoing ? lines.ofLife(said) : undefined
   const howLong = words < fewWords ? 'short' : lines.isEchoing ? 'again' : 'first'
@@ -105,8 +105,11 @@ function likeliest(heard: Heard, said: string, soFar: SoFar, lines: Lines): stri
   const isReply = !isAsked && mood !== 'trouble' && (isBit || lines.isAnswered || likelihoodOf('greeted') > isOwn)
   const offers: Offer[] = [
     { chance: chanceOf(entry?.fit ?? 0, fits.own), line: () => entry && lines.fresh(entry.lines) },
-    { chance: toGreeting && toGreeting.fit > known ? toGreetingFits : 0, line: () => lines.fresh(toGreeting!.lines) },
-    { chance: isReply ? replyFits : 0, line: () => lines.reply },
+    {
+      chance: toGreetingFits[(toGreeting?.fit ?? 0) > surelyKnown ? 'surely' : 'maybe'],
+      line: () => (toGreeting && toGreeting.fit > known ? lines.fresh(toGreeting.lines) : undefined),
+    },
+    { chance: isReply ? replyFits[lines.isGreeted ? 'toGreeting' : 'toQuestion'] : 0, line: () => lines.reply },
     { chance: chanceOf(life?.fit ?? 0, lifeFits), line: () => life?.line },
     { chance: isSure ? chanceOf(sureness, fits.kind) : 0, line: () => toKind(heard, said, soFar, lines) },
     { chance: fits === fitting.told ? saidBackFits[howLong] : 0, line: () => echo(said, lines) },
@@ -119,6 +122,9 @@ function likeliest(heard: Heard, said: string, soFar: SoFar, lines: Lines): stri
 }
 const fewWords = 5
 const clear = 0.45
+
+/** Thanks, a laugh, a goodbye: nobody says these back. */
+const isSmallTalk = ({ kind, isSure, words }: Heard) => kind.family !== 'told' && (isSure || words <= fewWords)
 
 function toKind(heard: Heard, said: string, soFar: SoFar, lines: Lines): string | undefined {
   const { kind, isSure, text } = heard
@@ -145,7 +151,7 @@ function back(heard: Heard, said: string, lines: Lines): string {
   return (
     (mood && !asks && lines.of(mood === 'joy' ? 'glad' : 'sorrow')) ||
     (asks && (lines.further ?? toQuestion(text, lines))) ||
-    (heard.kind.family === 'told' && echo(said, lines)) ||
+    (!isSmallTalk(heard) && echo(said, lines)) ||
     (lines.of('nod') ?? lines.any)
   )
 }
