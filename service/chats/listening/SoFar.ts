@@ -40,7 +40,7 @@ export class SoFar {
     const introduction = persona?.about ? sentencesOf(introductionOf(userName, persona.about)) : []
     this.memory = new Memory(
       this.#texts.toSpliced(this.#texts.length - since.length, 0, ...introduction),
-      new Said(givenBack(history)),
+      new Said(recalledIn(history)),
     )
     this.userName = [...since, said ?? ''].map(text => nameIn(tidy(text))).findLast(Boolean) ?? userName
   }
@@ -93,7 +93,7 @@ export class SoFar {
 }
 
 /** What the character has answered to questions for what the user had told. */
-function givenBack(history: Talk['history']): string[] {
+function recalledIn(history: Talk['history']): string[] {
   let [before, asked] = ['', '']
   return history.flatMap(({ byUser, text }) => {
     if (byUser) [before, asked] = [asked, text]
