@@ -36,7 +36,8 @@ journey('a character remembers what they are told, until the user deletes it', a
   // The message is still there, but the character doesn't know it from there either.
   await tap(again, 'Back')
   await say(again, 'What is my cat called?')
-  expect(await again.getByRole('log').innerText()).not.toMatch(/your cat is called/i)
+  const [, answer] = (await again.getByRole('log').innerText()).split('What is my cat called?')
+  expect(answer).not.toMatch(/mimi|momo/i)
 })
 
 journey('what somebody has just told is remembered, at whatever moment the app ends', async walk => {
