@@ -88,8 +88,9 @@ export class Lines {
 
   /** What anybody would say to what people tell about their lives, and how near that comes to this. */
   ofLife(said: string): { fit: number; line: string } | undefined {
-    ofLives ??= new Knowledge(life)
-    const entry = ofLives.findAlike(said, this.#soFar.lastHeard).find(({ lines }) => this.fresh(lines))
+    const entry = ofLives()
+      .findAlike(said, this.#soFar.lastHeard)
+      .find(({ lines }) => this.fresh(lines))
     const line = entry && this.#inManner(entry.lines, {})
     return line ? { fit: entry.fit, line } : undefined
   }
@@ -284,7 +285,10 @@ const amazed =
 /** Entries that stand for all other words for the same. */
 const isShort = /^((Hello|Wow|Haha|Yes|No|I do not know)\.\s?)+$/
 
-let ofLives: Knowledge | undefined
+let lives: Knowledge | undefined
+const ofLives = () => (lives ??= new Knowledge(life))
+// It takes a moment, for which nobody should have to wait.
+setImmediate(ofLives)
 
 /** For characters in recent conversations. */
 const knowledge = new Map<Known[], Knowledge>()
