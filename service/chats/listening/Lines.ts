@@ -37,6 +37,9 @@ const ordinary = 1000
 /** "How are you?" asks for nothing that is in a description. */
 const surelySmallTalk = 0.7
 
+/** Whatever these ask can be asked after everything was told. */
+const afterAll = new Set(['heard', 'answered', 'nod'])
+
 /** People have many words for these, and characters one answer. */
 const inShort: Record<string, string> = {
   hello: 'Hello',
@@ -71,7 +74,7 @@ export class Lines {
   of(kind: string, gaps: Gaps = {}, lines = this.#voice.lines[kind]): string | undefined {
     const all = { user: this.#soFar.userName, ...gaps }
     const line = lines ? this.fresh(lines, all) : this.#ofAnybody(kind, all)
-    return line && filled(this.#isAnswered(line) ? withoutQuestion(line) : line, all)
+    return line && filled(!afterAll.has(kind) && this.#isAnswered(line) ? withoutQuestion(line) : line, all)
   }
 
   /** The user has just told what a line asks at its end. */

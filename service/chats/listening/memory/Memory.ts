@@ -83,7 +83,7 @@ export class Memory {
     const [best, next] = facts.toSorted((a, b) => b.weight - a.weight)
     if (!best) return undefined
     const all = joined(facts)
-    if (all.split(' ').length <= breath) return { clause: best.text, whole: all }
+    if (best.weight < surely && all.split(' ').length <= breath) return { clause: best.text, whole: all }
     // "She proposed" needs the message that says who she is.
     const before = facts[facts.indexOf(best) - 1] ?? factsIn(this.#messages[message - 1] ?? '').at(-1)
     const earlier = hangsOn.test(best.said) ? before?.said : undefined
@@ -115,6 +115,8 @@ const joined = (facts: { text: string }[]): string =>
 const breath = 20
 /** A part of a message that has so much of the answer is enough. */
 const mostly = 0.7
+/** From here on, the rest of a message needn't be said at all. */
+const surely = 0.9
 
 /** Tells for a part of a text how much of the answer it holds, from 0 to 1. */
 function weighing(message: string, parts: Part[]): (text: string) => number {
