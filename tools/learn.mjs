@@ -27,7 +27,7 @@ async function learn(/** @type {string} */ minutes) {
   const env = { ...process.env, LD_PRELOAD: 'libtcmalloc_minimal.so.4', ONEDNN_PRIMITIVE_CACHE_CAPACITY: '64' }
   const { status } = spawnSync('python3', [`service/${meaning}/learn.py`, file, minutes], { env, stdio: 'inherit' })
   if (status !== 0) process.exit(1)
-  rmSync(`service/${meaning}/wordings.bin`)
+  rmSync(`service/${meaning}/wordings.bin`, { force: true })
 }
 
 /** Everything that the cast can be asked or told. Each processor reads a part of what is new. */

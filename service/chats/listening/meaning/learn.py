@@ -1,6 +1,6 @@
 """Trains the network that understands what people say, on the lessons that `tools/learn.mjs` writes.
 
-It goes on from `learnt.bin`, and puts the result there. Half an hour on eight processors is enough.
+It goes on from `learnt.bin`, and puts the result there. An hour on eight processors is enough.
 Usage: learn.py LESSONS MINUTES
 """
 

@@ -1,4 +1,4 @@
-import { clausesOf, isQuestion, saidBack, sentencesOf } from './sentences'
+import { clausesOf, fillers, isQuestion, saidBack, sentencesOf } from './sentences'
 import { tidy } from './tidy'
 import { weightOf } from './vectors'
 import { wordsOf } from './words'
@@ -37,8 +37,9 @@ export function mainClause(typed: string): string | undefined {
   return best
 }
 /** "I should mention that", "right, so": nobody says these back. */
-const openings =
-  /^(?:(?:i (?:should|must|have to) (?:mention|say|admit|confess|tell you)(?: that)?|i ask because|between ourselves|the thing is|and|but|so|well|oh|ok|okay|yes|yeah|yep|no(?=,)|nah|hm+|haha|lol|omg|hey|hi|hello|right|now|hang on|anyway|actually|honestly|also|because|btw|by the way)\b[\s,:.]*)+(?=\S+ \S)/i
+const prefaces =
+  'i (?:should|must|have to) (?:mention|say|admit|confess|tell you)(?: that)?|i ask because|between ourselves|the thing is|ok|okay|omg|right|now|hang on|anyway'
+const openings = new RegExp(`^(?:(?:${prefaces}|${fillers})\\b[\\s,:.]*)+(?=\\S+ \\S)`, 'i')
 const isShort = (part: string) => part.split(' ').length <= breath
 /** So many words can be repeated comfortably. */
 const breath = 16

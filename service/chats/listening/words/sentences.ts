@@ -62,6 +62,11 @@ export function isQuestion(sentence: string): boolean {
 const runOn =
   /(?<=\S+ \S+)(?<! (?:if|when|because|that|what|who|whom|how|where|why|thinks?|thought|knows?|knew|say|said|says|hopes?|hoped|feels?|felt|guess|bet|mean|means|told|asked|like|and|but|or|while|until|till|til|before|after|since|wish|sure|glad|her|him|me|them|as|than|whether|unless|do|does|did|is|was|are|were|am|so|then|now|everything|all|thing|way|time|one)) (?=(?:he|she|they|I|his name|her name|their names?) (?:am|is|are|has|have|was|work|works|live|lives|likes?|loves?|hates?|eats?|calls?)\b)/
 
+/** Words before what somebody has to say. */
+export const fillers =
+  'and|but|so|well|oh|yes|yeah|yep|no(?=,)|nah|hm+|haha|lol|hey|hi|hello|actually|honestly|also|because|btw|by the way'
+const startsWithFillers = new RegExp(`^(?:(?:${fillers}|today)[ ,]+)+(?=\\w+ )`, 'i')
+
 /** The parts of a sentence that can stand alone. */
 export const clausesOf = (sentence: string): string[] =>
   sentence
@@ -74,10 +79,7 @@ export const clausesOf = (sentence: string): string[] =>
       clause
         .trim()
         .replace(/[ ,]+haha$/i, '')
-        .replace(
-          /^(?:(?:and|but|so|well|oh|yes|yeah|yep|no(?=,)|nah|hm+|haha|lol|hey|hi|hello|actually|honestly|also|because|btw|by the way|today)[ ,]+)+(?=\w+ )/i,
-          '',
-        ),
+        .replace(startsWithFillers, ''),
     )
     .filter(Boolean)
 
