@@ -46,6 +46,7 @@ import { reviewPaths, uploadedFiles, uploadPaths } from './uploads/uploadPaths'
 import { voicePaths, voiceSamples } from './voices/voicePaths'
 import { writingPaths } from './writing/writingPaths'
 
+export { practise } from './chats/listening/practise'
 export type { Fault } from './requests/Faults'
 export { SqliteStorage } from './SqliteStorage'
 export { serviceSettings } from './settings'

@@ -2,7 +2,7 @@ import { type AddressInfo, isIP } from 'node:net'
 import { join } from 'node:path'
 import { createAdaptorServer } from '@hono/node-server'
 import { WebSocketServer } from 'ws'
-import { createService, SqliteStorage, serviceSettings } from '../service'
+import { createService, practise, SqliteStorage, serviceSettings } from '../service'
 import { readApp } from './appFiles'
 
 const storage = new SqliteStorage(`${process.env.DATA}/service.sqlite`)
@@ -26,7 +26,10 @@ server.on('error', (error: NodeJS.ErrnoException) => {
   port++
   listen()
 })
-server.on('listening', () => console.log(`Quorvel runs at http://localhost:${(server.address() as AddressInfo).port}`))
+server.on('listening', () => {
+  console.log(`Quorvel runs at http://localhost:${(server.address() as AddressInfo).port}`)
+  practise()
+})
 listen()
 
 for (const signal of ['SIGINT', 'SIGTERM']) {

@@ -1,7 +1,8 @@
 import type { Known } from '../../cast/character'
 import { examplesOf } from './hearing/catalogue'
+import { kept, type Matrix, times } from './meaning/matrix'
 import { understand } from './meaning/understand'
-import { likeness, meaningsOf } from './meaning/wordings'
+import { dimensions, matrixFor } from './meaning/wordings'
 import { comparing, likeness as likenessOf, signsOf } from './words/likeness'
 import { isRare } from './words/vectors'
 import { wordsOf } from './words/words'
@@ -44,16 +45,18 @@ interface Answer {
 /** What can be answered, searchable by meaning. */
 export class Knowledge {
   readonly #answers: Answer[] = []
-  /** The meanings of all wordings, one after the other. */
-  readonly #meanings: Int8Array
+  /** The meanings of all wordings. */
+  readonly #meanings: Matrix
 
-  constructor(entries: Known[]) {
+  /** What is looked through with every character stays in memory. */
+  constructor(entries: Known[], stays = false) {
     const wordings: string[] = []
     for (const { said, lines } of entries) {
       wordings.push(...wordingsIn(said))
       this.#answers.push({ said, lines, text: [said, ...lines].join(' ').toLowerCase(), end: wordings.length })
     }
-    this.#meanings = meaningsOf(wordings)
+    const meanings = matrixFor(wordings)
+    this.#meanings = stays ? kept(meanings) : meanings
   }
 
   /** The entries that fit best to what somebody says, best first. */
@@ -85,13 +88,15 @@ export class Knowledge {
 
   #nearest(said: string, lastSaid: string): (Answer & { near: number })[] {
     const { likes } = understand(said, lastSaid)
+    const likeness = times(likes, likes.length / dimensions, this.#meanings)
+    const all = this.#meanings.columns
     const found: (Answer & { near: number })[] = []
     let wording = 0
     for (const answer of this.#answers) {
       let near = 0
       for (; wording < answer.end; wording++)
-        for (const [i, like] of likes.entries())
-          near = Math.max(near, likeness(like, this.#meanings, wording) - (i ? ofPart : 0))
+        for (let at = wording; at < likeness.length; at += all)
+          near = Math.max(near, likeness[at]! - (at < all ? 0 : ofPart))
       if (near > unrelated) found.push({ ...answer, near })
     }
     return found

@@ -289,9 +289,7 @@ const amazed =
 const isShort = /^((Hello|Wow|Haha|Yes|No|I do not know)\.\s?)+$/
 
 let lives: Knowledge | undefined
-const ofLives = () => (lives ??= new Knowledge(life))
-// It takes a moment, for which nobody should have to wait.
-setImmediate(ofLives)
+const ofLives = () => (lives ??= new Knowledge(life, true))
 
 /** For characters in recent conversations. */
 const knowledge = new Map<Known[], Knowledge>()

@@ -49,20 +49,18 @@ const asChild = 0.2
 const asSibling = 0.25
 
 /** What somebody says after their last message. Bad news counts, whatever else is said: "No milk. My wife left me." */
-export function hear(said: string, lastSaid = ''): Heard {
-  const whole = heard(`${said}\0${lastSaid}`)
+export const hear = (said: string, lastSaid = ''): Heard => heard(`${said}\0${lastSaid}`)
+
+const heard = cached((both): Heard => {
+  const [said = '', lastSaid = ''] = both.split('\0')
+  const understanding = understand(said, lastSaid)
+  const whole = heardIn(tidy(said), understanding.guesses)
   // "Hello again!" is clear enough by itself.
   if (!whole.isSure && whole.words <= fewWords && lastSaid) return hear(said)
   const sentences = sentencesOf(whole.text)
   if (sentences.length < 2 || whole.trouble < hint || (whole.isSure && whole.kind.trouble)) return whole
-  const { guessesAtEnds } = understand(said, lastSaid)
-  const news = guessesAtEnds.map((guesses, i) => heardIn(sentences.at(-i)!, guesses))
+  const news = understanding.guessesAtEnds.map((guesses, i) => heardIn(sentences.at(-i)!, guesses))
   return news.find(({ kind, isSure, asks }) => isSure && !asks && kind.trouble && !kind.isLight) ?? whole
-}
-
-const heard = cached((both): Heard => {
-  const [said = '', lastSaid = ''] = both.split('\0')
-  return heardIn(tidy(said), understand(said, lastSaid).guesses)
 })
 
 function heardIn(text: string, guesses: Guess[]): Heard {

@@ -1,5 +1,5 @@
+import { fraction, inSteps, kept, type Matrix, matrixOf, multiplied, times } from './matrix'
 import { type Piece, Pieces } from './pieces'
-import { productIn } from './product'
 
 /** How much of a text is read: letters, and pieces of words. */
 const mostLetters = 300
@@ -10,16 +10,6 @@ const fewPieces = 12
 const separator = 3
 const heads = 4
 const tiny = 1e-6
-/** The bytes for what is being multiplied. */
-const scratch = 2 ** 20
-/** The steps of what is multiplied: as fine as sums of 32 bits allow. */
-const steps = 4095
-
-interface Dense {
-  at: number
-  units: Float32Array
-  bias: Float32Array
-}
 
 interface Balance {
   scale: Float32Array
@@ -40,9 +30,7 @@ export class Network {
   /** What each piece means by itself. */
   #words = { bytes: new Int8Array(), units: new Float32Array() }
   readonly #lists: Record<string, Float32Array> = {}
-  readonly #products: Record<string, Omit<Dense, 'bias'>> = {}
-  readonly #memory: WebAssembly.Memory
-  readonly #product: ReturnType<typeof productIn>
+  readonly #matrices: Record<string, Matrix> = {}
   readonly #layers
   /** By which the network knows the place of a piece in its text. */
   readonly #waves: Float64Array
@@ -53,29 +41,19 @@ export class Network {
     const { pieces, shapes, names }: Head = JSON.parse(file.toString('utf8', 0, from))
     this.names = names
     this.#pieces = new Pieces(pieces)
-    const sizes = Object.values(shapes).map(([rows, columns]) => (rows > 1 ? rows * columns : 0))
-    const size = scratch + 2 * sizes.reduce((sum, size) => sum + size, 0)
-    this.#memory = new WebAssembly.Memory({ initial: Math.ceil(size / 65536) })
-    this.#product = productIn(this.#memory)
-    let to = scratch
-    for (const [name, [rows, columns]] of Object.entries(shapes)) {
+    const lists = Object.entries(shapes).map(([name, [rows, columns]]) => {
       const units = new Float32Array(new Uint8Array(file.subarray(from, from + 4 * columns)).buffer)
       const bytes = new Int8Array(file.buffer, file.byteOffset + from + 4 * columns, rows * columns)
       from += 4 * columns + bytes.length
-      if (name === 'words') {
-        this.#words = { bytes: bytes.slice(), units }
-        continue
-      }
-      if (rows === 1) {
-        this.#lists[name] = units.map((unit, i) => unit * bytes[i]!)
-        continue
-      }
-      // The product takes two rows at a time.
-      const list = new Int16Array(this.#memory.buffer, to, bytes.length)
-      for (let i = 0, at = 0; i < rows; i++)
-        for (let j = 0; j < columns; j++, at++) list[2 * ((i >> 1) * columns + j) + (i & 1)] = bytes[at]!
-      this.#products[name] = { at: to, units }
-      to += list.byteLength
+      return { name, rows, columns, units, bytes }
+    })
+    for (const { name, rows, units, bytes } of lists)
+      if (rows === 1) this.#lists[name] = units.map((unit, i) => unit * bytes[i]!)
+    for (const { name, rows, columns, units, bytes } of lists) {
+      const part = { rows, columns, down: columns, across: 1 }
+      const bias = this.#lists[name.replace(/\d?$/, 'Bias$&')]
+      if (name === 'words') this.#words = { bytes: bytes.slice(), units }
+      else if (rows > 1) this.#matrices[name] = kept(matrixOf(new Int16Array(bytes), part, units, bias))
     }
     const paces = [...this.#lists.pace!]
     this.#waves = Float64Array.from(
@@ -86,11 +64,11 @@ export class Network {
     )
     this.#layers = ['0', '1'].map(layer => ({
       before: this.#balance('before', layer),
-      split: this.#dense('split', layer),
-      join: this.#dense('join', layer),
+      split: this.#matrices[`split${layer}`]!,
+      join: this.#matrices[`join${layer}`]!,
       between: this.#balance('between', layer),
-      wide: this.#dense('wide', layer),
-      narrow: this.#dense('narrow', layer),
+      wide: this.#matrices[`wide${layer}`]!,
+      narrow: this.#matrices[`narrow${layer}`]!,
     }))
   }
 
@@ -115,50 +93,24 @@ export class Network {
     for (const [row, [at, { id }]] of known.entries())
       for (let i = 0; i < width; i++)
         rows[row * width + i] = 2 * bytes[id * width + i]! * units[i]! + this.#waves[at * width + i]!
-    const widen = this.#dense('widen')
     for (const [i, { before, split, join, between, wide, narrow }] of this.#layers.entries()) {
-      const seen = this.#through(join, attended(this.#through(split, balanced(before, rows), count), count), count)
-      add(seen, i ? rows : this.#through(widen, rows, count))
-      const thought = this.#through(wide, balanced(between, seen), count)
+      const seen = times(attended(times(balanced(before, rows), count, split), count), count, join)
+      add(seen, i ? rows : this.turn('widen', rows, count))
+      const thought = times(balanced(between, seen), count, wide)
       for (let j = 0; j < thought.length; j++) if (thought[j]! < 0) thought[j] = 0
       rows = seen
-      add(rows, this.#through(narrow, thought, count))
+      add(rows, times(thought, count, narrow))
     }
     return { rows, places: known.map(([, { place }]) => place) }
   }
 
   /** Applies one more layer to a row, or to several. */
   turn(name: string, rows: Float32Array, count = 1): Float32Array {
-    return this.#through(this.#dense(name), rows, count)
-  }
-
-  #dense(name: string, layer = ''): Dense {
-    return { ...this.#products[name + layer]!, bias: this.#lists[`${name}Bias${layer}`]! }
+    return times(rows, count, this.#matrices[name]!)
   }
 
   #balance(name: string, layer: string): Balance {
     return { scale: this.#lists[`${name}Scale${layer}`]!, bias: this.#lists[`${name}Bias${layer}`]! }
-  }
-
-  #through({ at, units, bias }: Dense, rows: Float32Array, count: number): Float32Array {
-    const width = rows.length / count
-    const columns = bias.length
-    const even = count + (count % 2)
-    const values = new Int16Array(this.#memory.buffer, 0, even * width)
-    const scales = new Float32Array(count)
-    for (let i = 0, start = 0; i < count; i++, start += width) {
-      let top = tiny
-      for (let j = start; j < start + width; j++) top = Math.max(top, Math.abs(rows[j]!))
-      scales[i] = top / steps
-      const factor = steps / top
-      for (let j = start; j < start + width; j++) values[j] = rows[j]! * factor
-    }
-    this.#product(0, at, values.byteLength, even, 2 * width, 4 * columns)
-    const sums = new Int32Array(this.#memory.buffer, values.byteLength, count * columns)
-    const result = new Float32Array(sums.length)
-    for (let i = 0, to = 0; i < count; i++)
-      for (let j = 0; j < columns; j++, to++) result[to] = sums[to]! * scales[i]! * units[j]! + bias[j]!
-    return result
   }
 }
 
@@ -206,23 +158,34 @@ export function productOfBytes(a: Float32Array, atA: number, b: Int8Array, atB: 
 
 /** Lets every piece look at all others. Each row has what it asks for, what it offers, and what it tells. */
 function attended(rows: Float32Array, count: number): Float32Array {
-  const width = rows.length / count / 3
+  const numbers = inSteps(rows, count)
+  const fractions = new Float32Array(numbers.buffer)
+  const size = numbers.length / count
+  const width = (size - fraction) / 3
   const part = width / heads
+  const even = count + (count % 2)
+  const units = Float32Array.from({ length: count }, (_, i) => fractions[((i + 1) * size) / fraction - 1]!)
+  const toFit = units.map(unit => unit / Math.sqrt(part))
+  const ones = new Float32Array(part).fill(1)
+  const asked = new Int16Array(count * (part + fraction))
+  const shares = new Float32Array(count * even)
   const result = new Float32Array(count * width)
-  const shares = new Float32Array(count)
-  for (let start = 0; start < width; start += part)
+  for (let start = 0; start < width; start += part) {
+    for (let i = 0, from = 0, to = 0; i < count; i++, from += size, to += part + fraction) {
+      asked.set(numbers.subarray(from + start, from + start + part), to)
+      asked.set(numbers.subarray(from + 3 * width, from + size), to + part)
+    }
+    const offers = { rows: part, columns: count, from: width + start, down: 1, across: size }
+    const fits = multiplied(asked, count, matrixOf(numbers, offers, toFit))
+    const across = fits.length / count
     for (let i = 0; i < count; i++) {
       let sum = 0
-      for (let j = 0; j < count; j++) {
-        const likeness = product(rows, 3 * i * width + start, rows, (3 * j + 1) * width + start, part)
-        sum += shares[j] = Math.exp(likeness / Math.sqrt(part))
-      }
-      const to = i * width + start
-      for (let j = 0; j < count; j++) {
-        const share = shares[j]! / sum
-        const from = (3 * j + 2) * width + start
-        for (let k = 0; k < part; k++) result[to + k]! += share * rows[from + k]!
-      }
+      for (let j = 0; j < count; j++) sum += shares[i * even + j] = Math.exp(fits[i * across + j]!)
+      for (let j = 0; j < count; j++) shares[i * even + j]! *= units[j]! / sum
     }
+    const tells = { rows: count, columns: part, from: 2 * width + start, down: size, across: 1 }
+    const seen = times(shares, count, matrixOf(numbers, tells, ones))
+    for (let i = 0; i < count; i++) result.set(seen.subarray(i * part, (i + 1) * part), i * width + start)
+  }
   return result
 }

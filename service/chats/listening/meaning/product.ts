@@ -1,7 +1,8 @@
 /**
  * Multiplies a matrix by weights, both of 16 bits, eight numbers at a time, which is some ten times as fast as JavaScript.
  * For each strip of 16 columns and each two rows, it sums `row[i] * weights[i][strip]` in four registers a row. The weights
- * of each two rows alternate, as one instruction adds the products of neighbours.
+ * of each two rows alternate, as one instruction adds the products of neighbours. After a row stands what its numbers are
+ * to be multiplied by, and after a strip the same for each of its columns, and then what is added to it.
  */
 const local = { rows: 0, weights: 1, result: 2, count: 3, width: 4, columns: 5, strip: 6, done: 7, at: 8, weight: 9 }
 const more = { end: 10, sums: 11, nextSums: 15, value: 19, next: 20, loaded: 21, out: 22 }
@@ -24,35 +25,55 @@ const until = (name: number, end: number, body: number[]) => [
 const four = (part: (i: number) => number[]) => [0, 1, 2, 3].flatMap(part)
 const zero = [0xfd, 0x0c, ...new Array<number>(16).fill(0)]
 
+/** The same number in all places of a register. */
 const load = [0xfd, 0x09, 2, 0]
+/** The same from the next row, behind what stands after this one. */
+const loadNext = [0xfd, 0x09, 2, 4]
+const loadStrip = (at: number) => [0xfd, 0x00, 4, ...number(at)]
 const addProduct = [0xfd, 0xba, 1, 0xfd, 0xae, 1]
+const toFloat = [0xfd, 0xfa, 1]
+const multiply = [0xfd, 0xe6, 1]
+const add = [0xfd, 0xe4, 1]
 const sums = [
-  ...[...get(local.at), ...load, ...set(more.value), ...sum(local.at, local.width), ...load, ...set(more.next)],
+  ...[...get(local.at), ...load, ...set(more.value), ...sum(local.at, local.width), ...loadNext, ...set(more.next)],
   ...four(i => [
-    ...[...get(more.sums + i), ...get(more.value), ...get(local.weight), 0xfd, 0x00, 4, 16 * i, ...keep(more.loaded)],
+    ...[...get(more.sums + i), ...get(more.value), ...get(local.weight), ...loadStrip(16 * i), ...keep(more.loaded)],
     ...[...addProduct, ...set(more.sums + i)],
     ...[...get(more.nextSums + i), ...get(more.next), ...get(more.loaded), ...addProduct, ...set(more.nextSums + i)],
   ]),
-  ...step(local.weight, get(local.columns)),
+  ...step(local.weight, constant(64)),
   ...step(local.at, constant(4)),
 ]
-const store = (from: number) => [
-  ...four(i => [...get(more.out), ...get(from + i), 0xfd, 0x0b, 4, 16 * i]),
+const store = (from: number, factor: number) => [
+  ...four(i => [
+    ...[...get(more.out), ...get(from + i), ...toFloat, ...get(factor), ...multiply],
+    ...[
+      ...get(local.weight),
+      ...loadStrip(16 * i),
+      ...multiply,
+      ...get(local.weight),
+      ...loadStrip(64 + 16 * i),
+      ...add,
+    ],
+    ...[0xfd, 0x0b, 4, 16 * i],
+  ]),
   ...step(more.out, get(local.columns)),
 ]
 const twoRows = [
   ...four(i => [...zero, ...set(more.sums + i), ...zero, ...set(more.nextSums + i)]),
-  ...[...sum(local.weights, local.strip), ...set(local.weight)],
+  ...[...get(local.weights), ...set(local.weight)],
   ...[...sum(local.at, local.width), ...set(more.end)],
   ...until(local.at, more.end, sums),
-  ...step(local.at, get(local.width)),
-  ...[...store(more.sums), ...store(more.nextSums)],
+  ...[...get(local.at), ...load, ...set(more.value), ...sum(local.at, local.width), ...loadNext, ...set(more.next)],
+  ...[...store(more.sums, more.value), ...store(more.nextSums, more.next)],
+  ...[...step(local.at, get(local.width)), ...step(local.at, constant(8))],
   ...step(local.done, constant(2)),
 ]
 const strip = [
   ...[...constant(0), ...set(local.done), ...get(local.rows), ...set(local.at)],
   ...[...sum(local.result, local.strip), ...set(more.out)],
   ...until(local.done, local.count, twoRows),
+  ...[...get(local.weight), ...set(local.weights), ...step(local.weights, constant(128))],
   ...step(local.strip, constant(64)),
 ]
 const [integer, vector] = [0x7f, 0x7b]

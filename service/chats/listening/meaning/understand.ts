@@ -40,7 +40,7 @@ export class Understanding {
   readonly #mean: Float32Array
   #guesses?: Guess[]
   readonly #sentences: number[]
-  #likes?: Direction[]
+  #likes?: Float32Array
   #asks?: Direction
   #tells?: Direction
   /** What a question wants to know, and what each of its pieces looks for. */
@@ -83,8 +83,8 @@ export class Understanding {
         )
   }
 
-  /** Near to those of other ways to say the same: of the whole, and of each sentence if there are several. */
-  get likes(): Direction[] {
+  /** Directions near to those of other ways to say the same: of the whole, then of each sentence if there are several. */
+  get likes(): Float32Array {
     this.#likes ??= this.#liked()
     return this.#likes
   }
@@ -131,7 +131,7 @@ export class Understanding {
     return rows
   }
 
-  #liked(): Direction[] {
+  #liked(): Float32Array {
     const rows = this.#allRows
     const end = this.#places.length
     const starts = this.#sentences.length > 1 ? this.#sentences.slice(-mostSentences) : []
@@ -140,9 +140,7 @@ export class Understanding {
     for (const [i, [from, to]] of parts.entries())
       means.set(end ? meanOf(rows, from, to, this.#mean.length) : this.#mean, i * this.#mean.length)
     const turned = units(network.turn('like', means, parts.length).map(Math.tanh), parts.length)
-    const short = units(network.turn('likeShort', turned, parts.length), parts.length)
-    const size = short.length / parts.length
-    return parts.map((_, i) => short.subarray(i * size, (i + 1) * size))
+    return units(network.turn('likeShort', turned, parts.length), parts.length)
   }
 
   #turned(name: string): Float32Array {
