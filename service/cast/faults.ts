@@ -19,6 +19,14 @@ const moments: Record<string, [count: number, when: string]> = {
   nod: [5, 'something was told that is neither; fits everything, and shows that the character thinks about it'],
   answered: [2, 'a few words as the answer to the character’s own question: {said} is "Friday" or "My brother"'],
   heard: [8, 'says back what was told, and takes it seriously: {said} is "you put a blanket on him" or "Mateo failed"'],
+  person: [
+    6,
+    'somebody was mentioned: {who} is "Colin", "your sister" or "Biscuit", a dog; interest in them, whatever they did',
+  ],
+  obliges: [
+    6,
+    'the user asks for, offers or proposes something: "Count with me", "Take a sip", "Close your eyes"; agree to it',
+  ],
   recalled: [3, 'answers from memory: {fact} is "your cat is called Mimi", at the beginning or after a colon'],
   remembered: [3, 'tells by themselves what they remember: {fact}'],
   notTold: [2, 'the user asks for something that they never told'],
@@ -74,6 +82,7 @@ const gaps: Record<string, string> = { introduction: 'user', comeBack: 'matter',
 for (const kind of ['answered', 'heard']) gaps[kind] = 'said'
 for (const kind of ['recalled', 'remembered']) gaps[kind] = 'fact'
 gaps.choose = 'choice'
+gaps.person = 'who'
 gaps.listens = 'line'
 gaps.seen = 'seen'
 const mayHave: Record<string, string> = {

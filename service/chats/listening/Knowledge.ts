@@ -19,6 +19,8 @@ const few = 3
 /** How much it counts that a name or another rare word is in an entry, too. */
 const ofRare = 0.15
 const fewNames = 8
+/** How much it counts that the words of a message are in an entry, compared to the meaning of both. */
+const ofAllWords = 0.15
 /** How much it counts that the words of an entry are in the message, and for how many entries that is looked at. */
 const ofWords = 0.5
 const several = 12
@@ -38,8 +40,8 @@ interface Answer {
   lines: string[]
   /** All that stands there, to find names in it. */
   text: string
-  /** The last of its wordings. */
-  end: number
+  /** The number of its wordings. */
+  ways: number
 }
 
 /** What can be answered, searchable by meaning. */
@@ -50,24 +52,28 @@ export class Knowledge {
 
   /** What is looked through with every character stays in memory. */
   constructor(entries: Known[], stays = false) {
-    const wordings: string[] = []
-    for (const { said, lines } of entries) {
-      wordings.push(...wordingsIn(said))
-      this.#answers.push({ said, lines, text: [said, ...lines].join(' ').toLowerCase(), end: wordings.length })
-    }
-    const meanings = matrixFor(wordings)
+    const groups = entries.map(({ said }) => wordingsIn(said))
+    for (const [i, { said, lines }] of entries.entries())
+      this.#answers.push({ said, lines, text: [said, ...lines].join(' ').toLowerCase(), ways: groups[i]!.length })
+    const meanings = matrixFor(groups)
     this.#meanings = stays ? kept(meanings) : meanings
   }
 
   /** The entries that fit best to what somebody says, best first. */
   find(said: string, lastSaid = ''): Entry[] {
+    const words = signsOf(said).map(({ word, weight }) => ({
+      word: word.replace(/(?<=\w{4})(ing|ed|es|s|e)$/, ''),
+      weight,
+    }))
+    const all = words.reduce((sum, { weight }) => sum + weight, 0) || 1
     const rare = wordsOf(said).filter(isRare).slice(0, fewNames)
     return this.#nearest(said, lastSaid)
-      .map(({ lines, text, near }) => {
+      .map(({ lines, text, near, middle }) => {
+        const common = words.reduce((sum, { word, weight }) => sum + (text.includes(word) ? weight : 0), 0) / all
         const shared = rare.length && rare.filter(word => text.includes(word)).length / rare.length
-        return { lines, fit: near + ofRare * shared * (1 - near) }
+        return { lines, order: (near + middle) / 2 + ofAllWords * common, fit: near + ofRare * shared * (1 - near) }
       })
-      .sort((a, b) => b.fit - a.fit)
+      .sort((a, b) => b.order - a.order)
       .slice(0, few)
   }
 
@@ -86,18 +92,23 @@ export class Knowledge {
       .slice(0, few)
   }
 
-  #nearest(said: string, lastSaid: string): (Answer & { near: number })[] {
+  /** How near a message comes to any wording of each answer, and to the middle of them. */
+  #nearest(said: string, lastSaid: string): (Answer & { near: number; middle: number })[] {
     const { likes } = understand(said, lastSaid)
     const likeness = times(likes, likes.length / dimensions, this.#meanings)
     const all = this.#meanings.columns
-    const found: (Answer & { near: number })[] = []
-    let wording = 0
+    const found: (Answer & { near: number; middle: number })[] = []
+    let start = 0
     for (const answer of this.#answers) {
-      let near = 0
-      for (; wording < answer.end; wording++)
-        for (let at = wording; at < likeness.length; at += all)
-          near = Math.max(near, likeness[at]! - (at < all ? 0 : ofPart))
-      if (near > unrelated) found.push({ ...answer, near })
+      const end = start + answer.ways
+      let [near, middle] = [0, 0]
+      for (let at = 0; at < likeness.length; at += all)
+        for (let wording = start; wording < end; wording++) {
+          const like = likeness[at + wording]! - (at ? ofPart : 0)
+          if (like > near) [near, middle] = [like, likeness[at + end]!]
+        }
+      if (near > unrelated) found.push({ ...answer, near, middle })
+      start = end + 1
     }
     return found
   }

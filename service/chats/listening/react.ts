@@ -4,7 +4,7 @@ import type { Lines } from './Lines'
 import { choiceIn, eitherOr, oneOf, sumIn } from './memory/sums'
 import type { SoFar } from './SoFar'
 import { givenBack, mainClause } from './words/givenBack'
-import { saidBack } from './words/sentences'
+import { isWish, saidBack, sentencesOf } from './words/sentences'
 import { upper } from './words/tidy'
 
 /** Below this probability, a message doesn't ask for something that the user has told. */
@@ -76,11 +76,14 @@ const fitting = {
   talk: { own: [0.83, 14], kind: [0.45, 5] },
   told: { own: [0.86, 14], kind: [0.95, 1.5] },
 } as const
-const lifeFits = [0.87, 8] as const
+const lifeFits = [0.83, 15] as const
 const chanceOf = (sureness: number, [middle, pace]: readonly [number, number]) =>
   1 / (1 + Math.exp(pace * (middle - sureness)))
 /** The same for the user's own words, if there are enough of them, and if the last answer began with them, too. */
-const saidBackFits = { first: 0.75, again: 0.55, short: 0.4 }
+const saidBackFits = { first: 0.6, again: 0.35, short: 0.35 }
+/** The same for interest in whoever was mentioned, and for going along with a wish. */
+const personFits = 0.65
+const obligesFits = 0.7
 const toGreetingFits = { surely: 0.97, maybe: 0.7 }
 const replyFits = { toGreeting: 0.6, toQuestion: 0.8 }
 /** Less likely answers are worse than mere interest. */
@@ -99,9 +102,10 @@ function likeliest(heard: Heard, said: string, soFar: SoFar, lines: Lines): stri
   if (isAsked && lines.hasAnswered(said)) return lines.of('again')
 
   const fits = fitting[isAsked ? 'asked' : isSmallTalk(heard) ? 'talk' : 'told']
-  // What many could say is only better than the user's own words if those have just been said back.
-  const life = fits === fitting.told && lines.isEchoing ? lines.ofLife(said) : undefined
-  const howLong = words < fewWords ? 'short' : lines.isEchoing ? 'again' : 'first'
+  const isTold = fits === fitting.told
+  const life = isTold ? lines.ofLife(said) : undefined
+  const isWished = !isAsked && isWish(sentencesOf(text).at(-1) ?? '')
+  const howLong = words < fewWords ? 'short' : lines.hasJustSaid('heard', 'answered') ? 'again' : 'first'
   const isBit = sureness < clear && words <= fewWords
   const isReply = !isAsked && mood !== 'trouble' && (isBit || lines.isAnswered || likelihoodOf('greeted') > isOwn)
   const offers: Offer[] = [
@@ -113,7 +117,9 @@ function likeliest(heard: Heard, said: string, soFar: SoFar, lines: Lines): stri
     { chance: isReply ? replyFits[lines.isGreeted ? 'toGreeting' : 'toQuestion'] : 0, line: () => lines.reply },
     { chance: chanceOf(life?.fit ?? 0, lifeFits), line: () => life?.line },
     { chance: isSure ? chanceOf(sureness, fits.kind) : 0, line: () => toKind(heard, said, soFar, lines) },
-    { chance: fits === fitting.told ? saidBackFits[howLong] : 0, line: () => echo(said, lines) },
+    { chance: isWished && isTold ? obligesFits : 0, line: () => lines.of('obliges') },
+    { chance: isTold && mood !== 'trouble' ? personFits : 0, line: () => toPerson(heard, lines) },
+    { chance: isTold ? saidBackFits[howLong] : 0, line: () => echo(said, lines) },
   ]
   for (const { chance, line } of offers.toSorted((a, b) => b.chance - a.chance)) {
     const best = chance > enough ? line() : undefined
@@ -169,6 +175,12 @@ const isClosed = /^(do|did|does|are|is|was|were|have|has|had|can|could|will|woul
 function echo(said: string, lines: Lines): string | undefined {
   const clause = mainClause(said)
   return clause && lines.echo(givenBack(clause), clause.split(' ').length >= fewWords, past.test(clause))
+}
+
+/** "I'd like to meet Colin." */
+function toPerson({ thing }: Heard, lines: Lines): string | undefined {
+  const isSomebody = thing && /^(person|animal)$/.test(thing.sort) && /^(\p{Lu}|your )/u.test(thing.name)
+  return isSomebody && !lines.hasJustSaid('person') ? lines.of('person', { who: thing.name }) : undefined
 }
 
 const past =

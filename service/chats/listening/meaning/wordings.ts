@@ -43,10 +43,31 @@ export function meaningsOf(wordings: string[]): Int8Array {
 const inBytes = (like: Float32Array) =>
   Int8Array.from(like, value => Math.max(-127, Math.min(127, Math.round(value / unit))))
 
-/** The same as a matrix. Multiplied by it, the direction of a text tells how near it comes to each, up to 1. */
-export function matrixFor(wordings: string[]): Matrix {
-  const part = { rows: dimensions, columns: wordings.length, down: 1, across: dimensions }
-  return matrixOf(new Int16Array(meaningsOf(wordings)), part, new Float32Array(wordings.length).fill(unit))
+/**
+ * The same for groups of wordings as a matrix, with the middle of each group after it. Multiplied by it, the direction of a
+ * text tells how near it comes to each, up to 1.
+ */
+export function matrixFor(groups: string[][]): Matrix {
+  const meanings = meaningsOf(groups.flat())
+  const columns = groups.flat().length + groups.length
+  const all = new Int16Array(columns * dimensions)
+  let [from, to] = [0, 0]
+  for (const { length } of groups) {
+    const group = meanings.subarray(from, (from += length * dimensions))
+    all.set(group, to)
+    all.set(middleOf(group), (to += group.length))
+    to += dimensions
+  }
+  const part = { rows: dimensions, columns, down: 1, across: dimensions }
+  return matrixOf(all, part, new Float32Array(columns).fill(unit))
+}
+
+function middleOf(meanings: Int8Array): Float32Array {
+  const sum = new Float32Array(dimensions)
+  for (let at = 0; at < meanings.length; at += dimensions)
+    for (let i = 0; i < dimensions; i++) sum[i]! += meanings[at + i]!
+  const length = Math.hypot(...sum) * unit || 1
+  return sum.map(value => value / length)
 }
 
 /** Keeps what these mean, for all further starts. */

@@ -1,5 +1,5 @@
 import { cached } from '../words/cached'
-import { clausesOf, isQuestion, sentencesOf } from '../words/sentences'
+import { clausesOf, isQuestion, sentencesOf, withSubject } from '../words/sentences'
 import { tidy } from '../words/tidy'
 import { isName } from '../words/words'
 
@@ -14,7 +14,6 @@ export interface Fact {
 export const factsIn = cached((message): Fact[] => {
   const clauses = sentencesOf(tidy(message))
     .filter(text => !isQuestion(text))
-    .map(text => text.replace(/\p{Extended_Pictographic}/gu, '').trim())
     .filter(text => !remarks.test(text))
     .flatMap(clausesOf)
   return clauses.map((text, i) => ({ text, said: together(clauses, i) }))
@@ -47,13 +46,12 @@ function together(clauses: string[], at: number): string {
     start--
   let end = at + 1
   while (end < clauses.length && isBit(clauses[end]!) && lengthOf(start, end + 1) <= breath) end++
-  return clauses
+  const words = clauses
     .slice(start, end)
     .map(clause => clause.replace(/^(?!I\b)\p{Lu}\p{L}*/u, word => (isName(word.toLowerCase()) ? word : lower(word))))
     .map(clause => clause.replace(/[,;: ]+$/, ''))
     .join(', ')
-    .replace(withoutSubject, words => `I ${words.toLowerCase()}`)
-    .replace(fillers, '')
+  return withSubject(words).replace(fillers, '')
 }
 
 /** Words that nobody repeats. */
@@ -61,7 +59,3 @@ const fillers =
   /^(the thing is|i think|i guess|i mean|apparently),? |,? (actually|honestly|basically|literally|though|haha|by the way)(?=$|[,.])/gi
 
 const lower = (word: string) => word.replace(/^./u, first => first.toLowerCase())
-
-/** "Came off a night shift" is repeated as "you came off a night shift". */
-const withoutSubject =
-  /^(just )?(came|got|went|lost|made|found|had|broke|fell|met|bought|slept|ate|saw|work|live|hate|love|like|can|could|did|do|will)\b/i

@@ -1,4 +1,4 @@
-import { clausesOf, fillers, isQuestion, saidBack, sentencesOf } from './sentences'
+import { clausesOf, fillers, isQuestion, isWish, saidBack, sentencesOf, withSubject } from './sentences'
 import { tidy } from './tidy'
 import { weightOf } from './vectors'
 import { wordsOf } from './words'
@@ -23,25 +23,29 @@ const addresses =
 
 /** The sentence of a message that tells most, in rare words, or as much of it as can be said back. */
 export function mainClause(typed: string): string | undefined {
-  const sentences = sentencesOf(typed).filter(sentence => !isQuestion(sentence))
-  const [best] = sentences
-    .flatMap(sentence => (isShort(sentence) ? sentence : clausesOf(sentence).filter(isShort)))
-    .map(part =>
-      part
-        .replace(/\p{Extended_Pictographic}/gu, '')
-        .replace(openings, '')
-        .replace(/[\s,;:.!]+$/, ''),
-    )
-    .filter(Boolean)
+  const [best] = sentencesOf(typed)
+    .filter(sentence => !isQuestion(sentence))
+    .flatMap(sentence => (isShort(sentence) ? sentence : clausesOf(sentence).map(shortened)))
+    .map(part => part.replace(openings, '').replace(endings, ''))
+    .filter(part => part && !isWish(part) && !filler.test(part))
     .toSorted((a, b) => tells(b) - tells(a))
-  return best
+  return best && withSubject(best)
 }
 /** "I should mention that", "right, so": nobody says these back. */
 const prefaces =
-  'i (?:should|must|have to) (?:mention|say|admit|confess|tell you)(?: that)?|i ask because|between ourselves|the thing is|ok|okay|omg|right|now|hang on|anyway'
+  'i (?:should|must|have to) (?:mention|say|admit|confess|tell you)(?: that)?|i ask because|between ourselves|(?:the )?thing is|i (?:think|guess|mean|suppose|hope|swear)|sorry|great|ah|ugh|ok|okay|omg|right|now|wait|hang on|anyway'
 const openings = new RegExp(`^(?:(?:${prefaces}|${fillers})\\b[\\s,:.]*)+(?=\\S+ \\S)`, 'i')
-const isShort = (part: string) => part.split(' ').length <= breath
+const filler = new RegExp(`^(?:${prefaces}|${fillers})$`, 'i')
+const endings =
+  /(?:, (?:please|do not) .*)?(?:[\s,;:.!]+(?:and|but|so|or|because|though|too|i (?:think|guess|suppose|hope|mean)))*[\s,;:.!]*$/i
 /** So many words can be repeated comfortably. */
 const breath = 16
+const isShort = (part: string) => part.split(' ').length <= breath
+/** "An old uncle came in today", and not all that he did there. */
+const shortened = (clause: string): string =>
+  isShort(clause)
+    ? clause
+    : (/^(?:\S+ ){3,15}\S+(?=,? (?:and|but|so|because|which|who|since|when|while) |, )/.exec(clause)?.[0] ?? '')
 
-const tells = (clause: string): number => wordsOf(clause).reduce((sum, word) => sum + weightOf(word), 0)
+const tells = (clause: string): number =>
+  wordsOf(clause).reduce((sum, word) => sum + weightOf(word), /\b(i|my|we|our)\b/i.test(clause) ? 1 : 0)

@@ -1,10 +1,11 @@
 import { isKnown } from './vectors'
 import { isName, plain, sortsOf } from './words'
 
-/** The spoken sentences, without actions. */
+/** The spoken sentences, without actions. Many people end them with a picture. */
 export const sentencesOf = (text: string): string[] =>
   withoutQuoted(text)
     .replace(/(?<!\S)\*[^*]*\*?|\booc\b|[()[\]"]/g, ' ')
+    .replace(/\p{Extended_Pictographic}[\u200d\ufe0f\p{Emoji_Modifier}]*/gu, '\n')
     .replace(/ {2,}/g, ' ')
     .match(/(?:[^.!?\n]|[.](?=\S))+[.!?…]*/g)
     ?.map(sentence => sentence.replace(/^[^\p{L}\p{N}]+/u, '').trim())
@@ -58,6 +59,11 @@ export function isQuestion(sentence: string): boolean {
   )
 }
 
+/** "Keep your eyes shut", "thank you": only who hears it is meant. */
+export const isWish = (sentence: string): boolean => wishes.test(withoutOpening(sentence))
+const wishes =
+  /^(?:(?:please|just|only|then|always|never|go on|and) )*(?:do not|don't|let|break|blow|breathe|bring|call|close|come|count|describe|enjoy|excuse|fetch|follow|forget|forgive|give|go|guess|have an?|hold|imagine|keep|leave|listen|look|mind|never mind|open|pass|pick|pray|promise|put|read|remember|save|say|send|show|sing|sit|speak|stand|stay|stop|take|tell|thanks?|trust|try|turn|wait|wake|watch|wear|wish me|write|hello|bye|kisses|hugs|good (?:night|evening|morning|day|luck)|cheers)\b/i
+
 /** Dictated or hasty text without punctuation: "I have a cat his name is Rex he is six". */
 const runOn =
   /(?<=\S+ \S+)(?<! (?:if|when|because|that|what|who|whom|how|where|why|thinks?|thought|knows?|knew|say|said|says|hopes?|hoped|feels?|felt|guess|bet|mean|means|told|asked|like|and|but|or|while|until|till|til|before|after|since|wish|sure|glad|her|him|me|them|as|than|whether|unless|do|does|did|is|was|are|were|am|so|then|now|everything|all|thing|way|time|one)) (?=(?:he|she|they|I|his name|her name|their names?) (?:am|is|are|has|have|was|work|works|live|lives|likes?|loves?|hates?|eats?|calls?)\b)/
@@ -83,6 +89,12 @@ export const clausesOf = (sentence: string): string[] =>
     )
     .filter(Boolean)
 
+/** "Came off a night shift" becomes "I came off a night shift". */
+export const withSubject = (clause: string): string =>
+  clause.replace(withoutSubject, words => `I ${words.toLowerCase()}`)
+const withoutSubject =
+  /^(just )?(came|got|went|lost|made|found|had|broke|fell|met|bought|slept|ate|saw|work|live|hate|love|like|can|could|did|do|will)\b/i
+
 const otherPerson: Record<string, string> = {
   i: 'you',
   me: 'you',
@@ -104,7 +116,10 @@ const verbs: Record<string, string> = { "'m": ' are', "'re": ' are', "'ve": ' ha
 export function saidBack(clause: string): string {
   const turned = clause
     .replaceAll('’', "'")
-    .replace(/\b(i|we)'d (?=been\b|had\b|got\b|gone\b|done\b|\w{2,}ed\b)/gi, '$1 had ')
+    .replace(
+      /\b(i|we)'d (?=(?:(?:never|only|just|already|always) )?(?:been|had|got|gone|done|made|said|told|lost|left|kept|met|felt|come|won|read|put|bought|thought|brought|found|slept|known|\w{2,}(?:ed|en|wn))\b)/gi,
+      '$1 had ',
+    )
     .replace(
       /\bme (?=mum|mam|dad|da|gran|nan|nana|wrist|mate|mates|head|back|own|wife|husband|son|daughter|brother|sister|house|car|dog|cat)\b/gi,
       'my ',

@@ -102,7 +102,7 @@ export const upper = (text: string): string => text.replace(/^./u, first => firs
 
 function unfolded(word: string, next: string, before: string): string {
   const small = word.toLowerCase()
-  const isLoud = word.length > 1 && word === word.toUpperCase() && /\p{L}/u.test(word)
+  const isLoud = (word.length > 1 || (word === 'A' && before)) && word === word.toUpperCase() && /\p{L}/u.test(word)
   const plain = isLoud ? small : word
   const [, owner] = /^(\w+)'s$/.exec(small) ?? []
   if (owner && shortForms[owner]) return `${shortForms[owner]}'s`
