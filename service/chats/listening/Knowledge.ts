@@ -3,40 +3,31 @@ import { examplesOf } from './hearing/catalogue'
 import { kept, type Matrix, times } from './meaning/matrix'
 import { understand } from './meaning/understand'
 import { dimensions, matrixFor } from './meaning/wordings'
-import { comparing, likeness as likenessOf, signsOf } from './words/likeness'
-import { isRare } from './words/vectors'
-import { wordsOf } from './words/words'
+import { signsOf } from './words/likeness'
 
 /** Above this value, an entry answers a message. */
-export const known = 0.72
+export const known = 0.775
 /** The same if the message is surely about something else. */
-export const surelyKnown = 0.9
+export const surelyKnown = 0.96
 
 /** The number of ways to say the same that are compared, for each sentence of an entry. */
 const most = 2
 /** The number of entries that are considered. */
 const few = 3
-/** How much it counts that a name or another rare word is in an entry, too. */
-const ofRare = 0.15
-const fewNames = 8
 /** How much it counts that the words of a message are in an entry, compared to the meaning of both. */
 const ofAllWords = 0.15
-/** How much it counts that the words of an entry are in the message, and for how many entries that is looked at. */
-const ofWords = 0.5
-const several = 12
 /** What is said in a single sentence of a message counts a bit less. */
 const ofPart = 0.03
 /** Entries that are farther away are not looked at. */
 const unrelated = 0.5
 
 export interface Entry {
-  /** How well it fits, up to 1. */
+  /** How well it fits: 1 if it says the same. */
   fit: number
   lines: string[]
 }
 
 interface Answer {
-  said: string
   lines: string[]
   /** All that stands there, to find names in it. */
   text: string
@@ -54,7 +45,7 @@ export class Knowledge {
   constructor(entries: Known[], stays = false) {
     const groups = entries.map(({ said }) => wordingsIn(said))
     for (const [i, { said, lines }] of entries.entries())
-      this.#answers.push({ said, lines, text: [said, ...lines].join(' ').toLowerCase(), ways: groups[i]!.length })
+      this.#answers.push({ lines, text: [said, ...lines].join(' ').toLowerCase(), ways: groups[i]!.length })
     const meanings = matrixFor(groups)
     this.#meanings = stays ? kept(meanings) : meanings
   }
@@ -66,27 +57,10 @@ export class Knowledge {
       weight,
     }))
     const all = words.reduce((sum, { weight }) => sum + weight, 0) || 1
-    const rare = wordsOf(said).filter(isRare).slice(0, fewNames)
     return this.#nearest(said, lastSaid)
       .map(({ lines, text, near, middle }) => {
         const common = words.reduce((sum, { word, weight }) => sum + (text.includes(word) ? weight : 0), 0) / all
-        const shared = rare.length && rare.filter(word => text.includes(word)).length / rare.length
-        return { lines, order: (near + middle) / 2 + ofAllWords * common, fit: near + ofRare * shared * (1 - near) }
-      })
-      .sort((a, b) => b.order - a.order)
-      .slice(0, few)
-  }
-
-  /** The same for whatever people may tell, where the words of an entry matter, too. */
-  findAlike(said: string, lastSaid = ''): Entry[] {
-    const compare = comparing(signsOf(said))
-    return this.#nearest(said, lastSaid)
-      .sort((a, b) => b.near - a.near)
-      .slice(0, several)
-      .map(({ lines, said, near }) => {
-        const common = wordingsIn(said).map(wording => compare(signsOf(wording)))
-        const best = common.reduce((best, next) => (likenessOf(next) > likenessOf(best) ? next : best))
-        return { lines, fit: (near + ofWords * best.back) / (1 + ofWords) }
+        return { lines, fit: (near + middle) / 2 + ofAllWords * common }
       })
       .sort((a, b) => b.fit - a.fit)
       .slice(0, few)

@@ -60,7 +60,10 @@ export class Lines {
   readonly #said: string
   /** What only this character can answer to a message, best first. */
   readonly #entriesFor = cached(said =>
-    knowledgeOf(this.#voice.knows, atAnyTime(this.#voice.toGreeting)).find(said, this.#soFar.lastHeard),
+    knowledgeOf(this.#voice.knows, atAnyTime(this.#voice.toGreeting)).find(
+      said.replace(greeting, ''),
+      this.#soFar.lastHeard,
+    ),
   )
 
   constructor({ voice, history, said, unwanted = [] }: Talk, soFar: SoFar) {
@@ -81,7 +84,8 @@ export class Lines {
   #isAnswered(line: string): boolean {
     const { lastHeard } = this.#soFar
     if (!hear(this.#said, lastHeard).isTold) return false
-    return answers(line, understand(this.#said, lastHeard), understand(lastHeard))
+    const isNamed = /\bWho (?:was|were|is) (?:it|that|they|he|she)\b[^?]*\?$/.test(line) && /\bmy \w+/i.test(this.#said)
+    return isNamed || answers(line, understand(this.#said, lastHeard), understand(lastHeard))
   }
 
   /** The message is an answer to what the character has just asked. */
@@ -92,7 +96,7 @@ export class Lines {
   /** What anybody would say to what people tell about their lives, and how near that comes to this. */
   ofLife(said: string): { fit: number; line: string } | undefined {
     const entry = ofLives()
-      .findAlike(said, this.#soFar.lastHeard)
+      .find(said, this.#soFar.lastHeard)
       .find(({ lines }) => this.fresh(lines))
     const line = entry && this.#inManner(entry.lines, {})
     return line ? { fit: entry.fit, line: this.#isAnswered(line) ? withoutQuestion(line) : line } : undefined
@@ -272,8 +276,10 @@ function shortly(said: string): string | undefined {
 }
 const fewWords = 5
 
-/** "Uh, left, I guess" is "left". */
-const withoutPadding = (said: string): string => said.replace(padding, '').trim() || said
+/** "Hello! Uh, left, I guess" is "left". */
+const withoutPadding = (said: string): string => said.replace(greeting, '').replace(padding, '').trim() || said
+const greeting =
+  /^(?:hello|hi|hiya|hey|good (?:evening|morning|afternoon|day))\b[^.!?\n]{0,30}(?:[.!?\n]\s*)+(?=\S+ \S)/i
 const padding =
   /^((uh|um|hm+|er|well|ooh?|oh|just)\b[\s,.]*)+(?=\S)|[\s,]+(i (guess|think|suppose)|maybe|probably|actually|definitely|obviously|please|thanks|lol|haha)\b/gi
 

@@ -67,27 +67,25 @@ interface Offer {
 }
 
 /**
- * How well answers have fitted, of some thousands that were judged one by one: from this sureness on, more do than don't,
+ * How well answers have fitted, of 1,600 that were judged one by one: from this sureness on, they are more good than bad,
  * and so fast it changes.
- * Questions mostly have answers of their own. What people tell is best said back, unless something fits it very well.
  */
 const fitting = {
-  asked: { own: [0.8, 16], kind: [0.6, 4] },
-  talk: { own: [0.83, 14], kind: [0.45, 5] },
-  told: { own: [0.86, 14], kind: [0.95, 1.5] },
+  asked: { own: [0.79, 15], kind: [0.51, 2] },
+  talk: { own: [0.78, 9], kind: [0.6, 3] },
+  told: { own: [0.81, 15], kind: [0.71, 2] },
 } as const
-const lifeFits = [0.83, 15] as const
+const lifeFits = [0.86, 10] as const
 const chanceOf = (sureness: number, [middle, pace]: readonly [number, number]) =>
   1 / (1 + Math.exp(pace * (middle - sureness)))
-/** The same for the user's own words, if there are enough of them, and if the last answer began with them, too. */
-const saidBackFits = { first: 0.6, again: 0.35, short: 0.35 }
-/** The same for interest in whoever was mentioned, and for going along with a wish. */
-const personFits = 0.65
-const obligesFits = 0.7
-const toGreetingFits = { surely: 0.97, maybe: 0.7 }
-const replyFits = { toGreeting: 0.6, toQuestion: 0.8 }
+const toGreetingFits = { surely: 0.97, maybe: 0.55 }
+const replyFits = 0.66
+/** Answers that suit much, but nothing very well. What was said back just before comes last. */
+const obligesFits = 0.5
+const personFits = 0.47
+const saidBackFits = { first: 0.46, again: 0.32 }
 /** Less likely answers are worse than mere interest. */
-const enough = 0.3
+const enough = 0.4
 
 /** The answer that is likeliest to fit, of all that the character could say to this. */
 function likeliest(heard: Heard, said: string, soFar: SoFar, lines: Lines): string | undefined {
@@ -105,7 +103,7 @@ function likeliest(heard: Heard, said: string, soFar: SoFar, lines: Lines): stri
   const isTold = fits === fitting.told
   const life = isTold ? lines.ofLife(said) : undefined
   const isWished = !isAsked && isWish(sentencesOf(text).at(-1) ?? '')
-  const howLong = words < fewWords ? 'short' : lines.hasJustSaid('heard', 'answered') ? 'again' : 'first'
+  const isAgain = lines.hasJustSaid('heard', 'answered')
   const isBit = sureness < clear && words <= fewWords
   const isReply = !isAsked && mood !== 'trouble' && (isBit || lines.isAnswered || likelihoodOf('greeted') > isOwn)
   const offers: Offer[] = [
@@ -114,12 +112,12 @@ function likeliest(heard: Heard, said: string, soFar: SoFar, lines: Lines): stri
       chance: toGreetingFits[(toGreeting?.fit ?? 0) > surelyKnown ? 'surely' : 'maybe'],
       line: () => (toGreeting && toGreeting.fit > known ? lines.fresh(toGreeting.lines) : undefined),
     },
-    { chance: isReply ? replyFits[lines.isGreeted ? 'toGreeting' : 'toQuestion'] : 0, line: () => lines.reply },
+    { chance: isReply ? replyFits : 0, line: () => lines.reply },
     { chance: chanceOf(life?.fit ?? 0, lifeFits), line: () => life?.line },
     { chance: isSure ? chanceOf(sureness, fits.kind) : 0, line: () => toKind(heard, said, soFar, lines) },
     { chance: isWished && isTold ? obligesFits : 0, line: () => lines.of('obliges') },
-    { chance: isTold && mood !== 'trouble' ? personFits : 0, line: () => toPerson(heard, lines) },
-    { chance: isTold ? saidBackFits[howLong] : 0, line: () => echo(said, lines) },
+    { chance: isTold && mood !== 'trouble' ? personFits : 0, line: () => toPerson(heard, said, lines) },
+    { chance: isTold ? saidBackFits[isAgain ? 'again' : 'first'] : 0, line: () => echo(said, lines) },
   ]
   for (const { chance, line } of offers.toSorted((a, b) => b.chance - a.chance)) {
     const best = chance > enough ? line() : undefined
@@ -177,10 +175,13 @@ function echo(said: string, lines: Lines): string | undefined {
   return clause && lines.echo(givenBack(clause), clause.split(' ').length >= fewWords, past.test(clause))
 }
 
-/** "I'd like to meet Colin." */
-function toPerson({ thing }: Heard, lines: Lines): string | undefined {
-  const isSomebody = thing && /^(person|animal)$/.test(thing.sort) && /^(\p{Lu}|your )/u.test(thing.name)
-  return isSomebody && !lines.hasJustSaid('person') ? lines.of('person', { who: thing.name }) : undefined
+/** Interest in the one whom a message is about: "I'd like to meet Colin." Many are no one. */
+function toPerson({ thing }: Heard, said: string, lines: Lines): string | undefined {
+  if (!thing || !/^(person|animal)$/.test(thing.sort) || !/^(\p{Lu}|your .*([^s]|ss)$)/u.test(thing.name))
+    return undefined
+  const [noun = ''] = /\S+$/.exec(thing.name) ?? []
+  const isAbout = mainClause(said)?.split(' ').slice(0, fewWords).join(' ').includes(noun)
+  return isAbout && !lines.hasJustSaid('person') ? lines.of('person', { who: thing.name }) : undefined
 }
 
 const past =

@@ -31,6 +31,14 @@ export interface Answer {
   parts: Part[]
 }
 
+/** A sentence, from one piece to another. */
+interface Sentence {
+  start: number
+  end: number
+  /** It needs the others to be understood. */
+  hangs: boolean
+}
+
 /** A message as the network understands it. */
 export class Understanding {
   /** What each piece means, in bytes, and the number that a byte of 1 stands for. */
@@ -39,7 +47,7 @@ export class Understanding {
   readonly #places: [start: number, end: number][]
   readonly #mean: Float32Array
   #guesses?: Guess[]
-  readonly #sentences: number[]
+  readonly #sentences: Sentence[]
   #likes?: Float32Array
   #asks?: Direction
   #tells?: Direction
@@ -63,7 +71,11 @@ export class Understanding {
     this.#unit = unit
     this.#rows = bytes
     this.#places = places.filter(place => place !== undefined)
-    this.#sentences = this.#places.flatMap(([start], row) => (!row || ends.test(text.slice(0, start + 1)) ? row : []))
+    const starts = [...this.#places.keys()].filter(row => !row || ends.test(text.slice(0, this.#places[row]![0] + 1)))
+    this.#sentences = starts.map((start, i) => {
+      const end = starts[i + 1] ?? this.#places.length
+      return { start, end, hangs: hanging.test(text.slice(this.#places[start]![0], this.#places[end - 1]![1])) }
+    })
   }
 
   /** What kind of thing it says, most likely first, without those that are as good as impossible. */
@@ -74,12 +86,11 @@ export class Understanding {
 
   /** The same for the first and the last sentence. */
   get guessesAtEnds(): Guess[][] {
-    const [end, rows] = [this.#places.length, this.#allRows]
-    const starts = this.#sentences
-    return starts.length < 2
+    const rows = this.#allRows
+    return this.#sentences.length < 2
       ? []
-      : [meanOf(rows, 0, starts[1]!, this.#mean.length), meanOf(rows, starts.at(-1)!, end, this.#mean.length)].map(
-          guessed,
+      : [this.#sentences[0]!, this.#sentences.at(-1)!].map(({ start, end }) =>
+          guessed(meanOf(rows, start, end, this.#mean.length)),
         )
   }
 
@@ -134,11 +145,12 @@ export class Understanding {
   #liked(): Float32Array {
     const rows = this.#allRows
     const end = this.#places.length
-    const starts = this.#sentences.length > 1 ? this.#sentences.slice(-mostSentences) : []
-    const parts = [[0, end], ...starts.map((start, i) => [start, starts[i + 1] ?? end])] as [number, number][]
+    const sentences =
+      this.#sentences.length > 1 ? this.#sentences.filter(({ hangs }) => !hangs).slice(-mostSentences) : []
+    const parts = [{ start: 0, end }, ...sentences]
     const means = new Float32Array(parts.length * this.#mean.length)
-    for (const [i, [from, to]] of parts.entries())
-      means.set(end ? meanOf(rows, from, to, this.#mean.length) : this.#mean, i * this.#mean.length)
+    for (const [i, { start, end }] of parts.entries())
+      means.set(end ? meanOf(rows, start, end, this.#mean.length) : this.#mean, i * this.#mean.length)
     const turned = units(network.turn('like', means, parts.length).map(Math.tanh), parts.length)
     return units(network.turn('likeShort', turned, parts.length), parts.length)
   }
@@ -172,6 +184,8 @@ function guessed(mean: Float32Array): Guess[] {
 const ends = /[.!?…]["')]*\s$/
 /** Of a long message, the last ones are looked at. */
 const mostSentences = 5
+/** "He cheated" means little by itself. */
+const hanging = /^\W*(?:he|she|it|they|we|that|this) (?:\S+ ?){1,2}$/i
 
 const unit = (row: Float32Array): Direction => units(row, 1)
 

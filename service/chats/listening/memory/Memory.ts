@@ -16,8 +16,9 @@ interface Recollection {
   other?: string
 }
 
-/** From this part of the likelihood of the best answer on, the next one is mentioned, too. */
-const asLikely = 0.5
+/** From this part of the likelihood of the best answer on, the next one is mentioned, too, if both are short. */
+const asLikely = 0.7
+const fewWords = 30
 /** How much less likely it is that the same is asked for twice. */
 const again = 0.3
 /** The answers that are looked at. */
@@ -57,7 +58,8 @@ export class Memory {
       )
       .sort((a, b) => b.share - a.share)
     if (!best?.fact) return { sureness: 0 }
-    const isOpen = next?.fact && next.share > asLikely * best.share
+    const isShort = `${best.fact} ${next?.fact}`.split(' ').length < fewWords
+    const isOpen = next?.fact && next.share > asLikely * best.share && isShort
     return { sureness, fact: best.fact, told: best.told, other: isOpen ? next.fact : undefined }
   }
 
@@ -79,11 +81,14 @@ export class Memory {
     // "Can I stay, my legs are dead" tells something, too.
     const asked = sentencesOf(tidy(text)).find(sentence => isQuestion(sentence) && weightOf(sentence) > mostly)
     if (asked) return { clause: asked, whole: asked.replace(/[.?!]+$/, '') }
-    const facts = factsIn(text).map(fact => ({ ...fact, weight: weightOf(fact.text) }))
+    const all = factsIn(text).map(fact => ({ ...fact, weight: weightOf(fact.text) }))
+    // "She'd hate you, no offence" needn't be said again.
+    const ofThem = all.filter(({ text, weight }) => weight > mostly || !/\byou\b/i.test(text))
+    const facts = ofThem.length ? ofThem : all
     const [best, next] = facts.toSorted((a, b) => b.weight - a.weight)
     if (!best) return undefined
-    const all = joined(facts)
-    if (best.weight < surely && all.split(' ').length <= breath) return { clause: best.text, whole: all }
+    const whole = joined(facts)
+    if (best.weight < surely && whole.split(' ').length <= breath) return { clause: best.text, whole }
     // "She proposed" needs the message that says who she is.
     const before = facts[facts.indexOf(best) - 1] ?? factsIn(this.#messages[message - 1] ?? '').at(-1)
     const earlier = hangsOn.test(best.said) ? before?.said : undefined

@@ -23,15 +23,6 @@ export const signsOf = cached((text): Sign[] => {
 const meaningful = 50
 const hasMeaning = ({ rank }: Sign) => rank >= meaningful && rank < Number.POSITIVE_INFINITY
 
-/** A doormat is a mat, but a grandmother is no mother. */
-const isPartOf = (part: string, whole: string) =>
-  part.length > 2 &&
-  whole.length > part.length + 2 &&
-  whole.endsWith(part) &&
-  !/^grand|^step|^(un|dis|mis)|(man|ing|one|day|body|thing|times?|ever|age|ate|ant|ion|able|ally|ness|less|ful|self)$/.test(
-    whole,
-  )
-
 const isProper = ({ word, root }: Sign) => isName(word) || isName(root)
 
 /** The similarity of two words: 1 for the same word, at most 0.8 for synonyms. */
@@ -41,16 +32,6 @@ function closeness(a: Sign, b: Sign): number {
   const near = nearness(a.rank, b.rank)
   // Friday is no Sunday, and Anna no Julia.
   return near > strangers && !(isProper(a) && isProper(b)) ? 0.8 * near * near : 0
-}
-
-/** The similarity of a word and one that is part of it. */
-const asPart = 0.7
-
-/** The similarity of the closest of several words. */
-export const bestOf = (sign: Sign, others: Sign[]): number => {
-  const best = others.reduce((best, other) => Math.max(best, closeness(sign, other)), 0)
-  const hasPart = () => others.some(({ word }) => isPartOf(word, sign.word) || isPartOf(sign.word, word))
-  return best < asPart && hasPart() ? asPart : best
 }
 
 /** The overlap of two texts. */
@@ -97,6 +78,3 @@ function share(signs: Sign[], found: number[]): number {
   }
   return all ? sum / all : 0
 }
-
-/** High if the texts share much and differ little. */
-export const likeness = ({ there, back }: Common): number => (there + back ? (2 * there * back) / (there + back) : 0)
