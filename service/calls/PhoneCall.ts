@@ -1,11 +1,13 @@
 import type { MessagePort } from 'node:worker_threads'
+import { describeError } from '../../src/common/log'
 import { CallSignal } from '../../src/contract'
 import { MessageFrom, MessageStatus, MessageType, messageText } from '../../src/models'
 import type { Character } from '../cast/character'
 import { answer, type Talk } from '../chats/listening/answer'
-import { isDespair } from '../chats/listening/hearing/despair'
+import { needsCare } from '../chats/listening/hearing/despair'
 import { filled } from '../chats/listening/Lines'
 import { promptFor } from '../chats/prompt'
+import { spoken } from '../chats/spoken'
 import { whoIs } from '../chats/whoIs'
 import { heardRate } from '../hearing/Ear'
 import type { Parts } from '../parts'
@@ -169,7 +171,7 @@ export class PhoneCall {
         else this.#misunderstand(event.sound.length >= shortestSentence)
       }
     } catch (error) {
-      console.error('A call is not heard any more.', error)
+      console.error('A call is not heard any more.', describeError(error))
     }
   }
 
@@ -216,7 +218,7 @@ export class PhoneCall {
         }
       }
     } catch (error) {
-      console.error('A character falls silent in a call.', error)
+      console.error('A character falls silent in a call.', describeError(error))
     }
     this.#finish(turn)
   }
@@ -292,12 +294,12 @@ export class PhoneCall {
     const { model } = this.#parts
     const talk = this.#talk(said)
     let isSaid = false
-    if (model && !isDespair(said ?? '')) {
+    if (model && !needsCare(talk.history, said)) {
       const [instructions, ...rest] = promptFor(this.of.character, talk)
       const prompt = [{ ...instructions!, content: `${instructions!.content}\n${onThePhone}` }, ...rest]
       try {
         let text = ''
-        for await (const piece of model.answer(prompt)) {
+        for await (const piece of spoken(model.answer(prompt), talk.voice.name, talk.userName)) {
           text += piece
           const end = /^[\s\S]*[.!?…]["'”’)]*\s/.exec(text)?.[0]
           if (!end) continue
@@ -349,7 +351,7 @@ export class PhoneCall {
       for await (const piece of this.#parts.speaker.speak({ text, voice, who: character.id, withNarration: false }))
         pieces.push(piece)
     } catch (error) {
-      console.error('A character loses their voice in a call.', error)
+      console.error('A character loses their voice in a call.', describeError(error))
       return new Uint8Array()
     }
     return new Uint8Array(Buffer.concat(pieces))

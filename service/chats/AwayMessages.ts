@@ -3,6 +3,7 @@ import type { Accounts } from '../accounts/Accounts'
 import type { Personas } from '../accounts/Personas'
 import type { Characters } from '../characters/Characters'
 import { isGrave } from './listening/answer'
+import { needsCare } from './listening/hearing/despair'
 import { filled } from './listening/Lines'
 import { Said } from './listening/Said'
 import type { Messages } from './Messages'
@@ -38,7 +39,8 @@ export class AwayMessages {
 
     const said = this.#messages.ofChat(userId, chatId, Number.MAX_SAFE_INTEGER, 200).filter(isValidMessage)
     const lastWords = said.find(isFromUser)
-    if (!lastWords || isGrave(messageText(lastWords))) return
+    const history = said.toReversed().map(message => ({ byUser: isFromUser(message), text: messageText(message) }))
+    if (!lastWords || isGrave(messageText(lastWords)) || needsCare(history)) return
     const told = new Said(said.filter(isFromCharacter).map(messageText))
     const news = this.#characters.castOf(userId, chatId).tale.find(line => !told.has(line))
     if (!news) return

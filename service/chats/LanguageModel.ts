@@ -1,9 +1,11 @@
 import { EventSourceParserStream } from 'eventsource-parser/stream'
+import { once } from '../../src/common/once'
 import { list, record, text } from '../../src/common/record'
 
 export interface ModelSettings {
   /** The base address of its API, such as "http://localhost:8080/v1". */
   url: string
+  /** Without one, the server's first model answers. */
   name: string
   key: string
 }
@@ -17,37 +19,45 @@ export interface ModelMessage {
 
 const Choice = record({ delta: record({ content: text() }), finish_reason: text() })
 const Piece = record({ choices: list(Choice) })
+const Models = record({ data: list(record({ id: text() })) })
 const usualLength = 600
 /** Small machines are slow to produce the first word. */
 const longestSilence = 60_000
+const longestSearch = 5000
 
 /** A language model with the usual chat completions API, such as those that people run themselves. */
 export class LanguageModel {
   readonly #settings: ModelSettings
+  readonly #firstModel = once(async () => {
+    const response = await this.#ask('models', { signal: AbortSignal.timeout(longestSearch) })
+    return Models.read(await response.json()).data[0]?.id ?? ''
+  })
 
   constructor(settings: ModelSettings) {
     this.#settings = settings
   }
 
   /** Streams its answer. Throws if it doesn't respond or falls silent for longer than `patience`, in milliseconds. */
-  async *answer(messages: ModelMessage[], mostTokens = usualLength, patience = longestSilence): AsyncGenerator<string> {
-    const { url, name, key } = this.#settings
+  answer(messages: ModelMessage[], mostTokens = usualLength, patience = longestSilence): AsyncGenerator<string> {
+    return withoutThoughts(this.#stream(messages, mostTokens, patience))
+  }
+
+  async *#stream(messages: ModelMessage[], max_tokens: number, patience: number): AsyncGenerator<string> {
+    const model = this.#settings.name || (await this.#firstModel().catch(() => ''))
     const silence = new AbortController()
     let timer = setTimeout(() => silence.abort(), patience)
     try {
-      const response = await fetch(`${url.replace(/\/+$/, '')}/chat/completions`, {
+      const { body } = await this.#ask('chat/completions', {
         method: 'POST',
-        headers: { 'content-type': 'application/json', ...(key && { authorization: `Bearer ${key}` }) },
-        body: JSON.stringify({ model: name, messages: messages.map(written), stream: true, max_tokens: mostTokens }),
+        body: JSON.stringify({ ...(model && { model }), messages: messages.map(written), stream: true, max_tokens }),
         signal: silence.signal,
       })
-      if (!response.ok || !response.body) throw new Error(`The language model answers with ${response.status}`)
-      const events = response.body.pipeThrough(new TextDecoderStream()).pipeThrough(new EventSourceParserStream())
+      const events = body!.pipeThrough(new TextDecoderStream()).pipeThrough(new EventSourceParserStream())
       for await (const { data } of events) {
         if (data === '[DONE]') return
         clearTimeout(timer)
         timer = setTimeout(() => silence.abort(), patience)
-        const { delta, finish_reason } = Piece.read(JSON.parse(data)).choices[0] ?? Choice.make()
+        const { delta, finish_reason } = choiceIn(data)
         if (delta.content) yield delta.content
         if (finish_reason) return
       }
@@ -57,6 +67,38 @@ export class LanguageModel {
       silence.abort()
     }
   }
+
+  /** Errors are logged, so they don't tell the address or the key. */
+  async #ask(path: string, request: RequestInit): Promise<Response> {
+    const { url, key } = this.#settings
+    const headers = { 'content-type': 'application/json', ...(key && { authorization: `Bearer ${key}` }) }
+    const response = await fetch(`${url.replace(/\/+$/, '')}/${path}`, { ...request, headers }).catch(error => {
+      throw new Error(`The language model can't be reached: ${error.cause?.code ?? error.name}`)
+    })
+    if (!response.ok) throw new Error(`The language model answers with ${response.status}`)
+    return response
+  }
+}
+
+/** The error of `JSON.parse` would quote the answer. */
+function choiceIn(data: string) {
+  try {
+    return Piece.read(JSON.parse(data)).choices[0] ?? Choice.make()
+  } catch {
+    throw new Error('The language model sends something unreadable')
+  }
+}
+
+/** Some models think aloud before they answer. */
+async function* withoutThoughts(answer: AsyncIterable<string>): AsyncGenerator<string> {
+  let text = ''
+  for await (const piece of answer) {
+    text = (text + piece).replace(/<think>[\s\S]*?<\/think>/g, '')
+    const [ready] = /^[\s\S]*?(?=<think>|<t?h?i?n?k?$|$)/.exec(text)!
+    if (ready) yield ready
+    text = text.slice(ready.length)
+  }
+  if (text && !text.startsWith('<think>')) yield text
 }
 
 const written = ({ role, content, picture }: ModelMessage) => {

@@ -3,11 +3,12 @@ import type { Character } from '../cast/character'
 import { isExplicit } from './isExplicit'
 import type { LanguageModel } from './LanguageModel'
 import { answer, sceneOf, type Talk } from './listening/answer'
-import { isDespair } from './listening/hearing/despair'
+import { needsCare } from './listening/hearing/despair'
 import type { Messages } from './Messages'
 import { tellOn } from './modes/tellOn'
 import { messageOf, playOf } from './play'
 import { promptFor } from './prompt'
+import { spoken } from './spoken'
 
 interface Parts {
   userId: string
@@ -47,13 +48,15 @@ export class Reply {
     this.#firstId = firstId
   }
 
-  async *events(talk: Talk): Events {
+  /** The answers that the user rejected come latest first. */
+  async *events({ unwanted: rejected = [], ...rest }: Talk): Events {
     const { model, character, wait } = this.#parts
+    const unwanted = rejected.toReversed()
+    const talk = { ...rest, unwanted }
     // Never leave somebody in despair to a language model.
-    const isGrave = isDespair(talk.said ?? '')
-    const { unwanted = [] } = talk
+    const isGrave = needsCare(talk.history, talk.said)
     if (!isGrave && !talk.isPicture && unwanted.length >= fewTries && !character.surroundings.length)
-      return yield* this.#choices({ ...talk, unwanted })
+      return yield* this.#choices(talk)
     if (model && !isGrave && (yield* this.#byModel(model, talk))) return
     const texts = this.#lines(talk)
     await wait(thinkingTime)
@@ -75,26 +78,38 @@ export class Reply {
   /** Whoever keeps asking for another answer picks one of two. */
   async *#choices(talk: Talk & { unwanted: string[] }): Events {
     await this.#parts.wait(thinkingTime)
-    const first = await this.#whole(talk)
-    const second = await this.#whole({ ...talk, unwanted: [...talk.unwanted, first] })
+    const written = await this.#written(talk)
+    const first = written || answer(talk).join('\n')
+    const other = { ...talk, unwanted: [...talk.unwanted, first] }
+    // A model that has just failed would only keep the user waiting.
+    const again = written && (await this.#written(other))
+    const second = again && again !== first ? again : answer(other).join('\n')
     if (first === second) return yield* this.#text(first)
     const message_id = this.#nextId()
     const choices = [first, second].map((content, i) => ({ content, msgId: `${message_id}-${i + 1}`, gptType: i + 1 }))
     const message = { choices, price: 0 }
-    const kept = this.#keep(message_id, MessageType.multiTextChoices, JSON.stringify(message))
-    yield ['c', { message_id, content_type: MessageType.multiTextChoices, message, attached_info, ...kept }]
+    const info = { ...attached_info, isFilter: [first, second].some(isExplicit) }
+    const kept = this.#keep(message_id, MessageType.multiTextChoices, JSON.stringify(message), info)
+    yield ['c', { message_id, content_type: MessageType.multiTextChoices, message, attached_info: info, ...kept }]
   }
 
-  async #whole(talk: Talk): Promise<string> {
-    const { model, character } = this.#parts
+  /** The whole answer of the model, or nothing if there is none. */
+  async #written(talk: Talk): Promise<string> {
+    const { model } = this.#parts
     let text = ''
     try {
-      if (model) for await (const piece of model.answer(promptFor(character, talk))) text += piece
+      if (model) for await (const piece of this.#spoken(model, talk)) text += piece
+      return text.trim()
     } catch (error) {
       console.warn(`The characters speak for themselves: ${error}`)
-      text = ''
+      return ''
     }
-    return text.trim() || answer(talk).join('\n')
+  }
+
+  #spoken(model: LanguageModel, talk: Talk): AsyncGenerator<string> {
+    const { character } = this.#parts
+    const pieces = model.answer(promptFor(character, talk), talk.manner?.mostTokens)
+    return spoken(pieces, character.name, talk.userName)
   }
 
   /** Returns whether the model completed its answer. If not, the character's own lines follow. */
@@ -104,9 +119,7 @@ export class Reply {
     let held = ''
     let isWhole = false
     try {
-      for await (const piece of model.answer(promptFor(this.#parts.character, talk), talk.manner?.mostTokens)) {
-        const delta = text ? piece : piece.trimStart()
-        if (!delta) continue
+      for await (const delta of this.#spoken(model, talk)) {
         if (!text) {
           message_id = this.#nextId()
           yield ['s', { message_id, content_type: MessageType.text, message: '' }]

@@ -1,12 +1,14 @@
 import { createServer } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import { encode } from 'jpeg-js'
-import { expect, onTestFinished, test } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import { type MessageModel, MessageType } from '../../src/models'
 import { decodeReply } from '../../src/replies/ChatSseDecoder'
 import { ChatStreamAccumulator } from '../../src/replies/ChatStreamAccumulator'
 import { cast } from '../cast'
 import { TestApp, TestService } from '../TestApp'
+import { LanguageModel } from './LanguageModel'
+import { promptFor } from './prompt'
 
 async function signedIn(settings = {}) {
   const app = new TestApp(new TestService(undefined, settings))
@@ -118,10 +120,16 @@ test.each([
   expect(await (await (await signedIn()).stream('/chat/v2/llm/stream', body)).json()).toMatchObject({ errCode })
 })
 
-/** Simulates a language model that streams these events. It can't see pictures. */
-async function withModel(...pieces: string[]) {
-  const asked: { headers: unknown; body: { messages: { role: string; content: string | object[] }[] } }[] = []
+interface Asked {
+  headers: unknown
+  body: { model?: string; max_tokens: number; messages: { role: string; content: string | object[] }[] }
+}
+
+/** Simulates a language model that streams these events. It can't see pictures. Returns its address, and what it is asked. */
+async function serveModel(pieces: string[], models?: object) {
+  const asked: Asked[] = []
   const server = createServer(async (request, response) => {
+    if (request.url === '/v1/models') return response.writeHead(models ? 200 : 404).end(JSON.stringify(models ?? {}))
     let body = ''
     for await (const chunk of request) body += chunk
     asked.push({ headers: request.headers, body: JSON.parse(body) })
@@ -133,9 +141,11 @@ async function withModel(...pieces: string[]) {
   })
   await new Promise<void>(resolve => server.listen(0, 'localhost', resolve))
   onTestFinished(() => void server.close())
-  const { port } = server.address() as AddressInfo
-  const app = await signedIn({ MODEL_URL: `http://localhost:${port}/v1/`, MODEL_NAME: 'small', MODEL_KEY: 'secret' })
-  return { app, asked }
+  return { url: `http://localhost:${(server.address() as AddressInfo).port}/v1/`, asked }
+}
+async function withModel(...pieces: string[]) {
+  const { url, asked } = await serveModel(pieces)
+  return { app: await signedIn({ MODEL_URL: url, MODEL_NAME: 'small', MODEL_KEY: 'secret' }), asked }
 }
 const delta = (content: string) => JSON.stringify({ choices: [{ delta: { content }, finish_reason: null }] })
 
@@ -187,6 +197,84 @@ test.each([
   const { reply } = await read(app, await app.say('isaura', 'Where are we?'))
   const own = cast.find(({ id }) => id === 'isaura')!.lines.whereAreWe!
   expect(reply.messages.filter(({ message }) => own.includes(String(message)))).toHaveLength(1)
+})
+
+test.each([
+  ['thoughts', '<think>\nIsaura Venn: Hm.\n</think>\n\nThe lamp is well.', 'The lamp is well.'],
+  ['their name', '**Isaura Venn:** *nods* It is.\nIsaura: Come in.', '*nods* It is.\nCome in.'],
+  ['what the user might answer', 'It is well.\n\n*Elena*: Good!\nIsaura: Yes.', 'It is well.'],
+  ['what the user has said', 'Elena: How is the lamp?\nIsaura Venn: Well.', 'Well.'],
+  ['nothing else', 'Isaura, 1 < 2: true.\n\n*Elena laughs.*\nElena', 'Isaura, 1 < 2: true.\n\n*Elena laughs.*\nElena'],
+])('of a language model’s answer, %s is left out before anybody sees it', async (_, written, said) => {
+  for (const pieces of [[written], [...written]]) {
+    const { app } = await withModel(...pieces.map(delta), '[DONE]')
+    await app.post('/user/persona/add', { operationID: 'a', name: 'Elena', description: '', isGlobal: true })
+    const { reply, history } = await read(app, await app.say('isaura', 'How is the lamp?'))
+    expect([reply.messages.map(({ message }) => message), history.at(-1)?.content]).toEqual([[said], said])
+  }
+})
+
+/** Asks in a mode with scenes, and rejects three answers. Returns the fourth reply. */
+async function rejectThree(app: TestApp) {
+  for (let i = 0; i < 3; i++) {
+    const { history } = await read(app, await app.say('isaura', 'Where are we?', 'a', { mode: 2 }))
+    await app.messages('/msg/del_msg', { botId: 'isaura', seqList: history.slice(1).map(({ seq }) => seq), action: 2 })
+  }
+  return read(app, await app.say('isaura', 'Where are we?', 'a', { mode: 2 }))
+}
+
+test('a language model knows what was rejected, and offers answers under the same rules as before', async () => {
+  const { app, asked } = await withModel(delta('The lamp is naked.'), '[DONE]')
+  const { history } = await rejectThree(app)
+  expect(history.at(-1)).toMatchObject({ content_type: 127, attached_info: { isFilter: true } })
+  expect(new Set(asked.map(({ body }) => body.max_tokens)).size).toBe(1)
+  const isTold = asked.map(({ body }) => String(body.messages[0]?.content).includes('The lamp is naked.'))
+  expect(isTold).toEqual([false, true, true, true, true])
+})
+
+test('nobody waits twice for a language model that fails', async () => {
+  const { app, asked } = await withModel()
+  await rejectThree(app)
+  expect(asked).toHaveLength(4)
+})
+
+test.each([
+  ['the first model of the server', { data: [{ id: 'tiny' }, { id: 'large' }] }, 'tiny'],
+  ['whichever there is, if the server has no list', undefined, undefined],
+])('without a name, the language model is %s', async (_, models, name) => {
+  const { url, asked } = await serveModel([delta('Hi'), '[DONE]'], models)
+  await new LanguageModel({ url, name: '', key: '' }).answer([]).next()
+  expect(asked.map(({ body }) => body.model)).toEqual([name])
+})
+
+test.each([
+  ['a password in its address', { MODEL_URL: 'http://ada:hidden@localhost/v1' }],
+  ['a damaged key', { MODEL_KEY: 'hidden\nkey' }],
+  ['words of its answer', {}],
+])('when a language model fails, the log doesn’t contain %s', async (_, settings) => {
+  const log = vi.spyOn(console, 'warn').mockImplementation(() => {})
+  onTestFinished(() => log.mockRestore())
+  const { url } = await serveModel(['hidden'])
+  const app = await signedIn({ MODEL_URL: url, MODEL_NAME: 'small', ...settings })
+  await read(app, await app.say('isaura', 'Where are we?'))
+  expect(log).toHaveBeenCalledOnce()
+  expect(String(log.mock.calls)).not.toContain('hidden')
+})
+
+test('a language model gets a short prompt with what the talk is about, in which both sides take turns', () => {
+  const long = Array(60).fill({ byUser: true, text: `I live with my sister ${'and her '.repeat(40)}` })
+  const latest = ['Evening.', 'What is the goat called?', 'Or has she no name?', '', 'Guess.'].map((text, i) => ({
+    byUser: i === 1 || i === 2,
+    text,
+  }))
+  for (const voice of cast)
+    for (const history of [[], latest, [...long, ...latest]].slice(voice.id === 'isaura' ? 0 : 2)) {
+      const talk = { voice, userName: 'Elena', history, said: 'Tell me', unwanted: Array(4).fill('No. '.repeat(999)) }
+      const [system, ...turns] = promptFor(voice, talk)
+      expect(system!.content.length).toBeLessThan(8000)
+      expect(turns.map(({ role }) => role)).toEqual(turns.map((_, i) => (i % 2 ? 'assistant' : 'user')))
+      if (voice.id === 'isaura') expect(system!.content.includes('Admiral')).toBe(history.length > 0)
+    }
 })
 
 /** Uploads a picture that is all blue, and returns the message with it. */

@@ -33,6 +33,7 @@ import { Refusal, Refused } from '../requests/envelope'
 import { eventStream } from '../requests/eventStream'
 import { lookAt } from '../uploads/lookAt'
 import { uploadAt } from '../uploads/uploadPaths'
+import { needsCare } from './listening/hearing/despair'
 import { type Event, type Events, Reply } from './Reply'
 import { selfieFor, wantsSelfie } from './selfies'
 import { wantsCall } from './wantsCall'
@@ -208,7 +209,8 @@ export function replyPaths(api: Api, parts: Parts) {
     const selfie = wantsSelfie(textIn(message)) ? selfieFor(textIn(message), parts, userId, botId) : null
     const isAsked = wantsCall(textIn(message))
     const hasVoice = characters.get(character.id).voiceId !== ''
-    const isCalling = hasVoice && (isAsked || (hasComeClose && allowsCalls(userId)))
+    const isCalling =
+      hasVoice && (isAsked || (hasComeClose && allowsCalls(userId) && !needsCare(history, textIn(message))))
     const pay = () => modes.pay(userId, { mode, questionId: userMsgId })
     yield* new Reply({ userId, botId, character, messages: { say }, pay, model, clock, wait }, clientMsgId).events({
       voice: character,

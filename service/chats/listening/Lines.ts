@@ -225,11 +225,21 @@ export class Lines {
     return this.step ?? this.question
   }
 
+  /** For somebody who has cried for help a moment ago: plain words, in nobody's manner. */
+  get care(): string {
+    const { care = [] } = common
+    return this.fresh(care) ?? this.#oldest(care)
+  }
+
   /** A line that always exists. */
   get any(): string {
     const { anything = [] } = this.#voice.lines
-    const oldest = () => anything.toSorted((a, b) => this.#spent.ago(b) - this.#spent.ago(a))[0]
-    return this.own ?? this.fresh(anything) ?? oldest() ?? ''
+    return this.own ?? this.fresh(anything) ?? this.#oldest(anything)
+  }
+
+  /** The line that was said the longest time ago. */
+  #oldest(lines: string[]): string {
+    return lines.toSorted((a, b) => this.#spent.ago(b) - this.#spent.ago(a))[0] ?? ''
   }
 
   /** Continues the character's last subject. */
@@ -300,7 +310,7 @@ const ofLives = () => (lives ??= new Knowledge(life, true))
 const knowledge = new Map<Known[], Knowledge>()
 const mostStories = 20
 
-function knowledgeOf(story: Known[], more: Known[] = []): Knowledge {
+export function knowledgeOf(story: Known[], more: Known[] = []): Knowledge {
   const known =
     knowledge.get(story) ?? new Knowledge([...story, ...more].filter(({ said }) => said && !isShort.test(said)))
   knowledge.delete(story)
@@ -310,7 +320,7 @@ function knowledgeOf(story: Known[], more: Known[] = []): Knowledge {
 }
 
 /** What is said in whole sentences gets its answer later on, too: "Yes" is only clear after the greeting. */
-const atAnyTime = (toGreeting: Known[]): Known[] =>
+export const atAnyTime = (toGreeting: Known[]): Known[] =>
   toGreeting.map(({ said, lines }) => ({
     said: waysIn(said)
       .filter(way => way.split(' ').length > fewWordsAtAnyTime)

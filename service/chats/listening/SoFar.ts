@@ -76,6 +76,11 @@ export class SoFar {
     return troubleIn(this.#heard(-troubleStays))
   }
 
+  /** Something very sad was told in the last two turns. */
+  get isMourning(): boolean {
+    return this.#heard(-2).some(({ kind, isSure }) => isSure && grave.has(kind.name))
+  }
+
   /** A trouble that was mentioned long enough ago to ask about it. */
   get anyTrouble(): string | undefined {
     return troubleIn(this.#heard(-lately, -restsFor))

@@ -32,7 +32,7 @@ export interface Heard {
 const enough = 0.35
 /** Mistakes with these would hurt: nobody should be consoled or sent home by accident. */
 export const grave = new Set('grief petDied heartbreak lostJob someoneSick fading'.split(' '))
-const rash = new Set(['tease', 'goodbye', 'despair'])
+const rash = new Set(['tease', 'goodbye'])
 const enoughForGrave = 0.5
 /** The least probability of a mood, or of news from the user's life. */
 const mostly = 0.45
@@ -57,10 +57,11 @@ const heard = cached((both): Heard => {
   const whole = heardIn(tidy(said), understanding.guesses)
   // "Hello again!" is clear enough by itself.
   if (!whole.isSure && whole.words <= fewWords && lastSaid) return hear(said)
-  const sentences = sentencesOf(whole.text)
-  if (sentences.length < 2 || whole.trouble < hint || (whole.isSure && whole.kind.trouble)) return whole
-  const news = understanding.guessesAtEnds.map((guesses, i) => heardIn(sentences.at(-i)!, guesses))
-  return news.find(({ kind, isSure, asks }) => isSure && !asks && kind.trouble && !kind.isLight) ?? whole
+  if (whole.trouble < hint || (whole.isSure && whole.kind.trouble)) return whole
+  const news = understanding.sentences
+    .map(({ text, guesses }) => heardIn(text, guesses))
+    .filter(({ kind, isSure, asks }) => isSure && !asks && kind.trouble && !kind.isLight)
+  return news.find(({ kind }) => grave.has(kind.name)) ?? news[0] ?? whole
 })
 
 function heardIn(text: string, guesses: Guess[]): Heard {

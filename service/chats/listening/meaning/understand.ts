@@ -35,8 +35,7 @@ export interface Answer {
 interface Sentence {
   start: number
   end: number
-  /** It needs the others to be understood. */
-  hangs: boolean
+  text: string
 }
 
 /** A message as the network understands it. */
@@ -47,6 +46,7 @@ export class Understanding {
   readonly #places: [start: number, end: number][]
   readonly #mean: Float32Array
   #guesses?: Guess[]
+  #guessed?: { text: string; guesses: Guess[] }[]
   readonly #sentences: Sentence[]
   #likes?: Float32Array
   #asks?: Direction
@@ -74,7 +74,7 @@ export class Understanding {
     const starts = [...this.#places.keys()].filter(row => !row || ends.test(text.slice(0, this.#places[row]![0] + 1)))
     this.#sentences = starts.map((start, i) => {
       const end = starts[i + 1] ?? this.#places.length
-      return { start, end, hangs: hanging.test(text.slice(this.#places[start]![0], this.#places[end - 1]![1])) }
+      return { start, end, text: text.slice(this.#places[start]![0], this.#places[end - 1]![1]).trim() }
     })
   }
 
@@ -84,14 +84,10 @@ export class Understanding {
     return this.#guesses
   }
 
-  /** The same for the first and the last sentence. */
-  get guessesAtEnds(): Guess[][] {
-    const rows = this.#allRows
-    return this.#sentences.length < 2
-      ? []
-      : [this.#sentences[0]!, this.#sentences.at(-1)!].map(({ start, end }) =>
-          guessed(meanOf(rows, start, end, this.#mean.length)),
-        )
+  /** The same for each sentence, if there are several. */
+  get sentences(): { text: string; guesses: Guess[] }[] {
+    this.#guessed ??= this.#guessedEach()
+    return this.#guessed
   }
 
   /** Directions near to those of other ways to say the same: of the whole, then of each sentence if there are several. */
@@ -142,11 +138,20 @@ export class Understanding {
     return rows
   }
 
+  #guessedEach() {
+    const rows = this.#allRows
+    return this.#sentences.length < 2
+      ? []
+      : this.#sentences
+          .slice(-mostSentences)
+          .map(({ start, end, text }) => ({ text, guesses: guessed(meanOf(rows, start, end, this.#mean.length)) }))
+  }
+
   #liked(): Float32Array {
     const rows = this.#allRows
     const end = this.#places.length
     const sentences =
-      this.#sentences.length > 1 ? this.#sentences.filter(({ hangs }) => !hangs).slice(-mostSentences) : []
+      this.#sentences.length > 1 ? this.#sentences.filter(({ text }) => !hanging.test(text)).slice(-mostSentences) : []
     const parts = [{ start: 0, end }, ...sentences]
     const means = new Float32Array(parts.length * this.#mean.length)
     for (const [i, { start, end }] of parts.entries())

@@ -67,20 +67,19 @@ export class Memory {
     const weightOf = weighing(this.#messages[message]!, parts)
     const told = this.#toldIn(message, weightOf)
     if (!told) return {}
-    const brief = briefly(question, told.clause)
     const fact =
-      brief && weightOf(brief) > mostly
-        ? saidBack(brief)
-        : (inTheirWords(this.#messages[message]!, weightOf) ?? saidBack(told.whole).replace(/(?<=\. )\p{Ll}/gu, upper))
-    return { fact, told: told.whole }
+      briefly(question, oneLine(this.#messages[message]!), parts) ??
+      inTheirWords(this.#messages[message]!, weightOf) ??
+      saidBack(told).replace(/(?<=\. )\p{Ll}/gu, upper)
+    return { fact, told }
   }
 
   /** The clause of a message that weighs most, and as much of it as has to be said. */
-  #toldIn(message: number, weightOf: (clause: string) => number): { clause: string; whole: string } | undefined {
+  #toldIn(message: number, weightOf: (clause: string) => number): string | undefined {
     const text = this.#messages[message]!
     // "Can I stay, my legs are dead" tells something, too.
     const asked = sentencesOf(tidy(text)).find(sentence => isQuestion(sentence) && weightOf(sentence) > mostly)
-    if (asked) return { clause: asked, whole: asked.replace(/[.?!]+$/, '') }
+    if (asked) return asked.replace(/[.?!]+$/, '')
     const all = factsIn(text).map(fact => ({ ...fact, weight: weightOf(fact.text) }))
     // "She'd hate you, no offence" needn't be said again.
     const ofThem = all.filter(({ text, weight }) => weight > mostly || !/\byou\b/i.test(text))
@@ -88,13 +87,13 @@ export class Memory {
     const [best, next] = facts.toSorted((a, b) => b.weight - a.weight)
     if (!best) return undefined
     const whole = joined(facts)
-    if (best.weight < surely && whole.split(' ').length <= breath) return { clause: best.text, whole }
+    if (best.weight < surely && whole.split(' ').length <= breath) return whole
     // "She proposed" needs the message that says who she is.
     const before = facts[facts.indexOf(best) - 1] ?? factsIn(this.#messages[message - 1] ?? '').at(-1)
     const earlier = hangsOn.test(best.said) ? before?.said : undefined
     const isEnough = !next || best.weight > mostly
     const parts = isEnough ? best.said : joined(facts.filter(fact => fact === best || fact === next))
-    return { clause: best.text, whole: [earlier, parts].filter(Boolean).join(', ') }
+    return [earlier, parts].filter(Boolean).join(', ')
   }
 }
 
@@ -123,9 +122,12 @@ const mostly = 0.7
 /** From here on, the rest of a message needn't be said at all. */
 const surely = 0.9
 
+/** As the network has read it, where its parts have their places. */
+const oneLine = (message: string) => tidy(message).replace(/\s+/g, ' ')
+
 /** Tells for a part of a text how much of the answer it holds, from 0 to 1. */
 function weighing(message: string, parts: Part[]): (text: string) => number {
-  const whole = tidy(message).replace(/\s+/g, ' ')
+  const whole = oneLine(message)
   const all = parts.reduce((sum, { weight }) => sum + weight, 0)
   return text => {
     const start = whole.indexOf(text)

@@ -1,35 +1,46 @@
-import { plain } from '../words/words'
+import type { Part } from '../meaning/understand'
+import { isName, plain } from '../words/words'
 
-const number = String.raw`(?:\d[\d.,:]*\d|\d|one|two|three|four|five|six|seven|eight|nine|ten|eleven|twelve|\w+teen|(?:twen|thir|for|fif|six|seven|eigh|nine)ty(?:[- ]\w+)?)`
-const day = String.raw`(?:(?:mon|tues|wednes|thurs|fri|satur|sun)days?|january|february|march|april|(?<=of )may|may(?= \d|$)|june|july|august|september|october|november|december|today|tonight|tomorrow|yesterday|christmas|easter|(?:next|last) (?:week|month|year|summer|winter|spring|autumn)|\d+(?:st|nd|rd|th)|[12]\d{3})`
+/** A part of a message that has so much of the answer is all of it. */
+const surely = 0.75
+/** Neighbours with so much of it belong to the answer, too. */
+const little = 0.05
 
-/** The words that answer a type of question, if a clause has them once only. */
-const phrases: Record<string, RegExp> = {
-  when: new RegExp(
-    `(?:(?:on|in|at|by|until|till|since|before|after|from) )?(?:the )?(?:(?:next|last|this) )?${day}(?:(?: of| at| in| the|,)? (?:${day}|${number}(?: ?[ap]m)?\\b|morning|afternoon|evening|night))*`,
-    'gi',
-  ),
-  clock: new RegExp(
-    `(?:at |by |till |until |from )?(?:half past |quarter (?:past|to) )?${number}(?: ?[ap]m\\b)?`,
-    'gi',
-  ),
-  age: new RegExp(`\\b${number}\\b`, 'gi'),
-  where:
-    /\b(?:in|at|near|under|behind|above|opposite|next to) (?!\d|(?:january|february|march|april|may|june|july|august|september|october|november|december|the (?:morning|afternoon|evening)|night|home)\b)(?:(?:the|a|an|my|our|his|her) )?[\p{L}'-]+(?: (?!(?:and|but|so|who|that|which|where|with|for|because|since|to|on|at|by|when|while|i|he|she|we|they|is|was|has|had)\b)[\p{L}'-]+)*/giu,
-}
+const number =
+  /^(\d\S*|one|two|three|four|five|six|seven|eight|nine|ten|eleven|twelve|\w+teen|(twen|thir|for|fif|six|seven|eigh|nine)ty)$/
+const day =
+  /^((mon|tues|wednes|thurs|fri|satur|sun)days?|january|february|march|april|may|june|july|august|september|october|november|december|today|tonight|tomorrow|yesterday|christmas|easter)$/
+const wantsPlace = /\b(when|where|day|date|time|month|year|city|town|country|place|village|street)\b/
 
-/** What questions ask for. */
-const asks: [type: keyof typeof phrases, sign: RegExp][] = [
-  ['clock', /\b(what|which) (time|hour)\b|\bhow (late|early)\b/],
-  ['age', /\bhow old\b|\bage\b/],
-  ['when', /\bwhen\b|\b(what|which) (day|days|date|month|year|season)\b/],
-  ['where', /\bwhere\b|\b(which|what) (city|town|country|place|village|street)\b/],
-]
-
-/** Answers with what was asked for, not with all that was told: "Tuesday" instead of "You see the dentist on Tuesday". */
-export function briefly(question: string, clause: string): string | undefined {
-  const asked = plain(question)
-  const type = asks.find(([, sign]) => sign.test(asked))?.[0]
-  const found = type ? (clause.match(phrases[type]!) ?? []) : []
-  return found.length === 1 ? found[0] : undefined
+/** Answers with a name, a day or a number, if that was asked for: "Tuesday" instead of "You see the dentist on Tuesday". */
+export function briefly(question: string, message: string, parts: Part[]): string | undefined {
+  const words = [...message.matchAll(/\S+/g)].map(({ 0: text, index }) => ({ text, at: index, weight: 0 }))
+  const all = parts.reduce((sum, { weight }) => sum + weight, 0)
+  // Parts begin at the space before them.
+  for (const { at, weight } of parts) {
+    const word = words.findLast(word => word.at <= at + 1)
+    if (word) word.weight += weight / all
+  }
+  const best = words.reduce((best, { weight }, i) => (weight > words[best]!.weight ? i : best), 0)
+  const isApart = (at: number) => /[,.;:!?)]$/.test(words[at]?.text ?? '.')
+  let [start, end] = [best, best + 1]
+  while (!isApart(start - 1) && words[start - 1]!.weight > little) start--
+  while (end < words.length && !isApart(end - 1) && words[end]!.weight > little) end++
+  const chosen = words.slice(start, end)
+  const isExact = chosen.some(({ text }) => {
+    const word = text.toLowerCase().replace(/\W+$/, '')
+    return (
+      isName(word) ||
+      number.test(word) ||
+      day.test(word) ||
+      (best > 0 && !isApart(best - 1) && /^(?!I\b)\p{Lu}/u.test(text))
+    )
+  })
+  if (!isExact || chosen.reduce((sum, { weight }) => sum + weight, 0) < surely) return undefined
+  const [before] =
+    /(?:\b(?:on|in|at|by|until|till|since|from|to|near) )?(?:the )?$/i.exec(message.slice(0, words[start]!.at)) ?? []
+  return `${wantsPlace.test(plain(question)) ? before : ''}${chosen.map(({ text }) => text).join(' ')}`.replace(
+    /[\s,.;:!?)]+$/,
+    '',
+  )
 }

@@ -1,3 +1,5 @@
+import { plain } from '../words/words'
+
 const signs: Record<string, (a: number, b: number) => number> = {
   '+': (a, b) => a + b,
   '-': (a, b) => a - b,
@@ -8,8 +10,10 @@ const signs: Record<string, (a: number, b: number) => number> = {
 
 const spoken: Record<string, string> = { times: 'x', plus: '+', minus: '-' }
 
-/** "What is 17 x 23?" */
+/** "What is 17 x 23?", but not "Are you open 24/7?" */
 export function sumIn(text: string): number | undefined {
+  if (!/\b(what is|how much|count|calculate|sum|makes?)\b|=|^\W*\d[\d. ]*\S+[\d. ]*\d\W*$/i.test(plain(text)))
+    return undefined
   const [, a, sign = '', b] = /(\d+(?:\.\d+)?) ?([-+x*/]|times|plus|minus) ?(\d+(?:\.\d+)?)/i.exec(text) ?? []
   const work = signs[spoken[sign.toLowerCase()] ?? sign.toLowerCase()]
   return work && Math.round(work(Number(a), Number(b)) * 100) / 100

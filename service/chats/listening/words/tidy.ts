@@ -45,7 +45,7 @@ const maybeShort: Record<string, (next: string, before: string) => string> = {
     before && /^(i|im|ive|he|hes|she|shes|it|its|they|theyre|we|were|you|my|the|there|nobody)$/.test(next)
       ? 'because'
       : 'cause',
-  2: next => (/^(you|u|be|do|go|me|my|the|get|see|say)$/.test(next) ? 'to' : '2'),
+  2: next => (/^(you|u|be|do|go|me|my|the|get|see|say|die|live|sleep)$/.test(next) ? 'to' : '2'),
 }
 /** Typos are only corrected to very common words. */
 const wellKnown = 6000
