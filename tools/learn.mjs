@@ -37,7 +37,7 @@ async function keepWordings() {
   const { wordingsIn } = await load('chats/listening/Knowledge')
   /** @type {import('../service/cast/character').Known[]} */
   const entries = [
-    ...life,
+    ...life(),
     ...cast.flatMap((/** @type {import('../service/cast/character').Character} */ one) => [
       ...one.knows,
       ...one.toGreeting,

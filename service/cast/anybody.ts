@@ -16,10 +16,10 @@ interface Written {
 }
 
 /** What anybody could say. Characters say it where nobody has written them a line of their own. */
-export const { lines: common, asks } = readCharacter('anybody', readFileSync('service/cast/anybody.txt', 'utf8'))
+export const { lines: common, asks } = readCharacter('anybody', () => readFileSync('service/cast/anybody.txt'))
 
 /** What anybody says to the things that people tell about their lives. */
-export const { knows: life } = readCharacter('life', `\n# knows\n${readFileSync('service/cast/life.txt', 'utf8')}`)
+export const life = () => readCharacter('life', () => readFileSync('service/cast/life.txt')).knows
 
 /**
  * How a character speaks for whom nobody wrote lines: as in the examples, with what the description says, and otherwise as

@@ -1,3 +1,4 @@
+import { lazily } from '../../src/common/lazily'
 import type { SomeTraits } from '../drawing/studio/traits'
 
 /** In all texts, `{{user}}` is the user's name, and text between asterisks is done, not said. */
@@ -37,9 +38,13 @@ export interface Known {
   lines: string[]
 }
 
-/** Reads a character in the form that `README.md` describes. */
-export function readCharacter(id: string, text: string): Character {
-  const [head = '', ...sections] = text.split(/^# /m)
+/**
+ * Reads a character in the form that `README.md` describes. What they say is much, so it is only read once somebody talks
+ * with them.
+ */
+export function readCharacter(id: string, read: () => Buffer): Character {
+  const file = read()
+  const head = file.toString('utf8', 0, file.indexOf('\n# '))
   const fields = new Map(
     head
       .split('\n')
@@ -47,20 +52,7 @@ export function readCharacter(id: string, text: string): Character {
       .map(line => [line.slice(0, line.indexOf(':')), line.slice(line.indexOf(':') + 1).trim()]),
   )
   const field = (name: string) => fields.get(name) ?? ''
-  const written = new Map(
-    sections.map(section => {
-      const [name = '', ...lines] = section.trimEnd().split('\n')
-      return [
-        name,
-        lines
-          .join('\n')
-          .trim()
-          .split(/\n\n+/)
-          .map(block => block.split('\n')),
-      ]
-    }),
-  )
-  const { knows = [], greeted = [], asks = [], tale = [], surroundings = [], ...lines } = Object.fromEntries(written)
+  const speech = lazily(() => speechIn(read().toString()))
   return {
     id,
     name: field('name'),
@@ -74,6 +66,46 @@ export function readCharacter(id: string, text: string): Character {
     secret: field('secret'),
     look: JSON.parse(field('look') || 'null'),
     greeting: field('greeting'),
+    get lines() {
+      return speech().lines
+    },
+    get knows() {
+      return speech().knows
+    },
+    get toGreeting() {
+      return speech().toGreeting
+    },
+    get asks() {
+      return speech().asks
+    },
+    get tale() {
+      return speech().tale
+    },
+    get surroundings() {
+      return speech().surroundings
+    },
+  }
+}
+
+function speechIn(text: string): Pick<Character, 'lines' | 'knows' | 'toGreeting' | 'asks' | 'tale' | 'surroundings'> {
+  const written = new Map(
+    text
+      .split(/^# /m)
+      .slice(1)
+      .map(section => {
+        const [name = '', ...lines] = section.trimEnd().split('\n')
+        return [
+          name,
+          lines
+            .join('\n')
+            .trim()
+            .split(/\n\n+/)
+            .map(block => block.split('\n')),
+        ]
+      }),
+  )
+  const { knows = [], greeted = [], asks = [], tale = [], surroundings = [], ...lines } = Object.fromEntries(written)
+  return {
     lines: Object.fromEntries(
       Object.entries({ ...lines, greeted: greeted.filter(block => !isKnown(block)) }).map(([kind, blocks]) => [
         kind,

@@ -14,5 +14,5 @@ const ids = `
 `
 
 export const cast: Character[] = (ids.match(/\S+/g) ?? []).map(id =>
-  readCharacter(id, readFileSync(`service/cast/characters/${id}.txt`, 'utf8')),
+  readCharacter(id, () => readFileSync(`service/cast/characters/${id}.txt`)),
 )

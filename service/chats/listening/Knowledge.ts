@@ -12,8 +12,9 @@ export const surelyKnown = 0.96
 
 /** The number of ways to say the same that are compared, for each sentence of an entry. */
 const most = 2
-/** The number of entries that are considered. */
+/** The number of entries that are considered, and in which words are looked for. */
 const few = 3
+const several = 30
 /** How much it counts that the words of a message are in an entry, compared to the meaning of both. */
 const ofAllWords = 0.15
 /** What is said in a single sentence of a message counts a bit less. */
@@ -27,10 +28,7 @@ export interface Entry {
   lines: string[]
 }
 
-interface Answer {
-  lines: string[]
-  /** All that stands there, to find names in it. */
-  text: string
+interface Answer extends Known {
   /** The number of its wordings. */
   ways: number
 }
@@ -44,8 +42,7 @@ export class Knowledge {
   /** What is looked through with every character stays in memory. */
   constructor(entries: Known[], stays = false) {
     const groups = entries.map(({ said }) => wordingsIn(said))
-    for (const [i, { said, lines }] of entries.entries())
-      this.#answers.push({ lines, text: [said, ...lines].join(' ').toLowerCase(), ways: groups[i]!.length })
+    for (const [i, { said, lines }] of entries.entries()) this.#answers.push({ said, lines, ways: groups[i]!.length })
     const meanings = matrixFor(groups)
     this.#meanings = stays ? kept(meanings) : meanings
   }
@@ -58,20 +55,23 @@ export class Knowledge {
     }))
     const all = words.reduce((sum, { weight }) => sum + weight, 0) || 1
     return this.#nearest(said, lastSaid)
-      .map(({ lines, text, near, middle }) => {
+      .sort((a, b) => b.near - a.near)
+      .slice(0, several)
+      .map(({ said, lines, near }) => {
+        const text = [said, ...lines].join(' ').toLowerCase()
         const common = words.reduce((sum, { word, weight }) => sum + (text.includes(word) ? weight : 0), 0) / all
-        return { lines, fit: (near + middle) / 2 + ofAllWords * common }
+        return { lines, fit: near + ofAllWords * common }
       })
       .sort((a, b) => b.fit - a.fit)
       .slice(0, few)
   }
 
-  /** How near a message comes to any wording of each answer, and to the middle of them. */
-  #nearest(said: string, lastSaid: string): (Answer & { near: number; middle: number })[] {
+  /** How near a message comes to each answer: to the nearest of its wordings, and to the middle of them. */
+  #nearest(said: string, lastSaid: string): (Answer & { near: number })[] {
     const { likes } = understand(said, lastSaid)
     const likeness = times(likes, likes.length / dimensions, this.#meanings)
     const all = this.#meanings.columns
-    const found: (Answer & { near: number; middle: number })[] = []
+    const found: (Answer & { near: number })[] = []
     let start = 0
     for (const answer of this.#answers) {
       const end = start + answer.ways
@@ -81,7 +81,7 @@ export class Knowledge {
           const like = likeness[at + wording]! - (at ? ofPart : 0)
           if (like > near) [near, middle] = [like, likeness[at + end]!]
         }
-      if (near > unrelated) found.push({ ...answer, near, middle })
+      if (near > unrelated) found.push({ ...answer, near: (near + middle) / 2 })
       start = end + 1
     }
     return found

@@ -1,3 +1,4 @@
+import { lazily } from '../../../src/common/lazily'
 import { common, life } from '../../cast/anybody'
 import type { Known } from '../../cast/character'
 import type { Talk, Voice } from './answer'
@@ -303,8 +304,7 @@ const amazed =
 /** Entries that stand for all other words for the same. */
 const isShort = /^((Hello|Wow|Haha|Yes|No|I do not know)\.\s?)+$/
 
-let lives: Knowledge | undefined
-const ofLives = () => (lives ??= new Knowledge(life, true))
+const ofLives = lazily(() => new Knowledge(life(), true))
 
 /** For characters in recent conversations. */
 const knowledge = new Map<Known[], Knowledge>()

@@ -1,4 +1,4 @@
-import { fraction, inSteps, kept, type Matrix, matrixOf, multiplied, times } from './matrix'
+import { inBytes, kept, type Matrix, matrixOf, times } from './matrix'
 import { type Piece, Pieces } from './pieces'
 
 /** How much of a text is read: letters, and pieces of words. */
@@ -53,7 +53,7 @@ export class Network {
       const part = { rows, columns, down: columns, across: 1 }
       const bias = this.#lists[name.replace(/\d?$/, 'Bias$&')]
       if (name === 'words') this.#words = { bytes: bytes.slice(), units }
-      else if (rows > 1) this.#matrices[name] = kept(matrixOf(new Int16Array(bytes), part, units, bias))
+      else if (rows > 1) this.#matrices[name] = kept(matrixOf(bytes, part, units, bias))
     }
     const paces = [...this.#lists.pace!]
     this.#waves = Float64Array.from(
@@ -158,34 +158,35 @@ export function productOfBytes(a: Float32Array, atA: number, b: Int8Array, atB: 
 
 /** Lets every piece look at all others. Each row has what it asks for, what it offers, and what it tells. */
 function attended(rows: Float32Array, count: number): Float32Array {
-  const numbers = inSteps(rows, count)
-  const fractions = new Float32Array(numbers.buffer)
-  const size = numbers.length / count
-  const width = (size - fraction) / 3
+  const width = rows.length / count / 3
   const part = width / heads
   const even = count + (count % 2)
-  const units = Float32Array.from({ length: count }, (_, i) => fractions[((i + 1) * size) / fraction - 1]!)
-  const toFit = units.map(unit => unit / Math.sqrt(part))
+  const offers = inBytes(columnsOf(rows, count, width, width), count)
+  const tells = inBytes(columnsOf(rows, count, 2 * width, width), count)
+  const toFit = offers.units.map(unit => unit / Math.sqrt(part))
   const ones = new Float32Array(part).fill(1)
-  const asked = new Int16Array(count * (part + fraction))
   const shares = new Float32Array(count * even)
   const result = new Float32Array(count * width)
-  for (let start = 0; start < width; start += part) {
-    for (let i = 0, from = 0, to = 0; i < count; i++, from += size, to += part + fraction) {
-      asked.set(numbers.subarray(from + start, from + start + part), to)
-      asked.set(numbers.subarray(from + 3 * width, from + size), to + part)
-    }
-    const offers = { rows: part, columns: count, from: width + start, down: 1, across: size }
-    const fits = multiplied(asked, count, matrixOf(numbers, offers, toFit))
+  for (let from = 0; from < width; from += part) {
+    const offered = matrixOf(offers.bytes, { rows: part, columns: count, from, down: 1, across: width }, toFit)
+    const fits = times(columnsOf(rows, count, from, part), count, offered)
     const across = fits.length / count
     for (let i = 0; i < count; i++) {
       let sum = 0
       for (let j = 0; j < count; j++) sum += shares[i * even + j] = Math.exp(fits[i * across + j]!)
-      for (let j = 0; j < count; j++) shares[i * even + j]! *= units[j]! / sum
+      for (let j = 0; j < count; j++) shares[i * even + j]! *= tells.units[j]! / sum
     }
-    const tells = { rows: count, columns: part, from: 2 * width + start, down: size, across: 1 }
-    const seen = times(shares, count, matrixOf(numbers, tells, ones))
-    for (let i = 0; i < count; i++) result.set(seen.subarray(i * part, (i + 1) * part), i * width + start)
+    const told = matrixOf(tells.bytes, { rows: count, columns: part, from, down: width, across: 1 }, ones)
+    const seen = times(shares, count, told)
+    for (let i = 0; i < count; i++) result.set(seen.subarray(i * part, (i + 1) * part), i * width + from)
   }
   return result
+}
+
+/** Some columns of all rows. */
+function columnsOf(rows: Float32Array, count: number, from: number, size: number): Float32Array {
+  const width = rows.length / count
+  const columns = new Float32Array(count * size)
+  for (let i = 0; i < count; i++) columns.set(rows.subarray(i * width + from, i * width + from + size), i * size)
+  return columns
 }

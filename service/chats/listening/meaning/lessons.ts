@@ -106,7 +106,7 @@ export const lessons = () => ({
   recalled: recalled(),
   unseen: talked('unseen'),
   /** The ways to say the same, among others that are not the same: for each character, and for parts of life. */
-  alike: [...cast.map(({ knows }) => knows), ...partsOf(life)].map(knows =>
+  alike: [...cast.map(({ knows }) => knows), ...partsOf(life())].map(knows =>
     knows.map(({ said }) =>
       waysIn(said).map(way =>
         examplesOf(way)

@@ -4,14 +4,14 @@ import { productIn } from './product'
 export interface Matrix {
   columns: number
   /** The numbers as the product takes them, or their place if they stay in its memory. */
-  list: Int16Array | number
+  list: Int8Array | number
 }
 
 const page = 2 ** 16
 /** The product takes so many columns at a time. */
 const strip = 16
-/** A fraction takes the place of so many whole numbers. */
-export const fraction = 2
+/** A fraction takes so many bytes. */
+const fraction = 4
 /** The steps of rows: as fine as sums of 32 bits allow. */
 const steps = 4095
 const tiny = 1e-6
@@ -35,21 +35,21 @@ interface Part {
   across: number
 }
 
-/** A matrix of whole numbers, with what a 1 stands for in each column, and what is added there in the end. */
+/** A matrix of bytes, with what a 1 stands for in each column, and what is added there in the end. */
 export function matrixOf(
-  numbers: Int16Array,
+  bytes: Int8Array,
   { rows, columns, from = 0, down, across }: Part,
   units: Float32Array,
   more?: Float32Array,
 ): Matrix {
   const size = strip * (rows + (rows % 2) + 2 * fraction)
-  const list = new Int16Array(size * Math.ceil(columns / strip))
+  const list = new Int8Array(size * Math.ceil(columns / strip))
   const fractions = new Float32Array(list.buffer)
   for (let j = 0; j < columns; j++) {
     const column = j % strip
     const start = ((j - column) / strip) * size
     const to = start + 2 * column
-    for (let i = 0; i < rows; i++) list[to + (i >> 1) * 2 * strip + (i & 1)] = numbers[from + i * down + j * across]!
+    for (let i = 0; i < rows; i++) list[to + (i >> 1) * 2 * strip + (i & 1)] = bytes[from + i * down + j * across]!
     const last = (start + size) / fraction - 2 * strip + column
     fractions[last] = units[j]!
     if (more) fractions[last + strip] = more[j]!
@@ -62,40 +62,44 @@ export function kept({ columns, list }: Matrix): Matrix {
   if (typeof list === 'number') return { columns, list }
   const at = end
   reserve(list.byteLength)
-  new Int16Array(memory.buffer, at, list.length).set(list)
+  new Int8Array(memory.buffer, at, list.length).set(list)
   end += list.byteLength
   return { columns, list: at }
 }
 
-/** Rows in whole numbers. After each stands what a 1 stands for in it. */
-export function inSteps(rows: Float32Array, count: number): Int16Array {
+/** Rows in bytes, and what a 1 stands for in each. */
+export function inBytes(rows: Float32Array, count: number): { bytes: Int8Array; units: Float32Array } {
   const width = rows.length / count
-  const numbers = new Int16Array(rows.length + count * fraction)
-  const fractions = new Float32Array(numbers.buffer)
-  for (let i = 0, start = 0, to = 0; i < count; i++, start += width, to += width + fraction) {
-    let top = tiny
-    for (let j = start; j < start + width; j++) top = Math.max(top, Math.abs(rows[j]!))
-    const factor = steps / top
-    for (let j = 0; j < width; j++) numbers[to + j] = rows[start + j]! * factor
-    fractions[(to + width) / fraction] = top / steps
-  }
-  return numbers
+  const units = Float32Array.from({ length: count }, (_, i) => longestOf(rows, i * width, width) / 127)
+  return { bytes: Int8Array.from(rows, (value, at) => Math.round(value / units[Math.floor(at / width)]!)), units }
 }
 
-/** Multiplies rows of whole numbers, whose width is even. */
-export function multiplied(rows: Int16Array, count: number, { columns, list }: Matrix): Float32Array {
+function longestOf(rows: Float32Array, from: number, width: number): number {
+  let longest = tiny
+  for (let i = from; i < from + width; i++) longest = Math.max(longest, Math.abs(rows[i]!))
+  return longest
+}
+
+/** Multiplies rows, whose width is even, by a matrix. */
+export function times(rows: Float32Array, count: number, { columns, list }: Matrix): Float32Array {
   if (!columns) return new Float32Array()
+  const width = rows.length / count
   const even = count + (count % 2)
-  const size = rows.byteLength / count
+  const size = 2 * width + fraction
   const isKept = typeof list === 'number'
   const from = isKept ? end : end + list.byteLength
   const to = from + even * size
   reserve(to + 4 * even * columns - end)
-  if (!isKept) new Int16Array(memory.buffer, end, list.length).set(list)
-  new Int16Array(memory.buffer, from, rows.length).set(rows)
-  multiply(from, isKept ? list : end, to, even, size - 2 * fraction, 4 * columns)
+  if (!isKept) new Int8Array(memory.buffer, end, list.length).set(list)
+  // The rows are written in steps. After each stands what a step stands for.
+  const numbers = new Int16Array(memory.buffer, from, (count * size) / 2)
+  const fractions = new Float32Array(memory.buffer, from, (count * size) / fraction)
+  for (let i = 0, start = 0, at = 0; i < count; i++, start += width, at += size / 2) {
+    const longest = longestOf(rows, start, width)
+    const factor = steps / longest
+    for (let j = 0; j < width; j++) numbers[at + j] = rows[start + j]! * factor
+    fractions[(2 * (at + width)) / fraction] = longest / steps
+  }
+  multiply(from, isKept ? list : end, to, even, 2 * width, 4 * columns)
   return new Float32Array(memory.buffer, to, count * columns).slice()
 }
-
-export const times = (rows: Float32Array, count: number, matrix: Matrix): Float32Array =>
-  multiplied(inSteps(rows, count), count, matrix)

@@ -1,5 +1,5 @@
 /**
- * Multiplies a matrix by weights, both of 16 bits, eight numbers at a time, which is some ten times as fast as JavaScript.
+ * Multiplies a matrix of 16 bits by weights in bytes, eight numbers at a time, which is some ten times as fast as JavaScript.
  * For each strip of 16 columns and each two rows, it sums `row[i] * weights[i][strip]` in four registers a row. The weights
  * of each two rows alternate, as one instruction adds the products of neighbours. After a row stands what its numbers are
  * to be multiplied by, and after a strip the same for each of its columns, and then what is added to it.
@@ -29,7 +29,9 @@ const zero = [0xfd, 0x0c, ...new Array<number>(16).fill(0)]
 const load = [0xfd, 0x09, 2, 0]
 /** The same from the next row, behind what stands after this one. */
 const loadNext = [0xfd, 0x09, 2, 4]
-const loadStrip = (at: number) => [0xfd, 0x00, 4, ...number(at)]
+const loadFour = (at: number) => [0xfd, 0x00, 2, ...number(at)]
+/** Eight bytes, as numbers of 16 bits. */
+const loadWeights = (at: number) => [0xfd, 0x01, 0, at]
 const addProduct = [0xfd, 0xba, 1, 0xfd, 0xae, 1]
 const toFloat = [0xfd, 0xfa, 1]
 const multiply = [0xfd, 0xe6, 1]
@@ -37,24 +39,17 @@ const add = [0xfd, 0xe4, 1]
 const sums = [
   ...[...get(local.at), ...load, ...set(more.value), ...sum(local.at, local.width), ...loadNext, ...set(more.next)],
   ...four(i => [
-    ...[...get(more.sums + i), ...get(more.value), ...get(local.weight), ...loadStrip(16 * i), ...keep(more.loaded)],
+    ...[...get(more.sums + i), ...get(more.value), ...get(local.weight), ...loadWeights(8 * i), ...keep(more.loaded)],
     ...[...addProduct, ...set(more.sums + i)],
     ...[...get(more.nextSums + i), ...get(more.next), ...get(more.loaded), ...addProduct, ...set(more.nextSums + i)],
   ]),
-  ...step(local.weight, constant(64)),
+  ...step(local.weight, constant(32)),
   ...step(local.at, constant(4)),
 ]
 const store = (from: number, factor: number) => [
   ...four(i => [
     ...[...get(more.out), ...get(from + i), ...toFloat, ...get(factor), ...multiply],
-    ...[
-      ...get(local.weight),
-      ...loadStrip(16 * i),
-      ...multiply,
-      ...get(local.weight),
-      ...loadStrip(64 + 16 * i),
-      ...add,
-    ],
+    ...[...get(local.weight), ...loadFour(16 * i), ...multiply, ...get(local.weight), ...loadFour(64 + 16 * i), ...add],
     ...[0xfd, 0x0b, 4, 16 * i],
   ]),
   ...step(more.out, get(local.columns)),

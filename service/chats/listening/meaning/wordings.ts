@@ -1,6 +1,8 @@
 import { existsSync, openSync, readSync, statSync, writeFileSync } from 'node:fs'
+import { lazily } from '../../../../src/common/lazily'
 import { hashOf, TextIndex } from '../words/TextIndex'
 import { type Matrix, matrixOf } from './matrix'
+import { product } from './Network'
 import { understand } from './understand'
 
 /** What the cast can be asked, understood in advance: the hashes of all wordings, then their directions in bytes. */
@@ -11,31 +13,37 @@ const sizeOfHash = 4
 /** The number that a byte of 1 stands for. No part of a direction is longer than 0.8. */
 const unit = 1 / 160
 
-// Only the hashes stay in memory. The rest is read when somebody talks with a character.
-const file = existsSync(path) ? openSync(path, 'r') : undefined
-const count = file === undefined ? 0 : statSync(path).size / (sizeOfHash + dimensions)
-const rows = new TextIndex(count)
-for (const [row, hash] of new Uint32Array(read(0, count * sizeOfHash).buffer).entries()) rows.add(hash, row)
-
-function read(from: number, length: number): Int8Array {
-  const bytes = new Int8Array(length)
-  if (file !== undefined) readSync(file, bytes, 0, length, from)
-  return bytes
-}
+/** Only the hashes stay in memory. The rest is read when somebody talks with a character. */
+const known = lazily(() => {
+  const file = existsSync(path) ? openSync(path, 'r') : undefined
+  const count = file === undefined ? 0 : statSync(path).size / (sizeOfHash + dimensions)
+  const read = (from: number, length: number): Int8Array => {
+    const bytes = new Int8Array(length)
+    if (file !== undefined) readSync(file, bytes, 0, length, from)
+    return bytes
+  }
+  const rows = new TextIndex(count)
+  for (const [row, hash] of new Uint32Array(read(0, count * sizeOfHash).buffer).entries()) rows.add(hash, row)
+  return {
+    rows,
+    meaningsAt: (row: number, length: number) => read(count * sizeOfHash + row * dimensions, length * dimensions),
+  }
+})
 
 /** What these ways to say something mean, one after the other, in bytes. Only new ones take time. */
 export function meaningsOf(wordings: string[]): Int8Array {
   const meanings = new Int8Array(wordings.length * dimensions)
-  const known = wordings.map(wording => rows.get(wording))
-  for (let i = 0, end = 1; i < known.length; i = end++) {
-    const row = known[i]
+  const { rows: all, meaningsAt } = known()
+  const rows = wordings.map(wording => all.get(wording))
+  for (let i = 0, end = 1; i < rows.length; i = end++) {
+    const row = rows[i]
     if (row === undefined) {
       meanings.set(inBytes(understand(wordings[i]!).likes.subarray(0, dimensions)), i * dimensions)
       continue
     }
     // What belongs together mostly stands together.
-    while (known[end] === row + end - i) end++
-    meanings.set(read(count * sizeOfHash + row * dimensions, (end - i) * dimensions), i * dimensions)
+    while (rows[end] === row + end - i) end++
+    meanings.set(meaningsAt(row, end - i), i * dimensions)
   }
   return meanings
 }
@@ -50,7 +58,7 @@ const inBytes = (like: Float32Array) =>
 export function matrixFor(groups: string[][]): Matrix {
   const meanings = meaningsOf(groups.flat())
   const columns = groups.flat().length + groups.length
-  const all = new Int16Array(columns * dimensions)
+  const all = new Int8Array(columns * dimensions)
   let [from, to] = [0, 0]
   for (const { length } of groups) {
     const group = meanings.subarray(from, (from += length * dimensions))
@@ -66,8 +74,8 @@ function middleOf(meanings: Int8Array): Float32Array {
   const sum = new Float32Array(dimensions)
   for (let at = 0; at < meanings.length; at += dimensions)
     for (let i = 0; i < dimensions; i++) sum[i]! += meanings[at + i]!
-  const length = Math.hypot(...sum) * unit || 1
-  return sum.map(value => value / length)
+  const length = Math.sqrt(product(sum, 0, sum, 0, dimensions)) * unit || 1
+  return sum.map(value => Math.max(-127, Math.min(127, value / length)))
 }
 
 /** Keeps what these mean, for all further starts. */
