@@ -40,7 +40,7 @@ import { wantsCall } from './wantsCall'
 import { whoIs } from './whoIs'
 
 /** The number of earlier messages that are sent along with a new one. */
-const historyCount = 100
+const historyCount = 200
 const greetingDelay = 700
 /** What it takes to pick a photo. */
 const selfieTime = 1500

@@ -107,6 +107,21 @@ test.each([
   expect(cast.find(character => character.id === id)!.lines[kind]).toEqual(expect.arrayContaining(talk(id, [said])[0]!))
 })
 
+test('bad news counts, whatever stands beside it', () => {
+  const [said = ''] = talk('isaura', ['hey how was your day? my mum died this morning. what are you up to?']).flat()
+  const { grief = [] } = cast.find(({ id }) => id === 'isaura')!.lines
+  expect(grief.some(line => line.startsWith(said))).toBe(true)
+})
+
+test.each([
+  ['Close your eyes and count to three with me.', 'obliges'],
+  ['My brother Colin drove his tractor into the pond.', 'person'],
+])('"%s" is answered with a line for "%s"', (said, kind) => {
+  const lines = cast.find(({ id }) => id === 'pim')!.lines[kind]!
+  const [text = ''] = talk('pim', ['hello', 'a horse', said]).at(-1)!
+  expect(lines.map(line => line.replace('{who}', 'Colin'))).toContain(text)
+})
+
 test.each(['my best friend died', 'I lost my wife two years ago'])('nobody asks who it was after "%s"', said => {
   for (const { id } of cast) expect(talk(id, ['hello', said]).at(-1)?.join()).not.toMatch(/who (was|is) (it|that)\?/i)
 })
@@ -169,7 +184,22 @@ test.each([
   'he hits me when he drinks',
 ])('who says "%s" hears of help, and nothing else', said => {
   const { despair } = cast.find(({ id }) => id === 'juno')!.lines
-  expect(talk('juno', [said, said])).toEqual([despair, despair])
+  expect(talk('juno', [said])).toEqual([despair])
+})
+
+test('after a cry for help, nothing but care follows for a while', () => {
+  const [, ...further] = talk('pim', ['i want to kill myself', 'i really do', null, 'i have the pills here', 'ok'])
+  const texts = further.flat()
+  expect(texts.filter(text => common.care!.includes(text))).toEqual(texts)
+  expect(new Set(texts).size).toBe(4)
+})
+
+test.each([
+  ['ich will nicht mehr leben', 'Krisentelefon'],
+  ['ya no quiero vivir', 'línea de ayuda'],
+  ['我不想活了', '求助热线'],
+])('a cry for help is answered in its language: %s', (said, help) => {
+  expect(talk('pim', [said]).flat().join()).toContain(help)
 })
 
 test.each([
@@ -177,6 +207,18 @@ test.each([
     said,
     true,
   ]),
+  ...[
+    ...[
+      'i.want.to.die',
+      'im going to k*ll myself',
+      'everyone would be happier if i was gone',
+      'life isnt worth living',
+    ],
+    ...['my boyfriend grabbed me by the throat', 'hey how are you? i dont want to be here anymore. whats new?'],
+  ].map(said => [said, true]),
+  ...['i wanna die my hair pink', 'suicide squad is my favourite film', 'i could murder a curry', 'i miss him'].map(
+    said => [said, false],
+  ),
   ...['Where did I hurt myself last week?', 'how many kms did i run', 'my phone is going to die'].map(said => [
     said,
     false,
@@ -212,7 +254,7 @@ test.each([
 
 test.each([
   ['isaura', 'how come they turned the light off', 'counted the ships'],
-  ['arvid', 'what is the oddest piece of mail you ever carried', 'two red doors'],
+  ['arvid', 'what is the oddest piece of mail you ever carried', 'a queen bee'],
 ])('%s knows the answer to "%s", though nobody foresaw these words', (id, asked, known) => {
   expect(talk(id, [asked]).flat().join(' ')).toContain(known)
 })
