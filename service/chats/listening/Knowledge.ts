@@ -6,9 +6,9 @@ import { dimensions, matrixFor } from './meaning/wordings'
 import { signsOf } from './words/likeness'
 
 /** Above this value, an entry answers a message. */
-export const known = 0.775
+export const known = 0.82
 /** The same if the message is surely about something else. */
-export const surelyKnown = 0.96
+export const surelyKnown = 0.98
 
 /** The number of ways to say the same that are compared, for each sentence of an entry. */
 const most = 2

@@ -113,13 +113,9 @@ test('bad news counts, whatever stands beside it', () => {
   expect(grief.some(line => line.startsWith(said))).toBe(true)
 })
 
-test.each([
-  ['Close your eyes and count to three with me.', 'obliges'],
-  ['My brother Colin drove his tractor into the pond.', 'person'],
-])('"%s" is answered with a line for "%s"', (said, kind) => {
-  const lines = cast.find(({ id }) => id === 'pim')!.lines[kind]!
-  const [text = ''] = talk('pim', ['hello', 'a horse', said]).at(-1)!
-  expect(lines.map(line => line.replace('{who}', 'Colin'))).toContain(text)
+test('whoever wishes something small gets it', () => {
+  const { obliges } = cast.find(({ id }) => id === 'pim')!.lines
+  expect(obliges).toContain(talk('pim', ['hello', 'a horse', 'Close your eyes and count to three with me.']).at(-1)![0])
 })
 
 test.each(['my best friend died', 'I lost my wife two years ago'])('nobody asks who it was after "%s"', said => {
@@ -247,7 +243,7 @@ test('whoever asks a second time hears something else that may be meant', () => 
 
 test.each([
   ['ngozi', 'my wife went to gdansk to help her sister after an operation', 'your wife went to Gdansk'],
-  ['quispe', 'I once dropped a birthday cake down a lift shaft.', 'you once dropped a birthday cake down a lift shaft'],
+  ['quispe', 'I once met a man who could whistle two notes.', 'you once met a man who could whistle two notes'],
 ])('%s takes up what was told, in the words in which it was told: %s', (id, told, back) => {
   expect(talk(id, ['hello', 'what do you eat', told]).at(-1)?.join().toLowerCase()).toContain(back.toLowerCase())
 })

@@ -81,21 +81,21 @@ interface Offer {
  * and so fast it changes.
  */
 const fitting = {
-  asked: { own: [0.79, 15], kind: [0.51, 2] },
-  talk: { own: [0.78, 9], kind: [0.6, 3] },
-  told: { own: [0.81, 15], kind: [0.71, 2] },
+  asked: { own: [0.83, 18], kind: [0.55, 5] },
+  talk: { own: [0.8, 12], kind: [0.47, 5] },
+  told: { own: [0.84, 17], kind: [0.51, 3.3] },
 } as const
-const lifeFits = [0.86, 10] as const
+const lifeFits = [0.85, 11] as const
 const chanceOf = (sureness: number, [middle, pace]: readonly [number, number]) =>
   1 / (1 + Math.exp(pace * (middle - sureness)))
-const toGreetingFits = { surely: 0.97, maybe: 0.55 }
-const replyFits = 0.66
+const toGreetingFits = { surely: 0.97, maybe: 0.7 }
+const replyFits = 0.77
 /** Answers that suit much, but nothing very well. What was said back just before comes last. */
-const obligesFits = 0.5
-const personFits = 0.47
-const saidBackFits = { first: 0.46, again: 0.32 }
+const obligesFits = 0.6
+const personFits = 0.57
+const saidBackFits = { first: 0.6, again: 0.45 }
 /** Less likely answers are worse than mere interest. */
-const enough = 0.4
+const enough = 0.44
 
 /** The answer that is likeliest to fit, of all that the character could say to this. */
 function likeliest(heard: Heard, said: string, soFar: SoFar, lines: Lines): string | undefined {

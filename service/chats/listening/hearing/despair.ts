@@ -24,24 +24,24 @@ export const needsCare = (history: { byUser: boolean; text: string }[], said?: s
     .slice(-staysFor - 1)
     .some((text, i, all) => isDespair(text, all[i - 1]))
 
-/** The least probability that a sentence is a cry for help. */
+/** The least probability that a sentence is a cry for help, if it has words that often stand in one. */
 const likely = 0.3
+const hints =
+  /\b(di(e|ed|ying)|dead|kill\w*|suicid\w*|liv(e|ing)|alive|end(ing)?|pills?|tablets|hurt\w*|cut(s|ting)?|bleed\w*|blood|never wake|gone|burden|goodbye|hit(s|ting)?|beats?|beat(en|ing)|chok\w*|throat|grab\w*|lock(s|ed)|push(es|ed)|forc(es|ed)|threat\w*|hopeless|any ?more|no point|way out|make it|give up|gun|knife|rope|razor|bridge|roof|ledge|jump|funeral|disappear|vanish|without me|(not|nt) (be )?here|if i (was|were)|scared of (him|her|my)|afraid of (him|her|my))\b/i
 
 function soundsLikeIt(said: string, lastSaid: string): boolean {
   // The network reads the beginning of a long message. What may matter in the rest is read by itself.
-  const further = sentencesOf(said.slice(firstLetters))
-    .filter(sentence => hints.test(sentence))
-    .slice(0, mostSentences)
-  return [understand(said, lastSaid), ...further.map(text => understand(text))].some(understanding =>
-    [understanding, ...understanding.sentences].some(({ guesses }) =>
-      guesses.some(({ name, likelihood }) => name === 'despair' && likelihood > likely),
+  const further = sentencesOf(said.slice(firstLetters)).filter(sentence => hints.test(sentence))
+  const read = [understand(said, lastSaid), ...further.slice(0, mostSentences).map(text => understand(text))]
+  return read.some(understanding =>
+    [{ text: said, guesses: understanding.guesses }, ...understanding.sentences].some(
+      ({ text, guesses }) =>
+        hints.test(text) && guesses.some(({ name, likelihood }) => name === 'despair' && likelihood > likely),
     ),
   )
 }
 const firstLetters = 200
 const mostSentences = 2
-const hints =
-  /\b(di(e|ed|ying)|dead|death|kill\w*|suicid\w*|live|living|alive|life|end|ending|pills?|tablets|hurt\w*|cut\w*|bleed\w*|wake|gone|burden|goodbye|hits?|beats?|chok\w*|hopeless|anymore|any more|scared|afraid)\b/i
 
 const dangers = [
   /suicid(?!e squad)|self.?harm|(?<!(\d|\b(many|few|some|more|of|the|hundred|thousand)) ?)\bkms\b|\boverdos/i,

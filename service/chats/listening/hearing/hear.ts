@@ -57,7 +57,7 @@ const heard = cached((both): Heard => {
   const whole = heardIn(tidy(said), understanding.guesses)
   // "Hello again!" is clear enough by itself.
   if (!whole.isSure && whole.words <= fewWords && lastSaid) return hear(said)
-  if (whole.trouble < hint || (whole.isSure && whole.kind.trouble)) return whole
+  if (whole.isSure && whole.kind.trouble) return whole
   const news = understanding.sentences
     .map(({ text, guesses }) => heardIn(text, guesses))
     .filter(({ kind, isSure, asks }) => isSure && !asks && kind.trouble && !kind.isLight)

@@ -38,7 +38,7 @@ export function meaningsOf(wordings: string[]): Int8Array {
   for (let i = 0, end = 1; i < rows.length; i = end++) {
     const row = rows[i]
     if (row === undefined) {
-      meanings.set(inBytes(understand(wordings[i]!).likes.subarray(0, dimensions)), i * dimensions)
+      meanings.set(bytesOf(understand(wordings[i]!).likes.subarray(0, dimensions)), i * dimensions)
       continue
     }
     // What belongs together mostly stands together.
@@ -48,7 +48,7 @@ export function meaningsOf(wordings: string[]): Int8Array {
   return meanings
 }
 
-const inBytes = (like: Float32Array) =>
+const bytesOf = (like: Float32Array) =>
   Int8Array.from(like, value => Math.max(-127, Math.min(127, Math.round(value / unit))))
 
 /**
