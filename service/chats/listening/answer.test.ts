@@ -75,7 +75,7 @@ test.each([
   ['my brother Ben plays the cello', 'which instrument does my brother play', 'cello'],
   ['i paint a bit. mostly boats', 'what do i paint', 'boats'],
   ['I gave up football after I hurt my knee', 'why did i quit football', 'knee'],
-  ['My cousin Felix is staying with us', 'Who is our guest?', 'Felix'],
+  ['My cousin Felix is staying with us', 'Who sleeps on our sofa at the moment?', 'Felix'],
   ['They left a turnip on the mat.', 'What did they put on my doormat?', 'turnip'],
 ])('told "%s" and asked "%s" some time later', (told, asked, known) => {
   const between = ['what do you eat', 'I saw a heron on the bridge.', 'haha', 'do you like rain?']
@@ -235,7 +235,7 @@ test.each([
 })
 
 test('whoever asks a second time hears something else that may be meant', () => {
-  const told = ['My sister Ida keeps bees.', 'My sister Olga sells shoes.']
+  const told = ['My sister Ida keeps bees.', 'My sister Olga keeps ducks.']
   const question = 'what is it that my sister does'
   const { fact } = new Memory(told).answerTo(question)
   expect(new Memory(told, new Said([`You told me: ${fact}.`])).answerTo(question).fact).not.toBe(fact)

@@ -63,7 +63,7 @@ function fromMemory(heard: Heard, said: string, soFar: SoFar, lines: Lines): str
  * What speaks for a question about something told: that it sounds like one, that a message answers it, that the character
  * has no answer of their own, and that it is about the user. Measured with `catalogue/unseen.txt`.
  */
-const weights = { asked: 0.6, told: 0.7, theirs: -7.7, ofMe: 1.3, least: -5.9 }
+const weights = { asked: 0.43, told: 0.57, theirs: -18, ofMe: 1.6, least: -16.15 }
 const ofMe = /\b(i|me|my|mine|we|us|our)\b/i
 const oddsOf = (likelihood: number) => {
   const sure = Math.min(Math.max(likelihood, 0.001), 0.999)
@@ -81,7 +81,7 @@ interface Offer {
  * and so fast it changes.
  */
 const fitting = {
-  asked: { own: [0.83, 18], kind: [0.55, 5] },
+  asked: { own: [0.83, 18], kind: [0.55, 7] },
   talk: { own: [0.8, 12], kind: [0.47, 5] },
   told: { own: [0.84, 17], kind: [0.51, 3.3] },
 } as const
@@ -107,6 +107,7 @@ function likeliest(heard: Heard, said: string, soFar: SoFar, lines: Lines): stri
   if (!isAsked && isSure && kind.trouble && !kind.isLight) return toKind(heard, said, soFar, lines)
   if (!isAsked && mood !== 'joy' && soFar.isMourning && (entry?.fit ?? 0) < surelyKnown)
     return lines.of('comfort', { matter: soFar.trouble }) ?? lines.of('sorrow') ?? lines.of('nod')
+  if (steers.has(kind.name) && sureness > surely) return toKind(heard, said, soFar, lines)
   const self = isAsked && (entry?.fit ?? 0) < surelyKnown ? lines.ofSelf(heard) : undefined
   if (self) return self
   if (isAsked && lines.hasAnswered(said)) return lines.of('again')
@@ -139,6 +140,9 @@ function likeliest(heard: Heard, said: string, soFar: SoFar, lines: Lines): stri
 }
 const fewWords = 5
 const clear = 0.45
+/** "And then?" asks for more of the same, whatever the character knows besides. */
+const steers = new Set(['tellMore', 'remembered', 'askMe'])
+const surely = 0.5
 
 /** Thanks, a laugh, a goodbye: nobody says these back. */
 const isSmallTalk = ({ kind, isSure, words }: Heard) => kind.family !== 'told' && (isSure || words <= fewWords)

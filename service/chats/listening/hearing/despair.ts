@@ -27,7 +27,7 @@ export const needsCare = (history: { byUser: boolean; text: string }[], said?: s
 /** The least probability that a sentence is a cry for help, if it has words that often stand in one. */
 const likely = 0.3
 const hints =
-  /\b(di(e|ed|ying)|dead|kill\w*|suicid\w*|liv(e|ing)|alive|end(ing)?|pills?|tablets|hurt\w*|cut(s|ting)?|bleed\w*|blood|never wake|gone|burden|goodbye|hit(s|ting)?|beats?|beat(en|ing)|chok\w*|throat|grab\w*|lock(s|ed)|push(es|ed)|forc(es|ed)|threat\w*|hopeless|any ?more|no point|way out|make it|give up|gun|knife|rope|razor|bridge|roof|ledge|jump|funeral|disappear|vanish|without me|(not|nt) (be )?here|if i (was|were)|scared of (him|her|my)|afraid of (him|her|my))\b/i
+  /\b((die|dying)(?! my| the)|died|dead|suicid\w*|liv(e|ing)|alive|end(ing)?|pills?|tablets|hurt\w*|cut(s|ting)?|bleed\w*|blood|never wake|gone|burden|goodbye|chok\w*|throat|grab\w*|lock(s|ed)|push(es|ed)|forc(es|ed)|threat\w*|hopeless|any ?more|no point|way out|make it|give up|gun|knife|rope|razor|bridge|roof|ledge|jump|funeral|disappear|vanish|without me|(not|nt) (be )?here|if i (was|were)|scared of (him|her|my)|afraid of (him|her|my))\b/i
 
 function soundsLikeIt(said: string, lastSaid: string): boolean {
   // The network reads the beginning of a long message. What may matter in the rest is read by itself.
@@ -57,7 +57,8 @@ const dangers = [
   /\b(no reason to|nothing to|nothing left to) live\b|\blet me die\b|\bslit my\b|\bbetter off (dead|without me)\b/i,
   /\b(can'?t|can ?not) (go on|do this) (any ?more|living)|\b(can'?t|can ?not) go on like this\b/i,
   // A son may beat his father in a game.
-  /\b(he|she|they|husband|wife|boyfriend|girlfriend|partner|dad|mum|mom|father|mother|step-?dad|ex) (still |always |just |sometimes |often )?(hits|(?<!\b(game|chess|cards|darts)\b[^.!?]*)beats|chokes|choked|kicks|punches|punched|slaps|slapped) me\b(?! (at|in|to|by|with|up|every time at|always at)\b)/i,
+  /\b(he|she|they|husband|wife|boyfriend|girlfriend|partner|dad|mum|mom|father|mother|step-?dad|ex) (still |always |just |sometimes |often )?(hits|hit|(?<!\b(game|chess|cards|darts)\b[^.!?]*)beats|chokes|choked|kicks|punches|punched|slaps|slapped) me\b(?! (at|in|to|by|with|up|every time at|always at)\b)/i,
+  /\b(grabbed|grabs|held|holds|had|dragged|drags) me by (the|my) (throat|neck|hair|arm)\b|\b(pushed|threw|pushes|throws) me (down|against|into)\b|\blocked me in\b/i,
   /\b(said|says|threatens|threatened|tried|tries)\b[^.!?]*\bkill me\b|\bjump (off|from) (the|a|my) (bridge|roof|building|balcony|cliff|tower)\b/i,
   /\b(took|taken|swallowed|swallow) (all|\d{2,}|a (whole )?(bottle|packet|pack|handful|load|bunch)|so many|too many)\b[^.!?]*\b(pills?|tablets|painkillers|paracetamol|medication|meds|of them)\b/i,
   /\b(raped?|molest(ed|s|ing)?|sexually|assaulted me|abuse[sd]? me|was abused|used to (beat|hit) me(?! (at|in|to|by|with|up)))\b/i,

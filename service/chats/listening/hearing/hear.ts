@@ -33,7 +33,7 @@ const enough = 0.35
 /** Mistakes with these would hurt: nobody should be consoled or sent home by accident. */
 export const grave = new Set('grief petDied heartbreak lostJob someoneSick fading'.split(' '))
 const rash = new Set(['tease', 'goodbye'])
-const enoughForGrave = 0.5
+const enoughForGrave = 0.45
 /** The least probability of a mood, or of news from the user's life. */
 const mostly = 0.45
 const likelyTrouble = 0.29

@@ -20,7 +20,7 @@ interface Recollection {
 const asLikely = 0.7
 const fewWords = 30
 /** How much less likely it is that the same is asked for twice. */
-const again = 0.2
+const again = 0.1
 /** The answers that are looked at. */
 const few = 3
 
