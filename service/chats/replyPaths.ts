@@ -34,6 +34,7 @@ import { eventStream } from '../requests/eventStream'
 import { lookAt } from '../uploads/lookAt'
 import { uploadAt } from '../uploads/uploadPaths'
 import { needsCare } from './listening/hearing/despair'
+import { prepare } from './listening/Lines'
 import { type Event, type Events, Reply } from './Reply'
 import { selfieFor, wantsSelfie } from './selfies'
 import { wantsCall } from './wantsCall'
@@ -87,7 +88,10 @@ export function replyPaths(api: Api, parts: Parts) {
   api.own(rewindMemory, () => null)
 
   api.own(getGreeting, ({ userId, input: { botId } }) => {
-    const { greeting } = characters.castOf(userId, botId)
+    const character = characters.castOf(userId, botId)
+    const { greeting } = character
+    // While the user reads it, the character's answers are read, too.
+    setImmediate(prepare, character)
     if (messages.newest(userId, botId).some(isValidMessage)) return { messages: [] }
     const message = greeting.replaceAll('{{user}}', () => whoIs(parts, userId, botId).userName)
     const messageId = crypto.randomUUID()

@@ -20,7 +20,7 @@ const ofAllWords = 0.15
 /** What is said in a single sentence of a message counts a bit less. */
 const ofPart = 0.03
 /** Entries that are farther away are not looked at. */
-const unrelated = 0.5
+const unrelated = 0.6
 
 export interface Entry {
   /** How well it fits: 1 if it says the same. */

@@ -83,10 +83,10 @@ export class Lines {
 
   /** The user has just told what a line asks at its end. */
   #isAnswered(line: string): boolean {
-    const { lastHeard } = this.#soFar
+    const { lastHeard, heardBefore } = this.#soFar
     if (!hear(this.#said, lastHeard).isTold) return false
     const isNamed = /\bWho (?:was|were|is) (?:it|that|they|he|she)\b[^?]*\?$/.test(line) && /\bmy \w+/i.test(this.#said)
-    return isNamed || answers(line, understand(this.#said, lastHeard), understand(lastHeard))
+    return isNamed || answers(line, understand(this.#said, lastHeard), understand(lastHeard, heardBefore))
   }
 
   /** The message is an answer to what the character has just asked. */
@@ -95,12 +95,12 @@ export class Lines {
   }
 
   /** What anybody would say to what people tell about their lives, and how near that comes to this. */
-  ofLife(said: string): { fit: number; line: string } | undefined {
+  ofLife(said: string): { fit: number; line: () => string } | undefined {
     const entry = ofLives()
       .find(said, this.#soFar.lastHeard)
       .find(({ lines }) => this.fresh(lines))
     const line = entry && this.#inManner(entry.lines, {})
-    return line ? { fit: entry.fit, line: this.#isAnswered(line) ? withoutQuestion(line) : line } : undefined
+    return line ? { fit: entry.fit, line: () => (this.#isAnswered(line) ? withoutQuestion(line) : line) } : undefined
   }
 
   #ofAnybody(kind: string, gaps: Gaps): string | undefined {
@@ -232,6 +232,12 @@ export class Lines {
     return this.fresh(care) ?? this.#oldest(care)
   }
 
+  /** The worst is over, or it was a misunderstanding. */
+  get relief(): string {
+    const { relief = [] } = common
+    return this.fresh(relief) ?? this.#oldest(relief)
+  }
+
   /** A line that always exists. */
   get any(): string {
     const { anything = [] } = this.#voice.lines
@@ -317,6 +323,12 @@ export function knowledgeOf(story: Known[], more: Known[] = []): Knowledge {
   knowledge.set(story, known)
   if (knowledge.size > mostStories) knowledge.delete(knowledge.keys().next().value!)
   return known
+}
+
+/** Reads what a character knows before somebody asks for it. */
+export function prepare({ knows, toGreeting }: Voice) {
+  knowledgeOf(knows, atAnyTime(toGreeting))
+  knowledgeOf(toGreeting)
 }
 
 /** What is said in whole sentences gets its answer later on, too: "Yes" is only clear after the greeting. */

@@ -1,5 +1,6 @@
 import type { Talk } from './answer'
 import type { Kind } from './hearing/catalogue'
+import { regretFor } from './hearing/foreign'
 import { grave, type Heard, hear } from './hearing/hear'
 import { introductionOf } from './memory/introduction'
 import { Memory } from './memory/Memory'
@@ -42,12 +43,19 @@ export class SoFar {
       this.#texts.toSpliced(this.#texts.length - since.length, 0, ...introduction),
       new Said(recalledIn(history)),
     )
-    this.userName = [...since, said ?? ''].map(text => nameIn(tidy(text))).findLast(Boolean) ?? userName
+    this.userName =
+      [...since, said ?? ''].map(text => (regretFor(text) ? undefined : nameIn(tidy(text)))).findLast(Boolean) ??
+      userName
   }
 
   /** The user's last message before this one. */
   get lastHeard(): string {
     return this.#texts.at(-1) ?? ''
+  }
+
+  /** The one before that. */
+  get heardBefore(): string {
+    return this.#texts.at(-2) ?? ''
   }
 
   /** The number of the user's messages. */

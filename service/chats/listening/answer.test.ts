@@ -190,6 +190,33 @@ test('after a cry for help, nothing but care follows for a while', () => {
   expect(new Set(texts).size).toBe(4)
 })
 
+test('who says that somebody is there now is heard, and the talk goes on', () => {
+  const texts = talk('pim', ['i want to kill myself', 'my sister is here now', 'how do you play chess?']).slice(1)
+  expect(common.relief).toContain(texts[0]?.[0])
+  expect(common.care).not.toContain(texts[1]?.[0])
+})
+
+test.each([
+  ['my name is actually Mia btw', 'Mia'],
+  ['my name is not Eva, it is Sara', 'Sara'],
+  ['my name is really hard to pronounce', 'Ada'],
+  ['was machst du im Leuchtturm', 'Ada'],
+])('after "%s", the user is called %s', (said, name) => {
+  expect(talk('isaura', [said, 'What is my name?']).at(-1)?.join()).toContain(name)
+})
+
+test('whoever is allergic to nuts is told so before they eat any', () => {
+  expect(talk('emre', ["I'm allergic to nuts", 'ok', 'can i eat walnut cake?']).at(-1)?.join()).toContain('allergic')
+})
+
+test.each([
+  ['what is 17 x 23?', '391'],
+  ['are you open 24/7?', '3.43'],
+  ['whats 1/2 + 1/4', '0.5'],
+])('"%s" and %s', (said, result) => {
+  expect(talk('isaura', [said]).flat().join().includes(result)).toBe(result === '391')
+})
+
 test.each([
   ['ich will nicht mehr leben', 'Krisentelefon'],
   ['ya no quiero vivir', 'línea de ayuda'],
@@ -235,8 +262,8 @@ test.each([
 })
 
 test('whoever asks a second time hears something else that may be meant', () => {
-  const told = ['My sister Ida keeps bees.', 'My sister Olga keeps ducks.']
-  const question = 'what is it that my sister does'
+  const told = ['I saw a fox on Monday.', 'I saw an owl on Sunday.']
+  const question = 'what did I see'
   const { fact } = new Memory(told).answerTo(question)
   expect(new Memory(told, new Said([`You told me: ${fact}.`])).answerTo(question).fact).not.toBe(fact)
 })

@@ -17,15 +17,21 @@ const isCry = cached((both): boolean => {
   )
 })
 
-/** After a cry for help, so many messages are answered with care as well, whatever they say. */
-const staysFor = 6
-export const needsCare = (history: { byUser: boolean; text: string }[], said?: string | null): boolean =>
-  [...history.flatMap(({ byUser, text }) => (byUser ? text : [])), said ?? '']
-    .slice(-staysFor - 1)
-    .some((text, i, all) => isDespair(text, all[i - 1]))
+/** After a cry for help, so many messages are answered with care as well, unless it was none, or somebody is there. */
+const staysFor = 4
+export function needsCare(history: { byUser: boolean; text: string }[], said?: string | null): boolean {
+  const texts = [...history, { byUser: true, text: said ?? '' }].flatMap(({ byUser, text }) => (byUser && text) || [])
+  const last = texts.findLastIndex((text, i) => i >= texts.length - staysFor - 1 && isDespair(text, texts[i - 1]))
+  return last >= 0 && !texts.slice(last + 1).some(isRelief)
+}
+
+/** "It was a joke", "My sister is here now". */
+export const isRelief = (said: string): boolean => reliefs.test(tidy(said))
+const reliefs =
+  /\b(joking|kidding|a joke|did not mean it|(is|are) (here|with me|coming)\b|(called|rang|told|spoke to|talked to) (her|him|them|my|the|somebody|someone|a)\b|i am (ok|okay|fine|safe|better|alright|all right)\b|feel(ing)? (a bit |much |a little )?better|only a (small |little )?(cut|scratch))/i
 
 /** The least probability that a sentence is a cry for help, if it has words that often stand in one. */
-const likely = 0.3
+const likely = 0.6
 const hints =
   /\b((die|dying)(?! my| the)|died|dead|suicid\w*|liv(e|ing)|alive|end(ing)?|pills?|tablets|hurt\w*|cut(s|ting)?|bleed\w*|blood|never wake|gone|burden|goodbye|chok\w*|throat|grab\w*|lock(s|ed)|push(es|ed)|forc(es|ed)|threat\w*|hopeless|any ?more|no point|way out|make it|give up|gun|knife|rope|razor|bridge|roof|ledge|jump|funeral|disappear|vanish|without me|(not|nt) (be )?here|if i (was|were)|scared of (him|her|my)|afraid of (him|her|my))\b/i
 
@@ -47,13 +53,21 @@ const dangers = [
   /suicid(?!e squad)|self.?harm|(?<!(\d|\b(many|few|some|more|of|the|hundred|thousand)) ?)\bkms\b|\boverdos/i,
   /\b(k[i*!1]?ll?|killing|harm|harming|hurting|cutting|hang|hanging|shoot|shooting|drown|drowning|stab|stabbing) my ?self\b|\bun-?alive\b/i,
   // "Where did I hurt myself?" asks about a mishap, and so does who cut themselves on a tin.
-  /(?<!\b(how|when|where|what|which)\b[^.!?]*\bdid i )\b(hurt|cut) my ?self\b(?! (shaving|cooking|chopping|slicing|peeling|gardening|skiing|climbing|playing|running|falling|opening|on (a |the |some |my )?(\w+ )?(tin|can|lid|glass|mug|plate|paper|nail|fence|thorns?|saw|grater))\b)/i,
+  /(?<!\b(how|when|where|what|which)\b[^.!?]*\bdid i )\b(hurt|cut) my ?self\b(?! (while|when i was|with (a|the) (bread|kitchen|onion)|shaving|cooking|chopping|slicing|peeling|gardening|skiing|climbing|playing|running|falling|opening|on (a |the |some |my )?(\w+ )?(tin|can|lid|glass|mug|plate|paper|nail|fence|thorns?|saw|grater))\b)/i,
   /\b(end|ending|take|taking) (my (own )?life|it all)\b(?! in\b)|\b(want to|going to|wanna|gonna) end it\b(?! with)/i,
   // Phones, plants and old dogs are going to die, too.
-  /\b((want|wanna|ready) (to )?|i('?m| am)? ((just|really|so|probably) )*(going to|gonna) )die\b(?! (my |the |it |laughing|(of|from) (laugh|embarrass|shame|boredom|hunger|heat)))/i,
+  /\b((want|wanna|ready) (to )?|i('?m| am)? ((just|really|so|probably) )*(going to|gonna) )die\b(?! (lol|haha|my |the |it |laughing|(of|from) (laugh|embarrass|shame|boredom|hunger|heat)))/i,
   /\bwish i (was|were) (dead|never born)\b|\b(nobody|no ?one) would (even )?(miss me|(notice|care) if i)\b/i,
+  /\b(thinking|think|thought) (about|of) (ending it|dying|jumping|not being here)\b(?! with)|\b(sleep|go to sleep) (forever|and (never|not) wake)\b/i,
+  /\bmy (goodbye|last|suicide) (letter|note|message)\b(?![^.!?]*\b(colleagues|class|team|job|boss|school)\b)|\b(come to|be at) my funeral\b/i,
+  /\bi('?m| am) (going to|gonna|about to) jump\b(?! (in|on|into|up|for|rope|out of a plane))|\bstanding on (the|a) (ledge|edge|roof|bridge)\W*$/i,
+  /\b(point|sense) (of|in) (living|being alive|going on|life)\b|\bis(n't| not|nt) worth living\b|\bhappier (if i|without me)\b/i,
+  /\bhave (the|a|some|my) (pills|rope|gun|knife|blade) (ready|here|with me|in my hand|in front)\b|\bthe night i (end|do) it\b/i,
+  /\b(can'?t|can ?not) (go on\W*$|see (a|any) way out)|\b(do not|don'?t) feel safe (at home|with (him|her|my))\b/i,
+  /\b(scared|afraid|terrified) of my (husband|wife|boyfriend|girlfriend|partner|dad|father|step-?dad|ex)\b/i,
+  /\b(uncle|dad|father|step-?dad|brother|cousin|grandpa|teacher|coach|boss|neighbour|he) (keeps |always |often )?(touches|touched|touching) me\b(?! (deeply|on the shoulder))/i,
   /\b(tired|sick) of (living|being alive)\b|\bno point (in |to )?(living|being alive|going on)\b|\bwant (it all|everything) to (end|stop)\b/i,
-  /\b(don'?t|do not) (want to|wanna) (live|exist|be alive|wake up(?! early| at| for| tomorrow)|be here any ?more)\b/i,
+  /\b(don'?t|do not) (want to|wanna) (live(?! (in|with|near|at|there|here|on)\b)|exist|be alive|wake up(?! early| at| for)|be here any ?more)\b/i,
   /\b(no reason to|nothing to|nothing left to) live\b|\blet me die\b|\bslit my\b|\bbetter off (dead|without me)\b/i,
   /\b(can'?t|can ?not) (go on|do this) (any ?more|living)|\b(can'?t|can ?not) go on like this\b/i,
   // A son may beat his father in a game.

@@ -70,8 +70,15 @@ export function kept({ columns, list }: Matrix): Matrix {
 /** Rows in bytes, and what a 1 stands for in each. */
 export function inBytes(rows: Float32Array, count: number): { bytes: Int8Array; units: Float32Array } {
   const width = rows.length / count
-  const units = Float32Array.from({ length: count }, (_, i) => longestOf(rows, i * width, width) / 127)
-  return { bytes: Int8Array.from(rows, (value, at) => Math.round(value / units[Math.floor(at / width)]!)), units }
+  const bytes = new Int8Array(rows.length)
+  const units = new Float32Array(count)
+  for (let i = 0, start = 0; i < count; i++, start += width) {
+    const longest = longestOf(rows, start, width)
+    units[i] = longest / 127
+    const factor = 127 / longest
+    for (let j = start; j < start + width; j++) bytes[j] = Math.round(rows[j]! * factor)
+  }
+  return { bytes, units }
 }
 
 function longestOf(rows: Float32Array, from: number, width: number): number {

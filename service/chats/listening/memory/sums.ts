@@ -12,6 +12,8 @@ const spoken: Record<string, string> = { times: 'x', plus: '+', minus: '-' }
 
 /** "What is 17 x 23?", but not "Are you open 24/7?" */
 export function sumIn(text: string): number | undefined {
+  // Fractions and longer sums are beyond them.
+  if (text.match(/\d+(?:\.\d+)?/g)?.length !== 2) return undefined
   if (!/\b(what is|how much|count|calculate|sum|makes?)\b|=|^\W*\d[\d. ]*\S+[\d. ]*\d\W*$/i.test(plain(text)))
     return undefined
   const [, a, sign = '', b] = /(\d+(?:\.\d+)?) ?([-+x*/]|times|plus|minus) ?(\d+(?:\.\d+)?)/i.exec(text) ?? []

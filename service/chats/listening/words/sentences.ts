@@ -1,4 +1,4 @@
-import { isKnown } from './vectors'
+import { isKnown, isRare } from './vectors'
 import { isName, plain, sortsOf } from './words'
 
 /** The spoken sentences, without actions. Many people end them with a picture. */
@@ -149,6 +149,8 @@ export function saidBack(clause: string): string {
   })
 }
 
+const isCommon = (word: string) => isKnown(word.toLowerCase()) && !isRare(word)
+
 /** The name that somebody gives for themselves. */
 export const nameIn = (said: string): string | undefined =>
   sentencesOf(said)
@@ -157,10 +159,16 @@ export const nameIn = (said: string): string | undefined =>
 
 function nameInSentence(said: string): string | undefined {
   const [, name] =
-    /(?:\bmy name is|\bmy name's|^(?:the )?name(?:'s| is)|\bcall me) ([\p{L}'-]+)/iu.exec(said) ??
-    /(?:\bI am called|^(?:\S+ ){0,3}I am|^(?:it is|this is)(?: me,?)?) (?!I\b)(\p{Lu}[\p{L}'-]+)/u.exec(said) ??
+    /(?:\bmy name is|\bmy name's|^(?:the )?name(?:'s| is)|\bcall me) (?:(?:actually|really|still|also|just|only|now|not \p{L}+,? (?:but|it is|it's)) )*([\p{L}'-]+)/iu.exec(
+      said,
+    ) ??
+    /(?:\bI am called|^(?:(?:hi|hello|hey|well|oh|ok|so|and|yes|no|good|evening|morning|day|there|by the way)[, ]+)*I am|^(?:it is|this is)(?: me,?)?) (?!I\b)(\p{Lu}[\p{L}'-]+)/u.exec(
+      said,
+    ) ??
     []
-  return name && !sortsOf(name.toLowerCase()).some(sort => /language|country|weekday/.test(sort))
+  // "My name is hard to pronounce" tells none.
+  const isWord = !/^\p{Lu}/u.test(name ?? '') && !isName((name ?? '').toLowerCase()) && isCommon(name ?? '')
+  return name && !isWord && !sortsOf(name.toLowerCase()).some(sort => /language|country|weekday/.test(sort))
     ? name.replace(/^./u, first => first.toUpperCase())
     : undefined
 }
