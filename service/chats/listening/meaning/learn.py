@@ -25,6 +25,8 @@ SHORT = 128
 MOST = 48
 """So many pieces of a text are read."""
 HEAT = 20
+FIRM, NEAR = 15, 0.75
+"""From this likeness on, an answer rather fits than not, and so fast it changes."""
 PACE = 1e-3
 DROP = 0.1
 ALONE = 5
@@ -204,11 +206,15 @@ class Lessons:
         kinds = {kind for line in lessons['phrases'] for kind in line['kinds']}
         self.kinds = ['special', 'greeted', 'recall', 'else']
         self.kinds += sorted(kinds - set(self.kinds))
-        self.phrases = Deck(lessons['phrases'])
+        # Every worker has a part of these, and needs some of each kind.
+        self.phrases = Deck(random.sample(lessons['phrases'], len(lessons['phrases'])))
         self.talks = Deck(lessons['talks'])
         self.recalled = Deck(lessons['recalled'])
         self.unseen = lessons['unseen']
-        self.alike = Deck([[entry for entry in entries if len(entry) > 1] for entries in lessons['alike']])
+        self.entries = lessons['alike']
+        alike = [[entry for entry in entries if len(entry) > 1] for entries in self.entries]
+        self.alike = Deck([entries for entries in alike if entries])
+        self.fitting = Deck([line for line in lessons['fitting'] if line['wrong'] or line['right']])
 
 
 class Reading:
@@ -293,9 +299,39 @@ def loss_of_likeness(network, means):
     return (F.cross_entropy(near, right) + F.cross_entropy(near.T, right)) / 2
 
 
+def judged(lines, entries):
+    """Messages, each followed by two ways to say what some answers are for. Also tells which of these answers fit."""
+    texts, fits = [], []
+    for line in lines:
+        ids = line['ids'][:MOST]
+        texts.append((ids, slice(ids.index(SEPARATOR) + 1 if SEPARATOR in ids else 0, len(ids))))
+        some = [(place, 1.0) for place in sample(line['right'], 2)]
+        some += [(place, 0.0) for place in sample(line['wrong'], 4 - len(some))]
+        for (group, entry), _ in some:
+            ways = [random.choice(way) for way in random.choices(entries[group][entry], k=2)]
+            texts += [(way[:MOST], slice(0, len(way))) for way in ways]
+        fits.append([fit for _, fit in some])
+    return texts, fits
+
+
+def loss_of_fitting(network, means, fits):
+    """A message is near to what the answers that fit it are for, and not to the rest."""
+    means = network.turned(means, 'like')
+    loss, start = 0, 0
+    for some in fits:
+        end = start + 1 + 2 * len(some)
+        ways = F.normalize(means[start + 1 : end].unflatten(0, (-1, 2)).mean(1), dim=-1)
+        near, right = ways @ means[start], torch.tensor(some)
+        loss = loss + F.binary_cross_entropy_with_logits(FIRM * (near - NEAR), right)
+        if 0 < right.sum() < len(some):
+            loss = loss - (right / right.sum() * F.log_softmax(HEAT * near, -1)).sum()
+        start = end
+    return loss / len(fits)
+
+
 def pairs(entries, lines):
     """Two ways each to say something, many of them in the middle of something else."""
-    ways = [random.sample(entry, 2) for entry in sample(entries, 28)]
+    ways = [random.sample(entry, 2) for entry in sample(entries, 48)]
     return [among(random.choice(way), lines) for both in ways for way in both]
 
 
@@ -369,7 +405,7 @@ def learn(worker, workers, lessons, minutes, average):
     """All workers begin with the same network, learn by themselves for a few steps, and go on with the average."""
     random.seed(worker)
     torch.manual_seed(worker)
-    for deck in (lessons.phrases, lessons.talks, lessons.recalled, lessons.alike):
+    for deck in (lessons.phrases, lessons.talks, lessons.recalled, lessons.alike, lessons.fitting):
         deck.keep(worker, workers)
     head, network = start(lessons)
     learning = [values for values in network.parameters() if values.requires_grad]
@@ -416,12 +452,14 @@ def start(lessons):
 def loss_of(network, lessons):
     talks = lessons.talks.deal(1) + lessons.recalled.deal(3)
     alike = pairs(lessons.alike.deal(1)[0], [line for talk in talks for line in talk['said']])
+    texts, fits = judged(lessons.fitting.deal(16), lessons.entries)
     with torch.autocast('cpu', torch.bfloat16):
-        reading = Reading(network, talks, lessons.phrases.deal(24), alike)
+        reading = Reading(network, talks, lessons.phrases.deal(24), alike + texts)
         return (
             loss_of_kinds(network, reading, lessons.kinds)
             + loss_of_memory(network, reading)
-            + 0.5 * loss_of_likeness(network, reading.parts)
+            + loss_of_likeness(network, reading.parts[: len(alike)])
+            + loss_of_fitting(network, reading.parts[len(alike) :], fits)
         )
 
 

@@ -86,6 +86,25 @@ function placesOf(answer: string, text: string, last = ''): number[] {
   )
 }
 
+/** Messages, and which answers were found to fit them and which not, by the places of these among all groups. */
+function fitting(groups: Known[][]) {
+  const places = new Map(groups.flatMap((group, i) => group.map(({ said }, j) => [waysIn(said)[0], [i, j]])))
+  return readFileSync(`${folder}/fitting.txt`, 'utf8')
+    .trim()
+    .split(/\n\n+/)
+    .slice(1)
+    .map(part => {
+      const [message = '', ...answers] = part.split('\n')
+      const [text = '', last] = message.split(' | ')
+      // Since then, some may have gone.
+      const placesWith = (sign: string) =>
+        answers.flatMap(answer =>
+          answer.startsWith(sign) && places.has(answer.slice(2)) ? [places.get(answer.slice(2))] : [],
+        )
+      return { ids: idsOf(text, last), right: placesWith('+'), wrong: placesWith('-') }
+    })
+}
+
 /** Neighbours are about similar things. */
 const partsOf = (entries: Known[]): Known[][] =>
   Array.from({ length: Math.ceil(entries.length / fewEntries) }, (_, i) =>
@@ -94,25 +113,30 @@ const partsOf = (entries: Known[]): Known[][] =>
 const fewEntries = 60
 
 /** Everything from which the network learns. */
-export const lessons = () => ({
-  phrases: catalogue.flatMap(({ name, phrases }) =>
-    phrases.flatMap(phrase =>
-      examplesOf(phrase)
-        .slice(0, most)
-        .map(wording => ({ ids: idsOf(wording), kinds: [name] })),
-    ),
-  ),
-  talks: talked('talks'),
-  recalled: recalled(),
-  unseen: talked('unseen'),
-  /** The ways to say the same, among others that are not the same: for each character, and for parts of life. */
-  alike: [...cast.map(({ knows }) => knows), ...partsOf(life())].map(knows =>
-    knows.map(({ said }) =>
-      waysIn(said).map(way =>
-        examplesOf(way)
+export function lessons() {
+  /** What can be said to each character, and the things that people tell. */
+  const groups = [...cast.flatMap(({ knows, toGreeting }) => [knows, toGreeting]), ...partsOf(life())]
+  return {
+    phrases: catalogue.flatMap(({ name, phrases }) =>
+      phrases.flatMap(phrase =>
+        examplesOf(phrase)
           .slice(0, most)
-          .map(wording => idsOf(wording)),
+          .map(wording => ({ ids: idsOf(wording), kinds: [name] })),
       ),
     ),
-  ),
-})
+    talks: talked('talks'),
+    recalled: recalled(),
+    unseen: talked('unseen'),
+    fitting: fitting(groups),
+    /** The ways to say the same, among others that are not the same. */
+    alike: groups.map(group =>
+      group.map(({ said }) =>
+        waysIn(said).map(way =>
+          examplesOf(way)
+            .slice(0, most)
+            .map(wording => idsOf(wording)),
+        ),
+      ),
+    ),
+  }
+}
