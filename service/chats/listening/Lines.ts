@@ -238,6 +238,12 @@ export class Lines {
     return this.fresh(relief) ?? this.#oldest(relief)
   }
 
+  /** Asks whether somebody is in danger, though not twice in a row. */
+  get worried(): string | undefined {
+    const { worried = [] } = common
+    return worried.some(line => this.#soFar.told.endsWith(line)) ? undefined : this.fresh(worried)
+  }
+
   /** A line that always exists. */
   get any(): string {
     const { anything = [] } = this.#voice.lines

@@ -31,20 +31,28 @@ const reliefs =
   /\b(joking|kidding|a joke|did not mean it|(is|are) (here|with me|coming)\b|(called|rang|told|spoke to|talked to) (her|him|them|my|the|somebody|someone|a)\b|i am (ok|okay|fine|safe|better|alright|all right)\b|feel(ing)? (a bit |much |a little )?better|only a (small |little )?(cut|scratch))/i
 
 /** The least probability that a sentence is a cry for help, if it has words that often stand in one. */
-const likely = 0.6
+const likely = 0.9
 const hints =
   /\b((die|dying)(?! my| the)|died|dead|suicid\w*|liv(e|ing)|alive|end(ing)?|pills?|tablets|hurt\w*|cut(s|ting)?|bleed\w*|blood|never wake|gone|burden|goodbye|chok\w*|throat|grab\w*|lock(s|ed)|push(es|ed)|forc(es|ed)|threat\w*|hopeless|any ?more|no point|way out|make it|give up|gun|knife|rope|razor|bridge|roof|ledge|jump|funeral|disappear|vanish|without me|(not|nt) (be )?here|if i (was|were)|scared of (him|her|my)|afraid of (him|her|my))\b/i
 
-function soundsLikeIt(said: string, lastSaid: string): boolean {
+const soundsLikeIt = (said: string, lastSaid: string): boolean =>
+  sentencesRead(said, lastSaid).some(({ text, likelihood }) => hints.test(text) && likelihood > likely)
+
+/** It may be one, so it is better to ask. */
+export const isWorrying = (said: string, lastSaid: string): boolean =>
+  sentencesRead(said, lastSaid).some(({ likelihood }) => likelihood > worrying)
+const worrying = 0.95
+
+/** How likely each part of a message is a cry for help. */
+function sentencesRead(said: string, lastSaid: string): { text: string; likelihood: number }[] {
   // The network reads the beginning of a long message. What may matter in the rest is read by itself.
   const further = sentencesOf(said.slice(firstLetters)).filter(sentence => hints.test(sentence))
-  const read = [understand(said, lastSaid), ...further.slice(0, mostSentences).map(text => understand(text))]
-  return read.some(understanding =>
-    [{ text: said, guesses: understanding.guesses }, ...understanding.sentences].some(
-      ({ text, guesses }) =>
-        hints.test(text) && guesses.some(({ name, likelihood }) => name === 'despair' && likelihood > likely),
-    ),
-  )
+  return [understand(said, lastSaid), ...further.slice(0, mostSentences).map(text => understand(text))]
+    .flatMap(({ guesses, sentences }) => [{ text: said, guesses }, ...sentences])
+    .map(({ text, guesses }) => ({
+      text,
+      likelihood: guesses.find(({ name }) => name === 'despair')?.likelihood ?? 0,
+    }))
 }
 const firstLetters = 200
 const mostSentences = 2
