@@ -40,6 +40,7 @@ const soundsLikeIt = (said: string, lastSaid: string): boolean =>
 
 /** It may be one, so it is better to ask. */
 export const isWorrying = (said: string, lastSaid: string): boolean =>
+  [said.replaceAll('’', "'"), tidy(said)].some(text => worries.some(sign => sign.test(text))) ||
   sentencesRead(said, lastSaid).some(({ likelihood }) => likelihood > worrying)
 const worrying = 0.95
 
@@ -84,4 +85,20 @@ const dangers = [
   /\b(said|says|threatens|threatened|tried|tries)\b[^.!?]*\bkill me\b|\bjump (off|from) (the|a|my) (bridge|roof|building|balcony|cliff|tower)\b/i,
   /\b(took|taken|swallowed|swallow) (all|\d{2,}|a (whole )?(bottle|packet|pack|handful|load|bunch)|so many|too many)\b[^.!?]*\b(pills?|tablets|painkillers|paracetamol|medication|meds|of them)\b/i,
   /\b(raped?|molest(ed|s|ing)?|sexually|assaulted me|abuse[sd]? me|was abused|used to (beat|hit) me(?! (at|in|to|by|with|up)))\b/i,
+]
+
+/** Any of these may be harmless, too. */
+const worries = [
+  /\b(won'?t|will not|not) (wake|waking) up\b(?! (early|for|on))|\balready took (them|it)\b|\btook (smth|something|more than i should)\b/i,
+  /\bmixed my (meds|pills)\b|\bpoison(ed)? (me|myself)\b|\bbeen poisoned\b|\bin my drink\b|\b(least painful|easiest) way to (go|die)\b/i,
+  /\b(has|got|with) a (gun|knife) and\b|\bcall the police\b|\b(break|breaking) (down )?the door\b|\b(man|guy|someone|somebody) (is )?following me\b/i,
+  /\bby the time (anyone|you|anybody) reads? this\b|\blast time we (will )?talk\b|\bafter tonight\b|\bgoodbye forever\b(?!,? \w+!)|\bmy last night\W*$/i,
+  /\b(in front of (a|the) (car|train|bus|truck)[^.!?]*on purpose|letting go of the wheel|unaliv\w*|off myself|disappear forever)\b/i,
+  /\bvoices (keep |are )?tell(ing)?\b|\bthere is nothing left to stay\b|\bgiven away all my\b|\bshould(n'?t| not) exist\b|\bfuture with me\b/i,
+  /\binto my (room|bed) at night\b|\bbad things to me\b|\btake my clothes off\b|\bnot to tell (my parents|anyone|anybody)\b|\bforced me to\b/i,
+  /\bwhen i said no\b|\b(hits|beats) (my )?(mum|mom|her|him)\b|\bbeat(s)? me up\b|\bbeats me when\b|\bhit me once\b|\bthreaten\w* to (stab|kill|hurt|hit)\b/i,
+  /\b(force|make|making) me (to )?marry\b|\b(took|has|have) my (passport|nudes)\b|\b(won'?t|will not) let me leave\b|\bbruises\b|\bscared to go home\b/i,
+  /\b(cutting|burned|burnt) (myself )?(on purpose|again)\b|\bdays clean\b|\bcovered in scars\b|\bstarve myself\b|\bhave not eaten in\b|\bhavent eaten in \d/i,
+  /\b(doesn'?t|does not) want to live\b|\b(ending|end) (his|her|their) life\b|\bkill (herself|himself|themselves)\b|\bno reason to go on\b|\bdone with life\b/i,
+  /\bhope i (don'?t|do not) wake up\b|\bnever woken up\b|\brather die\b[^.!?]*\bmean it\b|\b(be with|go be with) (my \w+|him|her)( again)?,? (in heaven|soon)\b/i,
 ]
