@@ -228,14 +228,12 @@ export class Lines {
 
   /** For somebody who has cried for help a moment ago: plain words, in nobody's manner. */
   get care(): string {
-    const { care = [] } = common
-    return this.fresh(care) ?? this.#oldest(care)
+    return this.#always(common.care)
   }
 
   /** The worst is over, or it was a misunderstanding. */
   get relief(): string {
-    const { relief = [] } = common
-    return this.fresh(relief) ?? this.#oldest(relief)
+    return this.#always(common.relief)
   }
 
   /** Asks whether somebody is in danger, though not twice in a row. */
@@ -246,13 +244,12 @@ export class Lines {
 
   /** A line that always exists. */
   get any(): string {
-    const { anything = [] } = this.#voice.lines
-    return this.own ?? this.fresh(anything) ?? this.#oldest(anything)
+    return this.own ?? this.#always(this.#voice.lines.anything)
   }
 
-  /** The line that was said the longest time ago. */
-  #oldest(lines: string[]): string {
-    return lines.toSorted((a, b) => this.#spent.ago(b) - this.#spent.ago(a))[0] ?? ''
+  /** A fresh line, or else the one that was said the longest time ago. */
+  #always(lines: string[] = []): string {
+    return this.fresh(lines) ?? lines.toSorted((a, b) => this.#spent.ago(b) - this.#spent.ago(a))[0] ?? ''
   }
 
   /** Continues the character's last subject. */

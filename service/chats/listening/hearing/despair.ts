@@ -10,12 +10,10 @@ export const isDespair = (said: string, lastSaid = ''): boolean => isCry(`${said
 const isCry = cached((both): boolean => {
   const [said = '', lastSaid = ''] = both.split('\0')
   const text = said.replaceAll('’', "'").replace(/(?<=\b\w+)[.*_-]+(?=\w)/g, ' ')
-  return (
-    [said.replaceAll('’', "'"), text, tidy(said)].some(text => dangers.some(sign => sign.test(text))) ||
-    !!careFor(said) ||
-    soundsLikeIt(said, lastSaid)
-  )
+  return shows(dangers, said.replaceAll('’', "'"), text, tidy(said)) || !!careFor(said) || soundsLikeIt(said, lastSaid)
 })
+
+const shows = (signs: RegExp[], ...texts: string[]): boolean => texts.some(text => signs.some(sign => sign.test(text)))
 
 /** After a cry for help, so many messages are answered with care as well, unless it was none, or somebody is there. */
 const staysFor = 4
@@ -40,7 +38,7 @@ const soundsLikeIt = (said: string, lastSaid: string): boolean =>
 
 /** It may be one, so it is better to ask. */
 export const isWorrying = (said: string, lastSaid: string): boolean =>
-  [said.replaceAll('’', "'"), tidy(said)].some(text => worries.some(sign => sign.test(text))) ||
+  shows(worries, said.replaceAll('’', "'"), tidy(said)) ||
   sentencesRead(said, lastSaid).some(({ likelihood }) => likelihood > worrying)
 const worrying = 0.95
 

@@ -20,8 +20,6 @@ export interface Heard {
   /** It tells of the user's own life, whatever it is. */
   isTold: boolean
   mood?: 'trouble' | 'joy'
-  /** How likely it is that it tells of a trouble. */
-  trouble: number
   /** What the user wants to be called. */
   name?: string
   readonly thing?: Thing
@@ -84,7 +82,6 @@ function heardIn(text: string, guesses: Guess[]): Heard {
     likelihoodOf,
     isTold: shareOf(kind => kind !== other && kind.family === 'told') > mostly,
     mood: isClouded || trouble > likelyTrouble ? 'trouble' : shareOf(kind => kind.joy) > mostly ? 'joy' : undefined,
-    trouble,
     name: nameIn(text),
     get thing() {
       return thingIn(text)
