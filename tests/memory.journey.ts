@@ -67,5 +67,8 @@ journey('what somebody has just told is remembered, at whatever moment the app e
   await service.fail({ path: '/memory/', delay: 60_000, count: 100 })
   await page.getByRole('textbox', { name: 'Type here' }).fill('What is my cat called?')
   await tap(page, 'Send')
-  await page.getByText(/(^|: )Mimi\b/).first().waitFor()
+  await page
+    .getByText(/(^|: )Mimi\b/)
+    .first()
+    .waitFor()
 })
