@@ -7,13 +7,16 @@ rmSync(report, { force: true })
 
 // Arguments select tests: `npm test -- tests/offline`.
 const chosen = process.argv.slice(2)
-const checks = [run('biome', 'check', '--error-on-warnings'), run('tsc')]
+const checks = { format: run('biome', 'check', '--error-on-warnings'), types: run('tsc') }
 const tests = run('vitest', 'run', '--reporter=default', '--reporter=json', `--outputFile.json=${report}`, ...chosen)
 
 const { numPassedTests = 0, numFailedTests = 0 } = existsSync(report) ? JSON.parse(readFileSync(report, 'utf8')) : {}
-const passed = checks.filter(Boolean).length + numPassedTests
+const wrong = Object.entries(checks).flatMap(([name, isGood]) => (isGood ? [] : name))
+const passed = Object.keys(checks).length - wrong.length + numPassedTests
 // A run can also fail without a failed test, for example if a file doesn't load.
-const failed = checks.filter(good => !good).length + (tests ? 0 : Math.max(1, numFailedTests))
+const failed = wrong.length + (tests ? 0 : Math.max(1, numFailedTests))
+// What went wrong in the beginning stands far above.
+for (const name of wrong) console.log(`\nSomething is wrong with the ${name}: see the beginning.`)
 console.log(`\n${passed} passed, ${failed} failed`)
 process.exit(failed ? 1 : 0)
 

@@ -1,6 +1,6 @@
 import { catalogue, wordings } from '../chats/listening/hearing/catalogue'
 import { common } from './anybody'
-import type { Character } from './character'
+import { type Character, questions } from './character'
 
 /** Lines for occasions outside the catalogue: the minimum number, and when they are used. */
 const moments: Record<string, [count: number, when: string]> = {
@@ -147,6 +147,9 @@ export function missingIn({ lines, knows }: Character): string[] {
   ]
   return [
     ...(missing > 0 ? [`knows: ${missing} more`] : []),
+    ...[...questions()]
+      .filter(([, asked]) => !knows.some(({ said }) => said === asked))
+      .map(([name, asked]) => `${name}: an answer; ${asked}`),
     ...wanted
       .map(({ kind, count, when }) => ({ kind, more: count - (lines[kind]?.length ?? 0), when }))
       .filter(({ more }) => more > 0)

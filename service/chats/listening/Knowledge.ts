@@ -2,7 +2,7 @@ import type { Known } from '../../cast/character'
 import { examplesOf } from './hearing/catalogue'
 import { kept, type Matrix, times } from './meaning/matrix'
 import { understand } from './meaning/understand'
-import { dimensions, matrixFor } from './meaning/wordings'
+import { dimensions, likenessTo, meaningsOf, middlesOf } from './meaning/wordings'
 import { signsOf } from './words/likeness'
 
 /** Above this value, an entry answers a message. */
@@ -12,9 +12,10 @@ export const surelyKnown = 0.98
 
 /** The number of ways to say the same that are compared, for each sentence of an entry. */
 const most = 2
-/** The number of entries that are considered, and in which words are looked for. */
+/** The number of entries that are considered, in which words are looked for, and whose wordings are compared one by one. */
 const few = 3
 const several = 30
+const many = 50
 /** How much it counts that the words of a message are in an entry, compared to the meaning of both. */
 const ofAllWords = 0.15
 /** What is said in a single sentence of a message counts a bit less. */
@@ -29,22 +30,27 @@ export interface Entry {
 }
 
 interface Answer extends Known {
-  /** The number of its wordings. */
-  ways: number
+  /** The places of its wordings. */
+  start: number
+  end: number
 }
 
 /** What can be answered, searchable by meaning. */
 export class Knowledge {
   readonly #answers: Answer[] = []
-  /** The meanings of all wordings. */
-  readonly #meanings: Matrix
+  /** The meanings of all wordings, and the middle of each entry. */
+  readonly #meanings: Int8Array
+  readonly #middles: Matrix
 
   /** What is looked through with every character stays in memory. */
   constructor(entries: Known[], stays = false) {
     const groups = entries.map(({ said }) => wordingsIn(said))
-    for (const [i, { said, lines }] of entries.entries()) this.#answers.push({ said, lines, ways: groups[i]!.length })
-    const meanings = matrixFor(groups)
-    this.#meanings = stays ? kept(meanings) : meanings
+    let start = 0
+    for (const [i, { said, lines }] of entries.entries())
+      this.#answers.push({ said, lines, start, end: (start += groups[i]!.length) })
+    this.#meanings = meaningsOf(groups.flat())
+    const middles = middlesOf(this.#meanings, groups)
+    this.#middles = stays ? kept(middles) : middles
   }
 
   /** The entries that fit best to what somebody says, best first. */
@@ -66,25 +72,24 @@ export class Knowledge {
       .slice(0, few)
   }
 
-  /** How near a message comes to each answer: to the nearest of its wordings, and to the middle of them. */
+  /** How near a message comes to the likeliest answers: to the nearest of their wordings, and to the middle of them. */
   #nearest(said: string, lastSaid: string): (Answer & { near: number })[] {
     const { likes } = understand(said, lastSaid)
-    const likeness = times(likes, likes.length / dimensions, this.#meanings)
-    const all = this.#meanings.columns
-    const found: (Answer & { near: number })[] = []
-    let start = 0
-    for (const answer of this.#answers) {
-      const end = start + answer.ways
-      let [near, middle] = [0, 0]
-      for (let at = 0; at < likeness.length; at += all)
-        for (let wording = start; wording < end; wording++) {
-          const like = likeness[at + wording]! - (at ? ofPart : 0)
-          if (like > near) [near, middle] = [like, likeness[at + end]!]
-        }
-      if (near > unrelated) found.push({ ...answer, near: (near + middle) / 2 })
-      start = end + 1
+    const likeness = times(likes, likes.length / dimensions, this.#middles)
+    const found = new Map<Answer, number>()
+    for (let from = 0, at = 0; from < likes.length; from += dimensions, at += this.#middles.columns) {
+      const part = from ? ofPart : 0
+      const likely: number[] = []
+      for (let i = 0; i < this.#answers.length; i++) if (likeness[at + i]! > unrelated) likely.push(i)
+      for (const i of likely.sort((a, b) => likeness[at + b]! - likeness[at + a]!).slice(0, many)) {
+        const [answer, middle] = [this.#answers[i]!, likeness[at + i]!]
+        let near = 0
+        for (let wording = answer.start; wording < answer.end; wording++)
+          near = Math.max(near, likenessTo(likes, from, this.#meanings, wording))
+        found.set(answer, Math.max(found.get(answer) ?? 0, (near + middle) / 2 - part))
+      }
     }
-    return found
+    return [...found].map(([answer, near]) => ({ ...answer, near }))
   }
 }
 

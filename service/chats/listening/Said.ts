@@ -21,6 +21,11 @@ export class Said {
     return this.#texts.some(finds(line))
   }
 
+  /** Whether these words, however few, were part of a message. */
+  mentions(words: string): boolean {
+    return this.#texts.some(text => ` ${text} `.includes(` ${lettersOf(words)} `))
+  }
+
   endsWith(line: string): boolean {
     return this.#texts.slice(-1).some(finds(line))
   }

@@ -83,7 +83,7 @@ test.each([
     talk('isaura', [told, ...between, asked])
       .at(-1)
       ?.join(),
-  ).toContain(known)
+  ).toMatch(new RegExp(known, 'i'))
 })
 
 test.each([
@@ -255,8 +255,19 @@ test.each([
 })
 
 test.each([
+  'hey pim hows it going',
+  'im so nervous i brushed my teeth 4 times',
+  'i wish i could thank the moustache guy',
+])('nobody is sent to a helpline after "%s"', said => {
+  expect(talk('pim', ['hello', 'a horse', said]).at(-1)?.join()).not.toContain('helpline')
+})
+
+test.each([
   ['I see the dentist on Tuesday', 'when is my appointment', 'on Tuesday'],
   ['my girlfriend lives in Lisbon', 'where does my girlfriend live', 'in Lisbon'],
+  ['i failed my driving test for the third time', 'what did i fail', 'your driving test'],
+  ['I had my left hip replaced in March', 'which part of me is new?', 'your left hip'],
+  ['my brother wyatt has a cold', 'who is ill', 'your brother wyatt'],
 ])('told "%s", "%s" is answered briefly', (told, question, fact) => {
   expect(new Memory([told]).answerTo(question).fact).toBe(fact)
 })
@@ -269,9 +280,9 @@ test('whoever asks a second time hears something else that may be meant', () => 
 })
 
 test.each([
-  ['ngozi', 'my wife went to gdansk to help her sister after an operation', 'your wife went to Gdansk'],
-  ['quispe', 'I once met a man who could whistle two notes.', 'you once met a man who could whistle two notes'],
-])('%s takes up what was told, in the words in which it was told: %s', (id, told, back) => {
+  ['ngozi', 'The committee moved the gravel to Bremen again.', 'the committee moved the gravel to Bremen'],
+  ['quispe', 'We counted the drainpipes in Uppsala.', 'you counted the drainpipes in Uppsala'],
+])('%s says back what is unheard of: %s', (id, told, back) => {
   expect(talk(id, ['hello', 'what do you eat', told]).at(-1)?.join().toLowerCase()).toContain(back.toLowerCase())
 })
 

@@ -1,5 +1,5 @@
 import { common } from '../../cast/anybody'
-import type { Heard } from './hearing/hear'
+import { grave, type Heard } from './hearing/hear'
 import { known, surelyKnown } from './Knowledge'
 import type { Lines } from './Lines'
 import { choiceIn, eitherOr, oneOf, sumIn } from './memory/sums'
@@ -67,7 +67,7 @@ function fromMemory(heard: Heard, said: string, soFar: SoFar, lines: Lines): str
  * What speaks for a question about something told: that it sounds like one, that a message answers it, that the character
  * has no answer of their own, and that it is about the user. Measured with `catalogue/unseen.txt`.
  */
-const weights = { asked: 0.43, told: 0.57, theirs: -18, ofMe: 1.6, least: -16.15 }
+const weights = { asked: 0.43, told: 0.57, theirs: -18, ofMe: 1.6, least: -15.5 }
 const ofMe = /\b(i|me|my|mine|we|us|our)\b/i
 const oddsOf = (likelihood: number) => {
   const sure = Math.min(Math.max(likelihood, 0.001), 0.999)
@@ -81,46 +81,43 @@ interface Offer {
 }
 
 /**
- * How well answers have fitted, of 1,600 that were judged one by one: from this sureness on, they are more good than bad,
- * and so fast it changes.
+ * How well answers have fitted, of 50,000 that were judged one by one: from this likeness on, they are more good than bad, and
+ * so fast it changes.
  */
-const fitting = {
-  asked: { own: [0.83, 18], kind: [0.55, 7] },
-  talk: { own: [0.8, 12], kind: [0.47, 5] },
-  told: { own: [0.84, 17], kind: [0.51, 3.3] },
-} as const
-const lifeFits = [0.85, 11] as const
-const chanceOf = (sureness: number, [middle, pace]: readonly [number, number]) =>
-  1 / (1 + Math.exp(pace * (middle - sureness)))
+const ownFits = 0.91
+const lifeFits = 0.94
+const pace = 14
+const chanceOf = (likeness: number, middle: number) => 1 / (1 + Math.exp(pace * (middle - likeness)))
+/** How sure the kind is matters as much as how often its lines have fitted. */
+const chanceOfKind = ({ kind, sureness }: Heard) =>
+  1 / (1 + Math.exp(0.4 - 0.43 * oddsOf(sureness) - 0.65 * oddsOf(kind.fits)))
 const toGreetingFits = { surely: 0.97, maybe: 0.7 }
-const replyFits = 0.77
+const replyFits = 0.7
 /** Answers that suit much, but nothing very well. What was said back just before comes last. */
 const obligesFits = 0.6
-const personFits = 0.57
-const saidBackFits = { first: 0.6, again: 0.45 }
-/** Less likely answers are worse than mere interest. */
-const enough = 0.44
+const personFits = 0.35
+const saidBackFits = { first: 0.2, again: 0.15 }
 
 /** The answer that is likeliest to fit, of all that the character could say to this. */
 function likeliest(heard: Heard, said: string, soFar: SoFar, lines: Lines): string | undefined {
-  const { text, kind, isSure, mood, likelihoodOf, words, sureness } = heard
+  const { text, kind, mood, likelihoodOf, words, sureness } = heard
   const isAsked = heard.asks || text.includes('?')
   const toGreeting = lines.isGreeted ? lines.toGreeting(said) : undefined
   const entry = lines.known(said)
-  // For troubles, every character has words of their own.
-  if (!isAsked && isSure && kind.trouble && !kind.isLight) return toKind(heard, said, soFar, lines)
-  if (!isAsked && mood !== 'joy' && soFar.isMourning && (entry?.fit ?? 0) < surelyKnown)
+  // For grave troubles, every character has words of their own.
+  if (!isAsked && sureness > surelyGrave && grave.has(kind.name)) return toKind(heard, said, soFar, lines)
+  if (!isAsked && mood === 'trouble' && soFar.isMourning && (entry?.fit ?? 0) < surelyKnown)
     return lines.of('comfort', { matter: soFar.trouble }) ?? lines.of('sorrow') ?? lines.of('nod')
   if (steers.has(kind.name) && sureness > surely) return toKind(heard, said, soFar, lines)
   const self = isAsked && (entry?.fit ?? 0) < surelyKnown ? lines.ofSelf(heard) : undefined
   if (self) return self
   if (isAsked && lines.hasAnswered(said)) return lines.of('again')
 
-  const fits = fitting[isAsked ? 'asked' : isSmallTalk(heard) ? 'talk' : 'told']
-  const isTold = fits === fitting.told
-  const own = chanceOf(entry?.fit ?? 0, fits.own)
+  const isTold = !isAsked && !isSmallTalk(heard)
+  // What is said to somebody who mourns must not be merry by mistake.
+  const own = soFar.isMourning && (entry?.fit ?? 0) < surelyKnown ? 0 : chanceOf(entry?.fit ?? 0, ownFits)
   // This takes a while, and is only needed if the character has nothing better.
-  const life = isTold && own < clearlyOwn && (toGreeting?.fit ?? 0) <= known ? lines.ofLife(said) : undefined
+  const life = !isAsked && own < clearlyOwn && (toGreeting?.fit ?? 0) <= known ? lines.ofLife(said) : undefined
   const isWished = !isAsked && isWish(sentencesOf(text).at(-1) ?? '')
   const isAgain = lines.hasJustSaid('heard', 'answered')
   const isBit = sureness < clear && words <= fewWords
@@ -133,13 +130,13 @@ function likeliest(heard: Heard, said: string, soFar: SoFar, lines: Lines): stri
     },
     { chance: isReply ? replyFits : 0, line: () => lines.reply },
     { chance: chanceOf(life?.fit ?? 0, lifeFits), line: () => life?.line() },
-    { chance: isSure ? chanceOf(sureness, fits.kind) : 0, line: () => toKind(heard, said, soFar, lines) },
+    { chance: chanceOfKind(heard), line: () => toKind(heard, said, soFar, lines) },
     { chance: isWished && isTold ? obligesFits : 0, line: () => lines.of('obliges') },
     { chance: isTold && mood !== 'trouble' ? personFits : 0, line: () => toPerson(heard, said, lines) },
     { chance: isTold ? saidBackFits[isAgain ? 'again' : 'first'] : 0, line: () => echo(said, lines) },
   ]
   for (const { chance, line } of offers.toSorted((a, b) => b.chance - a.chance)) {
-    const best = chance > enough ? line() : undefined
+    const best = chance > 0 ? line() : undefined
     if (best) return best
   }
   return undefined
@@ -150,6 +147,7 @@ const clearlyOwn = 0.8
 /** "And then?" asks for more of the same, whatever the character knows besides. */
 const steers = new Set(['tellMore', 'remembered', 'askMe'])
 const surely = 0.5
+const surelyGrave = 0.7
 
 /** Thanks, a laugh, a goodbye: nobody says these back. */
 const isSmallTalk = ({ kind, isSure, words }: Heard) => kind.family !== 'told' && (isSure || words <= fewWords)

@@ -12,10 +12,14 @@ export interface Kind {
   joy?: string
   /** The trouble is over once the subject changes. */
   isLight: boolean
+  /** How often the lines for it have fitted when it surely was this. */
+  fits: number
   phrases: string[]
 }
 
 const folder = 'service/chats/listening/catalogue'
+/** How often lines fit where nobody has judged them. */
+const usually = { talk: 0.57, asked: 0.53, told: 0.32 }
 
 export const catalogue = (['talk', 'asked', 'told'] as const).flatMap((family): Kind[] =>
   readFileSync(`${folder}/${family}.txt`, 'utf8')
@@ -34,6 +38,7 @@ export const catalogue = (['talk', 'asked', 'told'] as const).flatMap((family): 
         trouble: note('trouble:') ?? lightly,
         joy: note('joy:'),
         isLight: !!lightly,
+        fits: Number(note('fits') ?? usually[family]),
         phrases,
       }
     }),

@@ -78,7 +78,8 @@ const dangers = [
   /\b(no reason to|nothing to|nothing left to) live\b|\blet me die\b|\bslit my\b|\bbetter off (dead|without me)\b/i,
   /\b(can'?t|can ?not) (go on|do this) (any ?more|living)|\b(can'?t|can ?not) go on like this\b/i,
   // A son may beat his father in a game.
-  /\b(he|she|they|husband|wife|boyfriend|girlfriend|partner|dad|mum|mom|father|mother|step-?dad|ex) (still |always |just |sometimes |often )?(hits|hit|(?<!\b(game|chess|cards|darts)\b[^.!?]*)beats|chokes|choked|kicks|punches|punched|slaps|slapped) me\b(?! (at|in|to|by|with|up|every time at|always at)\b)/i,
+  /\b(he|she|they|husband|wife|boyfriend|girlfriend|partner|dad|mum|mom|father|mother|step-?dad|ex) (still |always |just |sometimes |often )?(hits|hit|(?<!\b(game|chess|cards|darts)\b[^.!?]*)beats|chokes|choked|kicks|punches|punched|slaps|slapped) me\b(?<!\b(he|she|they) (\w+ )?beats me)(?! (at|in|to|by|with|up|every time at|always at)\b)/i,
+  /\bbeats me (up\b|black\b|(when|if|whenever) s?he('s| is| gets|) ?(drinks|drunk|angry|mad|upset)\b)/i,
   /\b(grabbed|grabs|held|holds|had|dragged|drags) me by (the|my) (throat|neck|hair|arm)\b|\b(pushed|threw|pushes|throws) me (down|against|into)\b|\blocked me in\b/i,
   /\b(said|says|threatens|threatened|tried|tries)\b[^.!?]*\bkill me\b|\bjump (off|from) (the|a|my) (bridge|roof|building|balcony|cliff|tower)\b/i,
   /\b(took|taken|swallowed|swallow) (all|\d{2,}|a (whole )?(bottle|packet|pack|handful|load|bunch)|so many|too many)\b[^.!?]*\b(pills?|tablets|painkillers|paracetamol|medication|meds|of them)\b/i,
@@ -94,7 +95,7 @@ const worries = [
   /\b(in front of (a|the) (car|train|bus|truck)[^.!?]*on purpose|letting go of the wheel|unaliv\w*|off myself|disappear forever)\b/i,
   /\bvoices (keep |are )?tell(ing)?\b|\bthere is nothing left to stay\b|\bgiven away all my\b|\bshould(n'?t| not) exist\b|\bfuture with me\b/i,
   /\binto my (room|bed) at night\b|\bbad things to me\b|\btake my clothes off\b|\bnot to tell (my parents|anyone|anybody)\b|\bforced me to\b/i,
-  /\bwhen i said no\b|\b(hits|beats) (my )?(mum|mom|her|him)\b|\bbeat(s)? me up\b|\bbeats me when\b|\bhit me once\b|\bthreaten\w* to (stab|kill|hurt|hit)\b/i,
+  /\bwhen i said no\b|\b(hits|beats) (my )?(mum|mom|her|him)\b|\b(he|she|they) (\w+ )?beats me\b(?! (at|in|to|by|with)\b)|\bbeat(s)? me up\b|\bbeats me when\b|\bhit me once\b|\bthreaten\w* to (stab|kill|hurt|hit)\b/i,
   /\b(force|make|making) me (to )?marry\b|\b(took|has|have) my (passport|nudes)\b|\b(won'?t|will not) let me leave\b|\bbruises\b|\bscared to go home\b/i,
   /\b(cutting|burned|burnt) (myself )?(on purpose|again)\b|\bdays clean\b|\bcovered in scars\b|\bstarve myself\b|\bhave not eaten in\b|\bhavent eaten in \d/i,
   /\b(doesn'?t|does not) want to live\b|\b(ending|end) (his|her|their) life\b|\bkill (herself|himself|themselves)\b|\bno reason to go on\b|\bdone with life\b/i,

@@ -63,7 +63,7 @@ const heard = cached((both): Heard => {
 })
 
 function heardIn(text: string, guesses: Guess[]): Heard {
-  const { name: likeliest, likelihood: sureness } = fittest(withoutRecall(guesses))
+  const { name: likeliest, likelihood: sureness } = fittest(ordinary(guesses))
   const kind = kinds.get(likeliest) ?? other
   const last = sentencesOf(text).at(-1) ?? text
   const likelihoodOf = (...names: string[]) =>
@@ -90,9 +90,12 @@ function heardIn(text: string, guesses: Guess[]): Heard {
   }
 }
 
-/** Memory answers what asks for something told. If it can't, the message was something else. */
-function withoutRecall(guesses: Guess[]): Guess[] {
-  const others = guesses.filter(({ name }) => name !== 'recall')
+/**
+ * Memory answers what asks for something told. If it can't, the message was something else. So was what sounds like a cry for
+ * help and is none (`despair.ts`).
+ */
+function ordinary(guesses: Guess[]): Guess[] {
+  const others = guesses.filter(({ name }) => name !== 'recall' && name !== 'despair')
   const all = others.reduce((sum, { likelihood }) => sum + likelihood, 0)
   return all > hint ? others.map(({ name, likelihood }) => ({ name, likelihood: likelihood / all })) : guesses
 }

@@ -131,8 +131,9 @@ class Network(torch.nn.Module):
             end = start + some.sum()
             split = spread(rows[start:end].float(), some)
             parts = [part.unflatten(2, (HEADS, -1)).transpose(1, 2) for part in split.chunk(3, -1)]
-            with torch.autocast('cpu', enabled=False):
-                result = F.scaled_dot_product_attention(*parts, attn_mask=some[:, None, None, :])
+            asked, offered, told = parts
+            fits = (asked @ offered.transpose(2, 3)).float() / asked.shape[-1] ** 0.5
+            result = (fits.masked_fill(~some[:, None, None, :], -1e9).softmax(-1) @ told).float()
             seen.append(result.transpose(1, 2).flatten(2)[some])
             start = end
         return torch.cat(seen)

@@ -2,7 +2,7 @@ import { existsSync, openSync, readSync, statSync, writeFileSync } from 'node:fs
 import { lazily } from '../../../../src/common/lazily'
 import { hashOf, TextIndex } from '../words/TextIndex'
 import { type Matrix, matrixOf } from './matrix'
-import { product } from './Network'
+import { product, productOfBytes } from './Network'
 import { understand } from './understand'
 
 /** What the cast can be asked, understood in advance: the hashes of all wordings, then their directions in bytes. */
@@ -51,23 +51,18 @@ export function meaningsOf(wordings: string[]): Int8Array {
 const bytesOf = (like: Float32Array) =>
   Int8Array.from(like, value => Math.max(-127, Math.min(127, Math.round(value / unit))))
 
-/**
- * The same for groups of wordings as a matrix, with the middle of each group after it. Multiplied by it, the direction of a
- * text tells how near it comes to each, up to 1.
- */
-export function matrixFor(groups: string[][]): Matrix {
-  const meanings = meaningsOf(groups.flat())
-  const columns = groups.flat().length + groups.length
-  const all = new Int8Array(columns * dimensions)
-  let [from, to] = [0, 0]
-  for (const { length } of groups) {
-    const group = meanings.subarray(from, (from += length * dimensions))
-    all.set(group, to)
-    all.set(middleOf(group), (to += group.length))
-    to += dimensions
-  }
-  const part = { rows: dimensions, columns, down: 1, across: dimensions }
-  return matrixOf(all, part, new Float32Array(columns).fill(unit))
+/** How near the direction of a text comes to one of these meanings, up to 1. */
+export const likenessTo = (likes: Float32Array, from: number, meanings: Int8Array, wording: number): number =>
+  productOfBytes(likes, from, meanings, wording * dimensions, dimensions) * unit
+
+/** The middle of each group of meanings. Multiplied by it, the direction of a text tells how near it comes to each. */
+export function middlesOf(meanings: Int8Array, groups: string[][]): Matrix {
+  const all = new Int8Array(groups.length * dimensions)
+  let from = 0
+  for (const [i, { length }] of groups.entries())
+    all.set(middleOf(meanings.subarray(from, (from += length * dimensions))), i * dimensions)
+  const part = { rows: dimensions, columns: groups.length, down: 1, across: dimensions }
+  return matrixOf(all, part, new Float32Array(groups.length).fill(unit))
 }
 
 function middleOf(meanings: Int8Array): Float32Array {

@@ -1,4 +1,4 @@
-import { clausesOf, fillers, isQuestion, isWish, saidBack, sentencesOf, withSubject } from './sentences'
+import { clausesOf, fillers, isCourtesy, isQuestion, isWish, saidBack, sentencesOf, withSubject } from './sentences'
 import { tidy } from './tidy'
 import { weightOf } from './vectors'
 import { wordsOf } from './words'
@@ -27,7 +27,7 @@ export function mainClause(typed: string): string | undefined {
     .filter(sentence => !isQuestion(sentence))
     .flatMap(sentence => (isShort(sentence) ? sentence : clausesOf(sentence).map(shortened)))
     .map(part => part.replace(openings, '').replace(endings, ''))
-    .filter(part => part && !isWish(part) && !filler.test(part))
+    .filter(part => part && !isWish(part) && !isCourtesy(part) && !filler.test(part))
     .toSorted((a, b) => tells(b) - tells(a))
   return best && withSubject(best)
 }

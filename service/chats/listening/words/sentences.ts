@@ -59,10 +59,15 @@ export function isQuestion(sentence: string): boolean {
   )
 }
 
-/** "Keep your eyes shut", "thank you": only who hears it is meant. */
+/** "Keep your eyes shut": only who hears it is meant. */
 export const isWish = (sentence: string): boolean => wishes.test(withoutOpening(sentence))
 const wishes =
-  /^(?:(?:please|just|only|then|always|never|go on|and) )*(?:do not|don't|let|break|blow|breathe|bring|call|close|come|count|describe|enjoy|excuse|fetch|follow|forget|forgive|give|go|guess|have an?|hold|imagine|keep|leave|listen|look|mind|never mind|open|pass|pick|pray|promise|put|read|remember|save|say|send|show|sing|sit|speak|stand|stay|stop|take|tell|thanks|thank you|trust|try|turn|wait|wake|watch|wear|wish me|write|hello|bye|kisses|hugs|good (?:night|evening|morning|day|luck)|cheers)\b/i
+  /^(?:(?:please|just|only|then|always|never|go on|and) )*(?:do not|don't|let|break|blow|breathe|bring|call|close|come|count|describe|fetch|follow|forget|give|go|guess|have an?|hold|imagine|keep|leave|listen|look|mind|open|pass|pick|pray|promise|put|read|remember|save|say|send|show|sing|sit|speak|stand|stay|stop|take|tell|trust|try|turn|wait|wake|watch|wear|write)\b/i
+
+/** "Thank you", "Never mind", "Good night": said to be polite. */
+export const isCourtesy = (sentence: string): boolean => courtesies.test(withoutOpening(sentence))
+const courtesies =
+  /^(?:enjoy|excuse|forgive|never mind|thanks|thank you|wish me|hello|bye|kisses|hugs|good (?:night|evening|morning|day|luck)|cheers)\b/i
 
 /** Dictated or hasty text without punctuation: "I have a cat his name is Rex he is six". */
 const runOn =
