@@ -29,15 +29,13 @@ export interface Entry {
   lines: string[]
 }
 
-interface Answer extends Known {
-  /** The places of its wordings. */
-  start: number
-  end: number
-}
-
 /** What can be answered, searchable by meaning. */
 export class Knowledge {
-  readonly #answers: Answer[] = []
+  /** What is said and what is answered, line by line. Bytes need much less room than many texts. */
+  readonly #texts: Buffer
+  /** For each entry, where its texts and its wordings end. */
+  readonly #textEnds: Uint32Array
+  readonly #wordingEnds: Uint32Array
   /** The meanings of all wordings, and the middle of each entry. */
   readonly #meanings: Int8Array
   readonly #middles: Matrix
@@ -45,9 +43,10 @@ export class Knowledge {
   /** What is looked through with every character stays in memory. */
   constructor(entries: Known[], stays = false) {
     const groups = entries.map(({ said }) => wordingsIn(said))
-    let start = 0
-    for (const [i, { said, lines }] of entries.entries())
-      this.#answers.push({ said, lines, start, end: (start += groups[i]!.length) })
+    const texts = entries.map(({ said, lines }) => Buffer.from([said, ...lines].join('\n')))
+    this.#texts = Buffer.concat(texts)
+    this.#textEnds = endsOf(texts)
+    this.#wordingEnds = endsOf(groups)
     this.#meanings = meaningsOf(groups.flat())
     const middles = middlesOf(this.#meanings, groups)
     this.#middles = stays ? kept(middles) : middles
@@ -60,37 +59,44 @@ export class Knowledge {
       weight,
     }))
     const all = words.reduce((sum, { weight }) => sum + weight, 0) || 1
-    return this.#nearest(said, lastSaid)
-      .sort((a, b) => b.near - a.near)
+    return [...this.#nearest(said, lastSaid)]
+      .sort(([, a], [, b]) => b - a)
       .slice(0, several)
-      .map(({ said, lines, near }) => {
-        const text = [said, ...lines].join(' ').toLowerCase()
-        const common = words.reduce((sum, { word, weight }) => sum + (text.includes(word) ? weight : 0), 0) / all
-        return { lines, fit: near + ofAllWords * common }
+      .map(([entry, near]) => {
+        const text = this.#texts.toString('utf8', this.#textEnds[entry - 1] ?? 0, this.#textEnds[entry])
+        const inLowerCase = text.toLowerCase()
+        const common = words.reduce((sum, { word, weight }) => sum + (inLowerCase.includes(word) ? weight : 0), 0) / all
+        return { text, fit: near + ofAllWords * common }
       })
       .sort((a, b) => b.fit - a.fit)
       .slice(0, few)
+      .map(({ text, fit }) => ({ lines: text.split('\n').slice(1), fit }))
   }
 
-  /** How near a message comes to the likeliest answers: to the nearest of their wordings, and to the middle of them. */
-  #nearest(said: string, lastSaid: string): (Answer & { near: number })[] {
+  /** How near a message comes to the likeliest entries: to the nearest of their wordings, and to the middle of them. */
+  #nearest(said: string, lastSaid: string): Map<number, number> {
     const { likes } = understand(said, lastSaid)
     const likeness = times(likes, likes.length / dimensions, this.#middles)
-    const found = new Map<Answer, number>()
+    const found = new Map<number, number>()
     for (let from = 0, at = 0; from < likes.length; from += dimensions, at += this.#middles.columns) {
-      const part = from ? ofPart : 0
       const likely: number[] = []
-      for (let i = 0; i < this.#answers.length; i++) if (likeness[at + i]! > unrelated) likely.push(i)
-      for (const i of likely.sort((a, b) => likeness[at + b]! - likeness[at + a]!).slice(0, many)) {
-        const [answer, middle] = [this.#answers[i]!, likeness[at + i]!]
+      for (let entry = 0; entry < this.#textEnds.length; entry++)
+        if (likeness[at + entry]! > unrelated) likely.push(entry)
+      for (const entry of likely.sort((a, b) => likeness[at + b]! - likeness[at + a]!).slice(0, many)) {
         let near = 0
-        for (let wording = answer.start; wording < answer.end; wording++)
+        for (let wording = this.#wordingEnds[entry - 1] ?? 0; wording < this.#wordingEnds[entry]!; wording++)
           near = Math.max(near, likenessTo(likes, from, this.#meanings, wording))
-        found.set(answer, Math.max(found.get(answer) ?? 0, (near + middle) / 2 - part))
+        const whole = (near + likeness[at + entry]!) / 2 - (from ? ofPart : 0)
+        found.set(entry, Math.max(found.get(entry) ?? 0, whole))
       }
     }
-    return [...found].map(([answer, near]) => ({ ...answer, near }))
+    return found
   }
+}
+
+function endsOf(parts: { length: number }[]): Uint32Array {
+  let end = 0
+  return Uint32Array.from(parts, ({ length }) => (end += length))
 }
 
 /** The sentences after the ">" of an entry, each with its alternatives. */

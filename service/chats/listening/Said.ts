@@ -21,9 +21,9 @@ export class Said {
     return this.#texts.some(finds(line))
   }
 
-  /** Whether these words, however few, were part of a message. */
-  mentions(words: string): boolean {
-    return this.#texts.some(text => ` ${text} `.includes(` ${lettersOf(words)} `))
+  /** Whether these words, however few, were part of the last message. */
+  hasJustMentioned(words: string): boolean {
+    return ` ${this.#texts.at(-1)} `.includes(` ${lettersOf(words)} `)
   }
 
   endsWith(line: string): boolean {

@@ -1,3 +1,5 @@
+import { setFlagsFromString } from 'node:v8'
+import { runInNewContext } from 'node:vm'
 import { cast } from '../../cast'
 import { answer } from './answer'
 
@@ -17,9 +19,18 @@ const lines = [
 
 /** Answers fast from the first message on: code is slow until it has run a few times, and some of it reads files first. */
 export function practise([said, ...further] = lines, history: { byUser: boolean; text: string }[] = []) {
-  if (!said) return
+  if (!said) return tidyUp()
   const answers = answer({ voice: cast[0]!, userName: '', history, said })
   const talk = [{ byUser: true, text: said }, ...answers.map(text => ({ byUser: false, text }))]
   // Meanwhile, requests are answered.
   setImmediate(practise, further, [...history, ...talk])
+}
+
+/** Reading everything for the first time leaves a lot of rubbish, which Node would keep for hours. */
+function tidyUp() {
+  setFlagsFromString('--expose-gc')
+  const collect: () => void = runInNewContext('gc')
+  collect()
+  // What was only just freed can be given back a moment later.
+  setTimeout(collect, 1000)
 }
