@@ -3,6 +3,7 @@ import type { LanguageModel } from './LanguageModel'
 import { wordings } from './listening/hearing/catalogue'
 import { isDespair } from './listening/hearing/despair'
 import { grave, hear } from './listening/hearing/hear'
+import { waysIn } from './listening/Knowledge'
 import { Said } from './listening/Said'
 import { comparing, signsOf } from './listening/words/likeness'
 import { upper } from './listening/words/tidy'
@@ -97,7 +98,8 @@ function questionsTo(character: Character, open: Character['knows'], last: strin
   const names = namesIn(character)
   return open
     .flatMap(({ said }) => {
-      const questions = sentencesIn(said).filter(
+      // Further ways to ask tell something of whoever asks, which may not be so.
+      const questions = sentencesIn(waysIn(said).slice(0, 2).join(' ')).filter(
         text => /\?$/.test(text) && !refers.test(text) && /\S \S+ \S/.test(text),
       )
       return questions

@@ -202,7 +202,7 @@ export class Lines {
   get backToTrouble(): string | undefined {
     const { told, trouble, anyTrouble } = this.#soFar
     const hasAsked = this.#voice.lines.comeBack?.some(line => told.ago(line) < askAgainAfter)
-    return trouble || hasAsked ? undefined : this.of('comeBack', { matter: anyTrouble })
+    return trouble || hasAsked ? undefined : this.of('comeBack', { matter: this.#soFar.mention(anyTrouble) })
   }
 
   /** Asks once how somebody is whom the user has told about. */

@@ -94,6 +94,12 @@ export class SoFar {
     return troubleIn(this.#heard(-lately, -restsFor))
   }
 
+  /** How to mention a trouble: "Biscuit" is nicer than "your animal". */
+  mention(trouble?: string): string | undefined {
+    const animals = this.#heard(-lately).flatMap(({ thing }) => (thing?.sort === 'animal' ? thing.name : []))
+    return trouble === 'your animal' ? (animals.at(-1) ?? trouble) : trouble
+  }
+
   /** A trouble that hasn't been discussed gets an answer of its own. */
   isNew({ name, trouble }: Kind): boolean {
     return !!trouble && !general.has(name) && trouble !== this.trouble

@@ -107,7 +107,7 @@ function likeliest(heard: Heard, said: string, soFar: SoFar, lines: Lines): stri
   // For grave troubles, every character has words of their own.
   if (!isAsked && sureness > surelyGrave && grave.has(kind.name)) return toKind(heard, said, soFar, lines)
   if (!isAsked && mood === 'trouble' && soFar.isMourning && (entry?.fit ?? 0) < surelyKnown)
-    return lines.of('comfort', { matter: soFar.trouble }) ?? lines.of('sorrow') ?? lines.of('nod')
+    return lines.of('comfort', { matter: soFar.mention(soFar.trouble) }) ?? lines.of('sorrow') ?? lines.of('nod')
   if (steers.has(kind.name) && sureness > surely) return toKind(heard, said, soFar, lines)
   const self = isAsked && (entry?.fit ?? 0) < surelyKnown ? lines.ofSelf(heard) : undefined
   if (self) return self
@@ -161,7 +161,8 @@ function toKind(heard: Heard, said: string, soFar: SoFar, lines: Lines): string 
   const choice = kind.name === 'pickOne' ? (choiceIn(text) ?? oneOf(soFar.lastLine)) : undefined
   if (choice) return lines.of('choose', { choice: saidBack(choice) })
   // Who goes on about a trouble needs no first words.
-  if (kind.trouble && soFar.trouble && !soFar.isNew(kind)) return lines.of('comfort', { matter: soFar.trouble })
+  if (kind.trouble && soFar.trouble && !soFar.isNew(kind))
+    return lines.of('comfort', { matter: soFar.mention(soFar.trouble) })
   if (kind.family === 'told' && kind === soFar.lastKind) return goOn(heard, said, lines)
   const line = lines.like(kind, gapsOf(heard, soFar))
   return line && kind.family === 'asked' ? withReturn(line, kind.name, soFar, lines) : line

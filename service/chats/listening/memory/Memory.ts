@@ -54,7 +54,9 @@ export class Memory {
       .map(({ message, parts, share }) => ({ share, ...this.#recalled(messages[message]!, parts, question) }))
       // Who asks again wants to hear something else.
       .map(answer =>
-        answer.fact && this.#givenBack?.hasJustMentioned(answer.fact) ? { ...answer, share: answer.share * again } : answer,
+        answer.fact && this.#givenBack?.hasJustMentioned(answer.fact)
+          ? { ...answer, share: answer.share * again }
+          : answer,
       )
       .sort((a, b) => b.share - a.share)
     if (!best?.fact) return { sureness: 0 }
