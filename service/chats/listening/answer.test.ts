@@ -266,6 +266,7 @@ test.each([
   ['I see the dentist on Tuesday', 'when is my appointment', 'on Tuesday'],
   ['my girlfriend lives in Lisbon', 'where does my girlfriend live', 'in Lisbon'],
   ['i failed my driving test for the third time', 'what did i fail', 'your driving test'],
+  ['I do not eat the broken biscuits', 'what do I not eat?', 'you do not eat the broken biscuits'],
   ['I had my left hip replaced in March', 'which part of me is new?', 'your left hip'],
   ['my brother wyatt has a cold', 'who is ill', 'your brother wyatt'],
 ])('told "%s", "%s" is answered briefly', (told, question, fact) => {

@@ -60,6 +60,12 @@ export function briefly(question: string, message: string, parts: Part[]): strin
   while (start - from < farthest && !starts(from) && !isApart(from - 1) && !between.test(wordAt(from - 1))) from--
   if (starts(from) && !isCount) start = from
   if (!isExact && start === end - 1 && !isThing(wordAt(start))) return undefined
+  // "Don't eat the broken ones" must not become "the broken ones".
+  const clause = message
+    .slice(0, words[start]!.at)
+    .split(/[.,;:!?]\s/)
+    .at(-1)!
+  if (/\b(not|never|no longer|without|can't|cannot|\w+n't)\b/i.test(clause.replaceAll('’', "'"))) return undefined
   const [before] =
     /(?:\b(?:on|in|at|by|until|till|since|from|to|near) )?(?:the )?$/i.exec(message.slice(0, words[start]!.at)) ?? []
   if (describes.test(wordAt(end - 1)) && !isApart(end - 1) && isThing(wordAt(end))) end++
