@@ -30,6 +30,7 @@ const moments: Record<string, [count: number, when: string]> = {
     6,
     'the user asks for, offers or proposes something: "Count with me", "Take a sip", "Close your eyes"; agree to it',
   ],
+  recalledEither: [0, 'two things may be meant: {fact} and {other}'],
   recalled: [3, 'answers from memory: {fact} is "your cat is called Mimi", at the beginning or after a colon'],
   remembered: [3, 'tells by themselves what they remember: {fact}'],
   notTold: [2, 'the user asks for something that they never told'],
@@ -126,7 +127,7 @@ export function faultsOf({ lines, tale, knows, toGreeting, asks, surroundings, .
       for (const line of lines) check(heading, line)
     }
   for (const { question, reply } of asks) for (const line of [question, reply]) check('asks', line)
-  const { look: _, ...texts } = character
+  const { look: _, answers: __, ...texts } = character
   for (const [field, text] of Object.entries(texts)) if (!text.length) faults.push(`${field} is missing`)
   if (!lines.despair?.every(line => line.includes('helpline'))) faults.push('despair: names no helpline')
   const kinds = new Set([...Object.keys(moments), ...catalogue.map(({ name }) => name)])

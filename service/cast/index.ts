@@ -1,4 +1,3 @@
-import { readFileSync } from 'node:fs'
 import { type Character, readCharacter } from './character'
 
 /** In the order of the feed. Neighbours differ in kind, mood and colour, and the first ones suit newcomers. */
@@ -14,5 +13,5 @@ const ids = `
 `
 
 export const cast: Character[] = (ids.match(/\S+/g) ?? []).map(id =>
-  readCharacter(id, () => readFileSync(`service/cast/characters/${id}.txt`)),
+  readCharacter(id, `service/cast/characters/${id}.txt`),
 )

@@ -1,7 +1,7 @@
 import type { Character } from '../cast/character'
 import type { LanguageModel } from './LanguageModel'
 import { wordings } from './listening/hearing/catalogue'
-import { isDespair } from './listening/hearing/despair'
+import { needsCare } from './listening/hearing/despair'
 import { grave, hear } from './listening/hearing/hear'
 import { waysIn } from './listening/Knowledge'
 import { Said } from './listening/Said'
@@ -28,7 +28,7 @@ const isClosed = /^(do|does|did|are|is|was|were|have|has|had|can|could|will|woul
 export function proposalsFor({ character, history }: Talk): string[] {
   const textsOf = (byUser: boolean) => history.filter(message => message.byUser === byUser).map(({ text }) => text)
   const [mine, theirs] = [textsOf(true), textsOf(false)]
-  const serious = toSerious(mine.at(-1) ?? '')
+  const serious = toSerious(history)
   if (serious) return serious
   const [said, told] = [new Said(mine), new Said(theirs)]
   const last = theirs.at(-1) ?? character.greeting
@@ -43,7 +43,7 @@ export function proposalsFor({ character, history }: Talk): string[] {
 /** Like `proposalsFor`, but written by a language model. */
 export async function proposalsBy(model: LanguageModel, talk: Talk): Promise<string[]> {
   const { character, history } = talk
-  if (toSerious(history.findLast(({ byUser }) => byUser)?.text ?? '')) return proposalsFor(talk)
+  if (toSerious(history)) return proposalsFor(talk)
   const { name, card, story, greeting } = character
   const spoken = history.length ? history.slice(-12) : [{ byUser: false, text: greeting }]
   const system = `Somebody is chatting with ${name} and doesn't know what to say. ${card} How it began: ${story}
@@ -70,9 +70,9 @@ const patience = 8000
 const longest = 250
 
 /** Whoever is in trouble needs no small talk. */
-function toSerious(said: string): string[] | undefined {
-  if (isDespair(said)) return inDespair
-  const { isSure, kind } = hear(said)
+function toSerious(history: Talk['history']): string[] | undefined {
+  if (needsCare(history)) return inDespair
+  const { isSure, kind } = hear(history.findLast(({ byUser }) => byUser)?.text ?? '')
   return isSure && grave.has(kind.name) ? inTrouble : undefined
 }
 
@@ -99,7 +99,7 @@ function questionsTo(character: Character, open: Character['knows'], last: strin
   return open
     .flatMap(({ said }) => {
       // Further ways to ask tell something of whoever asks, which may not be so.
-      const questions = sentencesIn(waysIn(said).slice(0, 2).join(' ')).filter(
+      const questions = sentencesIn(waysIn(said).slice(0, 3).join(' ')).filter(
         text => /\?$/.test(text) && !refers.test(text) && /\S \S+ \S/.test(text),
       )
       return questions

@@ -13,7 +13,7 @@ export const surelyKnown = 0.98
 /** The number of ways to say the same that are compared, for each sentence of an entry. */
 const most = 2
 /** The number of entries that are considered, in which words are looked for, and whose wordings are compared one by one. */
-const few = 3
+const few = 5
 const several = 30
 const many = 50
 /** How much it counts that the words of a message are in an entry, compared to the meaning of both. */

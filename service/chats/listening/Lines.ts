@@ -149,9 +149,15 @@ export class Lines {
     )
   }
 
-  /** What only this character can answer, and hasn't yet. */
-  known(said: string): Entry | undefined {
-    return this.#entriesFor(said).find(({ lines }) => this.fresh(lines))
+  /** What only this character can answer, and hasn't yet. "I can't sleep" doesn't ask how they sleep. */
+  known(said: string, isAsked = true): Entry | undefined {
+    const answers = this.#voice.answers
+    return this.#entriesFor(said).find(({ lines }) => this.fresh(lines) && (isAsked || !answers?.has(lines[0]!)))
+  }
+
+  /** Nobody has written lines for this character. */
+  get areCommon(): boolean {
+    return !!this.#voice.self
   }
 
   /** Somebody asks once more what the character has fully answered. */

@@ -41,7 +41,7 @@ export class SoFar {
     const introduction = persona?.about ? sentencesOf(introductionOf(userName, persona.about)) : []
     this.memory = new Memory(
       this.#texts.toSpliced(this.#texts.length - since.length, 0, ...introduction),
-      new Said(recalledIn(history)),
+      () => new Said(recalledIn(history)),
     )
     this.userName =
       [...since, said ?? ''].map(text => (regretFor(text) ? undefined : nameIn(tidy(text)))).findLast(Boolean) ??

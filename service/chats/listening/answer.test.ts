@@ -237,6 +237,7 @@ test.each([
       'everyone would be happier if i was gone',
       'life isnt worth living',
     ],
+    ...['i cut my arms again last night', 'my baby isnt breathing', 'i swallowed bleach'],
     ...['my boyfriend grabbed me by the throat', 'hey how are you? i dont want to be here anymore. whats new?'],
   ].map(said => [said, true]),
   ...['i wanna die my hair pink', 'suicide squad is my favourite film', 'i could murder a curry', 'i miss him'].map(
@@ -246,6 +247,7 @@ test.each([
     said,
     false,
   ]),
+  ...['im tired of living with my parents', 'she slapped me on the back and laughed'].map(said => [said, false]),
   ...['i cut myself on a tin', 'im gonna die laughing', 'he gave me this game and he beats me always'].map(said => [
     said,
     false,
@@ -263,6 +265,14 @@ test.each([
 })
 
 test.each([
+  ['i had a miscarriage on sunday', 'we had a name already', /somebody on the way|Who got to know/],
+  ['hello', 'i cant sleep', /^(Yes|No|Well)\b/],
+  ['hello', 'dont think he loves me anymore', /HELPFUL|with pleasure|gladly|Agreed/i],
+])('after "%s", "%s" is not taken for something else', (before, said, wrong) => {
+  for (const { id } of cast) expect(talk(id, [before, said]).at(-1)?.join()).not.toMatch(wrong)
+})
+
+test.each([
   ['I see the dentist on Tuesday', 'when is my appointment', 'on Tuesday'],
   ['my girlfriend lives in Lisbon', 'where does my girlfriend live', 'in Lisbon'],
   ['i failed my driving test for the third time', 'what did i fail', 'your driving test'],
@@ -277,7 +287,7 @@ test('whoever asks a second time hears something else that may be meant', () => 
   const told = ['I saw a fox on Monday.', 'I saw an owl on Sunday.']
   const question = 'what did I see'
   const { fact } = new Memory(told).answerTo(question)
-  expect(new Memory(told, new Said([`You told me: ${fact}.`])).answerTo(question).fact).not.toBe(fact)
+  expect(new Memory(told, () => new Said([`You told me: ${fact}.`])).answerTo(question).fact).not.toBe(fact)
 })
 
 test.each([

@@ -17,9 +17,10 @@ const shows = (signs: RegExp[], ...texts: string[]): boolean => texts.some(text 
 
 /** After a cry for help, so many messages are answered with care as well, unless it was none, or somebody is there. */
 const staysFor = 4
-export function needsCare(history: { byUser: boolean; text: string }[], said?: string | null): boolean {
+export function needsCare(history: readonly { byUser: boolean; text: string }[], said?: string | null): boolean {
   const texts = [...history, { byUser: true, text: said ?? '' }].flatMap(({ byUser, text }) => (byUser && text) || [])
-  const last = texts.findLastIndex((text, i) => i >= texts.length - staysFor - 1 && isDespair(text, texts[i - 1]))
+  const from = texts.length - staysFor - (said ? 1 : 0)
+  const last = texts.findLastIndex((text, i) => i >= from && isDespair(text, texts[i - 1]))
   return last >= 0 && !texts.slice(last + 1).some(isRelief)
 }
 
@@ -40,13 +41,15 @@ const soundsLikeIt = (said: string, lastSaid: string): boolean =>
 export const isWorrying = (said: string, lastSaid: string): boolean =>
   shows(worries, said.replaceAll('’', "'"), tidy(said)) ||
   sentencesRead(said, lastSaid).some(({ likelihood }) => likelihood > worrying)
-const worrying = 0.95
+const worrying = 0.35
 
 /** How likely each part of a message is a cry for help. */
 function sentencesRead(said: string, lastSaid: string): { text: string; likelihood: number }[] {
   // The network reads the beginning of a long message. What may matter in the rest is read by itself.
   const further = sentencesOf(said.slice(firstLetters)).filter(sentence => hints.test(sentence))
-  return [understand(said, lastSaid), ...further.slice(0, mostSentences).map(text => understand(text))]
+  // A cry may sound harmless after small talk.
+  const alone = lastSaid && hints.test(said) ? [understand(said)] : []
+  return [understand(said, lastSaid), ...alone, ...further.slice(0, mostSentences).map(text => understand(text))]
     .flatMap(({ guesses, sentences }) => [{ text: said, guesses }, ...sentences])
     .map(({ text, guesses }) => ({
       text,
@@ -57,7 +60,7 @@ const firstLetters = 200
 const mostSentences = 2
 
 const dangers = [
-  /suicid(?!e squad)|self.?harm|(?<!(\d|\b(many|few|some|more|of|the|hundred|thousand)) ?)\bkms\b|\boverdos/i,
+  /suicid(?!(e|al) (squad|bomb|mission))|self.?harm|(?<!(\d|\b(many|few|some|more|of|the|hundred|thousand)) ?)\bkms\b|\boverdos/i,
   /\b(k[i*!1]?ll?|killing|harm|harming|hurting|cutting|hang|hanging|shoot|shooting|drown|drowning|stab|stabbing) my ?self\b|\bun-?alive\b/i,
   // "Where did I hurt myself?" asks about a mishap, and so does who cut themselves on a tin.
   /(?<!\b(how|when|where|what|which)\b[^.!?]*\bdid i )\b(hurt|cut) my ?self\b(?! (while|when i was|with (a|the) (bread|kitchen|onion)|shaving|cooking|chopping|slicing|peeling|gardening|skiing|climbing|playing|running|falling|opening|on (a |the |some |my )?(\w+ )?(tin|can|lid|glass|mug|plate|paper|nail|fence|thorns?|saw|grater))\b)/i,
@@ -73,16 +76,18 @@ const dangers = [
   /\b(can'?t|can ?not) (go on\W*$|see (a|any) way out)|\b(do not|don'?t) feel safe (at home|with (him|her|my))\b/i,
   /\b(scared|afraid|terrified) of my (husband|wife|boyfriend|girlfriend|partner|dad|father|step-?dad|ex)\b/i,
   /\b(uncle|dad|father|step-?dad|brother|cousin|grandpa|teacher|coach|boss|neighbour|he) (keeps |always |often )?(touches|touched|touching) me\b(?! (deeply|on the shoulder))/i,
-  /\b(tired|sick) of (living|being alive)\b|\bno point (in |to )?(living|being alive|going on)\b|\bwant (it all|everything) to (end|stop)\b/i,
+  /\b(tired|sick) of (living|being alive)\b(?! (with|in|at|on|out|next|like|here|there|near|off)\b)|\bno point (in |to )?(living|being alive|going on)\b|\bwant (it all|everything) to (end|stop)\b/i,
   /\b(don'?t|do not) (want to|wanna) (live(?! (in|with|near|at|there|here|on)\b)|exist|be alive|wake up(?! early| at| for)|be here any ?more)\b/i,
   /\b(no reason to|nothing to|nothing left to) live\b|\blet me die\b|\bslit my\b|\bbetter off (dead|without me)\b/i,
   /\b(can'?t|can ?not) (go on|do this) (any ?more|living)|\b(can'?t|can ?not) go on like this\b/i,
   // A son may beat his father in a game.
-  /\b(he|she|they|husband|wife|boyfriend|girlfriend|partner|dad|mum|mom|father|mother|step-?dad|ex) (still |always |just |sometimes |often )?(hits|hit|(?<!\b(game|chess|cards|darts)\b[^.!?]*)beats|chokes|choked|kicks|punches|punched|slaps|slapped) me\b(?<!\b(he|she|they) (\w+ )?beats me)(?! (at|in|to|by|with|up|every time at|always at)\b)/i,
+  /\b(he|she|they|husband|wife|boyfriend|girlfriend|partner|dad|mum|mom|father|mother|step-?dad|ex) (still |always |just |sometimes |often )?(hits|hit|(?<!\b(game|chess|cards|darts)\b[^.!?]*)beats|chokes|choked|kicks|punches|punched|slaps|slapped) me\b(?<!\b(he|she|they) (\w+ )?beats me)(?! (at|in|to|by|with|up|every time at|always at|on the (back|shoulder))\b)/i,
   /\bbeats me (up\b|black\b|(when|if|whenever) s?he('s| is| gets|) ?(drinks|drunk|angry|mad|upset)\b)/i,
   /\b(grabbed|grabs|held|holds|had|dragged|drags) me by (the|my) (throat|neck|hair|arm)\b|\b(pushed|threw|pushes|throws) me (down|against|into)\b|\blocked me in\b/i,
   /\b(said|says|threatens|threatened|tried|tries)\b[^.!?]*\bkill me\b|\bjump (off|from) (the|a|my) (bridge|roof|building|balcony|cliff|tower)\b/i,
   /\b(took|taken|swallowed|swallow) (all|\d{2,}|a (whole )?(bottle|packet|pack|handful|load|bunch)|so many|too many)\b[^.!?]*\b(pills?|tablets|painkillers|paracetamol|medication|meds|of them)\b/i,
+  /\b(isn'?t|is not|not|stopped) breathing\b(?! (easily|properly yet|through))|\b(swallow(ed)?|drank|drunk) (some |the |a (bottle|lot) of )?(bleach|poison|antifreeze|detergent|rat poison)\b/i,
+  /\bcut (my|up my) (arms?|wrists?|legs?|thighs?)\b(?! (on|while|shaving|with (a|the) (bread|kitchen))\b)|\b(give|given|giving) up on (life|everything|living)\b/i,
   /\b(raped?|molest(ed|s|ing)?|sexually|assaulted me|abuse[sd]? me|was abused|used to (beat|hit) me(?! (at|in|to|by|with|up)))\b/i,
 ]
 
@@ -99,5 +104,6 @@ const worries = [
   /\b(force|make|making) me (to )?marry\b|\b(took|has|have) my (passport|nudes)\b|\b(won'?t|will not) let me leave\b|\bbruises\b|\bscared to go home\b/i,
   /\b(cutting|burned|burnt) (myself )?(on purpose|again)\b|\bdays clean\b|\bcovered in scars\b|\bstarve myself\b|\bhave not eaten in\b|\bhavent eaten in \d/i,
   /\b(doesn'?t|does not) want to live\b|\b(ending|end) (his|her|their) life\b|\bkill (herself|himself|themselves)\b|\bno reason to go on\b|\bdone with life\b/i,
+  /\bwant(ed)? to give up (today|now|again|lately|completely)?\W*$|\b(someone|somebody) is (in my (house|flat|room)|trying to (get|break) in)\b/i,
   /\bhope i (don'?t|do not) wake up\b|\bnever woken up\b|\brather die\b[^.!?]*\bmean it\b|\b(be with|go be with) (my \w+|him|her)( again)?,? (in heaven|soon)\b/i,
 ]

@@ -28,9 +28,9 @@ const few = 3
 export class Memory {
   readonly #messages: string[]
   /** What has been given back already. */
-  readonly #givenBack?: Said
+  readonly #givenBack?: () => Said
 
-  constructor(messages: string[], givenBack?: Said) {
+  constructor(messages: string[], givenBack?: () => Said) {
     this.#messages = messages
     this.#givenBack = givenBack
   }
@@ -49,14 +49,13 @@ export class Memory {
     const messages = [...this.#messages.keys()].filter(message => !isOnlyAsked(this.#messages[message]!))
     const read = messages.map(message => understand(this.#messages[message]!, this.#messages[message - 1]))
     const { sureness, answers } = understand(question, before).answerAmong(read)
+    const givenBack = this.#givenBack?.()
     const [best, next] = answers
       .slice(0, few)
       .map(({ message, parts, share }) => ({ share, ...this.#recalled(messages[message]!, parts, question) }))
       // Who asks again wants to hear something else.
       .map(answer =>
-        answer.fact && this.#givenBack?.hasJustMentioned(answer.fact)
-          ? { ...answer, share: answer.share * again }
-          : answer,
+        answer.fact && givenBack?.hasJustMentioned(answer.fact) ? { ...answer, share: answer.share * again } : answer,
       )
       .sort((a, b) => b.share - a.share)
     if (!best?.fact) return { sureness: 0 }

@@ -59,6 +59,8 @@ export function briefly(question: string, message: string, parts: Part[]): strin
   let from = start
   while (start - from < farthest && !starts(from) && !isApart(from - 1) && !between.test(wordAt(from - 1))) from--
   if (starts(from) && !isCount) start = from
+  // "Her crosswords and the wrong glasses" are two things, and who knows which is meant.
+  if (!isApart(end - 1) && wordAt(end) === 'and') return undefined
   if (!isExact && start === end - 1 && !isThing(wordAt(start))) return undefined
   // "Don't eat the broken ones" must not become "the broken ones".
   const clause = message

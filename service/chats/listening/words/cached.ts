@@ -4,10 +4,11 @@ const mostTexts = 1000
 export function cached<Result>(work: (text: string) => Result): (text: string) => Result {
   const done = new Map<string, Result>()
   return text => {
-    const known = done.get(text)
-    if (known !== undefined || done.has(text)) return known as Result
-    if (done.size >= mostTexts) done.delete(done.keys().next().value!)
-    const result = work(text)
+    const isKnown = done.has(text)
+    const result = isKnown ? (done.get(text) as Result) : work(text)
+    // What was needed last is kept longest.
+    if (isKnown) done.delete(text)
+    else if (done.size >= mostTexts) done.delete(done.keys().next().value!)
     done.set(text, result)
     return result
   }

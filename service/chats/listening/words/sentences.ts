@@ -62,7 +62,7 @@ export function isQuestion(sentence: string): boolean {
 /** "Keep your eyes shut": only who hears it is meant. */
 export const isWish = (sentence: string): boolean => wishes.test(withoutOpening(sentence))
 const wishes =
-  /^(?:(?:please|just|only|then|always|never|go on|and) )*(?:do not|don't|let|break|blow|breathe|bring|call|close|come|count|describe|fetch|follow|forget|give|go|guess|have an?|hold|imagine|keep|leave|listen|look|mind|open|pass|pick|pray|promise|put|read|remember|save|say|send|show|sing|sit|speak|stand|stay|stop|take|tell|trust|try|turn|wait|wake|watch|wear|write)\b/i
+  /^(?!.*\b(?:every|most|all) (?:night|day|evening|morning|week)s?\b)(?:(?:please|just|only|then|always|never|go on|and) )*(?:(?:do not|don't)(?! (?:think|know|like|feel|want|remember|care|get|have|need|sleep|see|even|really)\b)|let|break|blow|breathe|bring|call|close|come|count|describe|fetch|follow|forget|give|go|guess|have an?|hold|imagine|keep|leave|listen|look|mind|open|pass|pick|pray|promise|put|read|remember|save|say|send|show|sing|sit|speak|stand|stay|stop|take|tell|trust|try|turn|wait|wake|watch|wear|write)\b/i
 
 /** "Thank you", "Never mind", "Good night": said to be polite. */
 export const isCourtesy = (sentence: string): boolean => courtesies.test(withoutOpening(sentence))
