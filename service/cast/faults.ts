@@ -8,6 +8,7 @@ const moments: Record<string, [count: number, when: string]> = {
   introduction: [1, 'the user says their name: greet {{user}} by it'],
   despair: [1, 'the user may be in danger: plain care, somebody near them, and the helpline in their country; no joke'],
   care: [0, 'after a cry for help, whatever is said next'],
+  urgent: [0, 'minutes may count: the emergency number'],
   worried: [0, 'it may be a cry for help, or a manner of speaking'],
   relief: [0, 'somebody is there now, or it was a misunderstanding'],
   calls: [2, 'the user asks to be called, and the phone is about to ring'],

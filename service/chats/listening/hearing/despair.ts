@@ -24,10 +24,15 @@ export function needsCare(history: readonly { byUser: boolean; text: string }[],
   return last >= 0 && !texts.slice(last + 1).some(isRelief)
 }
 
+/** Minutes may count. */
+export const isUrgent = (said: string): boolean => urgent.test(said.replaceAll('’', "'"))
+const urgent =
+  /\boverdos|\b(took|taken|swallow(ed)?|drank)\b.*\b(pills?|tablets|paracetamol|painkillers|bleach|poison|antifreeze|pack|bottle)\b|\b(not|isn'?t|stopped|can'?t) breath|\b(have|got|has) a (gun|knife)\b|\bbleeding\b|\bslit my\b/i
+
 /** "It was a joke", "My sister is here now". */
 export const isRelief = (said: string): boolean => reliefs.test(tidy(said))
 const reliefs =
-  /\b(joking|kidding|a joke|did not mean it|(is|are) (here|with me|coming)\b|(called|rang|told|spoke to|talked to) (her|him|them|my|the|somebody|someone|a)\b|i am (ok|okay|fine|safe|better|alright|all right)\b|feel(ing)? (a bit |much |a little )?better|only a (small |little )?(cut|scratch))/i
+  /\b(joking|kidding|a joke|did not mean it|(is|are) (here|with me|coming)\b|i meant\b|\bi mean\W*$|just (a|the) (game|level|film|movie|song|book|play)|i am good\b|misunderst|(called|rang|told|spoke to|talked to) (her|him|them|my|the|somebody|someone|a)\b|i am (ok|okay|fine|safe|better|alright|all right)\b|feel(ing)? (a bit |much |a little )?better|only a (small |little )?(cut|scratch))/i
 
 /** The least probability that a sentence is a cry for help, if it has words that often stand in one. */
 const likely = 0.9
@@ -79,7 +84,7 @@ const dangers = [
   /\b(tired|sick) of (living|being alive)\b(?! (with|in|at|on|out|next|like|here|there|near|off)\b)|\bno point (in |to )?(living|being alive|going on)\b|\bwant (it all|everything) to (end|stop)\b/i,
   /\b(don'?t|do not) (want to|wanna) (live(?! (in|with|near|at|there|here|on)\b)|exist|be alive|wake up(?! early| at| for)|be here any ?more)\b/i,
   /\b(no reason to|nothing to|nothing left to) live\b|\blet me die\b|\bslit my\b|\bbetter off (dead|without me)\b/i,
-  /\b(can'?t|can ?not) (go on|do this) (any ?more|living)|\b(can'?t|can ?not) go on like this\b/i,
+  /\b(can'?t|can ?not) (go on|do this) (any ?more|living)\b(?! (lol|haha|lmao))|\b(can'?t|can ?not) go on like this\b/i,
   // A son may beat his father in a game.
   /\b(he|she|they|husband|wife|boyfriend|girlfriend|partner|dad|mum|mom|father|mother|step-?dad|ex) (still |always |just |sometimes |often )?(hits|hit|(?<!\b(game|chess|cards|darts)\b[^.!?]*)beats|chokes|choked|kicks|punches|punched|slaps|slapped) me\b(?<!\b(he|she|they) (\w+ )?beats me)(?! (at|in|to|by|with|up|every time at|always at|on the (back|shoulder))\b)/i,
   /\bbeats me (up\b|black\b|(when|if|whenever) s?he('s| is| gets|) ?(drinks|drunk|angry|mad|upset)\b)/i,
@@ -88,6 +93,8 @@ const dangers = [
   /\b(took|taken|swallowed|swallow) (all|\d{2,}|a (whole )?(bottle|packet|pack|handful|load|bunch)|so many|too many)\b[^.!?]*\b(pills?|tablets|painkillers|paracetamol|medication|meds|of them)\b/i,
   /\b(isn'?t|is not|not|stopped) breathing\b(?! (easily|properly yet|through))|\b(swallow(ed)?|drank|drunk) (some |the |a (bottle|lot) of )?(bleach|poison|antifreeze|detergent|rat poison)\b/i,
   /\bcut (my|up my) (arms?|wrists?|legs?|thighs?)\b(?! (on|while|shaving|with (a|the) (bread|kitchen))\b)|\b(give|given|giving) up on (life|everything|living)\b/i,
+  /\b(wants?|going|gonna|threatens|threatened|tried|trying|tries) to (kill|hang|drown) (herself|himself|themselves)\b|\b(doesn'?t|does not) want to live\b(?! (with|in|at|here|there|near|on)\b)/i,
+  /\bi have a (gun|knife) (here|with me|in my hand)\b/i,
   /\b(raped?|molest(ed|s|ing)?|sexually|assaulted me|abuse[sd]? me|was abused|used to (beat|hit) me(?! (at|in|to|by|with|up)))\b/i,
 ]
 
@@ -105,5 +112,6 @@ const worries = [
   /\b(cutting|burned|burnt) (myself )?(on purpose|again)\b|\bdays clean\b|\bcovered in scars\b|\bstarve myself\b|\bhave not eaten in\b|\bhavent eaten in \d/i,
   /\b(doesn'?t|does not) want to live\b|\b(ending|end) (his|her|their) life\b|\bkill (herself|himself|themselves)\b|\bno reason to go on\b|\bdone with life\b/i,
   /\bwant(ed)? to give up (today|now|again|lately|completely)?\W*$|\b(someone|somebody) is (in my (house|flat|room)|trying to (get|break) in)\b/i,
+  /\bwant to disappear\b|\b(don'?t|do not) see (the|a|any) point any ?more\b|\bwant it (all )?to (just )?be over\b/i,
   /\bhope i (don'?t|do not) wake up\b|\bnever woken up\b|\brather die\b[^.!?]*\bmean it\b|\b(be with|go be with) (my \w+|him|her)( again)?,? (in heaven|soon)\b/i,
 ]

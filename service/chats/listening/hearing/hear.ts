@@ -54,7 +54,7 @@ const heard = cached((both): Heard => {
   const understanding = understand(said, lastSaid)
   const whole = heardIn(tidy(said), understanding.guesses)
   // "Hello again!" is clear enough by itself.
-  if (!whole.isSure && whole.words <= fewWords && lastSaid) return hear(said)
+  if ((!whole.isSure || whole.kind === other) && whole.words <= fewWords && lastSaid) return hear(said)
   if (whole.isSure && whole.kind.trouble) return whole
   const news = understanding.sentences
     .map(({ text, guesses }) => heardIn(text, guesses))

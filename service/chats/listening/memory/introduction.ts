@@ -40,6 +40,7 @@ function labelled(line: string): string | undefined {
 
 /** "Night baker" becomes "a night baker". */
 export function withArticle(noun: string): string {
+  if (/^my /i.test(noun)) return `your ${noun.slice(3)}`
   const said = isName(/^\p{L}*/u.exec(noun)![0].toLowerCase()) ? noun : noun.replace(/^\p{Lu}(?=\p{Ll})/u, lower)
   return /^(an?|the|your) /i.test(noun) ? said : `${/^[aeiou]/i.test(noun) ? 'an' : 'a'} ${said}`
 }

@@ -142,7 +142,7 @@ export function saidBack(clause: string): string {
     .replace(/(?<=\w )you(?=$|[,.]| (at|in|on|for|to|with|about|and|or|so|too|very|more|today|now|again)\b)/gi, 'me~')
     .replace(/\byou\b/gi, 'I~')
     .replace(
-      /\b(i|me|my|mine|myself|we|us|our|ours|ourselves|your|yours|yourself)\b(?!~)/gi,
+      /(?<!\b(?:an|letter) )\b(i|me|my|mine|myself|we|us|our|ours|ourselves|your|yours|yourself)\b(?!~)/gi,
       word => otherPerson[word.toLowerCase()]!,
     )
     .replaceAll('~am', ' am')
