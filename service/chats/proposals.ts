@@ -5,7 +5,7 @@ import { needsCare } from './listening/hearing/despair'
 import { grave, hear } from './listening/hearing/hear'
 import { waysIn } from './listening/Knowledge'
 import { Said } from './listening/Said'
-import { comparing, signsOf } from './listening/words/likeness'
+import { comparing, type Sign, signsOf } from './listening/words/likeness'
 import { upper } from './listening/words/tidy'
 
 interface Talk {
@@ -32,12 +32,16 @@ export function proposalsFor({ character, history }: Talk): string[] {
   if (serious) return serious
   const [said, told] = [new Said(mine), new Said(theirs)]
   const last = theirs.at(-1) ?? character.greeting
-  const isOpen = ({ lines }: Character['knows'][number]) => !lines.some(line => told.has(line))
-  const questions = questionsTo(character, character.knows.filter(isOpen), last)
   const replies = mine.length ? repliesTo(last) : answersToGreeting(character)
   const isNew = (text: string) => !said.has(text)
   const mostReplies = replies === toStory ? 1 : 2
-  return [...replies.filter(isNew).slice(0, mostReplies), ...questions.filter(isNew)].slice(0, most)
+  const proposals = replies.filter(isNew).slice(0, mostReplies)
+  // Most questions are never looked at.
+  for (const { text, lines } of questionsTo(character, last)) {
+    if (proposals.length >= most) break
+    if (isNew(text) && !proposals.includes(text) && !lines.some(line => told.has(line))) proposals.push(text)
+  }
+  return proposals
 }
 
 /** Like `proposalsFor`, but written by a language model. */
@@ -89,27 +93,43 @@ const answersToGreeting = ({ toGreeting }: Character): string[] =>
       .slice(0, 1),
   )
 
+interface Question {
+  text: string
+  signs: Sign[]
+  /** How much it is about the character's story. */
+  ofStory: number
+  /** The answers to it. */
+  lines: string[]
+}
+
 /** Those that take up the last message come first, then those about what the character's story tells. */
-function questionsTo(character: Character, open: Character['knows'], last: string): string[] {
-  const { card, story, greeting } = character
+function questionsTo(character: Character, last: string): Question[] {
   const likeLast = comparing(signsOf(last))
-  const likeStory = comparing(signsOf(`${card} ${story} ${greeting}`))
-  const fitOf = (text: string) => 2 * likeLast(signsOf(text)).back + likeStory(signsOf(text)).back
-  const names = namesIn(character)
-  return open
-    .flatMap(({ said }) => {
-      // Further ways to ask tell something of whoever asks, which may not be so.
-      const questions = sentencesIn(waysIn(said).slice(0, 3).join(' ')).filter(
-        text => /\?$/.test(text) && !refers.test(text) && /\S \S+ \S/.test(text),
-      )
-      return questions
-        .map(text => ({ text, fit: fitOf(text) }))
-        .toSorted((a, b) => b.fit - a.fit)
-        .slice(0, 1)
-    })
+  return questionsOf(character)
+    .map(ways => ways.map(way => ({ ...way, fit: 2 * likeLast(way.signs).back + way.ofStory })))
+    .flatMap(ways => ways.toSorted((a, b) => b.fit - a.fit).slice(0, 1))
     .toSorted((a, b) => b.fit - a.fit)
-    .map(({ text }) => text.replace(/\p{L}+/gu, word => (names.has(upper(word)) ? upper(word) : word)))
-    .map(text => (/^Tell /.test(text) ? text.replace('?', '.') : text))
+}
+
+const found = new WeakMap<Character, Question[][]>()
+
+/** What one can ask a character, each in a few ways. To find it takes a while. */
+function questionsOf(character: Character): Question[][] {
+  const known = found.get(character)
+  if (known) return known
+  const { card, story, greeting } = character
+  const likeStory = comparing(signsOf(`${card} ${story} ${greeting}`))
+  const names = namesIn(character)
+  const questions = character.knows.map(({ said, lines }) =>
+    // Further ways to ask tell something of whoever asks, which may not be so.
+    sentencesIn(waysIn(said).slice(0, 3).join(' '))
+      .filter(text => /\?$/.test(text) && !refers.test(text) && /\S \S+ \S/.test(text))
+      .map(text => text.replace(/\p{L}+/gu, word => (names.has(upper(word)) ? upper(word) : word)))
+      .map(text => (/^Tell /.test(text) ? text.replace('?', '.') : text))
+      .map(text => ({ text, lines, signs: signsOf(text), ofStory: likeStory(signsOf(text)).back })),
+  )
+  found.set(character, questions)
+  return questions
 }
 
 /** These need something to refer to. */
