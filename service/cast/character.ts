@@ -19,8 +19,6 @@ export interface Character {
   lines: Record<string, string[]>
   /** Questions that only this character can answer. */
   knows: Known[]
-  /** The answers to what people ask anybody. */
-  answers?: Set<string>
   /** What people answer to the greeting. */
   toGreeting: Known[]
   /** What the character could tell of themselves, if nobody wrote lines for that. */
@@ -74,9 +72,6 @@ export function readCharacter(id: string, path: string): Character {
     get knows() {
       return speech().knows
     },
-    get answers() {
-      return speech().answers
-    },
     get toGreeting() {
       return speech().toGreeting
     },
@@ -111,9 +106,11 @@ export const questions = lazily(
     ),
 )
 
-function speechIn(
-  text: string,
-): Pick<Character, 'lines' | 'knows' | 'answers' | 'toGreeting' | 'asks' | 'tale' | 'surroundings'> {
+/** "I can't sleep" sounds like one of them, and doesn't ask how the character sleeps. */
+export const isForAnybody = (said: string): boolean => askedOfAnybody().has(said)
+const askedOfAnybody = lazily(() => new Set(questions().values()))
+
+function speechIn(text: string): Pick<Character, 'lines' | 'knows' | 'toGreeting' | 'asks' | 'tale' | 'surroundings'> {
   const written = new Map(
     text
       .split(/^# /m)
@@ -143,7 +140,6 @@ function speechIn(
       ]),
     ),
     knows: [...knows.map(toKnown), ...answers],
-    answers: new Set(answers.flatMap(({ lines }) => lines)),
     toGreeting: greeted.filter(isKnown).map(toKnown),
     asks: asks.map(([question = '', reply = '']) => ({ question, reply })),
     tale: tale.flat(),

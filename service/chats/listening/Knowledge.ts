@@ -26,6 +26,8 @@ const unrelated = 0.6
 export interface Entry {
   /** How well it fits: 1 if it says the same. */
   fit: number
+  /** What it is an answer to. */
+  said: string
   lines: string[]
 }
 
@@ -70,7 +72,10 @@ export class Knowledge {
       })
       .sort((a, b) => b.fit - a.fit)
       .slice(0, few)
-      .map(({ text, fit }) => ({ lines: text.split('\n').slice(1), fit }))
+      .map(({ text, fit }) => {
+        const [said = '', ...lines] = text.split('\n')
+        return { said, lines, fit }
+      })
   }
 
   /** How near a message comes to the likeliest entries: to the nearest of their wordings, and to the middle of them. */

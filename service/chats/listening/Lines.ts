@@ -1,6 +1,6 @@
 import { lazily } from '../../../src/common/lazily'
 import { common, life } from '../../cast/anybody'
-import type { Known } from '../../cast/character'
+import { isForAnybody, type Known } from '../../cast/character'
 import type { Talk, Voice } from './answer'
 import type { Kind } from './hearing/catalogue'
 import { type Heard, hear } from './hearing/hear'
@@ -149,10 +149,9 @@ export class Lines {
     )
   }
 
-  /** What only this character can answer, and hasn't yet. "I can't sleep" doesn't ask how they sleep. */
+  /** What only this character can answer, and hasn't yet. */
   known(said: string, isAsked = true): Entry | undefined {
-    const answers = this.#voice.answers
-    return this.#entriesFor(said).find(({ lines }) => this.fresh(lines) && (isAsked || !answers?.has(lines[0]!)))
+    return this.#entriesFor(said).find(entry => this.fresh(entry.lines) && (isAsked || !isForAnybody(entry.said)))
   }
 
   /** Nobody has written lines for this character. */
@@ -191,9 +190,9 @@ export class Lines {
   /** The reply to what the greeting expects. */
   toGreeting(said: string): Entry | undefined {
     const short = shortly(said)
-    const lines = short && this.#voice.toGreeting.find(({ said }) => ` ${said}`.includes(` ${short}.`))?.lines
-    return lines
-      ? { fit: 1, lines }
+    const entry = short && this.#voice.toGreeting.find(({ said }) => ` ${said}`.includes(` ${short}.`))
+    return entry
+      ? { fit: 1, ...entry }
       : knowledgeOf(this.#voice.toGreeting).find(withoutPadding(said), this.#soFar.lastHeard)[0]
   }
 

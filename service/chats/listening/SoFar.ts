@@ -41,7 +41,7 @@ export class SoFar {
     const introduction = persona?.about ? sentencesOf(introductionOf(userName, persona.about)) : []
     this.memory = new Memory(
       this.#texts.toSpliced(this.#texts.length - since.length, 0, ...introduction),
-      () => new Said(recalledIn(history)),
+      () => new Said(lastRecalledIn(history)),
     )
     this.userName =
       [...since, said ?? ''].map(text => (regretFor(text) ? undefined : nameIn(tidy(text)))).findLast(Boolean) ??
@@ -96,8 +96,8 @@ export class SoFar {
 
   /** How to mention a trouble: "Biscuit" is nicer than "your animal". */
   mention(trouble?: string): string | undefined {
-    const animals = this.#heard(-lately).flatMap(({ thing }) => (thing?.sort === 'animal' ? thing.name : []))
-    return trouble === 'your animal' ? (animals.at(-1) ?? trouble) : trouble
+    if (trouble !== 'your animal') return trouble
+    return this.#heard(-lately).findLast(({ thing }) => thing?.sort === 'animal')?.thing?.name ?? trouble
   }
 
   /** A trouble that hasn't been discussed gets an answer of its own. */
@@ -111,13 +111,16 @@ export class SoFar {
   }
 }
 
-/** What the character has answered to questions for what the user had told. */
-function recalledIn(history: Talk['history']): string[] {
-  let [before, asked] = ['', '']
-  return history.flatMap(({ byUser, text }) => {
-    if (byUser) [before, asked] = [asked, text]
-    return !byUser && asked && hear(asked, before).likelihoodOf('recall') > maybeAsked ? text : []
-  })
+/** The last answer to a question for what the user had told. */
+function lastRecalledIn(history: Talk['history']): string[] {
+  const asked = [...history.keys()].filter(i => history[i]!.byUser)
+  const last = asked.findLastIndex(
+    (at, i) =>
+      history[at]!.text &&
+      history[at + 1]?.byUser === false &&
+      hear(history[at]!.text, history[asked[i - 1] ?? -1]?.text).likelihoodOf('recall') > maybeAsked,
+  )
+  return last < 0 ? [] : history.slice(asked[last]! + 1, asked[last + 1]).map(({ text }) => text)
 }
 const maybeAsked = 0.3
 

@@ -64,7 +64,7 @@ function fromMemory(heard: Heard, said: string, soFar: SoFar, lines: Lines): str
   const [, relative = ''] = /\bmy (\p{L}{3,})(?:'s| is)? (?:name|called)\b/iu.exec(text) ?? []
   const isUnknown = sortsOf(relative).includes('relative') && !soFar.memory.mentions(relative.replace(/s$/, ''))
   if (!fact || sureness < (isOfThem ? maybeTold : neverTold) || isUnknown)
-    return asks || text.includes('?') ? (lines.of('notTold') ?? lines.of('notTold', {}, common.notTold)) : undefined
+    return isAsking(heard) ? (lines.of('notTold') ?? lines.of('notTold', {}, common.notTold)) : undefined
   const either = other && lines.of('recalledEither', { fact, other })
   return (
     either ||
@@ -86,6 +86,8 @@ const oddsOf = (likelihood: number) => {
   return Math.log(sure / (1 - sure))
 }
 
+const likelihoodFor = (odds: number) => 1 / (1 + Math.exp(-odds))
+
 /** An answer, and how likely it is that it fits. */
 interface Offer {
   chance: number
@@ -99,10 +101,10 @@ interface Offer {
 const ownFits = 0.91
 const lifeFits = 0.94
 const pace = 14
-const chanceOf = (likeness: number, middle: number) => 1 / (1 + Math.exp(pace * (middle - likeness)))
+const chanceOf = (likeness: number, middle: number) => likelihoodFor(pace * (likeness - middle))
 /** How sure the kind is matters as much as how often its lines have fitted. */
 const chanceOfKind = ({ kind, sureness }: Heard) =>
-  1 / (1 + Math.exp(0.4 - 0.43 * oddsOf(sureness) - 0.65 * oddsOf(kind.fits)))
+  likelihoodFor(0.43 * oddsOf(sureness) + 0.65 * oddsOf(kind.fits) - 0.4)
 const toGreetingFits = { surely: 0.97, maybe: 0.7 }
 const replyFits = 0.7
 const comfortFits = 0.5
@@ -115,7 +117,7 @@ const saidBackFits = { first: 0.2, again: 0.15 }
 /** The answer that is likeliest to fit, of all that the character could say to this. */
 function likeliest(heard: Heard, said: string, soFar: SoFar, lines: Lines): string | undefined {
   const { text, kind, mood, likelihoodOf, words, sureness } = heard
-  const isAsked = heard.asks || text.includes('?')
+  const isAsked = isAsking(heard)
   const toGreeting = lines.isGreeted ? lines.toGreeting(said) : undefined
   const entry = lines.known(said, isAsked)
   // For grave troubles, every character has words of their own.
@@ -138,9 +140,8 @@ function likeliest(heard: Heard, said: string, soFar: SoFar, lines: Lines): stri
   const isBit = sureness < clear && words <= fewWords
   const isReply =
     !isAsked && mood !== 'trouble' && (isBit || lines.isAnswered || likelihoodOf('greeted') > likelyGreeted)
-  const comfort = () => lines.of('comfort', { matter: soFar.mention(soFar.trouble) }) ?? lines.of('sorrow')
   const offers: Offer[] = [
-    { chance: soFar.isMourning && !isAsked ? comfortFits : 0, line: comfort },
+    { chance: soFar.isMourning && !isAsked ? comfortFits : 0, line: () => comfort(soFar, lines) ?? lines.of('sorrow') },
     { chance: own, line: () => entry && lines.fresh(entry.lines) },
     {
       chance: toGreetingFits[(toGreeting?.fit ?? 0) > surelyKnown ? 'surely' : 'maybe'],
@@ -171,6 +172,8 @@ const steers = new Set(['tellMore', 'remembered', 'askMe'])
 const surely = 0.5
 const surelyGrave = 0.7
 
+const isAsking = ({ asks, text }: Heard) => asks || text.includes('?')
+
 /** Thanks, a laugh, a goodbye: nobody says these back. */
 const isSmallTalk = ({ kind, isSure, words }: Heard) => kind.family !== 'told' && (isSure || words <= fewWords)
 
@@ -186,12 +189,13 @@ function toKind(heard: Heard, said: string, soFar: SoFar, lines: Lines): string 
   const choice = kind.name === 'pickOne' ? (choiceIn(text) ?? oneOf(soFar.lastLine)) : undefined
   if (choice) return lines.of('choose', { choice: saidBack(choice) })
   // Who goes on about a trouble needs no first words.
-  if (kind.trouble && soFar.trouble && !soFar.isNew(kind))
-    return lines.of('comfort', { matter: soFar.mention(soFar.trouble) })
+  if (kind.trouble && soFar.trouble && !soFar.isNew(kind)) return comfort(soFar, lines)
   if (kind.family === 'told' && kind === soFar.lastKind) return goOn(heard, said, lines)
   const line = lines.like(kind, gapsOf(heard, soFar))
   return line && kind.family === 'asked' ? withReturn(line, kind.name, soFar, lines) : line
 }
+
+const comfort = (soFar: SoFar, lines: Lines) => lines.of('comfort', { matter: soFar.mention(soFar.trouble) })
 
 /** Takes up what else is said about the same. */
 const goOn = ({ kind }: Heard, said: string, lines: Lines): string | undefined =>

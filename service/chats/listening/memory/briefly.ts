@@ -30,6 +30,7 @@ const between =
 
 /** Answers with a name, a thing, a day or a number, if one was asked for: "Tuesday" instead of "You see the dentist on Tuesday". */
 export function briefly(question: string, message: string, parts: Part[]): string | undefined {
+  const asked = plain(question)
   const words = [...message.matchAll(/\S+/g)].map(({ 0: text, index }) => ({ text, at: index, weight: 0 }))
   const all = parts.reduce((sum, { weight }) => sum + weight, 0)
   // Parts begin at the space before them.
@@ -52,7 +53,7 @@ export function briefly(question: string, message: string, parts: Part[]): strin
       .some(
         ({ text }, i) => isName(wordAt(start + i)) || (best > 0 && !isApart(best - 1) && /^(?!I\b)\p{Lu}/u.test(text)),
       )
-  if (weight < enough || !(isExact || wantsThing.test(plain(question)))) return undefined
+  if (weight < enough || !(isExact || wantsThing.test(asked))) return undefined
   while (start < end - 1 && between.test(wordAt(start))) start++
   while (end > start + 1 && between.test(wordAt(end - 1))) end--
   const starts = (at: number) => beginning.test(wordAt(at))
@@ -73,11 +74,11 @@ export function briefly(question: string, message: string, parts: Part[]): strin
   if (describes.test(wordAt(end - 1)) && !isApart(end - 1) && isThing(wordAt(end))) end++
   const answer = words.slice(start, end).map(({ text }) => text)
   // Who types "wyatt" still means somebody, but a door is nobody.
-  if (wantsName.test(plain(question)) && answer.length === 1)
+  if (wantsName.test(asked) && answer.length === 1)
     return isExact || isRare(wordAt(start)) || sortsOf(wordAt(start)).some(sort => /person|relative|animal/.test(sort))
       ? upper(answer[0]!.replace(/\W+$/u, ''))
       : undefined
-  return saidBack(`${wantsPlace.test(plain(question)) ? before : ''}${answer.join(' ')}`.replace(/[\s,.;:!?)]+$/, ''))
+  return saidBack(`${wantsPlace.test(asked) ? before : ''}${answer.join(' ')}`.replace(/[\s,.;:!?)]+$/, ''))
 }
 
 /** A word by itself, if it is none that needs others. */

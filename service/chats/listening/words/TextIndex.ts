@@ -2,14 +2,10 @@
 export class TextIndex {
   readonly #slots: Uint32Array
 
-  /** For so many texts, or from an earlier index. */
-  constructor(texts: number | Uint32Array) {
+  /** For so many texts. */
+  constructor(texts: number) {
     // Half of the slots stay empty, so that a search is short. Each has a hash, and the number plus one.
-    this.#slots = typeof texts === 'number' ? new Uint32Array(2 ** Math.ceil(Math.log2(texts + 1) + 2)) : texts
-  }
-
-  get slots(): Uint32Array {
-    return this.#slots
+    this.#slots = new Uint32Array(2 ** Math.ceil(Math.log2(texts + 1) + 2))
   }
 
   /** The first number of a text counts. */

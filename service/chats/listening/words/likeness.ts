@@ -39,9 +39,6 @@ interface Common {
   /** The share of the first text that the other covers, and the reverse, from 0 to 1. */
   there: number
   back: number
-  /** The similarity of the first text to each word of the other, and the reverse. */
-  near: number[]
-  found: number[]
 }
 
 /** Compares a text with many others, looking at each of their words only once. */
@@ -65,7 +62,7 @@ export function comparing(signs: Sign[]): (others: Sign[]) => Common {
       }
       return top
     })
-    return { there: share(signs, best), back: share(others, near), near, found: best }
+    return { there: share(signs, best), back: share(others, near) }
   }
 }
 
