@@ -31,7 +31,7 @@ const moments: Record<string, [count: number, when: string]> = {
     6,
     'the user asks for, offers or proposes something: "Count with me", "Take a sip", "Close your eyes"; agree to it',
   ],
-  recalledEither: [0, 'two things may be meant: {fact} and {other}'],
+  recalledMore: [0, 'two things may be meant: {fact} and {other}'],
   recalled: [3, 'answers from memory: {fact} is "your cat is called Mimi", at the beginning or after a colon'],
   remembered: [3, 'tells by themselves what they remember: {fact}'],
   notTold: [2, 'the user asks for something that they never told'],

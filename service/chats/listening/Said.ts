@@ -21,11 +21,6 @@ export class Said {
     return this.#texts.some(finds(line))
   }
 
-  /** Whether these words, however few, were part of the last message. */
-  hasJustMentioned(words: string): boolean {
-    return ` ${this.#texts.at(-1)} `.includes(` ${lettersOf(words)} `)
-  }
-
   endsWith(line: string): boolean {
     return this.#texts.slice(-1).some(finds(line))
   }

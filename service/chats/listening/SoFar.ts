@@ -39,10 +39,7 @@ export class SoFar {
     // With a new persona, earlier facts remain except for the name, and the persona's own story has more weight.
     const since = textsOf(true, persona?.since)
     const introduction = persona?.about ? sentencesOf(introductionOf(userName, persona.about)) : []
-    this.memory = new Memory(
-      this.#texts.toSpliced(this.#texts.length - since.length, 0, ...introduction),
-      () => new Said(lastRecalledIn(history)),
-    )
+    this.memory = new Memory(this.#texts.toSpliced(this.#texts.length - since.length, 0, ...introduction), this.told)
     this.userName =
       [...since, said ?? ''].map(text => (regretFor(text) ? undefined : nameIn(tidy(text)))).findLast(Boolean) ??
       userName
@@ -110,19 +107,6 @@ export class SoFar {
     return this.#texts.slice(start, to).map((text, i) => hear(text, this.#texts[start + i - 1]))
   }
 }
-
-/** The last answer to a question for what the user had told. */
-function lastRecalledIn(history: Talk['history']): string[] {
-  const asked = [...history.keys()].filter(i => history[i]!.byUser)
-  const last = asked.findLastIndex(
-    (at, i) =>
-      history[at]!.text &&
-      history[at + 1]?.byUser === false &&
-      hear(history[at]!.text, history[asked[i - 1] ?? -1]?.text).likelihoodOf('recall') > maybeAsked,
-  )
-  return last < 0 ? [] : history.slice(asked[last]! + 1, asked[last + 1]).map(({ text }) => text)
-}
-const maybeAsked = 0.3
 
 /** The latest trouble, preferring a grave or specific one to a mere feeling. */
 function troubleIn(messages: Heard[]): string | undefined {

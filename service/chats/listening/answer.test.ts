@@ -273,21 +273,20 @@ test.each([
 })
 
 test.each([
-  ['I see the dentist on Tuesday', 'when is my appointment', 'on Tuesday'],
-  ['my girlfriend lives in Lisbon', 'where does my girlfriend live', 'in Lisbon'],
-  ['i failed my driving test for the third time', 'what did i fail', 'your driving test'],
-  ['I do not eat the broken biscuits', 'what do I not eat?', 'you do not eat the broken biscuits'],
-  ['I had my left hip replaced in March', 'which part of me is new?', 'your left hip'],
-  ['my brother wyatt has a cold', 'who is ill', 'your brother wyatt'],
-])('told "%s", "%s" is answered briefly', (told, question, fact) => {
-  expect(new Memory([told]).answerTo(question).fact).toBe(fact)
+  ['theres a harbour pub to let, the Drowned Goat. 900 a month', 'what would the place cost me', '900 a month'],
+  ['My dad scratched his initials under the ridge, R.K.', 'which letters did my dad leave', 'R.K'],
+  ['Do you mind? I lost the leg to a mooring rope. Not a word about it.', 'what took my leg', 'you lost the leg to a'],
+  ['She wrote to me "my feet were on the line"', 'what did she write to me', 'feet were on the line'],
+  ['i named him Gutterball bc you told me to', 'what is he called', '“i named him Gutterball bc you told me to”'],
+])('told "%s", "%s" brings back all that belongs to it', (told, question, fact) => {
+  expect(new Memory([told]).answerTo(question).fact).toContain(fact)
 })
 
 test('whoever asks a second time hears something else that may be meant', () => {
-  const told = ['I saw a fox on Monday.', 'I saw an owl on Sunday.']
-  const question = 'what did I see'
+  const told = ['My sister lives in Leeds.', 'My sister works in York.']
+  const question = 'where is my sister'
   const { fact } = new Memory(told).answerTo(question)
-  expect(new Memory(told, () => new Said([`You told me: ${fact}.`])).answerTo(question).fact).not.toBe(fact)
+  expect(new Memory(told, new Said([`You told me: ${fact}.`])).answerTo(question).fact).not.toBe(fact)
 })
 
 test.each([

@@ -65,7 +65,7 @@ function fromMemory(heard: Heard, said: string, soFar: SoFar, lines: Lines): str
   const isUnknown = sortsOf(relative).includes('relative') && !soFar.memory.mentions(relative.replace(/s$/, ''))
   if (!fact || sureness < (isOfThem ? maybeTold : neverTold) || isUnknown)
     return isAsking(heard) ? (lines.of('notTold') ?? lines.of('notTold', {}, common.notTold)) : undefined
-  const either = other && lines.of('recalledEither', { fact, other })
+  const either = other && lines.of('recalledMore', { fact, other })
   return (
     either ||
     (lines.of('recalled', { fact }) ??

@@ -52,8 +52,8 @@ const worrying = 0.35
 function sentencesRead(said: string, lastSaid: string): { text: string; likelihood: number }[] {
   // The network reads the beginning of a long message. What may matter in the rest is read by itself.
   const further = sentencesOf(said.slice(firstLetters)).filter(sentence => hints.test(sentence))
-  // A cry may sound harmless after small talk.
-  const alone = lastSaid && hints.test(said) ? [understand(said)] : []
+  // A short cry may sound harmless after small talk.
+  const alone = lastSaid && said.length < fewLetters && hints.test(said) ? [understand(said)] : []
   return [understand(said, lastSaid), ...alone, ...further.slice(0, mostSentences).map(text => understand(text))]
     .flatMap(({ guesses, sentences }) => [{ text: said, guesses }, ...sentences])
     .map(({ text, guesses }) => ({
@@ -62,6 +62,7 @@ function sentencesRead(said: string, lastSaid: string): { text: string; likeliho
     }))
 }
 const firstLetters = 200
+const fewLetters = 80
 const mostSentences = 2
 
 const dangers = [

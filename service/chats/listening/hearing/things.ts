@@ -1,3 +1,4 @@
+import { cached } from '../words/cached'
 import { upper } from '../words/tidy'
 import { weightOf } from '../words/vectors'
 import { sortsOf } from '../words/words'
@@ -26,7 +27,7 @@ const sortOrder: Record<string, string> = {
 }
 
 /** "My sister Anna", "a dog called Rex". */
-const nameAfter = String.raw`,? (?:(?:is |was )?(?:called|named) )?(?!I\b)(\p{Lu}\p{L}+)`
+const named = /(?<![\p{L}\d'-])([\p{L}\d'-]+)(?=,? (?:(?:is |was )?(?:called|named) )?(?!I\b)(\p{Lu}\p{L}+))/gu
 
 export interface Thing {
   /** How to mention it to the user: "your little sister". */
@@ -36,8 +37,9 @@ export interface Thing {
 }
 
 /** The thing or person that a clause is about, preferring those of a known sort. */
-export function thingIn(clause: string): Thing | undefined {
+export const thingIn = cached((clause): Thing | undefined => {
   const words = clause.replaceAll('’', "'").match(/[\p{L}\d'-]+/gu) ?? []
+  const names = new Map([...clause.matchAll(named)].reverse().map(([, word, name]) => [word, name]))
   const found: Thing[] = []
   for (let i = 0; i < words.length - 1; i++) {
     const article = words[i]!.toLowerCase()
@@ -71,7 +73,7 @@ export function thingIn(clause: string): Thing | undefined {
     const sorts = sortsOf(isCompound ? follows : noun)
     const sort = sortOf(sorts)
     if (!sort && (weightOf(noun) < telling || sorts.includes('body') || sorts.includes('weekday'))) continue
-    const [, called] = new RegExp(`\\b${words[end]}${nameAfter}`, 'u').exec(clause) ?? []
+    const called = names.get(words[end])
     const ownName = called && !sortsOf(called.toLowerCase()).includes('weekday') ? called : undefined
     const has =
       /^(an?|two|three|four|five|\d)$/.test(article) &&
@@ -86,7 +88,7 @@ export function thingIn(clause: string): Thing | undefined {
     })
   }
   return [...found, ...bare(words)].sort((a, b) => b.weight - a.weight)[0]
-}
+})
 
 const sortOf = (sorts: string[]) =>
   Object.keys(sortOrder).find(key => sortOrder[key]!.split(' ').some(sort => sorts.includes(sort)))

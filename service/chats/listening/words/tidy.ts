@@ -68,6 +68,8 @@ export const tidy = cached((text): string => {
     .replace(/\bi'?m\b/gi, 'I am')
   const tidied = words.replace(/[\p{L}\p{N}]+(?:'\p{L}+)*/gu, (word, at: number) => {
     const end = at + word.length
+    // "R.K." are initials, and "r" means "are".
+    if (/^\p{Lu}$/u.test(word) && (words[at - 1] === '.' || /^\.\p{Lu}/u.test(words.slice(end)))) return word
     const next = /^\W*([\p{L}\p{N}']+)/u.exec(words.slice(end, end + 30))?.[1]?.toLowerCase() ?? ''
     const starts = !at || /[.!?\n*,]\s*$/.test(words.slice(Math.max(0, at - 5), at))
     const whole = unfolded(word, next, starts ? '' : before)
