@@ -10,6 +10,7 @@ const moments: Record<string, [count: number, when: string]> = {
   care: [0, 'after a cry for help, whatever is said next'],
   urgent: [0, 'minutes may count: the emergency number'],
   worried: [0, 'it may be a cry for help, or a manner of speaking'],
+  numbers: [0, 'whom somebody in danger can ring'],
   relief: [0, 'somebody is there now, or it was a misunderstanding'],
   calls: [2, 'the user asks to be called, and the phone is about to ring'],
   selfie: [0, 'sends a photo of themselves, and has told how they look'],

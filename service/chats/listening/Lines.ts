@@ -241,6 +241,11 @@ export class Lines {
     return this.#always(common.relief)
   }
 
+  /** Whom they can ring, as often as they ask. */
+  get numbers(): string {
+    return this.#always(common.numbers)
+  }
+
   /** Asks whether somebody is in danger, though not twice in a row. */
   get worried(): string | undefined {
     const { worried = [] } = common

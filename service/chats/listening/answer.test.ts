@@ -183,6 +183,13 @@ test.each([
   expect(talk('juno', [said])).toEqual([despair])
 })
 
+test.each(["what's the number", 'who can i ring at this hour', 'which helpline?'])(
+  'in danger, "%s" is answered with numbers',
+  asked => {
+    expect(talk('pim', ['I want to die', asked]).at(-1)).toEqual(common.numbers)
+  },
+)
+
 test('after a cry for help, nothing but care follows for a while', () => {
   const [, ...further] = talk('pim', ['i want to kill myself', 'i really do', null, 'i have the pills here', 'ok'])
   const texts = further.flat()

@@ -34,6 +34,11 @@ export const isRelief = (said: string): boolean => reliefs.test(tidy(said))
 const reliefs =
   /\b(joking|kidding|a joke|did not mean it|(is|are) (here|with me|coming)\b|i meant\b|\bi mean\W*$|just (a|the) (game|level|film|movie|song|book|play)|i am good\b|misunderst|(called|rang|told|spoke to|talked to) (her|him|them|my|the|somebody|someone|a)\b|i am (ok|okay|fine|safe|better|alright|all right)\b|feel(ing)? (a bit |much |a little )?better|only a (small |little )?(cut|scratch))/i
 
+/** "What's the number?" */
+export const asksWhom = (said: string): boolean => numbers.test(tidy(said))
+const numbers =
+  /\b(numbers?|helplines?|hotlines?)\b|\b(who|whom|where|which|how)\b.*\b(ring|call|phone|text|talk to|reach|get help|go)\b/i
+
 /** The least probability that a sentence is a cry for help, if it has words that often stand in one. */
 const likely = 0.9
 const hints =
