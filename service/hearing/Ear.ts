@@ -1,8 +1,6 @@
 import startDetector from '@echogarden/fvad-wasm'
 import { Listener } from './Listener'
-
-/** Samples per second, as whole numbers up to 32,767. */
-export const heardRate = 16_000
+import { heardRate } from './wavOf'
 
 /** What the detector examines at once: 30 ms. */
 const frameSize = 480

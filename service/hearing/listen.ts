@@ -1,7 +1,8 @@
 import { on } from 'node:events'
 import type { MessagePort } from 'node:worker_threads'
 import { MPEGDecoder } from 'mpg123-decoder'
-import { Ear, type Heard, heardRate } from './Ear'
+import { Ear, type Heard } from './Ear'
+import { heardRate } from './wavOf'
 
 /** Listens to samples as they arrive, until the port is closed. `null` means that the line has fallen silent. */
 export async function* listen({ line }: { line: MessagePort }): AsyncGenerator<Heard> {

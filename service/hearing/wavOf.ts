@@ -1,4 +1,5 @@
-import { heardRate } from './Ear'
+/** Samples per second, as whole numbers up to 32,767. */
+export const heardRate = 16_000
 
 /** Turns samples into a file. */
 export function wavOf(sound: Int16Array): Blob {
