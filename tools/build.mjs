@@ -1,8 +1,7 @@
 import { spawn } from 'node:child_process'
 import { createHash } from 'node:crypto'
 import { once } from 'node:events'
-import { existsSync, readdirSync, readFileSync, renameSync, rmSync, statSync } from 'node:fs'
-import { compress } from './compress.mjs'
+import { closeSync, existsSync, openSync, readdirSync, readSync, renameSync, rmSync, statSync } from 'node:fs'
 import './settings.mjs'
 
 const sources = ['index.html', 'public', 'src', 'service', 'tools', 'vite.config.ts', 'package-lock.json']
@@ -20,7 +19,7 @@ export async function built(settings = {}) {
   const fresh = `${folder}-${process.pid}`
   try {
     await Promise.all([
-      build(env, '--outDir', `${fresh}/app`).then(() => compress(`${fresh}/app`)),
+      build(env, '--outDir', `${fresh}/app`).then(() => run('tools/compress.mjs', [`${fresh}/app`], env)),
       build(env, '--outDir', `${fresh}/service`, '--ssr', 'tools/server.ts'),
       build(env, '--outDir', `${fresh}/threads`, '--ssr', 'service/threads/worker.ts'),
     ])
@@ -37,9 +36,18 @@ export async function built(settings = {}) {
  * @param {string[]} options
  */
 export async function build(settings, ...options) {
-  const command = ['build', '--bypass-lock', '--logLevel', 'warn', ...options]
   const env = { ...settings, NODE_ENV: 'production' }
-  const [status] = await once(spawn('node_modules/.bin/vite', command, { env, stdio: 'inherit' }), 'exit')
+  await run('node_modules/vite/bin/vite.js', ['build', '--bypass-lock', '--logLevel', 'warn', ...options], env)
+}
+
+/**
+ * In a process of its own, which gives back all of its memory. This one goes on as the service.
+ * @param {string} script
+ * @param {string[]} options
+ * @param {NodeJS.ProcessEnv} env
+ */
+async function run(script, options, env) {
+  const [status] = await once(spawn(process.execPath, [script, ...options], { env, stdio: 'inherit' }), 'exit')
   if (status !== 0) throw new Error('The build failed')
 }
 
@@ -52,12 +60,25 @@ function fingerprint(env) {
     return readdirSync(source, { recursive: true }).map(file => `${source}/${file}`)
   })
   for (const file of files.sort()) {
-    if (statSync(file).isFile() && !file.includes('.test.')) hash.update(file).update(readFileSync(file))
+    if (statSync(file).isFile() && !file.includes('.test.')) {
+      hash.update(file)
+      for (const piece of piecesOf(file)) hash.update(piece)
+    }
   }
   for (const [name, value] of Object.entries(env).sort()) {
     if (name.startsWith('VITE_')) hash.update(`${name}=${value}`)
   }
   return hash.digest('hex').slice(0, 12)
+}
+
+/**
+ * Reads a file in small pieces, as this process would keep the memory for the largest one, too.
+ * @param {string} path
+ */
+function* piecesOf(path) {
+  const [file, piece] = [openSync(path, 'r'), Buffer.allocUnsafe(2 ** 16)]
+  for (let size = readSync(file, piece); size; size = readSync(file, piece)) yield piece.subarray(0, size)
+  closeSync(file)
 }
 
 function removeOldBuilds() {
