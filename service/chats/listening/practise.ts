@@ -1,5 +1,4 @@
-import { setFlagsFromString } from 'node:v8'
-import { runInNewContext } from 'node:vm'
+import { Session } from 'node:inspector/promises'
 import { cast } from '../../cast'
 import { answer } from './answer'
 
@@ -27,10 +26,9 @@ export function practise([said, ...further] = lines, history: { byUser: boolean;
 }
 
 /** Reading everything for the first time leaves a lot of rubbish, which Node would keep for hours. */
-function tidyUp() {
-  setFlagsFromString('--expose-gc')
-  const collect: () => void = runInNewContext('gc')
-  collect()
-  // What was only just freed can be given back a moment later.
-  setTimeout(collect, 1000)
+async function tidyUp() {
+  const session = new Session()
+  session.connect()
+  await session.post('HeapProfiler.collectGarbage')
+  session.disconnect()
 }
