@@ -1,6 +1,7 @@
 import { hear } from '../chats/listening/hearing/hear'
 import { introductionOf, withArticle } from '../chats/listening/memory/introduction'
 import { type Character, readCharacter } from './character'
+import { LongList } from './LongList'
 
 /** What somebody has written about a character that they made. */
 interface Written {
@@ -18,7 +19,10 @@ interface Written {
 export const { lines: common, asks } = readCharacter('anybody', 'service/cast/anybody.txt')
 
 /** What anybody says to the things that people tell about their lives. */
-export const life = () => readCharacter('life', 'service/cast/life.txt').knows
+export const lifeList = () => new LongList('service/cast/life.txt')
+
+/** The same in memory, to learn from it. */
+export const life = () => [...lifeList()]
 
 /**
  * How a character speaks for whom nobody wrote lines: as in the examples, with what the description says, and otherwise as

@@ -148,4 +148,4 @@ function speechIn(text: string): Pick<Character, 'lines' | 'knows' | 'toGreeting
 }
 
 const isKnown = ([said = '']: string[]) => said.startsWith('> ')
-const toKnown = ([said = '', ...lines]: string[]): Known => ({ said: said.replace(/^> /, ''), lines })
+export const toKnown = ([said = '', ...lines]: string[]): Known => ({ said: said.replace(/^> /, ''), lines })

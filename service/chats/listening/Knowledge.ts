@@ -1,8 +1,9 @@
 import type { Known } from '../../cast/character'
+import type { LongList } from '../../cast/LongList'
 import { examplesOf } from './hearing/catalogue'
 import { kept, type Matrix, times } from './meaning/matrix'
 import { understand } from './meaning/understand'
-import { dimensions, likenessTo, meaningsOf, middlesOf } from './meaning/wordings'
+import { dimensions, likenessTo, Meanings, middlesOf } from './meaning/wordings'
 import { signsOf } from './words/likeness'
 
 /** Above this value, an entry answers a message. */
@@ -33,24 +34,21 @@ export interface Entry {
 
 /** What can be answered, searchable by meaning. */
 export class Knowledge {
-  /** What is said and what is answered, line by line. Bytes need much less room than many texts. */
-  readonly #texts: Buffer
-  /** For each entry, where its texts and its wordings end. */
-  readonly #textEnds: Uint32Array
-  readonly #wordingEnds: Uint32Array
+  readonly #entries: Known[] | LongList
+  /** Where the wordings of each entry end. */
+  readonly #ends: Uint32Array
   /** The meanings of all wordings, and the middle of each entry. */
-  readonly #meanings: Int8Array
+  readonly #meanings: Meanings
   readonly #middles: Matrix
 
   /** What is looked through with every character stays in memory. */
-  constructor(entries: Known[], stays = false) {
-    const groups = entries.map(({ said }) => wordingsIn(said))
-    const texts = entries.map(({ said, lines }) => Buffer.from([said, ...lines].join('\n')))
-    this.#texts = Buffer.concat(texts)
-    this.#textEnds = endsOf(texts)
-    this.#wordingEnds = endsOf(groups)
-    this.#meanings = meaningsOf(groups.flat())
-    const middles = middlesOf(this.#meanings, groups)
+  constructor(entries: Known[] | LongList, stays = false) {
+    this.#entries = entries
+    const groups = Array.from(entries, ({ said }) => wordingsIn(said))
+    let end = 0
+    this.#ends = Uint32Array.from(groups, ({ length }) => (end += length))
+    this.#meanings = new Meanings(groups.flat())
+    const middles = middlesOf(this.#meanings, this.#ends)
     this.#middles = stays ? kept(middles) : middles
   }
 
@@ -65,17 +63,13 @@ export class Knowledge {
       .sort(([, a], [, b]) => b - a)
       .slice(0, several)
       .map(([entry, near]) => {
-        const text = this.#texts.toString('utf8', this.#textEnds[entry - 1] ?? 0, this.#textEnds[entry])
-        const inLowerCase = text.toLowerCase()
-        const common = words.reduce((sum, { word, weight }) => sum + (inLowerCase.includes(word) ? weight : 0), 0) / all
-        return { text, fit: near + ofAllWords * common }
+        const { said, lines } = this.#entries.at(entry)!
+        const text = [said, ...lines].join('\n').toLowerCase()
+        const common = words.reduce((sum, { word, weight }) => sum + (text.includes(word) ? weight : 0), 0) / all
+        return { said, lines, fit: near + ofAllWords * common }
       })
       .sort((a, b) => b.fit - a.fit)
       .slice(0, few)
-      .map(({ text, fit }) => {
-        const [said = '', ...lines] = text.split('\n')
-        return { said, lines, fit }
-      })
   }
 
   /** How near a message comes to the likeliest entries: to the nearest of their wordings, and to the middle of them. */
@@ -85,23 +79,18 @@ export class Knowledge {
     const found = new Map<number, number>()
     for (let from = 0, at = 0; from < likes.length; from += dimensions, at += this.#middles.columns) {
       const likely: number[] = []
-      for (let entry = 0; entry < this.#textEnds.length; entry++)
-        if (likeness[at + entry]! > unrelated) likely.push(entry)
+      for (let entry = 0; entry < this.#ends.length; entry++) if (likeness[at + entry]! > unrelated) likely.push(entry)
       for (const entry of likely.sort((a, b) => likeness[at + b]! - likeness[at + a]!).slice(0, many)) {
         let near = 0
-        for (let wording = this.#wordingEnds[entry - 1] ?? 0; wording < this.#wordingEnds[entry]!; wording++)
-          near = Math.max(near, likenessTo(likes, from, this.#meanings, wording))
+        const meanings = this.#meanings.of(this.#ends[entry - 1], this.#ends[entry])
+        for (let wording = 0; wording < meanings.length / dimensions; wording++)
+          near = Math.max(near, likenessTo(likes, from, meanings, wording))
         const whole = (near + likeness[at + entry]!) / 2 - (from ? ofPart : 0)
         found.set(entry, Math.max(found.get(entry) ?? 0, whole))
       }
     }
     return found
   }
-}
-
-function endsOf(parts: { length: number }[]): Uint32Array {
-  let end = 0
-  return Uint32Array.from(parts, ({ length }) => (end += length))
 }
 
 /** The sentences after the ">" of an entry, each with its alternatives. */

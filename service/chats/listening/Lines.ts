@@ -1,5 +1,5 @@
 import { lazily } from '../../../src/common/lazily'
-import { common, life } from '../../cast/anybody'
+import { common, lifeList } from '../../cast/anybody'
 import { isForAnybody, type Known } from '../../cast/character'
 import type { Talk, Voice } from './answer'
 import type { Kind } from './hearing/catalogue'
@@ -323,7 +323,7 @@ const amazed =
 /** Entries that stand for all other words for the same. */
 const isShort = /^((Hello|Wow|Haha|Yes|No|I do not know)\.\s?)+$/
 
-const ofLives = lazily(() => new Knowledge(life(), true))
+const ofLives = lazily(() => new Knowledge(lifeList(), true))
 
 /** For characters in recent conversations. */
 const knowledge = new Map<Known[], Knowledge>()

@@ -13,39 +13,52 @@ const sizeOfHash = 4
 /** The number that a byte of 1 stands for. No part of a direction is longer than 0.8. */
 const unit = 1 / 160
 
-/** Only the hashes stay in memory. The rest is read when somebody talks with a character. */
+/** Only the hashes stay in memory. The rest is read when it is needed. */
 const known = lazily(() => {
   const file = existsSync(path) ? openSync(path, 'r') : undefined
   const count = file === undefined ? 0 : statSync(path).size / (sizeOfHash + dimensions)
-  const read = (from: number, length: number): Int8Array => {
-    const bytes = new Int8Array(length)
-    if (file !== undefined) readSync(file, bytes, 0, length, from)
-    return bytes
+  const read = (to: Uint8Array, from: number) => {
+    if (file !== undefined) readSync(file, to, 0, to.length, from)
   }
   const rows = new TextIndex(count)
-  for (const [row, hash] of new Uint32Array(read(0, count * sizeOfHash).buffer).entries()) rows.add(hash, row)
+  const hashes = new Uint32Array(count)
+  read(new Uint8Array(hashes.buffer), 0)
+  for (const [row, hash] of hashes.entries()) rows.add(hash, row)
   return {
     rows,
-    meaningsAt: (row: number, length: number) => read(count * sizeOfHash + row * dimensions, length * dimensions),
+    readMeanings: (to: Uint8Array, row: number) => read(to, count * sizeOfHash + row * dimensions),
   }
 })
 
-/** What these ways to say something mean, one after the other, in bytes. Only new ones take time. */
-export function meaningsOf(wordings: string[]): Int8Array {
-  const meanings = new Int8Array(wordings.length * dimensions)
-  const { rows: all, meaningsAt } = known()
-  const rows = wordings.map(wording => all.get(wording))
-  for (let i = 0, end = 1; i < rows.length; i = end++) {
-    const row = rows[i]
-    if (row === undefined) {
-      meanings.set(bytesOf(understand(wordings[i]!).likes.subarray(0, dimensions)), i * dimensions)
-      continue
-    }
-    // What belongs together mostly stands together.
-    while (rows[end] === row + end - i) end++
-    meanings.set(meaningsAt(row, end - i), i * dimensions)
+/** What many ways to say something mean. Only new ones take time, and room in memory. */
+export class Meanings {
+  /** Where each stands in the file. Below 0, they count the new ones. */
+  readonly #rows: Int32Array
+  readonly #added: Int8Array[] = []
+
+  constructor(wordings: string[]) {
+    const { rows } = known()
+    this.#rows = Int32Array.from(
+      wordings,
+      wording => rows.get(wording) ?? -this.#added.push(bytesOf(understand(wording).likes.subarray(0, dimensions))),
+    )
   }
-  return meanings
+
+  /** Some of them, one after the other, in bytes. */
+  of(from = 0, to = this.#rows.length): Int8Array {
+    const meanings = new Int8Array((to - from) * dimensions)
+    for (let i = from, end = from + 1; i < to; i = end++) {
+      const row = this.#rows[i]!
+      if (row < 0) {
+        meanings.set(this.#added[-row - 1]!, (i - from) * dimensions)
+        continue
+      }
+      // What belongs together mostly stands together.
+      while (end < to && this.#rows[end] === row + end - i) end++
+      known().readMeanings(new Uint8Array(meanings.buffer, (i - from) * dimensions, (end - i) * dimensions), row)
+    }
+    return meanings
+  }
 }
 
 const bytesOf = (like: Float32Array) =>
@@ -55,14 +68,12 @@ const bytesOf = (like: Float32Array) =>
 export const likenessTo = (likes: Float32Array, from: number, meanings: Int8Array, wording: number): number =>
   productOfBytes(likes, from, meanings, wording * dimensions, dimensions) * unit
 
-/** The middle of each group of meanings. Multiplied by it, the direction of a text tells how near it comes to each. */
-export function middlesOf(meanings: Int8Array, groups: string[][]): Matrix {
-  const all = new Int8Array(groups.length * dimensions)
-  let from = 0
-  for (const [i, { length }] of groups.entries())
-    all.set(middleOf(meanings.subarray(from, (from += length * dimensions))), i * dimensions)
-  const part = { rows: dimensions, columns: groups.length, down: 1, across: dimensions }
-  return matrixOf(all, part, new Float32Array(groups.length).fill(unit))
+/** The middle of each group of meanings, of which the ends are given. Multiplied by it, the direction of a text tells how near it comes to each. */
+export function middlesOf(meanings: Meanings, ends: Uint32Array): Matrix {
+  const all = new Int8Array(ends.length * dimensions)
+  for (const [i, end] of ends.entries()) all.set(middleOf(meanings.of(ends[i - 1], end)), i * dimensions)
+  const part = { rows: dimensions, columns: ends.length, down: 1, across: dimensions }
+  return matrixOf(all, part, new Float32Array(ends.length).fill(unit))
 }
 
 function middleOf(meanings: Int8Array): Float32Array {

@@ -1,11 +1,11 @@
-/** Finds the numbers of many texts. It only keeps a hash of each, so it needs eight bytes for a text. */
+/** Finds the numbers of many texts. It only keeps a hash of each, so it needs twelve bytes for a text. */
 export class TextIndex {
   readonly #slots: Uint32Array
 
   /** For so many texts. */
   constructor(texts: number) {
-    // Half of the slots stay empty, so that a search is short. Each has a hash, and the number plus one.
-    this.#slots = new Uint32Array(2 ** Math.ceil(Math.log2(texts + 1) + 2))
+    // A third of the slots stay empty, so that a search is short. Each has a hash, and the number plus one.
+    this.#slots = new Uint32Array(2 * Math.ceil(1.5 * texts + 1))
   }
 
   /** The first number of a text counts. */
@@ -22,9 +22,9 @@ export class TextIndex {
   }
 
   #slotOf(hash: number): number {
-    const last = this.#slots.length - 1
-    let at = (hash << 1) & last
-    while (this.#slots[at + 1] && this.#slots[at] !== hash) at = (at + 2) & last
+    const { length } = this.#slots
+    let at = 2 * (hash % (length / 2))
+    while (this.#slots[at + 1] && this.#slots[at] !== hash) at = at + 2 < length ? at + 2 : 0
     return at
   }
 }

@@ -1,0 +1,36 @@
+import { openSync, readSync } from 'node:fs'
+import { type Known, toKnown } from './character'
+
+const [lineEnd, mark] = Buffer.from('\n>')
+
+/** So many entries that they stay in their file. Only where they begin is kept in memory. */
+export class LongList {
+  readonly #file: number
+  /** Where each entry begins, and where the last one ends. */
+  readonly #starts: Uint32Array
+
+  constructor(path: string) {
+    this.#file = openSync(path, 'r')
+    const [piece, starts] = [Buffer.alloc(2 ** 16), [] as number[]]
+    let [at, before] = [0, lineEnd]
+    for (let size = readSync(this.#file, piece); size; size = readSync(this.#file, piece)) {
+      for (let i = 0; i < size; i++) {
+        if (piece[i] === mark && before === lineEnd) starts.push(at + i)
+        before = piece[i]
+      }
+      at += size
+    }
+    this.#starts = Uint32Array.of(...starts, at)
+  }
+
+  at(i: number): Known {
+    const start = this.#starts[i]!
+    const bytes = Buffer.alloc(this.#starts[i + 1]! - start)
+    readSync(this.#file, bytes, 0, bytes.length, start)
+    return toKnown(bytes.toString().trimEnd().split('\n'))
+  }
+
+  *[Symbol.iterator](): Generator<Known> {
+    for (let i = 0; i < this.#starts.length - 1; i++) yield this.at(i)
+  }
+}
