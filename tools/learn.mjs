@@ -15,8 +15,8 @@ if (isMainThread) {
   if (Number(minutes)) await learn(minutes)
   await keepWordings()
 } else {
-  const { meaningsOf } = await load(`${meaning}/wordings`)
-  parentPort?.postMessage(new Uint8Array(meaningsOf(workerData).buffer))
+  const { Meanings } = await load(`${meaning}/wordings`)
+  parentPort?.postMessage(new Uint8Array(new Meanings(workerData).of()))
 }
 
 async function learn(/** @type {string} */ minutes) {

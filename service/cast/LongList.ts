@@ -8,10 +8,12 @@ export class LongList {
   readonly #file: number
   /** Where each entry begins, and where the last one ends. */
   readonly #starts: Uint32Array
+  /** Takes whatever is read, since new memory for each entry would only be given back much later. */
+  readonly #piece = Buffer.alloc(2 ** 16)
 
   constructor(path: string) {
     this.#file = openSync(path, 'r')
-    const [piece, starts] = [Buffer.alloc(2 ** 16), [] as number[]]
+    const [piece, starts] = [this.#piece, [] as number[]]
     let [at, before] = [0, lineEnd]
     for (let size = readSync(this.#file, piece); size; size = readSync(this.#file, piece)) {
       for (let i = 0; i < size; i++) {
@@ -25,9 +27,8 @@ export class LongList {
 
   at(i: number): Known {
     const start = this.#starts[i]!
-    const bytes = Buffer.alloc(this.#starts[i + 1]! - start)
-    readSync(this.#file, bytes, 0, bytes.length, start)
-    return toKnown(bytes.toString().trimEnd().split('\n'))
+    const size = readSync(this.#file, this.#piece, 0, this.#starts[i + 1]! - start, start)
+    return toKnown(this.#piece.toString('utf8', 0, size).trimEnd().split('\n'))
   }
 
   *[Symbol.iterator](): Generator<Known> {

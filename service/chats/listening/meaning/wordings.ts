@@ -1,4 +1,4 @@
-import { existsSync, openSync, readSync, statSync, writeFileSync } from 'node:fs'
+import { existsSync, openSync, readSync, rmSync, statSync, writeFileSync } from 'node:fs'
 import { lazily } from '../../../../src/common/lazily'
 import { hashOf, TextIndex } from '../words/TextIndex'
 import { type Matrix, matrixOf } from './matrix'
@@ -17,16 +17,16 @@ const unit = 1 / 160
 const known = lazily(() => {
   const file = existsSync(path) ? openSync(path, 'r') : undefined
   const count = file === undefined ? 0 : statSync(path).size / (sizeOfHash + dimensions)
-  const read = (to: Uint8Array, from: number) => {
-    if (file !== undefined) readSync(file, to, 0, to.length, from)
+  const read = (to: Int8Array | Uint32Array, from: number) => {
+    if (file !== undefined) readSync(file, to, 0, to.byteLength, from)
   }
   const rows = new TextIndex(count)
   const hashes = new Uint32Array(count)
-  read(new Uint8Array(hashes.buffer), 0)
+  read(hashes, 0)
   for (const [row, hash] of hashes.entries()) rows.add(hash, row)
   return {
     rows,
-    readMeanings: (to: Uint8Array, row: number) => read(to, count * sizeOfHash + row * dimensions),
+    readMeanings: (to: Int8Array, row: number) => read(to, count * sizeOfHash + row * dimensions),
   }
 })
 
@@ -44,9 +44,11 @@ export class Meanings {
     )
   }
 
-  /** Some of them, one after the other, in bytes. */
+  /** Some of them, one after the other, in bytes. They stay there until others are read. */
   of(from = 0, to = this.#rows.length): Int8Array {
-    const meanings = new Int8Array((to - from) * dimensions)
+    const size = (to - from) * dimensions
+    if (room.length < size) room = new Int8Array(size)
+    const meanings = room.subarray(0, size)
     for (let i = from, end = from + 1; i < to; i = end++) {
       const row = this.#rows[i]!
       if (row < 0) {
@@ -55,11 +57,14 @@ export class Meanings {
       }
       // What belongs together mostly stands together.
       while (end < to && this.#rows[end] === row + end - i) end++
-      known().readMeanings(new Uint8Array(meanings.buffer, (i - from) * dimensions, (end - i) * dimensions), row)
+      known().readMeanings(meanings.subarray((i - from) * dimensions, (end - from) * dimensions), row)
     }
     return meanings
   }
 }
+
+/** For the meanings that are looked at, since new memory for each reading would only be given back much later. */
+let room = new Int8Array(2 ** 14)
 
 const bytesOf = (like: Float32Array) =>
   Int8Array.from(like, value => Math.max(-127, Math.min(127, Math.round(value / unit))))
@@ -68,7 +73,10 @@ const bytesOf = (like: Float32Array) =>
 export const likenessTo = (likes: Float32Array, from: number, meanings: Int8Array, wording: number): number =>
   productOfBytes(likes, from, meanings, wording * dimensions, dimensions) * unit
 
-/** The middle of each group of meanings, of which the ends are given. Multiplied by it, the direction of a text tells how near it comes to each. */
+/**
+ * The middle of each group of meanings, by the ends of the groups. Multiplied by it, the direction of a text tells how near it
+ * comes to each.
+ */
 export function middlesOf(meanings: Meanings, ends: Uint32Array): Matrix {
   const all = new Int8Array(ends.length * dimensions)
   for (const [i, end] of ends.entries()) all.set(middleOf(meanings.of(ends[i - 1], end)), i * dimensions)
@@ -87,5 +95,7 @@ function middleOf(meanings: Int8Array): Float32Array {
 /** Keeps what these mean, for all further starts. */
 export function keep(wordings: string[], meanings: Uint8Array) {
   const hashes = Uint32Array.from(wordings, hashOf)
+  // A running service goes on with the old file.
+  rmSync(path, { force: true })
   writeFileSync(path, Buffer.concat([Buffer.from(hashes.buffer), meanings]))
 }
