@@ -1,6 +1,8 @@
 import { existsSync } from 'node:fs'
 import { expect, test } from 'vitest'
 import { cast } from '.'
+import { life } from './anybody'
+import { readCharacter } from './character'
 import { faultsOf, missingIn } from './faults'
 import { castVoices } from './voices'
 
@@ -11,6 +13,10 @@ test('no two characters share an id', () => {
 test('whoever stands side by side or one below the other has another voice', () => {
   const list = cast.map(({ id }) => castVoices[id])
   expect(list.filter((voice, i) => [list[i + 1], list[i + 2]].includes(voice))).toEqual([])
+})
+
+test('entries that stay in their file are read like all others', () => {
+  expect(life()).toEqual(readCharacter('life', 'service/cast/life.txt').knows)
 })
 
 test.each(cast)('$id can be shown and can answer', character => {
