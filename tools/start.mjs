@@ -1,7 +1,7 @@
 import { built } from './build.mjs'
 import './install.mjs'
 
-// `npm start` gives Node a single thread for compiling. Each keeps what it once needed for the database, some 10 MB.
+// `npm start` lets Node compile in one thread, since each keeps the 10 MB that it once needed for SQLite.
 
 try {
   await import(`../${await built()}/service/server.js`)

@@ -25,7 +25,10 @@ export function practise([said, ...further] = lines, history: { byUser: boolean;
   setImmediate(practise, further, [...history, ...talk])
 }
 
-/** Reading everything for the first time leaves a lot of rubbish, which Node would keep for hours. */
+/**
+ * Reading everything for the first time leaves a lot of rubbish, which Node would keep for hours. This also gives back the
+ * room that it has made for new objects, as `gc` doesn't.
+ */
 async function tidyUp() {
   const session = new Session()
   session.connect()
