@@ -107,12 +107,12 @@ const chanceOfKind = ({ kind, sureness }: Heard) =>
   likelihoodFor(0.43 * oddsOf(sureness) + 0.65 * oddsOf(kind.fits) - 0.4)
 const toGreetingFits = { surely: 0.97, maybe: 0.7 }
 const replyFits = 0.7
-const comfortFits = 0.5
+const comfortFits = 0.45
 const commonFits = 0.75
 /** Answers that suit much, but nothing very well. What was said back just before comes last. */
-const obligesFits = 0.6
-const personFits = 0.35
-const saidBackFits = { first: 0.2, again: 0.15 }
+const obligesFits = 0.55
+const personFits = 0.25
+const saidBackFits = { first: 0.42, again: 0.2 }
 
 /** The answer that is likeliest to fit, of all that the character could say to this. */
 function likeliest(heard: Heard, said: string, soFar: SoFar, lines: Lines): string | undefined {

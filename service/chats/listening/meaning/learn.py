@@ -221,7 +221,7 @@ class Lessons:
 class Reading:
     """Some talks with questions about them, and other texts, all read at once."""
 
-    def __init__(self, network, talks, phrases=(), texts=(), most=24):
+    def __init__(self, network, talks, phrases=(), texts=(), most=16):
         self.lines, self.allowed = [], []
         for talk in talks:
             start = len(self.lines)
@@ -451,14 +451,14 @@ def start(lessons):
 
 
 def loss_of(network, lessons):
-    talks = lessons.talks.deal(1) + lessons.recalled.deal(3)
+    talks = lessons.talks.deal(1) + lessons.recalled.deal(6)
     alike = pairs(lessons.alike.deal(1)[0], [line for talk in talks for line in talk['said']])
-    texts, fits = judged(lessons.fitting.deal(16), lessons.entries)
+    texts, fits = judged(lessons.fitting.deal(10), lessons.entries)
     with torch.autocast('cpu', torch.bfloat16):
         reading = Reading(network, talks, lessons.phrases.deal(24), alike + texts)
         return (
             loss_of_kinds(network, reading, lessons.kinds)
-            + loss_of_memory(network, reading)
+            + 2 * loss_of_memory(network, reading)
             + loss_of_likeness(network, reading.parts[: len(alike)])
             + loss_of_fitting(network, reading.parts[len(alike) :], fits)
         )

@@ -106,7 +106,7 @@ const hangs = /^(he|she|it|they|his|her|their|its)\b/i
 /** One after the other, the last one without a full stop. */
 const asSentences = ([first = '', ...further]: string[]): string =>
   [first, ...further.map(upper)]
-    .map(text => text.replace(/[\p{L}\p{N}]$/u, '$&.'))
+    .map(text => text.replace(/[ ,]+haha(?=\W*$)| (?=[,.!?])/g, '').replace(/[\p{L}\p{N}]$/u, '$&.'))
     .join(' ')
     .replace(/[.,;: ]+$/, '')
 

@@ -39,7 +39,7 @@ const filler = new RegExp(`^(?:${prefaces}|${fillers})$`, 'i')
 const endings =
   /(?:, (?:please|do not) .*)?(?:[\s,;:.!]+(?:and|but|so|or|because|though|too|i (?:think|guess|suppose|hope|mean)))*[\s,;:.!]*$/i
 /** So many words can be repeated comfortably. */
-const breath = 16
+const breath = 26
 const isShort = (part: string) => part.split(' ').length <= breath
 /** "An old uncle came in today", and not all that he did there. */
 const shortened = (clause: string): string =>
