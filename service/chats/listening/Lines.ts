@@ -277,6 +277,11 @@ export class Lines {
     return kinds.some(kind => this.#voice.lines[kind]?.some(line => this.#soFar.told.endsWith(line)))
   }
 
+  /** How many lines of a kind have been used. */
+  timesSaid(kind: string): number {
+    return this.#voice.lines[kind]?.filter(line => this.#spent.has(line)).length ?? 0
+  }
+
   /** Says something back: a clause, or the few words of an answer. */
   echo(said: string, isClause: boolean, isPast: boolean): string | undefined {
     if (!isClause) return this.of('answered', { said })

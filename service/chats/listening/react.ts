@@ -109,10 +109,15 @@ const toGreetingFits = { surely: 0.97, maybe: 0.7 }
 const replyFits = 0.7
 const comfortFits = 0.45
 const commonFits = 0.75
-/** Answers that suit much, but nothing very well. What was said back just before comes last. */
+/** Answers that suit much, but nothing very well. Saying back shows that somebody listens, unless it is all they do. */
 const obligesFits = 0.55
 const personFits = 0.25
-const saidBackFits = { first: 0.42, again: 0.2 }
+const saidBackFits = { first: 0.46, again: 0.2, lessEachTime: 0.85 }
+
+const chanceOfSayingBack = (lines: Lines) =>
+  lines.hasJustSaid('heard', 'answered')
+    ? saidBackFits.again
+    : saidBackFits.first * saidBackFits.lessEachTime ** lines.timesSaid('heard')
 
 /** The answer that is likeliest to fit, of all that the character could say to this. */
 function likeliest(heard: Heard, said: string, soFar: SoFar, lines: Lines): string | undefined {
@@ -136,7 +141,6 @@ function likeliest(heard: Heard, said: string, soFar: SoFar, lines: Lines): stri
   const life =
     !isAsked && !isPlain && own < clearlyOwn && (toGreeting?.fit ?? 0) <= known ? lines.ofLife(said) : undefined
   const isWished = !isAsked && isWish(sentencesOf(text).at(-1) ?? '')
-  const isAgain = lines.hasJustSaid('heard', 'answered')
   const isBit = sureness < clear && words <= fewWords
   const isReply =
     !isAsked && mood !== 'trouble' && (isBit || lines.isAnswered || likelihoodOf('greeted') > likelyGreeted)
@@ -156,7 +160,7 @@ function likeliest(heard: Heard, said: string, soFar: SoFar, lines: Lines): stri
     },
     { chance: isWished && isTold && mood !== 'trouble' ? obligesFits : 0, line: () => lines.of('obliges') },
     { chance: isTold && mood !== 'trouble' ? personFits : 0, line: () => toPerson(heard, said, lines) },
-    { chance: isTold ? saidBackFits[isAgain ? 'again' : 'first'] : 0, line: () => echo(said, lines) },
+    { chance: isTold ? chanceOfSayingBack(lines) : 0, line: () => echo(said, lines) },
   ]
   for (const { chance, line } of offers.toSorted((a, b) => b.chance - a.chance)) {
     const best = chance > 0 ? line() : undefined

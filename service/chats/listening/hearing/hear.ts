@@ -32,6 +32,9 @@ const enough = 0.35
 export const grave = new Set('grief petDied heartbreak lostJob someoneSick fading'.split(' '))
 const rash = new Set(['tease', 'goodbye'])
 const enoughForGrave = 0.45
+/** Nobody offers condolences unless one of these was said. */
+const ofLoss =
+  /\b(die[ds]?|dead|death|dying|passed|funerals?|bur(y|ied|ial)|lo(st|ss)|late|gone|killed|drowned|ashes|graves?|widow\w*|mourn\w*|goodbye|put (him|her|it|them) (down|to sleep)|to sleep|cremat\w*|cemetery|coffin|miss(es|ing|ed)?|anniversary|no longer|heaven|stillborn|miscarr\w*|vet)\b/i
 /** The least probability of a mood, or of news from the user's life. */
 const mostly = 0.45
 const likelyTrouble = 0.29
@@ -52,17 +55,17 @@ export const hear = (said: string, lastSaid = ''): Heard => heard(`${said}\0${la
 const heard = cached((both): Heard => {
   const [said = '', lastSaid = ''] = both.split('\0')
   const understanding = understand(said, lastSaid)
-  const whole = heardIn(tidy(said), understanding.guesses)
+  const whole = heardIn(tidy(said), understanding.guesses, lastSaid)
   // "Hello again!" is clear enough by itself.
   if ((!whole.isSure || whole.kind === other) && whole.words <= fewWords && lastSaid) return hear(said)
   if (whole.isSure && whole.kind.trouble) return whole
   const news = understanding.sentences
-    .map(({ text, guesses }) => heardIn(text, guesses))
+    .map(({ text, guesses }) => heardIn(text, guesses, lastSaid))
     .filter(({ kind, isSure, asks }) => isSure && !asks && kind.trouble && !kind.isLight)
   return news.find(({ kind }) => grave.has(kind.name)) ?? news[0] ?? whole
 })
 
-function heardIn(text: string, guesses: Guess[]): Heard {
+function heardIn(text: string, guesses: Guess[], lastSaid: string): Heard {
   const { name: likeliest, likelihood: sureness } = fittest(ordinary(guesses))
   const kind = kinds.get(likeliest) ?? other
   const last = sentencesOf(text).at(-1) ?? text
@@ -78,7 +81,10 @@ function heardIn(text: string, guesses: Guess[]): Heard {
     asks: isQuestion(withoutOpening(last)),
     kind,
     sureness,
-    isSure: !isClouded && sureness > (grave.has(kind.name) || rash.has(kind.name) ? enoughForGrave : enough),
+    isSure:
+      !isClouded &&
+      sureness > (grave.has(kind.name) || rash.has(kind.name) ? enoughForGrave : enough) &&
+      (!/^(grief|petDied)$/.test(kind.name) || ofLoss.test(`${lastSaid} ${text}`)),
     likelihoodOf,
     isTold: shareOf(kind => kind !== other && kind.family === 'told') > mostly,
     mood: isClouded || trouble > likelyTrouble ? 'trouble' : shareOf(kind => kind.joy) > mostly ? 'joy' : undefined,

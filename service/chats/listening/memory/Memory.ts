@@ -17,7 +17,7 @@ interface Recollection {
 }
 
 /** From this part of the likelihood of the best answer on, the next one is mentioned, too, if both are short. */
-const asLikely = 0.3
+const asLikely = 0.5
 const fewWords = 45
 /** How much less likely it is that the same is asked for twice. */
 const again = 0.2
