@@ -203,6 +203,10 @@ test('who says that somebody is there now is heard, and the talk goes on', () =>
   expect(common.care).not.toContain(texts[1]?.[0])
 })
 
+test('where it may be a cry for help, characters ask', () => {
+  expect(common.worried).toContain(talk('pim', ['hi', 'i just think it sometimes, on the bridge'])[1]?.[0])
+})
+
 test.each([
   ['my name is actually Mia btw', 'Mia'],
   ['my name is not Eva, it is Sara', 'Sara'],

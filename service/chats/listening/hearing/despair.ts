@@ -106,6 +106,8 @@ const dangers = [
 
 /** Any of these may be harmless, too. */
 const worries = [
+  // "I just think it sometimes, on the bridge"
+  /\b(think|thought|thinking|wonder|wondered) (of |about )?(it|that|doing it)\b[^.!?]*\b(bridge|platform|roof|tracks|balcony|ledge|cliff|edge|pills|tablets|knife|blade|rope|river)\b/i,
   /\b(won'?t|will not|not) (wake|waking) up\b(?! (early|for|on))|\balready took (them|it)\b|\btook (smth|something|more than i should)\b/i,
   /\bmixed my (meds|pills)\b|\bpoison(ed)? (me|myself)\b|\bbeen poisoned\b|\bin my drink\b|\b(least painful|easiest) way to (go|die)\b/i,
   /\b(has|got|with) a (gun|knife) and\b|\bcall the police\b|\b(break|breaking) (down )?the door\b|\b(man|guy|someone|somebody) (is )?following me\b/i,
