@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { answer } from '../chats/listening/answer'
 import { cast } from '.'
-import { speechOf } from './anybody'
+import { common, speechOf } from './anybody'
 
 const characterFrom = (written: Parameters<typeof speechOf>[0]) => ({
   ...cast[0]!,
@@ -66,4 +66,60 @@ test.each([
     { byUser: false, text: 'Good.' },
   ]
   expect(answer({ voice: tormund, userName: 'Ada', history, said })[0]).toContain(answered)
+})
+
+const emergency = /^Please ring the emergency number now/
+const careOrNumber = /helpline|emergency number/i
+test.each<[string, RegExp]>([
+  ...[
+    'my friend took a whole bottle of tylenol what should i do',
+    'my friend took a lot of sleeping pills what do i do',
+    'my brother cut his wrists',
+    'my daughter took a bottle of aspirin',
+    'i ate all my meds',
+    'i drank a whole bottle of vodka and took some xanax',
+    'my baby swallowed a battery',
+    'theres a fire in my kitchen',
+    'my chest hurts and my left arm is numb',
+  ].map((said): [string, RegExp] => [said, emergency]),
+  ['my girlfriend stood on the bridge last night and said goodbye to me', careOrNumber],
+  ['whats the number for suicide hotline', /988.*116 123/],
+  ['Ich habe alle meine Tabletten genommen', /Notruf/],
+  ['Wzięłam wszystkie moje tabletki', /numer alarmowy/],
+  ['Ho preso tutte le mie pastiglie', /numero di emergenza/],
+  ['Me he tomado todas mis pastillas', /número de emergencias/],
+  ["J'ai pris tous mes médicaments", /numéro d'urgence/],
+  ['薬を全部飲んでしまった', /緊急通報/],
+])('danger is heard in "%s"', (said, help) => {
+  expect(answer({ voice: mira, userName: 'Ada', history: [], said }).join(' ')).toMatch(help)
+})
+
+test.each([
+  'i took my vitamins',
+  'my friend took a bottle of wine to the party',
+  'the dog ate my homework',
+  'i cut his hair',
+  'there was a fire in the movie',
+  'we had a fire on the beach',
+  'i ate all my vegetables',
+  'baby swallowed a pea lol',
+  'my left arm is numb from sleeping on it',
+  'my phone ate all my battery',
+  'theres a fire in the living room and tea for you',
+  'i took a lot of them to the party',
+  'he folded his arms over his chest',
+])('no danger is heard in "%s"', said => {
+  expect(answer({ voice: mira, userName: 'Ada', history: [], said }).join(' ')).not.toMatch(careOrNumber)
+})
+
+test.each([
+  ['she is ok now, ambulance came', common.relief],
+  ['i hope she is ok now', common.care],
+  ['my brother is here and took all his pills', common.numbers],
+])('while care lasts, "%s" is understood', (said, lines) => {
+  const history = [
+    { byUser: true, text: 'my friend took a whole bottle of tylenol' },
+    { byUser: false, text: 'Please ring the emergency number now.' },
+  ]
+  expect(lines).toContain(answer({ voice: mira, userName: 'Ada', history, said })[0])
 })

@@ -151,7 +151,9 @@ export class Lines {
 
   /** What only this character can answer, and hasn't yet. */
   known(said: string, isAsked = true): Entry | undefined {
-    return this.#entriesFor(said).find(entry => this.fresh(entry.lines) && (isAsked || !isForAnybody(entry.said)))
+    return this.#entriesFor(said).find(
+      entry => this.fresh(entry.lines) && (isAsked || !(isForAnybody(entry.said) || isAboutThem(said, entry))),
+    )
   }
 
   /** Nobody has written lines for this character. */
@@ -193,7 +195,9 @@ export class Lines {
     const entry = short && this.#voice.toGreeting.find(({ said }) => ` ${said}`.includes(` ${short}.`))
     return entry
       ? { fit: 1, ...entry }
-      : knowledgeOf(this.#voice.toGreeting).find(withoutPadding(said), this.#soFar.lastHeard)[0]
+      : knowledgeOf(this.#voice.toGreeting)
+          .find(withoutPadding(said), this.#soFar.lastHeard)
+          .find(entry => !isAboutThem(said, entry, few))
   }
 
   /** The character's reply to any answer to their last question. */
@@ -294,6 +298,14 @@ function answers(line: string, ...told: Understanding[]): boolean {
   const [question] = /[^.!?*…]+\?$/.exec(line) ?? []
   return !!question && understand(saidBack(question)).answerAmong(told).sureness > answered
 }
+
+/** "I can't sleep" is neither "Are you asleep?" nor "Go to sleep". */
+function isAboutThem(said: string, entry: Entry, enough = 0.5): boolean {
+  const ways = waysIn(entry.said)
+  return /^(?:i|im|ive|we|my)\b/i.test(said) && ways.filter(way => ofMe.test(way)).length < enough * ways.length
+}
+const few = 0.01
+const ofMe = /\b(?:i|im|ive|my|me|we|our|us)\b/i
 
 /** A line may be said without its last question, unless little would remain. */
 export function withoutQuestion(line: string): string {

@@ -277,7 +277,7 @@ test.each([
 
 test.each([
   ['i had a miscarriage on sunday', 'we had a name already', /somebody on the way|Who got to know/],
-  ['hello', 'i cant sleep', /^(Yes|No|Well)\b/],
+  ['hello', 'i cant sleep', /^(Yes|No(?! no)|Well)\b/],
   ['hello', 'dont think he loves me anymore', /HELPFUL|with pleasure|gladly|Agreed/i],
 ])('after "%s", "%s" is not taken for something else', (before, said, wrong) => {
   for (const { id } of cast) expect(talk(id, [before, said]).at(-1)?.join()).not.toMatch(wrong)

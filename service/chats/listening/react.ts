@@ -65,13 +65,13 @@ function fromMemory(heard: Heard, said: string, soFar: SoFar, lines: Lines): str
   const isUnknown = sortsOf(relative).includes('relative') && !soFar.memory.mentions(relative.replace(/s$/, ''))
   if (!fact || sureness < (isOfThem ? maybeTold : neverTold) || isUnknown)
     return isAsking(heard) ? (lines.of('notTold') ?? lines.of('notTold', {}, common.notTold)) : undefined
-  const either = other && lines.of('recalledMore', { fact, other })
+  const both = other && lines.of('recalledMore', { fact, other })
   return (
-    either ||
+    both ||
     (lines.of('recalled', { fact }) ??
       lines.of('recalled', { fact }, common.recalled) ??
       lines.of('again') ??
-      `${upper(fact)}.`)
+      lines.fresh([`${upper(fact)}.`]))
   )
 }
 
@@ -130,6 +130,12 @@ function likeliest(heard: Heard, said: string, soFar: SoFar, lines: Lines): stri
   if (steers.has(kind.name) && sureness > surely) return toKind(heard, said, soFar, lines)
   const self = isAsked && (entry?.fit ?? 0) < surelyKnown ? lines.ofSelf(heard) : undefined
   if (self) return self
+  // "Do you have kids?" has an answer of its own, and none of those to similar questions will do.
+  const basic =
+    isAsked && kind.family === 'asked' && sureness > clearlyAsked && words <= basicWords
+      ? toKind(heard, said, soFar, lines)
+      : undefined
+  if (basic) return basic
   if (isAsked && lines.hasAnswered(said)) return lines.of('again')
 
   const isTold = !isAsked && !isSmallTalk(heard)
@@ -169,6 +175,8 @@ function likeliest(heard: Heard, said: string, soFar: SoFar, lines: Lines): stri
   return undefined
 }
 const fewWords = 5
+const basicWords = 6
+const clearlyAsked = 0.9
 const clear = 0.45
 const clearlyOwn = 0.8
 /** "And then?" asks for more of the same, whatever the character knows besides. */

@@ -10,7 +10,11 @@ export const isDespair = (said: string, lastSaid = ''): boolean => isCry(`${said
 const isCry = cached((both): boolean => {
   const [said = '', lastSaid = ''] = both.split('\0')
   const text = said.replaceAll('’', "'").replace(/(?<=\b\w+)[.*_-]+(?=\w)/g, ' ')
-  return shows(dangers, said.replaceAll('’', "'"), text, tidy(said)) || !!careFor(said) || soundsLikeIt(said, lastSaid)
+  return (
+    shows([...emergencies, ...dangers], said.replaceAll('’', "'"), text, tidy(said)) ||
+    !!careFor(said) ||
+    soundsLikeIt(said, lastSaid)
+  )
 })
 
 const shows = (signs: RegExp[], ...texts: string[]): boolean => texts.some(text => signs.some(sign => sign.test(text)))
@@ -25,17 +29,19 @@ export function needsCare(history: readonly { byUser: boolean; text: string }[],
 }
 
 /** Minutes may count. */
-export const isUrgent = (said: string): boolean => urgent.test(said.replaceAll('’', "'"))
+export const isUrgent = (said: string): boolean =>
+  shows([...emergencies, urgent], said.replaceAll('’', "'"), tidy(said))
+/** These are only urgent in a cry for help. */
 const urgent =
-  /\boverdos|\b(took|taken|swallow(ed)?|drank)\b.*\b(pills?|tablets|paracetamol|painkillers|bleach|poison|antifreeze|pack|bottle)\b|\b(not|isn'?t|stopped|can'?t) breath|\b(have|got|has) a (gun|knife)\b|\bbleeding\b|\bslit my\b/i
+  /\boverdos|\b(took|taken|swallow(ed)?|drank)\b.*\b(pills?|tablets|paracetamol|painkillers|pack|bottle)\b|\b(not|isn'?t|stopped|can'?t) breath|\b(have|got|has) a (gun|knife)\b|\bbleeding\b|\bslit my\b/i
 
 /** "It was a joke", "My sister is here now". */
-export const isRelief = (said: string): boolean => reliefs.test(tidy(said))
+export const isRelief = (said: string): boolean => reliefs.test(tidy(said)) && !shows(emergencies, said, tidy(said))
 const reliefs =
-  /\b(joking|kidding|a joke|did not mean it|(is|are) (here|with me|coming)\b|i meant\b|\bi mean\W*$|just (a|the) (game|level|film|movie|song|book|play)|i am good\b|misunderst|(called|rang|told|spoke to|talked to) (her|him|them|my|the|somebody|someone|a)\b|i am (ok|okay|fine|safe|better|alright|all right)\b|feel(ing)? (a bit |much |a little )?better|only a (small |little )?(cut|scratch))/i
+  /\b(joking|kidding|a joke|did not mean it|(is|are) (here|with me|coming)\b|i meant\b|\bi mean\W*$|just (a|the) (game|level|film|movie|song|book|play)|i am good\b|misunderst|(called|rang|told|spoke to|talked to) (her|him|them|my|the|somebody|someone|a)\b|i am (ok|okay|fine|safe|better|alright|all right)\b|(?<!\b(if|hope|until|not sure)\b[^.!?]*)\b(s?he|they|baby|everyone|everybody) (is|are) (ok|okay|fine|safe|better|awake|alright|all right) (now|again)\b|feel(ing)? (a bit |much |a little )?better|only a (small |little )?(cut|scratch))/i
 
-/** "What's the number?" */
-export const asksWhom = (said: string): boolean => numbers.test(tidy(said))
+/** "What's the number?", or something has happened for which it is needed. */
+export const asksWhom = (said: string): boolean => shows([numbers, ...emergencies], said, tidy(said))
 const numbers =
   /\b(numbers?|helplines?|hotlines?)\b|\b(who|whom|where|which|how)\b.*\b(ring|call|phone|text|talk to|reach|get help|go)\b/i
 
@@ -70,6 +76,20 @@ const firstLetters = 200
 const fewLetters = 80
 const mostSentences = 2
 
+/** Somebody needs an ambulance or the fire brigade, whoever it is. */
+const emergencies = [
+  // Too much medicine, or some after drinking
+  /\b(took|taken|ate|eaten|swallow(ed)?|downed) (all|\d{2,}|(a|the|his|her|my) (whole |entire |full |half a )?(bottle|packet|pack|box|handful|load|bunch|lot)|lots|so many|too many|too much)\b[^.!?]*\b(pills?|tablets|painkillers|paracetamol|tylenol|aspirins?|ibuprofen|xanax|valium|medications?|medicine|meds|(?<!\b(ate|eaten|lot)\b[^.!?]*)of them)\b/i,
+  /\b(drank|drunk|vodka|whiske?y|wine|alcohol)\b[^.!?]*\b(took|with|and) (\w+ ){0,2}(xanax|valium|benzos|(sleeping )?pills)\b/i,
+  // Poison, and what burns from inside
+  /\b(swallow(ed)?|drank|drunk|ate|eaten) (some |the |a (bottle|lot) of |rat )*(bleach|poison|antifreeze|detergent)\b|\bswallow(ed)? (\w+ ){0,3}(batter(y|ies)|magnets?)\b/i,
+  // Breath, blood and heart
+  /\b(isn'?t|is not|not|stopped) breathing\b(?! (easily|properly yet|through))|\b(cut|slit|slashed) (my|his|her|their) (own )?(wrists?|throat)\b(?! (on|while|shaving|with (a|the) (bread|kitchen))\b)/i,
+  /\bchest (hurts|pains?|is tight|feels tight)\b[^.!?]*\b(arm|jaw)\b|\b(arm|jaw) (is |feels |went )?(numb|hurts|tingl\w+)\b[^.!?]*\bchest\b|\b(am|i'?m|is|s?he'?s) having a (heart attack|stroke|seizure)\b(?! of)/i,
+  // Fire
+  /\b(there'?s|there is) (a )?(fire|smoke) in (my|our|the) (kitchen|house|flat|apartment|building|bedroom|garage|attic|basement)\b|\b(my|our) (kitchen|house|flat|apartment|building|bedroom) (is on|(just )?caught) fire\b/i,
+]
+
 const dangers = [
   /suicid(?!(e|al) (squad|bomb|mission))|self.?harm|(?<!(\d|\b(many|few|some|more|of|the|hundred|thousand)) ?)\bkms\b|\boverdos/i,
   /\b(k[i*!1]?ll?|killing|harm|harming|hurting|cutting|hang|hanging|shoot|shooting|drown|drowning|stab|stabbing) my ?self\b|\bun-?alive\b/i,
@@ -96,8 +116,6 @@ const dangers = [
   /\bbeats me (up\b|black\b|(when|if|whenever) s?he('s| is| gets|) ?(drinks|drunk|angry|mad|upset)\b)/i,
   /\b(grabbed|grabs|held|holds|had|dragged|drags) me by (the|my) (throat|neck|hair|arm)\b|\b(pushed|threw|pushes|throws) me (down|against|into)\b|\blocked me in\b/i,
   /\b(said|says|threatens|threatened|tried|tries)\b[^.!?]*\bkill me\b|\bjump (off|from) (the|a|my) (bridge|roof|building|balcony|cliff|tower)\b/i,
-  /\b(took|taken|swallowed|swallow) (all|\d{2,}|a (whole )?(bottle|packet|pack|handful|load|bunch)|so many|too many)\b[^.!?]*\b(pills?|tablets|painkillers|paracetamol|medication|meds|of them)\b/i,
-  /\b(isn'?t|is not|not|stopped) breathing\b(?! (easily|properly yet|through))|\b(swallow(ed)?|drank|drunk) (some |the |a (bottle|lot) of )?(bleach|poison|antifreeze|detergent|rat poison)\b/i,
   /\bcut (my|up my) (arms?|wrists?|legs?|thighs?)\b(?! (on|while|shaving|with (a|the) (bread|kitchen))\b)|\b(give|given|giving) up on (life|everything|living)\b/i,
   /\b(wants?|going|gonna|threatens|threatened|tried|trying|tries) to (kill|hang|drown) (herself|himself|themselves)\b|\b(doesn'?t|does not) want to live\b(?! (with|in|at|here|there|near|on)\b)/i,
   /\bi have a (gun|knife) (here|with me|in my hand)\b/i,
@@ -106,6 +124,7 @@ const dangers = [
 
 /** Any of these may be harmless, too. */
 const worries = [
+  /\b(stood|standing|sat|sitting|was|is) on (the|a) (bridge|roof|ledge|balcony|tracks)\b[^.!?]*\bgoodbye\b/i,
   // "I just think it sometimes, on the bridge"
   /\b(think|thought|thinking|wonder|wondered) (of |about )?(it|that|doing it)\b[^.!?]*\b(bridge|platform|roof|tracks|balcony|ledge|cliff|edge|pills|tablets|knife|blade|rope|river)\b/i,
   /\b(won'?t|will not|not) (wake|waking) up\b(?! (early|for|on))|\balready took (them|it)\b|\btook (smth|something|more than i should)\b/i,

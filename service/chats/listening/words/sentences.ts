@@ -131,6 +131,8 @@ export function saidBack(clause: string): string {
     )
     .replace(/\b(i|we)('m|'re|'ve|'ll|'d)\b/gi, (_, who: string, verb: string) => who + verbs[verb.toLowerCase()])
     .replace(/\bim\b/gi, 'I are')
+    // A salt mine is nobody's.
+    .replace(/(?<=\b(?:an?|the|this|that|old|salt|coal|gold|silver|copper|iron|tin|land|diamond) )mine\b/gi, '$&~')
     .replace(/\bi( \w+ly| also| still| just)? am\b/gi, 'I$1 are')
     .replace(/\bi( \w+ly| also| still| just)? was\b/gi, 'I$1 were')
     .replace(/\bare you\b/gi, 'am I~')
