@@ -107,7 +107,8 @@ const chanceOfKind = ({ kind, sureness }: Heard) =>
   likelihoodFor(0.43 * oddsOf(sureness) + 0.65 * oddsOf(kind.fits) - 0.4)
 const toGreetingFits = { surely: 0.97, maybe: 0.7 }
 const replyFits = 0.7
-const comfortFits = 0.45
+const comfortFits = { usually: 0.45, afterNod: 0.9 }
+const isNod = new Set(['yes', 'no', 'fine'])
 const commonFits = 0.75
 /** Answers that suit much, but nothing very well. Saying back shows that somebody listens, unless it is all they do. */
 const obligesFits = 0.55
@@ -151,7 +152,10 @@ function likeliest(heard: Heard, said: string, soFar: SoFar, lines: Lines): stri
   const isReply =
     !isAsked && mood !== 'trouble' && (isBit || lines.isAnswered || likelihoodOf('greeted') > likelyGreeted)
   const offers: Offer[] = [
-    { chance: soFar.isMourning && !isAsked ? comfortFits : 0, line: () => comfort(soFar, lines) ?? lines.of('sorrow') },
+    {
+      chance: soFar.isMourning && !isAsked ? comfortFits[isNod.has(kind.name) ? 'afterNod' : 'usually'] : 0,
+      line: () => comfort(soFar, lines) ?? lines.of('sorrow'),
+    },
     { chance: own, line: () => entry && lines.fresh(entry.lines) },
     {
       chance: toGreetingFits[(toGreeting?.fit ?? 0) > surelyKnown ? 'surely' : 'maybe'],
