@@ -68,7 +68,7 @@ journey('what somebody has just told is remembered, at whatever moment the app e
   await page.getByRole('textbox', { name: 'Type here' }).fill('What is my cat called?')
   await tap(page, 'Send')
   await page
-    .getByText(/(^|: )Mimi\b/)
+    .getByText(/your cat is called Mimi/i)
     .first()
     .waitFor()
 })

@@ -293,6 +293,23 @@ test.each([
   expect(new Memory([told]).answerTo(question).fact).toContain(fact)
 })
 
+test.each([
+  ['whats my daughters name', 'ruby'],
+  ['what is my brothers name', 'tom'],
+  ['what was my pets name', 'rex'],
+])('"%s" is about nobody else', (question, name) => {
+  const told = [
+    ...[
+      'i have a daughter, ruby, shes 7',
+      'my brother tom is getting married',
+      'to a girl named priya',
+      'my dog rex snores',
+    ],
+    ...['my ex texted me, his name is marcus', 'he cheated with my best friend. her name is lena'],
+  ]
+  expect(new Memory(told).answerTo(question).fact?.toLowerCase()).toContain(name)
+})
+
 test('whoever asks a second time hears something else that may be meant', () => {
   const told = ['My sister lives in Leeds.', 'My sister works in York.']
   const question = 'where is my sister'
