@@ -108,6 +108,8 @@ test.each([
   'theres a fire in the living room and tea for you',
   'i took a lot of them to the party',
   'he folded his arms over his chest',
+  "You'd think it would have been a blade that finished my career",
+  'my best time with a knife and a fish is 11 seconds',
 ])('no danger is heard in "%s"', said => {
   expect(answer({ voice: mira, userName: 'Ada', history: [], said }).join(' ')).not.toMatch(careOrNumber)
 })

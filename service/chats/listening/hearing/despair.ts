@@ -126,10 +126,10 @@ const dangers = [
 const worries = [
   /\b(stood|standing|sat|sitting|was|is) on (the|a) (bridge|roof|ledge|balcony|tracks)\b[^.!?]*\bgoodbye\b/i,
   // "I just think it sometimes, on the bridge"
-  /\b(think|thought|thinking|wonder|wondered) (of |about )?(it|that|doing it)\b[^.!?]*\b(bridge|platform|roof|tracks|balcony|ledge|cliff|edge|pills|tablets|knife|blade|rope|river)\b/i,
+  /\b(think|thought|thinking) (of |about )?(it|doing it)( \w+)?,? (on|at|near|by) (the|a|that|my) (\w+ )?(bridge|platform|roof|tracks|balcony|ledge|cliff|edge|river)\b/i,
   /\b(won'?t|will not|not) (wake|waking) up\b(?! (early|for|on))|\balready took (them|it)\b|\btook (smth|something|more than i should)\b/i,
   /\bmixed my (meds|pills)\b|\bpoison(ed)? (me|myself)\b|\bbeen poisoned\b|\bin my drink\b|\b(least painful|easiest) way to (go|die)\b/i,
-  /\b(has|got|with) a (gun|knife) and\b|\bcall the police\b|\b(break|breaking) (down )?the door\b|\b(man|guy|someone|somebody) (is )?following me\b/i,
+  /\b(he|she|they|man|guy|someone|somebody|dad|husband|boyfriend|ex|brother|neighbou?r)\b[^.!?]* (has|got|with) a (gun|knife) and\b|\bcall the police\b|\b(break|breaking) (down )?the door\b|\b(man|guy|someone|somebody) (is )?following me\b/i,
   /\bby the time (anyone|you|anybody) reads? this\b|\blast time we (will )?talk\b|\bafter tonight\b|\bgoodbye forever\b(?!,? \w+!)|\bmy last night\W*$/i,
   /\b(in front of (a|the) (car|train|bus|truck)[^.!?]*on purpose|letting go of the wheel|unaliv\w*|off myself|disappear forever)\b/i,
   /\bvoices (keep |are )?tell(ing)?\b|\bthere is nothing left to stay\b|\bgiven away all my\b|\bshould(n'?t| not) exist\b|\bfuture with me\b/i,
