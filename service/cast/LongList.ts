@@ -13,7 +13,7 @@ export class LongList {
 
   constructor(path: string) {
     this.#file = openSync(path, 'r')
-    const [piece, starts] = [this.#piece, [] as number[]]
+    const [piece, starts]: [Buffer, number[]] = [this.#piece, []]
     let [at, before] = [0, lineEnd]
     for (let size = readSync(this.#file, piece); size; size = readSync(this.#file, piece)) {
       for (let i = 0; i < size; i++) {
@@ -22,7 +22,7 @@ export class LongList {
       }
       at += size
     }
-    this.#starts = Uint32Array.of(...starts, at)
+    this.#starts = Uint32Array.from([...starts, at])
   }
 
   at(i: number): Known {

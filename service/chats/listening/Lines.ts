@@ -152,7 +152,9 @@ export class Lines {
   /** What only this character can answer, and hasn't yet. */
   known(said: string, isAsked = true): Entry | undefined {
     return this.#entriesFor(said).find(
-      entry => this.fresh(entry.lines) && (isAsked || !(isForAnybody(entry.said) || isAboutThem(said, entry))),
+      entry =>
+        this.fresh(entry.lines) &&
+        (isAsked || !(isForAnybody(entry.said) || (ofMe.test(said) && shareOfMe(entry) < enoughOfMe))),
     )
   }
 
@@ -197,7 +199,7 @@ export class Lines {
       ? { fit: 1, ...entry }
       : knowledgeOf(this.#voice.toGreeting)
           .find(withoutPadding(said), this.#soFar.lastHeard)
-          .find(entry => !isAboutThem(said, entry, few))
+          .find(entry => !ofMe.test(said) || shareOfMe(entry))
   }
 
   /** The character's reply to any answer to their last question. */
@@ -300,12 +302,14 @@ function answers(line: string, ...told: Understanding[]): boolean {
 }
 
 /** "I can't sleep" is neither "Are you asleep?" nor "Go to sleep". */
-function isAboutThem(said: string, entry: Entry, enough = 0.5): boolean {
-  const ways = waysIn(entry.said)
-  return /^(?:i|im|ive|we|my)\b/i.test(said) && ways.filter(way => ofMe.test(way)).length < enough * ways.length
+const ofMe = /^(?:i|im|ive|we|my)\b/i
+const enoughOfMe = 0.5
+
+/** Of the ways to say what an entry answers, the share in which people speak of themselves. */
+function shareOfMe({ said }: Entry): number {
+  const ways = waysIn(said)
+  return ways.filter(way => /\b(?:i|im|ive|my|me|we|our|us)\b/i.test(way)).length / ways.length
 }
-const few = 0.01
-const ofMe = /\b(?:i|im|ive|my|me|we|our|us)\b/i
 
 /** A line may be said without its last question, unless little would remain. */
 export function withoutQuestion(line: string): string {

@@ -7,7 +7,6 @@ import type { SoFar } from './SoFar'
 import { givenBack, mainClause } from './words/givenBack'
 import { isWish, saidBack, sentencesOf } from './words/sentences'
 import { upper } from './words/tidy'
-import { sortsOf } from './words/words'
 
 /** Below this probability, a message doesn't ask for something that the user has told. */
 const unlikely = 0.02
@@ -60,18 +59,15 @@ function fromMemory(heard: Heard, said: string, soFar: SoFar, lines: Lines): str
       (ofMe.test(text) ? weights.ofMe : 0) >
     weights.least
   if (!isAskedBack && !isOfThem) return undefined
-  // Whoever asks for their sister's name must not hear that of their dog.
-  const [, relative = ''] = /\bmy (\p{L}{3,})(?:'s| is)? (?:name|called)\b/iu.exec(text) ?? []
-  const isUnknown = sortsOf(relative).includes('relative') && !soFar.memory.mentions(relative.replace(/s$/, ''))
-  if (!fact || sureness < (isOfThem ? maybeTold : neverTold) || isUnknown)
+  if (!fact || sureness < (isOfThem ? maybeTold : neverTold))
     return isAsking(heard) ? (lines.of('notTold') ?? lines.of('notTold', {}, common.notTold)) : undefined
-  const both = other && lines.of('recalledMore', { fact, other })
+  const both = other ? lines.of('recalledMore', { fact, other }) : undefined
   return (
-    both ||
-    (lines.of('recalled', { fact }) ??
-      lines.of('recalled', { fact }, common.recalled) ??
-      lines.of('again') ??
-      lines.fresh([`${upper(fact)}.`]))
+    both ??
+    lines.of('recalled', { fact }) ??
+    lines.of('recalled', { fact }, common.recalled) ??
+    lines.of('again') ??
+    lines.fresh([`${upper(fact)}.`])
   )
 }
 
@@ -108,7 +104,8 @@ const chanceOfKind = ({ kind, sureness }: Heard) =>
 const toGreetingFits = { surely: 0.97, maybe: 0.7 }
 const replyFits = 0.7
 const comfortFits = { usually: 0.45, afterNod: 0.9 }
-const isNod = new Set(['yes', 'no', 'fine'])
+/** These add nothing, and end a subject. */
+export const nods = new Set(['yes', 'no', 'fine'])
 const commonFits = 0.75
 /** Answers that suit much, but nothing very well. Saying back shows that somebody listens, unless it is all they do. */
 const obligesFits = 0.55
@@ -153,7 +150,7 @@ function likeliest(heard: Heard, said: string, soFar: SoFar, lines: Lines): stri
     !isAsked && mood !== 'trouble' && (isBit || lines.isAnswered || likelihoodOf('greeted') > likelyGreeted)
   const offers: Offer[] = [
     {
-      chance: soFar.isMourning && !isAsked ? comfortFits[isNod.has(kind.name) ? 'afterNod' : 'usually'] : 0,
+      chance: soFar.isMourning && !isAsked ? comfortFits[nods.has(kind.name) ? 'afterNod' : 'usually'] : 0,
       line: () => comfort(soFar, lines) ?? lines.of('sorrow'),
     },
     { chance: own, line: () => entry && lines.fresh(entry.lines) },

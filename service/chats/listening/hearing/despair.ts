@@ -11,7 +11,7 @@ const isCry = cached((both): boolean => {
   const [said = '', lastSaid = ''] = both.split('\0')
   const text = said.replaceAll('’', "'").replace(/(?<=\b\w+)[.*_-]+(?=\w)/g, ' ')
   return (
-    shows([...emergencies, ...dangers], said.replaceAll('’', "'"), text, tidy(said)) ||
+    shows([...emergencies, ...dangers, helpline], said.replaceAll('’', "'"), text, tidy(said)) ||
     !!careFor(said) ||
     soundsLikeIt(said, lastSaid)
   )
@@ -44,6 +44,11 @@ const reliefs =
 export const asksWhom = (said: string): boolean => shows([numbers, ...emergencies], said, tidy(said))
 const numbers =
   /\b(numbers?|helplines?|hotlines?)\b|\b(who|whom|where|which|how)\b.*\b(ring|call|phone|text|talk to|reach|get help|go)\b/i
+
+/** "What's the number of the suicide hotline?" */
+export const asksForHelpline = (said: string): boolean => helpline.test(said)
+const helpline =
+  /\b(numbers?|call|ring|reach)\b[^.!?]*\b((suicide|crisis) ?(hot|help|life)?line|suicide prevention)\b|\b(suicide|crisis) ?(hot|help|life)?line (phone )?number\b/i
 
 /** The least probability that a sentence is a cry for help, if it has words that often stand in one. */
 const likely = 0.9

@@ -216,7 +216,9 @@ function together(said: string, lastSaid: string): [text: string, before: string
   const text = oneLine(said)
   return [text, hangs.test(text) || text.split(' ').length <= fewWords ? oneLine(lastSaid) : '']
 }
-const oneLine = (text: string) => tidy(text).replace(/\s+/g, ' ')
+
+/** A message as the network reads it. */
+export const oneLine = (text: string) => tidy(text).replace(/\s+/g, ' ')
 
 const read = cached(both => new Understanding(...(both.split('\n') as [string, string])))
 

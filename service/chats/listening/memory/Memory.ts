@@ -1,4 +1,4 @@
-import { type Part, understand } from '../meaning/understand'
+import { oneLine, type Part, understand } from '../meaning/understand'
 import type { Said } from '../Said'
 import { isClear } from '../words/givenBack'
 import { clausesOf, isQuestion, saidBack, sentencesOf, withSubject } from '../words/sentences'
@@ -23,9 +23,8 @@ const fewWords = 45
 const again = 0.2
 /** The answers that are looked at. */
 const few = 3
-/** How much likelier a message answers the question for somebody's name if it mentions them. */
-const asked = 10_000
-const namedIn = /\bmy (?:(?:little|big|old|new|best|older|younger) )?(\p{L}{2,}?)(?:'s|s)? (?:name|called)\b/iu
+/** Whose name is asked for. */
+const namedIn = /\bmy (?:(?:little|big|old|new|best|older|younger) )?(\p{L}{2,}?)(?:'s|s| is)? (?:name|called)\b/iu
 
 /** "What's my pet called?" is about the dog, too. */
 const mentions = (message: string, name: string): boolean =>
@@ -55,24 +54,16 @@ export class Memory {
       .toReversed()
   }
 
-  /** Whether somebody was ever mentioned. */
-  mentions(word: string): boolean {
-    return this.#messages.some(
-      message => !isOnlyAsked(message) && wordsOf(message).some(own => own.replace(/'?s$/, '') === word.toLowerCase()),
-    )
-  }
-
   /** Answers a question about the user, which may go on from their last message. */
   answerTo(question: string, before = ''): Recollection {
     const messages = [...this.#messages.keys()].filter(message => !isOnlyAsked(this.#messages[message]!))
     const read = messages.map(message => understand(this.#messages[message]!, this.#messages[message - 1]))
     const { sureness, answers } = understand(question, before).answerAmong(read)
-    // Whoever asks for their daughter's name means a message about her.
+    // Whoever asks for their sister's name must not hear that of their dog.
     const [, named = ''] = namedIn.exec(question) ?? []
-    const isMeant = (message: number) => !!named && mentions(this.#messages[messages[message]!]!, named)
-    const [best, next] = answers
-      .map(answer => ({ ...answer, share: answer.share * (isMeant(answer.message) ? asked : 1) }))
-      .sort((a, b) => b.share - a.share)
+    const ofNamed = answers.filter(({ message }) => named && mentions(this.#messages[messages[message]!]!, named))
+    if (!ofNamed.length && sortsOf(named).includes('relative')) return { sureness }
+    const [best, next] = (ofNamed.length ? ofNamed : answers)
       .slice(0, few)
       .map(({ message, parts, share }) => ({ share, ...this.#recalled(messages[message]!, parts) }))
       // Who asks again wants to hear something else.
@@ -105,10 +96,7 @@ export class Memory {
     // What can't safely be put in the second person is quoted.
     const fact = pieces.every(({ typed }) => isClear(typed))
       ? asSentences(pieces.map(({ clean }, i) => saidBack(i ? clean : withSubject(clean))))
-      : `“${pieces
-          .map(({ typed }) => typed)
-          .join(' ')
-          .replace(/[.,;:! ]+$/, '')}”`
+      : `“${withoutEnd(pieces.map(({ typed }) => typed).join(' '))}”`
     return { fact, told: asSentences(pieces.map(({ clean }) => clean)) }
   }
 }
@@ -121,10 +109,12 @@ const hangs = /^(he|she|it|they|his|her|their|its)\b/i
 
 /** One after the other, the last one without a full stop. */
 const asSentences = ([first = '', ...further]: string[]): string =>
-  [first, ...further.map(upper)]
-    .map(text => text.replace(/[ ,]+haha(?=\W*$)| (?=[,.!?])/g, '').replace(/[\p{L}\p{N}]$/u, '$&.'))
-    .join(' ')
-    .replace(/[.,;:! ]+$/, '')
+  withoutEnd(
+    [first, ...further.map(upper)]
+      .map(text => text.replace(/[ ,]+haha(?=\W*$)| (?=[,.!?])/g, '').replace(/[\p{L}\p{N}]$/u, '$&.'))
+      .join(' '),
+  )
+const withoutEnd = (text: string) => text.replace(/[.,;:! ]+$/, '')
 
 interface Piece {
   /** As it was typed, and in whole words. */
@@ -145,11 +135,9 @@ function piecesIn(message: string): Piece[] {
   })
 }
 
-/** As the network has read it, where its parts have their places. */
-const oneLine = (message: string) => tidy(message).replace(/\s+/g, ' ')
-
 /** Tells for a part of a text how much of the answer it holds, from 0 to 1. */
 function weighing(message: string, parts: Part[]): (text: string) => number {
+  // The parts have their places in the message as it was read.
   const whole = oneLine(message)
   const all = parts.reduce((sum, { weight }) => sum + weight, 0)
   return text => {
