@@ -5,7 +5,7 @@ import type { Lines } from './Lines'
 import { choiceIn, eitherOr, oneOf, sumIn } from './memory/sums'
 import type { SoFar } from './SoFar'
 import { givenBack, mainClause } from './words/givenBack'
-import { isWish, saidBack, sentencesOf } from './words/sentences'
+import { isQuestion, isWish, saidBack, sentencesOf } from './words/sentences'
 import { upper } from './words/tidy'
 
 /** Below this probability, a message doesn't ask for something that the user has told. */
@@ -52,11 +52,9 @@ function fromMemory(heard: Heard, said: string, soFar: SoFar, lines: Lines): str
   const isOfThem = ofThem.test(text)
   if ((asked < (mood === 'trouble' ? likely : unlikely) && !isOfThem) || !soFar.turns) return undefined
   const { fact, other, sureness } = soFar.memory.answerTo(said, soFar.lastHeard)
+  const question = sentencesOf(text).filter(isQuestion).join(' ') || text
   const isAskedBack =
-    weights.asked * oddsOf(asked) +
-      weights.told * oddsOf(sureness) +
-      weights.theirs * (lines.known(said)?.fit ?? 0) +
-      (ofMe.test(text) ? weights.ofMe : 0) >
+    weights.asked * oddsOf(asked) + weights.told * oddsOf(sureness) + (ofMe.test(question) ? weights.ofMe : 0) >
     weights.least
   if (!isAskedBack && !isOfThem) return undefined
   if (!fact || sureness < (isOfThem ? maybeTold : neverTold))
@@ -72,10 +70,10 @@ function fromMemory(heard: Heard, said: string, soFar: SoFar, lines: Lines): str
 }
 
 /**
- * What speaks for a question about something told: that it sounds like one, that a message answers it, that the character
- * has no answer of their own, and that it is about the user. Measured with `catalogue/unseen.txt`.
+ * What speaks for a question about something told: that it sounds like one, that a message answers it, and that it is about
+ * the user. Measured with 360 such questions in 72 talks.
  */
-const weights = { asked: 0.43, told: 0.57, theirs: -18, ofMe: 1.6, least: -15.5 }
+const weights = { asked: 0.5, told: 0.6, ofMe: 3.3, least: 2.8 }
 const ofMe = /\b(i|me|my|mine|we|us|our)\b/i
 const oddsOf = (likelihood: number) => {
   const sure = Math.min(Math.max(likelihood, 0.001), 0.999)

@@ -92,16 +92,18 @@ export class Memory {
     const weightOf = weighing(text, parts)
     const all = piecesIn(text).map(piece => ({ ...piece, weight: weightOf(piece.clean) }))
     // "Can I stay, my legs are dead" tells something, too.
-    const told = all.filter(({ clean, weight }) => weight > little || !(isQuestion(clean) || remarks.test(clean)))
+    const isTold = ({ clean, weight }: (typeof all)[0]) =>
+      weight > much || !(isQuestion(clean) || remarks.test(clean))
+    const holding = all.filter(piece => piece.weight > little && isTold(piece))
+    const told = holding.length ? holding : all.filter(isTold)
     const heaviest = told.toSorted((a, b) => b.weight - a.weight)
     while (lengthOf(told) > breath && told.length > 1) told.splice(told.indexOf(heaviest.pop()!), 1)
     const [first] = told
     if (!first) return {}
-    // "She proposed" needs the message that says who she is.
-    const before =
-      first === all[0] && hangs.test(first.clean) ? piecesIn(this.#messages[message - 1] ?? '').at(-1) : undefined
-    const pieces =
-      before && !isQuestion(before.clean) && lengthOf([before, ...told]) <= breath ? [before, ...told] : told
+    // "She proposed" needs what says who she is.
+    const before = all[all.indexOf(first) - 1] ?? piecesIn(this.#messages[message - 1] ?? '').at(-1)
+    const isNeeded = before && hangs.test(first.clean) && !isQuestion(before.clean)
+    const pieces = isNeeded && lengthOf([before, ...told]) <= breath ? [before, ...told] : told
     // What can't safely be put in the second person is quoted.
     const fact = pieces.every(({ typed }) => isClear(typed))
       ? asSentences(pieces.map(({ clean }, i) => saidBack(i ? clean : withSubject(clean))))
@@ -112,9 +114,12 @@ export class Memory {
 
 /** So many words can be said back at once. */
 const breath = 34
+/** What has less of the answer needn't be said back. */
+const little = 0.1
 /** Who only asked or remarked something didn't tell it, unless it has more of the answer than this. */
-const little = 0.3
-const hangs = /^(he|she|it|they|his|her|their|its)\b/i
+const much = 0.3
+/** "She proposed", "Was a balloon", "Nine". */
+const hangs = /^(he|she|it|they|his|her|their|its|was|is|that|this|there)\b|^(\S+ ?){1,3}$/i
 
 /** One after the other, the last one without a full stop. */
 const asSentences = ([first = '', ...further]: string[]): string =>
