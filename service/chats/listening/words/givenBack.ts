@@ -38,14 +38,19 @@ const openings = new RegExp(`^(?:(?:${prefaces}|${fillers})\\b[\\s,:.]*)+(?=\\S+
 const filler = new RegExp(`^(?:${prefaces}|${fillers})$`, 'i')
 const endings =
   /(?:, (?:please|do not) .*)?(?:[\s,;:.!]+(?:and|but|so|or|because|though|too|i (?:think|guess|suppose|hope|mean)))*[\s,;:.!]*$/i
-/** So many words can be repeated comfortably. */
-const breath = 26
-const isShort = (part: string) => part.split(' ').length <= breath
+/** So many words can be repeated comfortably, and so many at most. */
+const breath = 12
+const longBreath = 26
+const lengthOf = (part: string) => part.split(' ').length
+const isShort = (part: string) => lengthOf(part) <= breath
 /** "An old uncle came in today", and not all that he did there. */
-const shortened = (clause: string): string =>
-  isShort(clause)
-    ? clause
-    : (/^(?:\S+ ){3,15}\S+(?=,? (?:and|but|so|because|which|who|since|when|while) |, )/.exec(clause)?.[0] ?? '')
+function shortened(clause: string): string {
+  if (isShort(clause)) return clause
+  return ends.exec(clause)?.[0] ?? (lengthOf(clause) <= longBreath ? clause : '')
+}
+/** Where a clause can end, unless what matters is still to come. */
+const ends =
+  /^(?!(?:when|as|since|because|before|after)\b|.*\bif\b)(?:\S+ ){3,18}?\S+(?=, |,? (?:and|but|so) (?:i|you|he|she|it|we|they|my|his|her|the|now|then|today|one|one of)\b| (?:because|while) )/i
 
 const tells = (clause: string): number =>
   wordsOf(clause).reduce((sum, word) => sum + weightOf(word), /\b(i|my|we|our)\b/i.test(clause) ? 1 : 0)
