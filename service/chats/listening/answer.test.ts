@@ -310,6 +310,18 @@ test.each([
   expect(new Memory(told).answerTo(question).fact?.toLowerCase()).toContain(name)
 })
 
+test.each([
+  [
+    ['my sister is getting married in june', 'no, i said july. sorry'],
+    'when is my sisters wedding',
+    'No, you said July',
+  ],
+  [['my flight is on the 12th', 'what day do i fly?', 'no, the 14th', 'ok'], 'when am i flying', '12th. No, the 14th'],
+  [['my dog is called rex', 'no i dont like cats'], 'whats my dogs name', 'called Rex'],
+])('after %j, "%s" knows what was put right', (told, question, fact) => {
+  expect(new Memory(told).answerTo(question).fact).toMatch(new RegExp(`${fact}$`))
+})
+
 test('whoever asks a second time hears something else that may be meant', () => {
   const told = ['My sister lives in Leeds.', 'My sister works in York.']
   const question = 'where is my sister'

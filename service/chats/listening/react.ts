@@ -128,7 +128,11 @@ function likeliest(heard: Heard, said: string, soFar: SoFar, lines: Lines): stri
   if (self) return self
   // "Do you have kids?" has an answer of its own, and none of those to similar questions will do.
   const basic =
-    isAsked && kind.family === 'asked' && sureness > clearlyAsked && words <= basicWords
+    isAsked &&
+    kind.family === 'asked' &&
+    sureness > clearlyAsked &&
+    words <= basicWords &&
+    (entry?.fit ?? 0) < surelyKnown
       ? toKind(heard, said, soFar, lines)
       : undefined
   if (basic) return basic

@@ -70,11 +70,14 @@ export class Memory {
     const { sureness, answers } = understand(question, before).answerAmong(read)
     const [, named = ''] = namedIn.exec(question) ?? []
     const [best, next] = answers
-      .map(answer => ({ ...answer, share: answer.share * chanceToName(named, this.#messages[messages[answer.message]!]!) }))
+      .map(answer => ({
+        ...answer,
+        share: answer.share * chanceToName(named, this.#messages[messages[answer.message]!]!),
+      }))
       .filter(({ share }) => share)
       .sort((a, b) => b.share - a.share)
       .slice(0, few)
-      .map(({ message, parts, share }) => ({ share, ...this.#recalled(messages[message]!, parts) }))
+      .map(({ message, parts, share }) => ({ message, share, ...this.#recalled(messages[message]!, parts) }))
       // Who asks again wants to hear something else.
       .map(answer =>
         answer.fact && this.#said?.has(answer.fact) ? { ...answer, share: answer.share * again } : answer,
@@ -83,7 +86,20 @@ export class Memory {
     if (!best?.fact) return { sureness: 0 }
     const isShort = `${best.fact} ${next?.fact}`.split(' ').length < fewWords
     const isOpen = next?.fact && next.share > asLikely * best.share && isShort
-    return { sureness, fact: best.fact, told: best.told, other: isOpen ? next.fact : undefined }
+    const right = this.#correctionOf(messages[best.message]!)
+    const fact = right ? withoutEnd(`${best.fact}. ${upper(saidBack(right))}`) : best.fact
+    return { sureness, fact, told: best.told, other: isOpen ? next.fact : undefined }
+  }
+
+  /** "No, I said July", right after the message or after it was asked for. */
+  #correctionOf(message: number): string | undefined {
+    const isAsked = (question: number) => {
+      const earlier = this.#messages.slice(0, question).map((text, i) => understand(text, this.#messages[i - 1]))
+      const [best] = understand(this.#messages[question]!, this.#messages[question - 1]).answerAmong(earlier).answers
+      return isOnlyAsked(this.#messages[question]!) && best?.message === message
+    }
+    const corrections = this.#messages.map((text, i) => (i > message ? correctionIn(text) : undefined))
+    return corrections.findLast((text, i) => text && (i - 1 === message || isAsked(i - 1)))
   }
 
   /** What a message tells, or of a long one, what holds the answer. */
@@ -92,8 +108,7 @@ export class Memory {
     const weightOf = weighing(text, parts)
     const all = piecesIn(text).map(piece => ({ ...piece, weight: weightOf(piece.clean) }))
     // "Can I stay, my legs are dead" tells something, too.
-    const isTold = ({ clean, weight }: (typeof all)[0]) =>
-      weight > much || !(isQuestion(clean) || remarks.test(clean))
+    const isTold = ({ clean, weight }: (typeof all)[0]) => weight > much || !(isQuestion(clean) || remarks.test(clean))
     const holding = all.filter(piece => piece.weight > little && isTold(piece))
     const told = holding.length ? holding : all.filter(isTold)
     const heaviest = told.toSorted((a, b) => b.weight - a.weight)
@@ -160,5 +175,13 @@ function weighing(message: string, parts: Part[]): (text: string) => number {
     return own.reduce((sum, { weight }) => sum + weight, 0) / all
   }
 }
+
+/** "No, I said July", "sorry, the 14th", but not "No, I like it." */
+const correctionIn = (text: string): string | undefined =>
+  sentencesOf(tidy(text)).find(
+    sentence =>
+      /^(?:(?:no|nope|oh|wait|sorry|oops|actually)[ ,]+)+(?:\S+ ){0,7}\S+$/i.test(sentence) &&
+      /\bI (?:said|meant|mean)\b|\d| \p{Lu}\p{Ll}/u.test(sentence),
+  )
 
 const isOnlyAsked = (text: string) => sentencesOf(tidy(text)).every(isQuestion)

@@ -257,7 +257,7 @@ export const isName = (word: string): boolean => names.has(word) && !alsoWords.h
 const proper = new Set(['forename', 'city', 'language', 'weekday'])
 const names = new Set(lists.filter(({ sorts }) => proper.has(sorts[0]!)).flatMap(({ members }) => members))
 const alsoWords = new Set(
-  `turkey china polish may march april june can cem joy hope faith min will ray gus randy grace ivy ruby holly rose rosa
+  `turkey china polish may march can cem joy hope faith min will ray gus randy grace ivy ruby holly rose rosa
   daisy lily poppy jasmine heather hazel olive amber robin jack frank grant mark rob bill sue pat dot pam barb don ling wei
   noor jordan morgan taylor mason logan harper quinn riley casey avery madison carol sandy sky summer elsa mo ama ola noa
   saga dean wayne lee dawn gene ted stan sid reg ron ken norma violet scarlett dolly ally kim len ed trey troy chad obi ayo
