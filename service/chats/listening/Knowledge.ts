@@ -16,7 +16,7 @@ const most = 2
 /** The number of entries that are considered, in which words are looked for, and whose wordings are compared one by one. */
 const few = 5
 const several = 30
-const many = 50
+const many = 60
 /** How much it counts that the words of a message are in an entry, compared to the meaning of both. */
 const ofAllWords = 0.15
 /** What is said in a single sentence of a message counts a bit less. */
@@ -59,7 +59,7 @@ export class Knowledge {
       weight,
     }))
     const all = words.reduce((sum, { weight }) => sum + weight, 0) || 1
-    return [...this.#nearest(said, lastSaid)]
+    return this.#nearest(said, lastSaid)
       .sort(([, a], [, b]) => b - a)
       .slice(0, several)
       .map(([entry, near]) => {
@@ -73,23 +73,31 @@ export class Knowledge {
   }
 
   /** How near a message comes to the likeliest entries: to the nearest of their wordings, and to the middle of them. */
-  #nearest(said: string, lastSaid: string): Map<number, number> {
+  #nearest(said: string, lastSaid: string): [entry: number, near: number][] {
     const { likes } = understand(said, lastSaid)
-    const likeness = times(likes, likes.length / dimensions, this.#middles)
-    const found = new Map<number, number>()
-    for (let from = 0, at = 0; from < likes.length; from += dimensions, at += this.#middles.columns) {
-      const likely: number[] = []
-      for (let entry = 0; entry < this.#ends.length; entry++) if (likeness[at + entry]! > unrelated) likely.push(entry)
-      for (const entry of likely.sort((a, b) => likeness[at + b]! - likeness[at + a]!).slice(0, many)) {
-        let near = 0
-        const meanings = this.#meanings.of(this.#ends[entry - 1], this.#ends[entry])
-        for (let wording = 0; wording < meanings.length / dimensions; wording++)
-          near = Math.max(near, likenessTo(likes, from, meanings, wording))
-        const whole = (near + likeness[at + entry]!) / 2 - (from ? ofPart : 0)
-        found.set(entry, Math.max(found.get(entry) ?? 0, whole))
-      }
+    const { columns } = this.#middles
+    const parts = likes.length / dimensions
+    const toMiddles = times(likes, parts, this.#middles)
+    const likely: [entry: number, near: number][] = []
+    for (let entry = 0; entry < this.#ends.length; entry++) {
+      let near = toMiddles[entry]!
+      for (let part = 1; part < parts; part++) near = Math.max(near, toMiddles[part * columns + entry]! - ofPart)
+      if (near > unrelated) likely.push([entry, near])
     }
-    return found
+    return likely
+      .sort(([, a], [, b]) => b - a)
+      .slice(0, many)
+      .map(([entry]) => {
+        const meanings = this.#meanings.of(this.#ends[entry - 1], this.#ends[entry])
+        let best = 0
+        for (let part = 0; part < parts; part++) {
+          let near = 0
+          for (let wording = 0; wording < meanings.length / dimensions; wording++)
+            near = Math.max(near, likenessTo(likes, part * dimensions, meanings, wording))
+          best = Math.max(best, (near + toMiddles[part * columns + entry]!) / 2 - (part ? ofPart : 0))
+        }
+        return [entry, best]
+      })
   }
 }
 
