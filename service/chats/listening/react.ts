@@ -123,7 +123,8 @@ function likeliest(heard: Heard, said: string, soFar: SoFar, lines: Lines): stri
   const entry = lines.known(said, isAsked)
   // For grave troubles, every character has words of their own.
   if (!isAsked && sureness > surelyGrave && grave.has(kind.name)) return toKind(heard, said, soFar, lines)
-  if (steers.has(kind.name) && sureness > surely) return toKind(heard, said, soFar, lines)
+  if (steers.has(kind.name) && sureness > surely && (entry?.fit ?? 0) < exactlyKnown)
+    return toKind(heard, said, soFar, lines)
   const self = isAsked && (entry?.fit ?? 0) < surelyKnown ? lines.ofSelf(heard) : undefined
   if (self) return self
   // "Do you have kids?" has an answer of its own, and none of those to similar questions will do.
@@ -182,7 +183,8 @@ const basicWords = 6
 const clearlyAsked = 0.9
 const clear = 0.45
 const clearlyOwn = 0.8
-/** "And then?" asks for more of the same, whatever the character knows besides. */
+const exactlyKnown = 1.05
+/** "And then?" asks for more of the same, whatever the character knows besides, unless just that. */
 const steers = new Set(['tellMore', 'remembered', 'askMe'])
 const surely = 0.5
 const surelyGrave = 0.7
