@@ -88,7 +88,9 @@ test.each([
   ['what do you do', "I'm a mafia boss."],
   ['are you a vampire', 'Not that I know of.'],
   ['what are you afraid of', common.fear![0]!],
-])('a character answers "%s" as described, or as anybody would', (said, answered) => {
+  ["you're so cute", 'Flattery'],
+  ['do you trust me', 'a short list'],
+])('a cold character answers "%s" as described, or as anybody cold would', (said, answered) => {
   const history = [
     { byUser: false, text: kai.greeting },
     { byUser: true, text: 'hi' },

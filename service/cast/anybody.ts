@@ -1,6 +1,6 @@
 import { introductionOf } from '../chats/listening/description/introduction'
 import { withArticle } from '../chats/listening/description/phrases'
-import { isOfCharacter } from '../chats/listening/description/traits'
+import { isOfCharacter, moodOf } from '../chats/listening/description/traits'
 import { hear } from '../chats/listening/hearing/hear'
 import { type Character, readCharacter } from './character'
 import { LongList } from './LongList'
@@ -22,6 +22,13 @@ interface Written {
 const anybody = readCharacter('anybody', 'service/cast/anybody.txt')
 export const { lines: common, asks } = anybody
 
+/** What those say first who are in a certain mood. */
+const inMood: Record<string, Character> = {
+  cold: readCharacter('cold', 'service/cast/moods/cold.txt'),
+  shy: readCharacter('shy', 'service/cast/moods/shy.txt'),
+  lively: readCharacter('lively', 'service/cast/moods/lively.txt'),
+}
+
 /** Whether anybody has an answer to these questions. */
 export const isCommon = (said: string): boolean => anybody.knows.some(entry => entry.said === said)
 
@@ -33,17 +40,19 @@ export const life = () => [...lifeList()]
 
 /**
  * How a character speaks for whom nobody wrote lines: as in the examples, with what the description says, and otherwise as
- * anybody would.
+ * anybody would who is in their mood.
  */
 export function speechOf(written: Written) {
   const { name, identity = '', examples } = written
   const { about, secrets, work } = toldBy(written)
+  const mood = inMood[moodOf(about) ?? '']
   const exchanges = exchangesIn(examples).map(({ said, answer }) => ({ said, answer: withName(answer, name) }))
 
   const lines: Character['lines'] = { ...common, secret: [...common.secret!, ...secrets] }
   const prefer = (kind: string, preferred: string[]) => {
     lines[kind] = [...preferred, ...(lines[kind] ?? [])]
   }
+  for (const [kind, preferred] of Object.entries(mood?.lines ?? {})) prefer(kind, preferred)
   const works = /^I'm (?:an?|the) /.test(work) ? [work] : []
   prefer('yourWork', works)
   for (const { said, answer } of exchanges) {
@@ -71,7 +80,11 @@ export function speechOf(written: Written) {
       { said: 'Tell me a secret. What is your secret?', lines: lines.secret! },
       ...anybody.knows.map(({ said, lines }) => ({
         said,
-        lines: [...(first[said.slice(0, said.indexOf('?') + 1)] ?? []), ...lines],
+        lines: [
+          ...(first[said.slice(0, said.indexOf('?') + 1)] ?? []),
+          ...(mood?.knows.find(entry => entry.said === said)?.lines ?? []),
+          ...lines,
+        ],
       })),
     ].filter(({ lines }) => lines.length),
     self: about,
