@@ -9,6 +9,9 @@ const characterFrom = (written: Parameters<typeof speechOf>[0]) => ({
   name: written.name,
   greeting: 'Do you hear that?',
   ...speechOf(written),
+  toGreeting: [],
+  tale: [],
+  surroundings: [],
 })
 
 const description = `Mira is a retired clockmaker. She is shy and lives above a bakery in Ghent with her cat Plum.
@@ -66,6 +69,34 @@ test.each([
     { byUser: false, text: 'Good.' },
   ]
   expect(answer({ voice: tormund, userName: 'Ada', history, said })[0]).toContain(answered)
+})
+
+const kai = characterFrom({
+  name: 'Kai',
+  gender: 'male',
+  identity: 'Mafia boss',
+  description:
+    'Kai is a real person, not an AI. He is cold and jealous. He is secretly afraid of cats. {{user}} is his neighbour.',
+  examples: '',
+  secret: '',
+})
+
+test.each([
+  ['are you a real person?', "I'm made up"],
+  ['r u jealous', "I'm cold and jealous."],
+  ['who am i to you', 'You are my neighbour.'],
+  ['what do you do', "I'm a mafia boss."],
+  ['are you a vampire', 'Not that I know of.'],
+  ['what are you afraid of', common.fear![0]!],
+  ["you're so cute", 'Flattery'],
+  ['do you trust me', 'a short list'],
+])('a cold character answers "%s" as described, or as anybody cold would', (said, answered) => {
+  const history = [
+    { byUser: false, text: kai.greeting },
+    { byUser: true, text: 'hi' },
+    { byUser: false, text: 'Hm.' },
+  ]
+  expect(answer({ voice: kai, userName: 'Ada', history, said })[0]).toContain(answered)
 })
 
 const emergency = /^Please ring the emergency number now/

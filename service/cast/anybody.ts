@@ -1,11 +1,14 @@
+import { introductionOf } from '../chats/listening/description/introduction'
+import { withArticle } from '../chats/listening/description/phrases'
+import { isOfCharacter, moodOf } from '../chats/listening/description/traits'
 import { hear } from '../chats/listening/hearing/hear'
-import { introductionOf, withArticle } from '../chats/listening/memory/introduction'
 import { type Character, readCharacter } from './character'
 import { LongList } from './LongList'
 
 /** What somebody has written about a character that they made. */
 interface Written {
   name: string
+  gender?: string
   /** Who they are in a few words, such as "Night baker". */
   identity?: string
   /** In any form: "She is a baker", "You are a baker" or "Work: baker". */
@@ -16,7 +19,18 @@ interface Written {
 }
 
 /** What anybody could say. Characters say it where nobody has written them a line of their own. */
-export const { lines: common, asks } = readCharacter('anybody', 'service/cast/anybody.txt')
+const anybody = readCharacter('anybody', 'service/cast/anybody.txt')
+export const { lines: common, asks } = anybody
+
+/** What those say first who are in a certain mood. */
+const inMood: Record<string, Character> = {
+  cold: readCharacter('cold', 'service/cast/moods/cold.txt'),
+  shy: readCharacter('shy', 'service/cast/moods/shy.txt'),
+  lively: readCharacter('lively', 'service/cast/moods/lively.txt'),
+}
+
+/** Whether anybody has an answer to these questions. */
+export const isCommon = (said: string): boolean => anybody.knows.some(entry => entry.said === said)
 
 /** What anybody says to the things that people tell about their lives. */
 export const lifeList = () => new LongList('service/cast/life.txt')
@@ -26,37 +40,83 @@ export const life = () => [...lifeList()]
 
 /**
  * How a character speaks for whom nobody wrote lines: as in the examples, with what the description says, and otherwise as
- * anybody would.
+ * anybody would who is in their mood.
  */
-export function speechOf({ name, identity, description, secret, examples }: Written) {
-  const exchanges = exchangesIn(examples).map(({ said, answer }) => ({
-    said,
-    answer: answer.replace(/\{\{char\}\}/gi, () => name),
-  }))
-  const lines: Character['lines'] = { ...common }
+export function speechOf(written: Written) {
+  const { name, identity = '', examples } = written
+  const { about, secrets, work } = toldBy(written)
+  const mood = inMood[moodOf(about) ?? '']
+  const exchanges = exchangesIn(examples).map(({ said, answer }) => ({ said, answer: withName(answer, name) }))
+
+  const lines: Character['lines'] = { ...common, secret: [...common.secret!, ...secrets] }
+  const prefer = (kind: string, preferred: string[]) => {
+    lines[kind] = [...preferred, ...(lines[kind] ?? [])]
+  }
+  for (const [kind, preferred] of Object.entries(mood?.lines ?? {})) prefer(kind, preferred)
+  const works = /^I'm (?:an?|the) /.test(work) ? [work] : []
+  prefer('yourWork', works)
   for (const { said, answer } of exchanges) {
     const { isSure, kind } = hear(said.replace(/\{\{char\}\}/gi, ''))
-    if (isSure) lines[kind.name] = [answer, ...(lines[kind.name] ?? [])]
+    if (isSure) prefer(kind.name, [answer])
   }
-  const about = introductionOf(name, description)
-  if (secret) lines.secret = [...(common.secret ?? []), introductionOf(name, secret)]
+
+  // Professor Grey needn't add that he is a professor.
+  const isNamed = name.toLowerCase().includes(identity.toLowerCase())
+  const who = isNamed ? name : `${name}, ${withArticle(identity.replaceAll('&', 'and'))}`
+  /** What they can say to some questions before what anybody would. */
+  const first: Record<string, string[]> = {
+    'What do you do for a living?': works,
+    'What are you like?': about.filter(isOfCharacter),
+    'How do we know each other?': about.filter(line => isOfBoth.test(line)),
+  }
   return {
     lines,
     asks,
     knows: [
       ...exchanges.map(({ said, answer }) => ({ said: said.replace(/[()|]/g, ' '), lines: [answer] })),
       { said: "What's your name? What are you called?", lines: [`${name}.`, `I'm ${name}.`] },
-      {
-        said: 'Who are you? Tell me about yourself.',
-        lines: [`I'm ${[name, identity && withArticle(identity)].filter(Boolean).join(', ')}.`, ...firstOf(about)],
-      },
-    ],
-    self: [identity && introductionOf(name, `Work: ${identity}`), about].filter(Boolean).join(' '),
+      { said: 'Who are you? What are you, exactly?', lines: [`I'm ${who}.`] },
+      { said: 'Tell me about yourself. Describe yourself.', lines: inPairs(about) },
+      { said: 'Tell me a secret. What is your secret?', lines: lines.secret! },
+      ...anybody.knows.map(({ said, lines }) => ({
+        said,
+        lines: [
+          ...(first[said.slice(0, said.indexOf('?') + 1)] ?? []),
+          ...(mood?.knows.find(entry => entry.said === said)?.lines ?? []),
+          ...lines,
+        ],
+      })),
+    ].filter(({ lines }) => lines.length),
+    self: about,
   }
 }
 
-/** The beginning of a description, as one answer. */
-const firstOf = (about: string) => about.match(/^(?:[^.!?]+[.!?]+){1,3}/) ?? []
+const withName = (text: string, name: string) => text.replace(/\{\{char\}\}/gi, () => name)
+
+/** What a character can say about themselves, what they tell late, and what they work as. */
+function toldBy({ name, gender, identity = '', description, secret }: Written) {
+  const toldIn = (text: string) => introductionOf({ name, gender }, withName(text, name))
+  const [work = ''] = toldIn(`Identity: ${identity}`)
+  // Their gender is known, and what they are need not be said twice.
+  const described = toldIn(description).filter(line => !/^I'm (?:fe)?male\.$/i.test(line))
+  const isTold = described.some(line => line.includes(/[^ ]+(?=\.$)/.exec(work)?.[0] ?? ''))
+  const all = work && !isTold ? [...described, work] : described
+  return {
+    about: all.filter(line => !isSecret.test(line)),
+    secrets: [...all.filter(line => isSecret.test(line)), toldIn(secret).join(' ')].filter(Boolean),
+    work,
+  }
+}
+
+const isSecret = /\bsecret|\btoo (?:shy|scared|afraid|proud) to (?:tell|admit|say|show)\b/i
+
+/** "I'm your neighbour", "You rent my attic", "I met you in Ghent" */
+const isOfBoth =
+  /^(?:you|we)\b|\bI'm your\b|\b(?:met|married|left|raised|saved|hired|kidnapped|summoned by|in love with) you\b/i
+
+/** Two sentences at a time. */
+const inPairs = (lines: string[]): string[] =>
+  lines.flatMap((line, i) => (i % 2 ? [] : [[line, lines[i + 1]].filter(Boolean).join(' ')]))
 
 function exchangesIn(examples: string): { said: string; answer: string }[] {
   const parts = examples.split(/\{\{(user|char)\}\}\s*:/i).slice(1)

@@ -22,7 +22,7 @@ export interface Character {
   /** What people answer to the greeting. */
   toGreeting: Known[]
   /** What the character could tell of themselves, if nobody wrote lines for that. */
-  self?: string
+  self?: string[]
   /** Questions of the character, each with a reply to any answer. */
   asks: { question: string; reply: string }[]
   /** Told step by step, whenever the conversation runs dry. */

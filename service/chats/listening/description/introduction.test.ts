@@ -1,0 +1,33 @@
+import { expect, test } from 'vitest'
+import { introductionOf } from './introduction'
+
+test.each([
+  ['I play guitar, sarcastic, jealous', ['I play guitar.', "I'm sarcastic and jealous."]],
+  ['Name: Kai / Age: 24 / Personality: cold, sarcastic', ["I'm 24 years old.", "I'm cold and sarcastic."]],
+  ['[Character("Kai") Likes("cats" + "strawberry milk")]', ['I like cats and strawberry milk.']],
+  ['"age": "29",\n"dislikes": "cops"', ["I'm 29 years old.", "I don't like cops."]],
+  ['Personality:\n- cold\n- hates liars', ["I'm cold.", 'I hate liars.']],
+  [
+    '24, street racer, grey eyes, loves rain, his car and you',
+    ["I'm 24 years old.", "I'm a street racer.", 'I love rain, my car and you.', 'I have grey eyes.'],
+  ],
+  [
+    '{{user}} is his prisoner. Kai kidnapped {{user}} from their village.',
+    ['You are my prisoner.', 'I kidnapped you from your village.'],
+  ],
+  ['You broke up with him 3 years ago,now hes your boss', ["You broke up with me 3 years ago, now I'm your boss."]],
+  ['You are Kai, a strict teacher. You hate noise. Never break character.', ["I'm a strict teacher.", 'I hate noise.']],
+  ['You wake up in a castle. You are tired.', ['You wake up in a castle.', 'You are tired.']],
+  [
+    'my boyfriend, he calls me sweetie and never smiles',
+    ["I'm your boyfriend.", 'I call you sweetie.', 'I never smile.'],
+  ],
+  [
+    'Kai, a baker who sings and drinks, lives alone, likes walks and dreams and carries a knife',
+    ["I'm a baker who sings and drinks.", 'I live alone.', 'I like walks and dreams.', 'I carry a knife.'],
+  ],
+  ['His brother is ill. He cries a lot. Kai visits him. He is tired.', ['My brother is ill.', "I'm tired."]],
+  ["He doesn't know that he's dead. Er ist dein Chef. Hates you?", []],
+])('"%s" in the first person', (about, told) => {
+  expect(introductionOf({ name: 'Kai', gender: 'male' }, about)).toEqual(told)
+})

@@ -1,0 +1,71 @@
+import { isRare } from '../words/vectors'
+import { isVerb, ownVerb } from './traits'
+
+const titles =
+  'mr|mrs|miss|ms|dr|doctor|prof|professor|sir|lord|lady|king|queen|prince|princess|captain|detective|officer|agent|master|general|count|duke|father|coach'
+const notNames = new RegExp(`^(?:${titles}|the|an?|my|your|old|young|little|big)$`, 'i')
+
+/**
+ * A description without markup and abbreviations, and with its headings on lines of their own. "@" stands for whoever is
+ * described, and "¤" for the other: {{user}}.
+ */
+export function plainly(about: string, name: string): string {
+  const words = name.match(/[\p{L}\p{N}]+/gu) ?? []
+  const names = [words.join('\\W+'), ...words.filter((word, i) => !notNames.test(word) && (!i || isRare(word)))]
+  const called = names.filter(Boolean).join('|')
+  const title = titles.replace(/\b\w/g, letter => letter.toUpperCase())
+  return withoutMarkup(about)
+    .replace(/\b(mrs?|ms|dr|prof|st)\. /gi, '$1 ')
+    .replace(/(?<=\p{Ll}{2}|\d)([.,!?])(?=\p{L})/gu, '$1 ')
+    .replace(/\b(\d+) ?y(?:ears?|rs?)?[ /-]*o(?:ld)?\b( (?!and|but|who|from|with|in|he|she)\w)?/gi, (_, age, noun) =>
+      noun ? `${age}-year-old${noun}` : `${age} years old`,
+    )
+    .replace(
+      new RegExp(
+        `(?<![\\p{L}\\p{N}]|\\b(?:called|named|as) )(?:(?:${title}) )?(?:${called})(?![\\p{L}\\p{N}])(?: \\p{Lu}\\p{Ll}+)*`,
+        'gu',
+      ),
+      '@',
+    )
+    .replace(new RegExp(`(?<=^|[.!?] |\\n)(?:${called})(?= (?:is|was|has)\\b)`, 'giu'), '@')
+    .replace(/\b(u|ur|im|theyre)\b/gi, short => inFull[short.toLowerCase()]!)
+    .replace(/\b(do|does|is|has|wo|ca|did|was|are)nt\b/gi, "$1n't")
+    .replace(/\b(s?he)s\b/gi, "$1's")
+    .replace(/¤ ((?:\w+ly )?)([a-z]+)\b/g, (all, how, verb) =>
+      ofYou[verb] || isVerb(verb) ? `¤ ${how}${ofYou[verb] ?? ownVerb(verb)}` : all,
+    )
+    .replace(/@ and (you|¤)/g, '$1 and @')
+}
+const inFull: Record<string, string> = { u: 'you', ur: 'your', im: "I'm", theyre: "they're" }
+const ofYou: Record<string, string> = { is: 'are', has: 'have', was: 'were', does: 'do' }
+
+/** People write descriptions like forms, like code and like chat messages. */
+const withoutMarkup = (about: string): string =>
+  about
+    .replaceAll('’', "'")
+    .replace(/[“”]/g, '"')
+    // Of {{user}}, and not of {{char}}.
+    .replace(/(?<=\{user\}(?:(?!\w{3}s\b)[^.!?\n])*)\btheir\b/gi, "{{user}}'s")
+    .replace(/[[{<]+(?:user|char|you)[\]}>]+|\b(?:the )?user\b/gi, '¤')
+    // "age": "24",
+    .replace(/^ *"([^"\n]+)" *: *"?([^"\n]*)"?,?$/gm, '$1: $2')
+    // Personality("shy" + "kind")
+    .replace(
+      /(\p{L}[\p{L} ]{0,30})\( *("[^)]*)\)/gu,
+      (_, heading, value) => `\n${heading}: ${value.replace(/" *\+ *"/g, ', ').replaceAll('"', '')}\n`,
+    )
+    .replace(/\b(?:(?:and )?uses )?(?:he|she|they)(?:\/\w+)+/gi, '')
+    .replace(/ *\((\d[^)]*)\)/g, ', $1,')
+    .replace(/\([^)]*\)/g, ' ')
+    .replace(/ [:;]-?[()DP](?!\w)/g, '.')
+    // What somebody else says there, "I" doesn't say.
+    .replace(/"[^"\n]*\b(?:I|you|my|me|your)\b[^"\n]*"/gi, '~')
+    .replace(/[*_#`[\]{}<>]|\p{Extended_Pictographic}\ufe0f?/gu, '')
+    .replace(/ *= */g, ': ')
+    .replace(/ +(?:[|•]|[-–—](?= )) */g, ', ')
+    .replaceAll('&', 'and')
+    .replace(inLine, '\n$1:')
+
+/** Headings that people write one after the other. */
+const inLine =
+  /(?:^|[ ,;/-]+)(?<!and )\b((?:full )?name|age|gender|sex|pronouns|species|race|height|personality|traits|appearance|likes|dislikes|hates|loves|hobbies|interests|occupation|job|work|background|backstory|relationship|fears?|goals?|family|nationality|sexuality|birthday) *:/gi
