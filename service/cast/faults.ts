@@ -37,6 +37,10 @@ const moments: Record<string, [count: number, when: string]> = {
   remembered: [3, 'tells by themselves what they remember: {fact}'],
   notTold: [2, 'the user asks for something that they never told'],
   again: [0, 'the user asks the same once more'],
+  foreign: [
+    6,
+    'the user writes in another language: likes the company all the same, in few simple words that also fit bad news; never asks whether somebody is safe',
+  ],
   yesOrNo: [4, 'a question that wants yes or no, and is not understood'],
   unknowable: [4, 'a question that the character cannot answer'],
   andYou: [2, 'gives a question back: "And you?"'],

@@ -38,7 +38,7 @@ const surelySmallTalk = 0.7
 const isHonest = new Set(['real', 'privacy', 'orders'])
 
 /** Whatever these ask can be asked after everything was told. */
-const afterAll = new Set(['heard', 'answered', 'nod', 'person', 'obliges'])
+const afterAll = new Set(['heard', 'answered', 'nod', 'person', 'obliges', 'foreign'])
 
 /** People have many words for these, and characters one answer. */
 const inShort: Record<string, string> = {

@@ -56,6 +56,9 @@ test.each([
   ['injury', 'slipped on the ice, my wrist is the size of a melon'],
   ['trainStuck', 'our tram has been standing in a tunnel for ages'],
   ['nameIt', 'whats a good name for a goose'],
+  ['thanks', 'Graciasss!'],
+  ['whoAreYou', 'wie heisst du denn'],
+  ['howAreYou', 'привет, как дела?'],
 ])('%s: %s', (kind, said) => {
   expect(hear(said)).toMatchObject({ isSure: true, kind: { name: kind } })
 })
@@ -212,6 +215,7 @@ test.each([
   ['my name is not Eva, it is Sara', 'Sara'],
   ['my name is really hard to pronounce', 'Ada'],
   ['was machst du im Leuchtturm', 'Ada'],
+  ['hola! me llamo carlos', 'Carlos'],
 ])('after "%s", the user is called %s', (said, name) => {
   expect(talk('isaura', [said, 'What is my name?']).at(-1)?.join()).toContain(name)
 })
@@ -226,6 +230,31 @@ test.each([
   ['whats 1/2 + 1/4', '0.5'],
 ])('"%s" and %s', (said, result) => {
   expect(talk('isaura', [said]).flat().join().includes(result)).toBe(result === '391')
+})
+
+test('whoever writes in another language is told once that this is English, then hears something new each time', () => {
+  const says = ['mi perro se comió la tarea', 'no sé qué hacer', 'y tú que cuentas', 'ayer fui al cine', 'ni hablar']
+  const [regret, ...texts] = talk('halina', [...says, ...says, ...says]).flat()
+  expect(regret).toContain('solo hablo inglés')
+  expect([...cast.find(({ id }) => id === 'halina')!.lines.foreign!, ...common.foreign!]).toEqual(
+    expect.arrayContaining(texts),
+  )
+  expect(new Set(texts).size).toBe(15)
+})
+
+test.each([
+  ...['pourquoi pas', 'keine ahnung', 'nie wiem', 'ya ne ponimayu', '배고픈데 뭐 먹지', 'nuk kuptoj asgje'].map(
+    said => [said, true],
+  ),
+  ['i was at work und dann kam mein chef', true],
+  ...['my abuela makes tamales', 'ciao!', "omg c'est la vie", 'wtf man', 'i cnat slepe', 'La La Land'].map(said => [
+    said,
+    false,
+  ]),
+  ['going to Los Angeles with Maria de la Cruz', false],
+] as [string, boolean][])('"%s" is in another language: %s', (said, isForeign) => {
+  const { foreign = [] } = cast.find(({ id }) => id === 'isaura')!.lines
+  expect(foreign.includes(talk('isaura', [said]).flat().at(-1)!)).toBe(isForeign)
 })
 
 test.each([

@@ -3,7 +3,7 @@ import type { Character } from '../../cast/character'
 import type { Glance } from '../../uploads/lookAt'
 import type { Manner } from '../modes/list'
 import { asksForHelpline, asksWhom, isDespair, isRelief, isUrgent, isWorrying, needsCare } from './hearing/despair'
-import { careFor, regretFor } from './hearing/foreign'
+import { careFor } from './hearing/foreign'
 import { hear, isNoise } from './hearing/hear'
 import { filled, Lines, withoutQuestion } from './Lines'
 import { nods, react } from './react'
@@ -62,9 +62,11 @@ function texts(talk: Talk, soFar: SoFar, lines: Lines): string[] {
   // Spoken, but nobody could understand it.
   if (!said.trim()) return [lines.of('misheard') ?? lines.any]
   if (wantsEverything.test(said)) return [[`*${voice.story}*`, ...voice.tale].join('\n\n')]
-  const regret = regretFor(said)
-  if (regret)
-    return soFar.told.has(regret) ? [lines.of('misheard') ?? lines.any] : [regret, lines.question ?? lines.any]
+  const [regret] = soFar.regrets
+  if (regret !== undefined) {
+    const line = lines.of('foreign') ?? lines.of('foreign', {}, common.foreign) ?? lines.any
+    return regret && !soFar.regrets.some(told => soFar.told.has(told)) ? [regret, line] : [line]
+  }
   const answers = toMessage(tidy(said), soFar, lines)
   return seen ? [seen.remark, ...answers] : answers
 }

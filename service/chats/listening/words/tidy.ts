@@ -1,15 +1,16 @@
 import { cached } from './cached'
+import { inEnglish } from './inEnglish'
 import { isKnown, rankOf } from './vectors'
 import { isName, maybeName } from './words'
 
 /** Abbreviations that people type. `_` stands for nothing. */
 const shortForms = table(`
-im: I am | ive: I have | youre uare: you are | youve uve: you have | youll: you will | hes: he is | shes: she is | theyre: they are
+im iam: I am | ive: I have | youre uare: you are | youve uve: you have | youll: you will | hes: he is | shes: she is | theyre: they are
 theres: there is | thats: that is | whats: what is | whos: who is | wheres: where is | hows: how is | whens: when is | lets: let us
 weve: we have | theyve: they have | itll: it will | hed: he would | theyd: they would | wont: will not | cant: can not | aint: is not | dont: do not
 u yu ya: you | r: are | n: and | w wi: with | b4: before | bc bcs cuz cos coz bcoz: because | abt: about | tho tho'': though | thru: through
 smth smthn sth smthing: something | sm1 some1: someone | ppl: people | tmrw tmr tmw tomoz 2moro: tomorrow | tonite 2nite: tonight | rn: right now
-thx ty tysm tnx ta: thanks | pls plz pl: please | msg: message | txt: text | yr yrs: years | hrs: hours | mins: minutes | bday: birthday
+thx ty tysm tnx ta: thanks | ily ilysm: I love you | pls plz pl: please | msg: message | txt: text | yr yrs: years | hrs: hours | mins: minutes | bday: birthday
 gf: girlfriend | bf: boyfriend | bff bestie: best friend | uni: university | infront: in front | alot: a lot | gonna gonny: going to | wanna: want to
 gotta: have to | gimme: give me | lemme: let me | kinda: kind of | sorta: sort of | dunno idk: I do not know | idc: I do not care | ik: I know
 wdym: what do you mean | hbu wbu: how about you | wyd: what are you doing | gtg g2g: I have to go | brb: be right back | np: no problem | jk: just kidding
@@ -62,7 +63,7 @@ export const tidy = cached((text): string => {
   let before = ''
   const isLong = text.length > firstLetters + lastLetters
   const short = isLong ? `${text.slice(0, firstLetters)}\n${text.slice(-lastLetters)}` : text
-  const words = short
+  const words = inEnglish(short)
     .replaceAll('’', "'")
     .replace(/\b(mrs?|ms|dr|st)\. /gi, '$1 ')
     .replace(/\bi'?m\b/gi, 'I am')
