@@ -150,7 +150,6 @@ journey('what was said can be continued, replaced, edited, copied and taken back
   await deleted
   await become(page, said)
   await page.reload()
-  await openChat(page)
   await become(page, said)
 })
 
@@ -269,11 +268,12 @@ journey('wherever the app is ended, device and service have the same messages', 
       // The app has started to look for new messages.
       await page.waitForTimeout(moment)
       await page.reload()
+      await bubbles(page).first().waitFor()
     } else {
       await kill(page)
       page = await reopen()
+      await openChat(page)
     }
-    await openChat(page)
   }
   await sayMore('The end')
   await answered(page)
