@@ -127,9 +127,9 @@ journey('what was said can be continued, replaced, edited, copied and taken back
 
   await tap(page, 'Edit')
   const editField = page.getByRole('textbox', { name: 'Edit' })
-  await editField.fill('Too much. '.repeat(200))
-  await see(page, 'Too long: 2000 of 1000 letters')
-  expect([(await editField.inputValue()).length, await button(page, 'Save').isDisabled()]).toEqual([2000, true])
+  await editField.fill('Too much. '.repeat(1001))
+  await see(page, 'Too long: 10010 of 10000 letters')
+  expect([(await editField.inputValue()).length, await button(page, 'Save').isDisabled()]).toEqual([10_010, true])
   await editField.fill('*nods* On the edge of a map.')
   await service.fail({ path: '/reset_msg$', errCode: 500 })
   await tap(page, 'Save')
