@@ -16,6 +16,7 @@ import { picturePrice } from './drawing/drawingPaths'
 import { scenePrice } from './drawing/scenePaths'
 import type { Parts } from './parts'
 import type { Api } from './requests/Api'
+import { mostOfMessage } from './requests/lengths'
 import type { ServiceSettings } from './settings'
 import { identities, photoWishes, userNames } from './suggestions'
 import { looks } from './writing/ideas'
@@ -36,6 +37,7 @@ const appConfig = ({ experiments }: ServiceSettings): Partial<AppConfigModel> =>
   homeNativeAdIndex: 0,
   unlockSelfiePriceConfig: { original: picturePrice, increase: 0 },
   generateStoryImgPrice: scenePrice,
+  maxInputMessageWords: mostOfMessage,
   localizedShortcutConfigs: photoWishes.map(([en, text]) => ({
     type: 1,
     localizedName: { en },

@@ -127,9 +127,9 @@ journey('what was said can be continued, replaced, edited, copied and taken back
 
   await tap(page, 'Edit')
   const editField = page.getByRole('textbox', { name: 'Edit' })
-  await editField.fill('Too much. '.repeat(200))
-  await see(page, 'Too long: 2000 of 1000 letters')
-  expect([(await editField.inputValue()).length, await button(page, 'Save').isDisabled()]).toEqual([2000, true])
+  await editField.fill('Too much. '.repeat(1001))
+  await see(page, 'Too long: 10010 of 10000 letters')
+  expect([(await editField.inputValue()).length, await button(page, 'Save').isDisabled()]).toEqual([10_010, true])
   await editField.fill('*nods* On the edge of a map.')
   await service.fail({ path: '/reset_msg$', errCode: 500 })
   await tap(page, 'Save')
@@ -150,7 +150,6 @@ journey('what was said can be continued, replaced, edited, copied and taken back
   await deleted
   await become(page, said)
   await page.reload()
-  await openChat(page)
   await become(page, said)
 })
 
@@ -269,11 +268,12 @@ journey('wherever the app is ended, device and service have the same messages', 
       // The app has started to look for new messages.
       await page.waitForTimeout(moment)
       await page.reload()
+      await bubbles(page).first().waitFor()
     } else {
       await kill(page)
       page = await reopen()
+      await openChat(page)
     }
-    await openChat(page)
   }
   await sayMore('The end')
   await answered(page)

@@ -85,13 +85,10 @@ journey(
     const left = [before[3], before[1], before[2]]
     await expect.poll(() => addresses(page)).toEqual(left)
     await page.reload()
-    await openOwnPage(page)
-    await page.getByRole('main').last().getByRole('button', { name: 'Odo' }).click()
-    await page.getByRole('heading', { name: 'Odo' }).last().click()
     await tap(page, 'Photos')
     await expect.poll(() => addresses(page)).toEqual(left)
 
-    await page.reload()
+    for (const _ of ['album', 'profile', 'chat']) await tap(page, 'Back')
     await openOwnPage(page)
     await page.getByRole('button', { name: 'Collections' }).nth(1).click()
     await tap(page, 'Create Collection')

@@ -33,7 +33,6 @@ journey('a full device says so, still shows its chats, and goes on once there is
     await Promise.race([answered(page), full(page).waitFor()])
   }
   await page.reload()
-  await isaura(page).click()
   await see(page, 'Good evening')
   await limit()
   await say(page, 'Are you still there?')

@@ -65,6 +65,30 @@ journey('a finger on a chat shows the picture behind it, who they are, or what l
   await field.waitFor({ state: 'detached' })
 })
 
+journey('a reload leads back to the same page, and a new start to the first', async ({ page, reopen }) => {
+  const isOpen = (tab: string) =>
+    page.getByRole('button', { name: tab, exact: true }).and(page.locator('[aria-current]'))
+  await tap(page, 'Continue as Guest')
+  await setUpProfile(page)
+  await tap(page, 'Mine')
+  await tap(page, 'Settings')
+  await tap(page, 'My Account')
+  await page.getByRole('heading', { name: 'My Account' }).waitFor()
+  await page.reload()
+  await page.getByRole('heading', { name: 'My Account' }).waitFor()
+  await page.goBack()
+  await page.getByRole('heading', { name: 'Settings' }).waitFor()
+  await page.reload()
+  await page.getByRole('heading', { name: 'Settings' }).waitFor()
+  await page.goBack()
+  await isOpen('Mine').waitFor()
+  await tap(page, 'Settings')
+
+  const again = await reopen()
+  await again.getByRole('button', { name: 'Isaura Venn' }).first().waitFor()
+  expect(await again.getByRole('heading', { name: 'Settings' }).count()).toBe(0)
+})
+
 journey('a page, sheet or menu that breaks costs itself, and leads back', async ({ page, service }) => {
   service.troubled = true
   /** Breaks every component that renders one of these. */

@@ -44,7 +44,8 @@ journey('a shared link leads to a character, who gets a nickname, is heard, and 
   await tap(page, 'Back')
   await page.getByRole('button', { name: 'Set nickname' }).waitFor({ state: 'detached' })
   await page.reload()
-  await see(page, 'My lighthouse')
+  await page.getByRole('log').waitFor()
+  await page.getByRole('heading', { name: 'My lighthouse' }).last().waitFor()
   expect(await page.getByRole('button', { name: 'Set nickname' }).count()).toBe(0)
 })
 

@@ -42,6 +42,7 @@ export class Reply {
   #count = 0
   /** The mode makes a difference to what is said, so it may cost something. */
   #isInMode = false
+  #info = attached_info
 
   constructor(parts: Parts, firstId: string) {
     this.#parts = parts
@@ -55,6 +56,7 @@ export class Reply {
     const talk = { ...rest, unwanted }
     // Never leave somebody in despair to a language model.
     const isGrave = needsCare(talk.history, talk.said)
+    this.#info = { ...attached_info, isCare: isGrave }
     if (!isGrave && !talk.isPicture && unwanted.length >= fewTries && !character.surroundings.length)
       return yield* this.#choices(talk)
     if (model && !isGrave && (yield* this.#byModel(model, talk))) return
@@ -149,7 +151,7 @@ export class Reply {
     const message_id = this.#nextId()
     yield ['s', { message_id, content_type: MessageType.text, message: '' }]
     yield* this.#typed(message_id, text)
-    yield ['c', { message_id, attached_info, ...this.#keep(message_id, MessageType.text, text) }]
+    yield ['c', { message_id, attached_info: this.#info, ...this.#keep(message_id, MessageType.text, text) }]
   }
 
   async *#play(scene: string | undefined, texts: string[]): Events {
@@ -161,7 +163,7 @@ export class Reply {
       const message_id = this.#nextId()
       const content_type = block.type === 'narration' ? MessageType.rolePlayNarration : MessageType.audio
       const kept = this.#keep(message_id, content_type, JSON.stringify(messageOf(block)))
-      return { message_id, content_type, source_path: `/blocks/${i}`, attached_info, ...kept }
+      return { message_id, content_type, source_path: `/blocks/${i}`, attached_info: this.#info, ...kept }
     })
     yield ['c', { message_id: document_id, saved_messages }]
   }
@@ -173,7 +175,7 @@ export class Reply {
     }
   }
 
-  #keep(messageId: string, contentType: number, content: string, info = attached_info) {
+  #keep(messageId: string, contentType: number, content: string, info = this.#info) {
     const { userId, botId, messages, pay, clock } = this.#parts
     if (this.#isInMode) pay?.()
     return messages.say(userId, {

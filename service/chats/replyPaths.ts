@@ -289,8 +289,11 @@ function recalled({ ex }: ReplyRequest): string[] {
   return [...new Set([...facts].map(([, fact]) => fact!))]
 }
 
-const withoutFact = (text: string, { fact }: { fact: string }): string =>
-  sentencesIn(fact).reduce((left, sentence) => left.replace(sentence, ''), text)
+/** What was put right later is in other words here, so nothing of that message is left. */
+const withoutFact = (text: string, { fact }: { fact: string }): string => {
+  const left = sentencesIn(fact).reduce((left, sentence) => left.replace(sentence, ''), text)
+  return left === text ? '' : left
+}
 
 /** The text of a message, or the words to a picture. */
 function textIn(message: unknown): string {

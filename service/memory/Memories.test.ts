@@ -35,6 +35,43 @@ test('facts are remembered until the user deletes them or takes back the message
   expect(await facts()).toEqual([])
 })
 
+test.each([
+  [
+    'small talk',
+    ['im bored', 'i had pizza', 'My head hurts.', 'I draw my sword!', 'im allergic to nuts'],
+    ['im allergic to nuts'],
+  ],
+  ['a month put right', ['my brother visits me in june', 'ok', 'no, I said July'], ['my brother visits me in July']],
+  ['a number put right', ['I have 2 cats.', 'sorry, 3*', 'i meant 3'], ['I have 3 cats.']],
+  ['a fact told anew', ['I live in Porto.', 'Actually, I live in Leeds.'], ['I live in Leeds']],
+  ['a refusal', ['My dog is called Rex.', 'no, tell me about cats'], ['My dog is called Rex.']],
+])('of %s, only what lasts and is right is listed', async (_, said, known) => {
+  const app = new TestApp(new TestService())
+  await app.signIn()
+  const list = async () =>
+    (await app.post('/memory/mem0/list', { botId: 'isaura', type: 2 })).data.results.map(
+      ({ memory }: { memory: string }) => memory,
+    )
+  for (const [i, text] of said.entries()) {
+    await (await app.say('isaura', text, `m${i}`)).text()
+    await list()
+  }
+  expect(await list()).toEqual(known)
+})
+
+test('who deletes what they have put right is not reminded of what they said first', async () => {
+  const app = new TestApp(new TestService())
+  await app.signIn()
+  const said = ['my brother visits me in june', 'no, I said July']
+  for (const text of said) await (await app.say('isaura', text, text)).text()
+  const history = said.map(content => ({ role: 'user', messageId: content, contentType: 101, content }))
+  const ask = async (id: string) => (await app.say('isaura', 'When does my brother visit me?', id, { history })).text()
+  expect(await ask('before')).toMatch(/june/i)
+  const { results } = (await app.post('/memory/mem0/list', { botId: 'isaura', type: 2 })).data
+  await app.post('/memory/mem0/batch/delete', { memoryIds: [results[0].id] })
+  expect(await ask('after')).not.toMatch(/june/i)
+})
+
 test('an agreement changes with the reply that made it', async () => {
   const app = new TestApp(new TestService())
   await app.signIn()

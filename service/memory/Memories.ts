@@ -18,6 +18,8 @@ import type { Storage } from '../storage'
 const pageSize = 500
 /** The app asks for facts about the character with 1, and about the user with 2. */
 const aboutCharacter = 1
+/** So many messages later, people still put right what they said. */
+const justNow = 2
 
 /** Facts from conversations, for users whose app doesn't remember them by itself. Those of deleted messages are hidden. */
 export class Memories {
@@ -84,10 +86,10 @@ export class Memories {
     const isMeant = 'userId = ? and messageId = ?'
     const seq = Number(this.#storage.get(`select seq from message where ${isMeant}`, userId, messageId)?.seq)
     if (!(seq <= this.#progress(userId))) return
-    const { factsIn } = await import('./factsIn')
+    const reading = await import('./factsIn')
     this.#storage.transaction(() => {
       this.#storage.run(`delete from memory where ${isMeant}`, userId, messageId)
-      this.#add(userId, this.#messages.after(userId, seq - 1, 1), factsIn)
+      this.#add(userId, this.#messages.after(userId, seq - 1, 1), reading)
     })
   }
 
@@ -96,9 +98,10 @@ export class Memories {
   }
 
   /** What is said while the user has switched the memory off is skipped. */
-  #add(userId: string, messages: readonly MessageModel[], factsIn: (said: string, isUser: boolean) => string[]) {
+  #add(userId: string, messages: readonly MessageModel[], { factsIn, putRight }: typeof import('./factsIn')) {
     if (!this.isOn(userId)) return
     for (const message of messages) {
+      if (isFromUser(message) && this.#putRight(userId, message, putRight)) continue
       for (const fact of factsIn(messageText(message), isFromUser(message))) {
         const values = [userId, message.bot_id, message.client_msg_id, fact]
         this.#storage.run('insert into memory values (null, ?, ?, ?, ?, 0)', ...values)
@@ -106,15 +109,28 @@ export class Memories {
     }
   }
 
+  /** Changes what the user has just told, if this message puts it right. */
+  #putRight(userId: string, message: MessageModel, putRight: (fact: string, said: string) => string | undefined) {
+    const before = `select messageId from message where userId = ? and botId = ? and sender = ? and seq < ?
+      order by seq desc limit ${justNow}`
+    const facts = `select id, fact from memory where userId = ? and messageId in (${before}) order by id desc`
+    const { bot_id: botId, seq } = message
+    for (const { id, fact } of this.#storage.all(facts, userId, userId, botId, MessageFrom.userMsgType, seq)) {
+      const right = putRight(String(fact), messageText(message))
+      if (right) return this.#storage.run('update memory set fact = ? where id = ?', right, Number(id))
+    }
+    return 0
+  }
+
   /** Reads the messages since the last time. */
   async #learn(userId: string) {
     // Its word lists are large.
-    const { factsIn } = await import('./factsIn')
+    const reading = await import('./factsIn')
     this.#storage.transaction(() => {
       const before = this.#progress(userId)
       let seq = before
       for (let page = this.#messages.after(userId, seq, pageSize); page.length > 0; ) {
-        this.#add(userId, page, factsIn)
+        this.#add(userId, page, reading)
         seq = page.at(-1)!.seq
         page = this.#messages.after(userId, seq, pageSize)
       }

@@ -3,6 +3,9 @@ import { Refusal, Refused } from './envelope'
 /** In bytes. A question is sent along with a hundred earlier messages. */
 export const mostOfRequest = 2_000_000
 
+/** In letters: some four pages. */
+export const mostOfMessage = 10_000
+
 /** The maximum length of each text, and its name in the refusal. */
 const limits: Record<string, [most: number, name: string]> = {
   name: [40, 'A name'],
@@ -10,7 +13,7 @@ const limits: Record<string, [most: number, name: string]> = {
   title: [50, 'A title'],
   bio: [2000, 'A description'],
   search: [200, 'A search'],
-  message: [5000, 'A message'],
+  message: [mostOfMessage, 'A message'],
   text: [10_000, 'What is spoken'],
   reasonText: [4000, 'A reason'],
 }

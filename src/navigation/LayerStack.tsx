@@ -10,6 +10,8 @@ export const LayerStack = observer(({ root }: { root: ReactNode }) => {
   const lastPage = layers.findLastIndex(layer => layer.kind === 'page')
   // While a finger pushes a page aside, the one below is visible.
   const [pushed, setPushed] = useState(false)
+  // What a reload brings back doesn't come in again.
+  const [lastBefore] = useState(navigation.top?.key ?? 0)
   useSameFocusAfter(works > 0)
   return (
     <div className="contents" inert={works > 0}>
@@ -25,6 +27,7 @@ export const LayerStack = observer(({ root }: { root: ReactNode }) => {
             layer={layer}
             closing={leaving.includes(layer)}
             moves={!isRootChanging}
+            still={!leaving.includes(layer) && layer.key <= lastBefore}
             covered={place < layers.length - 1 && !isBelowPage}
             hidden={isBelowPage && !pushed}
             onPush={setPushed}
@@ -52,6 +55,7 @@ interface FrameProps {
   layer: Layer
   closing: boolean
   moves: boolean
+  still: boolean
   covered: boolean
   hidden: boolean
   onPush: (pushed: boolean) => void
@@ -65,7 +69,7 @@ const surface = {
   sheet: 'sheet-enter absolute inset-x-0 bottom-0 flex max-h-11/12 flex-col data-closing:sheet-leave',
 }
 
-function LayerFrame({ layer, closing, moves, covered, hidden, onPush }: FrameProps) {
+function LayerFrame({ layer, closing, moves, still, covered, hidden, onPush }: FrameProps) {
   const frame = useRef<HTMLDivElement>(null)
   const veil = useRef<HTMLButtonElement>(null)
   const titleId = useId()
@@ -116,6 +120,7 @@ function LayerFrame({ layer, closing, moves, covered, hidden, onPush }: FramePro
         {...(!isPage && { role: 'dialog', 'aria-modal': true, 'aria-labelledby': titleId })}
         tabIndex={-1}
         data-closing={(closing && moves) || undefined}
+        style={still ? { animation: 'none' } : undefined}
         className={`outline-none ${surface[layer.kind]}`}
       >
         <PlaceContext value={{ layer, titleId }}>{layer.content}</PlaceContext>

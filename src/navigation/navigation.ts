@@ -56,7 +56,7 @@ class Navigation {
   #nextKey = 1
   #table: Partial<RouteTable> = {}
   readonly #opening = new Set<string>()
-  /** A history step was requested and has not happened yet. */
+  /** The history is not to be changed now: a step was requested and has not happened yet. */
   #travelling = false
 
   constructor() {
@@ -75,8 +75,14 @@ class Navigation {
       if (event.key === 'Escape' && !event.defaultPrevented && this.#depth > 0) void this.back()
     })
     dropRestOfDoubleTaps(() => `${this.top?.key} ${this.#depth}`)
-    // After a reload the app shows its root page, so the history goes back to its start.
-    if (historyDepth() > 0) this.#travel(-historyDepth())
+    // After a reload, the history still has its steps. They wait for the pages to be open again.
+    this.#travelling = historyDepth() > 0
+  }
+
+  /** Called once at startup, when all that a reload brings back is there. */
+  started() {
+    this.#travelling = false
+    this.#followHistory()
   }
 
   /** See `preparePage`. */

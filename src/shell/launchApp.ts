@@ -12,6 +12,7 @@ import { toast } from '../ui'
 import { BrokenLayer } from './BrokenLayer'
 import { type DeviceProblem, openingDevice } from './device'
 import { startRootPage } from './RootPage'
+import { reopenPages } from './reopenPages'
 import { routes } from './routes'
 
 /** Starts the app up to its first page. Returns the reason if it can't run here. */
@@ -44,6 +45,8 @@ export async function launchApp(): Promise<DeviceProblem | null> {
   if (userManager.isSignedIn) await ready
   showFirstPage()
   await startRootPage()
+  await step('former pages', reopenPages)
+  navigation.started()
   return null
 }
 

@@ -45,7 +45,7 @@ function englishIn(text: string) {
 const german =
   /(?<!\p{L})(ich|und|ist|der|das|nicht|mein\p{L}*|ein|eine\p{L}?|wie|wo|wann|wer|habe|bin|zu|mit|für|auf|heißt|wir|wird|kein\p{L}*)(?!\p{L})/giu
 const english = /\b(i|the|and|my|is|are|do|does|what|where|when|who|how|of|to|with|have|you|it|we)\b/gi
-const isEnglish = (text: string): boolean => {
+export const isEnglish = (text: string): boolean => {
   const count = (words: RegExp) => text.match(words)?.length ?? 0
   return /^[^\p{L}]*\p{Script=Latin}/u.test(text) && count(german) <= count(english)
 }

@@ -1,15 +1,18 @@
 import { observer } from 'mobx-react-lite'
-import type { ReactNode } from 'react'
 import { callBot, trackCallButton } from '../../calls'
 import { t } from '../../i18n'
 import { displayName } from '../../models'
-import { Icon, type IconName, Tip } from '../../ui'
+import { Icon, type IconName } from '../../ui'
 import type { ChatController } from './ChatController'
 
-/** What one can do with the character besides writing. */
+/** What one can do with the character besides writing. Beside it is room to point something out. */
 export const ChatBottomIcons = observer(({ logic }: { logic: ChatController }) => {
   const { bot } = logic.chat
   const { shown } = logic.featureTip
+  const tip =
+    (shown === 'record' && t('holdWhileSpeaking')) ||
+    (shown === 'call' && t('youCanCall', displayName(bot))) ||
+    (shown === 'selfie' && t('askForPhoto', displayName(bot)))
   const call = () => {
     trackCallButton(bot)
     return callBot(bot, 'bottom_button')
@@ -17,21 +20,17 @@ export const ChatBottomIcons = observer(({ logic }: { logic: ChatController }) =
   if (!bot.voiceId && bot.storyId) return null
   return (
     <div className="flex flex-wrap gap-8 pb-10 cramped:hidden">
-      {bot.voiceId && (
-        <ChatChip
-          icon="phone"
-          label={t('call')}
-          onClick={call}
-          tip={shown === 'call' && t('youCanCall', displayName(bot))}
-        />
-      )}
+      {bot.voiceId && <ChatChip icon="phone" label={t('call')} onClick={call} isMeant={shown === 'call'} />}
       {!bot.storyId && (
-        <ChatChip
-          icon="camera"
-          label={t('selfie')}
-          onClick={logic.input.askForSelfie}
-          tip={shown === 'selfie' && t('askForPhoto', displayName(bot))}
-        />
+        <ChatChip icon="camera" label={t('selfie')} onClick={logic.input.askForSelfie} isMeant={shown === 'selfie'} />
+      )}
+      {tip && (
+        <p
+          role="status"
+          className="min-w-120 flex-1 self-center text-right text-12 leading-16 text-balance text-shadow-photo [animation:appear_300ms]"
+        >
+          {tip}
+        </p>
       )}
     </div>
   )
@@ -41,23 +40,17 @@ interface Props {
   icon: IconName
   label: string
   onClick: () => unknown
-  tip: ReactNode
+  /** It is being pointed out. */
+  isMeant: boolean
 }
 
-const ChatChip = ({ icon, label, onClick, tip }: Props) => (
-  <div className="relative">
-    <button
-      type="button"
-      onClick={() => void onClick()}
-      className="tap relative flex h-32 items-center gap-6 rounded-full bg-white/10 px-12 text-12 font-medium transition active:scale-96"
-    >
-      <Icon name={icon} size={16} />
-      {label}
-    </button>
-    {tip && (
-      <Tip above className="left-0 w-max max-w-221" point="left-18">
-        {tip}
-      </Tip>
-    )}
-  </div>
+const ChatChip = ({ icon, label, onClick, isMeant }: Props) => (
+  <button
+    type="button"
+    onClick={() => void onClick()}
+    className={`tap relative flex h-32 items-center gap-6 rounded-full px-12 text-12 font-medium transition active:scale-96 ${isMeant ? 'bg-white text-ink' : 'bg-white/10'}`}
+  >
+    <Icon name={icon} size={16} />
+    {label}
+  </button>
 )

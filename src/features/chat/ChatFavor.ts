@@ -9,6 +9,7 @@ import { appConfig } from '../../session'
 import { toast } from '../../ui'
 import type { Chat } from './Chat'
 import type { ChatTurns } from './ChatTurns'
+import type { ChatMessageList } from './list/ChatMessageList'
 
 /** Delays in milliseconds. */
 const shownFor = 1200
@@ -19,10 +20,12 @@ export class ChatFavor {
   /** Points to show next to a message, by message id. */
   readonly gains = observable.map<string, number>()
   readonly #chat: Chat
+  readonly #list: ChatMessageList
   readonly #turns: ChatTurns
 
-  constructor(chat: Chat, turns: ChatTurns) {
+  constructor(chat: Chat, list: ChatMessageList, turns: ChatTurns) {
     this.#chat = chat
+    this.#list = list
     this.#turns = turns
     messageSent.on(message => message.bot_id === chat.id && void this.#sent(message), chat.gone)
   }
@@ -32,7 +35,9 @@ export class ChatFavor {
     const { bot, gone } = this.#chat
     const points = favorOf(appConfig(), bot, message)
     if (status !== MessageStatus.succeeded || points === 0 || this.#turns.regenerated.includes(id)) return
-    this.#show(id, points)
+    // Nobody in danger wants to hear about points.
+    const isTold = !this.#list.isCare
+    if (isTold) this.#show(id, points)
     let favor = withFavor(appConfig(), bot, points)
     // Close to the next level, the service's values decide.
     const left = favorNeededForLevel(appConfig(), bot.favorLevel) - bot.currentLevelFavorValue - points
@@ -41,7 +46,7 @@ export class ChatFavor {
       if (result) favor = data
     }
     characters().change(bot.userId, favor)
-    if (favor.favorLevel > bot.favorLevel)
+    if (isTold && favor.favorLevel > bot.favorLevel)
       setTimeout(() => !gone.aborted && tellLevel(favor.favorLevel), pauseBeforeLevel)
   }
 

@@ -11,7 +11,7 @@ import { RecorderBar } from './voice/RecorderBar'
 
 /** The bar below the messages, for writing or for finishing the edit of a reply. */
 export const ChatInputBar = observer(({ logic }: { logic: ChatController }) => {
-  const { chat, input, edit, recorder, freeMessages } = logic
+  const { chat, input, edit, recorder, freeMessages, featureTip } = logic
   return (
     <footer className="shrink-0 px-16 pt-10 pb-[max(env(safe-area-inset-bottom),0.75rem)]">
       {!edit.message && <ChatBottomIcons logic={logic} />}
@@ -45,7 +45,10 @@ export const ChatInputBar = observer(({ logic }: { logic: ChatController }) => {
           picture={input.pendingImage}
           onRemovePicture={input.removePendingImage}
           onPickPicture={input.pickImage}
-          idle={chat.bot.voiceId && !freeMessages.hasRunOut && <RecordButton recorder={recorder} />}
+          idle={
+            chat.bot.voiceId &&
+            !freeMessages.hasRunOut && <RecordButton recorder={recorder} isMeant={featureTip.shown === 'record'} />
+          }
           cover={recorder.isOn ? <RecorderBar recorder={recorder} /> : undefined}
         />
       )}

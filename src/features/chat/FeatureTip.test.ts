@@ -1,29 +1,38 @@
-import { expect, test } from 'vitest'
+import '@vitest/web-worker'
+import { observable, runInAction } from 'mobx'
+import { afterEach, expect, test, vi } from 'vitest'
 import { startApp } from '../../../tests/startApp'
 
-test('as a user gets to know characters, each thing to do with them is pointed out once', async () => {
+afterEach(() => vi.useRealTimers())
+
+test('as a user gets to know characters, each thing to do with them is pointed out once, when it is calm', async () => {
   await (await startApp()).signIn()
-  const { messageSent, MessageType, newOutgoing, UserModel } = await import('../../models')
+  const { UserModel } = await import('../../models')
+  const { memory } = await import('../../memory')
   const { FeatureTip } = await import('./FeatureTip')
-  /** What is pointed out after each of some messages. */
-  const talk = (who: object, isOnTop = true) => {
+  const count = vi.spyOn(memory(), 'count').mockResolvedValue(0)
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+  /** What is pointed out in each of some calm moments, which are so long in milliseconds. */
+  const talk = async (who: object, ...moments: number[]) => {
+    const isCalm = observable.box(false)
     const bot = UserModel.make({ userId: 'isaura', ...who })
-    const tip = new FeatureTip({
-      bot,
-      id: bot.userId,
-      isOnTop,
-      gone: new AbortController().signal,
-      track() {},
-    } as never)
-    return [1, 2].map(() => {
-      tip.show(null)
-      messageSent.emit(newOutgoing(bot.userId, MessageType.text, 'Hello'))
-      return tip.shown
-    })
+    const gone = new AbortController()
+    const chat = { bot, id: bot.userId, gone: gone.signal, track() {} }
+    const tip = new FeatureTip(chat as never, () => isCalm.get())
+    const shown: unknown[] = []
+    for (const moment of moments) {
+      runInAction(() => isCalm.set(true))
+      await vi.advanceTimersByTimeAsync(moment)
+      shown.push(tip.shown)
+      runInAction(() => isCalm.set(false))
+      expect(tip.shown).toBeNull()
+    }
+    gone.abort()
+    return shown
   }
-  expect(talk({ favorLevel: 1, voiceId: 'v' })).toEqual([null, null])
-  expect(talk({ favorLevel: 9, voiceId: 'v' }, false)).toEqual([null, null])
-  expect(talk({ favorLevel: 2, voiceId: 'v' })).toEqual(['call', null])
-  expect(talk({ favorLevel: 3, storyId: 's' })).toEqual([null, null])
-  expect(talk({ favorLevel: 3, voiceId: 'v' })).toEqual(['selfie', null])
+  expect(await talk({ favorLevel: 1, voiceId: 'v' }, 1000, 9000, 9000)).toEqual([null, 'record', null])
+  expect(await talk({ favorLevel: 3, storyId: 's' }, 9000)).toEqual([null])
+  expect(await talk({ favorLevel: 3, voiceId: 'v' }, 9000, 9000, 9000)).toEqual(['call', 'selfie', null])
+  count.mockResolvedValue(1)
+  expect(await talk({ favorLevel: 1 }, 9000, 9000)).toEqual(['memory', null])
 })

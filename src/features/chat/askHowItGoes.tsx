@@ -15,7 +15,7 @@ const hasAsked = stored('HAS_SHOW_SEND_MSG_RATE_DIALOG', flag())
 export const askHowItGoes = (chat: Chat) =>
   messageReceived.on(message => {
     const isTime = totalSentCount.get() >= appConfig().sendMsgCountLimitForRate && !hasAsked.get()
-    if (!isTime || message.bot_id !== chat.id || !chat.isOnTop) return
+    if (!isTime || message.bot_id !== chat.id || !chat.isOnTop || message.attached_info?.isCare) return
     void hasAsked.set(true)
     void askNow(chat, message.client_msg_id)
   }, chat.gone)

@@ -14,7 +14,13 @@ export const MessageFrom = {
 export const MessageStatus = { sending: 0, succeeded: 1, failed: 2, deleted: 4 } as const
 export type MessageStatus = (typeof MessageStatus)[keyof typeof MessageStatus]
 
-export const AttachedInfoMessageModel = record({ canOverride: flag(), isFilter: flag(), groupId: text() })
+export const AttachedInfoMessageModel = record({
+  canOverride: flag(),
+  isFilter: flag(),
+  groupId: text(),
+  /** The character cares for somebody who may be in danger. Nothing should distract from that. */
+  isCare: flag(),
+})
 
 export const AnalyticsParamModel = record({ sessionId: text(), sessionType: text(), chatTimes: whole() })
 export const MemoryChatMessage = record({ role: text(), content: text(), timestamp: whole() })

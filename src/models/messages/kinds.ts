@@ -4,6 +4,7 @@ import type { Media } from '../MediaContentModel'
 import { isFromCharacter, type MessageModel } from './MessageModel'
 import {
   audioContent,
+  callTitle,
   mediaOfPicture,
   mediaOfVideo,
   multiTextChoicesContent,
@@ -130,10 +131,7 @@ const said = {
       if (status === VoiceCallStatusType.pending) return from === 'system'
       return status === VoiceCallStatusType.canceled || status === VoiceCallStatusType.finished
     },
-    preview: ({ status }, t) => {
-      if (status === VoiceCallStatusType.canceled) return `[${t('canceledCall')}]`
-      return `[${t(status === VoiceCallStatusType.pending ? 'youReceivedAPhoneCall' : 'voiceCall')}]`
-    },
+    preview: (call, t) => `[${t(callTitle(call))}]`,
     recalled: [],
     event: 'unknown',
   }),

@@ -40,7 +40,7 @@ test('a message of a later version keeps its codes, and packed parts are read in
     status: MessageStatus.sending,
     msg_from: MessageFrom.userMsgType,
     session_type: 1,
-    attached_info: { isFilter: true, canOverride: false, groupId: '' },
+    attached_info: { isFilter: true, canOverride: false, groupId: '', isCare: false },
     ex: { analyticsParam: null, memoryParam: { memories: 'tea', messages: [] } },
   })
   for (const none of ['null', '', null, 5]) expect(MessageModel.read({ attached_info: none }).attached_info).toBeNull()

@@ -104,6 +104,12 @@ export const VoiceCallMessageModel = record({
 })
 export type VoiceCallMessageModel = RecordOf<typeof VoiceCallMessageModel>
 
+/** What the chat calls it. Pending is a call by the character that rings, or that nobody has taken. */
+export function callTitle({ status }: VoiceCallMessageModel) {
+  if (status === VoiceCallStatusType.canceled) return 'canceledCall'
+  return status === VoiceCallStatusType.pending ? 'youReceivedAPhoneCall' : 'voiceCall'
+}
+
 export const MultiTextChoicesMessageData = record({
   content: text(),
   msgId: text(),

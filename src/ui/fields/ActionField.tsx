@@ -29,7 +29,7 @@ export const ActionField = observer(
         className={`grid min-w-0 overflow-y-auto overscroll-contain text-16 wrap-anywhere whitespace-pre-wrap *:[grid-area:1/1] ${className}`}
       >
         <p aria-hidden>
-          {styled(text, Math.min(long, controller.maxLength))}
+          {styled(text, controller.maxLength)}
           {/* Gives an empty last line its height. */}
           {'\u200b'}
         </p>
@@ -59,9 +59,6 @@ export const ActionField = observer(
   },
 )
 
-/** Text beyond this length has another colour, since few people read so much at once. */
-const long = 2000
-
 /** Tells the user that the text is too long, and by how much. */
 export const LengthNote = observer(({ controller, className = '' }: Pick<Props, 'controller' | 'className'>) => {
   const { text, maxLength, isTooLong } = controller
@@ -74,14 +71,15 @@ export const LengthNote = observer(({ controller, className = '' }: Pick<Props, 
   )
 })
 
-function styled(text: string, long: number): ReactNode[] {
+/** What is too much has another colour. */
+function styled(text: string, most: number): ReactNode[] {
   const pieces: ReactNode[] = []
   const add = (start: number, end: number, isAction = false) => {
-    if (start < long && end > long) {
-      add(start, long, isAction)
-      add(long, end, isAction)
+    if (start < most && end > most) {
+      add(start, most, isAction)
+      add(most, end, isAction)
     } else if (start < end) {
-      const colour = start >= long ? 'text-warn' : isAction ? 'text-white/80' : ''
+      const colour = start >= most ? 'text-warn' : isAction ? 'text-white/80' : ''
       pieces.push(
         <span key={start} className={`${colour} ${isAction ? 'italic' : ''}`}>
           {text.slice(start, end)}

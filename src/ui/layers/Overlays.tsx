@@ -114,9 +114,10 @@ export const Overlays = observer(() => {
           <Dots className="h-56 rounded-16 bg-toast px-24 shadow-float" />
         </div>
       )}
+      {/* Below the top bar, which says where the user is. */}
       <div
         role="status"
-        className="pointer-events-none absolute inset-x-20 top-[calc(env(safe-area-inset-top)+1.25rem)] flex justify-center"
+        className="pointer-events-none absolute inset-x-20 top-[calc(max(env(safe-area-inset-top),0.5rem)+3.25rem)] flex justify-center"
       >
         {message && (
           <Shape

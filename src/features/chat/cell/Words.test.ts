@@ -11,7 +11,10 @@ test.each<[string, Partial<MessageModel>]>([
   ['', { content_type: audio, content: '{"sourceUrl":"u"}', status: MessageStatus.sending }],
   ['Be kind.', { content_type: officialMsg, content: '{"title":"News","body":"Be kind."}' }],
   ['[Update Quorvel to see this message]', { content_type: 999, content: '{"sticker":"cat"}' }],
-  ['Sensitive Content', { content_type: text, attached_info: { isFilter: true, canOverride: false, groupId: '' } }],
+  [
+    'Sensitive Content',
+    { content_type: text, attached_info: { isFilter: true, canOverride: false, groupId: '', isCare: false } },
+  ],
 ])('%j stands in the chat', (words, message) => {
   const fromHer = { msg_from: MessageFrom.botMsgType, status: MessageStatus.succeeded }
   expect(wordsOf(MessageModel.make({ ...fromHer, ...message }))).toBe(words)

@@ -1,6 +1,12 @@
 import { makeAutoObservable, observableRef, reaction } from 'mobx'
 import { outbox } from '../../../messaging'
-import { isValidMessage, type MessageModel, type MessagePosition, messagesChanged } from '../../../models'
+import {
+  isFromCharacter,
+  isValidMessage,
+  type MessageModel,
+  type MessagePosition,
+  messagesChanged,
+} from '../../../models'
 import { greetings, replies } from '../../../replies'
 import type { Chat } from '../Chat'
 import { ChatPart, chatBegin } from './ChatPart'
@@ -44,6 +50,11 @@ export class ChatMessageList {
     const known = new Set(kept.map(message => message.client_msg_id))
     const more = this.part.hasNewer ? [] : this.#written.filter(message => !known.has(message.client_msg_id))
     return [...kept, ...more.filter(message => !this.hidden.has(message.client_msg_id))]
+  }
+
+  /** The character cares for somebody who may be in danger. */
+  get isCare(): boolean {
+    return this.rows.findLast(isFromCharacter)?.attached_info?.isCare ?? false
   }
 
   onTapToBottom() {

@@ -1,21 +1,18 @@
 import { makeAutoObservable, reaction } from 'mobx'
-import { flag, text, whole } from '../../../common/record'
+import { text, whole } from '../../../common/record'
 import { track } from '../../../common/track'
 import { memory } from '../../../memory'
-import { chatKind, messageReceived } from '../../../models'
+import { chatKind } from '../../../models'
 import { storedPerUser } from '../../../storage'
 import type { Chat } from '../Chat'
 
 const counted = (chatId: string) => storedPerUser(`MEMORY_SERVER_COUNT_${chatId}`, whole())
 const countedOn = (chatId: string) => storedPerUser(`MEMORY_CHECK_DATE_${chatId}`, text())
-const hasSeenTip = storedPerUser('HAS_SHOWED_MEMORY_BUBBLE_TIPS_FOR_NEW_MEMORY', flag())
 const read = (chatId: string) => storedPerUser(`MEMORY_READ_COUNT_${chatId}`, whole())
 
 /** Shows that a character has learned something since the user last looked. Checked once a day. */
 export class MemoryBadge {
   isShown = false
-  /** Points to the memories when there are some for the first time. */
-  hasTip = false
   readonly #chat: Chat
 
   constructor(chat: Chat) {
@@ -26,7 +23,6 @@ export class MemoryBadge {
       () => this.#refresh(),
       { fireImmediately: true, signal: chat.gone },
     )
-    messageReceived.on(message => message.bot_id === chat.id && void this.#showFirstTip(), chat.gone)
   }
 
   /** The user opens the memories. */
@@ -54,19 +50,6 @@ export class MemoryBadge {
     if (isShown) track('CoreMemoryBadgeShow')
   }
 
-  setTip(hasTip: boolean) {
-    this.hasTip = hasTip
-    if (hasTip) track('CoreMemoryToastShow')
-  }
-
-  async #showFirstTip() {
-    if (hasSeenTip.get()) return
-    if (!(await countIn(this.#chat.id)) || !this.#chat.isOnTop) return
-    void hasSeenTip.set(true)
-    this.setTip(true)
-    addEventListener('pointerdown', () => this.setTip(false), { once: true, signal: this.#chat.gone })
-  }
-
   async #refresh() {
     const { id, bot } = this.#chat
     // Stories and novels have no memories.
@@ -83,8 +66,8 @@ export class MemoryBadge {
   }
 }
 
-/** Returns null if that fails. */
-const countIn = (chatId: string): Promise<number | null> =>
+/** How much the character remembers. Returns null if that can't be found out. */
+export const countIn = (chatId: string): Promise<number | null> =>
   memory()
     .count(chatId)
     .catch(() => null)

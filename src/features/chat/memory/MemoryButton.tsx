@@ -1,19 +1,22 @@
 import { observer } from 'mobx-react-lite'
 import { t } from '../../../i18n'
-import { IconButton, Tip } from '../../../ui'
+import { IconButton } from '../../../ui'
 import type { ChatController } from '../ChatController'
 
 /** Opens what the character remembers, and points out when there is something new. */
 export const MemoryButton = observer(({ logic }: { logic: ChatController }) => {
-  const { isShown, hasTip } = logic.memoryBadge
   return (
     <div className="relative">
       <IconButton name="sparkles" label={t('coreMemory')} onClick={logic.openMemory} />
-      {isShown && <i className="absolute top-10 right-10 size-8 rounded-full bg-danger" />}
-      {hasTip && (
-        <Tip className="right-0 w-221" point="right-18">
+      {logic.memoryBadge.isShown && <i className="absolute top-10 right-10 size-8 rounded-full bg-danger" />}
+      {logic.featureTip.shown === 'memory' && (
+        <p
+          role="status"
+          className="pointer-events-none absolute top-full right-0 z-1 w-221 rounded-12 bg-paper px-12 py-8 text-12 text-ink shadow-float [animation:rise_300ms_var(--ease-out)]"
+        >
+          <i className="absolute -top-4 right-18 size-8 rotate-45 bg-paper" />
           {t('memoryGrowsWithStory')}
-        </Tip>
+        </p>
       )}
     </div>
   )

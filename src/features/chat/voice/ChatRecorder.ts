@@ -13,11 +13,8 @@ import type { Chat } from '../Chat'
 import type { ChatTurns } from '../ChatTurns'
 
 /** The user has recorded something, or was told how to. */
-const knowsRecording = storedPerUser('HAS_RECORDED_VOICE', flag())
+export const knowsRecording = storedPerUser('HAS_RECORDED_VOICE', flag())
 
-/** In milliseconds: when the others are told, and for how long. */
-const tipAfter = 3000
-const tipTime = 5000
 /** In milliseconds: whoever presses for longer is holding the button. */
 const tapTime = 350
 /** Shorter recordings were mistakes. In seconds. */
@@ -35,7 +32,6 @@ export class ChatRecorder {
   isHeld = false
   /** How far the finger has slid away from the button, in pixels. */
   slid = 0
-  isTipShown = false
   readonly #chat: Chat
   readonly #turns: ChatTurns
   #press = new AbortController()
@@ -50,7 +46,6 @@ export class ChatRecorder {
     makeAutoObservable(this, { recorder: false }, { autoBind: true })
     const signal = chat.gone
     signal.addEventListener('abort', () => this.#press.abort())
-    if (chat.bot.voiceId && !knowsRecording.get()) this.#showTip()
     reaction(
       () => chat.id,
       () => this.cancel(),
@@ -167,11 +162,6 @@ export class ChatRecorder {
     this.recorder.cancel()
   }
 
-  showTip(isShown: boolean) {
-    this.isTipShown = isShown
-    if (isShown) void knowsRecording.set(true)
-  }
-
   hold(isHeld: boolean) {
     this.isHeld = isHeld
     this.slid = 0
@@ -181,13 +171,7 @@ export class ChatRecorder {
     this.slid = distance
   }
 
-  #showTip() {
-    const timers = [setTimeout(this.showTip, tipAfter, true), setTimeout(this.showTip, tipAfter + tipTime, false)]
-    this.#chat.gone.addEventListener('abort', () => timers.map(clearTimeout))
-  }
-
   async #start() {
-    this.showTip(false)
     void knowsRecording.set(true)
     this.#isOpening = true
     try {

@@ -1,0 +1,68 @@
+import { autorun, when } from 'mobx'
+import { navigation, open, type Routes, rootPage, shownTab, tabWanted } from '../navigation'
+
+/**
+ * The pages that a reload brings back. Their arguments can be stored, and nobody below waits for their answer. Where
+ * another page was open, the user finds what lies below it.
+ */
+const lasting: readonly (keyof Routes)[] = [
+  '/allBotByCreator',
+  '/archived',
+  '/blockList',
+  '/changeBackground',
+  '/chatBackup',
+  '/chatHistory',
+  '/collectionDetail',
+  '/collectionSearch',
+  '/commentsDetail',
+  '/coreMemory',
+  '/editDraft',
+  '/followerList',
+  '/language',
+  '/localLanguage',
+  '/matchSearchPage',
+  '/messageMode',
+  '/mostPopular',
+  '/myAccount',
+  '/newChatHistory',
+  '/normalChatPage',
+  '/persona',
+  '/popularDetail',
+  '/profile',
+  '/rolePlayCharacterDetail',
+  '/searchBotTag',
+  '/setting',
+]
+
+interface Place {
+  tab: string
+  pages: { name: keyof Routes; args: never }[]
+}
+
+/** Lives as long as the browser's tab: whoever starts the app anew begins with the first page. */
+const key = 'quorvel-place'
+
+/** After a reload, leads back to where the user was. */
+export async function reopenPages() {
+  const before = sessionStorage.getItem(key)
+  const [visit] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[]
+  if (before && visit?.type !== 'navigate' && rootPage() === 'tab') await returnTo(JSON.parse(before))
+  autorun(() => sessionStorage.setItem(key, JSON.stringify(currentPlace())))
+}
+
+async function returnTo({ tab, pages }: Place) {
+  if (tab !== shownTab()) tabWanted.emit(tab)
+  await when(() => shownTab() === tab)
+  for (const { name, args } of pages) {
+    const { length } = navigation.layers
+    void open(name, args)
+    await when(() => navigation.layers.length > length)
+  }
+}
+
+function currentPlace() {
+  const pages = navigation.layers.filter(({ name }) => (lasting as readonly string[]).includes(name))
+  // What the user had written to the character was sent.
+  const storable = pages.map(({ name, args }) => ({ name, args: { ...(args as object), defaultInputText: undefined } }))
+  return { tab: shownTab(), pages: storable }
+}
