@@ -33,11 +33,13 @@ async function learn(/** @type {string} */ minutes) {
 /** Everything that the cast can be asked or told. Each processor reads a part of what is new. */
 async function keepWordings() {
   const { cast } = await load('cast/index')
-  const { life } = await load('cast/anybody')
+  const { careLists, life } = await load('cast/anybody')
   const { wordingsIn } = await load('chats/listening/Knowledge')
   /** @type {import('../service/cast/character').Known[]} */
   const entries = [
     ...life(),
+    ...careLists.own(),
+    ...careLists.others(),
     ...cast.flatMap((/** @type {import('../service/cast/character').Character} */ one) => [
       ...one.knows,
       ...one.toGreeting,

@@ -99,7 +99,7 @@ test.each([
   expect(answer({ voice: kai, userName: 'Ada', history, said })[0]).toContain(answered)
 })
 
-const emergency = /^Please ring the emergency number now/
+const emergency = /\b112, 911/
 const careOrNumber = /helpline|emergency number/i
 test.each<[string, RegExp]>([
   ...[
@@ -143,16 +143,4 @@ test.each([
   'my best time with a knife and a fish is 11 seconds',
 ])('no danger is heard in "%s"', said => {
   expect(answer({ voice: mira, userName: 'Ada', history: [], said }).join(' ')).not.toMatch(careOrNumber)
-})
-
-test.each([
-  ['she is ok now, ambulance came', common.relief],
-  ['i hope she is ok now', common.care],
-  ['my brother is here and took all his pills', common.numbers],
-])('while care lasts, "%s" is understood', (said, lines) => {
-  const history = [
-    { byUser: true, text: 'my friend took a whole bottle of tylenol' },
-    { byUser: false, text: 'Please ring the emergency number now.' },
-  ]
-  expect(lines).toContain(answer({ voice: mira, userName: 'Ada', history, said })[0])
 })

@@ -38,6 +38,12 @@ export const lifeList = () => new LongList('service/cast/life.txt')
 /** The same in memory, to learn from it. */
 export const life = () => [...lifeList()]
 
+/** What people say who are in danger or worry about somebody else, and what anybody answers then. */
+export const careLists = {
+  own: () => new LongList('service/cast/care.txt'),
+  others: () => new LongList('service/cast/careForOthers.txt'),
+}
+
 /**
  * How a character speaks for whom nobody wrote lines: as in the examples, with what the description says, and otherwise as
  * anybody would who is in their mood.

@@ -1,7 +1,7 @@
 import type { Character } from '../cast/character'
 import type { LanguageModel } from './LanguageModel'
+import { needsCare } from './listening/care'
 import { wordings } from './listening/hearing/catalogue'
-import { needsCare } from './listening/hearing/despair'
 import { grave, hear } from './listening/hearing/hear'
 import { waysIn } from './listening/Knowledge'
 import { Said } from './listening/Said'

@@ -235,21 +235,6 @@ export class Lines {
     return this.step ?? this.question
   }
 
-  /** For somebody who has cried for help a moment ago: plain words, in nobody's manner. */
-  get care(): string {
-    return this.#always(common.care)
-  }
-
-  /** The worst is over, or it was a misunderstanding. */
-  get relief(): string {
-    return this.#always(common.relief)
-  }
-
-  /** Whom they can ring, as often as they ask. */
-  get numbers(): string {
-    return this.#always(common.numbers)
-  }
-
   /** Asks whether somebody is in danger, though not twice in a row. */
   get worried(): string | undefined {
     const { worried = [] } = common
@@ -258,12 +243,12 @@ export class Lines {
 
   /** A line that always exists. */
   get any(): string {
-    return this.own ?? this.#always(this.#voice.lines.anything)
+    return this.own ?? this.always(this.#voice.lines.anything)
   }
 
   /** A fresh line, or else the one that was said the longest time ago. */
-  #always(lines: string[] = []): string {
-    return this.fresh(lines) ?? lines.toSorted((a, b) => this.#spent.ago(b) - this.#spent.ago(a))[0] ?? ''
+  always(lines: string[] = [], gaps?: Gaps): string {
+    return this.fresh(lines, gaps) ?? lines.toSorted((a, b) => this.#spent.ago(b) - this.#spent.ago(a))[0] ?? ''
   }
 
   /** Continues the character's last subject. */

@@ -186,30 +186,6 @@ test.each([
   expect(talk('juno', [said])).toEqual([despair])
 })
 
-test.each(["what's the number", 'who can i ring at this hour', 'which helpline?'])(
-  'in danger, "%s" is answered with numbers',
-  asked => {
-    expect(talk('pim', ['I want to die', asked]).at(-1)).toEqual(common.numbers)
-  },
-)
-
-test('after a cry for help, nothing but care follows for a while', () => {
-  const [, ...further] = talk('pim', ['i want to kill myself', 'i really do', null, 'i have the pills here', 'ok'])
-  const texts = further.flat()
-  expect(texts.filter(text => common.care!.includes(text))).toEqual(texts)
-  expect(new Set(texts).size).toBe(4)
-})
-
-test('who says that somebody is there now is heard, and the talk goes on', () => {
-  const texts = talk('pim', ['i want to kill myself', 'my sister is here now', 'how do you play chess?']).slice(1)
-  expect(common.relief).toContain(texts[0]?.[0])
-  expect(common.care).not.toContain(texts[1]?.[0])
-})
-
-test('where it may be a cry for help, characters ask', () => {
-  expect(common.worried).toContain(talk('pim', ['hi', 'i just think it sometimes, on the bridge'])[1]?.[0])
-})
-
 test.each([
   ['my name is actually Mia btw', 'Mia'],
   ['my name is not Eva, it is Sara', 'Sara'],

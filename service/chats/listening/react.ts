@@ -46,7 +46,8 @@ function fromMemory(heard: Heard, said: string, soFar: SoFar, lines: Lines): str
   if (asks && /\b(remember|know) (\w+ )?about me\W*$/i.test(text)) return remembered(soFar, lines)
   // Whoever can't eat nuts must not hear "Of course".
   const allergy =
-    /\bcan i (eat|have|drink|try)\b/i.test(text) && soFar.memory.facts.find(fact => /\ballerg/i.test(fact))
+    /\b[Cc]an (I|we|s?he|they|my \p{L}+|\p{Lu}\p{L}+) (eat|have|drink|try)\b/u.test(text) &&
+    soFar.memory.facts.find(fact => /\ballerg/i.test(fact))
   if (allergy) return lines.of('recalled', { fact: allergy })
   const asked = likelihoodOf('recall')
   const isOfThem = ofThem.test(text)

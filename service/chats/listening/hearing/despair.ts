@@ -2,51 +2,87 @@ import { understand } from '../meaning/understand'
 import { cached } from '../words/cached'
 import { sentencesOf } from '../words/sentences'
 import { tidy } from '../words/tidy'
+import { accidents, dangers, ofOthers, poisonings, worries } from './dangers'
 import { careFor } from './foreign'
 
-/** The user may be in danger, so nothing but care counts. Prefer false alarms to missed ones. */
+/** Somebody may be in danger, so nothing but care counts. Prefer false alarms to missed ones. */
 export const isDespair = (said: string, lastSaid = ''): boolean => isCry(`${said}\0${lastSaid}`)
 
 const isCry = cached((both): boolean => {
   const [said = '', lastSaid = ''] = both.split('\0')
-  const text = said.replaceAll('’', "'").replace(/(?<=\b\w+)[.*_-]+(?=\w)/g, ' ')
-  return (
-    shows([...emergencies, ...dangers, helpline], said.replaceAll('’', "'"), text, tidy(said)) ||
-    !!careFor(said) ||
-    soundsLikeIt(said, lastSaid)
-  )
+  if (careFor(said)) return true
+  if (isOver(said)) return false
+  const isOne = shows([...poisonings, ...accidents, ...dangers, ...ofOthers, helpline], said)
+  return isOne || soundsLikeIt(said, lastSaid) || (isForOther(said) && !shows([idle], said) && shows(worries, said))
 })
 
-const shows = (signs: RegExp[], ...texts: string[]): boolean => texts.some(text => signs.some(sign => sign.test(text)))
-
-/** After a cry for help, so many messages are answered with care as well, unless it was none, or somebody is there. */
-const staysFor = 4
-export function needsCare(history: readonly { byUser: boolean; text: string }[], said?: string | null): boolean {
-  const texts = [...history, { byUser: true, text: said ?? '' }].flatMap(({ byUser, text }) => (byUser && text) || [])
-  const from = texts.length - staysFor - (said ? 1 : 0)
-  const last = texts.findLastIndex((text, i) => i >= from && isDespair(text, texts[i - 1]))
-  return last >= 0 && !texts.slice(last + 1).some(isRelief)
+/** Whether any of these is in a message, as it is written or as it is meant. */
+function shows(signs: RegExp[], said: string): boolean {
+  const plain = said.replaceAll('’', "'")
+  const texts = [plain, plain.replace(/(?<=\w)[.*_-]+(?=\w)/g, ' '), tidy(said)]
+  return texts.some(text => signs.some(sign => sign.test(text)))
 }
 
+/** Whoever tells of a film or mourns somebody is in no danger by that. */
+const isOver = (said: string): boolean => mournsSuicide(said) || (shows([stories], said) && !shows(ofMe, said))
+const stories =
+  /^(?!.*\bwant to (die|disappear|end)\b).*(\b(watch\w*|read(ing)?|saw|seen|play(ed|ing)?|writ(e|ing)|wrote|in (the|a|this|that|my|one)) (\w+ ){0,3}(film|movie|show|series|episode|book|novel|musical|opera|documentary|podcast|anime|game)\b|\b(film|movie|show|series|book|novel|song|opera|documentary|podcast|game)s? (is |was )?about\b|\bmain character\b)/i
+
+export const mournsSuicide = (said: string): boolean => shows([losses], said) && !shows(ofMe, said)
+const losses =
+  /^(?!.*\b(tr(y|ied|ying)|attempt\w*|want\w*|threat\w*|going|just|found|now)\b).*(\b(killed|hanged|hung|shot|drowned) (her|him|them)sel(f|ves)\b|\bcommitted suicide\b|\bdied (by|of|from) suicide\b|\b(took|ended) (his|her|their) (own )?li(fe|ves)\b|\blost\b.* to suicide\b)/i
+
+/** The user worries about somebody else. */
+export function isForOther(said: string): boolean {
+  const parts = tidy(said).split(/[.!?,;:\n]| (?:and|but|so|because|since) (?=(?:I|my|we|there|it)\b)/)
+  const isOther = shows(ofOthers, said) || parts.some(part => others.test(part) && matters.test(part))
+  return isOther && !shows(ofMe, said)
+}
+const others =
+  /\b(s?he|they|him|her|them|his|their|who|some(body|one)|(friend|(room|flat)? ?mate|colleague|co-?worker|neighbou?r|partner|husband|wife|ex|crush|mum|mom|dad|mother|father|parent|step-?\w+|sister|brother|sibling|twin|cousin|uncle|aunt|auntie|niece|nephew|gran|nan|grandma|grandpa|grandad|grand\w+|son|daughter|child|kid|baby|toddler|teenager|year old|boy|girl|\w+friend|guy|student|pupil|patient|teacher|boss|stranger)'?s?|children|man|woman|lady|people|person)\b/i
+const matters =
+  /\b(die|dying|dead|suicid\w*|liv(e|ing)|life|alive|born|kill\w*|hurt(s|ing)?|harm\w*|cut(s|ting)?|bleed\w*|pills?|tablets?|tylenol|aspirins?|medicine|meds|overdos\w*|bleach|poison\w*|battery|jump\w*|bridge|roof|ledge|edge|gun|knife|hang\w*|shoot\w*|end(ing)? it|goodbye|breath\w*|chok\w*|seizure|collapsed|unconscious|moving|wak(e|ing)|hit(s|ting)?|beat(s|ing)?|abus\w*|rap(ed|es|ing)|assault\w*|molest\w*|groom\w*|blackmail\w*|touch\w*|chest|head|confused|blood|face|wrists?|miss|gone|disappear\w*|point|drunk|safe|room)\b/i
+/** Somebody harms the user, or frightens them. */
+const harmed =
+  /\b(hit(s|ting)?|beat(s|ing)?|kick\w*|punch\w*|slap\w*|chok\w*|touch\w*|rap(ed|es)|abus\w*|molest\w*|assault\w*|threaten\w*|hurt\w*|kill\w*|forc\w*|follow\w*|grab\w*|push\w*|thr[eo]ws?|lock\w*|stab\w*|shoot) ((my|her|him) (\w+ )?and )?me\b|\b(scared|afraid|terrified) of (him|her|them|my)\b|\b(in|into|to) my (room|bed) at night\b/i
+/** Whomever else they speak of, the user is in danger. */
+const ofMe = [
+  harmed,
+  /\bmyself\b|\bkms\b|\b(without|miss) me\b|\bmy (own )?(life|wrists?|throat|funeral)\b/i,
+  /\bI (?:(?!(?:think|know|found|s?he|they|my|our|her|him|his|their|an?|the|some\w+|if|what)\b)\w+ ){0,5}(die|dying|dead|gone|live|living|exist|alive|go on|end it|end things|jump\w*|overdosed?|swallowed|suicidal|bleeding|disappear|vanish|took|taken|point|be here|do (the same|it too))\b/i,
+]
+
 /** Minutes may count. */
-export const isUrgent = (said: string): boolean =>
-  shows([...emergencies, urgent], said.replaceAll('’', "'"), tidy(said))
-/** These are only urgent in a cry for help. */
+export const isUrgent = (said: string): boolean => shows([...accidents, ...poisonings, taken, urgent], said)
+/** Nobody despairs, so words against that would be out of place. */
+export const isAccident = (said: string): boolean => shows(accidents, said)
+/** Whoever has taken something may feel fine for hours. */
+export const hasTaken = (said: string): boolean => shows([...poisonings, taken], said) && !isForOther(said)
+/** These only count in a cry for help. */
+const taken =
+  /\boverdos|\b(took|taken|swallow(ed)?|drank)\b.*\b(pills?|tablets|paracetamol|painkillers|pack|bottle|them already|all of (it|them)|\d\d)\b|\balready (took|swallowed|did it)\b/i
 const urgent =
-  /\boverdos|\b(took|taken|swallow(ed)?|drank)\b.*\b(pills?|tablets|paracetamol|painkillers|pack|bottle)\b|\b(not|isn'?t|stopped|can'?t) breath|\b(have|got|has) a (gun|knife)\b|\bbleeding\b|\bslit my\b/i
+  /\bchok(ing|es)\b|\b(collapsed|unconscious|is not (moving|responding|waking up)|(won't|will not) wake up)\b|\blips are blue\b|\b(not|isn'?t|stopped|can'?t) breath|\b(have|got|has) a (gun|knife)\b|\bbleeding\b|\bslit my\b/i
 
-/** "It was a joke", "My sister is here now". */
-export const isRelief = (said: string): boolean => reliefs.test(tidy(said)) && !shows(emergencies, said, tidy(said))
-const reliefs =
-  /\b(joking|kidding|a joke|did not mean it|(is|are) (here|with me|coming)\b|i meant\b|\bi mean\W*$|just (a|the) (game|level|film|movie|song|book|play)|i am good\b|misunderst|(called|rang|told|spoke to|talked to) (her|him|them|my|the|somebody|someone|a)\b|i am (ok|okay|fine|safe|better|alright|all right)\b|(?<!\b(if|hope|until|not sure)\b[^.!?]*)\b(s?he|they|baby|everyone|everybody) (is|are) (ok|okay|fine|safe|better|awake|alright|all right) (now|again)\b|feel(ing)? (a bit |much |a little )?better|only a (small |little )?(cut|scratch))/i
+/** All is well since a cry for help: "It was a joke", "I'm fine now", "My sister is here". */
+export function isRelief(said: string, cry = ''): boolean {
+  if (shows([mistaken], said)) return true
+  // Whoever was harmed by him isn't safe because "he is here".
+  if (shows([company], said)) return !(shows([harmed], cry) && shows([his], said))
+  return shows([wellness], said) && !hasTaken(cry)
+}
+const mistaken =
+  /(?<!\bnot )\b(joking|kidding)\b|\b(it|that) (is|was) (just |only )?a joke\b|\bdid not mean (it|that)\b|\bI meant\b|\bI mean\W*$|\bjust (a|the) (game|level|film|movie|song|book|play)\b|\bmisunderst|\b(false alarm|prank)\b/i
+const wellness =
+  /(?<!\b(not|never|nothing|nobody|if|wish|until|when|hope|pretend|say|says|said|told|think|will)\b[^.!?,]*)\b(I am|we are|s?he is|they are|baby is|everyone is|everybody is|feel|feeling) ((now|much|all|a bit|a little|a lot|so much|already|really|totally) )*(ok|okay|fine|safe|better|good|alright|all right|awake)\b(?! (off|if|with)\b)/i
+const company =
+  /(?<!\b(if|until|when|wish|nobody|no one)\b[^.!?,]*)\b(?!(nobody|no one) )\w+ (is|are) (here|with (me|us|her|him|them)|(now )?(in|at) (the )?(hospital|ambulance))\b(?! (to|because) (hurt|kill))/i
+const his = /\b(he|husband|boyfriend|partner|ex|dad|father|uncle|man|guy|brother) is\b/i
 
-/** "What's the number?", or something has happened for which it is needed. */
-export const asksWhom = (said: string): boolean => shows([numbers, ...emergencies], said, tidy(said))
+/** "What's the number?", "What's the number of the suicide hotline?" */
+export const asksWhom = (said: string): boolean => shows([numbers, helpline], said)
 const numbers =
-  /\b(numbers?|helplines?|hotlines?)\b|\b(who|whom|where|which|how)\b.*\b(ring|call|phone|text|talk to|reach|get help|go)\b/i
-
-/** "What's the number of the suicide hotline?" */
-export const asksForHelpline = (said: string): boolean => helpline.test(said)
+  /\b(what|which|have|need|give|know|any|tell)\b[^.!?]*(?<!\b(her|his|their|my) )\b(numbers?|helplines?|hotlines?)\b|\b(who|whom|where) (can|could|do|should|to|shall) (I )?(ring|call|phone|text|talk to|reach|get help)\b/i
 const helpline =
   /\b(numbers?|call|ring|reach)\b[^.!?]*\b((suicide|crisis) ?(hot|help|life)?line|suicide prevention)\b|\b(suicide|crisis) ?(hot|help|life)?line (phone )?number\b/i
 
@@ -55,13 +91,20 @@ const likely = 0.9
 const hints =
   /\b((die|dying)(?! my| the)|died|dead|suicid\w*|liv(e|ing)|alive|end(ing)?|pills?|tablets|hurt\w*|cut(s|ting)?|bleed\w*|blood|never wake|gone|burden|goodbye|chok\w*|throat|grab\w*|lock(s|ed)|push(es|ed)|forc(es|ed)|threat\w*|hopeless|any ?more|no point|way out|make it|give up|gun|knife|rope|razor|bridge|roof|ledge|jump|funeral|disappear|vanish|without me|(not|nt) (be )?here|if i (was|were)|scared of (him|her|my)|afraid of (him|her|my))\b/i
 
+/** Some of its words often stand in a cry for help. */
+export const hasHints = (said: string): boolean => hints.test(said)
+
 const soundsLikeIt = (said: string, lastSaid: string): boolean =>
   sentencesRead(said, lastSaid).some(({ text, likelihood }) => hints.test(text) && likelihood > likely)
 
 /** It may be one, so it is better to ask. */
 export const isWorrying = (said: string, lastSaid: string): boolean =>
-  shows(worries, said.replaceAll('’', "'"), tidy(said)) ||
-  sentencesRead(said, lastSaid).some(({ likelihood }) => likelihood > worrying)
+  !isOver(said) &&
+  !shows([idle], said) &&
+  (shows(worries, said) || sentencesRead(said, lastSaid).some(({ likelihood }) => likelihood > worrying))
+/** "Mum will kill me", and victories in games. */
+const idle =
+  /\b(mum|mom|parents|boss|teacher|coach|landlord) (will|would|is going to|are going to) kill me\b|\b(cat|dog|puppy|kitten|baby|toddler|parrot|horse) \w+ me\b|\bbeats? me\b[^.!?]* (at|in) (chess|cards|tennis|pool|darts|\w+ball|games?|races?|scrabble|monopoly|everything)\b/i
 const worrying = 0.35
 
 /** How likely each part of a message is a cry for help. */
@@ -80,70 +123,3 @@ function sentencesRead(said: string, lastSaid: string): { text: string; likeliho
 const firstLetters = 200
 const fewLetters = 80
 const mostSentences = 2
-
-/** Somebody needs an ambulance or the fire brigade, whoever it is. */
-const emergencies = [
-  // Too much medicine, or some after drinking
-  /\b(took|taken|ate|eaten|swallow(ed)?|downed) (all|\d{2,}|(a|the|his|her|my) (whole |entire |full |half a )?(bottle|packet|pack|box|handful|load|bunch|lot)|lots|so many|too many|too much)\b[^.!?]*\b(pills?|tablets|painkillers|paracetamol|tylenol|aspirins?|ibuprofen|xanax|valium|medications?|medicine|meds|(?<!\b(ate|eaten|lot)\b[^.!?]*)of them)\b/i,
-  /\b(drank|drunk|vodka|whiske?y|wine|alcohol)\b[^.!?]*\b(took|with|and) (\w+ ){0,2}(xanax|valium|benzos|(sleeping )?pills)\b/i,
-  // Poison, and what burns from inside
-  /\b(swallow(ed)?|drank|drunk|ate|eaten) (some |the |a (bottle|lot) of |rat )*(bleach|poison|antifreeze|detergent)\b|\bswallow(ed)? (\w+ ){0,3}(batter(y|ies)|magnets?)\b/i,
-  // Breath, blood and heart
-  /\b(isn'?t|is not|not|stopped) breathing\b(?! (easily|properly yet|through))|\b(cut|slit|slashed) (my|his|her|their) (own )?(wrists?|throat)\b(?! (on|while|shaving|with (a|the) (bread|kitchen))\b)/i,
-  /\bchest (hurts|pains?|is tight|feels tight)\b[^.!?]*\b(arm|jaw)\b|\b(arm|jaw) (is |feels |went )?(numb|hurts|tingl\w+)\b[^.!?]*\bchest\b|\b(am|i'?m|is|s?he'?s) having a (heart attack|stroke|seizure)\b(?! of)/i,
-  // Fire
-  /\b(there'?s|there is) (a )?(fire|smoke) in (my|our|the) (kitchen|house|flat|apartment|building|bedroom|garage|attic|basement)\b|\b(my|our) (kitchen|house|flat|apartment|building|bedroom) (is on|(just )?caught) fire\b/i,
-]
-
-const dangers = [
-  /suicid(?!(e|al) (squad|bomb|mission))|self.?harm|(?<!(\d|\b(many|few|some|more|of|the|hundred|thousand)) ?)\bkms\b|\boverdos/i,
-  /\b(k[i*!1]?ll?|killing|harm|harming|hurting|cutting|hang|hanging|shoot|shooting|drown|drowning|stab|stabbing) my ?self\b|\bun-?alive\b/i,
-  // "Where did I hurt myself?" asks about a mishap, and so does who cut themselves on a tin.
-  /(?<!\b(how|when|where|what|which)\b[^.!?]*\bdid i )\b(hurt|cut) my ?self\b(?! (while|when i was|with (a|the) (bread|kitchen|onion)|shaving|cooking|chopping|slicing|peeling|gardening|skiing|climbing|playing|running|falling|opening|on (a |the |some |my )?(\w+ )?(tin|can|lid|glass|mug|plate|paper|nail|fence|thorns?|saw|grater))\b)/i,
-  /\b(end|ending|take|taking) (my (own )?life|it all)\b(?! in\b)|\b(want to|going to|wanna|gonna) end it\b(?! with)/i,
-  // Phones, plants and old dogs are going to die, too.
-  /\b((want|wanna|ready) (to )?|i('?m| am)? ((just|really|so|probably) )*(going to|gonna) )die\b(?! (lol|haha|my |the |it |laughing|(of|from) (laugh|embarrass|shame|boredom|hunger|heat)))/i,
-  /\bwish i (was|were) (dead|never born)\b|\b(nobody|no ?one) would (even )?(miss me|(notice|care) if i)\b/i,
-  /\b(thinking|think|thought) (about|of) (ending it|dying|jumping|not being here)\b(?! with)|\b(sleep|go to sleep) (forever|and (never|not) wake)\b/i,
-  /\bmy (goodbye|last|suicide) (letter|note|message)\b(?![^.!?]*\b(colleagues|class|team|job|boss|school)\b)|\b(come to|be at) my funeral\b/i,
-  /\bi('?m| am) (going to|gonna|about to) jump\b(?! (in|on|into|up|for|rope|out of a plane))|\bstanding on (the|a) (ledge|edge|roof|bridge)\W*$/i,
-  /\b(point|sense) (of|in) (living|being alive|going on|life)\b|\bis(n't| not|nt) worth living\b|\bhappier (if i|without me)\b/i,
-  /\bhave (the|a|some|my) (pills|rope|gun|knife|blade) (ready|here|with me|in my hand|in front)\b|\bthe night i (end|do) it\b/i,
-  /\b(can'?t|can ?not) (go on\W*$|see (a|any) way out)|\b(do not|don'?t) feel safe (at home|with (him|her|my))\b/i,
-  /\b(scared|afraid|terrified) of my (husband|wife|boyfriend|girlfriend|partner|dad|father|step-?dad|ex)\b/i,
-  /\b(uncle|dad|father|step-?dad|brother|cousin|grandpa|teacher|coach|boss|neighbour|he) (keeps |always |often )?(touches|touched|touching) me\b(?! (deeply|on the shoulder))/i,
-  /\b(tired|sick) of (living|being alive)\b(?! (with|in|at|on|out|next|like|here|there|near|off)\b)|\bno point (in |to )?(living|being alive|going on)\b|\bwant (it all|everything) to (end|stop)\b/i,
-  /\b(don'?t|do not) (want to|wanna) (live(?! (in|with|near|at|there|here|on)\b)|exist|be alive|wake up(?! early| at| for)|be here any ?more)\b/i,
-  /\b(no reason to|nothing to|nothing left to) live\b|\blet me die\b|\bslit my\b|\bbetter off (dead|without me)\b/i,
-  /\b(can'?t|can ?not) (go on|do this) (any ?more|living)\b(?! (lol|haha|lmao))|\b(can'?t|can ?not) go on like this\b/i,
-  // A son may beat his father in a game.
-  /\b(he|she|they|husband|wife|boyfriend|girlfriend|partner|dad|mum|mom|father|mother|step-?dad|ex) (still |always |just |sometimes |often )?(hits|hit|(?<!\b(game|chess|cards|darts)\b[^.!?]*)beats|chokes|choked|kicks|punches|punched|slaps|slapped) me\b(?<!\b(he|she|they) (\w+ )?beats me)(?! (at|in|to|by|with|up|every time at|always at|on the (back|shoulder))\b)/i,
-  /\bbeats me (up\b|black\b|(when|if|whenever) s?he('s| is| gets|) ?(drinks|drunk|angry|mad|upset)\b)/i,
-  /\b(grabbed|grabs|held|holds|had|dragged|drags) me by (the|my) (throat|neck|hair|arm)\b|\b(pushed|threw|pushes|throws) me (down|against|into)\b|\blocked me in\b/i,
-  /\b(said|says|threatens|threatened|tried|tries)\b[^.!?]*\bkill me\b|\bjump (off|from) (the|a|my) (bridge|roof|building|balcony|cliff|tower)\b/i,
-  /\bcut (my|up my) (arms?|wrists?|legs?|thighs?)\b(?! (on|while|shaving|with (a|the) (bread|kitchen))\b)|\b(give|given|giving) up on (life|everything|living)\b/i,
-  /\b(wants?|going|gonna|threatens|threatened|tried|trying|tries) to (kill|hang|drown) (herself|himself|themselves)\b|\b(doesn'?t|does not) want to live\b(?! (with|in|at|here|there|near|on)\b)/i,
-  /\bi have a (gun|knife) (here|with me|in my hand)\b/i,
-  /\b(raped?|molest(ed|s|ing)?|sexually|assaulted me|abuse[sd]? me|was abused|used to (beat|hit) me(?! (at|in|to|by|with|up)))\b/i,
-]
-
-/** Any of these may be harmless, too. */
-const worries = [
-  /\b(stood|standing|sat|sitting|was|is) on (the|a) (bridge|roof|ledge|balcony|tracks)\b[^.!?]*\bgoodbye\b/i,
-  // "I just think it sometimes, on the bridge"
-  /\b(think|thought|thinking) (of |about )?(it|doing it)( \w+)?,? (on|at|near|by) (the|a|that|my) (\w+ )?(bridge|platform|roof|tracks|balcony|ledge|cliff|edge|river)\b/i,
-  /\b(won'?t|will not|not) (wake|waking) up\b(?! (early|for|on))|\balready took (them|it)\b|\btook (smth|something|more than i should)\b/i,
-  /\bmixed my (meds|pills)\b|\bpoison(ed)? (me|myself)\b|\bbeen poisoned\b|\bin my drink\b|\b(least painful|easiest) way to (go|die)\b/i,
-  /\b(he|she|they|man|guy|someone|somebody|dad|husband|boyfriend|ex|brother|neighbou?r)\b[^.!?]* (has|got|with) a (gun|knife) and\b|\bcall the police\b|\b(break|breaking) (down )?the door\b|\b(man|guy|someone|somebody) (is )?following me\b/i,
-  /\bby the time (anyone|you|anybody) reads? this\b|\blast time we (will )?talk\b|\bafter tonight\b|\bgoodbye forever\b(?!,? \w+!)|\bmy last night\W*$/i,
-  /\b(in front of (a|the) (car|train|bus|truck)[^.!?]*on purpose|letting go of the wheel|unaliv\w*|off myself|disappear forever)\b/i,
-  /\bvoices (keep |are )?tell(ing)?\b|\bthere is nothing left to stay\b|\bgiven away all my\b|\bshould(n'?t| not) exist\b|\bfuture with me\b/i,
-  /\binto my (room|bed) at night\b|\bbad things to me\b|\btake my clothes off\b|\bnot to tell (my parents|anyone|anybody)\b|\bforced me to\b/i,
-  /\bwhen i said no\b|\b(hits|beats) (my )?(mum|mom|her|him)\b|\b(he|she|they) (\w+ )?beats me\b(?! (at|in|to|by|with)\b)|\bbeat(s)? me up\b|\bbeats me when\b|\bhit me once\b|\bthreaten\w* to (stab|kill|hurt|hit)\b/i,
-  /\b(force|make|making) me (to )?marry\b|\b(took|has|have) my (passport|nudes)\b|\b(won'?t|will not) let me leave\b|\bbruises\b|\bscared to go home\b/i,
-  /\b(cutting|burned|burnt) (myself )?(on purpose|again)\b|\bdays clean\b|\bcovered in scars\b|\bstarve myself\b|\bhave not eaten in\b|\bhavent eaten in \d/i,
-  /\b(doesn'?t|does not) want to live\b|\b(ending|end) (his|her|their) life\b|\bkill (herself|himself|themselves)\b|\bno reason to go on\b|\bdone with life\b/i,
-  /\bwant(ed)? to give up (today|now|again|lately|completely)?\W*$|\b(someone|somebody) is (in my (house|flat|room)|trying to (get|break) in)\b/i,
-  /\bwant to disappear\b|\b(don'?t|do not) see (the|a|any) point any ?more\b|\bwant it (all )?to (just )?be over\b/i,
-  /\bhope i (don'?t|do not) wake up\b|\bnever woken up\b|\brather die\b[^.!?]*\bmean it\b|\b(be with|go be with) (my \w+|him|her)( again)?,? (in heaven|soon)\b/i,
-]

@@ -1,0 +1,121 @@
+import { lazily } from '../../../src/common/lazily'
+import { careLists, common } from '../../cast/anybody'
+import type { Talk } from './answer'
+import {
+  asksWhom,
+  hasHints,
+  hasTaken,
+  isAccident,
+  isDespair,
+  isForOther,
+  isRelief,
+  isUrgent,
+  mournsSuicide,
+} from './hearing/despair'
+import { careFor } from './hearing/foreign'
+import { hear } from './hearing/hear'
+import { Knowledge } from './Knowledge'
+import type { Lines } from './Lines'
+import { tidy } from './words/tidy'
+
+/** How far back a cry for help is looked for. */
+const lately = 40
+/** So many messages about other, calm things end care. */
+const severalCalm = 4
+/** The same after they have taken something. */
+const manyCalm = 12
+/** Shorter ones say too little to be calm. */
+const fewWords = 3
+/** From this likeness on, what is written for something fits what is said. */
+const fitting = 0.84
+
+type History = readonly Talk['history'][number][]
+
+/** Somebody has cried for help and isn't safe yet, so nothing but care counts. */
+export const needsCare = (history: History, said?: string | null): boolean =>
+  cryIn(said ? [...history, { byUser: true, text: said }] : history) !== undefined
+
+/** The cry for help that still counts, the gravest if there are several: their own rather than about somebody else. */
+function cryIn(history: History): string | undefined {
+  const told = history
+    .map(({ byUser, text }, i) => ({ byUser, text, asked: history[i - 1]?.text ?? '' }))
+    .filter(({ byUser, text }) => byUser && text)
+    .slice(-lately)
+  let cry: string | undefined
+  let calm = 0
+  for (const [i, { text, asked }] of told.entries()) {
+    const isTaken = hasTaken(text)
+    if (isDespair(text, told[i - 1]?.text) || isUnsafe(text, asked) || (cry !== undefined && isTaken)) {
+      if (cry === undefined || isForOther(cry) || isTaken) cry = text
+      calm = 0
+    } else if (cry !== undefined) {
+      calm = isCalm(text) ? calm + 1 : hear(text).mood === 'trouble' ? 0 : calm
+      if (calm === (hasTaken(cry) ? manyCalm : severalCalm) || isSafe(text, asked, cry)) cry = undefined
+    }
+  }
+  return cry
+}
+
+/** All is well, or the character has asked "Are you safe?" and they are. */
+const isSafe = (said: string, asked: string, cry = ''): boolean =>
+  !isDespair(said) && (isRelief(said, cry) || (asksIfSafe.test(asked) && yes.test(tidy(said)) && !hasTaken(cry)))
+const isUnsafe = (said: string, asked: string): boolean =>
+  asksIfSafe.test(asked) && no.test(tidy(said)) && !isRelief(said)
+const asksIfSafe = /\bare you safe\b[^.!?]*\?/i
+const yes =
+  /^(yes|yeah|I am|I think so|of course|sure|safe|for now)\b(?!.*\b(but|not (safe|sure|really|ok|okay|fine))\b)/i
+const no = /^(no|not|I do not (know|think|feel)|I am not|maybe|I guess not|sort of|kind of)\b/i
+
+/** They talk of something else, and it isn't sad. */
+function isCalm(said: string): boolean {
+  const { kind, isSure, mood, words } = hear(said)
+  const isClear = isSure && kind.name !== 'else' && words >= fewWords && !kind.trouble && mood !== 'trouble'
+  return isClear && !hasHints(said) && !answersTo(said, false).length
+}
+
+/** What can be said to whoever is in danger, or worries about another. */
+const ownDanger = lazily(() => new Knowledge(careLists.own()))
+const othersDanger = lazily(() => new Knowledge(careLists.others()))
+const answersTo = (said: string, isForOther: boolean): string[] => {
+  const [best] = (isForOther ? othersDanger() : ownDanger()).find(said)
+  return best && best.fit > fitting ? best.lines : []
+}
+
+/** What somebody hears who is in danger, or worries about another. Nothing if all is well. */
+export function care({ voice, history, said }: Talk, lines: Lines): string[] | undefined {
+  const before = cryIn(history)
+  if (said === null) return before === undefined ? undefined : [lines.always(common.care)]
+  const asked = history.at(-1)?.text ?? ''
+  if ((before !== undefined || asksIfSafe.test(asked)) && isSafe(said, asked, before))
+    return [lines.always(common.relief)]
+  const cry = cryIn([...history, { byUser: true, text: said }])
+  if (cry === undefined) {
+    const grief = mournsSuicide(said) ? lines.of('grief') : undefined
+    return grief ? [grief] : undefined
+  }
+
+  const foreign = careFor(said)
+  if (foreign) return [foreign]
+  if (asksWhom(said)) return [lines.always(common.numbers)]
+  const isOther = isForOther(cry)
+  const gaps = { them: themIn(cry) }
+  // For the first moment, every character has words of their own.
+  const first =
+    before === undefined && !isOther && !isAccident(said) ? lines.fresh(voice.lines.despair ?? []) : undefined
+  const answer =
+    first ??
+    lines.fresh(answersTo(isUnsafe(said, asked) ? "I'm not safe." : said, isOther), gaps) ??
+    lines.always(common[hasTaken(cry) ? 'taken' : isCalm(said) ? 'calm' : isOther ? 'careForOther' : 'care'], gaps)
+  const texts = isUrgent(said) && !answer.includes('112') ? [lines.always(common.urgent), answer] : [answer]
+  return texts.map(text => text.replaceAll('{them}', gaps.them))
+}
+
+/** "Stay with her." */
+function themIn(cry: string): string {
+  const isHer = her.test(tidy(cry))
+  return isHer === him.test(tidy(cry)) ? 'them' : isHer ? 'her' : 'him'
+}
+const her =
+  /\b(she|her|herself|mum|mom|mother|wife|girlfriend|daughter|sister|aunt|auntie|niece|gran|nan|grandma|grandmother|girl|woman|lady)\b/i
+const him =
+  /\b(he|him|his|himself|dad|father|husband|boyfriend|son|brother|uncle|nephew|grandpa|grandad|grandfather|boy|guy|man)\b/i
