@@ -32,10 +32,11 @@ const least = 0.95
 /** How well an answer fits at most that anybody would give: a description says more. */
 const most = 0.97
 
+/** If the best answer is spent, others must come so near to it. */
+const close = 0.05
+
 /** "How are you?" sounds like "Who are you?" */
 const surelySmallTalk = 0.7
-/** Whoever asks whether somebody is a person is told the truth, whatever the description says. */
-const isHonest = new Set(['real', 'privacy', 'orders'])
 
 /** Whatever these ask can be asked after everything was told. */
 const afterAll = new Set(['heard', 'answered', 'nod', 'person', 'obliges', 'foreign'])
@@ -150,9 +151,12 @@ export class Lines {
 
   /** What only this character can answer, and hasn't yet. */
   known(said: string, isAsked = true): Entry | undefined {
-    const entry = this.#entriesFor(said).find(
+    const entries = this.#entriesFor(said)
+    const entry = entries.find(
       entry =>
         this.fresh(entry.lines) &&
+        // Whoever asks the same again doesn't want the answer to something else.
+        entry.fit > entries[0]!.fit - close &&
         (isAsked || !(isForAnybody(entry.said) || (ofMe.test(said) && shareOfMe(entry) < enoughOfMe))),
     )
     if (!entry || !this.areCommon) return entry
@@ -174,7 +178,7 @@ export class Lines {
   /** Answers for a character without lines of their own: from their description, or else as anybody would. */
   ofSelf(heard: Heard): string | undefined {
     const { kind, sureness } = heard
-    if (!this.#voice.self || isHonest.has(kind.name)) return undefined
+    if (!this.#voice.self) return undefined
     const lines = answersIn(this.#voice.self, heard)
     // There may be only one answer, which can be repeated.
     const line = lines.find(line => !this.#spent.has(line)) ?? lines.find(line => !this.#spent.endsWith(line))

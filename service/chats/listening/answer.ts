@@ -61,7 +61,8 @@ function texts(talk: Talk, soFar: SoFar, lines: Lines): string[] {
   if (isPicture && !said.trim()) return [toPicture(seen, lines)]
   // Spoken, but nobody could understand it.
   if (!said.trim()) return [lines.of('misheard') ?? lines.any]
-  if (wantsEverything.test(said)) return [[`*${voice.story}*`, ...voice.tale].join('\n\n')]
+  const story = [`*${voice.story}*`, ...voice.tale].join('\n\n')
+  if (wantsEverything.test(said) && !soFar.told.endsWith(story)) return [story]
   const [regret] = soFar.regrets
   if (regret !== undefined) {
     const line = lines.of('foreign') ?? lines.of('foreign', {}, common.foreign) ?? lines.any
