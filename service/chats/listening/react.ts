@@ -39,7 +39,10 @@ function toSum({ text, asks }: Heard, { told }: SoFar, lines: Lines): string | u
 
 function fromMemory(heard: Heard, said: string, soFar: SoFar, lines: Lines): string | undefined {
   const { text, asks, mood, likelihoodOf } = heard
-  if (/\b(what|remember|know)(?:'s|s)? .*\bmy name\b|^(?!.*\b(not|no longer)\b).*\bwho (am i|i am)\W*$/i.test(text)) {
+  if (
+    isAsking(heard) &&
+    /\b(what|remember|know)(?:'s|s)? .*\bmy name\b|^(?!.*\b(not|no longer)\b).*\bwho (am i|i am)\W*$/i.test(text)
+  ) {
     return soFar.userName ? givenBackAs(`you are ${soFar.userName}`, lines) : lines.of('notTold')
   }
   if (asks && /\b(remember|know) (\w+ )?about me\W*$/i.test(text)) return remembered(soFar, lines)
@@ -51,7 +54,8 @@ function fromMemory(heard: Heard, said: string, soFar: SoFar, lines: Lines): str
   if (allergy) return givenBackAs(allergy, lines)
   const asked = likelihoodOf('recall')
   const isOfThem = ofThem.test(text)
-  if ((asked < (mood === 'trouble' ? likely : unlikely) && !isOfThem) || !soFar.turns) return undefined
+  if ((asked < (mood === 'trouble' && !isAsking(heard) ? likely : unlikely) && !isOfThem) || !soFar.turns)
+    return undefined
   const { fact, other, sureness } = soFar.memory.answerTo(said, soFar.lastHeard)
   const question = sentencesOf(text).filter(isQuestion).join(' ') || text
   const isAskedBack =
@@ -92,15 +96,15 @@ interface Offer {
  * How well answers have fitted, of 50,000 that were judged one by one: from this likeness on, they are more good than bad, and
  * so fast it changes.
  */
-const ownFits = 0.91
-const lifeFits = 0.94
-const pace = 14
+const ownFits = 0.87
+const lifeFits = 0.885
+const pace = 22
 const chanceOf = (likeness: number, middle: number) => likelihoodFor(pace * (likeness - middle))
 /** How sure the kind is matters as much as how often its lines have fitted. */
 const chanceOfKind = ({ kind, sureness }: Heard) =>
-  likelihoodFor(0.43 * oddsOf(sureness) + 0.65 * oddsOf(kind.fits) - 0.4)
+  likelihoodFor(0.69 * oddsOf(sureness) + 1.04 * oddsOf(kind.fits) - 0.44)
 const toGreetingFits = { surely: 0.97, maybe: 0.7 }
-const replyFits = 0.7
+const replyFits = { surely: 0.9, maybe: 0.7 }
 const comfortFits = { usually: 0.45, afterNod: 0.9 }
 /** These add nothing, and end a subject. */
 export const nods = new Set(['yes', 'no', 'fine'])
@@ -108,7 +112,7 @@ const commonFits = 0.75
 /** Answers that suit much, but nothing very well. Saying back shows that somebody listens, unless it is all they do. */
 const obligesFits = 0.55
 const personFits = 0.25
-const saidBackFits = { first: 0.46, again: 0.2, lessEachTime: 0.85 }
+const saidBackFits = { first: 0.6, again: 0.3, lessEachTime: 0.85 }
 
 function chanceOfSayingBack({ mood }: Heard, { isMourning }: SoFar, lines: Lines): number {
   // The remark that comes with it may be merry.
@@ -156,8 +160,8 @@ function likeliest(heard: Heard, said: string, soFar: SoFar, lines: Lines): stri
     !isAsked && !isPlain && own < clearlyOwn && (toGreeting?.fit ?? 0) <= known ? lines.ofLife(said) : undefined
   const isWished = !isAsked && isWish(sentencesOf(text).at(-1) ?? '')
   const isBit = sureness < clear && words <= fewWords
-  const isReply =
-    !isAsked && mood !== 'trouble' && (isBit || lines.isAnswered || likelihoodOf('greeted') > likelyGreeted)
+  const { isAnswered } = lines
+  const isReply = !isAsked && mood !== 'trouble' && (isBit || isAnswered || likelihoodOf('greeted') > likelyGreeted)
   const offers: Offer[] = [
     {
       chance: soFar.isMourning && !isAsked ? comfortFits[nods.has(kind.name) ? 'afterNod' : 'usually'] : 0,
@@ -168,7 +172,7 @@ function likeliest(heard: Heard, said: string, soFar: SoFar, lines: Lines): stri
       chance: toGreetingFits[(toGreeting?.fit ?? 0) > surelyKnown ? 'surely' : 'maybe'],
       line: () => (toGreeting && toGreeting.fit > known ? lines.fresh(toGreeting.lines) : undefined),
     },
-    { chance: isReply ? replyFits : 0, line: () => lines.reply },
+    { chance: isReply ? replyFits[isAnswered ? 'surely' : 'maybe'] : 0, line: () => lines.reply },
     { chance: isRisky(life) ? 0 : chanceOf(life?.fit ?? 0, lifeFits), line: () => life?.line() },
     // What is written about somebody says more than what anybody would say.
     {
@@ -189,7 +193,7 @@ const fewWords = 5
 const basicWords = 6
 const clearlyAsked = 0.9
 const clear = 0.45
-const clearlyOwn = 0.8
+const clearlyOwn = 0.9
 const exactlyKnown = 1.05
 /** "And then?" asks for more of the same, whatever the character knows besides, unless just that. */
 const steers = new Set(['tellMore', 'remembered', 'askMe'])

@@ -172,6 +172,7 @@ function nameInSentence(said: string): string | undefined {
     /(?:\bI am called|^(?:(?:hi|hello|hey|well|oh|ok|so|and|yes|no|good|evening|morning|day|there|by the way)[, ]+)*I am|^(?:it is|this is)(?: me,?)?) (?!I\b)(\p{Lu}[\p{L}'-]+)/u.exec(
       said,
     ) ??
+    /^[Ii]t's (\p{Lu}\p{L}+),? (?:by the way|btw)\b/u.exec(said) ??
     []
   // "My name is hard to pronounce" tells none.
   const isWord = !/^\p{Lu}/u.test(name ?? '') && !isName((name ?? '').toLowerCase()) && isCommon(name ?? '')
