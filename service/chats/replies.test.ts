@@ -326,20 +326,61 @@ test.each([
   expect(String(log.mock.calls)).not.toContain('hidden')
 })
 
+const isaura = cast.find(({ id }) => id === 'isaura')!
+
 test('a language model gets a short prompt with what the talk is about, in which both sides take turns', () => {
   const long = Array(60).fill({ byUser: true, text: `I live with my sister ${'and her '.repeat(40)}` })
   const latest = ['Evening.', 'What is the goat called?', 'Or has she no name?', '', 'Guess.'].map((text, i) => ({
     byUser: i === 1 || i === 2,
     text,
   }))
-  for (const voice of cast)
-    for (const history of [[], latest, [...long, ...latest]].slice(voice.id === 'isaura' ? 0 : 2)) {
+  // To read what somebody knows takes long.
+  for (const voice of cast.map(voice => (voice === isaura ? voice : { ...voice, knows: [] })))
+    for (const history of [[], latest, [...long, ...latest]].slice(voice === isaura ? 0 : 2)) {
       const talk = { voice, userName: 'Elena', history, said: 'Tell me', unwanted: Array(4).fill('No. '.repeat(999)) }
       const [system, ...turns] = promptFor(voice, talk)
-      expect(system!.content.length).toBeLessThan(8000)
+      expect([system, ...turns].map(message => message!.content).join('').length).toBeLessThan(8000)
       expect(turns.map(({ role }) => role)).toEqual(turns.map((_, i) => (i % 2 ? 'assistant' : 'user')))
-      if (voice.id === 'isaura') expect(system!.content.includes('Admiral')).toBe(history.length > 0)
+      if (voice === isaura) expect(system!.content.includes('Admiral')).toBe(history.length > 0)
     }
+})
+
+const promptOf = (talk: Partial<Parameters<typeof promptFor>[1]>) =>
+  promptFor(isaura, { voice: isaura, userName: 'Elena', history: [], said: 'Hm', ...talk }).map(
+    ({ content }) => content,
+  )
+
+test('of much that was pasted, a language model reads the latest, and always the character’s story', () => {
+  const pasted = Array.from({ length: 10 }, (_, i) => [
+    { byUser: true, text: `Text ${i}: ${'and so on, '.repeat(900)} End ${i}` },
+    { byUser: false, text: 'That is long.' },
+  ])
+  for (const said of ['So?', pasted[9]![0]!.text]) {
+    const prompt = promptOf({ history: pasted.flat(), said }).join('\n')
+    expect(prompt.length).toBeLessThan(8000)
+    expect(prompt).toContain(isaura.story.slice(0, 100))
+    expect(prompt).toMatch(/Text 9: .* … .* End 9/)
+  }
+})
+
+test('a language model is told what the new message may be about, however long ago that was', async () => {
+  const since = Array.from({ length: 60 }, (_, i) => [
+    { byUser: true, text: `I have been to town number ${i} by train` },
+    { byUser: false, text: 'I see. '.repeat(20) },
+  ])
+  const history = [{ byUser: true, text: 'My dog is called Rex' }, ...since.flat()]
+  expect(promptOf({ history, said: 'What is my dog called?' })[0]).toContain('your dog is called Rex')
+
+  const { app, asked } = await withModel(delta('Yes.'), '[DONE]')
+  const lasting = since.map((_, i) => `[user] Has been to town number ${i} by train.`)
+  const memories = [...lasting, '#### Relevant Memories', '- [user] Must not eat nuts.'].join('\n')
+  const sent = [{ byUser: true, text: 'Must not eat nuts.' }, ...since.flat()].map(({ byUser, text }, i) => ({
+    role: byUser ? 'user' : 'assistant',
+    messageId: String(i),
+    content: text,
+  }))
+  await read(app, await app.say('isaura', 'I baked for us', 'a', { history: sent, ex: { memoryParam: { memories } } }))
+  expect(asked[0]!.body.messages[0]!.content).toContain('ust not eat nuts')
 })
 
 /** Uploads a picture that is all blue, and returns the message with it. */
