@@ -62,13 +62,16 @@ export function serviceSettings(env: Record<string, unknown>): ServiceSettings {
     ),
     gems: count(read.GEMS),
     messages: count(read.MESSAGES),
-    model: read.MODEL_URL ? { url: read.MODEL_URL, name: read.MODEL_NAME, key: read.MODEL_KEY } : null,
+    model: read.MODEL_URL ? { url: addressOf(read.MODEL_URL), name: read.MODEL_NAME, key: read.MODEL_KEY } : null,
     speech: read.SPEECH_URL
-      ? { url: read.SPEECH_URL, name: read.SPEECH_NAME, ear: read.SPEECH_EAR, key: read.SPEECH_KEY }
+      ? { url: addressOf(read.SPEECH_URL), name: read.SPEECH_NAME, ear: read.SPEECH_EAR, key: read.SPEECH_KEY }
       : null,
-    image: read.IMAGE_URL ? { url: read.IMAGE_URL, name: read.IMAGE_NAME, key: read.IMAGE_KEY } : null,
+    image: read.IMAGE_URL ? { url: addressOf(read.IMAGE_URL), name: read.IMAGE_NAME, key: read.IMAGE_KEY } : null,
     testControls: read.TEST_CONTROLS === 'on',
   }
 }
+
+/** People also write "localhost:8080/v1". */
+const addressOf = (url: string) => (/^https?:\/\//i.test(url) ? url : `http://${url}`)
 
 const count = (value: string) => Math.max(0, Math.trunc(Number(value)) || 0)

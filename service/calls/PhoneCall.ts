@@ -298,17 +298,10 @@ export class PhoneCall {
       const [instructions, ...rest] = promptFor(this.of.character, talk)
       const prompt = [{ ...instructions!, content: `${instructions!.content}\n${onThePhone}` }, ...rest]
       try {
-        let text = ''
-        for await (const piece of spoken(model.answer(prompt), talk.voice.name, talk.userName)) {
-          text += piece
-          const end = /^[\s\S]*[.!?…]["'”’)]*\s/.exec(text)?.[0]
-          if (!end) continue
-          yield end
+        for await (const sentences of spoken(model.answer(prompt), talk.voice.name, talk.userName)) {
+          yield sentences
           isSaid = true
-          text = text.slice(end.length)
         }
-        if (text.trim()) yield text
-        return
       } catch (error) {
         console.warn(`The characters speak for themselves: ${error}`)
       }

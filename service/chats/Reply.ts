@@ -101,11 +101,10 @@ export class Reply {
     let text = ''
     try {
       if (model) for await (const piece of this.#spoken(model, talk)) text += piece
-      return text.trim()
     } catch (error) {
-      console.warn(`The characters speak for themselves: ${error}`)
-      return ''
+      warn(text, error)
     }
+    return text.trim()
   }
 
   #spoken(model: LanguageModel, talk: Talk): AsyncGenerator<string> {
@@ -114,12 +113,11 @@ export class Reply {
     return spoken(pieces, character.name, talk.userName)
   }
 
-  /** Returns whether the model completed its answer. If not, the character's own lines follow. */
+  /** Returns whether the model said anything. If not, the character's own lines follow. */
   async *#byModel(model: LanguageModel, talk: Talk): Events<boolean> {
     let message_id = ''
     let text = ''
     let held = ''
-    let isWhole = false
     try {
       for await (const delta of this.#spoken(model, talk)) {
         if (!text) {
@@ -131,11 +129,10 @@ export class Reply {
         if (isExplicit(text)) held += delta
         else yield ['d', { message_id, delta }]
       }
-      isWhole = text !== ''
     } catch (error) {
-      console.warn(`The characters speak for themselves: ${error}`)
+      warn(text, error)
     }
-    this.#isInMode = isWhole
+    this.#isInMode = text !== ''
     if (text) {
       const info = { ...attached_info, isFilter: isExplicit(text) }
       const kept = this.#keep(message_id, MessageType.text, text, info)
@@ -144,7 +141,7 @@ export class Reply {
     }
     // Many models can only read. They are told what the picture looks like.
     else if (talk.picture) return yield* this.#byModel(model, { ...talk, picture: undefined })
-    return isWhole
+    return text !== ''
   }
 
   async *#text(text: string): Events {
@@ -193,6 +190,9 @@ export class Reply {
     return this.#count++ ? `${this.#firstId}-${this.#count}` : this.#firstId
   }
 }
+
+const warn = (said: string, error: unknown) =>
+  console.warn(`${said ? 'An answer ends early' : 'The characters speak for themselves'}: ${error}`)
 
 /** The pace of somebody who types fast and pauses between sentences. */
 const timeFor = (word: string) => 20 + 4 * word.length + (/[.!?]\W*$/.test(word) ? 120 : /[,;:]$/.test(word) ? 60 : 0)

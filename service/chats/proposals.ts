@@ -7,6 +7,7 @@ import { waysIn } from './listening/Knowledge'
 import { Said } from './listening/Said'
 import { comparing, type Sign, signsOf } from './listening/words/likeness'
 import { upper } from './listening/words/tidy'
+import { latestWithin } from './prompt'
 
 interface Talk {
   character: Character
@@ -49,7 +50,7 @@ export async function proposalsBy(model: LanguageModel, talk: Talk): Promise<str
   const { character, history } = talk
   if (toSerious(history)) return proposalsFor(talk)
   const { name, card, story, greeting } = character
-  const spoken = history.length ? history.slice(-12) : [{ byUser: false, text: greeting }]
+  const spoken = history.length ? latestWithin(history.slice(-12), mostRead) : [{ byUser: false, text: greeting }]
   const system = `Somebody is chatting with ${name} and doesn't know what to say. ${card} How it began: ${story}
 Write ${most} different messages that they could send now: each fits what was said last, is short, and sounds like a person who writes on a phone. At least one answers, and at least one asks ${name} something.
 Use the language of the conversation. Write one message a line, without numbers, quotes or anything else. Tenderness stays chaste.`
@@ -68,7 +69,9 @@ Use the language of the conversation. Write one message a line, without numbers,
   return proposals.length ? proposals : proposalsFor(talk)
 }
 
-const mostTokens = 200
+const mostTokens = 400
+/** In letters. */
+const mostRead = 3000
 /** In milliseconds. Whoever waits longer has found words of their own. */
 const patience = 8000
 const longest = 250

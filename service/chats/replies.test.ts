@@ -1,4 +1,4 @@
-import { createServer } from 'node:http'
+import { createServer, type RequestListener } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import { encode } from 'jpeg-js'
 import { expect, onTestFinished, test, vi } from 'vitest'
@@ -125,10 +125,18 @@ interface Asked {
   body: { model?: string; max_tokens: number; messages: { role: string; content: string | object[] }[] }
 }
 
+/** Returns the server's address. */
+async function serve(answer: RequestListener): Promise<string> {
+  const server = createServer(answer)
+  await new Promise<void>(resolve => server.listen(0, 'localhost', resolve))
+  onTestFinished(() => void server.close())
+  return `http://localhost:${(server.address() as AddressInfo).port}/v1/`
+}
+
 /** Simulates a language model that streams these events. It can't see pictures. Returns its address, and what it is asked. */
 async function serveModel(pieces: string[], models?: object) {
   const asked: Asked[] = []
-  const server = createServer(async (request, response) => {
+  const url = await serve(async (request, response) => {
     if (request.url === '/v1/models') return response.writeHead(models ? 200 : 404).end(JSON.stringify(models ?? {}))
     let body = ''
     for await (const chunk of request) body += chunk
@@ -139,15 +147,22 @@ async function serveModel(pieces: string[], models?: object) {
     for (const piece of pieces) response.write(`data: ${piece}\n\n`)
     response.end()
   })
-  await new Promise<void>(resolve => server.listen(0, 'localhost', resolve))
-  onTestFinished(() => void server.close())
-  return { url: `http://localhost:${(server.address() as AddressInfo).port}/v1/`, asked }
+  return { url, asked }
 }
 async function withModel(...pieces: string[]) {
   const { url, asked } = await serveModel(pieces)
-  return { app: await signedIn({ MODEL_URL: url, MODEL_NAME: 'small', MODEL_KEY: 'secret' }), asked }
+  // Many people leave out the protocol.
+  const MODEL_URL = url.replace('http://', '')
+  return { app: await signedIn({ MODEL_URL, MODEL_NAME: 'small', MODEL_KEY: 'secret' }), asked }
 }
 const delta = (content: string) => JSON.stringify({ choices: [{ delta: { content }, finish_reason: null }] })
+const cutOff = (delta: object) => JSON.stringify({ choices: [{ delta, finish_reason: 'length' }] })
+
+function spyOnLog() {
+  const log = vi.spyOn(console, 'warn').mockImplementation(() => {})
+  onTestFinished(() => log.mockRestore())
+  return log
+}
 
 test.each([
   [
@@ -179,11 +194,16 @@ test('a language model speaks in the character’s place', async () => {
 })
 
 test('explicit words of a language model arrive together with the mark that hides them', async () => {
-  const { app } = await withModel(delta('The lamp is '), delta('naked, and '), delta('so is the moon.'), '[DONE]')
+  const { app } = await withModel(
+    delta('The lamp is lit. It is '),
+    delta('naked, and '),
+    delta('so is the moon.'),
+    '[DONE]',
+  )
   const body = await (await app.say('isaura', 'How is the lamp?')).text()
   expect([...body.matchAll(/"delta":"([^"]*)"/g)].map(([, text]) => text)).toEqual([
-    'The lamp is ',
-    'naked, and so is the moon.',
+    'The lamp is lit.',
+    ' It is naked, and so is the moon.',
   ])
   expect(body).toContain('"isFilter":true')
 })
@@ -197,6 +217,52 @@ test.each([
   const { reply } = await read(app, await app.say('isaura', 'Where are we?'))
   const own = cast.find(({ id }) => id === 'isaura')!.lines.whereAreWe!
   expect(reply.messages.filter(({ message }) => own.includes(String(message)))).toHaveLength(1)
+})
+
+test.each([
+  ['breaks off', []],
+  ['is cut off at its limit', [cutOff({ content: ' sea' })]],
+])('when the model %s, its whole sentences remain, and nothing else follows', async (_, end) => {
+  const said = '*She nods. Then she smiles.* The lamp is well.'
+  const { app } = await withModel(delta(`${said} *She looks up. And`), ...end)
+  const { reply, history } = await read(app, await app.say('isaura', 'How is the lamp?'))
+  expect([reply.messages.map(({ message }) => message), history.at(-1)?.content]).toEqual([[said], said])
+})
+
+test.each([
+  ['apart', { reasoning_content: 'Hm.' }],
+  ['in the answer', { content: '<think>Hm.' }],
+])(
+  'a model that is cut off while it thinks %s can write more the next time, and the log says why',
+  async (_, thoughts) => {
+    const log = spyOnLog()
+    const { app, asked } = await withModel(cutOff(thoughts))
+    for (const id of ['a', 'b']) await read(app, await app.say('isaura', 'Where are we?', id))
+    expect(String(log.mock.calls[0])).toContain('thinks and writes more than 600 tokens')
+    expect(asked.map(({ body }) => body.max_tokens)).toEqual([600, 2600])
+  },
+)
+
+test('nobody waits for a silent model again, until it has had a pause', async () => {
+  const log = spyOnLog()
+  const asked = vi.fn()
+  const app = await signedIn({ MODEL_URL: await serve(asked), MODEL_NAME: 'small' })
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'] })
+  onTestFinished(() => void vi.useRealTimers())
+  for (const [id, times] of [
+    ['a', 1],
+    ['b', 1],
+    ['c', 2],
+  ] as const) {
+    const answer = app.say('isaura', 'Where are we?', id).then(response => read(app, response))
+    if (id !== 'b') {
+      await expect.poll(() => asked.mock.calls.length).toBe(times)
+      await vi.advanceTimersByTimeAsync(60_000)
+    }
+    expect((await answer).reply.messages).not.toHaveLength(0)
+    expect([asked.mock.calls.length, log.mock.calls.length]).toEqual([times, times])
+    if (id === 'b') vi.setSystemTime(Date.now() + 60_000)
+  }
 })
 
 test.each([
@@ -252,8 +318,7 @@ test.each([
   ['a damaged key', { MODEL_KEY: 'hidden\nkey' }],
   ['words of its answer', {}],
 ])('when a language model fails, the log doesn’t contain %s', async (_, settings) => {
-  const log = vi.spyOn(console, 'warn').mockImplementation(() => {})
-  onTestFinished(() => log.mockRestore())
+  const log = spyOnLog()
   const { url } = await serveModel(['hidden'])
   const app = await signedIn({ MODEL_URL: url, MODEL_NAME: 'small', ...settings })
   await read(app, await app.say('isaura', 'Where are we?'))
@@ -261,20 +326,61 @@ test.each([
   expect(String(log.mock.calls)).not.toContain('hidden')
 })
 
+const isaura = cast.find(({ id }) => id === 'isaura')!
+
 test('a language model gets a short prompt with what the talk is about, in which both sides take turns', () => {
   const long = Array(60).fill({ byUser: true, text: `I live with my sister ${'and her '.repeat(40)}` })
   const latest = ['Evening.', 'What is the goat called?', 'Or has she no name?', '', 'Guess.'].map((text, i) => ({
     byUser: i === 1 || i === 2,
     text,
   }))
-  for (const voice of cast)
-    for (const history of [[], latest, [...long, ...latest]].slice(voice.id === 'isaura' ? 0 : 2)) {
+  // To read what somebody knows takes long.
+  for (const voice of cast.map(voice => (voice === isaura ? voice : { ...voice, knows: [] })))
+    for (const history of [[], latest, [...long, ...latest]].slice(voice === isaura ? 0 : 2)) {
       const talk = { voice, userName: 'Elena', history, said: 'Tell me', unwanted: Array(4).fill('No. '.repeat(999)) }
       const [system, ...turns] = promptFor(voice, talk)
-      expect(system!.content.length).toBeLessThan(8000)
+      expect([system, ...turns].map(message => message!.content).join('').length).toBeLessThan(8000)
       expect(turns.map(({ role }) => role)).toEqual(turns.map((_, i) => (i % 2 ? 'assistant' : 'user')))
-      if (voice.id === 'isaura') expect(system!.content.includes('Admiral')).toBe(history.length > 0)
+      if (voice === isaura) expect(system!.content.includes('Admiral')).toBe(history.length > 0)
     }
+})
+
+const promptOf = (talk: Partial<Parameters<typeof promptFor>[1]>) =>
+  promptFor(isaura, { voice: isaura, userName: 'Elena', history: [], said: 'Hm', ...talk }).map(
+    ({ content }) => content,
+  )
+
+test('of much that was pasted, a language model reads the latest, and always the character’s story', () => {
+  const pasted = Array.from({ length: 10 }, (_, i) => [
+    { byUser: true, text: `Text ${i}: ${'and so on, '.repeat(900)} End ${i}` },
+    { byUser: false, text: 'That is long.' },
+  ])
+  for (const said of ['So?', pasted[9]![0]!.text]) {
+    const prompt = promptOf({ history: pasted.flat(), said }).join('\n')
+    expect(prompt.length).toBeLessThan(8000)
+    expect(prompt).toContain(isaura.story.slice(0, 100))
+    expect(prompt).toMatch(/Text 9: .* … .* End 9/)
+  }
+})
+
+test('a language model is told what the new message may be about, however long ago that was', async () => {
+  const since = Array.from({ length: 60 }, (_, i) => [
+    { byUser: true, text: `I have been to town number ${i} by train` },
+    { byUser: false, text: 'I see. '.repeat(20) },
+  ])
+  const history = [{ byUser: true, text: 'My dog is called Rex' }, ...since.flat()]
+  expect(promptOf({ history, said: 'What is my dog called?' })[0]).toContain('your dog is called Rex')
+
+  const { app, asked } = await withModel(delta('Yes.'), '[DONE]')
+  const lasting = since.map((_, i) => `[user] Has been to town number ${i} by train.`)
+  const memories = [...lasting, '#### Relevant Memories', '- [user] Must not eat nuts.'].join('\n')
+  const sent = [{ byUser: true, text: 'Must not eat nuts.' }, ...since.flat()].map(({ byUser, text }, i) => ({
+    role: byUser ? 'user' : 'assistant',
+    messageId: String(i),
+    content: text,
+  }))
+  await read(app, await app.say('isaura', 'I baked for us', 'a', { history: sent, ex: { memoryParam: { memories } } }))
+  expect(asked[0]!.body.messages[0]!.content).toContain('ust not eat nuts')
 })
 
 /** Uploads a picture that is all blue, and returns the message with it. */

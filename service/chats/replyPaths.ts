@@ -139,7 +139,7 @@ export function replyPaths(api: Api, parts: Parts) {
   async function remembered(userId: string, botId: string): Promise<string[]> {
     // Also while the memory is off, so that it doesn't learn these messages later.
     const facts = await memories.list(userId, botId, MessageFrom.userMsgType, historyCount)
-    return memories.isOn(userId) ? facts.map(({ fact }) => fact).reverse() : []
+    return memories.isOn(userId) ? facts.map(({ fact }) => fact) : []
   }
 
   /** Writes down a voice message, and tells the app what was understood. */
@@ -198,9 +198,12 @@ export function replyPaths(api: Api, parts: Parts) {
     }))
     const kept = isKeptByApp ? [] : await remembered(userId, botId)
     const heard = [...history.map(({ text }) => text), textIn(message)]
-    const known = [...pinnedMemories.get(userId, botId).split('\n'), ...recalled(request), ...kept].filter(
-      fact => fact.trim() && !heard.some(text => text.includes(fact)),
+    const [lasting = '', relevant = ''] = request.ex?.memoryParam?.memories.split('#### Relevant Memories') ?? []
+    const pinned = pinnedMemories.get(userId, botId).split('\n')
+    const facts = [...new Set([...factsIn(relevant), ...pinned, ...factsIn(lasting), ...kept])].filter(fact =>
+      fact.trim(),
     )
+    const known = facts.filter(fact => !heard.some(text => text.includes(fact))).reverse()
     const { userName, role } = whoIs(parts, userId, botId)
     const isBefore = ({ sendTime }: (typeof request.history)[number]) => (sendTime ?? 0) / 1000 <= (role?.since ?? 0)
     const { sourcePicture } = PictureMessageModel.read(contentObject(content))
@@ -220,7 +223,8 @@ export function replyPaths(api: Api, parts: Parts) {
       voice: character,
       userName,
       persona: role && { ...role, since: known.length + request.history.filter(isBefore).length },
-      history: [...known.map(text => ({ byUser: true, text })), ...history],
+      history: [...known.map(text => ({ byUser: true, text, isFact: true })), ...history],
+      facts,
       said: contentType === MessageType.goOn ? null : textIn(message),
       isPicture: contentType === MessageType.image,
       picture,
@@ -283,11 +287,8 @@ const saidBefore = ({ client_msg_id: message_id, content_type, content, ...messa
   seq: message.seq,
 })
 
-/** Returns facts from earlier conversations that the app has found relevant. */
-function recalled({ ex }: ReplyRequest): string[] {
-  const facts = ex?.memoryParam?.memories.matchAll(/^(?:- )?\[user\] (.+)$/gm) ?? []
-  return [...new Set([...facts].map(([, fact]) => fact!))]
-}
+/** Facts from earlier conversations, as the app sends them. */
+const factsIn = (memories: string) => [...memories.matchAll(/^(?:- )?\[user\] (.+)$/gm)].map(([, fact]) => fact!)
 
 /** What was put right later is in other words here, so nothing of that message is left. */
 const withoutFact = (text: string, { fact }: { fact: string }): string => {

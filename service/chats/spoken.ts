@@ -1,8 +1,8 @@
 import { escaped } from '../../src/common/escaped'
 
 /**
- * Streams what a language model lets the character say, without names before the lines. Where it goes on to speak for the
- * user, the answer ends.
+ * Streams what a language model lets the character say, sentence by sentence, so that nobody reads half of one if it breaks
+ * off. Leaves out names before the lines. Where it goes on to speak for the user, the answer ends.
  */
 export async function* spoken(answer: AsyncIterable<string>, name: string, userName: string): AsyncGenerator<string> {
   const [own, theirs] = [
@@ -18,7 +18,7 @@ export async function* spoken(answer: AsyncIterable<string>, name: string, userN
   let passed = 0
   for await (const piece of answer) {
     text += piece
-    const [said = '', ...rest] = read(withoutOpenLine(text, [...own, ...theirs]))
+    const [said = '', ...rest] = read(withoutOpenLine(sentences.exec(text)?.[0] ?? '', [...own, ...theirs]))
     if (said.length > passed) yield said.slice(passed)
     passed = Math.max(passed, said.length)
     if (rest.length) return
@@ -26,6 +26,9 @@ export async function* spoken(answer: AsyncIterable<string>, name: string, userN
   const last = read(text)[0]!.trimEnd().slice(passed)
   if (last) yield last
 }
+
+/** Whole sentences and lines. Actions between asterisks stay whole, too. */
+const sentences = /^(?:[^*]|\*[^*]*\*)*(?:(?<=[.!?…؟।]["'”’»)*_]{0,4})(?=\s)|(?<=[。！？][」』”）]*)|(?=\n))/
 
 const label = (names: string[]) => `[ *_]*(?:${names.map(escaped).join('|')})[ *_]*:`
 

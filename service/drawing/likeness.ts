@@ -27,7 +27,11 @@ const longest = 400
 export async function likenessOf(picture: Uint8Array, model: LanguageModel | null): Promise<string> {
   let text = ''
   try {
-    if (model) for await (const word of model.answer([{ role: 'user', content: task, picture }], 120)) text += word
+    if (model)
+      for await (const word of model.answer([{ role: 'user', content: task, picture }], 200)) {
+        text += word
+        if (text.length > longest) break
+      }
   } catch (error) {
     console.error('The language model does not describe pictures:', error)
     text = ''

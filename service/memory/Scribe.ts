@@ -28,9 +28,12 @@ export class Scribe {
     void this.#ask(this.#model, task, text, language)
       .catch(error => {
         console.warn(`The memory is written by rules: ${error}`)
-        return byRules(text)
+        return ''
       })
-      .then(reply => this.#tasks.set(id, { userId, state: { status: 'succeeded', result: completion(reply) } }))
+      .then(reply => {
+        const result = completion(reply || byRules(text))
+        this.#tasks.set(id, { userId, state: { status: 'succeeded', result } })
+      })
     return { task_id: id, status: 'running' }
   }
 

@@ -18,8 +18,10 @@ export interface Talk {
   userName: string
   /** The user's persona in this chat, if any, and how much of the history is older than that. */
   persona?: { gender: string; about: string; since: number } | null
-  /** The conversation so far, oldest message first. */
-  history: { byUser: boolean; text: string }[]
+  /** The conversation so far, oldest message first. Facts from before it stand at its beginning. */
+  history: { byUser: boolean; text: string; isFact?: boolean }[]
+  /** All that the app remembers about the user, first what it has found for the new message. */
+  facts?: string[]
   /** The user's new message, or null if the character should continue without one. */
   said: string | null
   /** The user sent a picture; `said` is the text with it. */
