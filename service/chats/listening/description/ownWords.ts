@@ -10,11 +10,19 @@ const he: Pronouns = ['he', 'him', 'his']
 const she: Pronouns = ['she', 'her', 'her']
 const they: Pronouns = ['they', 'them', 'their']
 
+/** Those who are "he" or "she" after somebody has mentioned them. */
+const relatives: Record<string, string> = {
+  he: '(?:husband|boyfriend|bf|(?:grand|step)?(?:father|dad|son|pa)|(?:step)?brother|uncle|nephew)',
+  she: '(?:wife|girlfriend|gf|(?:grand|step)?(?:mother|mom|mum|daughter|ma)|(?:step)?sister|aunt|niece)',
+}
+
 /**
  * A text about somebody in the first person, apart from most verbs. "You are a baker", "She is a baker" and "I am a baker" say
  * the same, but "You are her neighbour" is about somebody else.
  */
-export function inOwnWords(text: string, gender?: string): string {
+export const inOwnWords = (text: string, gender?: string): string => withRelatives(toldByMe(text, gender))
+
+function toldByMe(text: string, gender?: string): string {
   const withYou = (words: string) => words.replaceAll("¤'s", 'your').replaceAll('¤', 'you')
   const pronouns = pronounsIn(text, gender)
   const own = text.replace(/\b(?:I'm|I am|my name is) @,?(?: and)? ?/gi, '')
@@ -30,28 +38,46 @@ export function inOwnWords(text: string, gender?: string): string {
 /** Of a man, "she" is somebody else, and "they" are others. Whom a text begins with, that one it is about. */
 function pronounsIn(text: string, gender?: string): Pronouns {
   const [, start] = /^\W*(he|she|they)\b/i.exec(text) ?? []
-  const known = { male: 'he', female: 'she' }[gender ?? '']
-  const [first = 'they'] = /\b(?:he|him|his|she|her)\b/i.exec(text) ?? []
-  const likeliest = (start ?? known ?? first).toLowerCase()
-  return [he, she, they].find(pronouns => pronouns.includes(likeliest))!
+  const known = { male: he, female: she }[gender ?? '']
+  // After "a husband", "he" is the husband.
+  const startOf = ([subject, object, owner]: Pronouns) =>
+    text.search(new RegExp(`(?<!\\b${relatives[subject]}\\b.*)\\b(?:${subject}|${object}|${owner})\\b`, 'is'))
+  const [first = they] = [he, she].filter(pronouns => startOf(pronouns) >= 0).sort((a, b) => startOf(a) - startOf(b))
+  if (start) return [he, she, they].find(([subject]) => subject === start.toLowerCase())!
+  return known && (first === they || startOf(known) >= 0) ? known : first
 }
 
-/** After "His brother is ill", nobody knows who "he" is. */
-function clearly(text: string, subject: string): string {
-  const others =
-    subject === 'he'
-      ? 'father|dad|brother|son|uncle|grandfather|grandpa'
-      : 'mother|mom|mum|sister|daughter|aunt|grandmother|grandma'
-  const [ofThem, ofOther] = [`^ *${subject}\\b`, `^ *(?:his|her) (?:\\w+ )?(?:${others}|friend|boss)\\b`].map(
-    start => new RegExp(start, 'i'),
-  )
-  let isOther = false
+/** After "I have a husband", "He is a pilot" becomes "My husband is a pilot", which can stand alone. */
+function withRelatives(text: string): string {
+  const meant: Record<string, string | undefined> = {}
   return text.replace(/[^.!?\n]+[.!?]*/g, sentence => {
-    const isUnclear = isOther && ofThem!.test(sentence)
-    isOther = isUnclear || ofOther!.test(sentence)
+    const told = sentence.replace(/^( *)(?:(he|she)|(his|her))\b/i, (all, space, subject, owner = subject) => {
+      const relative = meant[/^h(?:e|is)$/i.test(owner) ? 'he' : 'she']
+      return relative ? `${space}My ${relative}${subject ? '' : "'s"}` : all
+    })
+    for (const [subject, names] of Object.entries(relatives)) {
+      const [relative, ...others] = told.matchAll(
+        new RegExp(`(?<!I(?:'m| is) )\\b(?:an?|my) ((?:\\w+ )?${names})\\b`, 'gi'),
+      )
+      meant[subject] = others.length ? undefined : relative?.[1]
+    }
+    return told
+  })
+}
+
+/** After "His brother is ill", nobody knows who "he" is. If the brother has died, "He is quiet" is about the other. */
+function clearly(text: string, subject: string): string {
+  const ofThem = new RegExp(`^ *${subject}\\b`, 'i')
+  const ofOther = new RegExp(`^(?:[^:]+:)? *(?:his|her) (?:\\w+ )?(?:${relatives[subject]}|friend|boss)\\b`, 'i')
+  let other = ''
+  return text.replace(/[^.!?\n]+[.!?]*/g, sentence => {
+    const isUnclear = !!other && ofThem.test(sentence) && !(ofDeath.test(other) && ofNow.test(sentence))
+    if (!isUnclear) other = ofOther.test(sentence) ? sentence : ''
     return isUnclear ? '' : sentence
   })
 }
+const ofDeath = /\b(?:died|dead|killed|murdered|passed away)\b/i
+const ofNow = /^ *\w+ (?:\w+ly )?(?!was\b)\w*[^s]s\b/i
 
 function inFirstPerson(text: string, [subject, object, owner]: Pronouns): string {
   const word = (words: string, after = '') => new RegExp(`(?<![\\p{L}'])(?:${words})(?!\\p{L})${after}`, 'giu')
@@ -73,6 +99,7 @@ function inFirstPerson(text: string, [subject, object, owner]: Pronouns): string
       .replace(/(?<=^|[.!?\n] ?)@/g, 'I')
       .replaceAll('@', 'me')
       .replace(word(subject), 'I')
+      .replace(word(`(?<=taught )${object}`), 'me')
       .replace(word(`(?:${object}|${owner})sel(?:f|ves)`), 'myself')
       .replace(word(object, object === owner ? afterObject : ''), 'me')
       .replace(word(owner), 'my')
