@@ -57,7 +57,7 @@ export function speechOf(written: Written) {
   const mood = inMood[moodOf(about) ?? '']
   const exchanges = exchangesIn(examples)
     .map(({ said, answer }) => ({ said, answer: withName(answer, name), heard: hear(withName(said, '')) }))
-    .filter(({ heard }) => !isHonest.has(heard.kind.name))
+    .filter(({ heard }) => !heard.isSure || !isHonest.has(heard.kind.name))
 
   const lines: Character['lines'] = { ...common, secret: [...common.secret!, ...secrets] }
   // Somebody who is married must not say later that nobody is waiting for them.

@@ -36,10 +36,11 @@ const telling = 0.5
 /** Where one sentence names what is asked for, others that are merely of the same kind answer nothing. */
 const close = 0.5
 
-/** "I have a husband" answers the first of these, and "My husband is called Peter" the second. */
+/** Of all that somebody tells about a husband, "My husband is called Peter" answers what his name is. */
 const suiting: [asked: RegExp, told: RegExp][] = [
   [/\b(?:you have|have you|you got)\b/, /^I have\b/],
   [/\b(?:names?|called)\b/, / (?:is|are) called\b/],
+  [/\bdo(?:es)? your .+ do\b/, /\b(?:is|was) an? |\bworks\b/],
 ]
 const suits = 0.1
 
@@ -69,12 +70,13 @@ export function answersIn(description: string[], { text, kind, isSure }: Heard):
     .filter(line => !/\bme\b/.test(text) || /\byou\b/.test(line))
     .map(line => {
       const roots = new Set(signsOf(line).map(({ root }) => root))
-      const shared = wanted.reduce((sum, { root, weight }) => sum + (roots.has(root) ? weight : 0), 0)
+      const shareOf = (words: typeof asked) =>
+        words.reduce((sum, { root, weight }) => sum + (roots.has(root) ? weight : 0), 0) / all
       const isOwned = roots.has(owned)
       const isOther = isRelative && !isOwned && [...roots].some(root => relative.test(root))
       const suited = suiting.filter(([asks, answers]) => asks.test(text) === answers.test(line)).length
-      const fit = shared / all + (sign?.test(line) && !isOther ? 1 : 0) + (isOwned ? 0.5 : 0)
-      return { line, fit: fit > enough ? fit + suits * suited : 0 }
+      const fit = shareOf(wanted) + (sign?.test(line) && !isOther ? 1 : 0) + (isOwned ? 0.5 : 0)
+      return { line, fit: fit > enough ? fit + suits * (suited + shareOf(asked)) : 0 }
     })
     .filter(({ fit }) => fit)
     .sort((a, b) => b.fit - a.fit || b.line.length - a.line.length)

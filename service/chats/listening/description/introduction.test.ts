@@ -33,6 +33,7 @@ test.each([
   ],
   ['Family: wife (dead), son Haru\nGoal: avenge his wife', ['I have a son called Haru.', 'I want to avenge my wife.']],
   ['His father was killed. He was a spy. He is quiet.', ['My father was killed.', "I'm quiet."]],
+  ['Kai is married to Tom. They have a cat.', ["I'm married to Tom.", 'We have a cat.']],
   ['Divorced, two kids', ["I'm divorced.", 'I have two kids.']],
   ["He doesn't know that he's dead. Er ist dein Chef. Hates you?", []],
 ])('"%s" in the first person', (about, told) => {

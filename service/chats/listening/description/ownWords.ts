@@ -12,8 +12,8 @@ const they: Pronouns = ['they', 'them', 'their']
 
 /** Those who are "he" or "she" after somebody has mentioned them. */
 const relatives: Record<string, string> = {
-  he: '(?:husband|boyfriend|bf|(?:grand|step)?(?:father|dad|son|pa)|(?:step)?brother|uncle|nephew)',
-  she: '(?:wife|girlfriend|gf|(?:grand|step)?(?:mother|mom|mum|daughter|ma)|(?:step)?sister|aunt|niece)',
+  he: '(?:husband|boyfriend|bf|fiancé|(?:grand|step)?(?:father|dad|son|pa)|(?:step)?brother|uncle|nephew)',
+  she: '(?:wife|girlfriend|gf|fiancée|(?:grand|step)?(?:mother|mom|mum|daughter|ma)|(?:step)?sister|aunt|niece)',
 }
 
 /**
@@ -38,32 +38,43 @@ function toldByMe(text: string, gender?: string): string {
 /** Of a man, "she" is somebody else, and "they" are others. Whom a text begins with, that one it is about. */
 function pronounsIn(text: string, gender?: string): Pronouns {
   const [, start] = /^\W*(he|she|they)\b/i.exec(text) ?? []
-  const known = { male: he, female: she }[gender ?? '']
-  // After "a husband", "he" is the husband.
-  const startOf = ([subject, object, owner]: Pronouns) =>
-    text.search(new RegExp(`(?<!\\b${relatives[subject]}\\b.*)\\b(?:${subject}|${object}|${owner})\\b`, 'is'))
-  const [first = they] = [he, she].filter(pronouns => startOf(pronouns) >= 0).sort((a, b) => startOf(a) - startOf(b))
-  if (start) return [he, she, they].find(([subject]) => subject === start.toLowerCase())!
-  return known && (first === they || startOf(known) >= 0) ? known : first
+  const known = { male: 'he', female: 'she' }[gender ?? '']
+  const [first = 'they'] =
+    [...text.matchAll(/\b(?:he|him|his|she|her)\b/gi)].find(
+      ({ 0: pronoun, index }) => !meantBy(pronoun, text.slice(0, index)).length,
+    ) ?? []
+  const likeliest = (start ?? known ?? first).toLowerCase()
+  return [he, she, they].find(pronouns => pronouns.includes(likeliest))!
 }
+
+/** Who may be "he" after "I have a younger brother". */
+const meantBy = (pronoun: string, before: string): string[] =>
+  Array.from(
+    before.matchAll(
+      new RegExp(
+        `(?<!I(?:'m| is) )(?:\\b(?:an?|my)|@'s) ((?:\\w+ )?${relatives[/^h(?:e|im|is)$/i.test(pronoun) ? 'he' : 'she']})(?!\\p{L})`,
+        'giu',
+      ),
+    ),
+    ([, relative]) => relative!,
+  )
 
 /** After "I have a husband", "He is a pilot" becomes "My husband is a pilot", which can stand alone. */
 function withRelatives(text: string): string {
-  const meant: Record<string, string | undefined> = {}
+  let before = ''
   return text.replace(/[^.!?\n]+[.!?]*/g, sentence => {
-    const told = sentence.replace(/^( *)(?:(he|she)|(his|her))\b/i, (all, space, subject, owner = subject) => {
-      const relative = meant[/^h(?:e|is)$/i.test(owner) ? 'he' : 'she']
-      return relative ? `${space}My ${relative}${subject ? '' : "'s"}` : all
-    })
-    for (const [subject, names] of Object.entries(relatives)) {
-      const [relative, ...others] = told.matchAll(
-        new RegExp(`(?<!I(?:'m| is) )\\b(?:an?|my) ((?:\\w+ )?${names})\\b`, 'gi'),
-      )
-      meant[subject] = others.length ? undefined : relative?.[1]
-    }
-    return told
+    const last = before
+    before = sentence
+      .replace(/^( *)they\b/i, (all, space) => (hasPartner.test(last) ? `${space}We` : all))
+      .replace(/^( *)(he|she|his|her)('s)?\b/i, (all, space, pronoun, is) => {
+        const [relative, ...others] = meantBy(pronoun, last)
+        if (!relative || others.length) return all
+        return `${space}My ${relative}${is ? ' is' : /^h(?:is|er)$/i.test(pronoun) ? "'s" : ''}`
+      })
+    return before
   })
 }
+const hasPartner = /\bmy (?:\w+ )?(?:husband|wife|boyfriend|girlfriend|bf|gf)\b|\b(?:married|engaged) to\b/i
 
 /** After "His brother is ill", nobody knows who "he" is. If the brother has died, "He is quiet" is about the other. */
 function clearly(text: string, subject: string): string {
