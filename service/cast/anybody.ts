@@ -1,7 +1,10 @@
+import { tells } from '../chats/listening/description/answersIn'
 import { introductionOf } from '../chats/listening/description/introduction'
+import { agreeing } from '../chats/listening/description/ownWords'
 import { withArticle } from '../chats/listening/description/phrases'
-import { isOfCharacter, moodOf } from '../chats/listening/description/traits'
+import { isOfCharacter, isSomebody, moodOf } from '../chats/listening/description/traits'
 import { hear } from '../chats/listening/hearing/hear'
+import { sortsOf } from '../chats/listening/words/words'
 import { type Character, readCharacter } from './character'
 import { LongList } from './LongList'
 
@@ -52,19 +55,21 @@ export function speechOf(written: Written) {
   const { name, identity = '', examples } = written
   const { about, secrets, work } = toldBy(written)
   const mood = inMood[moodOf(about) ?? '']
-  const exchanges = exchangesIn(examples).map(({ said, answer }) => ({ said, answer: withName(answer, name) }))
+  const exchanges = exchangesIn(examples)
+    .map(({ said, answer }) => ({ said, answer: withName(answer, name), heard: hear(withName(said, '')) }))
+    .filter(({ heard }) => !heard.isSure || !isHonest.has(heard.kind.name))
 
   const lines: Character['lines'] = { ...common, secret: [...common.secret!, ...secrets] }
+  // Somebody who is married must not say later that nobody is waiting for them.
+  for (const kind of ['age', 'home', 'origin', 'yourLove', 'yourPet'])
+    if (tells(about, kind)) lines[kind] = common.again!
   const prefer = (kind: string, preferred: string[]) => {
     lines[kind] = [...preferred, ...(lines[kind] ?? [])]
   }
   for (const [kind, preferred] of Object.entries(mood?.lines ?? {})) prefer(kind, preferred)
   const works = /^I'm (?:an?|the) /.test(work) ? [work] : []
   prefer('yourWork', works)
-  for (const { said, answer } of exchanges) {
-    const { isSure, kind } = hear(said.replace(/\{\{char\}\}/gi, ''))
-    if (isSure) prefer(kind.name, [answer])
-  }
+  for (const { answer, heard } of exchanges) if (heard.isSure) prefer(heard.kind.name, [answer])
 
   // Professor Grey needn't add that he is a professor.
   const isNamed = name.toLowerCase().includes(identity.toLowerCase())
@@ -93,9 +98,12 @@ export function speechOf(written: Written) {
         ],
       })),
     ].filter(({ lines }) => lines.length),
-    self: about,
+    self: about.flatMap(withNames),
   }
 }
+
+/** Whoever asks whether somebody is a person is told the truth, whatever the examples say. */
+const isHonest = new Set(['real', 'privacy', 'orders'])
 
 const withName = (text: string, name: string) => text.replace(/\{\{char\}\}/gi, () => name)
 
@@ -106,7 +114,7 @@ function toldBy({ name, gender, identity = '', description, secret }: Written) {
   // Their gender is known, and what they are need not be said twice.
   const described = toldIn(description).filter(line => !/^I'm (?:fe)?male\.$/i.test(line))
   const isTold = described.some(line => line.includes(/[^ ]+(?=\.$)/.exec(work)?.[0] ?? ''))
-  const all = work && !isTold ? [...described, work] : described
+  const all = (work && !isTold ? [...described, work] : described).flatMap(withoutSecret)
   return {
     about: all.filter(line => !isSecret.test(line)),
     secrets: [...all.filter(line => isSecret.test(line)), toldIn(secret).join(' ')].filter(Boolean),
@@ -114,11 +122,30 @@ function toldBy({ name, gender, identity = '', description, secret }: Written) {
   }
 }
 
-const isSecret = /\bsecret|\btoo (?:shy|scared|afraid|proud) to (?:tell|admit|say|show)\b/i
+const isSecret = /\bsecret(?:ly)?\b|\btoo (?:shy|scared|afraid|proud) to (?:tell|admit|say|show)\b/i
+
+/** "I'm cold, proud and secretly soft" says two things, and only one of them is a secret. */
+function withoutSecret(line: string): string[] {
+  const [, open, joint, secret] = /^(I'm .+?),? (and|but|yet|though|who|who is) (secretly .+)$/.exec(line) ?? []
+  if (!open) return [line]
+  const hidden = joint === 'who' ? agreeing(`I ${secret}`) : [`I'm ${secret}`]
+  return [`${open.replace(/, (?!.* and )(?=[^,]+$)/, ' and ')}.`, ...hidden]
+}
+
+/** "I have a sister called Elena" and "My sister Elena is ill" also tell what she is called. */
+function withNames(line: string): string[] {
+  const [, who = '', called, names = ''] = named.exec(line) ?? []
+  const noun = who.slice(who.indexOf(' ') + 1)
+  return called || isSomebody(noun) || sortsOf(noun).includes('animal')
+    ? [line, `My ${who} ${names.includes(' ') ? 'are' : 'is'} called ${names}.`]
+    : [line]
+}
+const named =
+  /\b(?:[Mm]y|have (?:an?|two|three|four|\d)) ((?:\p{Ll}+ )??(?!is |are )\p{Ll}+),? (called |named )?(\p{Lu}\p{Ll}+(?:(?:, \p{Lu}\p{Ll}+)* and \p{Lu}\p{Ll}+)?)\b/u
 
 /** "I'm your neighbour", "You rent my attic", "I met you in Ghent" */
 const isOfBoth =
-  /^(?:you|we)\b|\bI'm your\b|\b(?:met|married|left|raised|saved|hired|kidnapped|summoned by|in love with) you\b/i
+  /^(?:you|we)\b|\bI'm your\b|\b(?:met|married|left|raised|saved|hired|kidnapped|summoned by|bound to|protect|live with|work for|serve|in love with) you\b/i
 
 /** Two sentences at a time. */
 const inPairs = (lines: string[]): string[] =>

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { Gender } from '../../src/models'
 import { TestApp, TestService } from '../TestApp'
 
 /** A minimal JPEG file, two by two pixels. */
@@ -57,6 +58,21 @@ test('a new character can be found, opened and talked with by others, who never 
     { message: 'You are late. Roll?' },
   ])
   expect(await (await app.say(bot.userId, 'Hello')).text()).toContain('"message_id"')
+})
+
+test('a character knows who they are, and who their husband is', async () => {
+  const { app, create } = await signedIn()
+  const description = 'Nora has a husband. He is a pilot. Nora lives in Ghent.'
+  const { data } = await create({ name: 'Nora', gender: Gender.female }, { description }, { identity: 'Librarian' })
+  await (await app.say(data.userId, 'What does your husband do?', 'a')).text()
+  await (await app.say(data.userId, 'What do you do?', 'b')).text()
+  const { history } = (await app.messages('/msg/get_msg/asc', { seq: 0, pageSize: 9 })).data
+  expect(history.map(({ content }: { content: string }) => content)).toEqual([
+    'What does your husband do?',
+    'My husband is a pilot.',
+    'What do you do?',
+    "I'm a librarian.",
+  ])
 })
 
 test('whoever is blocked by a creator can neither find, like, comment on nor talk with their characters', async () => {

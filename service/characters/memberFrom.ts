@@ -15,17 +15,18 @@ export function memberFrom(character: Character): CastMember {
 function written({
   userId,
   name,
-  gender,
+  gender: code,
   career = '',
   shortBio = '',
   interests = [],
   promptInfo,
 }: Character): CastMember {
   const { description = '', hiddenSecret = '', greeting = '', history = '' } = promptInfo ?? {}
+  const gender = code === Gender.unknown ? 'other' : (nameOf(Gender, code) as 'female' | 'male')
   return {
     id: userId,
     name,
-    gender: gender === Gender.unknown ? 'other' : (nameOf(Gender, gender) as 'female' | 'male'),
+    gender,
     age: '',
     author: '',
     card: shortBio,
@@ -37,6 +38,7 @@ function written({
     greeting: greeting.replaceAll('{{char}}', () => name),
     ...speechOf({
       name,
+      gender,
       identity: career,
       description,
       secret: hiddenSecret,

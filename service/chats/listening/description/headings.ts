@@ -1,5 +1,5 @@
 import { inPhrases, listed, lower, withArticle } from './phrases'
-import { doing } from './traits'
+import { doing, isRelated, isVerb } from './traits'
 
 /** What stands below a heading such as "Age", as sentences. Undefined if these are sentences already. */
 export function below(heading: string, value: string): string[] | undefined {
@@ -37,7 +37,7 @@ const headings: [names: string, tell: Tell][] = [
   ],
   ['dislikes|hates|pet peeves?', (_, items) => [`I don't like ${listed(items.map(doing), 'or')}`]],
   ['fears?|phobias?|afraid of|scared of', (_, items) => [`I'm afraid of ${listed(items)}`]],
-  ['goals?|dreams?|wish|motivation', value => (/^to /i.test(value) ? [`I want ${lower(value)}`] : undefined)],
+  ['goals?|dreams?|wish|motivation', toWish],
   [
     'abilities|powers|(?:abilities and )?skills|talents?|good at',
     (_, items) => [`I'm good at ${listed(items.map(doing))}`],
@@ -47,11 +47,28 @@ const headings: [names: string, tell: Tell][] = [
     'pets?|children|kids|siblings',
     (value, items) => (/^(?:an?|one|two|three|\d) /i.test(value) ? [`I have ${listed(items)}`] : undefined),
   ],
+  ['(?:friends and )?family', toFamily],
   [
-    'background|back ?story|history|story|bio|about.*|description|relationship.*|extra|notes?|other|behaviou?r|scenario|(?:friends and )?family|friends|quirks?|habits?',
+    'background|back ?story|history|story|bio|about.*|description|relationship.*|extra|notes?|other|behaviou?r|scenario|friends|quirks?|habits?',
     () => undefined,
   ],
 ]
+
+/** "To find a home", "Find a home" */
+function toWish(value: string): string[] | undefined {
+  const wish = lower(value).replace(/^to /, '')
+  return wish !== lower(value) || isVerb(`${wish.split(' ')[0]}s`) ? [`I want to ${wish}`] : undefined
+}
+
+/** "Wife, son Haru" */
+function toFamily(_: string, items: string[]): string[] | undefined {
+  const members = items.map(item => /^(.+?)(?: (\p{Lu}\p{L}+))?$/u.exec(item)!)
+  return members.every(([, who]) => isRelated(who!))
+    ? members.map(
+        ([, who, name]) => `I have ${/^[aeiou]/.test(who!) ? 'an' : 'a'} ${who}${name ? ` called ${name}` : ''}`,
+      )
+    : undefined
+}
 
 /** "Retired fisherman" */
 function formerWork(work: string): string | undefined {

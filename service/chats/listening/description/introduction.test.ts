@@ -27,6 +27,14 @@ test.each([
     ["I'm a baker who sings and drinks.", 'I live alone.', 'I like walks and dreams.', 'I carry a knife.'],
   ],
   ['His brother is ill. He cries a lot. Kai visits him. He is tired.', ['My brother is ill.', "I'm tired."]],
+  [
+    'Kai has a wife. She is a pilot. Her name is Ana. He loves rain.',
+    ['I have a wife.', 'My wife is a pilot.', "My wife's name is Ana.", 'I love rain.'],
+  ],
+  ['Family: wife (dead), son Haru\nGoal: avenge his wife', ['I have a son called Haru.', 'I want to avenge my wife.']],
+  ['His father was killed. He was a spy. He is quiet.', ['My father was killed.', "I'm quiet."]],
+  ['Kai is married to Tom. They have a cat.', ["I'm married to Tom.", 'We have a cat.']],
+  ['Divorced, two kids', ["I'm divorced.", 'I have two kids.']],
   ["He doesn't know that he's dead. Er ist dein Chef. Hates you?", []],
 ])('"%s" in the first person', (about, told) => {
   expect(introductionOf({ name: 'Kai', gender: 'male' }, about)).toEqual(told)

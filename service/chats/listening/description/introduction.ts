@@ -37,6 +37,8 @@ const finished = (sentence: string): string =>
   upper(sentence.trim().replace(/[,;: ]+$/, ''))
     .replace(/\bi\b/g, 'I')
     .replace(/\bI am\b/g, "I'm")
+    .replace(/^My (.+) is you$/, 'You are my $1')
+    .replace(/(?<=^I'm (?:married|engaged) to .+ and )they\b/, 'we')
     .replace(/\p{Ll}+/gu, word => (isName(word) && /language|city/.test(sortsOf(word).join()) ? upper(word) : word))
     .replace(/(?<=\b(?:called|named) )\p{Ll}/u, letter => letter.toUpperCase())
     .replace(/[^.!?"]$|[^.!?]"$/, '$&.')

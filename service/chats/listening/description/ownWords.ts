@@ -10,11 +10,19 @@ const he: Pronouns = ['he', 'him', 'his']
 const she: Pronouns = ['she', 'her', 'her']
 const they: Pronouns = ['they', 'them', 'their']
 
+/** Those who are "he" or "she" after somebody has mentioned them. */
+const relatives: Record<string, string> = {
+  he: '(?:husband|boyfriend|bf|fiancé|(?:grand|step)?(?:father|dad|son|pa)|(?:step)?brother|uncle|nephew)',
+  she: '(?:wife|girlfriend|gf|fiancée|(?:grand|step)?(?:mother|mom|mum|daughter|ma)|(?:step)?sister|aunt|niece)',
+}
+
 /**
  * A text about somebody in the first person, apart from most verbs. "You are a baker", "She is a baker" and "I am a baker" say
  * the same, but "You are her neighbour" is about somebody else.
  */
-export function inOwnWords(text: string, gender?: string): string {
+export const inOwnWords = (text: string, gender?: string): string => withRelatives(toldByMe(text, gender))
+
+function toldByMe(text: string, gender?: string): string {
   const withYou = (words: string) => words.replaceAll("¤'s", 'your').replaceAll('¤', 'you')
   const pronouns = pronounsIn(text, gender)
   const own = text.replace(/\b(?:I'm|I am|my name is) @,?(?: and)? ?/gi, '')
@@ -31,27 +39,56 @@ export function inOwnWords(text: string, gender?: string): string {
 function pronounsIn(text: string, gender?: string): Pronouns {
   const [, start] = /^\W*(he|she|they)\b/i.exec(text) ?? []
   const known = { male: 'he', female: 'she' }[gender ?? '']
-  const [first = 'they'] = /\b(?:he|him|his|she|her)\b/i.exec(text) ?? []
+  const [first = 'they'] =
+    [...text.matchAll(/\b(?:he|him|his|she|her)\b/gi)].find(
+      ({ 0: pronoun, index }) => !meantBy(pronoun, text.slice(0, index)).length,
+    ) ?? []
   const likeliest = (start ?? known ?? first).toLowerCase()
   return [he, she, they].find(pronouns => pronouns.includes(likeliest))!
 }
 
-/** After "His brother is ill", nobody knows who "he" is. */
-function clearly(text: string, subject: string): string {
-  const others =
-    subject === 'he'
-      ? 'father|dad|brother|son|uncle|grandfather|grandpa'
-      : 'mother|mom|mum|sister|daughter|aunt|grandmother|grandma'
-  const [ofThem, ofOther] = [`^ *${subject}\\b`, `^ *(?:his|her) (?:\\w+ )?(?:${others}|friend|boss)\\b`].map(
-    start => new RegExp(start, 'i'),
+/** Who may be "he" after "I have a younger brother". */
+const meantBy = (pronoun: string, before: string): string[] =>
+  Array.from(
+    before.matchAll(
+      new RegExp(
+        `(?<!I(?:'m| is) )(?:\\b(?:an?|my)|@'s) ((?:\\w+ )?${relatives[/^h(?:e|im|is)$/i.test(pronoun) ? 'he' : 'she']})(?!\\p{L})`,
+        'giu',
+      ),
+    ),
+    ([, relative]) => relative!,
   )
-  let isOther = false
+
+/** After "I have a husband", "He is a pilot" becomes "My husband is a pilot", which can stand alone. */
+function withRelatives(text: string): string {
+  let before = ''
   return text.replace(/[^.!?\n]+[.!?]*/g, sentence => {
-    const isUnclear = isOther && ofThem!.test(sentence)
-    isOther = isUnclear || ofOther!.test(sentence)
+    const last = before
+    before = sentence
+      .replace(/^( *)they\b/i, (all, space) => (hasPartner.test(last) ? `${space}We` : all))
+      .replace(/^( *)(he|she|his|her)('s)?\b/i, (all, space, pronoun, is) => {
+        const [relative, ...others] = meantBy(pronoun, last)
+        if (!relative || others.length) return all
+        return `${space}My ${relative}${is ? ' is' : /^h(?:is|er)$/i.test(pronoun) ? "'s" : ''}`
+      })
+    return before
+  })
+}
+const hasPartner = /\bmy (?:\w+ )?(?:husband|wife|boyfriend|girlfriend|bf|gf)\b|\b(?:married|engaged) to\b/i
+
+/** After "His brother is ill", nobody knows who "he" is. If the brother has died, "He is quiet" is about the other. */
+function clearly(text: string, subject: string): string {
+  const ofThem = new RegExp(`^ *${subject}\\b`, 'i')
+  const ofOther = new RegExp(`^(?:[^:]+:)? *(?:his|her) (?:\\w+ )?(?:${relatives[subject]}|friend|boss)\\b`, 'i')
+  let other = ''
+  return text.replace(/[^.!?\n]+[.!?]*/g, sentence => {
+    const isUnclear = !!other && ofThem.test(sentence) && !(ofDeath.test(other) && ofNow.test(sentence))
+    if (!isUnclear) other = ofOther.test(sentence) ? sentence : ''
     return isUnclear ? '' : sentence
   })
 }
+const ofDeath = /\b(?:died|dead|killed|murdered|passed away)\b/i
+const ofNow = /^ *\w+ (?:\w+ly )?(?!was\b)\w*[^s]s\b/i
 
 function inFirstPerson(text: string, [subject, object, owner]: Pronouns): string {
   const word = (words: string, after = '') => new RegExp(`(?<![\\p{L}'])(?:${words})(?!\\p{L})${after}`, 'giu')
@@ -73,6 +110,7 @@ function inFirstPerson(text: string, [subject, object, owner]: Pronouns): string
       .replace(/(?<=^|[.!?\n] ?)@/g, 'I')
       .replaceAll('@', 'me')
       .replace(word(subject), 'I')
+      .replace(word(`(?<=taught )${object}`), 'me')
       .replace(word(`(?:${object}|${owner})sel(?:f|ves)`), 'myself')
       .replace(word(object, object === owner ? afterObject : ''), 'me')
       .replace(word(owner), 'my')

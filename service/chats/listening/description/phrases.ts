@@ -45,6 +45,8 @@ function saidIn(phrase: string, heading?: string, isAlone?: boolean): Said | und
   if (features.test(bare)) return { look: isMany.test(phrase) ? lower(phrase) : withArticle(phrase) }
   if (isTrait(words[0]!) && (words.length === 1 || complements.test(words[1]!) || isTrait(words.at(-1)!)))
     return { trait: lower(phrase) }
+  if (/^(?:one|two|three|four|five|six|\d) /.test(bare) && isSomebody(headOf(bare)))
+    return { facts: [`I have ${bare}`] }
   if (isSomebody(headOf(bare)) || (isAlone && /^an? /.test(bare)))
     return { facts: [`I'm ${bare === phrase.toLowerCase() ? withArticle(phrase) : lower(phrase)}`] }
   if (heading === 'looks') return { look: isMany.test(phrase) ? lower(phrase) : withArticle(phrase) }

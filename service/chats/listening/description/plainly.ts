@@ -2,8 +2,9 @@ import { isRare } from '../words/vectors'
 import { isVerb, ownVerb } from './traits'
 
 const titles =
-  'mr|mrs|miss|ms|dr|doctor|prof|professor|sir|lord|lady|king|queen|prince|princess|captain|detective|officer|agent|master|general|count|duke|father|coach'
-const notNames = new RegExp(`^(?:${titles}|the|an?|my|your|old|young|little|big)$`, 'i')
+  'mr|mrs|miss|ms|dr|doctor|prof|professor|sir|lord|lady|king|queen|prince|princess|captain|detective|officer|agent|master|general|count|duke|father|mother|sister|brother|uncle|aunt|auntie|grandpa|grandma|granny|coach'
+const isTitle = new RegExp(`^(?:${titles})$`, 'i')
+const notNames = /^(?:the|an?|my|your|old|young|little|big)$/i
 
 /**
  * A description without markup and abbreviations, and with its headings on lines of their own. "@" stands for whoever is
@@ -11,7 +12,8 @@ const notNames = new RegExp(`^(?:${titles}|the|an?|my|your|old|young|little|big)
  */
 export function plainly(about: string, name: string): string {
   const words = name.match(/[\p{L}\p{N}]+/gu) ?? []
-  const names = [words.join('\\W+'), ...words.filter((word, i) => !notNames.test(word) && (!i || isRare(word)))]
+  const own = words.slice(words.findIndex(word => !isTitle.test(word)))
+  const names = [words.join('\\W+'), ...own.filter((word, i) => !notNames.test(word) && (!i || isRare(word)))]
   const called = names.filter(Boolean).join('|')
   const title = titles.replace(/\b\w/g, letter => letter.toUpperCase())
   return withoutMarkup(about)
@@ -43,6 +45,10 @@ const ofYou: Record<string, string> = { is: 'are', has: 'have', was: 'were', doe
 const withoutMarkup = (about: string): string =>
   about
     .replaceAll('’', "'")
+    .replace(/\bw\/ ?(?=\w)/g, 'with ')
+    .replace(/ n (?=\p{Ll})/gu, ' and ')
+    // "Wife (dead)"
+    .replace(/\p{L}+ \((?:dead|deceased)\)/giu, '')
     .replace(/[“”]/g, '"')
     // Of {{user}}, and not of {{char}}.
     .replace(/(?<=\{user\}(?:(?!\w{3}s\b)[^.!?\n])*)\btheir\b/gi, "{{user}}'s")

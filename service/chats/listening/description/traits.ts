@@ -33,7 +33,7 @@ export function moodOf(sentences: string[]): Mood | undefined {
 
 /** Whether a sentence tells what somebody is like: "I'm shy and kind." */
 export const isOfCharacter = (sentence: string): boolean =>
-  /^I'm (?!\d|your|the|good at|tall|short|.*\byears? old)/.test(sentence) &&
+  /^I'm (?!\d|your|the|allergic|afraid|good at|tall|short|.*\byears? old)/.test(sentence) &&
   wordsIn(sentence).slice(0, fewWords).some(isTrait)
 const fewWords = 6
 
