@@ -14,8 +14,8 @@ export function helpFor(said: string, before: string[]): string | undefined {
   if (animals.test(text) && (poisons.test(text) || (asks && isAboutHealth(text)))) return 'askVet'
   if (worrying.test(text) || (ails(text) && lasts.test(text)) || visits.test(text)) return 'askDoctor'
   if (asks && isAboutHealth(text)) return 'askDoctor'
-  const matter = before.find(text => isAboutHealth(tidy(text)) || hear(text).isTold) ?? ''
-  if (asksOn.test(text) && isAboutHealth(tidy(matter))) return animals.test(matter) ? 'askVet' : 'askDoctor'
+  const matter = asksOn.test(text) && before.find(text => isAboutHealth(tidy(text)) || hear(text).isTold)
+  if (matter && isAboutHealth(tidy(matter))) return animals.test(matter) ? 'askVet' : 'askDoctor'
   return isThisNormal.test(text) ? 'isThisNormal' : undefined
 }
 
