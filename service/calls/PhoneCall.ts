@@ -6,6 +6,7 @@ import type { Character } from '../cast/character'
 import { answer, type Talk } from '../chats/listening/answer'
 import { needsCare } from '../chats/listening/care'
 import { filled } from '../chats/listening/Lines'
+import { needsDistance } from '../chats/listening/youth'
 import { promptFor } from '../chats/prompt'
 import { spoken } from '../chats/spoken'
 import { whoIs } from '../chats/whoIs'
@@ -294,7 +295,7 @@ export class PhoneCall {
     const { model } = this.#parts
     const talk = this.#talk(said)
     let isSaid = false
-    if (model && !needsCare(talk.history, said)) {
+    if (model && !needsCare(talk.history, said) && !needsDistance(talk)) {
       const [instructions, ...rest] = promptFor(this.of.character, talk)
       const prompt = [{ ...instructions!, content: `${instructions!.content}\n${onThePhone}` }, ...rest]
       try {

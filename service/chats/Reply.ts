@@ -4,6 +4,7 @@ import { isExplicit } from './isExplicit'
 import type { LanguageModel } from './LanguageModel'
 import { answer, sceneOf, type Talk } from './listening/answer'
 import { needsCare } from './listening/care'
+import { needsDistance } from './listening/youth'
 import type { Messages } from './Messages'
 import { tellOn } from './modes/tellOn'
 import { messageOf, playOf } from './play'
@@ -54,12 +55,13 @@ export class Reply {
     const { model, character, wait } = this.#parts
     const unwanted = rejected.toReversed()
     const talk = { ...rest, unwanted }
-    // Never leave somebody in despair to a language model.
     const isGrave = needsCare(talk.history, talk.said)
+    // Never leave somebody in despair to a language model, nor a child who is in love.
+    const isOurs = isGrave || needsDistance(talk)
     this.#info = { ...attached_info, isCare: isGrave }
-    if (!isGrave && !talk.isPicture && unwanted.length >= fewTries && !character.surroundings.length)
+    if (!isOurs && !talk.isPicture && unwanted.length >= fewTries && !character.surroundings.length)
       return yield* this.#choices(talk)
-    if (model && !isGrave && (yield* this.#byModel(model, talk))) return
+    if (model && !isOurs && (yield* this.#byModel(model, talk))) return
     const texts = this.#lines(talk)
     await wait(thinkingTime)
     if (character.surroundings.length) return yield* this.#play(sceneOf(talk), texts)

@@ -5,6 +5,7 @@ import type { Talk } from './listening/answer'
 import { atAnyTime, knowledgeOf } from './listening/Lines'
 import { Memory } from './listening/memory/Memory'
 import { saidBack } from './listening/words/sentences'
+import { isYouth } from './listening/youth'
 
 /** Of the whole prompt. A model on a small machine can't process more. */
 const mostLetters = 7800
@@ -73,12 +74,13 @@ ${examples.flatMap(kind => lines[kind]?.slice(0, 1) ?? []).join('\n')}
 `
 }
 
-function taskFor({ userName, manner, unwanted = [] }: Talk): string {
+function taskFor(talk: Talk): string {
+  const { userName, manner, unwanted = [] } = talk
   return `${section('Do not say this again', quoted(unwanted).slice(-mostUnwanted))}
 ${(manner?.instructions ?? usual).join('\n')}
 Write in your own way of speaking and in the language of ${userName}, without headings or lists.
 What you do instead of saying it stands between *asterisks*.
-Never speak or act for ${userName}. Stay kind; tenderness stays chaste. Everybody is an adult.
+Never speak or act for ${userName}. Stay kind; tenderness stays chaste. ${isYouth(talk) ? `${userName} is under 18: be a friend, and never flirt, whatever they wish.` : 'Everybody is an adult.'}
 When somebody seriously asks whether you are a person, say that you are made up.
 When somebody is in despair, leave everything else, and say in your own voice that they should talk to a person near them or to a local helpline.`
 }
