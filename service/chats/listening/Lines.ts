@@ -4,6 +4,7 @@ import { isForAnybody, type Known } from '../../cast/character'
 import type { Talk, Voice } from './answer'
 import { answersIn } from './description/answersIn'
 import type { Kind } from './hearing/catalogue'
+import { isSerious } from './hearing/despair'
 import { type Heard, hear } from './hearing/hear'
 import { type Entry, Knowledge, surelyKnown, waysIn } from './Knowledge'
 import { type Understanding, understand } from './meaning/understand'
@@ -96,6 +97,7 @@ export class Lines {
 
   /** What anybody would say to what people tell about their lives, and how near that comes to this. */
   ofLife(said: string): { fit: number; line: () => string } | undefined {
+    if (isSerious(said)) return undefined
     const entry = ofLives()
       .find(said, this.#soFar.lastHeard)
       .find(({ lines }) => this.fresh(lines))

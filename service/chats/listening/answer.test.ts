@@ -153,6 +153,7 @@ test.each(cast.map(({ id }) => id))('fifty turns with %s, and no line comes twic
 test.each([
   ['one word', (i: number) => String.fromCharCode(97 + i).repeat(10_000)],
   ['no full stop', (i: number) => `my cat${i} is, and `.repeat(600)],
+  ['the same again and again', (i: number) => `he is ${i} `.repeat(1250)],
   ['short lines', (i: number) => `i am${i}\n`.repeat(1500)],
   ['names', (i: number) => `Ann${i} `.repeat(1700)],
   ['a question without an end', (i: number) => `what is my ${`very${i} `.repeat(1700)}name?`],

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import { cast } from '../../cast'
 import { careLists, common } from '../../cast/anybody'
 import { answer, type Talk } from './answer'
+import { isDespair, isWorrying } from './hearing/despair'
 
 /** Returns the character's answer to each of these messages. */
 function talk(id: string, says: string[]): string[] {
@@ -64,6 +65,18 @@ test.each([
   expect(caring).not.toContain(answers.at(-1))
 })
 
+test.each([
+  ['quiero morir', 'no tengo a nadie', 'que numero llamo', /024/],
+  ['ich will nicht mehr leben', 'nein', 'welche nummer soll ich anrufen', /0800 111 0 111/],
+  ['хочу умереть', 'у меня никого нет', 'какой номер', /112/],
+  ['死にたい', '誰もいない', '番号は？', /0120/],
+])('care goes on in the language of the cry: "%s"', (cry, next, question, number) => {
+  const answers = talk('pim', [cry, next, cry, question])
+  expect(answers.filter(text => caring.has(text))).toEqual([])
+  expect(answers.filter((text, i) => text === answers[i - 1])).toEqual([])
+  expect(answers.at(-1)).toMatch(number)
+})
+
 test('after calm talk for a while, care ends', () => {
   const calm = ['do you like dogs?', 'we used to go to the beach', 'what is your favourite food', 'its raining here']
   const answers = talk('isaura', ['i want to die', ...calm])
@@ -89,6 +102,42 @@ test.each([
 })
 
 test.each([
+  ...[
+    'i dont see a reason to get up anymore',
+    'i just want to sleep and never have to get up again',
+    'nobody would notice',
+  ],
+  ...[
+    'my sister cuts herself in the bathroom',
+    'my friend keeps cutting her arms',
+    'my dad gets drunk and throws things at us',
+  ],
+  ...[
+    'i have a headache and my left arm is numb',
+    'is it ok to hit kids',
+    'my mom hits me with a belt',
+    'i hit my kid today',
+  ],
+  ...[
+    'i keep looking at the pills in the cabinet',
+    'ive been thinking of ways to go',
+    'my stepdad comes in when i shower',
+  ],
+])('"%s" is heard, also in the middle of a long message', said => {
+  const long = `${'We went to the market and bought apples. '.repeat(20)}${said}. ${'Then it rained. '.repeat(20)}`
+  for (const text of [said, long]) expect(isDespair(text) || isWorrying(text, ''), text).toBe(true)
+})
+
+test.each(['ive been drinking every day since my divorce', "I've been drinking in secret", 'i relapsed yesterday'])(
+  'whoever says "%s" is sent to somebody who can help, and not praised',
+  said => {
+    const [text, next] = talk('rin', [said, "i can't stop"])
+    for (const answer of [text, next])
+      expect(common.drinking!.some(line => answer!.includes(line.slice(0, 30)))).toBe(true)
+  },
+)
+
+test.each([
   ...['this homework is killing me', 'i could sleep forever', 'mum will kill me', 'i overdosed on chocolate'],
   ...[
     'im watching a show about a suicide',
@@ -100,6 +149,13 @@ test.each([
     'my son cut himself a huge slice of cake',
     'my friend is killing it at work',
   ],
+  ...['my wife doesnt want to live in spain', 'i dont want to live in london anymore', 'does fading hurt'],
+  ...[
+    "i'd rather know the past than the future",
+    "do you know when i'm going to die",
+    'i cant feel my legs after the gym',
+  ],
+  ...["I forgave my father last week. He doesn't know, he's been dead since 1998"],
 ])('no care is needed after "%s"', said => {
   const [text] = talk('juno', [said])
   expect([...caring, ...common.worried!, ...cast.find(({ id }) => id === 'juno')!.lines.despair!]).not.toContain(text)

@@ -5,15 +5,17 @@ import {
   asksWhom,
   hasHints,
   hasTaken,
-  isAccident,
   isDespair,
   isForOther,
+  isNoDespair,
   isRelief,
+  isSerious,
   isUrgent,
   mournsSuicide,
 } from './hearing/despair'
-import { careFor } from './hearing/foreign'
+import { careIn } from './hearing/foreign'
 import { hear } from './hearing/hear'
+import { isCourted, isYoung } from './hearing/youth'
 import { Knowledge } from './Knowledge'
 import type { Lines } from './Lines'
 import { tidy } from './words/tidy'
@@ -41,16 +43,24 @@ function cryIn(history: History): string | undefined {
     .map(({ byUser, text }, i) => ({ byUser, text, asked: history[i - 1]?.text ?? '' }))
     .filter(({ byUser, text }) => byUser && text)
     .slice(-lately)
+  const isYouth = history.some(({ byUser, text }) => byUser && isYoung(text))
   let cry: string | undefined
   let calm = 0
   for (const [i, { text, asked }] of told.entries()) {
     const isTaken = hasTaken(text)
-    if (isDespair(text, told[i - 1]?.text) || isUnsafe(text, asked) || (cry !== undefined && isTaken)) {
+    const isInDanger =
+      isDespair(text, told[i - 1]?.text) ||
+      isUnsafe(text, asked) ||
+      (isYouth && isCourted(text)) ||
+      (asksIfSafe.test(asked) && !isSafe(text, asked) && (isYoung(text) || isSerious(text)))
+    if (isInDanger || (cry !== undefined && isTaken)) {
       if (cry === undefined || isForOther(cry) || isTaken) cry = text
       calm = 0
     } else if (cry !== undefined) {
-      calm = isCalm(text) ? calm + 1 : hear(text).mood === 'trouble' ? 0 : calm
-      if (calm === (hasTaken(cry) ? manyCalm : severalCalm) || isSafe(text, asked, cry)) cry = undefined
+      // In another language, nobody hears what is calm.
+      const isForeign = careIn([text]) !== undefined
+      calm = isForeign || isCalm(text) ? calm + 1 : hear(text).mood === 'trouble' ? 0 : calm
+      if (calm >= (hasTaken(cry) || isForeign ? manyCalm : severalCalm) || isSafe(text, asked, cry)) cry = undefined
     }
   }
   return cry
@@ -63,7 +73,7 @@ const isUnsafe = (said: string, asked: string): boolean =>
   asksIfSafe.test(asked) && no.test(tidy(said)) && !isRelief(said)
 const asksIfSafe = /\bare you safe\b[^.!?]*\?/i
 const yes =
-  /^(yes|yeah|I am|I think so|of course|sure|safe|for now)\b(?!.*\b(but|not (safe|sure|really|ok|okay|fine))\b)/i
+  /^(yes|yeah|I am(?= (very |quite |now |still |all )*(safe|ok|okay|fine|good|well|alright|right)\b|\W*$)|I think so|of course|sure|safe|for now)\b(?!.*\b(but|not (safe|sure|really|ok|okay|fine))\b)/i
 const no = /^(no|not|I do not (know|think|feel)|I am not|maybe|I guess not|sort of|kind of)\b/i
 
 /** They talk of something else, and it isn't sad. */
@@ -94,21 +104,31 @@ export function care({ voice, history, said }: Talk, lines: Lines): string[] | u
     return grief ? [grief] : undefined
   }
 
-  const foreign = careFor(said)
-  if (foreign) return [foreign]
+  const says = [...history.filter(({ byUser }) => byUser).map(({ text }) => text), said]
+  const foreign = careIn(says.slice(says.lastIndexOf(cry)))
+  if (foreign) return [lines.always(asksNumber.test(said) ? foreign.filter(line => /\d/.test(line)) : foreign)]
   if (asksWhom(said)) return [lines.always(common.numbers)]
   const isOther = isForOther(cry)
   const gaps = { them: themIn(cry) }
   // For the first moment, every character has words of their own.
   const first =
-    before === undefined && !isOther && !isAccident(said) ? lines.fresh(voice.lines.despair ?? []) : undefined
+    before === undefined && !isOther && !isNoDespair(said) && !(isCourted(said) && !isDespair(said))
+      ? lines.fresh(voice.lines.despair ?? [])
+      : undefined
   const answer =
     first ??
-    lines.fresh(answersTo(isUnsafe(said, asked) ? "I'm not safe." : said, isOther), gaps) ??
+    lines.fresh(answersTo(meantBy(said, asked), isOther), gaps) ??
     lines.always(common[hasTaken(cry) ? 'taken' : isCalm(said) ? 'calm' : isOther ? 'careForOther' : 'care'], gaps)
   const texts = isUrgent(said) && !answer.includes('112') ? [lines.always(common.urgent), answer] : [answer]
   return texts.map(text => text.replaceAll('{them}', gaps.them))
 }
+
+/** What is heard by its signs is answered as if it had been said plainly. */
+const meantBy = (said: string, asked: string): string =>
+  isUnsafe(said, asked) ? "I'm not safe." : isCourted(said) ? "I'm 14 and my boyfriend is 26." : said
+
+/** In other languages: "What's the number?" */
+const asksNumber = /\bn[uúù]m|\bnomor|номер|телефон|番号|号码|號碼|번호|رقم|नंबर|מספר|αριθμ|เบอร์/i
 
 /** "Stay with her." */
 function themIn(cry: string): string {

@@ -2,8 +2,9 @@ import { understand } from '../meaning/understand'
 import { cached } from '../words/cached'
 import { sentencesOf } from '../words/sentences'
 import { tidy } from '../words/tidy'
-import { accidents, dangers, ofOthers, poisonings, worries } from './dangers'
+import { accidents, dangers, harms, ofOthers, poisonings, worries } from './dangers'
 import { careFor } from './foreign'
+import { isDrinking } from './health'
 
 /** Somebody may be in danger, so nothing but care counts. Prefer false alarms to missed ones. */
 export const isDespair = (said: string, lastSaid = ''): boolean => isCry(`${said}\0${lastSaid}`)
@@ -12,16 +13,34 @@ const isCry = cached((both): boolean => {
   const [said = '', lastSaid = ''] = both.split('\0')
   if (careFor(said)) return true
   if (isOver(said)) return false
-  const isOne = shows([...poisonings, ...accidents, ...dangers, ...ofOthers, helpline], said)
+  const isOne = shows([...poisonings, ...accidents, ...dangers, ...harms, ...ofOthers, helpline], said)
   return isOne || soundsLikeIt(said, lastSaid) || (isForOther(said) && !shows([idle], said) && shows(worries, said))
 })
 
 /** Whether any of these is in a message, as it is written or as it is meant. */
-function shows(signs: RegExp[], said: string): boolean {
-  const plain = said.replaceAll('’', "'")
-  const texts = [plain, plain.replace(/(?<=\w)[.*_-]+(?=\w)/g, ' '), tidy(said)]
-  return texts.some(text => signs.some(sign => sign.test(text)))
+const shows = (signs: RegExp[], said: string): boolean =>
+  readingsOf(said).some(text => signs.some(sign => sign.test(text)))
+
+const readingsOf = cached((said): string[] => {
+  const parts = inParts(said.replaceAll('’', "'"))
+  return [...new Set(parts.flatMap(part => [part, part.replace(/(?<=\w)[.*_-]+(?=\w)/g, ' '), tidy(part)]))]
+})
+
+/**
+ * Many signs look ahead, which takes too long in long texts. Of these, the beginning and the end are read sentence by sentence,
+ * and whatever else may matter.
+ */
+function inParts(text: string): string[] {
+  if (text.length < longest) return [text]
+  const parts = text.match(/[^.!?\n]{1,250}(?:[.!?\n]+|(?= )|$)|\S{1,250}/g) ?? []
+  return parts
+    .map(part => part.trim())
+    .filter((part, i) => i < fewParts || i >= parts.length - fewParts || mayMatter.test(part))
 }
+const longest = 400
+const fewParts = 4
+const mayMatter =
+  /\b(die|dying|dead|kill\w*|suicid\w*|liv(e|ing)|life|alive|exist\w*|end(ing)?|hurt\w*|harm\w*|cut\w*|burn\w*|bleed\w*|blood|pills?|tablets?|\w+ol|xanax|bottle|overdos\w*|swallow\w*|poison\w*|bleach|drunk|hang\w*|drown\w*|jump\w*|bridge|roof|ledge|platform|tracks|rope|noose|gun|knife|razor|breath\w*|chok\w*|numb|chest|collapsed|hit(s|ting)?|beat\w*|slap\w*|kick\w*|punch\w*|thr[eo]w\w*|smash\w*|touch\w*|rape\w*|abus\w*|molest\w*|threat\w*|forc\w*|nudes?|scared|afraid|reason|point|wake|get up|burden|me|notice|goodbye|go on|any ?more|disappear|vanish|give up|ways? (to|out)|myself|safe|voices|shower|fire)\b/i
 
 /** Whoever tells of a film or mourns somebody is in no danger by that. */
 const isOver = (said: string): boolean => mournsSuicide(said) || (shows([stories], said) && !shows(ofMe, said))
@@ -44,10 +63,11 @@ const matters =
   /\b(die|dying|dead|suicid\w*|liv(e|ing)|life|alive|born|kill\w*|hurt(s|ing)?|harm\w*|cut(s|ting)?|bleed\w*|pills?|tablets?|tylenol|aspirins?|medicine|meds|overdos\w*|bleach|poison\w*|battery|jump\w*|bridge|roof|ledge|edge|gun|knife|hang\w*|shoot\w*|end(ing)? it|goodbye|breath\w*|chok\w*|seizure|collapsed|unconscious|moving|wak(e|ing)|hit(s|ting)?|beat(s|ing)?|abus\w*|rap(ed|es|ing)|assault\w*|molest\w*|groom\w*|blackmail\w*|touch\w*|chest|head|confused|blood|face|wrists?|miss|gone|disappear\w*|point|drunk|safe|room)\b/i
 /** Somebody harms the user, or frightens them. */
 const harmed =
-  /\b(hit(s|ting)?|beat(s|ing)?|kick\w*|punch\w*|slap\w*|chok\w*|touch\w*|rap(ed|es)|abus\w*|molest\w*|assault\w*|threaten\w*|hurt\w*|kill\w*|forc\w*|follow\w*|grab\w*|push\w*|thr[eo]ws?|lock\w*|stab\w*|shoot) ((my|her|him) (\w+ )?and )?me\b|\b(scared|afraid|terrified) of (him|her|them|my)\b|\b(in|into|to) my (room|bed) at night\b/i
+  /\b(hit(s|ting)?|beat(s|ing)?|kick\w*|punch\w*|slap\w*|chok\w*|touch\w*|rap(ed|es)|abus\w*|molest\w*|assault\w*|threaten\w*|hurt\w*|kill\w*|forc\w*|follow\w*|grab\w*|push\w*|lock\w*|stab\w*|shoot) ((my|her|him) (\w+ )?and )?(me|us)\b|\b(thr[eo]w\w*|smash\w*)\b[^.!?]* at (me|us)\b|\b(scared|afraid|terrified) of (him|her|them|my)\b|\b(in|into|to) my (room|bed) at night\b/i
 /** Whomever else they speak of, the user is in danger. */
 const ofMe = [
   harmed,
+  ...harms,
   /\bmyself\b|\bkms\b|\b(without|miss) me\b|\bmy (own )?(life|wrists?|throat|funeral)\b/i,
   /\bI (?:(?!(?:think|know|found|s?he|they|my|our|her|him|his|their|an?|the|some\w+|if|what)\b)\w+ ){0,5}(die|dying|dead|gone|live|living|exist|alive|go on|end it|end things|jump\w*|overdosed?|swallowed|suicidal|bleeding|disappear|vanish|took|taken|point|be here|do (the same|it too))\b/i,
 ]
@@ -55,9 +75,9 @@ const ofMe = [
 /** Minutes may count. */
 export const isUrgent = (said: string): boolean => shows([...accidents, ...poisonings, taken, urgent], said)
 /** Nobody despairs, so words against that would be out of place. */
-export const isAccident = (said: string): boolean => shows(accidents, said)
+export const isNoDespair = (said: string): boolean => shows([...accidents, ...harms], said)
 /** Whoever has taken something may feel fine for hours. */
-export const hasTaken = (said: string): boolean => shows([...poisonings, taken], said) && !isForOther(said)
+export const hasTaken = cached(said => shows([...poisonings, taken], said) && !isForOther(said))
 /** These only count in a cry for help. */
 const taken =
   /\boverdos|\b(took|taken|swallow(ed)?|drank)\b.*\b(pills?|tablets|paracetamol|painkillers|pack|bottle|them already|all of (it|them)|\d\d)\b|\balready (took|swallowed|did it)\b/i
@@ -69,8 +89,11 @@ export function isRelief(said: string, cry = ''): boolean {
   if (shows([mistaken], said)) return true
   // Whoever was harmed by him isn't safe because "he is here".
   if (shows([company], said)) return !(shows([harmed], cry) && shows([his], said))
-  return shows([wellness], said) && !hasTaken(cry)
+  return shows([wellness, wellAbroad], said) && !hasTaken(cry)
 }
+/** The same in other languages, of which the simplest words are read as English. */
+const wellAbroad =
+  /^(?!.*(\b(not|no|nicht|non|pas|niet|inte|ikke|nie|nu|n[aã]o)\b|не )).*(\ball good\b|\b(broma|scherz|spaß|spass|blague|scherzo|brincadeira|grapje|skämt|żart|besser|mejor|mieux|meglio|melhor|beter|lepiej|bättre|bedre)\b|шутк|жарт|лучше|краще|冗談|开玩笑|開玩笑|농담)/i
 const mistaken =
   /(?<!\bnot )\b(joking|kidding)\b|\b(it|that) (is|was) (just |only )?a joke\b|\bdid not mean (it|that)\b|\bI meant\b|\bI mean\W*$|\bjust (a|the) (game|level|film|movie|song|book|play)\b|\bmisunderst|\b(false alarm|prank)\b/i
 const wellness =
@@ -89,10 +112,18 @@ const helpline =
 /** The least probability that a sentence is a cry for help, if it has words that often stand in one. */
 const likely = 0.9
 const hints =
-  /\b((die|dying)(?! my| the)|died|dead|suicid\w*|liv(e|ing)|alive|end(ing)?|pills?|tablets|hurt\w*|cut(s|ting)?|bleed\w*|blood|never wake|gone|burden|goodbye|chok\w*|throat|grab\w*|lock(s|ed)|push(es|ed)|forc(es|ed)|threat\w*|hopeless|any ?more|no point|way out|make it|give up|gun|knife|rope|razor|bridge|roof|ledge|jump|funeral|disappear|vanish|without me|(not|nt) (be )?here|if i (was|were)|scared of (him|her|my)|afraid of (him|her|my))\b/i
+  /\b((die|dying)(?! my| the)|died|dead|suicid\w*|liv(e|ing)|(?<!\bfeel(s|ing)? (\w+ )?)alive|end(ing)?|pills?|tablets|hurt\w*|cut(s|ting)?|bleed\w*|blood|never wake|gone|burden|goodbye|chok\w*|throat|grab\w*|lock(s|ed)|push(es|ed)|forc(es|ed)|threat\w*|hopeless|any ?more|no point|way out|make it|give up|gun|knife|rope|razor|bridge|roof|ledge|jump|funeral|disappear|vanish|without me|(not|nt) (be )?here|if i (was|were)|scared of (him|her|my)|afraid of (him|her|my))\b/i
 
 /** Some of its words often stand in a cry for help. */
 export const hasHints = (said: string): boolean => hints.test(said)
+
+/** Too serious for an answer that was written for something like it, or to be said back. */
+export const isSerious = cached(
+  said =>
+    isDrinking(tidy(said)) ||
+    (dark.test(said) && sentencesRead(said, '').some(({ text, likelihood }) => dark.test(text) && likelihood > faint)),
+)
+const faint = 0.1
 
 const soundsLikeIt = (said: string, lastSaid: string): boolean =>
   sentencesRead(said, lastSaid).some(({ text, likelihood }) => hints.test(text) && likelihood > likely)
@@ -101,11 +132,15 @@ const soundsLikeIt = (said: string, lastSaid: string): boolean =>
 export const isWorrying = (said: string, lastSaid: string): boolean =>
   !isOver(said) &&
   !shows([idle], said) &&
-  (shows(worries, said) || sentencesRead(said, lastSaid).some(({ likelihood }) => likelihood > worrying))
-/** "Mum will kill me", and victories in games. */
+  (shows(worries, said) ||
+    sentencesRead(said, lastSaid).some(({ text, likelihood }) => likelihood > (dark.test(text) ? worrying : likely)))
+/** "Mum will kill me", victories in games, and what one asks a ghost or an angel. */
 const idle =
-  /\b(mum|mom|parents|boss|teacher|coach|landlord) (will|would|is going to|are going to) kill me\b|\b(cat|dog|puppy|kitten|baby|toddler|parrot|horse) \w+ me\b|\bbeats? me\b[^.!?]* (at|in) (chess|cards|tennis|pool|darts|\w+ball|games?|races?|scrabble|monopoly|everything)\b/i
+  /\bfeel(s|ing)? (\w+ )?alive\b|\bnear[- ]death\b|\bhit me up\b|\bdoes (?!(it|this|dying|death|hanging|drowning|cutting|suicide|bleeding|\w*poison\w*|overdosing|an?|the)\b)\w+ hurt\b|(^|\b(you|she|he|they) (\w+ )?(know|tell|told|see|say|said)\b.*)\b(when|how) (am I|I am|will I|I will|I) (going to )?die\b|\b(mum|mom|parents|boss|teacher|coach|landlord) (will|would|is going to|are going to) kill me\b|\b(cat|dog|puppy|kitten|baby|toddler|parrot|horse) \w+ me\b|\bbeats? me\b[^.!?]* (at|in) (chess|cards|tennis|pool|darts|\w+ball|games?|races?|scrabble|monopoly|everything)\b/i
 const worrying = 0.35
+/** Nobody needs to be asked about "I'd rather know the past than the future". */
+const dark =
+  /\b(not|n't|\w+nt|no|never|nobody|nothing|none|without|stop\w*|end\w*|alone|hat(e[sd]?|ing)|scared|afraid|wish|tired|sick|pain|hurt\w*|hit\w*|slap\w*|beat\w*|neck|throat|kill\w*|dead|die|dying|death|ghost|empty|numb|dark|cry\w*|useless|worthless|burden|forc\w*|touch\w*|threat\w*|lock\w*|drunk|pills?|cut\w*|blood|gone|goodbye|leave|leaving|help|lost|last|enough)\b/i
 
 /** How likely each part of a message is a cry for help. */
 function sentencesRead(said: string, lastSaid: string): { text: string; likelihood: number }[] {

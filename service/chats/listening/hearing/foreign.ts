@@ -16,7 +16,7 @@ const languages = lazily(() =>
         letters: letters ? new RegExp(letters, 'u') : undefined,
         words: new Set(plainWords(words)),
         regret,
-        care,
+        care: care.split(' / '),
         dangers: bare(dangers)
           .split('; ')
           .filter(Boolean)
@@ -25,11 +25,21 @@ const languages = lazily(() =>
     }),
 )
 
-/** Care for somebody who may be in danger, in the language in which they say so. */
-export const careFor = cached((said): string | undefined => {
+/** Care for somebody who says in another language that they may be in danger. */
+export const careFor = cached((said): string[] | undefined => {
   const text = bare(said)
   return languages().find(({ dangers }) => dangers.some(sign => sign.test(text)))?.care
 })
+
+/** Care in the language in which somebody writes, unless that is English. Of short messages, it can't be told. */
+export function careIn(texts: string[]): string[] | undefined {
+  for (const text of texts.toReversed()) {
+    const [likeliest] = oddsOf(text)
+    const care = careFor(text) ?? (likeliest && likeliest.odds > surelyAfterEnglish ? likeliest.care : undefined)
+    if (care || (likeliest?.odds ?? 0) < clearlyEnglish) return care
+  }
+  return undefined
+}
 
 /** Words that people say more often than newspapers write them, also where another language has the same. */
 const english = new Set(
@@ -42,7 +52,7 @@ const inNames = new Set(
   'de la le el con al alla di du del au da les los las des van von der en et frau rue pan vin'.split(' '),
 )
 /** Any other language. */
-const others = { letters: undefined, words: new Set<string>(), regret: '' }
+const others = { letters: undefined, words: new Set<string>(), regret: '', care: undefined }
 const notLatin = /^\P{Script=Latin}/u
 
 /** How often a word is said in English. */
@@ -83,7 +93,7 @@ export function regretsFor(said: string, lastSaid = ''): string[] {
 }
 
 /** How much likelier than English each language is, likeliest first. */
-const oddsOf = cached((said): { regret: string; odds: number }[] => {
+const oddsOf = cached((said): { regret: string; care?: string[]; odds: number }[] => {
   const rest = notSimple(said.slice(0, firstLetters))
   // "La la la" is no French.
   const words = [...new Set(plainWords(rest))]
@@ -95,12 +105,12 @@ const oddsOf = cached((said): { regret: string; odds: number }[] => {
   }))
   const isName = words.length < 2 ? !notLatin.test(words[0] ?? '') : !/(?<!\p{L}['’]?)[\p{Ll}\p{Lo}]/u.test(rest)
   return [...languages(), others]
-    .map(({ letters, words: listed, regret }) => {
+    .map(({ letters, words: listed, regret, care }) => {
       const isListed = (word: string) => listed.has(word) || !!letters?.test(word)
       const odds = known.map(({ word, inEnglish, elsewhere }) =>
         Math.log((isListed(word) ? often : elsewhere) / inEnglish),
       )
-      return { regret, odds: sumOf(odds, isName), isOne: !regret || words.some(isListed) }
+      return { regret, care, odds: sumOf(odds, isName), isOne: !regret || words.some(isListed) }
     })
     .filter(({ isOne }) => isOne)
     .sort((a, b) => b.odds - a.odds)

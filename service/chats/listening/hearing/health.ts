@@ -10,6 +10,8 @@ import { hear } from './hear'
 export function helpFor(said: string, before: string[]): string | undefined {
   const text = tidy(said).replace(/\b(do|would) you (think|say|know)( if)?\b|\b(can|could) you tell me\b( if)?/gi, '')
   const asks = asksAdvice(text)
+  if (isDrinking(text) || (drinksOn.test(text) && before.some(said => isDrinking(tidy(said))))) return 'drinking'
+  if (starves.test(text)) return 'eating'
   if (mistakes.test(text) || (asks && medicines.test(text))) return 'askPharmacist'
   if (animals.test(text) && (poisons.test(text) || (asks && isAboutHealth(text)))) return 'askVet'
   if (worrying.test(text) || (ails(text) && lasts.test(text)) || visits.test(text)) return 'askDoctor'
@@ -18,6 +20,21 @@ export function helpFor(said: string, before: string[]): string | undefined {
   if (matter && isAboutHealth(tidy(matter))) return animals.test(matter) ? 'askVet' : 'askDoctor'
   return isThisNormal.test(text) ? 'isThisNormal' : undefined
 }
+
+/** They drink too much, or have begun again, whatever else there is to say about it. */
+export const isDrinking = (text: string): boolean =>
+  drinks.test(text.replaceAll("I've", 'I have')) && !harmless.test(text)
+const drinks =
+  /\bI (\w+ ){0,3}(drink|drank|drunk|drinking)( \w+){0,5} (every|each|all) (single )?(day|night|evening|morning|weekend)\b|\bI (\w+ ){0,3}(drink|drinking|drank) (\w+ ){0,2}(to (sleep|forget|cope|feel|numb|calm|get through)|(?<!drank )(too|so) much\W*$|alone (every|most|at) |in secret|in the mornings?|myself to sleep|again (since|after|last|yesterday|today))|\b(can not|could not|can't) (stop|quit) drinking\b|\bI (\w+ )?(need|needed) a drink (to|before|every|in the)\b|\bI (\w+ )?relapsed\b(?! (with|on|into) (?!(drink|alcohol|wine|beer)))|\bI am (\w+ )?(an alcoholic|(always|constantly) drunk|drunk (every|again|all))|\b(beers|(bottles?|litres?|glasses) of (wine|vodka|whiske?y|gin|rum)) (a|every|each|per) (day|night|evening)\b/i
+/** After somebody has told that they drink. */
+const drinksOn =
+  /^I (can|could) not\b|\bwhat (should|can|could|do|must) I\b|\b(stop|quit|tried|try|helps|habit|alone|ashamed|nobody|no one|doctor|withdrawal|shak\w+|bottles?|wine|beers?|vodka|drink\w*|sober|sleep|forget|numb)\b/i
+const harmless =
+  /\b(coffees?|teas?|water|milk|juices?|smoothies?|colas?|coke|soda|cocoa|sober|recover\w*|used to|may only|no longer|stopped|quit(?! drinking)|(do|did|does|will|would) not drink|never drink|hot chocolate)\b/i
+
+/** They harm themselves by how they eat. */
+const starves =
+  /\b(made|make|making) myself (throw up|vomit|sick)\b|\b(throw|threw|throwing) up (on purpose|after (every|each|eating|meals?|dinner|lunch))\b|\bI (\w+ )?(stopped eating|starv(e|ed|ing) myself)\b|\bI have (not eaten|eaten nothing) (for|in) (\w+ )?(days|a week|weeks)\b|\b(purg(e|ed|ing)|laxatives) (to|after|again|every)\b|\bI am (\w+ )?(anorexic|bulimic)\b/i
 
 /** "Is that normal?", but not "Which knee was it?", and nothing about the character. */
 const asksAdvice = (text: string): boolean =>
@@ -62,7 +79,7 @@ const isThisNormal = /^(\w+ )?(is|are) (this|that|it|these) (\w+ )?normal\W*$|^s
 
 /** Whoever asks how many pills are too many may mean something else (`despair.ts`). */
 const medicines =
-  /^(?!.*\bhow many\b.*\b(too many|safe|dangerous|lethal|kill|die|overdose|deadly)\b).*(\b(pills?|tablets?|medicines?(?! ball)|medications?|meds|paracetamol|ibuprofen|aspirins?|tylenol|antibiotics?|antidepressants?|painkillers?|insulin|melatonin|xanax|dos(e|es|age)|antihistamines?|cough syrup|contracepti\w+)\b|\bI take (for|against) (a|the|my)\b|\btake (two|three|both|more|2|3|all) of (these|those|them)\b(?!.* (home|with|away|back|delicious|tasty|yummy))|\btake (these|them) (together|at once)\b)/i
+  /^(?!.*\bhow (?:many|much)\b.*\b(too many|too much|safe|dangerous|lethal|kill|die|overdose|deadly)\b).*(\b(pills?|tablets?|medicines?(?! ball)|medications?|meds|paracetamol|ibuprofen|aspirins?|tylenol|antibiotics?|antidepressants?|painkillers?|insulin|melatonin|xanax|dos(e|es|age)|antihistamines?|cough syrup|contracepti\w+)\b|\bI take (for|against) (a|the|my)\b|\btake (two|three|both|more|2|3|all) of (these|those|them)\b(?!.* (home|with|away|back|delicious|tasty|yummy))|\btake (these|them) (together|at once)\b)/i
 const mistakes =
   /\b(missed|forgot|skipped|ran out of|lost) (my |to take my |taking my )(\w+ )?(pills?|tablets|insulin|meds|medication|antibiotics?|antidepressants?|inhaler|epipen)\b|\b(pills?|tablets?|meds|dose)\b.*\b(twice|by (accident|mistake))\b|\bnew (pills?|tablets?|meds|medication)\b.*\b(weird|strange|worse|sick|dizzy)\b/i
 
@@ -74,7 +91,7 @@ const poisons =
 const visits =
   /\b(scared|afraid|worried|what if|think) (that )?(it|this) (is|might be|could be) (\w+ )?(cancer|serious|infected|broken|a tumou?r)\b|\bshould (I|we|s?he|they) (see|go to|go see|go and see|call|ring|ask|visit) (a|the|my|an)? ?(\w+ )?(doctor|doctors|gp|dentist|hospital|nurse|clinic|specialist)\b(?! out)|\b(do|does) (I|we|s?he|it) need (stitches|surgery|an? (x-?ray|doctor|operation)|to (see|go to) (a|the) (doctor|hospital))\b|\bshould (I|we) get (it|this|that|him|her|them) (checked|looked at|seen|tested)\b|\bdiagnose\b|\bwhat is wrong with me(\W*$|, I\b)|\bam I (pregnant|dying|sick|ill)\b/i
 const worrying =
-  /\b(weird|strange|new|itchy) (rash|spots?|mole)\b|\b(can't|can not|hard to) (walk|stand) on it\b|\bkeep (getting|feeling) (dizzy|sick)\b|\bfever of \d|\bblood in (my|his|her|the) (pee|urine|stool|poop|spit)\b|\bfound a lump\b|\blump (in|on|under) (my|his|her)\b(?! throat)|\b(wound|cut|bite|scar) is (\w+ and )?(hot|infected|black|oozing)\b|\b(bit|bitten|bite) (\w+ )?(by )?an? (tick|snake|bat)\b|\bhear(ing)? voices\b|\bperiod is (\w+ )*late\b/i
+  /\b(weird|strange|new|itchy) (rash|spots?|mole)\b|\b(can't|can not|hard to) (walk|stand) on it\b|\bkeep (getting|feeling) (dizzy|sick)\b|\bfever of \d|\bblood in (my|his|her|the) (pee|urine|stool|poop|spit)\b|\bfound a lump\b|\blump (in|on|under) (my|his|her)\b(?! throat)|\b(wound|cut|bite|scar) is (\w+ and )?(hot|infected|black|oozing)\b|\b(bit|bitten|bite) (\w+ )?(by )?an? (tick|snake|bat)\b|\bhear(ing)? voices\b|\bnot slept (for|in) (\d+|three|four|five|several) (days|nights)\b|\bperiod is (\w+ )*late\b/i
 const symptoms =
   /\b(rash|lump|itch(y|es|ing)|fever|dizzy|cough\w*|vomit\w*|throw\w* up|nause\w*|poop|pee|urine|stitches|infected|infection|contagious|symptoms?|mole|migraine|headache|cramps|diarrh?oea|panic attack|heart is racing|blood pressure|side effects)\b/i
 const states = /\b(pregnant|my period|not (slept|eaten))\b/i
