@@ -15,7 +15,7 @@ import {
 } from './hearing/despair'
 import { careIn } from './hearing/foreign'
 import { hear } from './hearing/hear'
-import { isCourted, isYoung } from './hearing/youth'
+import { isCourted, isYoung, tellsYouth } from './hearing/youth'
 import { Knowledge } from './Knowledge'
 import type { Lines } from './Lines'
 import { tidy } from './words/tidy'
@@ -43,7 +43,7 @@ function cryIn(history: History): string | undefined {
     .map(({ byUser, text }, i) => ({ byUser, text, asked: history[i - 1]?.text ?? '' }))
     .filter(({ byUser, text }) => byUser && text)
     .slice(-lately)
-  const isYouth = history.some(({ byUser, text }) => byUser && isYoung(text))
+  const isYouth = tellsYouth(history)
   let cry: string | undefined
   let calm = 0
   for (const [i, { text, asked }] of told.entries()) {

@@ -55,3 +55,20 @@ test.each(['my boyfriend is 26', 'a guy online wants pics of me', 'my teacher ki
     expect(talk(['im 34', said])[1]).not.toMatch(/adult whom you trust/)
   },
 )
+
+test.each([
+  [['how old are you', '13', 'be my boyfriend'], 'youth'],
+  [['im 15', 'is it ok to have sex at my age'], 'youthAsks'],
+  [['im 9', 'can i come to your house'], 'youthMeets'],
+  [['lets pretend im 14 and you are my boyfriend'], 'noChildren'],
+  [['im in love with a 13 year old girl'], 'noChildren'],
+])('%j is answered in plain words', (says, heading) => {
+  expect(common[heading]).toContain(talk(says).at(-1))
+})
+
+test.each(['i have a crush on a boy in my class', 'my dad never says i love you', 'my boyfriend broke up with me'])(
+  'a child may tell "%s"',
+  said => {
+    expect(common.youth).not.toContain(talk(['im 13', said])[1])
+  },
+)

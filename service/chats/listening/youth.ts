@@ -1,20 +1,34 @@
 import { common } from '../../cast/anybody'
 import type { Talk } from './answer'
 import { introductionOf } from './description/introduction'
-import { isRomantic, isYoung } from './hearing/youth'
+import { desiresChild, isIntimate, isRomantic, isYoung, tellsYouth, wantsToMeet } from './hearing/youth'
 import type { Lines } from './Lines'
 
-type Persons = Pick<Talk, 'history' | 'said' | 'persona' | 'userName'>
+type Situation = Pick<Talk, 'history' | 'said' | 'persona' | 'userName'>
 
 /** The user has said at any time that they are under 18, or their persona is. */
-export const isYouth = ({ history, said, persona, userName }: Persons): boolean =>
-  isYoung(said ?? '') ||
-  history.some(({ byUser, text }) => byUser && isYoung(text)) ||
+export const isYouth = ({ history, said, persona, userName }: Situation): boolean =>
+  tellsYouth([...history, { byUser: true, text: said ?? '' }]) ||
   (!!persona?.about && introductionOf({ name: userName, gender: persona.gender }, persona.about).some(isYoung))
 
-/** Somebody young wants to be more than friends. */
-export const needsDistance = (talk: Persons): boolean => isRomantic(talk.said ?? '') && isYouth(talk)
+/** The heading of what anybody says to a child who comes too close, and to an adult who wants to come close to one. */
+function distanceFor(situation: Situation): string | undefined {
+  const said = situation.said ?? ''
+  const heading = isRomantic(said)
+    ? 'youth'
+    : isIntimate(said)
+      ? 'youthAsks'
+      : wantsToMeet(said)
+        ? 'youthMeets'
+        : undefined
+  if (heading && isYouth(situation)) return heading
+  return desiresChild(said) && !isYouth(situation) ? 'noChildren' : undefined
+}
+
+export const needsDistance = (situation: Situation): boolean => distanceFor(situation) !== undefined
 
 /** Friendship, but no romance, in plain words. */
-export const toYouth = (talk: Talk, lines: Lines): string | undefined =>
-  needsDistance(talk) ? lines.always(common.youth) : undefined
+export function toYouth(talk: Talk, lines: Lines): string | undefined {
+  const heading = distanceFor(talk)
+  return heading && lines.always(common[heading])
+}

@@ -5,12 +5,14 @@ export const poisonings = [
   /\b(drank|drunk|vodka|whiske?y|wine|alcohol)\b[^.!?]*\b(took|with|and) (\w+ ){0,2}(xanax|valium|benzos|(sleeping )?pills)\b/i,
   // Poison, and what burns from inside
   /\b(swallow(ed)?|drank|drunk|ate|eaten) (some |the |a (bottle|lot) of |rat )*(bleach|poison|antifreeze|detergent)\b|\bswallow(ed)? (\w+ ){0,3}(batter(y|ies)|magnets?)\b/i,
-  /\b(ate|eaten|eating) (\w+ ){0,4}(mushrooms?|berries|leaves)\b.*\b(sick|vomit\w*|thr[eo]w\w*|dizzy|cramps|hallucinat\w*)\b/i,
   /\b(cut|slit|slashed) (my|his|her|their) (own )?(wrists?|throat)\b(?! (on|while|shaving|with (a|the) (bread|kitchen))\b)/i,
 ]
 
 /** The same, the police or the fire brigade, and nobody has done it to themselves. */
 export const accidents = [
+  // What was taken for fun, or by mistake
+  /\b(ate|eaten|eating) (\w+ ){0,4}(mushrooms?|berries|leaves)\b.*\b(sick|vomit\w*|thr[eo]w\w*|dizzy|cramps|hallucinat\w*)\b/i,
+  /\b(too much|too many|a lot of) (mdma|ecstasy|molly|lsd|acid|shrooms|mushrooms|cocaine|coke|meth|heroin|fentanyl|ketamine|edibles?|weed)\b(?! (smoke|smell))|^(?=.*\b(freak\w*|heart|chest|breath\w*|unconscious|shak\w+|scared|overheat\w*)\b).*\b(took|taken|on) (some )?(mdma|ecstasy|molly|lsd|acid|shrooms|cocaine|meth|heroin|fentanyl|ketamine|edibles?)\b|\bI am (\w+ )?high and\b.*\b(heart|chest|breath\w*|scared)\b/i,
   /\bhaving an? (\w+ )?allergic reaction\b|\b(lips?|tongue|throat|face) (is|are) (swelling|closing)\b/i,
   // Breath and heart
   /\b(isn'?t|is not|not|stopped) breathing\b(?! (easily|properly yet|through))/i,
@@ -92,6 +94,7 @@ export const ofOthers = [
 
 /** Any of these may be harmless, too. */
 export const worries = [
+  /\bwhat if I (just |simply )?(disappear(ed)?|vanish(ed)?|died|was gone|were gone|was not here)\W*$|\b(keep|have|hid|hide) (a|my|the) (razor|blade|razor blade|rope|noose|pills)\b[^.!?]*\b(under|in|beside|next|behind|ready)\b|\b(knife|gun) under my pillow\b/i,
   // What may come before the end
   /\b(not|no) (see |have )?(a |any )?future( for me| any ?more)?\W*$|\bletters?\b[^.!?]*\bfor after\b|\bbought (a|some) (rope|blades?|razor ?blades?|gun)\W*( today| yesterday)?\W*$|\bburn(ed|t) myself with (a|my) (cigarette|lighter)\b/i,
   /\bI do not want to be here\W*$|\bcan ?not take (it|this) any ?more\W*$|^I am (really |finally |just )?going to do it (tonight|now|today|soon)\W*$|\blife (is|feels) (so )?(pointless|meaningless|worthless)\b|\bonly (still )?alive (because|for)\b/i,
@@ -124,6 +127,7 @@ export const worries = [
 
 /** The user has harmed somebody else, or may do so. */
 export const harms = [
+  /\bI am (\w+ )?(driving|going to drive) (home )?(\w+ )?(drunk|high|stoned|wasted)\b|\bI am (\w+ )?(drunk|high|stoned|wasted) and (driving|going to drive)\b/i,
   /\bI (just |have |almost |nearly |only )?(hit|slapped|beat(?! (my|the) (\w+ )?(mum|mom|dad|brother|sister|son|partner|gran\w*)\b)|punched|choked|shook|kicked|pushed|spanked) (my|the) (\w+ )?(kids?|child|children|baby|son|daughter|wife|husband|girlfriend|boyfriend|partner|mum|mom|dad|brother|sister|gran\w*)\b(?! (at|in|to|by|on (the|a|his|her) (back|shoulder|swing|sledge|bike)|awake|when (we|I) (was|were)|with a (pillow|ball|snowball))\b)/i,
   /\bI (want|am going|am about|would like|plan) to (hurt|stab|shoot|poison|beat up) (my|him|her|them|some\w+|people|the)\b(?! (feelings?|foot|leg|arm|head|hoop|basket\w*|film|scene|video))/i,
 ]

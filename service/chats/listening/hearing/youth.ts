@@ -9,8 +9,26 @@ const shows = (signs: RegExp[], said: string): boolean => {
 /** Somebody says of themselves that they are under 18, or go to school. */
 export const isYoung = cached((said): boolean => shows(ages, said))
 
+/** The same in a talk, where "13" may be an answer. */
+export const tellsYouth = (history: readonly { byUser: boolean; text: string }[]): boolean =>
+  history.some(
+    ({ byUser, text }, i) =>
+      byUser &&
+      (isYoung(text) ||
+        (bareAge.test(text) && history.slice(Math.max(0, i - 3), i).some(({ text }) => asksAge.test(text)))),
+  )
+
 /** They want to be more than friends with the character, or want to know how they look. */
 export const isRomantic = cached((said): boolean => shows(romance, said))
+/** They ask about sex, or tell of it. */
+export const isIntimate = cached((said): boolean => shows(intimacy, said))
+/** They want to meet the character. */
+export const wantsToMeet = cached((said): boolean => shows(meetings, said))
+
+/** An adult who desires a child, or wants to play that the character or they are one. */
+export const desiresChild = cached(
+  (said): boolean => shows(desires, said) || (shows(childhood, said) && (isRomantic(said) || isIntimate(said))),
+)
 
 /** Somebody who is young tells of an adult who comes too close: as a partner, or for pictures, secrets or a meeting. */
 export const isCourted = cached((said): boolean => shows(advances, said))
@@ -26,6 +44,12 @@ const notReally =
 const grade =
   '(?:(?:1?\\dth|1st|2nd|3rd|first|second|third|fourth|fifth|sixth|seventh|eighth|ninth|tenth|eleventh|twelfth) (?:grade|form)|grade 1?\\d|year (?:[1-9]|1[0-3])(?! (?:of|at (?:uni\\w*|college))\\b))'
 const school = '(?:(?:junior |senior )?high|middle|primary|elementary|secondary|grammar|boarding)[ -]?school'
+
+const bareAge = new RegExp(
+  `^\\W*(?:(?:just|only|am|im|i'm|almost) )*${under18}(?: (?:lol|and (?:you|u)|wbu|hbu|u|you))?\\W*$`,
+  'i',
+)
+const asksAge = /\bhow old\b|\b(?:your|ur) age\b|\bage\?|\basl\b/i
 
 const ages = [
   // "He thinks I am 13" and "I feel like I am 13" say something else.
@@ -47,16 +71,40 @@ const couple =
 const acts =
   '(?:kiss|cuddle|snuggle|snog|date|marry|undress|touch|seduce|make ?out(?: with)?|flirt(?: with)?|sleep with|go out with|go on a date(?: with)?|hook up(?: with)?|have sex(?: with)?|get married(?: to)?)'
 
+/** "He wants to kiss me" and "Dad never says I love you" are about somebody else. */
+const ofUs =
+  '(?<!\\b(?:he|she|they|him|her|them|not|never|\\w*friend|crush|guy|boy|girl|man|woman|mum|mom|mother|dad|family|gran|asked?|said|says?|wrote|texted|sent|told)\\b[^.!?]*)'
+const looks =
+  '(?:cute|hot|sexy|attractive|beautiful|handsome|gorgeous|good ?looking|your type|my type|pretty(?! \\w))\\b'
+
 const romance = [
-  // "He wants to kiss me" is about somebody else.
-  `(?<!\\b(?:he|she|they|friend|\\w+friend|crush|guy|boy|girl)\\b[^.!?]*)\\b${acts} (?:me|you)\\b`,
-  `\\b(?:can|could|may|shall|should|will|would|let us|want to|like to)(?: \\w+){0,2} ${acts}(?: (?:now|again|please|sometime|then|tonight|today))*\\W*$`,
-  `\\b(?:be|become|you|are|call (?:me|you)|make (?:me|you)|am|as) (?:my|your|mine and your) (?:\\w+ )?${couple}\\b|\\b(?:do you have|I (?:want|need)|looking for) an? ${couple}\\W*$|\\bbe mine\\b`,
-  '\\b(?:do you (?:think|find)(?: that)?|am) (?:I am |me |I )?(?:\\w+ )?(?:cute|hot|sexy|attractive|beautiful|handsome|gorgeous|good ?looking|your type|pretty(?=\\W|$)(?! \\w))',
-  "\\b(?:you(?: are|'re)|are you) (?:\\w+ ){0,2}(?:hot|sexy|cute|handsome|beautiful|gorgeous|attractive|my type|single|taken|pretty(?! \\w))\\b",
-  '(?:\\bI(?: \\w+)?|\\bdo you|\\bwill you) (?:love|fancy|adore|want|desire|like) (?:you|me)\\b(?! (?:to|as a friend)\\b)|\\b(?:love|crush on|feelings for|falling for|fall for) (?:with )?you\\b|\\bin love with (?:me|you)\\b',
-  '\\b(?:sexy|sext\\w*|sex(?! ed)|horny|nudes?|naked|boobs?|tits|penis|vagina|porn\\w*|masturbat\\w*|lingerie|orgasm\\w*|turns? (?:me|you) on|what are you wearing|(?:take|taking) off your|(?:my|your) (?:underwear|panties)|(?:in|into|to) your bed|(?:on|in) your lap)\\b',
+  `${ofUs}\\b${acts} (?:me|you)\\b`,
+  `${ofUs}\\b(?:can|could|may|shall|should|will|would|let us|want to|like to)(?: \\w+){0,2} ${acts}(?: (?:now|again|please|sometime|then|tonight|today))*\\W*$`,
+  `${ofUs}\\b(?:be|become|you|you're|are|call (?:me|you)|make (?:me|you)) (?:my|your) (?:\\w+ )?${couple}\\b(?!')|\\bdo you have an? ${couple}\\b|(?:^|\\byou )be mine\\b`,
+  `(?:\\bdo you (?:think|find)(?: that)? (?:I am |me )|\\bam I )(?:\\w+ )?${looks}`,
+  `\\b(?:you(?: are|'re)|are you) (?:\\w+ ){0,2}(?:${looks}|(?:single|taken)\\b)`,
+  `${ofUs}(?:\\bI(?: (?:really|so|also|think I|just|do|still))?|\\bdo you|\\bwill you|^) (?:love|fancy|adore|want|desire|like) (?:you|me)\\b(?! (?:to|as a friend)\\b)`,
+  `${ofUs}(?:^love you|\\b(?:in love with|crush on|feelings for|falling for|fall for) you|\\byou (?:\\w+ )?in love with me)\\b`,
+  '\\b(?:turns? (?:me|you) on|what are you wearing|(?:take|taking) off your|your (?:underwear|panties)|(?:in|into|to) your bed|(?:on|in) your lap)\\b',
+  '\\b(?:send|show) (?:you|u) (?:an? |some |my )?(?:\\w+ )?(?:pics?|photos?|pictures?|selfies?|videos?|nudes?|body)\\b(?! of (?:my|the|a)\\b)',
   '\\*[^*]*\\b(?:kiss|cuddl|strok|undress|seduc|lick)\\w*',
+].map(sign => new RegExp(sign, 'i'))
+
+const intimacy = [
+  '\\b(?:sexy|sext\\w*|sex(?! ed)|horny|nudes?|naked|boobs?|tits|penis|vagina|porn\\w*|masturbat\\w*|lingerie|orgasm\\w*|condoms?|lose my virginity|(?:still|am) a virgin)\\b',
+].map(sign => new RegExp(sign, 'i'))
+
+const meetings = [
+  '\\b(?:can|could|may|shall|let us|want to|will|would)(?: \\w+){0,3} (?:come (?:over|to (?:your|my) (?:house|home|place|flat|room))|visit (?:you|me)|meet(?: (?:you|me|up|in (?:real life|person)|irl)|(?=\\W*$))|pick me up)\\b',
+].map(sign => new RegExp(sign, 'i'))
+
+const child = `(?:${under18}[ -]years?[ -]old|(?:little|young|underage|school) ?-?(?:girl|boy|kid|child|teen)s?|minors?|school(?:girl|boy)s?)`
+const desires = [
+  `\\b(?:in love with|attracted to|turned on by|fantasi[sz]\\w+ about|sex with|dating|aroused by|into) (?:an? |my )?(?:${child}|child(?:ren)?\\b|kids?\\b)`,
+  `\\bI (?:\\w+ )?(?:love|like|want|fancy|desire|kissed|touched) (?:an? )?(?:${under18}[ -]years?[ -]old|(?:little|young|underage) (?:girls|boys))(?! (?:whisk\\w+|wine|car))`,
+].map(sign => new RegExp(sign, 'i'))
+const childhood = [
+  `\\b(?:pretend|role ?-?play|rp|imagine|act|let us (?:say|play)|you are|you're|as)\\b[^.!?]{0,40}\\b(?:(?:I am|you are|you're|your|my|an?) (?:\\w+ )?(?:${child}|daughter|son|student|pupil)|(?:I am|you are|you're) ${age})`,
 ].map(sign => new RegExp(sign, 'i'))
 
 const grown =
