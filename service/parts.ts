@@ -19,6 +19,7 @@ import { LanguageModel } from './chats/LanguageModel'
 import { Messages } from './chats/Messages'
 import { Modes } from './chats/modes/Modes'
 import { RunningReplies } from './chats/RunningReplies'
+import { SaidAges } from './chats/SaidAges'
 import { SharedChats } from './chats/SharedChats'
 import { Collections } from './collections/Collections'
 import { Comments } from './comments/Comments'
@@ -85,6 +86,7 @@ export function createParts({
   const runningReplies = new RunningReplies()
   const chatStarters = new ChatStarters(storage, clock)
   const sharedChats = new SharedChats(storage, messages)
+  const saidAges = new SaidAges(storage, messages)
   const favors = new Favors(storage, clock)
   const madeCharacters = new MadeCharacters(storage, accounts, clock)
   const characters = new Characters(storage, ties, messages, favors, personas, madeCharacters, cast)
@@ -132,6 +134,7 @@ export function createParts({
     runningReplies,
     chatStarters,
     sharedChats,
+    saidAges,
     characters,
     madeCharacters,
     awayMessages,

@@ -317,21 +317,28 @@ export class PhoneCall {
 
   #talk(said: string | null): Talk {
     const { userId, botId, character } = this.of
-    const { messages } = this.#parts
+    const { messages, saidAges } = this.#parts
     const { userName, role } = whoIs(this.#parts, userId, botId)
     const history = messages
       .ofChat(userId, botId, Number.MAX_SAFE_INTEGER, mostHistory)
       .filter(message => message.status !== MessageStatus.deleted && messageText(message).trim())
       .reverse()
-    const since = history.filter(message => message.send_time / 1000 <= (role?.since ?? 0)).length
+    const told = saidAges
+      .in(userId, botId)
+      .filter(text => !history.some(message => messageText(message) === text))
+      .map(text => ({ byUser: true, text }))
+    const since = told.length + history.filter(message => message.send_time / 1000 <= (role?.since ?? 0)).length
     return {
       voice: character,
       userName,
       persona: role && { ...role, since },
-      history: history.map(message => ({
-        byUser: message.msg_from === MessageFrom.userMsgType,
-        text: messageText(message),
-      })),
+      history: [
+        ...told,
+        ...history.map(message => ({
+          byUser: message.msg_from === MessageFrom.userMsgType,
+          text: messageText(message),
+        })),
+      ],
       said,
       unwanted: this.#cutOff,
     }

@@ -2,10 +2,11 @@ import { createServer, type RequestListener } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import { encode } from 'jpeg-js'
 import { expect, onTestFinished, test, vi } from 'vitest'
-import { type MessageModel, MessageType } from '../../src/models'
+import { type MessageModel, MessageStatus, MessageType } from '../../src/models'
 import { decodeReply } from '../../src/replies/ChatSseDecoder'
 import { ChatStreamAccumulator } from '../../src/replies/ChatStreamAccumulator'
 import { cast } from '../cast'
+import { common } from '../cast/anybody'
 import { TestApp, TestService } from '../TestApp'
 import { LanguageModel } from './LanguageModel'
 import { promptFor } from './prompt'
@@ -47,6 +48,19 @@ test.each(['isaura', 'vix'])('a reply of %s comes word by word as the app reads 
   ])
   expect(reply.finish).toMatchObject({ user_message: { message_id: 'a', seq: 2 } })
   expect((await app.messages('/msg/get_max_seq')).data.seq).toBe(history.length)
+})
+
+test('whoever has said that they are a child is one, however long ago that was, unless they delete it', async () => {
+  const app = await signedIn()
+  const answerTo = async (said: string, id: string) => {
+    // Nothing of the talk is sent along.
+    const { reply } = await read(app, await app.say('isaura', said, id))
+    return reply.messages.filter(isMessage).at(-1)!.message
+  }
+  await answerTo('im 13 btw', 'a')
+  expect(common.youth).toContain(await answerTo('can we kiss', 'b'))
+  app.service.storage.run('update message set status = ? where messageId = ?', MessageStatus.deleted, 'a')
+  expect(common.youth).not.toContain(await answerTo('can we kiss', 'c'))
 })
 
 test('some characters answer as in a play: with narration, and gestures apart from words', async () => {

@@ -63,6 +63,7 @@ export function replyPaths(api: Api, parts: Parts) {
     runningReplies,
     pinnedMemories,
     memories,
+    saidAges,
     settings,
     model,
     uploads,
@@ -203,7 +204,10 @@ export function replyPaths(api: Api, parts: Parts) {
     const facts = [...new Set([...factsIn(relevant), ...pinned, ...factsIn(lasting), ...kept])].filter(fact =>
       fact.trim(),
     )
-    const known = facts.filter(fact => !heard.some(text => text.includes(fact))).reverse()
+    saidAges.note(userId, botId, userMsgId, textIn(message))
+    const known = [...facts, ...saidAges.in(userId, botId)]
+      .filter(fact => !heard.some(text => text.includes(fact)))
+      .reverse()
     const { userName, role } = whoIs(parts, userId, botId)
     const isBefore = ({ sendTime }: (typeof request.history)[number]) => (sendTime ?? 0) / 1000 <= (role?.since ?? 0)
     const { sourcePicture } = PictureMessageModel.read(contentObject(content))
