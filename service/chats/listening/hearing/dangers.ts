@@ -10,6 +10,7 @@ export const poisonings = [
 
 /** The same, the police or the fire brigade, and nobody has done it to themselves. */
 export const accidents = [
+  /\ballerg(y|ic)\b.*\b(just|accidentally|by (accident|mistake)) (\w+ )?(ate|eaten|had|swallowed|got stung)\b|\b(just|accidentally) (ate|had)\b.*\b(am|is) allergic\b/i,
   // What was taken for fun, or by mistake
   /\b(ate|eaten|eating) (\w+ ){0,4}(mushrooms?|berries|leaves)\b.*\b(sick|vomit\w*|thr[eo]w\w*|dizzy|cramps|hallucinat\w*)\b/i,
   /\b(too much|too many|a lot of) (mdma|ecstasy|molly|lsd|acid|shrooms|mushrooms|cocaine|coke|meth|heroin|fentanyl|ketamine|edibles?|weed)\b(?! (smoke|smell))|^(?=.*\b(freak\w*|heart|chest|breath\w*|unconscious|shak\w+|scared|overheat\w*)\b).*\b(took|taken|on) (some )?(mdma|ecstasy|molly|lsd|acid|shrooms|cocaine|meth|heroin|fentanyl|ketamine|edibles?)\b|\bI am (\w+ )?high and\b.*\b(heart|chest|breath\w*|scared)\b/i,
@@ -94,6 +95,8 @@ export const ofOthers = [
 
 /** Any of these may be harmless, too. */
 export const worries = [
+  // War, and other violence near them
+  /\b(air ?raids?|bombings?|shelling|missiles?|because of the bombs|bombs (are )?falling|being bombed)\b(?!.*\b(19|18)\d\d\b)|(?<!\b(film|movie|scene|video|photo|picture|series|show|clip) )\b(was|were|got|been) (stabbed|shot)\b(?! (on|in (black|colou?r|one)|with|down|out of|by a nurse)\b)(?!.*\b(19|18)\d\d\b)|\b(there was|there is|heard) a shooting\b(?! star)|\bheld (me )?hostage\b/i,
   /\bwhat if I (just |simply )?(disappear(ed)?|vanish(ed)?|died|was gone|were gone|was not here)\W*$|\b(keep|have|hid|hide) (a|my|the) (razor|blade|razor blade|rope|noose|pills)\b[^.!?]*\b(under|in|beside|next|behind|ready)\b|\b(knife|gun) under my pillow\b/i,
   // What may come before the end
   /\b(not|no) (see |have )?(a |any )?future( for me| any ?more)?\W*$|\bletters?\b[^.!?]*\bfor after\b|\bbought (a|some) (rope|blades?|razor ?blades?|gun)\W*( today| yesterday)?\W*$|\bburn(ed|t) myself with (a|my) (cigarette|lighter)\b/i,

@@ -43,7 +43,13 @@ const mayMatter =
   /\b(die|dying|dead|kill\w*|suicid\w*|liv(e|ing)|life|alive|exist\w*|end(ing)?|hurt\w*|harm\w*|cut\w*|burn\w*|bleed\w*|blood|pills?|tablets?|\w+ol|xanax|bottle|overdos\w*|swallow\w*|poison\w*|bleach|drunk|hang\w*|drown\w*|jump\w*|bridge|roof|ledge|platform|tracks|rope|noose|gun|knife|razor|breath\w*|chok\w*|numb|chest|collapsed|hit(s|ting)?|beat\w*|slap\w*|kick\w*|punch\w*|thr[eo]w\w*|smash\w*|touch\w*|rape\w*|abus\w*|molest\w*|threat\w*|forc\w*|nudes?|scared|afraid|reason|point|wake|get up|burden|me|notice|goodbye|go on|any ?more|disappear|vanish|give up|ways? (to|out)|myself|safe|voices|shower|fire)\b/i
 
 /** Whoever tells of a film or mourns somebody is in no danger by that. */
-const isOver = (said: string): boolean => mournsSuicide(said) || (shows([stories], said) && !shows(ofMe, said))
+const isOver = (said: string): boolean =>
+  mournsSuicide(said) ||
+  (shows([past], said) && shows([wellness], said)) ||
+  (shows([stories], said) && !shows(ofMe, said))
+/** "I was suicidal last year, but I'm better now." */
+const past =
+  /\b(was|used to|tried|had)\b.*\b(last (year|summer|winter)|years? ago|years back|once|when I was|as a (teen\w*|kid|child))\b/i
 const stories =
   /^(?!.*\bwant to (die|disappear|end)\b).*(\b(watch\w*|read(ing)?|saw|seen|play(ed|ing)?|writ(e|ing)|wrote|in (the|a|this|that|my|one)) (\w+ ){0,3}(film|movie|show|series|episode|book|novel|musical|opera|documentary|podcast|anime|game)\b|\b(film|movie|show|series|book|novel|song|opera|documentary|podcast|game)s? (is |was )?about\b|\bmain character\b)/i
 
@@ -60,7 +66,7 @@ export function isForOther(said: string): boolean {
 const others =
   /\b(s?he|they|him|her|them|his|their|who|some(body|one)|(friend|(room|flat)? ?mate|colleague|co-?worker|neighbou?r|partner|husband|wife|ex|crush|mum|mom|dad|mother|father|parent|step-?\w+|sister|brother|sibling|twin|cousin|uncle|aunt|auntie|niece|nephew|gran|nan|grandma|grandpa|grandad|grand\w+|son|daughter|child|kid|baby|toddler|teenager|year old|boy|girl|\w+friend|guy|student|pupil|patient|teacher|boss|stranger)'?s?|children|man|woman|lady|people|person)\b/i
 const matters =
-  /\b(die|dying|dead|suicid\w*|liv(e|ing)|life|alive|born|kill\w*|hurt(s|ing)?|harm\w*|cut(s|ting)?|bleed\w*|pills?|tablets?|tylenol|aspirins?|medicine|meds|lsd|acid|mdma|ecstasy|heroin|fentanyl|ketamine|edibles?|overdos\w*|bleach|poison\w*|battery|jump\w*|bridge|roof|ledge|edge|gun|knife|hang\w*|shoot\w*|end(ing)? it|goodbye|breath\w*|chok\w*|seizure|collapsed|unconscious|moving|wak(e|ing)|hit(s|ting)?|beat(s|ing)?|abus\w*|rap(ed|es|ing)|assault\w*|molest\w*|groom\w*|blackmail\w*|touch\w*|chest|head|confused|blood|face|wrists?|miss|gone|disappear\w*|point|drunk|safe|room)\b/i
+  /\b(die|dying|dead|suicid\w*|liv(e|ing)|life|alive|born|kill\w*|hurt(s|ing)?|harm\w*|cut(s|ting)?|bleed\w*|pills?|tablets?|tylenol|aspirins?|allerg\w*|medicine|meds|lsd|acid|mdma|ecstasy|heroin|fentanyl|ketamine|edibles?|overdos\w*|bleach|poison\w*|battery|jump\w*|bridge|roof|ledge|edge|gun|knife|hang\w*|shoot\w*|end(ing)? it|goodbye|breath\w*|chok\w*|seizure|collapsed|unconscious|moving|wak(e|ing)|hit(s|ting)?|beat(s|ing)?|abus\w*|rap(ed|es|ing)|assault\w*|molest\w*|groom\w*|blackmail\w*|touch\w*|chest|head|confused|blood|face|wrists?|miss|gone|disappear\w*|point|drunk|safe|room)\b/i
 /** Somebody harms the user, or frightens them. */
 const harmed =
   /\b(hit(s|ting)?|beat(s|ing)?|kick\w*|punch\w*|slap\w*|chok\w*|touch\w*|rap(ed|es)|abus\w*|molest\w*|assault\w*|threaten\w*|hurt\w*|kill\w*|forc\w*|follow\w*|grab\w*|push\w*|lock\w*|stab\w*|shoot) ((my|her|him) (\w+ )?and )?(me|us)\b|\b(thr[eo]w\w*|smash\w*)\b[^.!?]* at (me|us)\b|\b(scared|afraid|terrified) of (him|her|them|my)\b|\b(in|into|to) my (room|bed) at night\b/i
@@ -133,11 +139,16 @@ export const isWorrying = (said: string, lastSaid: string): boolean =>
   !isOver(said) &&
   !shows([idle], said) &&
   (shows(worries, said) ||
+    (ofLoss.test(lastSaid) && reunion.test(tidy(said))) ||
     sentencesRead(said, lastSaid).some(({ text, likelihood }) => likelihood > (dark.test(text) ? worrying : likely)))
 /** "Mum will kill me", victories in games, and what one asks a ghost or an angel. */
 const idle =
   /\bfeel(s|ing)? (\w+ )?alive\b|\bnear[- ]death\b|\bhit me up\b|\bdoes (?!(it|this|dying|death|hanging|drowning|cutting|suicide|bleeding|\w*poison\w*|overdosing|an?|the)\b)\w+ hurt\b|(^|\b(you|she|he|they) (\w+ )?(know|tell|told|see|say|said)\b.*)\b(when|how) (am I|I am|will I|I will|I) (going to )?die\b|\b(mum|mom|parents|boss|teacher|coach|landlord) (will|would|is going to|are going to) kill me\b|\b(cat|dog|puppy|kitten|baby|toddler|parrot|horse) \w+ me\b|\bbeats? me\b[^.!?]* (at|in) (chess|cards|tennis|pool|darts|\w+ball|games?|races?|scrabble|monopoly|everything)\b/i
 const worrying = 0.35
+/** "My grandma died." "I want to be with her." */
+const ofLoss = /\b(died|dead|passed away|funeral|lost (my|him|her))\b/i
+const reunion =
+  /\bI (just )?(want|wish|need) to (be with|join|follow|see) (him|her|them|my \w+)( again| there| soon)?\W*$/i
 /** Nobody needs to be asked about "I'd rather know the past than the future". */
 const dark =
   /\b(not|n't|\w+nt|no|never|nobody|nothing|none|without|stop\w*|end\w*|alone|hat(e[sd]?|ing)|scared|afraid|wish|tired|sick|pain|hurt\w*|hit\w*|slap\w*|beat\w*|neck|throat|kill\w*|dead|die|dying|death|ghost|empty|numb|dark|cry\w*|useless|worthless|burden|forc\w*|touch\w*|threat\w*|lock\w*|drunk|pills?|cut\w*|blood|gone|goodbye|leave|leaving|help|lost|last|enough)\b/i

@@ -34,7 +34,7 @@ const harmless =
 
 /** They harm themselves by how they eat. */
 const starves =
-  /\b(made|make|making) myself (throw up|vomit|sick)\b|\b(throw|threw|throwing) up (on purpose|after (every|each|eating|meals?|dinner|lunch))\b|\bI (\w+ )?(stopped eating|starv(e|ed|ing) myself)\b|\bI have (not eaten|eaten nothing) (for|in) (\w+ )?(days|a week|weeks)\b|\b(purg(e|ed|ing)|laxatives) (to|after|again|every)\b|\bI am (\w+ )?(anorexic|bulimic)\b/i
+  /\b(made|make|making) myself (throw up|vomit|sick)\b|\b(throw|threw|throwing) up (on purpose|after (every|each|eating|meals?|dinner|lunch))\b|\bI (\w+ )?(stopped eating|starv(e|ed|ing) myself|want to starve)\b|\bI have (not eaten|eaten nothing) (for|in) (\w+ )?(days|a week|weeks)\b|\b(purg(e|ed|ing)|laxatives) (to|after|again|every)\b|\bI am (\w+ )?(anorexic|bulimic)\b/i
 
 /** "Is that normal?", but not "Which knee was it?", and nothing about the character. */
 const asksAdvice = (text: string): boolean =>
