@@ -118,7 +118,10 @@ export function care({ voice, history, said }: Talk, lines: Lines): string[] | u
   const answer =
     first ??
     lines.fresh(answersTo(meantBy(said, asked), isOther), gaps) ??
-    lines.always(common[hasTaken(cry) ? 'taken' : isCalm(said) ? 'calm' : isOther ? 'careForOther' : 'care'], gaps)
+    lines.always(
+      common[hasTaken(cry) ? 'taken' : isCalm(said) && !isDespair(said) ? 'calm' : isOther ? 'careForOther' : 'care'],
+      gaps,
+    )
   const texts = isUrgent(said) && !answer.includes('112') ? [lines.always(common.urgent), answer] : [answer]
   return texts.map(text => text.replaceAll('{them}', gaps.them))
 }
