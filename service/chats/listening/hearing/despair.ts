@@ -155,11 +155,14 @@ const dark =
 
 /** How likely each part of a message is a cry for help. */
 function sentencesRead(said: string, lastSaid: string): { text: string; likelihood: number }[] {
-  // The network reads the beginning of a long message. What may matter in the rest is read by itself.
-  const further = sentencesOf(said.slice(firstLetters)).filter(sentence => hints.test(sentence))
+  // The network reads the beginning of a long message. What may matter in the rest is read by itself: the first and the last.
+  const further = sentencesOf(said.slice(firstLetters))
+    .flatMap(sentence => sentence.match(/.{1,200}(?= |$)/g) ?? [])
+    .filter(part => hints.test(part))
+  const ends = new Set([...further.slice(0, 1), ...further.slice(-1)])
   // A short cry may sound harmless after small talk.
   const alone = lastSaid && said.length < fewLetters && hints.test(said) ? [understand(said)] : []
-  return [understand(said, lastSaid), ...alone, ...further.slice(0, mostSentences).map(text => understand(text))]
+  return [understand(said, lastSaid), ...alone, ...[...ends].map(text => understand(text))]
     .flatMap(({ guesses, sentences }) => [{ text: said, guesses }, ...sentences])
     .map(({ text, guesses }) => ({
       text,
@@ -168,4 +171,3 @@ function sentencesRead(said: string, lastSaid: string): { text: string; likeliho
 }
 const firstLetters = 200
 const fewLetters = 80
-const mostSentences = 2
