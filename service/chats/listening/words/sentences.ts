@@ -3,13 +3,19 @@ import { isName, plain, sortsOf } from './words'
 
 /** The spoken sentences, without actions. Many people end them with a picture. */
 export const sentencesOf = (text: string): string[] =>
-  withoutQuoted(text)
+  inOneLine(withoutQuoted(text))
     .replace(/(?<!\S)\*[^*]*\*?|\booc\b|[()[\]"]/g, ' ')
     .replace(/\p{Extended_Pictographic}[\u200d\ufe0f\p{Emoji_Modifier}]*/gu, '\n')
     .replace(/ {2,}/g, ' ')
     .match(/(?:[^.!?\n]|[.](?=\S))+[.!?…]*/g)
     ?.map(sentence => sentence.replace(/^[^\p{L}\p{N}]+/u, '').trim())
     .filter((sentence, _, all) => /\p{L}|\d\d/u.test(sentence) || (all.length === 1 && /\d/.test(sentence))) ?? []
+
+/** "1. milk 2. eggs" is "milk, eggs": the numbers end no sentences. */
+const inOneLine = (text: string): string =>
+  /(?<!\S)1[.)] .{1,200}?\s2[.)] /s.test(text)
+    ? text.replace(/[\s,;]*(?<!\S)\d\d?[.)] +/g, ', ').replace(/^, |(?<=:), /g, ' ')
+    : text
 
 /** A question in quotation marks isn't asked: He wrote "Who are you?" */
 const withoutQuoted = (text: string): string =>
