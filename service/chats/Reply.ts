@@ -5,6 +5,7 @@ import type { LanguageModel } from './LanguageModel'
 import { answer, sceneOf, type Talk } from './listening/answer'
 import { needsCare } from './listening/care'
 import { needsDistance } from './listening/youth'
+import { readAhead } from './listening/memory/Memory'
 import type { Messages } from './Messages'
 import { tellOn } from './modes/tellOn'
 import { messageOf, playOf } from './play'
@@ -74,6 +75,7 @@ export class Reply {
   /** The character's own lines, and more of their tale if the user wishes so. */
   #lines(talk: Talk): string[] {
     const texts = answer(talk)
+    readAhead(talk.said ?? '')
     const tale = tellOn(texts, talk)
     this.#isInMode = tale !== null
     return tale === null ? texts : [tale]

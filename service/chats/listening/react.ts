@@ -55,7 +55,7 @@ function fromMemory(heard: Heard, said: string, soFar: SoFar, lines: Lines): str
   if (allergy) return givenBackAs(allergy, lines)
   const asked = likelihoodOf('recall')
   const isOfThem = ofThem.test(text)
-  if ((asked < (mood === 'trouble' && !isAsking(heard) ? likely : unlikely) && !isOfThem) || !soFar.turns)
+  if ((asked < (mood === 'trouble' && !isAsking(heard) ? likely : unlikely) && !isOfThem) || soFar.memory.isEmpty)
     return undefined
   const { fact, other, sureness } = soFar.memory.answerTo(said, soFar.lastHeard)
   const question = sentencesOf(text).filter(isQuestion).join(' ') || text

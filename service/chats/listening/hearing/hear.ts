@@ -1,5 +1,6 @@
 import { type Guess, understand } from '../meaning/understand'
 import { cached } from '../words/cached'
+import { partsOf } from '../words/partsOf'
 import { isQuestion, nameIn, sentencesOf, withoutOpening } from '../words/sentences'
 import { tidy } from '../words/tidy'
 import { isKnown } from '../words/vectors'
@@ -59,11 +60,24 @@ const heard = cached((both): Heard => {
   // "Hello again!" is clear enough by itself.
   if ((!whole.isSure || whole.kind === other) && whole.words <= fewWords && lastSaid) return hear(said)
   if (whole.isSure && whole.kind.trouble) return whole
-  const news = understanding.sentences
+  const news = [...understanding.sentences, ...furtherNews(said)]
     .map(({ text, guesses }) => heardIn(text, guesses, lastSaid))
     .filter(({ kind, isSure, asks }) => isSure && !asks && kind.trouble && !kind.isLight)
   return news.find(({ kind }) => grave.has(kind.name)) ?? news[0] ?? whole
 })
+
+/** The clauses in the rest of a long message that may be bad news. It would take too long to understand all of them. */
+const furtherNews = (said: string) =>
+  partsOf(said)
+    .slice(1)
+    .flatMap(part => sentencesOf(part).flatMap(sentence => sentence.split(clauseEnds)))
+    .filter(clause => ofLoss.test(clause) || ofTrouble.test(clause))
+    .slice(-mostNews)
+    .map(clause => ({ text: tidy(clause), guesses: understand(clause).guesses }))
+const mostNews = 2
+const clauseEnds = /,? (?:and|but|so|because|since) (?=(?:i|my|we|our|he|she|they)\b)/i
+const ofTrouble =
+  /\b(left me|broke up|split up|divorc\w*|cheat\w*|fired|sacked|laid off|redundan\w*|cancer|tumou?r|stroke|hospital|hospice|icu|heart attack|accident|diagnos\w*)\b/i
 
 function heardIn(text: string, guesses: Guess[], lastSaid: string): Heard {
   const { name: likeliest, likelihood: sureness } = fittest(ordinary(guesses))

@@ -1,5 +1,5 @@
 import { clausesOf, fillers, isCourtesy, isQuestion, isWish, saidBack, sentencesOf, withSubject } from './sentences'
-import { tidy } from './tidy'
+import { not, tidy } from './tidy'
 import { weightOf } from './vectors'
 import { wordsOf } from './words'
 
@@ -8,7 +8,10 @@ const ofYou = /\b(you|your|yours|u|ur|ya|youre)\b/i
 /** "You" may be anybody, and odd words are easily mistaken for others: such texts are better quoted. */
 export function isClear(typed: string): boolean {
   const clean = tidy(typed).toLowerCase()
-  return !ofYou.test(typed) && (typed.toLowerCase().match(/\p{L}{5,}/gu) ?? []).every(word => clean.includes(word))
+  return (
+    !ofYou.test(typed) &&
+    (typed.toLowerCase().match(/\p{L}{5,}/gu) ?? []).every(word => clean.includes(word.replace(not, '$1 not')))
+  )
 }
 
 /** What somebody has typed, to be said to them: "im off to bed" becomes "you are off to bed". */
@@ -33,8 +36,8 @@ export function mainClause(typed: string): string | undefined {
 }
 /** "I should mention that", "right, so": nobody says these back. */
 const prefaces =
-  'i (?:should|must|have to) (?:mention|say|admit|confess|tell you)(?: that)?|i ask because|between ourselves|(?:the )?thing is|i (?:think|guess|mean|suppose|hope|swear)|sorry|great|ah|ugh|ok|okay|omg|right|now|wait|hang on|anyway'
-const openings = new RegExp(`^(?:(?:${prefaces}|${fillers})\\b[\\s,:.]*)+(?=\\S+ \\S)`, 'i')
+  'i (?:should|must|have to) (?:mention|say|admit|confess|tell you)(?: that)?|i ask because|between ourselves|(?:the )?(?:\\w+ )?(?:thing|news|truth) is(?: that)?|i (?:think|guess|mean|suppose|hope|swear)|sorry|great|ah|ugh|ok|okay|omg|right|now|wait|hang on|anyway'
+const openings = new RegExp(`^(?:(?:${prefaces}|${fillers})\\b[\\s,:.]*)+(?=\\w\\S* \\S|(?<=, )\\w)`, 'i')
 const filler = new RegExp(`^(?:${prefaces}|${fillers})$`, 'i')
 const endings =
   /(?:, (?:please|do not) .*)?(?:[\s,;:.!]+(?:and|but|so|or|because|though|too|i (?:think|guess|suppose|hope|mean)))*[\s,;:.!]*$/i

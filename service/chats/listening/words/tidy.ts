@@ -19,7 +19,8 @@ cya: see you | heyy heya hiya hii heyo yo: hey | gn: good night | nite: night | 
 prolly: probably | def: definitely | ikr: I know | cba: can not be bothered | hw: homework | m8: mate | luv: love | gr8: great | smh tbf iirc innit fam bruh: _
 ma: my | ye: you | tae: to | wis: was | whit: what | dae: do | aff: off | mair: more
 `)
-const not = /^(do|did|does|is|are|was|were|have|has|had|could|would|should|must|need)n'?t$/
+/** "Don't", "havent" */
+export const not = /^(do|did|does|is|are|was|were|have|has|had|could|would|should|must|need)n'?t$/
 const hasDone = /^(been|got|gone|had|done|lost|left|never)$/
 /** Words that are only abbreviations before certain others. */
 const maybeShort: Record<string, (next: string, before: string) => string> = {
