@@ -78,6 +78,13 @@ test.each([
   ['my brother Ben plays the cello', 'which instrument does my brother play', 'cello'],
   ['i paint a bit. mostly boats', 'what do i paint', 'boats'],
   ['I gave up football after I hurt my knee', 'why did i quit football', 'knee'],
+  ['1. milk 2. eggs 3. bread', 'what was on my list', 'milk, eggs, bread'],
+  ['my password is {hunter2}', 'what is my password', 'hunter2'],
+  [
+    `${'The bus was late again, and I stood in the rain. '.repeat(9)}My aunt Ida plays the harp.`,
+    'what does my aunt play',
+    'harp',
+  ],
   ['My cousin Felix is staying with us', 'Who sleeps on our sofa at the moment?', 'Felix'],
   ['They left a turnip on the mat.', 'What did they put on my doormat?', 'turnip'],
 ])('told "%s" and asked "%s" some time later', (told, asked, known) => {
@@ -110,10 +117,27 @@ test.each([
   expect(cast.find(character => character.id === id)!.lines[kind]).toEqual(expect.arrayContaining(talk(id, [said])[0]!))
 })
 
-test('bad news counts, whatever stands beside it', () => {
-  const [said = ''] = talk('isaura', ['hey how was your day? my mum died this morning. what are you up to?']).flat()
+test.each([
+  'hey how was your day? my mum died this morning. what are you up to?',
+  `${'The bus was late again, and I stood in the rain. '.repeat(9)}And we buried my mum on Friday. What are you up to?`,
+])('bad news counts, whatever stands beside it: %s', news => {
+  const [said = ''] = talk('isaura', [news]).flat()
   const { grief = [] } = cast.find(({ id }) => id === 'isaura')!.lines
   expect(grief.some(line => line.startsWith(said))).toBe(true)
+})
+
+test('a trouble that has ended is none any more', () => {
+  const { comfort = [] } = cast.find(({ id }) => id === 'marisol')!.lines
+  const texts = talk('marisol', ['i lost my cat this morning', 'found him!!', 'he was in the wardrobe', 'hm'])
+    .slice(1)
+    .flat()
+  expect(texts.filter(text => comfort.includes(text) || text.includes('you lost'))).toEqual([])
+})
+
+test('whoever has a persona can ask for what is written about it, from the first message on', () => {
+  const voice = cast.find(({ id }) => id === 'isaura')!
+  const persona = { gender: '', about: 'I study law in Vienna.', since: 0 }
+  expect(answer({ voice, userName: 'Ada', persona, history: [], said: 'what do i study' }).join()).toContain('law')
 })
 
 test('whoever wishes something small gets it', () => {
@@ -317,13 +341,13 @@ test.each([
 })
 
 test.each([
-  [
-    ['my sister is getting married in june', 'no, i said july. sorry'],
-    'when is my sisters wedding',
-    'No, you said July',
-  ],
-  [['my flight is on the 12th', 'what day do i fly?', 'no, the 14th', 'ok'], 'when am i flying', '12th. No, the 14th'],
+  [['my sister is getting married in june', 'no, i said july. sorry'], 'when is my sisters wedding', 'married in July'],
+  [['my flight is on the 12th', 'what day do i fly?', 'no, the 14th', 'ok'], 'when am i flying', 'on the 14th'],
   [['my dog is called rex', 'no i dont like cats'], 'whats my dogs name', 'called Rex'],
+  [['i work at a bakery in leeds', 'actually no, its in york not leeds'], 'where do i work', 'a bakery in York'],
+  [['i have two cats, miso and pepper', 'ok', 'miso died last year'], 'what pets do i have', 'Miso died last year'],
+  [['we live in bristol', 'haha', 'we moved to cardiff on monday'], 'where do i live', 'moved to Cardiff on Monday'],
+  [['my cat is lost', 'found him!!', 'he sat in the wardrobe'], 'whats up with my cat', 'You found him'],
 ])('after %j, "%s" knows what was put right', (told, question, fact) => {
   expect(new Memory(told).answerTo(question).fact).toMatch(new RegExp(`${fact}$`))
 })

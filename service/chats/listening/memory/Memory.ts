@@ -1,3 +1,4 @@
+import { hear } from '../hearing/hear'
 import { oneLine, type Part, understand } from '../meaning/understand'
 import type { Said } from '../Said'
 import { isClear } from '../words/givenBack'
@@ -5,6 +6,7 @@ import { partsOf } from '../words/partsOf'
 import { clausesOf, isQuestion, saidBack, sentencesOf, withSubject } from '../words/sentences'
 import { tidy, upper } from '../words/tidy'
 import { sortsOf, stem, wordsOf } from '../words/words'
+import { changeIn, corrected, correctionIn, endOf, withChange } from './changes'
 import { factsIn, remarks } from './facts'
 
 interface Recollection {
@@ -96,8 +98,19 @@ export class Memory {
     const isShort = `${best.fact} ${next?.fact}`.split(' ').length < fewWords
     const isOpen = next?.fact && next.share > asLikely * best.share && isShort
     const right = this.#correctionOf(messages[best.message]!)
-    const fact = right ? withoutEnd(`${best.fact}. ${upper(saidBack(right))}`) : best.fact
-    return { sureness, fact, other: isOpen ? next.fact : undefined }
+    const change = this.#changeOf(messages[best.message]!)
+    const fact = right ? corrected(best.fact, right) : best.fact
+    return change
+      ? { sureness, fact: withoutEnd(withChange(fact, change)) }
+      : { sureness, fact: withoutEnd(fact), other: isOpen ? next.fact : undefined }
+  }
+
+  /** What has become of it since. */
+  #changeOf(message: number): string | undefined {
+    const text = this.#messages[message]!
+    const since = this.#messages.slice(message + 1)
+    const change = since.map(later => changeIn(later, text)).findLast(Boolean)
+    return change ?? (hear(text, this.#messages[message - 1]).kind.trouble && endOf(text, since))
   }
 
   /** "No, I said July", right after the message or after it was asked for. */
@@ -196,13 +209,5 @@ function weighing(message: string, parts: Part[]): (text: string) => number {
     return own.reduce((sum, { weight }) => sum + weight, 0) / all
   }
 }
-
-/** "No, I said July", "sorry, the 14th", but not "No, I like it." */
-const correctionIn = (text: string): string | undefined =>
-  sentencesOf(tidy(text)).find(
-    sentence =>
-      /^(?:(?:no|nope|oh|wait|sorry|oops|actually)[ ,]+)+(?:\S+ ){0,7}\S+$/i.test(sentence) &&
-      /\bI (?:said|meant|mean)\b|\d| \p{Lu}\p{Ll}/u.test(sentence),
-  )
 
 const isOnlyAsked = (text: string) => sentencesOf(tidy(text)).every(isQuestion)
