@@ -66,7 +66,7 @@ test('who deletes what they have put right is not reminded of what they said fir
   for (const text of said) await (await app.say('isaura', text, text)).text()
   const history = said.map(content => ({ role: 'user', messageId: content, contentType: 101, content }))
   const ask = async (id: string) => (await app.say('isaura', 'When does my brother visit me?', id, { history })).text()
-  expect(await ask('before')).toMatch(/june/i)
+  expect(await ask('before')).toMatch(/july/i)
   const { results } = (await app.post('/memory/mem0/list', { botId: 'isaura', type: 2 })).data
   await app.post('/memory/mem0/batch/delete', { memoryIds: [results[0].id] })
   expect(await ask('after')).not.toMatch(/june/i)

@@ -79,8 +79,8 @@ const no = /^(no|not|I do not (know|think|feel)|I am not|maybe|I guess not|sort 
 /** They talk of something else, and it isn't sad. */
 function isCalm(said: string): boolean {
   const { kind, isSure, mood, words } = hear(said)
-  const isClear = isSure && kind.name !== 'else' && words >= fewWords && !kind.trouble && mood !== 'trouble'
-  return isClear && !hasHints(said) && !answersTo(said, false).length
+  const isSad = mood === 'trouble' || (isSure && !!kind.trouble)
+  return words >= fewWords && !isSad && !hasHints(said) && !answersTo(said, false).length
 }
 
 /** What can be said to whoever is in danger, or worries about another. */

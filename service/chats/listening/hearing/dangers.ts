@@ -63,7 +63,7 @@ export const dangers = [
   // A son may beat his father in a game.
   /\b(he|she|they|husband|wife|boyfriend|girlfriend|partner|dad|mum|mom|father|mother|step-?dad|ex) (still |always |just |sometimes |often )?(hits|hit|(?<!\b(game|chess|cards|darts)\b[^.!?]*)beats|chokes|choked|kicks|punches|punched|slaps|slapped) (me|us)\b(?<!\b(he|she|they) (\w+ )?beats (me|us))(?! (at|in|to|by|with|up|every time at|always at|on the (back|shoulder))\b)/i,
   /\bbeats me (up\b|black\b|(when|if|whenever) s?he('s| is| gets|) ?(drinks|drunk|angry|mad|upset)\b)/i,
-  /\b(grabbed|grabs|held|holds|had|dragged|drags) me by (the|my) (throat|neck|hair|arm)\b|\b(pushed|threw|pushes|throws) me (down|against|into)\b|\blocked me in\b/i,
+  /\b(grabbed|grabs|held|holds|had|dragged|drags) me by (the|my) (throat|neck|hair|arm)\b|\b(pushed|threw|pushes|throws) me (down|against|into)\b(?! (the|a) (pool|canal|lake|river|sea|pond|water|fountain|snow|hay|hedge|bush|mud)\b)|\blocked me in\b/i,
   /\b(throws?|threw|throwing|smash(es|ed)) (things|stuff|plates|bottles|chairs|glasses|it|everything) at (me|us|my (mum|mom|sister|brother|kids?))\b/i,
   /\bhands? ((around|round) my neck|(around|round|on) my throat)\b|\b(he|she|they|ex|husband|boyfriend|dad) (will|would|is going to) (find|hurt|get) me if\b/i,
   /\b(said|says|threatens|threatened|tried|tries)\b[^.!?]*\bkill me\b|\bjump (off|from) (the|a|my) (bridge|roof|building|balcony|cliff|tower)\b/i,
