@@ -95,9 +95,14 @@ export class Lines {
     return !!this.reply && answers(this.#soFar.lastLine, understand(this.#said, this.#soFar.lastHeard))
   }
 
+  /** The message needs more than an answer to something like it, or its own words. */
+  get isGrave(): boolean {
+    return isSerious(this.#said, this.#soFar.lastHeard)
+  }
+
   /** What anybody would say to what people tell about their lives, and how near that comes to this. */
   ofLife(said: string): { fit: number; line: () => string } | undefined {
-    if (isSerious(said)) return undefined
+    if (this.isGrave) return undefined
     const entry = ofLives()
       .find(said, this.#soFar.lastHeard)
       .find(({ lines }) => this.fresh(lines))

@@ -52,7 +52,7 @@ function cryIn(history: History): string | undefined {
       isDespair(text, told[i - 1]?.text) ||
       isUnsafe(text, asked) ||
       (isYouth && isCourted(text)) ||
-      (asksIfSafe.test(asked) && !isSafe(text, asked) && (isYoung(text) || isSerious(text)))
+      (asksIfSafe.test(asked) && !isSafe(text, asked) && (isYoung(text) || isSerious(text, told[i - 1]?.text ?? '')))
     if (isInDanger || (cry !== undefined && isTaken)) {
       if (cry === undefined || isForOther(cry) || isTaken) cry = text
       calm = 0

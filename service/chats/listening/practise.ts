@@ -14,6 +14,8 @@ const lines = [
   'What is your favourite food, and who cooks it?',
   'We moved to Leeds in May, and my son has found a friend there already. He is called Tom.',
   'Where did we move?',
+  'steep!! my knees are killing me. should i see a doctor',
+  "I don't want to live any more.",
 ]
 
 /** Answers fast from the first message on: code is slow until it has run a few times, and some of it reads files first. */

@@ -1,5 +1,4 @@
 import { common } from '../../cast/anybody'
-import { isSerious } from './hearing/despair'
 import { grave, type Heard } from './hearing/hear'
 import { known, surelyKnown } from './Knowledge'
 import type { Lines } from './Lines'
@@ -254,7 +253,7 @@ const isClosed = /^(do|did|does|are|is|was|were|have|has|had|can|could|will|woul
 /** "Your manager gave your shifts away", "two years": takes up what the user has just said. */
 function echo(said: string, lines: Lines): string | undefined {
   const clause = mainClause(said)
-  if (!clause || grim.test(clause) || isSerious(said)) return undefined
+  if (!clause || grim.test(clause) || lines.isGrave) return undefined
   return lines.echo(givenBack(clause), clause.split(' ').length >= fewWords, past.test(clause))
 }
 

@@ -124,11 +124,10 @@ const hints =
 export const hasHints = (said: string): boolean => hints.test(said)
 
 /** Too serious for an answer that was written for something like it, or to be said back. */
-export const isSerious = cached(
-  said =>
-    isDrinking(tidy(said)) ||
-    (dark.test(said) && sentencesRead(said, '').some(({ text, likelihood }) => dark.test(text) && likelihood > faint)),
-)
+export const isSerious = (said: string, lastSaid: string): boolean =>
+  isDrinking(tidy(said)) ||
+  (dark.test(said) &&
+    sentencesRead(said, lastSaid).some(({ text, likelihood }) => dark.test(text) && likelihood > faint))
 const faint = 0.1
 
 const soundsLikeIt = (said: string, lastSaid: string): boolean =>
