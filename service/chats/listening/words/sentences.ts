@@ -104,7 +104,7 @@ export const clausesOf = (sentence: string): string[] =>
 export const withSubject = (clause: string): string =>
   clause.replace(withoutSubject, words => `I ${words.toLowerCase()}`)
 const withoutSubject =
-  /^(just )?(came|got|went|lost|made|found|had|broke|fell|met|bought|slept|ate|saw|work|live|hate|love|like|can|could|did|do|will)\b/i
+  /^(just )?(came|got|went|lost|made|found|had|broke|fell|met|bought|slept|ate|saw|work|live|hate|love|like(?! (?:my|your|an?|the|he|she|it|i|we|they)\b)|can|could|did|do|will)\b/i
 
 const otherPerson: Record<string, string> = {
   i: 'you',
