@@ -63,7 +63,7 @@ export class Lines {
   /** What only this character can answer to a message, best first. */
   readonly #entriesFor = cached(said =>
     knowledgeOf(this.#voice.knows, atAnyTime(this.#voice.toGreeting)).find(
-      said.replace(greeting, ''),
+      withoutPadding(said, greeting),
       this.#soFar.lastHeard,
     ),
   )
@@ -207,7 +207,7 @@ export class Lines {
     return entry
       ? { fit: 1, ...entry }
       : knowledgeOf(this.#voice.toGreeting)
-          .find(withoutPadding(said), this.#soFar.lastHeard)
+          .find(withoutPadding(said, greeting, padding), this.#soFar.lastHeard)
           .find(entry => !ofMe.test(said) || shareOfMe(entry))
   }
 
@@ -322,7 +322,10 @@ function shortly(said: string): string | undefined {
 const fewWords = 5
 
 /** "Hello! Uh, left, I guess" is "left". */
-const withoutPadding = (said: string): string => said.replace(greeting, '').replace(padding, '').trim() || said
+const withoutPadding = (said: string, ...signs: RegExp[]): string =>
+  // Among many words, these make no difference.
+  said.length > fewLettersToClean ? said : signs.reduce((text, sign) => text.replace(sign, ''), said).trim() || said
+const fewLettersToClean = 80
 const greeting =
   /^(?:hello|hi|hiya|hey|good (?:evening|morning|afternoon|day))\b[^.!?\n]{0,30}(?:[.!?\n]\s*)+(?=\S+ \S)/i
 const padding =

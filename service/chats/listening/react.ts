@@ -160,8 +160,8 @@ function likeliest(heard: Heard, said: string, soFar: SoFar, lines: Lines): stri
     !isAsked && !isPlain && own < clearlyOwn && (toGreeting?.fit ?? 0) <= known ? lines.ofLife(said) : undefined
   const isWished = !isAsked && isWish(sentencesOf(text).at(-1) ?? '')
   const isBit = sureness < clear && words <= fewWords
-  const { isAnswered } = lines
-  const isReply = !isAsked && mood !== 'trouble' && (isBit || isAnswered || likelihoodOf('greeted') > likelyGreeted)
+  const mayReply = !isAsked && mood !== 'trouble'
+  const isReply = mayReply && (isBit || likelihoodOf('greeted') > likelyGreeted)
   const offers: Offer[] = [
     {
       chance: soFar.isMourning && !isAsked ? comfortFits[nods.has(kind.name) ? 'afterNod' : 'usually'] : 0,
@@ -172,7 +172,10 @@ function likeliest(heard: Heard, said: string, soFar: SoFar, lines: Lines): stri
       chance: toGreetingFits[(toGreeting?.fit ?? 0) > surelyKnown ? 'surely' : 'maybe'],
       line: () => (toGreeting && toGreeting.fit > known ? lines.fresh(toGreeting.lines) : undefined),
     },
-    { chance: isReply ? replyFits[isAnswered ? 'surely' : 'maybe'] : 0, line: () => lines.reply },
+    {
+      chance: mayReply && lines.isAnswered ? replyFits.surely : isReply ? replyFits.maybe : 0,
+      line: () => lines.reply,
+    },
     { chance: isRisky(life) ? 0 : chanceOf(life?.fit ?? 0, lifeFits), line: () => life?.line() },
     // What is written about somebody says more than what anybody would say.
     {
