@@ -112,6 +112,8 @@ const commonFits = 0.75
 /** Answers that suit much, but nothing very well. Saying back shows that somebody listens, unless it is all they do. */
 const obligesFits = 0.55
 const personFits = 0.25
+/** "What's the capital of Australia?" Most know only what is around them, and say so. */
+const unknownFits = 0.45
 const saidBackFits = { first: 0.6, again: 0.3, lessEachTime: 0.85 }
 
 function chanceOfSayingBack({ mood }: Heard, { isMourning }: SoFar, lines: Lines): number {
@@ -177,6 +179,7 @@ function likeliest(heard: Heard, said: string, soFar: SoFar, lines: Lines): stri
       line: () => lines.reply,
     },
     { chance: isRisky(life) ? 0 : chanceOf(life?.fit ?? 0, lifeFits), line: () => life?.line() },
+    { chance: isAsked && !ofUs.test(text) ? unknownFits : 0, line: () => lines.of('unknowable') },
     // What is written about somebody says more than what anybody would say.
     {
       chance: lines.areCommon ? chanceOfKind(heard) * commonFits : chanceOfKind(heard),
@@ -192,6 +195,7 @@ function likeliest(heard: Heard, said: string, soFar: SoFar, lines: Lines): stri
   }
   return undefined
 }
+const ofUs = /\b(i|me|my|mine|we|us|our|you|your|yours)\b/i
 const fewWords = 5
 const basicWords = 6
 const clearlyAsked = 0.9
