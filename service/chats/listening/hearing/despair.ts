@@ -55,7 +55,7 @@ const stories =
 
 export const mournsSuicide = (said: string): boolean => shows([losses], said) && !shows(ofMe, said)
 const losses =
-  /^(?!.*\b(tr(y|ied|ying)|attempt\w*|want\w*|threat\w*|going|just|found|now)\b).*(\b(killed|hanged|hung|shot|drowned) (her|him|them)sel(f|ves)\b|\bcommitted suicide\b|\bdied (by|of|from) suicide\b|\b(took|ended) (his|her|their) (own )?li(fe|ves)\b|\blost\b.* to suicide\b)/i
+  /^(?!.*\b(tr(y|ied|ying)|attempt\w*|want\w*|threat\w*|going|just|found|now)\b).*(\b(killed|hanged|hung|shot|drowned) (her|him|them)sel(f|ves)\b|\bcommitted suicide\b|\bdied (by|of|from) suicide\b|\b(took|ended) (his|her|their) (own )?li(fe|ves)\b|\blost\b.* to suicide\b|\bdied (of|from) an? (\w+ )?overdose\b|\boverdosed\b.* died\b)/i
 
 /** The user worries about somebody else. */
 export function isForOther(said: string): boolean {
