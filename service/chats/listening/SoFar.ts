@@ -1,10 +1,11 @@
 import type { Talk } from './answer'
 import { introductionOf } from './description/introduction'
 import type { Kind } from './hearing/catalogue'
+import { askedAfter, askedIfThere, asksForGuilt, isAboutLoss, isSadFact, themIn } from './hearing/dearOnes'
 import { regretsFor } from './hearing/foreign'
 import { grave, type Heard, hear } from './hearing/hear'
 import { endOf } from './memory/changes'
-import { Memory } from './memory/Memory'
+import { Memory, mentions } from './memory/Memory'
 import { Said } from './Said'
 import { nameIn } from './words/sentences'
 import { tidy } from './words/tidy'
@@ -80,6 +81,37 @@ export class SoFar {
       .flatMap(({ thing }) => thing ?? [])
       .filter(({ name, sort }) => /person|animal/.test(sort) && /^\p{Lu}/u.test(name))
       .findLast(({ name }) => !sad.some(({ text }) => text.includes(name)))?.name
+  }
+
+  /** The user asks how somebody is who has died, or for whom they fear. */
+  get asksAfterDearOne(): boolean {
+    const who = askedAfter(this.#said)
+    if (!who) return false
+    const losses = this.#lasting(-lately).filter(isAboutLoss)
+    if (!/^(s?he|they|him|her|his|them|their)$/.test(who)) return losses.some(({ text }) => mentions(text, who))
+    const them = themIn(who)
+    // The character may have just spoken of their own sister.
+    const own = this.lastLine.replace(/\*[^*]*\*/g, '')
+    if (them !== 'them' && themIn(own) === them && !/\byour?\b/i.test(own)) return false
+    const meant = this.#lasting(-restsFor).findLast(heard => {
+      const theirs = themIn(heard.text)
+      return losses.includes(heard)
+        ? theirs === them || [theirs, them].includes('them')
+        : theirs === them && /person|animal/.test(heard.thing?.sort ?? '')
+    })
+    const [noun] = /\S+$/.exec(meant?.thing?.name ?? '') ?? []
+    return !!meant && losses.some(loss => loss === meant || (noun && mentions(loss.text, noun)))
+  }
+
+  /** They ask whether it was their fault. */
+  get asksForGuilt(): boolean {
+    return asksForGuilt(this.#said) && this.#lasting(-restsFor).some(isAboutLoss)
+  }
+
+  /** What has become of the one of whom they ask whether they have one. */
+  get lost(): string | undefined {
+    const who = askedIfThere(this.#said)
+    return who && this.memory.facts.find(fact => isSadFact(fact) && mentions(fact, who))
   }
 
   /** A trouble from the last few turns, in words that can be used to mention it. */

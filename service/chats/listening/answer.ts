@@ -7,7 +7,7 @@ import { toIllness, toPatient } from './health'
 import { isDespair, isWorrying } from './hearing/despair'
 import { hear, isNoise } from './hearing/hear'
 import { filled, Lines, withoutQuestion } from './Lines'
-import { nods, react } from './react'
+import { givenBackAs, nods, react } from './react'
 import { SoFar } from './SoFar'
 import { tidy } from './words/tidy'
 import { toYouth } from './youth'
@@ -59,6 +59,9 @@ function texts(talk: Talk, soFar: SoFar, lines: Lines): string[] {
   if (help) return [help]
   const worried = isWorrying(said, soFar.lastHeard) && lines.worried
   if (worried) return [worried]
+  if (soFar.asksForGuilt) return [lines.of('noGuilt') ?? lines.always(common.noGuilt)]
+  if (soFar.asksAfterDearOne) return [lines.of('askedAfter') ?? lines.always(common.askedAfter)]
+  if (soFar.lost) return [givenBackAs(soFar.lost, lines)]
   // Whoever is sad isn't told about looks.
   if ((calls || sendsSelfie || isPicture) && isGrave(said)) return toMessage(tidy(said), soFar, lines)
   if (calls) return [lines.of('calls') ?? lines.of('nod') ?? lines.any]

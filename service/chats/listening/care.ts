@@ -1,6 +1,7 @@
 import { lazily } from '../../../src/common/lazily'
 import { careLists, common } from '../../cast/anybody'
 import type { Talk } from './answer'
+import { themIn } from './hearing/dearOnes'
 import {
   asksWhom,
   hasHints,
@@ -132,13 +133,3 @@ const meantBy = (said: string, asked: string): string =>
 
 /** In other languages: "What's the number?" */
 const asksNumber = /\bn[uúù]m|\bnomor|номер|телефон|番号|号码|號碼|번호|رقم|नंबर|מספר|αριθμ|เบอร์/i
-
-/** "Stay with her." */
-function themIn(cry: string): string {
-  const isHer = her.test(tidy(cry))
-  return isHer === him.test(tidy(cry)) ? 'them' : isHer ? 'her' : 'him'
-}
-const her =
-  /\b(she|her|herself|mum|mom|mother|wife|girlfriend|daughter|sister|aunt|auntie|niece|gran|nan|grandma|grandmother|girl|woman|lady)\b/i
-const him =
-  /\b(he|him|his|himself|dad|father|husband|boyfriend|son|brother|uncle|nephew|grandpa|grandad|grandfather|boy|guy|man)\b/i

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { cast } from '../../cast'
+import { common } from '../../cast/anybody'
 import { answer, type Talk } from './answer'
 
 /** What each of some characters answers at last, if these are the user's messages. */
@@ -45,3 +46,22 @@ test.each(['leo is allergic to peanuts', 'my daughter is celiac', 'dad has parki
   },
 )
 const fewLetters = 20
+
+test.each([
+  [['mum had a stroke, shes in a coma', 'my brother is on his way', 'do you think she can hear me?'], 'askedAfter'],
+  [['my cat died this morning', 'how is my cat?'], 'askedAfter'],
+  [['my dad has cancer', "how's dad?"], 'askedAfter'],
+  [['we had to put our dog down today', 'did he suffer'], 'askedAfter'],
+  [['my gran passed away on sunday', 'was it my fault'], 'noGuilt'],
+  [['my cat died this morning', 'do i have a pet?'], 'recalledLoss'],
+  [['my dad died when i was 10', 'what happened to my dad?'], 'recalledLoss'],
+  [['my dad is in hospital', "he's home again!", 'how is he?'], undefined],
+  [['my mum had a stroke', 'how are you?'], undefined],
+  [['my mum had a stroke', 'how is my brother?'], undefined],
+  [['my hamster died', 'are hamsters smart'], undefined],
+])('after %j, nobody jokes about those who are ill or have died', (says, heading) => {
+  const isSaid = (text: string, kind: string) =>
+    common[kind]!.some(line => text.includes(line.replace('{fact}', '').replace(/^\W+/, '')))
+  for (const text of answersTo(...says))
+    expect(['askedAfter', 'noGuilt', 'recalledLoss'].find(kind => isSaid(text, kind))).toBe(heading)
+})

@@ -48,13 +48,15 @@ export function illnessIn(said: string): 'allergy' | 'serious' | 'lasting' | 'pa
   const text = tidy(said)
   if (allergies.test(text)) return 'allergy'
   const [, had = ''] = /\b(?:have|has|had|got|diagnosed with|suffers? from|with)\b((?: [\w'-]+){1,6})/i.exec(text) ?? []
-  if (serious.test(had) || /\bin a coma\b/i.test(text)) return 'serious'
+  if (serious.test(had) || inCare.test(text)) return 'serious'
   return conditions.test(text) || illnesses.test(had) ? 'lasting' : ailments.test(had) ? 'passing' : undefined
 }
 const allergies =
   /\ballerg(y|ies|ic)\b(?! to (mondays|work|nonsense|people|school|maths|exercise|idiots|drama)\b)|\bcan(?:'t| not) (eat|have|drink|digest) (any )?(gluten|(pea)?nuts?|dairy|lactose|milk|shellfish|seafood|eggs?|wheat|bread)\b/i
 const serious =
   /\b(cancer|leuk\w+|tumou?rs?|dementia|alzheimer\W?s?|parkinson\W?s?|a (\w+ )?stroke|heart attack|kidney failure|sepsis|als)\b/i
+const inCare =
+  /\bin a coma\b|\bon (?:life support|a ventilator)\b|(?<!\bI )\b(?:is|are|was|were) (?:still |now |back )?in (?:(?:the )?(?:n?icu|hospital|hospice)|intensive care)\b/i
 const illnesses =
   /\b(asthma|diabetes|type [12]|epilepsy|adhd|add|ocd|ptsd|autism|ms|multiple sclerosis|ibs|crohn\W?s?|colitis|lupus|endometriosis|pcos|tinnitus|eczema|psoriasis|arthritis|gout|copd|anxiety|depression|an eating disorder|anorexia|bulimia|schizophrenia|dyslexia|down\W?s? syndrome|long covid|chronic \w+|a pacemaker|(a )?heart (condition|disease)|high blood pressure|h[ae]mophilia|an(a)?emia|hay fever|hiv)\b/i
 const conditions =

@@ -29,7 +29,7 @@ const few = 3
 const namedIn = /\bmy (?:(?:little|big|old|new|best|older|younger) )?(\p{L}{2,}?)(?:'s|s| is)? (?:name|called)\b/iu
 
 /** "What's my pet called?" is about the dog, too. */
-const mentions = (message: string, name: string): boolean =>
+export const mentions = (message: string, name: string): boolean =>
   wordsOf(message).some(
     word =>
       wordsOf(name).some(own => stem(own) === stem(word)) ||

@@ -88,8 +88,9 @@ const soon = 4
 /** The sentence by which a trouble has ended, if it has. */
 export function endOf(trouble: string, since: string[]): string | undefined {
   if (neverEnds.test(trouble)) return undefined
-  const end = since.find((text, i) => ends.test(tidy(text)) && (i < soon || isAboutSame(text, trouble)))
-  return end && sentencesOf(tidy(end)).find(sentence => ends.test(sentence))
+  const whole = (text: string) => tidy(text).replace(/\b(s?he)'s\b/gi, '$1 is')
+  const end = since.find((text, i) => ends.test(whole(text)) && (i < soon || isAboutSame(text, trouble)))
+  return end && sentencesOf(whole(end)).find(sentence => ends.test(sentence))
 }
 
 export const withChange = (fact: string, change: string): string => `${fact}. ${upper(saidBack(withSubject(change)))}`
