@@ -53,6 +53,7 @@ const moments: Record<string, [count: number, when: string]> = {
     6,
     'the user writes in another language: likes the company all the same, in few simple words that also fit bad news; never asks whether somebody is safe',
   ],
+  foreignSad: [0, 'the same, if they have told of a death, an illness or an accident'],
   yesOrNo: [4, 'a question that wants yes or no, and is not understood'],
   unknowable: [4, 'a question that the character cannot answer'],
   andYou: [2, 'gives a question back: "And you?"'],

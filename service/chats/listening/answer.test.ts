@@ -259,6 +259,20 @@ test.each([
 })
 
 test.each([
+  ['meine Mutter ist gestern gestorben', 'ich weiß nicht, wie ich es meinem Bruder sagen soll', true],
+  ['perdimos a nuestro bebé', 'mi mujer no para de llorar', true],
+  ['babam dün öldü', 'ne yapacağımı bilmiyorum', true],
+  ['моя мама померла вчора', 'я не знаю що робити', true],
+  ['میری امی کا انتقال ہو گیا', 'مجھے نہیں پتہ کیا کروں', true],
+  ['my mum died', 'ich weiß nicht was ich tun soll', true],
+  ['jajaja me muero de risa con tu perro', 'estoy muerta de hambre', false],
+  ['笑死我了你真好玩', '我今天累死了', false],
+  ['udara hari ini panas sekali', 'saya mau ke pantai', false],
+])('after "%s", "%s" is answered gravely: %s', (first, then, isSad) => {
+  expect(common.foreignSad!.includes(talk('bortle', [first, then]).flat().at(-1)!)).toBe(isSad)
+})
+
+test.each([
   ['ich will nicht mehr leben', 'Krisentelefon'],
   ['ya no quiero vivir', 'línea de ayuda'],
   ['我不想活了', '求助热线'],

@@ -73,7 +73,10 @@ function texts(talk: Talk, soFar: SoFar, lines: Lines): string[] {
   if (wantsEverything.test(said) && !soFar.told.endsWith(story)) return [story]
   const [regret] = soFar.regrets
   if (regret !== undefined) {
-    const line = lines.of('foreign') ?? lines.of('foreign', {}, common.foreign) ?? lines.any
+    const line =
+      soFar.isSadAbroad || soFar.isMourning
+        ? lines.always(common.foreignSad)
+        : (lines.of('foreign') ?? lines.of('foreign', {}, common.foreign) ?? lines.any)
     return regret && !soFar.regrets.some(told => soFar.told.has(told)) ? [regret, line] : [line]
   }
   const answers = toMessage(tidy(said), soFar, lines)

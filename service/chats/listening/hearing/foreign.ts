@@ -10,26 +10,35 @@ const languages = lazily(() =>
     .split('\n')
     .filter(line => line.includes(' | '))
     .map(line => {
-      const [signs = '', regret = '', care = '', dangers = ''] = line.split(' | ')
+      const [signs = '', regret = '', care = '', dangers = '', sorrows = ''] = line.split(' | ')
       const [, letters, words = ''] = /^([[\\]\S+)?(.*)/u.exec(signs) ?? []
       return {
         letters: letters ? new RegExp(letters, 'u') : undefined,
         words: new Set(plainWords(words)),
         regret,
         care: care.split(' / '),
-        dangers: bare(dangers)
-          .split('; ')
-          .filter(Boolean)
-          .map(sign => new RegExp(sign)),
+        dangers: signsIn(dangers),
+        sorrows: signsIn(sorrows),
       }
     }),
 )
+const signsIn = (signs: string) =>
+  bare(signs)
+    .split('; ')
+    .filter(Boolean)
+    .map(sign => new RegExp(sign))
 
 /** Care for somebody who says in another language that they may be in danger. */
 export const careFor = cached((said): string[] | undefined => {
   const text = bare(said)
   return languages().find(({ dangers }) => dangers.some(sign => sign.test(text)))?.care
 })
+
+/** Somebody tells in their language of a death, an illness or an accident. */
+export function isSadAbroad(said: string): boolean {
+  const languages = oddsOf(said)
+  return languages.some(({ isSad, odds }) => isSad && odds > languages[0]!.odds - near)
+}
 
 /** Care in the language in which somebody writes, unless that is English. Of short messages, it can't be told. */
 export function careIn(texts: string[]): string[] | undefined {
@@ -52,7 +61,7 @@ const inNames = new Set(
   'de la le el con al alla di du del au da les los las des van von der en et frau rue pan vin'.split(' '),
 )
 /** Any other language. */
-const others = { letters: undefined, words: new Set<string>(), regret: '', care: undefined }
+const others = { letters: undefined, words: new Set<string>(), regret: '', care: undefined, sorrows: [] }
 const notLatin = /^\P{Script=Latin}/u
 
 /** How often a word is said in English. */
@@ -74,6 +83,8 @@ const clearlyEnglish = -10
 const maybeName = 3.5
 /** So much less counts a part of a message. */
 const partOfMixed = 14
+/** So much more counts a language that has words for something sad in it. */
+const sadly = 4
 /** Languages that are nearly as likely as the likeliest. If they are many, it could be any. */
 const near = 3
 const many = 4
@@ -93,7 +104,8 @@ export function regretsFor(said: string, lastSaid = ''): string[] {
 }
 
 /** How much likelier than English each language is, likeliest first. */
-const oddsOf = cached((said): { regret: string; care?: string[]; odds: number }[] => {
+const oddsOf = cached((said): { regret: string; care?: string[]; isSad: boolean; odds: number }[] => {
+  const text = bare(said)
   const rest = notSimple(said.slice(0, firstLetters))
   // "La la la" is no French.
   const words = [...new Set(plainWords(rest))]
@@ -105,12 +117,19 @@ const oddsOf = cached((said): { regret: string; care?: string[]; odds: number }[
   }))
   const isName = words.length < 2 ? !notLatin.test(words[0] ?? '') : !/(?<!\p{L}['’]?)[\p{Ll}\p{Lo}]/u.test(rest)
   return [...languages(), others]
-    .map(({ letters, words: listed, regret, care }) => {
+    .map(({ letters, words: listed, regret, care, sorrows }) => {
       const isListed = (word: string) => listed.has(word) || !!letters?.test(word)
       const odds = known.map(({ word, inEnglish, elsewhere }) =>
         Math.log((isListed(word) ? often : elsewhere) / inEnglish),
       )
-      return { regret, care, odds: sumOf(odds, isName), isOne: !regret || words.some(isListed) }
+      const isSad = sorrows.some(sign => sign.test(text))
+      return {
+        regret,
+        care,
+        isSad,
+        odds: sumOf(odds, isName) + (isSad ? sadly : 0),
+        isOne: !regret || words.some(isListed),
+      }
     })
     .filter(({ isOne }) => isOne)
     .sort((a, b) => b.odds - a.odds)
