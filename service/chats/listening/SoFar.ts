@@ -86,24 +86,29 @@ export class SoFar {
       .findLast(({ name }) => !sad.some(({ text }) => text.includes(name)))?.name
   }
 
-  /** The user asks how somebody is who has died, or for whom they fear. */
-  get asksAfterDearOne(): boolean {
+  /** The user asks how somebody is who has died, or for whom they fear. If all is well by now, that is the `end`. */
+  get askedAfter(): { end?: string } | undefined {
     const who = askedAfter(this.#said)
-    if (!who) return false
-    const losses = this.#lasting(-lately).filter(isAboutLoss)
-    if (!/^(s?he|they|him|her|his|them|their)$/.test(who)) return losses.some(({ text }) => mentions(text, who))
-    const them = themIn(who)
+    const losses = who ? this.#heard(-lately).filter(isAboutLoss) : []
+    if (!who || !losses.length) return undefined
+    const isNamed = (name: string) => losses.findLast(({ text }) => mentions(text, name))
+    const loss = /^(s?he|they|him|her|his|them|their)$/.test(who) ? this.#lossOf(themIn(who), losses) : isNamed(who)
+    return loss && { end: this.#endOf(loss) }
+  }
+
+  /** Whom "she" means: the last one of whom the user spoke. */
+  #lossOf(them: string, losses: Heard[]): Heard | undefined {
     // The character may have just spoken of their own sister.
     const own = this.lastLine.replace(/\*[^*]*\*/g, '')
-    if (them !== 'them' && themIn(own) === them && !/\byour?\b/i.test(own)) return false
-    const meant = this.#lasting(-restsFor).findLast(heard => {
+    if (them !== 'them' && themIn(own) === them && !/\byour?\b/i.test(own)) return undefined
+    const meant = this.#heard(-restsFor).findLast(heard => {
       const theirs = themIn(heard.text)
       return losses.includes(heard)
         ? theirs === them || [theirs, them].includes('them')
         : theirs === them && /person|animal/.test(heard.thing?.sort ?? '')
     })
     const [noun] = /\S+$/.exec(meant?.thing?.name ?? '') ?? []
-    return !!meant && losses.some(loss => loss === meant || (noun && mentions(loss.text, noun)))
+    return losses.find(loss => loss === meant) ?? losses.findLast(({ text }) => noun && mentions(text, noun))
   }
 
   /** They ask whether it was their fault. */
@@ -145,10 +150,11 @@ export class SoFar {
 
   /** The same without troubles that have ended, be it by the new message. */
   #lasting(from: number, to?: number): Heard[] {
-    const start = Math.max(0, this.#texts.length + from)
-    return this.#heard(from, to).filter(
-      ({ kind, text }, i) => !kind.trouble || !endOf(text, [...this.#texts.slice(start + i), this.#said]),
-    )
+    return this.#heard(from, to).filter(heard => !heard.kind.trouble || !this.#endOf(heard))
+  }
+
+  #endOf({ text }: Heard): string | undefined {
+    return endOf(text, [...this.#texts.slice(this.#texts.lastIndexOf(text)), this.#said])
   }
 
   #heard(from: number, to?: number): Heard[] {

@@ -60,7 +60,9 @@ function texts(talk: Talk, soFar: SoFar, lines: Lines): string[] {
   const worried = isWorrying(said, soFar.lastHeard) && lines.worried
   if (worried) return [worried]
   if (soFar.asksForGuilt) return [lines.of('noGuilt') ?? lines.always(common.noGuilt)]
-  if (soFar.asksAfterDearOne) return [lines.of('askedAfter') ?? lines.always(common.askedAfter)]
+  const { askedAfter } = soFar
+  if (askedAfter?.end) return [givenBackAs(askedAfter.end.replace(/\W+$/, ''), lines)]
+  if (askedAfter) return [lines.of('askedAfter') ?? lines.always(common.askedAfter)]
   if (soFar.lost) return [givenBackAs(soFar.lost, lines)]
   // Whoever is sad isn't told about looks.
   if ((calls || sendsSelfie || isPicture) && isGrave(said)) return toMessage(tidy(said), soFar, lines)

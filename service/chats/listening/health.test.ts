@@ -56,6 +56,7 @@ test.each([
   [['my cat died this morning', 'do i have a pet?'], 'recalledLoss'],
   [['my dad died when i was 10', 'what happened to my dad?'], 'recalledLoss'],
   [['my dad is in hospital', "he's home again!", 'how is he?'], undefined],
+  [['my son is in prison', 'is he eating enough'], 'askedAfter'],
   [['my mum had a stroke', 'how are you?'], undefined],
   [['my mum had a stroke', 'how is my brother?'], undefined],
   [['my hamster died', 'are hamsters smart'], undefined],
@@ -64,4 +65,9 @@ test.each([
     common[kind]!.some(line => text.includes(line.replace('{fact}', '').replace(/^\W+/, '')))
   for (const text of answersTo(...says))
     expect(['askedAfter', 'noGuilt', 'recalledLoss'].find(kind => isSaid(text, kind))).toBe(heading)
+})
+
+test('whoever asks after somebody who is well again hears that', () => {
+  for (const text of answersTo('my dad is in hospital', "he's home again!", 'how is my dad?'))
+    expect(text).toMatch(/he is home again/i)
 })

@@ -5,10 +5,17 @@ import type { Heard } from './hear'
 
 /** Somebody has died, or may be in a bad way. */
 const sad = new Set(
-  'grief petDied someoneSick petSick petLost fading friendTrouble operation inHospital accident'.split(' '),
+  'grief petDied someoneSick petSick petLost fading friendTrouble kidTrouble missing operation inHospital accident'.split(
+    ' ',
+  ),
 )
 export const isAboutLoss = ({ text, kind, isSure, asks }: Heard): boolean =>
-  !asks && ((isSure && [kind.name, ...kind.like].some(name => sad.has(name))) || illnessIn(text) === 'serious')
+  !asks &&
+  ((isSure && [kind.name, ...kind.like].some(name => sad.has(name))) ||
+    illnessIn(text) === 'serious' ||
+    inDanger.test(text))
+const inDanger =
+  /\b(?:in|to) (?:prison|jail|a war|the war|the army)\b|\bat war\b|\b(?:is|are|went) missing\b|\b(?:deployed|arrested)\b|\bbroke (?:his|her|their)\b|\b(?:s?he|my \w+) fell\b|\bnot come home\b/i
 
 /** Whose state somebody asks for: "she" in "Do you think she can hear me?", "cat" in "How is my cat?" */
 export const askedAfter = (said: string): string | undefined =>
@@ -21,7 +28,7 @@ const who =
 const asksAfter = new RegExp(
   `^(?:(?:do|did|would) )?(?:you (?:think|know|believe|reckon|suppose|say)(?: that| if)? |(?:and )?what if )?(?:${[
     "how's ",
-    '(?:(?:how|why|how long|what(?= would )|where(?=.* now\\b| is s?he\\W*$)) )?(?:is|was|will|can|could|does|would|has|did(?=.* (?:suffer|know|feel|hear|leave|have to|die)\\b)|(?:are|were|do|have)(?= (?:not )?(?:they|their|my|our)\\b))(?: not)? ',
+    '(?:(?:how|why|how long|when(?= will )|what(?= would )|where(?=.* now\\b| is s?he\\W*$)) )?(?:is|was|will|can|could|does|would|has|did(?=.* (?:suffer|know|feel|hear|leave|have to|die)\\b)|(?:are|were|do|have)(?= (?:not )?(?:they|their|my|our)\\b))(?: not)? ',
     '(?:will|can|could) I (?:\\w+ ){0,2}(?:see|meet|hear|hug|hold|reach|talk to) ',
     '(?<=(?:think|know|believe|reckon|suppose|say|that|if) )',
   ].join('|')})${who}\\b`,
@@ -40,7 +47,7 @@ export const askedIfThere = (said: string): string | undefined =>
 
 /** What was told is too sad to be said back in a merry way. */
 export const isSadFact = (fact: string): boolean =>
-  /\b(?:died|dead|death|dying|passed away|killed|funeral|miscarr\w+|stillborn|put (?:\w+ ){1,2}(?:down|to sleep)|cancer|leuk\w+|tumou?r|dementia|stroke|coma|hospital|hospice|icu|intensive care)\b/i.test(
+  /\b(?:died|dead|death|dying|passed away|killed|funeral|miscarr\w+|stillborn|put (?:\w+ ){0,2}(?:down|to sleep)|cancer|leuk\w+|tumou?r|dementia|stroke|coma|hospital|hospice|icu|intensive care)\b/i.test(
     fact,
   )
 

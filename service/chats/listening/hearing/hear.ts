@@ -35,7 +35,7 @@ const rash = new Set(['tease', 'goodbye'])
 const enoughForGrave = 0.45
 /** Nobody offers condolences unless one of these was said. */
 const ofLoss =
-  /\b(die[ds]?|dead|death|dying|passed|funerals?|bur(y|ied|ial)|lo(st|ss)|late|gone|killed|drowned|ashes|graves?|widow\w*|mourn\w*|goodbye|put (him|her|it|them|(my|our) \w+) (down|to sleep)|to sleep|cremat\w*|cemetery|coffin|miss(es|ing|ed)?|anniversary|no longer|heaven|stillborn|miscarr\w*|vet)\b/i
+  /\b(die[ds]?|dead|death|dying|passed|funerals?|bur(y|ied|ial)|lo(st|ss)|late|gone|killed|drowned|ashes|graves?|widow\w*|mourn\w*|goodbye|put ((him|her|it|them|(my|our) \w+) )?(down|to sleep)|to sleep|cremat\w*|cemetery|coffin|miss(es|ing|ed)?|anniversary|no longer|heaven|stillborn|miscarr\w*|vet)\b/i
 /** The least probability of a mood, or of news from the user's life. */
 const mostly = 0.45
 const likelyTrouble = 0.29
