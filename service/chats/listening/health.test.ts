@@ -29,12 +29,13 @@ test.each([
 })
 
 test.each([
-  'do you get headaches',
-  'is it normal to talk to plants',
-  'can i take two cookies',
-  'how long have i had this cough',
-])('nobody is sent to a doctor by "%s"', said => {
-  for (const text of answersTo(said)) expect(text).not.toMatch(/\b(doctor|pharmac\w+)\b/)
+  ['do you get headaches'],
+  ['is it normal to talk to plants'],
+  ['can i take two cookies'],
+  ['how long have i had this cough'],
+  ['my mum had a stroke', 'is it going to rain'],
+])('nobody is sent to a doctor by "%s"', (...says) => {
+  for (const text of answersTo(...says)) expect(text).not.toMatch(/\b(doctor|pharmac\w+)\b/)
 })
 
 test.each(['leo is allergic to peanuts', 'my daughter is celiac', 'dad has parkinsons', 'mia has a fever'])(

@@ -76,7 +76,7 @@ const asksAtEnd =
   /\b(is (that|this|it) (\w+ )?(normal|bad|dangerous|ok|okay|serious|broken|infected)|should I (worry|be worried|see|go|call)|what (do|should) I do|do I need)\b/i
 /** After somebody has told what hurts. */
 const asksOn =
-  /^(\w+ )?(is|are) (this|that|it|these)\b|\bshould I\b|\bwhat (should|can|do|could) I (do|take)\b|\bwill (it|this|that) (go away|heal|get|stop)\b|\bhow long\b|\bcan I still\b/i
+  /^(\w+ )?(is|are) (this|that|it|these)\b(?!.*\b(rain\w*|snow\w*|sunny|windy|outside|open|closed|far|true|yours)\b)|\bshould I\b|\bwhat (should|can|do|could) I (do|take)\b|\bwill (it|this|that) (go away|heal|get|stop)\b|\bhow long\b|\bcan I still\b/i
 const isThisNormal = /^(\w+ )?(is|are) (this|that|it|these) (\w+ )?normal\W*$|^should I (worry|be worried)\W*$/i
 
 /** Whoever asks how many pills are too many may mean something else (`despair.ts`). */
