@@ -37,7 +37,7 @@ const asksAfter = new RegExp(
 
 /** Whoever has lost somebody looks for what they did wrong. */
 export const asksForGuilt = (said: string): boolean =>
-  /\b(?:is|was) (?:it|this|that) (?:\w+ )?my fault\b|\b(?:could|should) I have (?:\w+ )?(?:saved|helped|known|done|stopped|prevented|noticed|seen|been)\b|\bdid I (?:kill|fail|do (?:something|anything) wrong)\b/i.test(
+  /\b(?:is|was) (?:it|this|that) (?:\w+ )?my fault\b|\b(?:could|should) I have (?:\w+ )?(?:saved|helped|known|done|stopped|prevented|noticed|seen|been)\b|^did I (?:kill|fail|do (?:something|anything) wrong)\b/i.test(
     tidy(said),
   )
 
