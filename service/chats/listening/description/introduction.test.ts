@@ -43,6 +43,10 @@ test.each([
     'Job: chef at Saffron. Divorced, learned to cook in ohio',
     ['I work as a chef at Saffron.', "I'm divorced.", 'I learned to cook in Ohio.'],
   ],
+  [
+    'A cat who thinks he is a king. He guards the princess ({{user}}) and has twins (lily and max, 6).',
+    ["I'm a cat who thinks I'm a king.", 'I guard you.', 'I have twins called Lily and Max.'],
+  ],
   ['Divorced, two kids', ["I'm divorced.", 'I have two kids.']],
   ["He doesn't know that he's dead. Er ist dein Chef. Hates you?", []],
 ])('"%s" in the first person', (about, told) => {

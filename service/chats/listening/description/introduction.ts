@@ -37,6 +37,7 @@ const finished = (sentence: string): string =>
   upper(sentence.trim().replace(/[,;: ]+$/, ''))
     .replace(/\bi\b/g, 'I')
     .replace(/\bI am\b/g, "I'm")
+    .replace(/^an? (?=(?:\S+ ){1,4}who \w+ I\b)/i, article => `I'm ${article.toLowerCase()}`)
     .replace(/^My (.+) is you$/, 'You are my $1')
     .replace(/^You (?=(?:broke|split) up(?! with))/, 'We ')
     .replace(/(?<=^I'm (?:married|engaged) to .+ and )they\b/, 'we')

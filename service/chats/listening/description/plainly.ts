@@ -70,6 +70,12 @@ const withoutMarkup = (about: string): string =>
       (_, heading, value) => `\n${heading}: ${value.replace(/" *\+ *"/g, ', ').replaceAll('"', '')}\n`,
     )
     .replace(/\b(?:(?:and )?uses )?(?:he|she|they)(?:\/\w+)+/gi, '')
+    .replace(/\b(?:the|an?|his|her|their) \p{Ll}+ \(¤\)/gu, '¤')
+    // "Her twins (Lily and Max, 6)"
+    .replace(
+      /(?<=\b(?:twins|kids|children|sons?|daughters?|brothers?|sisters?|wife|husband|cats?|dogs?)) \(([a-z]+(?: and [a-z]+)?)[^)]*\)/gi,
+      ' called $1',
+    )
     .replace(/ *\((\d[^)]*)\)/g, ', $1,')
     .replace(/\([^)]*\)/g, ' ')
     .replace(/ [:;]-?[()DP](?!\w)/g, '.')
