@@ -114,6 +114,7 @@ test.each([
   ["what's your daughter's name?", 'My daughter is called Ann.'],
   ['are you happy', 'When somebody remembers'],
   ["what's your favourite colour", 'The blue'],
+  ['I had a fight with my best friend. what do you think?', 'Nobody can hurt you'],
 ])('"%s" is answered by what a hasty description means', (said, answered) => {
   // What has just been said answers another question, too.
   const history = [

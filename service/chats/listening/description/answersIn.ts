@@ -111,14 +111,16 @@ export function answersIn(description: string[], heard: Heard): string[] {
  * "Are you happy?" wants no story, unless that has a word of the question.
  */
 function meantBy({ text, kind, sureness }: Heard, asked: Sign[], description: string[]): string | undefined {
-  if (kind.family === 'talk' && sureness > surelyTalk) return undefined
+  if ((kind.family === 'talk' && sureness > surelyTalk) || ofThem.test(text)) return undefined
   const words = asked.filter(({ weight }) => weight > saying)
   const found = understand(saidBack(text)).answerAmong(description.map(line => understand(line)))
   const line = words.length && found.sureness > likely ? description[found.answers[0]!.message]! : ''
   const roots = signsOf(line).map(({ root }) => root)
   return !needsWord.test(text) || words.some(({ root }) => roots.includes(root)) ? line : undefined
 }
-const needsWord = /^(?:do|did|are|were|have|can|could|will|would|how tall|what makes)\b|\bfavou?rite (?!food)/i
+const needsWord = /^(?:do|did|are|were|have|can|could|will|would|why|how tall|what makes)\b|\bfavou?rite (?!food)/i
+/** "Should I call him?", "I had a fight. What do you think?" */
+const ofThem = /^(?:should|can|may|shall) I\b|[.!?,] +\S/i
 const surelyTalk = 0.7
 const saying = 0.25
 const likely = 0.3
