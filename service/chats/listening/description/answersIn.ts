@@ -37,10 +37,14 @@ const isOfBoth =
 
 const asksForBoth =
   /\b(?:are you|am I) to (?:me|you)\b|\bwhat are we\b|\bdo (?:we|you and I) know each other\b|\bhow did we meet\b/i
-const asksForCharacter = /\bwhat are you like\b|\byour (?:personality|character)\b/
-const asksForChildren = /\b(?:kids|children)\b/
-const children = /\b(?:sons?|daughters?|kids|children)\b/
-const asksForFeelings = /\b(?:like|love|hate|think of|feel (?:for|about)) me\b/
+
+/** What is asked for in certain words, whatever kind of question it may be, and what answers that. */
+const special: [asked: RegExp, told: Pick<RegExp, 'test'>][] = [
+  [/\bwhat are you like\b|\byour (?:personality|character)\b/, { test: isOfCharacter }],
+  [asksForBoth, isOfBoth],
+  [/\b(?:kids|children)\b/, /\b(?:sons?|daughters?|twins|kids|children)\b/],
+  [/\b(?:like|love|hate|think of|feel (?:for|about)) me\b/, signs.feelings!],
+]
 
 /** A question is answered by a sentence that has this part of what it asks for, in words that tell something. */
 const enough = 0.4
@@ -71,13 +75,8 @@ export function answersIn(description: string[], heard: Heard): string[] {
   // "What do you look like?" isn't about looking, "your" could be about anything, and no answer says "why".
   const asked = signsOf(text.replace(/\blook like\b|\b(?:your|how|why)\b/gi, ''))
   const all = asked.reduce((sum, { weight }) => sum + weight, 0)
-  const sign = asksForCharacter.test(text)
-    ? { test: isOfCharacter }
-    : asksForBoth.test(text)
-      ? isOfBoth
-      : asksForChildren.test(text)
-        ? children
-        : signs[asksForFeelings.test(text) ? 'feelings' : isSure && !/^why\b/i.test(text) ? kind.name : '']
+  const ofKind = isSure && !/^why\b/i.test(text) ? signs[kind.name] : undefined
+  const sign = special.find(([asks]) => asks.test(text))?.[1] ?? ofKind
   // "Is my brother right?" isn't about theirs, and "Do you like me?" isn't answered by "I like cats".
   const wanted = /\bmy\b/.test(text) ? [] : asked.filter(({ word, weight }) => weight > telling && word.length > 2)
   // "What happened to your brother?", "Do you have a brother?"
@@ -120,7 +119,7 @@ function meantBy({ text, kind, sureness }: Heard, asked: Sign[], description: st
 }
 const needsWord = /^(?:do|did|are|were|have|can|could|will|would|why|how tall|what makes)\b|\bfavou?rite (?!food)/i
 /** "Should I call him?", "I had a fight. What do you think?" */
-const ofThem = /^(?:should|can|may|shall) I\b|[.!?,] +\S/i
+const ofThem = /^(?:should|can|may|shall) I\b|\b(?:I|my)\b.*[.!?,] +\S/i
 const surelyTalk = 0.7
 const saying = 0.25
 const likely = 0.3
