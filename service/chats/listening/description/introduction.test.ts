@@ -38,7 +38,10 @@ test.each([
     'grumpy old sailer, lives in hull with his doughter ann and his brother kael, hates docters',
     ["I'm a grumpy old sailor.", 'I live in Hull with my daughter Ann and my brother Kael.', 'I hate doctors.'],
   ],
-  ['u broke up 2 yrs ago bc he was jelous', ['We broke up 2 years ago because I was jealous.']],
+  [
+    'u broke up 2 yrs ago bc he was jelous. he wants 2 be a vet',
+    ['We broke up 2 years ago because I was jealous.', 'I want to be a vet.'],
+  ],
   [
     'Job: chef at Saffron. Divorced, learned to cook in ohio',
     ['I work as a chef at Saffron.', "I'm divorced.", 'I learned to cook in Ohio.'],

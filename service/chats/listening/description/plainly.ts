@@ -56,6 +56,7 @@ const withoutMarkup = (about: string): string =>
     .replaceAll('’', "'")
     .replace(/\bw\/ ?(?=\w)/g, 'with ')
     .replace(/ n (?=\p{Ll})/gu, ' and ')
+    .replace(/ 2 (?=(?:be|do|get|go|have|make|see|u|you)\b)/g, ' to ')
     // "Wife (dead)"
     .replace(/\p{L}+ \((?:dead|deceased)\)/giu, '')
     .replace(/[“”]/g, '"')
