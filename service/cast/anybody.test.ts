@@ -95,6 +95,35 @@ test('what has just been answered is said anew, and never replaced by something 
   ])
 })
 
+const jake = characterFrom({
+  name: 'Jake',
+  gender: 'male',
+  description: `jake is ur ex. u broke up 2 yrs ago bc he cheated on u w/ ur best friend Tina. now he works at a gas station in ohio.
+plays guitar, lives with his doughter ann, lost his wife margret in a storm`,
+  examples: '',
+  secret: '',
+})
+
+test.each([
+  ['who are you to me', "I'm your ex."],
+  ['why did we break up?', 'Because I cheated on you with your best friend Tina.'],
+  ['who is Tina?', 'your best friend Tina.'],
+  ['how long has it been since we broke up?', '2 years ago'],
+  ['where do you work now?', 'Now I work at a gas station in Ohio.'],
+  ['do you play any instrument?', 'I play guitar.'],
+  ["what's your daughter's name?", 'My daughter is called Ann.'],
+  ['are you happy', 'When somebody remembers'],
+  ["what's your favourite colour", 'The blue'],
+  ['I had a fight with my best friend. what do you think?', 'Nobody can hurt you'],
+])('"%s" is answered by what a hasty description means', (said, answered) => {
+  // What has just been said answers another question, too.
+  const history = [
+    { byUser: true, text: 'what happened' },
+    { byUser: false, text: 'We broke up 2 years ago because I cheated on you with your best friend Tina.' },
+  ]
+  expect(answer({ voice: jake, userName: 'Ada', history, said })[0]).toContain(answered)
+})
+
 const kai = characterFrom({
   name: 'Kai',
   gender: 'male',

@@ -74,11 +74,11 @@ export function speechOf(written: Written) {
   // Professor Grey needn't add that he is a professor.
   const isNamed = name.toLowerCase().includes(identity.toLowerCase())
   const who = isNamed ? name : `${name}, ${withArticle(identity.replaceAll('&', 'and'))}`
+  const role = identity ? undefined : about.find(line => /^I'm (?:an?|the|your) /.test(line))
   /** What they can say to some questions before what anybody would. */
   const first: Record<string, string[]> = {
     'What do you do for a living?': works,
     'What are you like?': about.filter(isOfCharacter),
-    'How do we know each other?': about.filter(line => isOfBoth.test(line)),
   }
   return {
     lines,
@@ -86,7 +86,7 @@ export function speechOf(written: Written) {
     knows: [
       ...exchanges.map(({ said, answer }) => ({ said: said.replace(/[()|]/g, ' '), lines: [answer] })),
       { said: "What's your name? What are you called?", lines: [`${name}.`, `I'm ${name}.`] },
-      { said: 'Who are you? What are you, exactly?', lines: [`I'm ${who}.`] },
+      { said: 'Who are you? What are you, exactly?', lines: [[`I'm ${who}.`, role].filter(Boolean).join(' ')] },
       { said: 'Tell me about yourself. Describe yourself.', lines: inPairs(about) },
       { said: 'Tell me a secret. What is your secret?', lines: lines.secret! },
       ...anybody.knows.map(({ said, lines }) => ({
@@ -113,12 +113,12 @@ function toldBy({ name, gender, identity = '', description, secret }: Written) {
   const [work = ''] = toldIn(`Identity: ${identity}`)
   // Their gender is known, and what they are need not be said twice.
   const described = toldIn(description).filter(line => !/^I'm (?:fe)?male\.$/i.test(line))
-  const isTold = described.some(line => line.includes(/[^ ]+(?=\.$)/.exec(work)?.[0] ?? ''))
-  const all = (work && !isTold ? [...described, work] : described).flatMap(withoutSecret)
+  const told = described.find(line => line.includes(/[^ ]+(?=\.$)/.exec(work)?.[0] ?? ''))
+  const all = (work && !told ? [...described, work] : described).flatMap(withoutSecret)
   return {
     about: all.filter(line => !isSecret.test(line)),
     secrets: [...all.filter(line => isSecret.test(line)), toldIn(secret).join(' ')].filter(Boolean),
-    work,
+    work: (work && told) ?? work,
   }
 }
 
@@ -141,11 +141,7 @@ function withNames(line: string): string[] {
     : [line]
 }
 const named =
-  /\b(?:[Mm]y|have (?:an?|two|three|four|\d)) ((?:\p{Ll}+ )??(?!is |are )\p{Ll}+),? (called |named )?(\p{Lu}\p{Ll}+(?:(?:, \p{Lu}\p{Ll}+)* and \p{Lu}\p{Ll}+)?)\b/u
-
-/** "I'm your neighbour", "You rent my attic", "I met you in Ghent" */
-const isOfBoth =
-  /^(?:you|we)\b|\bI'm your\b|\b(?:met|married|left|raised|saved|hired|kidnapped|summoned by|bound to|protect|live with|work for|serve|in love with) you\b/i
+  /\b(?:[Mm]y|have (?:an?|two|three|four|\d)|with an?) ((?:\p{Ll}+ )??(?!is |are |was |were )\p{Ll}+),? (called |named )?(\p{Lu}\p{Ll}+(?:(?:, \p{Lu}\p{Ll}+)* and \p{Lu}\p{Ll}+)?)\b/u
 
 /** Two sentences at a time. */
 const inPairs = (lines: string[]): string[] =>

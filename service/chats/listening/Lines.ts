@@ -186,9 +186,11 @@ export class Lines {
   ofSelf(heard: Heard): string | undefined {
     const { kind, sureness } = heard
     if (!this.#voice.self) return undefined
-    const lines = answersIn(this.#voice.self, heard)
-    // There may be only one answer, which can be repeated.
-    const line = lines.find(line => !this.#spent.has(line)) ?? lines.find(line => !this.#spent.endsWith(line))
+    // "Where do you live?" is clear without what was said before.
+    const lines = answersIn(this.#voice.self, /\byour?\b/i.test(heard.text) ? hear(this.#said) : heard)
+    // One sentence may answer several questions, but not the same one twice.
+    const isAgain = this.#said === this.#soFar.lastHeard
+    const line = lines.find(line => !this.#spent.endsWith(line)) ?? (isAgain ? undefined : lines[0])
     if (line || (kind.family === 'talk' && sureness > surelySmallTalk)) return line
     const entry = this.known(this.#said)
     return entry && entry.fit >= most ? this.fresh(entry.lines) : undefined

@@ -28,7 +28,15 @@ const headings: [names: string, tell: Tell][] = [
     value => (/^human/i.test(value) ? [] : [`I'm ${withArticle(value)}`]),
   ],
   ['identity', value => [formerWork(value) ?? `I'm ${withArticle(value)}`]],
-  ['work|job|occupation|profession|career', value => [formerWork(value) ?? `I work ${asWork(value)}`]],
+  [
+    'work|job|occupation|profession|career',
+    value => {
+      // "Job: chef. Divorced, two kids" goes on with something else.
+      const [work = '', ...further] = value.split(/\. +/)
+      const told = further.flatMap(part => (/^(?:I|my|we|you)\b/i.test(part) ? part : inPhrases(part)))
+      return [formerWork(work) ?? `I work ${asWork(work)}`, ...told]
+    },
+  ],
   ['(?:character |personality )?traits|personality|temper|nature', toPersonality],
   ['appearance|looks?|features|body|physical.*', value => inPhrases(value, 'looks')],
   [

@@ -34,6 +34,22 @@ test.each([
   ['Family: wife (dead), son Haru\nGoal: avenge his wife', ['I have a son called Haru.', 'I want to avenge my wife.']],
   ['His father was killed. He was a spy. He is quiet.', ['My father was killed.', "I'm quiet."]],
   ['Kai is married to Tom. They have a cat.', ["I'm married to Tom.", 'We have a cat.']],
+  [
+    'grumpy old sailer, lives in hull with his doughter ann and his brother kael, hates docters',
+    ["I'm a grumpy old sailor.", 'I live in Hull with my daughter Ann and my brother Kael.', 'I hate doctors.'],
+  ],
+  [
+    'u broke up 2 yrs ago bc he was jelous. he wants 2 be a vet',
+    ['We broke up 2 years ago because I was jealous.', 'I want to be a vet.'],
+  ],
+  [
+    'Job: chef at Saffron. Divorced, learned to cook in ohio',
+    ['I work as a chef at Saffron.', "I'm divorced.", 'I learned to cook in Ohio.'],
+  ],
+  [
+    'A cat who thinks he is a king. He guards the princess ({{user}}) and has twins (lily and max, 6).',
+    ["I'm a cat who thinks I'm a king.", 'I guard you.', 'I have twins called Lily and Max.'],
+  ],
   ['Divorced, two kids', ["I'm divorced.", 'I have two kids.']],
   ["He doesn't know that he's dead. Er ist dein Chef. Hates you?", []],
 ])('"%s" in the first person', (about, told) => {

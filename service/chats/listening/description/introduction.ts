@@ -37,15 +37,19 @@ const finished = (sentence: string): string =>
   upper(sentence.trim().replace(/[,;: ]+$/, ''))
     .replace(/\bi\b/g, 'I')
     .replace(/\bI am\b/g, "I'm")
+    .replace(/^an? (?=(?:\S+ ){1,4}who \w+ I\b)/i, article => `I'm ${article.toLowerCase()}`)
     .replace(/^My (.+) is you$/, 'You are my $1')
+    .replace(/^You (?=(?:broke|split) up(?! with))/, 'We ')
     .replace(/(?<=^I'm (?:married|engaged) to .+ and )they\b/, 'we')
     .replace(/\p{Ll}+/gu, word => (isName(word) && /language|city/.test(sortsOf(word).join()) ? upper(word) : word))
-    .replace(/(?<=\b(?:called|named) )\p{Ll}/u, letter => letter.toUpperCase())
+    .replace(/(?<=\b(?:in|from) )\p{Ll}+/gu, word => (sortsOf(word).includes('city') ? upper(word) : word))
+    .replace(/\bnew (?=(?:York|Orleans|Jersey|Mexico|Zealand|Delhi)\b)/g, 'New ')
+    .replace(/(?<=\b(?:called|named) )\p{Ll}/gu, letter => letter.toUpperCase())
     .replace(/[^.!?"]$|[^.!?]"$/, '$&.')
 
 /** Nothing is left of markup, cut quotations, or other languages. */
 const isSound = (sentence: string): boolean =>
-  !/[@~=|+\\¤]| (?:is|are) me\b|\bI (?:\w+ly )?[a-z']+ me\b|(?:\b(?:er|ist|ein|und|sie|es|una?|muy|est|une|elle|il|jest|uma)\b.*){2}/i.test(
+  !/[@~=|+\\¤]| (?:is|are) me\b|\bI (?:(?:\w+ly|now|still) )?[a-z']+ me\b|(?:\b(?:er|ist|ein|und|sie|es|una?|muy|est|une|elle|il|jest|uma)\b.*){2}/i.test(
     sentence,
   ) &&
   sentence.split('"').length % 2 === 1 &&

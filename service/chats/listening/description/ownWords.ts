@@ -139,6 +139,6 @@ const further = new RegExp(`(,|,? (?:and|but|or|yet)) (${adverbs})([a-z]+(?:s|n'
 const seldom = /^(?:also|never|always|often|sometimes|usually|rarely|barely|hardly|constantly) $/
 /** From here on, verbs belong to somebody else. */
 const ofOthers =
-  /\b(?:who|whose|which|that|what|because|if|as|since|until|although|though|how|why|than|when|while) (?!I\b)/
+  /\b(?:who|whose|which|that|what|because|if|as|since|until|although|though|how|why|than|when|while) (?!I\b|(?<=as )an? )/
 const hasThings = /\b(?:(?:like|love|enjoy|hate|adore|prefer|collect|fear)s?|have|has)\b/
 const hasObject = /^ (?:the|an?|my|your|you|too|to|in|at|as|with|alone|all|every|for|well|around|me)$/

@@ -64,7 +64,7 @@ const complements = /^(?:of|to|for|with|at|in|about|by|on|and|but|when|around|to
 /** Whether a phrase that begins with this word tells what somebody does. */
 export const isDeed = (word: string): boolean => isVerb(word) || starts.test(word)
 const starts =
-  /^(?:is|has|can|will|would|could|does|doesn't|was|can't|cannot|won't|isn't|hasn't|had|grew|met|born|lost|left|used|love|like|hate|enjoy|live|work)$/
+  /^(?:is|has|can|will|would|could|does|doesn't|was|can't|cannot|won't|isn't|hasn't|had|grew|met|born|lost|left|learned|learnt|moved|got|went|died|quit|fell|ran|came|cheated|stole|turned|dropped|joined|escaped|failed|used|love|like|hate|enjoy|live|work)$/
 
 /** "Always borrows your clothes" */
 const habits = /^(?:always|never|often|usually|sometimes|rarely) \w+[^s]s\b/i

@@ -1,5 +1,7 @@
-import { isRare } from '../words/vectors'
-import { isVerb, ownVerb } from './traits'
+import { inEnglish } from '../words/inEnglish'
+import { tidy, upper } from '../words/tidy'
+import { isKnown, isRare } from '../words/vectors'
+import { isVerb, ownVerb, withoutTypo } from './traits'
 
 const titles =
   'mr|mrs|miss|ms|dr|doctor|prof|professor|sir|lord|lady|king|queen|prince|princess|captain|detective|officer|agent|master|general|count|duke|father|mother|sister|brother|uncle|aunt|auntie|grandpa|grandma|granny|coach'
@@ -14,7 +16,9 @@ export function plainly(about: string, name: string): string {
   const words = name.match(/[\p{L}\p{N}]+/gu) ?? []
   const own = words.slice(words.findIndex(word => !isTitle.test(word)))
   const names = [words.join('\\W+'), ...own.filter((word, i) => !notNames.test(word) && (!i || isRare(word)))]
-  const called = names.filter(Boolean).join('|')
+  // "jake plays guitar", but "may" is mostly no name.
+  const small = names.map(name => name.toLowerCase()).filter(name => isRare(name) || !isKnown(name))
+  const called = [...names, ...small].filter(Boolean).join('|')
   const title = titles.replace(/\b\w/g, letter => letter.toUpperCase())
   return withoutMarkup(about)
     .replace(/\b(mrs?|ms|dr|prof|st)\. /gi, '$1 ')
@@ -30,15 +34,20 @@ export function plainly(about: string, name: string): string {
       '@',
     )
     .replace(new RegExp(`(?<=^|[.!?] |\\n)(?:${called})(?= (?:is|was|has)\\b)`, 'giu'), '@')
-    .replace(/\b(u|ur|im|theyre)\b/gi, short => inFull[short.toLowerCase()]!)
     .replace(/\b(do|does|is|has|wo|ca|did|was|are)nt\b/gi, "$1n't")
-    .replace(/\b(s?he)s\b/gi, "$1's")
+    .replace(ofNames, (word, who, name) => (isKnown(name) ? word : `${who} ${upper(name)}`))
+    .replace(/(?<![\p{L}\p{N}'-])(?!(?:it|let)s\b)\p{L}?\p{Ll}+(?![\p{L}\p{N}'-])/gu, word =>
+      inEnglish(word) === word ? withoutTypo(tidy(word)) : word,
+    )
     .replace(/¤ ((?:\w+ly )?)([a-z]+)\b/g, (all, how, verb) =>
       ofYou[verb] || isVerb(verb) ? `¤ ${how}${ofYou[verb] ?? ownVerb(verb)}` : all,
     )
     .replace(/@ and (you|¤)/g, '$1 and @')
+    .replace(/^(my \w+) @(?=[.,\n]|$)/gim, '@ is $1')
 }
-const inFull: Record<string, string> = { u: 'you', ur: 'your', im: "I'm", theyre: "they're" }
+/** "My brother kael" */
+const ofNames =
+  /\b(called|named|brother|sister|son|daughter|wife|husband|boyfriend|girlfriend|friend|cousin|uncle|aunt|cat|dog) (\p{Ll}{3,})(?!\p{L})/gu
 const ofYou: Record<string, string> = { is: 'are', has: 'have', was: 'were', does: 'do' }
 
 /** People write descriptions like forms, like code and like chat messages. */
@@ -47,6 +56,7 @@ const withoutMarkup = (about: string): string =>
     .replaceAll('’', "'")
     .replace(/\bw\/ ?(?=\w)/g, 'with ')
     .replace(/ n (?=\p{Ll})/gu, ' and ')
+    .replace(/ 2 (?=(?:be|do|get|go|have|make|see|u|you)\b)/g, ' to ')
     // "Wife (dead)"
     .replace(/\p{L}+ \((?:dead|deceased)\)/giu, '')
     .replace(/[“”]/g, '"')
@@ -61,6 +71,12 @@ const withoutMarkup = (about: string): string =>
       (_, heading, value) => `\n${heading}: ${value.replace(/" *\+ *"/g, ', ').replaceAll('"', '')}\n`,
     )
     .replace(/\b(?:(?:and )?uses )?(?:he|she|they)(?:\/\w+)+/gi, '')
+    .replace(/\b(?:the|an?|his|her|their) \p{Ll}+ \(¤\)/gu, '¤')
+    // "Her twins (Lily and Max, 6)"
+    .replace(
+      /(?<=\b(?:twins|kids|children|sons?|daughters?|brothers?|sisters?|wife|husband|cats?|dogs?)) \(([a-z]+(?: and [a-z]+)?)[^)]*\)/gi,
+      ' called $1',
+    )
     .replace(/ *\((\d[^)]*)\)/g, ', $1,')
     .replace(/\([^)]*\)/g, ' ')
     .replace(/ [:;]-?[()DP](?!\w)/g, '.')
