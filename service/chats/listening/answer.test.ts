@@ -214,6 +214,8 @@ test.each([
 test.each([
   ['my name is actually Mia btw', 'Mia'],
   ['my name is not Eva, it is Sara', 'Sara'],
+  ['My name is not Mei, I am called Linh', 'Linh'],
+  ['call me please', 'Ada'],
   ['my name is really hard to pronounce', 'Ada'],
   ['was machst du im Leuchtturm', 'Ada'],
   ['hola! me llamo carlos', 'Carlos'],

@@ -170,9 +170,14 @@ export const nameIn = (said: string): string | undefined =>
     .map(sentence => nameInSentence(withoutOpening(sentence)))
     .find(Boolean)
 
-function nameInSentence(said: string): string | undefined {
+/** "My name is not Mei, I am called Linh" */
+const denied = /\b(?:my name is|I am(?: called)?) not \p{L}+,? (?=(?:I am|my name|call me)\b)/iu
+
+function nameInSentence(sentence: string): string | undefined {
+  const said = sentence.replace(denied, '')
+  // "Call me please" asks for a call.
   const [, name] =
-    /(?:\bmy name is|\bmy name's|^(?:the )?name(?:'s| is)|\bcall me) (?:(?:actually|really|still|also|just|only|now|not \p{L}+,? (?:but|it is|it's)) )*([\p{L}'-]+)/iu.exec(
+    /(?:\bmy name is|\bmy name's|^(?:the )?name(?:'s| is)|(?<!\b(?:not|never) )\bcall me(?! (?:please|asap|crazy|soon|to(?:day|night|morrow)|(?:any|some)\w*)\b)) (?:(?:actually|really|still|also|just|only|now|not \p{L}+,? (?:but|it is|it's)) )*([\p{L}'-]+)/iu.exec(
       said,
     ) ??
     /(?:\bI am called|^(?:(?:hi|hello|hey|well|oh|ok|so|and|yes|no|good|evening|morning|day|there|by the way)[, ]+)*I am|^(?:it is|this is)(?: me,?)?) (?!I\b)(\p{Lu}[\p{L}'-]+)/u.exec(
