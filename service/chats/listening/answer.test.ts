@@ -339,6 +339,20 @@ test.each([
   expect(new Memory([told]).answerTo(question).fact).toContain(fact)
 })
 
+const family = 'I have a dog, his name is Biscuit, and a sister called Rosa who lives in Porto.'
+test.each([
+  [family, 'where does my sister live?', 'you have a sister called Rosa who lives in Porto'],
+  [
+    'Good evening, Sir. I am writing a paper on old taxes.',
+    'What am I writing?',
+    'you are writing a paper on old taxes',
+  ],
+  ['If I pass, I am moving to Rome. I am scared.', 'where am I moving', 'if you pass, you are moving to Rome'],
+  ['My son moved out. He lives in Leeds now.', 'where does my son live', 'your son moved out. He lives in Leeds now'],
+])('of "%s", "%s" brings back only what answers it', (told, question, fact) => {
+  expect(new Memory([told]).answerTo(question).fact).toBe(fact)
+})
+
 test.each([
   ['whats my daughters name', 'ruby'],
   ['what is my brothers name', 'tom'],

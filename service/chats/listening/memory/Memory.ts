@@ -3,7 +3,7 @@ import { oneLine, type Part, understand } from '../meaning/understand'
 import type { Said } from '../Said'
 import { isClear } from '../words/givenBack'
 import { partsOf } from '../words/partsOf'
-import { clausesOf, isQuestion, saidBack, sentencesOf, withSubject } from '../words/sentences'
+import { clausesOf, isCourtesy, isQuestion, saidBack, sentencesOf, withSubject } from '../words/sentences'
 import { tidy, upper } from '../words/tidy'
 import { sortsOf, stem, wordsOf } from '../words/words'
 import { changeIn, corrected, correctionIn, endOf, withChange } from './changes'
@@ -130,17 +130,22 @@ export class Memory {
     const weightOf = weighing(text, parts)
     const all = piecesIn(text).map(piece => ({ ...piece, weight: weightOf(piece.clean) }))
     // "Can I stay, my legs are dead" tells something, too.
-    const isTold = ({ clean, weight }: (typeof all)[0]) => weight > much || !(isQuestion(clean) || remarks.test(clean))
-    const holding = lengthOf(all) > fewWordsTold ? all.filter(piece => piece.weight > little && isTold(piece)) : []
-    const told = holding.length ? holding : all.filter(isTold)
+    const isTold = ({ clean, weight }: (typeof all)[0]) =>
+      weight > much || !(isQuestion(clean) || isCourtesy(clean) || remarks.test(clean))
+    const holding = all.filter(piece => piece.weight > little && isTold(piece))
+    const isHeld = weightIn(holding) > half
+    const told = isHeld ? holding : all.filter(isTold)
     const heaviest = told.toSorted((a, b) => b.weight - a.weight)
     while (lengthOf(told) > breath && told.length > 1) told.splice(told.indexOf(heaviest.pop()!), 1)
     const [first] = told
     if (!first) return {}
+    const short = isHeld ? told.map(piece => narrowed(piece, weightOf)) : told
     // "She proposed" needs what says who she is.
-    const before = all[all.indexOf(first) - 1] ?? piecesIn(this.#messages[message - 1] ?? '').at(-1)
-    const isNeeded = before && hangs.test(first.clean) && !isQuestion(before.clean)
-    const pieces = isNeeded && lengthOf([before, ...told]) <= breath ? [before, ...told] : told
+    const before =
+      all[all.indexOf(first) - 1] ??
+      (hangs.test(first.clean) ? piecesIn(this.#messages[message - 1] ?? '').at(-1) : undefined)
+    const isNeeded = before && !standsAlone(short[0]!.clean) && !isQuestion(before.clean)
+    const pieces = isNeeded && lengthOf([before, ...short]) <= breath ? [before, ...short] : short
     // What can't safely be put in the second person is quoted.
     const fact = pieces.every(({ typed }) => isClear(typed))
       ? asSentences(pieces.map(({ clean }, i) => saidBack(i ? clean : withSubject(clean))))
@@ -162,13 +167,16 @@ export function readAhead(message: string) {
 
 /** So many words can be said back at once. */
 const breath = 34
-/** Of more words than this, what has so little of the answer isn't said back. */
-const fewWordsTold = 20
+/** What has so little of the answer isn't said back, if the rest has most of it. */
 const little = 0.05
+const half = 0.5
+/** The same for other clauses of a sentence. */
+const nearlyAll = 0.85
 /** Who only asked or remarked something didn't tell it, unless it has more of the answer than this. */
 const much = 0.3
 /** "She proposed", "Was a balloon", "Nine". */
-const hangs = /^(he|she|it|they|his|her|their|its|was|is|that|this|there)\b|^(\S+ ?){1,3}$/i
+const hangs = /^(he|she|it|they|his|her|their|its|was|is|that|this|there|which)\b|^(\S+ ?){1,3}$/i
+const standsAlone = (text: string) => !hangs.test(text) && /\b(?:I|me|my|mine|we|us|our)\b/i.test(text)
 
 /** One after the other, the last one without a full stop. */
 const asSentences = ([first = '', ...further]: string[]): string =>
@@ -197,6 +205,34 @@ function piecesIn(message: string): Piece[] {
       : { typed: asTyped, clean: sentence }
   })
 }
+
+const weightIn = (pieces: { weight: number }[]) => pieces.reduce((sum, { weight }) => sum + weight, 0)
+
+/** Of a sentence about several things, what holds the answer and stands by itself. */
+function narrowed({ typed, clean }: Piece, weightOf: (text: string) => number): Piece {
+  const [asTyped, topics] = [topicsIn(typed), topicsIn(clean)]
+  const weights = topics.map(clauses => clauses.reduce((sum, clause) => sum + weightOf(clause.replace(owning, '')), 0))
+  const best = weights.findIndex(weight => weight > nearlyAll * weightOf(clean))
+  return best >= 0 && topics.length > 1 && asTyped.length === topics.length
+    ? { typed: asTyped[best]!.join(', '), clean: topics[best]!.join(', ') }
+    : { typed, clean }
+}
+
+/** "I have a dog, his name is Rex, and a sister" is about a dog, then about a sister. */
+function topicsIn(sentence: string): string[][] {
+  const topics: string[][] = []
+  for (const clause of clausesOf(sentence.replace(twoOwned, '$1$2; $1'))) {
+    const last = topics.at(-1)
+    // "In May, I have an exam", "If I pass, I am moving to Rome"
+    const isBegun = last?.some(clause => standsAlone(clause) && !depends.test(clause))
+    if (last && !(standsAlone(clause) && isBegun)) last.push(clause)
+    else topics.push([clause])
+  }
+  return topics
+}
+const depends = /^(?:if|when|while|once|unless|until|after|before|because|since|as)\b/i
+const owning = /^(?:I|we) have (?=an? )/i
+const twoOwned = /^((?:I|we) have )(an? .+?),? and (?=an? )/i
 
 /** Tells for a part of a text how much of the answer it holds, from 0 to 1. */
 function weighing(message: string, parts: Part[]): (text: string) => number {

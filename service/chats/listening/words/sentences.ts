@@ -158,7 +158,8 @@ export function saidBack(clause: string): string {
   // Only names keep their capital.
   return turned.replace(/^(?!I\b)\p{Lu}\p{Ll}*/u, word => {
     const small = word.toLowerCase()
-    return word !== 'A' && (isName(small) || !isKnown(small)) ? word : small
+    const isOwn = isName(small) || !isKnown(small) || (isRare(small) && sortsOf(small).includes('forename'))
+    return word !== 'A' && isOwn ? word : small
   })
 }
 
