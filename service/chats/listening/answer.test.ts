@@ -377,6 +377,11 @@ test.each([
   [['i work at a bakery in leeds', 'actually no, its in york not leeds'], 'where do i work', 'a bakery in York'],
   [['i have two cats, miso and pepper', 'ok', 'miso died last year'], 'what pets do i have', 'Miso died last year'],
   [['we live in bristol', 'haha', 'we moved to cardiff on monday'], 'where do i live', 'moved to Cardiff on Monday'],
+  [
+    ['i got fired', 'they said i was late', 'i am sad'],
+    'why did i get fired',
+    'you got fired. They said you were late',
+  ],
   [['my cat is lost', 'found him!!', 'he sat in the wardrobe'], 'whats up with my cat', 'You found him'],
 ])('after %j, "%s" knows what was put right', (told, question, fact) => {
   expect(new Memory(told).answerTo(question).fact).toMatch(new RegExp(`${fact}$`))

@@ -47,6 +47,10 @@ const unnamed = 0.003
 const anybody = /\b(bab(y|ies)|kids?|child(ren)?|girl|boy|guy|man|woman|lady|lad|somebody|someone)\b/i
 const relatives = (word: string) => sortsOf(word).some(sort => /^(relative|partner|animal)$/.test(sort))
 
+const why = /\b(?:why|how come|what for|reason)\b/i
+/** How a reason begins that was told by itself. */
+const reasons = /^(?:because|he|she|it|they|the|his|her|their|there)\b/i
+
 /** So many messages, or parts of long ones, can be looked through at once. */
 const most = 200
 
@@ -98,7 +102,8 @@ export class Memory {
     const isShort = `${best.fact} ${next?.fact}`.split(' ').length < fewWords
     const isOpen = next?.fact && next.share > asLikely * best.share && isShort
     const right = this.#correctionOf(messages[best.message]!)
-    const change = this.#changeOf(messages[best.message]!)
+    const change =
+      this.#changeOf(messages[best.message]!) || (why.test(question) && this.#reasonAfter(messages[best.message]!))
     const fact = right ? corrected(best.fact, right) : best.fact
     return change
       ? { sureness, fact: withoutEnd(withChange(fact, change)) }
@@ -111,6 +116,14 @@ export class Memory {
     const since = this.#messages.slice(message + 1)
     const change = since.map(later => changeIn(later, text)).findLast(Boolean)
     return change ?? (hear(text, this.#messages[message - 1]).kind.trouble && endOf(text, since))
+  }
+
+  /** "They said I was late", right after "I got fired". */
+  #reasonAfter(message: number): string | undefined {
+    const [text = '', next = ''] = this.#messages.slice(message, message + 2)
+    const [reason = ''] = sentencesOf(tidy(next))
+    const isOne = reasons.test(reason) && !isQuestion(reason) && isClear(next)
+    return isOne && !reasons.test(text) && !/\bbecause\b/i.test(tidy(text)) ? reason : undefined
   }
 
   /** "No, I said July", right after the message or after it was asked for. */
