@@ -6,7 +6,16 @@ import { partsOf } from '../words/partsOf'
 import { clausesOf, isCourtesy, isQuestion, saidBack, sentencesOf, withSubject } from '../words/sentences'
 import { tidy, upper } from '../words/tidy'
 import { sortsOf, stem, wordsOf } from '../words/words'
-import { changeIn, corrected, correctionIn, endOf, withChange } from './changes'
+import {
+  areAlternatives,
+  changeIn,
+  corrected,
+  correctionIn,
+  endOf,
+  isTakenBack,
+  withChange,
+  withoutTakingBack,
+} from './changes'
 import { factsIn, remarks } from './facts'
 
 interface Recollection {
@@ -23,6 +32,9 @@ const asLikely = 0.5
 const fewWords = 45
 /** How much less likely it is that the same is asked for twice. */
 const again = 0.2
+/** "I lied, I am 31" counts instead of what was said before, even if it is so much less likely, and "It is a boy" after "a girl". */
+const slight = 0.01
+const barely = 0.00001
 /** The answers that are looked at. */
 const few = 3
 /** Whose name is asked for. */
@@ -84,13 +96,22 @@ export class Memory {
     const read = messages.map(message => understand(this.#messages[message]!, this.#messages[message - 1]))
     const { sureness, answers } = understand(question, before).answerAmong(read)
     const [, named = ''] = namedIn.exec(question) ?? []
-    const [best, next] = answers
+    const textOf = ({ message }: { message: number }) => this.#messages[messages[message]!]!
+    const ranked = answers
       .map(answer => ({
         ...answer,
-        share: answer.share * chanceToName(named, this.#messages[messages[answer.message]!]!),
+        share: answer.share * chanceToName(named, textOf(answer)),
       }))
       .filter(({ share }) => share)
       .sort((a, b) => b.share - a.share)
+    const [top] = ranked
+    const instead = ranked.find(
+      answer =>
+        answer.message >= top!.message &&
+        isTakenBack(textOf(answer)) &&
+        answer.share > top!.share * (areAlternatives(textOf(answer), textOf(top!)) ? barely : slight),
+    )
+    const [best, next] = (instead ? [instead] : ranked)
       .slice(0, few)
       .map(({ message, parts, share }) => ({ message, share, ...this.#recalled(messages[message]!, parts) }))
       // Who asks again wants to hear something else.
@@ -105,7 +126,8 @@ export class Memory {
     const change =
       this.#changeOf(messages[best.message]!) || (why.test(question) && this.#reasonAfter(messages[best.message]!))
     const fact = right ? corrected(best.fact, right) : best.fact
-    return change
+    // "Actually I moved to York" may have put it right already.
+    return change && (change !== right || fact === best.fact)
       ? { sureness, fact: withoutEnd(withChange(fact, change)) }
       : { sureness, fact: withoutEnd(fact), other: isOpen ? next.fact : undefined }
   }
@@ -161,7 +183,7 @@ export class Memory {
     const pieces = isNeeded && lengthOf([before, ...short]) <= breath ? [before, ...short] : short
     // What can't safely be put in the second person is quoted.
     const fact = pieces.every(({ typed }) => isClear(typed))
-      ? asSentences(pieces.map(({ clean }, i) => saidBack(i ? clean : withSubject(clean))))
+      ? asSentences(pieces.map(({ clean }, i) => saidBack(i ? clean : withSubject(withoutTakingBack(clean)))))
       : `“${withoutEnd(pieces.map(({ typed }) => typed).join(' '))}”`
     return { fact }
   }

@@ -4,6 +4,12 @@ import { weightOf } from '../words/vectors'
 import { sortsOf, stem, wordsOf } from '../words/words'
 
 const openings = /^(?:(?:no|nope|oh|wait|sorry|oops|actually)\b[ ,.]*)+/i
+/** "No wait, that was a lie, I am single" */
+const takesBack =
+  /^(?:(?:no|nope|oh|ok|well|wait|sorry|haha|actually)\b\W*)*(?:(?:I )?(?:lied|changed my mind|was (?:lying|joking|kidding|wrong))|that was (?:a lie|a joke|not true|wrong)|just kidding|scratch that)(?: about (?:\w+ )?\w+)?\W+(?=(?:I|we|it|he|she|they|my|our)\b)/i
+export const isTakenBack = (text: string): boolean => takesBack.test(tidy(text))
+export const withoutTakingBack = (sentence: string): string => sentence.replace(takesBack, '')
+
 /** "I said July", "the 14th", "it is in York", "tuna not salmon" */
 const putsRight =
   /\bI (?:said|meant|mean)\b|\d| \p{Lu}\p{Ll}|(?<!\b(?:am|are|is|was|were|do|does|did|has|have|had|can|could|will|would|should|must|may|might|why|if|or|maybe|probably|course|really|just|no),?) not \S+$/u
@@ -44,12 +50,18 @@ const inWords = (text: string): string[] => text.match(new RegExp(word, 'gu')) ?
 const replaced = (text: string, own: string, word: string) =>
   text.replace(new RegExp(`(?<![\\p{L}\\p{N}])${own}(?![\\p{L}\\p{N}])`, 'u'), () => word)
 
+/** Whether a text has "boy" where the other one has "girl". */
+export const areAlternatives = (text: string, earlier: string): boolean =>
+  inWords(text).some(word => inWords(earlier).some(own => own !== word && areAlike(own, word)))
+
 /** Two days, two towns, two colours, "12th" and "14th": one can stand for the other. */
 const areAlike = (a: string, b: string): boolean => sortsIn(a).some(sort => sortsIn(b).includes(sort))
 const sortsIn = (word: string): string[] =>
   /\d/.test(word)
     ? [word.replace(/\d+/g, '1').replace(/(?:st|nd|rd)$/, 'th')]
-    : sortsOf(word.toLowerCase()).filter(sort => /^(?:weekday|forename|city|country|language|colour|food)$/.test(sort))
+    : sortsOf(word.toLowerCase()).filter(sort =>
+        /^(?:weekday|forename|city|country|language|colour|food|child)$/.test(sort),
+      )
 
 /** What these are about may no longer be as it was. */
 const changes =
@@ -93,7 +105,12 @@ export function endOf(trouble: string, since: string[]): string | undefined {
   return end && sentencesOf(whole(end)).find(sentence => ends.test(sentence))
 }
 
-export const withChange = (fact: string, change: string): string => `${fact}. ${upper(saidBack(withSubject(change)))}`
+/** "You moved to York" says enough without "You live in Leeds". */
+export function withChange(fact: string, change: string): string {
+  const since = saidBack(withSubject(change.replace(openings, '')))
+  return livesIn.test(fact) && homes[1].test(change) ? since : `${fact}. ${upper(since)}`
+}
+const livesIn = /^you (?:\w+ )?live in(?: \p{Lu}\S*)+$/u
 
 /** Whether two texts have a telling word in common. */
 function isAboutSame(text: string, earlier: string): boolean {
