@@ -348,6 +348,12 @@ test.each([
     'you are writing a paper on old taxes',
   ],
   ['If I pass, I am moving to Rome. I am scared.', 'where am I moving', 'if you pass, you are moving to Rome'],
+  [family, 'whats my dogs name', 'you have a dog, his name is Biscuit'],
+  [
+    'my brother lives in Leeds and my sister lives in York',
+    'where does my brother live',
+    'your brother lives in Leeds and your sister lives in York',
+  ],
   ['My son moved out. He lives in Leeds now.', 'where does my son live', 'your son moved out. He lives in Leeds now'],
 ])('of "%s", "%s" brings back only what answers it', (told, question, fact) => {
   expect(new Memory([told]).answerTo(question).fact).toBe(fact)

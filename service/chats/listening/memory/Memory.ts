@@ -32,8 +32,9 @@ const asLikely = 0.5
 const fewWords = 45
 /** How much less likely it is that the same is asked for twice. */
 const again = 0.2
-/** "I lied, I am 31" counts instead of what was said before, even if it is so much less likely, and "It is a boy" after "a girl". */
+/** "I lied, I am 31" counts instead of what was said before, even if it is much less likely. */
 const slight = 0.01
+/** The same for "It is a boy" after "It is a girl". */
 const barely = 0.00001
 /** The answers that are looked at. */
 const few = 3
@@ -96,12 +97,11 @@ export class Memory {
     const read = messages.map(message => understand(this.#messages[message]!, this.#messages[message - 1]))
     const { sureness, answers } = understand(question, before).answerAmong(read)
     const [, named = ''] = namedIn.exec(question) ?? []
+    const whom = wordsOf(question).filter(relatives)
+    const isAbout = (text: string) => whom.some(word => mentions(text, word))
     const textOf = ({ message }: { message: number }) => this.#messages[messages[message]!]!
     const ranked = answers
-      .map(answer => ({
-        ...answer,
-        share: answer.share * chanceToName(named, textOf(answer)),
-      }))
+      .map(answer => ({ ...answer, share: answer.share * chanceToName(named, textOf(answer)) }))
       .filter(({ share }) => share)
       .sort((a, b) => b.share - a.share)
     const [top] = ranked
@@ -113,7 +113,7 @@ export class Memory {
     )
     const [best, next] = (instead ? [instead] : ranked)
       .slice(0, few)
-      .map(({ message, parts, share }) => ({ message, share, ...this.#recalled(messages[message]!, parts) }))
+      .map(({ message, parts, share }) => ({ message, share, ...this.#recalled(messages[message]!, parts, isAbout) }))
       // Who asks again wants to hear something else.
       .map(answer =>
         answer.fact && this.#said?.has(answer.fact) ? { ...answer, share: answer.share * again } : answer,
@@ -160,21 +160,21 @@ export class Memory {
   }
 
   /** What a message tells, or of a long one, what holds the answer. */
-  #recalled(message: number, parts: Part[]): { fact?: string } {
+  #recalled(message: number, parts: Part[], isAbout: (text: string) => boolean): { fact?: string } {
     const text = this.#messages[message]!
     const weightOf = weighing(text, parts)
     const all = piecesIn(text).map(piece => ({ ...piece, weight: weightOf(piece.clean) }))
     // "Can I stay, my legs are dead" tells something, too.
     const isTold = ({ clean, weight }: (typeof all)[0]) =>
       weight > much || !(isQuestion(clean) || isCourtesy(clean) || remarks.test(clean))
-    const holding = all.filter(piece => piece.weight > little && isTold(piece))
+    const holding = all.filter(piece => (piece.weight > little || isAbout(piece.clean)) && isTold(piece))
     const isHeld = weightIn(holding) > half
     const told = isHeld ? holding : all.filter(isTold)
     const heaviest = told.toSorted((a, b) => b.weight - a.weight)
     while (lengthOf(told) > breath && told.length > 1) told.splice(told.indexOf(heaviest.pop()!), 1)
     const [first] = told
     if (!first) return {}
-    const short = isHeld ? told.map(piece => narrowed(piece, weightOf)) : told
+    const short = isHeld ? told.map(piece => narrowed(piece, weightOf, isAbout)) : told
     // "She proposed" needs what says who she is.
     const before =
       all[all.indexOf(first) - 1] ??
@@ -206,7 +206,7 @@ const breath = 34
 const little = 0.05
 const half = 0.5
 /** The same for other clauses of a sentence. */
-const nearlyAll = 0.85
+const nearlyAll = 0.7
 /** Who only asked or remarked something didn't tell it, unless it has more of the answer than this. */
 const much = 0.3
 /** "She proposed", "Was a balloon", "Nine". */
@@ -244,11 +244,17 @@ function piecesIn(message: string): Piece[] {
 const weightIn = (pieces: { weight: number }[]) => pieces.reduce((sum, { weight }) => sum + weight, 0)
 
 /** Of a sentence about several things, what holds the answer and stands by itself. */
-function narrowed({ typed, clean }: Piece, weightOf: (text: string) => number): Piece {
+function narrowed(
+  { typed, clean }: Piece,
+  weightOf: (text: string) => number,
+  isAbout: (text: string) => boolean,
+): Piece {
   const [asTyped, topics] = [topicsIn(typed), topicsIn(clean)]
   const weights = topics.map(clauses => clauses.reduce((sum, clause) => sum + weightOf(clause.replace(owning, '')), 0))
   const best = weights.findIndex(weight => weight > nearlyAll * weightOf(clean))
-  return best >= 0 && topics.length > 1 && asTyped.length === topics.length
+  // Whoever asks for their brother must not hear only of their sister.
+  const isMeant = topics[best]?.some(isAbout) || !isAbout(clean)
+  return best >= 0 && isMeant && topics.length > 1 && asTyped.length === topics.length
     ? { typed: asTyped[best]!.join(', '), clean: topics[best]!.join(', ') }
     : { typed, clean }
 }

@@ -95,7 +95,7 @@ export const clausesOf = (sentence: string): string[] =>
     .map(clause =>
       clause
         .trim()
-        .replace(/[ ,]+haha$/i, '')
+        .replace(/[ ,]+(?:haha)?$/i, '')
         .replace(startsWithFillers, ''),
     )
     .filter(Boolean)
