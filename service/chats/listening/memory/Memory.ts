@@ -127,9 +127,10 @@ export class Memory {
       this.#changeOf(messages[best.message]!) || (why.test(question) && this.#reasonAfter(messages[best.message]!))
     const fact = right ? corrected(best.fact, right) : best.fact
     // "Actually I moved to York" may have put it right already.
-    return change && (change !== right || fact === best.fact)
+    const isPutRight = fact !== best.fact
+    return change && !(isPutRight && change === right)
       ? { sureness, fact: withoutEnd(withChange(fact, change)) }
-      : { sureness, fact: withoutEnd(fact), other: isOpen ? next.fact : undefined }
+      : { sureness, fact: withoutEnd(fact), other: isOpen && !isPutRight ? next.fact : undefined }
   }
 
   /** What has become of it since. */
