@@ -47,7 +47,7 @@ export const askedIfThere = (said: string): string | undefined =>
 
 /** What was told is too sad to be said back in a merry way. */
 export const isSadFact = (fact: string): boolean =>
-  /\b(?:died|dead|death|dying|passed away|killed|funeral|miscarr\w+|stillborn|put (?:\w+ ){0,2}(?:down|to sleep)|cancer|leuk\w+|tumou?r|dementia|stroke|coma|hospital|hospice|icu|intensive care)\b/i.test(
+  /\b(?:died|dead|death|dying|passed away|killed|funeral|miscarr\w+|stillborn|put (?:\w+ ){0,2}(?:down|to sleep)|cancer|leuk\w+|tumou?r|dementia|stroke|coma|(?:is|are|was|were|lies|still|back|taken|rushed) (?:in|to) (?:the )?hospital|hospice|icu|intensive care)\b/i.test(
     fact,
   )
 
