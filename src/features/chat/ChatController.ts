@@ -99,7 +99,7 @@ export class ChatController {
     this.calls = new ChatCalls(this.chat, this.list, this.reveal)
     this.featureTip = new FeatureTip(this.chat, () => this.isCalm)
     new ChatStatistics(this.chat, this.list, this.turns)
-    askHowItGoes(this.chat)
+    askHowItGoes(this.chat, () => this.isCalm)
     makeAutoObservable(this, {}, { autoBind: true })
     beforeBack(gone, () => !this.search.leave() && !this.edit.leave() && this.#mayLeave())
     if (defaultInputText) void this.#sayFirst(defaultInputText)
