@@ -9,7 +9,6 @@ import { ring } from './ring'
 /** In milliseconds. */
 const longestRing = 10_000
 const beat = 320
-const longestThought = 2000
 const pattern = [haptic.medium, haptic.medium, haptic.light, haptic.light]
 
 /** A call that rings and that the user can take. */
@@ -34,7 +33,7 @@ export async function letRing(gone: AbortSignal, show: (call: IncomingCall, gone
     const choose = (isAnswered: boolean) => {
       resolve(isAnswered)
       over.abort()
-      if (!isAnswered) setTimeout(askAboutCalls, longestThought)
+      if (!isAnswered) void askAboutCalls()
     }
     show({ answer: () => choose(true), decline: () => choose(false) }, signal)
   })
