@@ -11,6 +11,11 @@ const longestRing = 10_000
 const beat = 320
 const pattern = [haptic.medium, haptic.medium, haptic.light, haptic.light]
 
+const ringing = observable.box(false)
+
+/** Whether a character calls just now, in whichever way. Observable. */
+export const isRinging = (): boolean => ringing.get()
+
 /** A call that rings and that the user can take. */
 export interface IncomingCall {
   answer(): void
@@ -37,8 +42,10 @@ export async function letRing(gone: AbortSignal, show: (call: IncomingCall, gone
     }
     show({ answer: () => choose(true), decline: () => choose(false) }, signal)
   })
+  runInAction(() => ringing.set(true))
   void toast.waitFor(answer)
   const isAnswered = await answer
+  runInAction(() => ringing.set(false))
   clearInterval(timer)
   return isAnswered
 }

@@ -1,5 +1,5 @@
 import { makeAutoObservable, reaction, when } from 'mobx'
-import { callBot, currentCall, ringInChat, showIncomingCall } from '../../calls'
+import { callBot, currentCall, isRinging, ringInChat, showIncomingCall } from '../../calls'
 import { serviceTime } from '../../common/serviceTime'
 import { isIncomingCall, isValidMessage, type MessageModel, messageReceived, voiceCallContent } from '../../models'
 import type { Chat } from './Chat'
@@ -37,6 +37,11 @@ export class ChatCalls {
     return last && isIncomingCall(last) ? last : undefined
   }
 
+  /** The phone rings or is about to. */
+  get isRinging(): boolean {
+    return isRinging() || this.comingId !== ''
+  }
+
   expect(id: string) {
     this.comingId = id
   }
@@ -46,16 +51,17 @@ export class ChatCalls {
     if (currentCall() || serviceTime() - message.send_time / 1000 > oldest) return
     this.expect(message.client_msg_id)
     await this.#untilRead()
-    this.expect('')
     if (gone.aborted || !this.#chat.isOnTop) return this.#call(message)
     track('CallCardShow')
     const answer = ringInChat(message.client_msg_id, gone)
+    this.expect('')
     this.#list.goTo('newest')
     if (await answer) await callBot(bot, 'card_call', voiceCallContent(message).voiceCallId)
   }
 
   async receive(message: MessageModel) {
     if (message.bot_id !== this.#chat.id || !isIncomingCall(message) || isValidMessage(message)) return
+    this.expect(message.client_msg_id)
     await this.#untilRead()
     await new Promise(resolve => setTimeout(resolve, 1000 + 1000 * Math.random()))
     await this.#call(message)
@@ -68,7 +74,8 @@ export class ChatCalls {
 
   async #call(message: MessageModel) {
     const { bot, gone } = this.#chat
-    if (gone.aborted || currentCall()) return
-    if (await showIncomingCall(bot, gone)) await callBot(bot, 'pop_up', voiceCallContent(message).voiceCallId)
+    const answer = !gone.aborted && !currentCall() && showIncomingCall(bot, gone)
+    this.expect('')
+    if (await answer) await callBot(bot, 'pop_up', voiceCallContent(message).voiceCallId)
   }
 }
