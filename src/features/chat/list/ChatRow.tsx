@@ -57,7 +57,7 @@ export const ChatRow = observer(({ logic, message, showTime, newMode, isLast }: 
   // The message has no text yet, or waits for the previous one.
   if (frame ? !hasBegun(frame) : !hasLook(message) || calls.comingId === message.client_msg_id) return null
   const isEdited = edit.message?.client_msg_id === message.client_msg_id
-  const hasActions = isLast && !frame && !edit.message && !turns.isAnswering
+  const hasActions = isLast && !frame && !edit.message && !turns.isAnswering && !calls.isRinging
   const canHear = !isEdited && voice.canSay(message) && (!frame || voice.stateOf(message) !== 'silent')
   const canGoOn = arm('ab_go_on_test') === 'New' && goOnButton.get() && messageText(message) !== ''
   return (
