@@ -61,7 +61,11 @@ export const ChatRow = observer(({ logic, message, showTime, newMode, isLast }: 
   const canHear = !isEdited && voice.canSay(message) && (!frame || voice.stateOf(message) !== 'silent')
   const canGoOn = arm('ab_go_on_test') === 'New' && goOnButton.get() && messageText(message) !== ''
   return (
-    <div data-message={message.client_msg_id} className={rises ? '[animation:rise_300ms_var(--ease-out)]' : undefined}>
+    <div
+      data-message={message.client_msg_id}
+      // The actions are below the message, where a missed call may follow.
+      className={`${rises ? '[animation:rise_300ms_var(--ease-out)]' : ''} ${hasActions ? 'not-last:pb-40' : ''}`}
+    >
       {showTime && (
         <time className="mx-auto mb-12 block w-fit rounded-full bg-black/32 px-8 py-3 text-12 text-white/80">
           {timeLabel(message.send_time / 1000, currentLocale())}
