@@ -71,6 +71,8 @@ test('a character calls when they are asked to, or come close, and the record st
   const [{ status, voiceCallId, from }] = await records(app)
   expect([status, from]).toEqual([0, ''])
   await called(service, voiceCallId, app)
+  // It rings no more, on whichever phone.
+  expect(await records(app)).toMatchObject([{ status: 3, voiceCallId }])
   await app.post('/order/create', { botId: 'isaura', orderId: voiceCallId })
   await app.post('/order/finish', { orderId: voiceCallId })
   expect(await records(app)).toMatchObject([{ status: 4, voiceCallId }])

@@ -1,7 +1,14 @@
 import { makeAutoObservable, reaction, when } from 'mobx'
 import { callBot, currentCall, isRinging, ringInChat, showIncomingCall } from '../../calls'
 import { serviceTime } from '../../common/serviceTime'
-import { isIncomingCall, isValidMessage, type MessageModel, messageReceived, voiceCallContent } from '../../models'
+import {
+  isIncomingCall,
+  isValidMessage,
+  type MessageModel,
+  messageReceived,
+  messagesChanged,
+  voiceCallContent,
+} from '../../models'
 import type { Chat } from './Chat'
 import type { ChatMessageList } from './list/ChatMessageList'
 import type { ChatReveal } from './list/ChatReveal'
@@ -9,6 +16,8 @@ import type { ChatReveal } from './list/ChatReveal'
 // In milliseconds.
 const oldest = 10_000
 const longestText = 5000
+/** Since the character has called. Devices don't show it all at the same time. */
+const longestCall = 12_000
 
 /** The character calls. Some calls are part of the chat, others appear above it. */
 export class ChatCalls {
@@ -53,7 +62,7 @@ export class ChatCalls {
     await this.#untilRead()
     if (gone.aborted || !this.#chat.isOnTop) return this.#call(message)
     track('CallCardShow')
-    const answer = ringInChat(message.client_msg_id, gone)
+    const answer = ringInChat(message.client_msg_id, this.#whileOpen(message))
     this.expect('')
     this.#list.goTo('newest')
     if (await answer) await callBot(bot, 'card_call', voiceCallContent(message).voiceCallId)
@@ -65,6 +74,16 @@ export class ChatCalls {
     await this.#untilRead()
     await new Promise(resolve => setTimeout(resolve, 1000 + 1000 * Math.random()))
     await this.#call(message)
+  }
+
+  /** Aborts when the user has taken the call on another device, or has had the time to. */
+  #whileOpen({ client_msg_id: id, send_time }: MessageModel): AbortSignal {
+    const { gone } = this.#chat
+    const taken = new AbortController()
+    const isTaken = (message: MessageModel) => message.client_msg_id === id && !isIncomingCall(message)
+    messagesChanged.on(changed => changed.some(isTaken) && taken.abort(), gone)
+    const left = Math.max(0, send_time / 1000 + longestCall - serviceTime())
+    return AbortSignal.any([gone, taken.signal, AbortSignal.timeout(left)])
   }
 
   #untilRead() {
