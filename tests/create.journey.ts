@@ -50,6 +50,7 @@ journey('a picture is drawn while the user writes about the character', async ({
   await tap(page, 'Continue')
   await publish(page)
   await answers(page).first().waitFor()
+  await tap(page, 'Back')
   await tap(page, '4 / 4')
   await see(page, 'Thank you for your feedback!')
 })

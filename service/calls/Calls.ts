@@ -42,7 +42,8 @@ export class Calls {
   begin(userId: string, callId: string, botId: string, minutePrice: number): boolean {
     this.#endAll('userId = ? and callId != ?', userId, callId)
     const sql = 'insert or ignore into phoneCall values (?, ?, ?, ?, null, ?, 0, 0, 0, null)'
-    this.#storage.run(sql, userId, callId, botId, minutePrice, this.#clock())
+    const isNew = this.#storage.run(sql, userId, callId, botId, minutePrice, this.#clock()) > 0
+    if (isNew) this.#messages.takeCall(userId, callRecordId(callId))
     return this.#storage.get(`select 1 from phoneCall where ${isRunning}`, userId, callId) !== null
   }
 

@@ -71,12 +71,32 @@ test('a character calls when they are asked to, or come close, and the record st
   const [{ status, voiceCallId, from }] = await records(app)
   expect([status, from]).toEqual([0, ''])
   await called(service, voiceCallId, app)
+  // It rings no more, on whichever phone.
+  expect(await records(app)).toMatchObject([{ status: 3, voiceCallId }])
   await app.post('/order/create', { botId: 'isaura', orderId: voiceCallId })
   await app.post('/order/finish', { orderId: voiceCallId })
   expect(await records(app)).toMatchObject([{ status: 4, voiceCallId }])
 
   for (const id of ['b', 'c', 'd', 'e', 'f']) await say('Tell me more of the sea and its ships', id)
   expect((await records(app)).slice(1)).toMatchObject([{ status: 0, from: 'system' }])
+})
+
+test('for a while after bad news, nothing distracts, and only then does a character call by themselves', async () => {
+  const app = new TestApp(new TestService())
+  await app.signIn()
+  const history: object[] = []
+  const say = async (text: string) => {
+    await (await app.say('isaura', text, `${history.length}`, { history: [...history] })).text()
+    history.push({ role: 'user', messageId: `${history.length}`, content: text })
+    const answers = (await app.messages('/msg/get_msg/asc', { seq: 0, pageSize: 100 })).data.history
+    return answers.findLast(({ content_type }: { content_type: number }) => content_type === 101)
+  }
+  for (let i = 0; i < 3; i++) await say('Tell me more of the sea and its ships')
+  for (const text of ['My cat Miso died this morning', 'She was fond of fish', 'We had a red boat', 'I like the sea'])
+    expect(await say(text)).toMatchObject({ attached_info: { isCare: true } })
+  expect(await records(app)).toEqual([])
+  for (let i = 0; i < 3; i++) await say('Tell me more of the sea and its ships')
+  expect(await records(app)).toMatchObject([{ status: 0, from: 'system' }])
 })
 
 test('whoever calls from another phone hangs up on the first, and nobody talks on after the bill', async () => {

@@ -45,7 +45,7 @@ export class Characters {
   readonly #cast: Map<string, CastMember>
   readonly #known: Map<string, Character>
   readonly #made: MadeCharacters
-  readonly #public: () => Character[]
+  readonly #public: () => { best: Character[]; all: Character[] }
 
   constructor(
     storage: Storage,
@@ -68,8 +68,9 @@ export class Characters {
       () => made.all,
       made => {
         const newest = made.filter(({ visibility }) => visibility === CustomBotStatus.Public).reverse()
-        const best = newest.toSorted((a, b) => Number(isFeatured(b)) - Number(isFeatured(a)))
-        return mixed([...this.#known.values()], best)
+        const others = newest.filter(character => !isFeatured(character))
+        const best = mixed([...this.#known.values()], newest.filter(isFeatured))
+        return { best, all: [...best, ...others] }
       },
     )
     for (const gift of gifts)
@@ -83,7 +84,12 @@ export class Characters {
 
   /** Those that everybody may see, in the order in which strangers should meet them. The same list until it changes. */
   get all(): Character[] {
-    return this.#public()
+    return this.#public().all
+  }
+
+  /** The first of them: the cast, and those who have all that it takes to stand before others. */
+  get best(): Character[] {
+    return this.#public().best
   }
 
   get newestFirst(): Character[] {

@@ -49,8 +49,6 @@ test('a new character can be found, opened and talked with by others, who never 
   expect(await own()).toMatchObject([{ userId: bot.userId }])
 
   const { app, sees } = await signedIn(service, 'kit')
-  const feed = (await app.post('/character/v14/listCharacters', { offset: -1, pageSize: 10 })).data.list
-  expect(feed.map(({ name }: { name: string }) => name)).toContain('Odo')
   const found = await app.post('/character/v2/search', { offset: 0, pageSize: 10, search: 'odo' })
   expect(found.data.list[0]).toMatchObject({ userId: bot.userId, creator: bot.creator })
   expect((await sees(bot.userId)).promptInfo).toMatchObject({ description: 'Odo bakes at night.', hiddenSecret: '' })
@@ -58,6 +56,18 @@ test('a new character can be found, opened and talked with by others, who never 
     { message: 'You are late. Roll?' },
   ])
   expect(await (await app.say(bot.userId, 'Hello')).text()).toContain('"message_id"')
+})
+
+test('strangers meet the characters first who have all that it takes', async () => {
+  const { service, create } = await signedIn()
+  await create({ name: 'Half' })
+  const prompt = { description: 'Odo bakes at night. '.repeat(20), greeting: 'You are late. Roll, or the whole tray?' }
+  const looks = { name: 'Whole', shortBio: 'Bakes while the whole town is asleep.', interests: ['Comedy'] }
+  await create(looks, prompt, { operationID: 'two' })
+  const { app } = await signedIn(service, 'kit')
+  const { list } = (await app.post('/character/v14/listCharacters', { offset: -1, pageSize: 200 })).data
+  const names = list.map(({ name }: { name: string }) => name)
+  expect([names.indexOf('Whole'), names.indexOf('Half')]).toEqual([1, names.length - 1])
 })
 
 test('a character knows who they are, and who their husband is', async () => {

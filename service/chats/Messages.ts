@@ -2,6 +2,7 @@ import type { JsonObject } from '../../src/common/record'
 import {
   contentObject,
   isFromCharacter,
+  isIncomingCall,
   isQuestion,
   MessageFrom,
   MessageModel,
@@ -10,6 +11,8 @@ import {
   mediaIn,
   multiTextChoicesContent,
   selectedTextChoice,
+  VoiceCallStatusType,
+  voiceCallContent,
   withChoice,
 } from '../../src/models'
 import type { Row, Storage } from '../storage'
@@ -211,6 +214,14 @@ export class Messages {
     return chosen.msgId
   }
 
+  /** The user answers a character's call, if it is one, so that it stops ringing on their other devices. */
+  takeCall(userId: string, messageId: string) {
+    const message = this.get(userId, messageId)
+    if (!message || !isIncomingCall(message)) return
+    const content = { ...voiceCallContent(message), status: VoiceCallStatusType.accepted }
+    this.#write(userId, messageId, JSON.stringify(content))
+  }
+
   /** Notes that a picture or video in a message was unlocked. Returns whether the message contains it. */
   unlock(userId: string, messageId: string, url: string): boolean {
     const [message] = this.#read('userId = ? and messageId = ?', userId, messageId)
@@ -265,7 +276,7 @@ export class Messages {
 
   #again(userId: string, message: NewMessage): Said | null {
     const known = this.#find(userId, message.client_msg_id)
-    if (known)
+    if (known) {
       this.#storage.run(
         // Keeps whether it is pinned.
         'update message set status = ?, record = json_patch(record, ?) where userId = ? and seq = ?',
@@ -274,6 +285,8 @@ export class Messages {
         userId,
         known.seq,
       )
+      this.#noteChange(userId, 'messageId = ?', message.client_msg_id)
+    }
     return known
   }
 

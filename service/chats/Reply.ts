@@ -2,7 +2,7 @@ import { AttachedInfoMessageModel, MessageFrom, MessageType } from '../../src/mo
 import type { Character } from '../cast/character'
 import { isExplicit } from './isExplicit'
 import type { LanguageModel } from './LanguageModel'
-import { answer, sceneOf, type Talk } from './listening/answer'
+import { answer, isHardTime, sceneOf, type Talk } from './listening/answer'
 import { needsCare } from './listening/care'
 import { readAhead } from './listening/memory/Memory'
 import { needsDistance } from './listening/youth'
@@ -56,10 +56,9 @@ export class Reply {
     const { model, character, wait } = this.#parts
     const unwanted = rejected.toReversed()
     const talk = { ...rest, unwanted }
-    const isGrave = needsCare(talk.history, talk.said)
     // Never leave somebody in despair to a language model, nor a child who is in love.
-    const isOurs = isGrave || needsDistance(talk)
-    this.#info = { ...attached_info, isCare: isGrave }
+    const isOurs = needsCare(talk.history, talk.said) || needsDistance(talk)
+    this.#info = { ...attached_info, isCare: isHardTime(talk.history, talk.said) }
     if (!isOurs && !talk.isPicture && unwanted.length >= fewTries && !character.surroundings.length)
       return yield* this.#choices(talk)
     if (model && !isOurs && (yield* this.#byModel(model, talk))) return
@@ -94,7 +93,7 @@ export class Reply {
     const message_id = this.#nextId()
     const choices = [first, second].map((content, i) => ({ content, msgId: `${message_id}-${i + 1}`, gptType: i + 1 }))
     const message = { choices, price: 0 }
-    const info = { ...attached_info, isFilter: [first, second].some(isExplicit) }
+    const info = { ...this.#info, isFilter: [first, second].some(isExplicit) }
     const kept = this.#keep(message_id, MessageType.multiTextChoices, JSON.stringify(message), info)
     yield ['c', { message_id, content_type: MessageType.multiTextChoices, message, attached_info: info, ...kept }]
   }
@@ -138,7 +137,7 @@ export class Reply {
     }
     this.#isInMode = text !== ''
     if (text) {
-      const info = { ...attached_info, isFilter: isExplicit(text) }
+      const info = { ...this.#info, isFilter: isExplicit(text) }
       const kept = this.#keep(message_id, MessageType.text, text, info)
       if (held) yield ['d', { message_id, delta: held }]
       yield ['c', { message_id, attached_info: info, ...kept }]

@@ -33,7 +33,7 @@ import { Refusal, Refused } from '../requests/envelope'
 import { eventStream } from '../requests/eventStream'
 import { lookAt } from '../uploads/lookAt'
 import { uploadAt } from '../uploads/uploadPaths'
-import { needsCare } from './listening/care'
+import { isHardTime } from './listening/answer'
 import { prepare } from './listening/Lines'
 import { type Event, type Events, Reply } from './Reply'
 import { selfieFor, wantsSelfie } from './selfies'
@@ -45,7 +45,7 @@ const historyCount = 200
 const greetingDelay = 700
 /** What it takes to pick a photo. */
 const selfieTime = 1500
-/** A character calls by themselves when the user reaches this level with them. */
+/** A character calls by themselves once the user has reached this level with them. */
 const callsAtLevel = 3
 
 type ReplyRequest = RequestInput<typeof streamReply>
@@ -166,10 +166,7 @@ export function replyPaths(api: Api, parts: Parts) {
     const { botId, contentType, userMsgId, clientMsgId, mode } = request
     const message = contentType === MessageType.audio ? yield* written(userId, request) : request.message
     const content = typeof message === 'string' ? message : JSON.stringify(message)
-    const levelOf = () => favors.of(userId)(character.id).favorLevel
-    const level = levelOf()
     if (!messages.has(userId, userMsgId)) favors.add(userId, character.id, { content_type: contentType, content })
-    const hasComeClose = level < callsAtLevel && levelOf() >= callsAtLevel
     const question = messages.say(userId, {
       bot_id: botId,
       client_msg_id: userMsgId,
@@ -221,7 +218,7 @@ export function replyPaths(api: Api, parts: Parts) {
     const isAsked = wantsCall(textIn(message))
     const hasVoice = characters.get(character.id).voiceId !== ''
     const isCalling =
-      hasVoice && (isAsked || (hasComeClose && allowsCalls(userId) && !needsCare(history, textIn(message))))
+      hasVoice && (isAsked || (isFirstCallDue(userId, character) && !isHardTime(history, textIn(message))))
     const pay = () => modes.pay(userId, { mode, questionId: userMsgId })
     yield* new Reply({ userId, botId, character, messages: { say }, pay, model, clock, wait }, clientMsgId).events({
       voice: character,
@@ -241,16 +238,20 @@ export function replyPaths(api: Api, parts: Parts) {
     const [photo] = await Promise.all([selfie, selfie && wait(selfieTime)])
     ended.throwIfAborted()
     if (photo) yield send(userId, botId, MessageType.image, photo)
-    if (isCalling) yield call(userId, botId, { isAsked })
+    if (isCalling) yield isAsked ? call(userId, botId) : call(userId, botId, firstCallOf(character))
     yield finish
   }
 
-  const allowsCalls = (userId: string) => ChatConfigModel.read(accounts.get(userId).chatConfig).incomingCalls
+  /** Characters call once by themselves, at the first calm moment after the user has come close to them. */
+  const isFirstCallDue = (userId: string, character: Character) =>
+    favors.of(userId)(character.id).favorLevel >= callsAtLevel &&
+    ChatConfigModel.read(accounts.get(userId).chatConfig).incomingCalls &&
+    !messages.has(userId, callRecordId(firstCallOf(character)))
 
   /** The character rings the user's phone. Nobody misses a call that they have asked for. */
-  function call(userId: string, botId: string, { isAsked }: { isAsked: boolean }): Event {
-    const voiceCallId = crypto.randomUUID()
-    const invitation = { status: VoiceCallStatusType.pending, voiceCallId, from: isAsked ? '' : 'system' }
+  function call(userId: string, botId: string, firstCall?: string): Event {
+    const voiceCallId = firstCall ?? crypto.randomUUID()
+    const invitation = { status: VoiceCallStatusType.pending, voiceCallId, from: firstCall ? 'system' : '' }
     const message = VoiceCallMessageModel.make(invitation)
     return send(userId, botId, MessageType.voiceCall, message, callRecordId(voiceCallId))
   }
@@ -274,6 +275,8 @@ export function replyPaths(api: Api, parts: Parts) {
     return ['c', { message_id, content_type, message, ...kept }]
   }
 }
+
+const firstCallOf = ({ id }: Character) => `first-${id}`
 
 /** Instead of an answer: the free messages are used up. */
 async function* ranOut(message_id: string): Events {

@@ -36,11 +36,8 @@ export function feedPaths(api: Api, { accounts, characters }: Parts) {
   api.own(recommend, ({ userId, input }) => {
     const interests = accounts.get(userId).interests ?? []
     const shared = ({ botTagList }: Character) => interests.filter(interest => botTagList.includes(interest)).length
-    const found = page(
-      userId,
-      characters.all.toSorted((a, b) => shared(b) - shared(a)),
-      input,
-    )
+    const best = characters.best.toSorted((a, b) => shared(b) - shared(a))
+    const found = page(userId, [...best, ...characters.all.slice(best.length)], input)
     return { ...found, nextOffset: found.hasNewBot ? found.nextOffset : -1 }
   })
 

@@ -9,8 +9,12 @@ import { ring } from './ring'
 /** In milliseconds. */
 const longestRing = 10_000
 const beat = 320
-const longestThought = 2000
 const pattern = [haptic.medium, haptic.medium, haptic.light, haptic.light]
+
+const ringing = observable.box(false)
+
+/** Whether a character calls just now, in whichever way. Observable. */
+export const isRinging = (): boolean => ringing.get()
 
 /** A call that rings and that the user can take. */
 export interface IncomingCall {
@@ -34,12 +38,14 @@ export async function letRing(gone: AbortSignal, show: (call: IncomingCall, gone
     const choose = (isAnswered: boolean) => {
       resolve(isAnswered)
       over.abort()
-      if (!isAnswered) setTimeout(askAboutCalls, longestThought)
+      if (!isAnswered) void askAboutCalls()
     }
     show({ answer: () => choose(true), decline: () => choose(false) }, signal)
   })
+  runInAction(() => ringing.set(true))
   void toast.waitFor(answer)
   const isAnswered = await answer
+  runInAction(() => ringing.set(false))
   clearInterval(timer)
   return isAnswered
 }

@@ -1,3 +1,4 @@
+import { currentAccount } from '../common/account'
 import { flag } from '../common/record'
 import { track } from '../common/track'
 import { rich, t } from '../i18n'
@@ -7,9 +8,15 @@ import { Button, Dialog, showNamedDialog, toast } from '../ui'
 
 const wasAsked = storedPerUser('SHOW_SETTING_INCOMING_CALLS_DIALOG', flag())
 
-/** Whoever declines is asked once whether characters may call at all. */
+/** In milliseconds. */
+const longestThought = 2000
+
+/** Whoever declines is asked once whether characters may call at all, but not while they are writing. */
 export async function askAboutCalls() {
-  if (wasAsked.get()) return
+  const { gone } = currentAccount()
+  do await new Promise(resolve => setTimeout(resolve, longestThought))
+  while (document.activeElement?.matches('input, textarea'))
+  if (gone.aborted || wasAsked.get()) return
   void wasAsked.set(true)
   track('HangUpRequestShow')
   const incomingCalls = await showNamedDialog<boolean>('SetIncomingCallsDialog', close => (

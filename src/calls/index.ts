@@ -1,6 +1,6 @@
 export type { Call } from './Call'
 export { callBot, currentCall, leavesCall, trackCallButton } from './calls'
-export { CallButtons, callIn, type IncomingCall, ringInChat } from './IncomingCall'
+export { CallButtons, callIn, type IncomingCall, isRinging, ringInChat } from './IncomingCall'
 export { settleLastCall } from './settleCall'
 export { showIncomingCall } from './showIncomingCall'
 export { useVoiceGlow } from './useVoiceGlow'

@@ -101,6 +101,14 @@ export function isGrave(said: string): boolean {
   return isDespair(said) || (isSure && !!kind.trouble) || mood === 'trouble'
 }
 
+/** Somebody is in danger, or has told bad news lately: no time for points, questions about the app or calls. */
+export function isHardTime(history: Talk['history'], said: string | null = null): boolean {
+  const told = history.filter(({ byUser, isFact }) => byUser && !isFact).slice(-fewMessages)
+  const isBadNews = ({ text }: { text: string }) => isGrave(text) && !hear(text).kind.isLight
+  return (said !== null && isGrave(said)) || needsCare(history, said) || told.some(isBadNews)
+}
+const fewMessages = 4
+
 /** What happens around the character. Included in every other answer, but never after something grave. */
 export function sceneOf({ voice, history, said }: Talk): string | undefined {
   if ((said && isGrave(said)) || needsCare(history) || history.filter(({ byUser }) => byUser).length % 2)

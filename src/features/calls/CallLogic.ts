@@ -11,6 +11,8 @@ import { askForText, showStarRating } from '../../ui'
 import { CallPictures } from './CallPictures'
 
 const longestLine = 300
+/** In seconds: shorter calls leave nothing to judge. */
+const fewSeconds = 10
 
 /** The page of the call that is going on. */
 export class CallLogic {
@@ -61,7 +63,7 @@ export class CallLogic {
 
   async leave() {
     const { call } = this
-    if (await call.leave()) await rate(call)
+    if ((await call.leave()) && call.seconds >= fewSeconds) await rate(call)
   }
 }
 

@@ -106,14 +106,15 @@ const Status = observer(({ call }: { call: CallLogic['call'] }) => {
   )
 })
 
-const Captions = observer(({ logic: { call, correct } }: Props) => (
-  <div className="pointer-events-none relative flex min-h-0 flex-1 flex-col justify-end gap-12 px-24 flat:pb-12 pb-24 text-center *:pointer-events-auto">
+const Captions = observer(({ logic: { call, correct, isTipShown } }: Props) => (
+  <div className="pointer-events-none relative flex min-h-0 flex-1 flex-col justify-end gap-12 flat:gap-6 px-24 flat:pb-8 pb-24 text-center *:pointer-events-auto">
     {call.ownCaption && (
       <button
         type="button"
         onClick={correct}
         title={t('edit')}
-        className="mx-auto flex max-w-full items-center gap-8 rounded-full bg-black/32 px-12 py-6 text-14 text-white/80 [animation:rise_300ms_var(--ease-out)]"
+        // On a turned phone, there is no room for everything.
+        className={`mx-auto flex max-w-full items-center gap-8 rounded-full bg-black/32 px-12 py-6 text-14 text-white/80 [animation:rise_300ms_var(--ease-out)] ${isTipShown ? 'flat:hidden' : ''}`}
       >
         <span className="truncate">{call.ownCaption}</span>
         <Icon name="pencil" size={14} className="text-white/64" />
@@ -121,7 +122,7 @@ const Captions = observer(({ logic: { call, correct } }: Props) => (
     )}
     <div
       aria-live="polite"
-      className="flex max-h-200 flex-col-reverse overflow-y-auto text-20 font-medium text-shadow-photo"
+      className="flex max-h-200 flex-col-reverse overflow-y-auto text-20 flat:text-16 font-medium text-shadow-photo"
     >
       <p>
         {call.captions.map((sentence, i) => (
@@ -140,7 +141,7 @@ const Captions = observer(({ logic: { call, correct } }: Props) => (
 const Controls = observer(({ logic }: Props) => {
   const { call, leave } = logic
   return (
-    <footer className="flat:pb-12 relative px-40 pb-[max(env(safe-area-inset-bottom),2rem)]">
+    <footer className="flat:pb-12 relative flat:px-24 px-40 pb-[max(env(safe-area-inset-bottom),2rem)]">
       {logic.isTipShown && call.state === 'talking' && <FreeTip logic={logic} />}
       <div className="flex justify-between">
         <Control icon="volume-2" label={t('speaker')} isOn={call.isLoud} onClick={call.toggleSpeaker} />
@@ -167,7 +168,7 @@ const Control = ({ icon, label, isOn, ground, onClick }: ControlProps) => (
     className="flex w-72 flex-col items-center gap-8 text-12 text-white/80 transition active:scale-96"
   >
     <span
-      className={`flex size-64 items-center justify-center rounded-full transition ${ground ?? (isOn ? 'bg-white text-ink' : 'glass text-white')}`}
+      className={`flex flat:size-48 size-64 items-center justify-center rounded-full transition ${ground ?? (isOn ? 'bg-white text-ink' : 'glass text-white')}`}
     >
       <Icon name={icon} size={26} />
     </span>
@@ -182,7 +183,7 @@ const FreeTip = observer(({ logic: { call, closeTip } }: Props) => {
     <button
       type="button"
       onClick={closeTip}
-      className="flat:mb-12 mb-24 flex w-full items-center gap-12 rounded-16 bg-black/50 px-16 py-12 text-left text-12 text-white/80 [animation:rise_300ms_var(--ease-out)]"
+      className="flat:mb-8 mb-24 flex w-full items-center gap-12 rounded-16 bg-black/50 px-16 flat:py-6 py-12 text-left text-12 text-white/80 [animation:rise_300ms_var(--ease-out)]"
     >
       <span className="flex-1">
         {rich(

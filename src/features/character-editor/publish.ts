@@ -1,4 +1,3 @@
-import { when } from 'mobx'
 import { ask } from '../../api'
 import { characters, encourageToFeature, openBot, ownCharacterChanged } from '../../characters'
 import { track } from '../../common/track'
@@ -30,16 +29,18 @@ export async function publish(draft: CustomBotDraftModel, task: GenerateTask | u
   if (task) generations().discard(task)
   navigation.closeAll()
   tabWanted.emit('message')
-  const afterwards = () => encourageToFeature(characters().get(bot.userId) ?? bot)
-  void openBot(bot, 'create_bot', { autoFocus: !task, afterwards })
-  if (task) void askForStars(bot, task, draft.photos.length)
+  // Until the user leaves the chat, no question comes between the two.
+  const afterwards = async () => {
+    if (task) await askForStars(bot, task, draft.photos.length)
+    await encourageToFeature(characters().get(bot.userId) ?? bot)
+  }
+  void openBot(bot, 'create_bot', { autoFocus: true, afterwards })
   return true
 }
 
-/** Asks how the user likes the drawn pictures, as soon as the chat is open. */
+/** Asks how the user likes the drawn pictures. */
 async function askForStars(bot: UserModel, task: GenerateTask, chosen: number) {
   const { useAutoPrompt, url } = photo.wish.read(task.wish)
-  await when(() => navigation.top?.name === '/normalChatPage')
   await showStarRating('SelfieFeedBackDialog', 'createBot', (score, content, reasons) => {
     track('CustomBotStarSelfieComment', {
       ...{ score, feedback: content !== '', from: 'create_bot', has_reference: url !== null },

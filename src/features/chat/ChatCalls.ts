@@ -1,7 +1,14 @@
 import { makeAutoObservable, reaction, when } from 'mobx'
-import { callBot, currentCall, ringInChat, showIncomingCall } from '../../calls'
+import { callBot, currentCall, isRinging, ringInChat, showIncomingCall } from '../../calls'
 import { serviceTime } from '../../common/serviceTime'
-import { isIncomingCall, isValidMessage, type MessageModel, messageReceived, voiceCallContent } from '../../models'
+import {
+  isIncomingCall,
+  isValidMessage,
+  type MessageModel,
+  messageReceived,
+  messagesChanged,
+  voiceCallContent,
+} from '../../models'
 import type { Chat } from './Chat'
 import type { ChatMessageList } from './list/ChatMessageList'
 import type { ChatReveal } from './list/ChatReveal'
@@ -9,6 +16,8 @@ import type { ChatReveal } from './list/ChatReveal'
 // In milliseconds.
 const oldest = 10_000
 const longestText = 5000
+/** Since the character has called. Devices don't show it all at the same time. */
+const longestCall = 12_000
 
 /** The character calls. Some calls are part of the chat, others appear above it. */
 export class ChatCalls {
@@ -37,6 +46,11 @@ export class ChatCalls {
     return last && isIncomingCall(last) ? last : undefined
   }
 
+  /** The phone rings or is about to. */
+  get isRinging(): boolean {
+    return isRinging() || this.comingId !== ''
+  }
+
   expect(id: string) {
     this.comingId = id
   }
@@ -46,19 +60,30 @@ export class ChatCalls {
     if (currentCall() || serviceTime() - message.send_time / 1000 > oldest) return
     this.expect(message.client_msg_id)
     await this.#untilRead()
-    this.expect('')
     if (gone.aborted || !this.#chat.isOnTop) return this.#call(message)
     track('CallCardShow')
-    const answer = ringInChat(message.client_msg_id, gone)
+    const answer = ringInChat(message.client_msg_id, this.#whileOpen(message))
+    this.expect('')
     this.#list.goTo('newest')
     if (await answer) await callBot(bot, 'card_call', voiceCallContent(message).voiceCallId)
   }
 
   async receive(message: MessageModel) {
     if (message.bot_id !== this.#chat.id || !isIncomingCall(message) || isValidMessage(message)) return
+    this.expect(message.client_msg_id)
     await this.#untilRead()
     await new Promise(resolve => setTimeout(resolve, 1000 + 1000 * Math.random()))
     await this.#call(message)
+  }
+
+  /** Aborts when the user has taken the call on another device, or has had the time to. */
+  #whileOpen({ client_msg_id: id, send_time }: MessageModel): AbortSignal {
+    const { gone } = this.#chat
+    const taken = new AbortController()
+    const isTaken = (message: MessageModel) => message.client_msg_id === id && !isIncomingCall(message)
+    messagesChanged.on(changed => changed.some(isTaken) && taken.abort(), gone)
+    const left = Math.max(0, send_time / 1000 + longestCall - serviceTime())
+    return AbortSignal.any([gone, taken.signal, AbortSignal.timeout(left)])
   }
 
   #untilRead() {
@@ -68,7 +93,8 @@ export class ChatCalls {
 
   async #call(message: MessageModel) {
     const { bot, gone } = this.#chat
-    if (gone.aborted || currentCall()) return
-    if (await showIncomingCall(bot, gone)) await callBot(bot, 'pop_up', voiceCallContent(message).voiceCallId)
+    const answer = !gone.aborted && !currentCall() && showIncomingCall(bot, gone)
+    this.expect('')
+    if (await answer) await callBot(bot, 'pop_up', voiceCallContent(message).voiceCallId)
   }
 }

@@ -99,7 +99,7 @@ export class ChatController {
     this.calls = new ChatCalls(this.chat, this.list, this.reveal)
     this.featureTip = new FeatureTip(this.chat, () => this.isCalm)
     new ChatStatistics(this.chat, this.list, this.turns)
-    askHowItGoes(this.chat)
+    askHowItGoes(this.chat, () => this.isCalm)
     makeAutoObservable(this, {}, { autoBind: true })
     beforeBack(gone, () => !this.search.leave() && !this.edit.leave() && this.#mayLeave())
     if (defaultInputText) void this.#sayFirst(defaultInputText)
@@ -132,8 +132,8 @@ export class ChatController {
   get isCalm(): boolean {
     const { chat, list, turns, reveal, input, edit, search, recorder, calls } = this
     const isWriting = input.field.text !== '' || edit.message !== null || search.isOn || recorder.isOn
+    const isOnThePhone = currentCall() !== null || calls.isRinging
     const isAnswered = !this.isTyping && !turns.isAnswering && reveal.frames.size === 0
-    const isOnThePhone = currentCall() !== null || calls.newest !== undefined
     return chat.isOnTop && isAnswered && !isWriting && !isOnThePhone && !list.isCare && !toast.message
   }
 

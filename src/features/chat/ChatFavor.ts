@@ -35,7 +35,7 @@ export class ChatFavor {
     const { bot, gone } = this.#chat
     const points = favorOf(appConfig(), bot, message)
     if (status !== MessageStatus.succeeded || points === 0 || this.#turns.regenerated.includes(id)) return
-    // Nobody in danger wants to hear about points.
+    // Nobody in danger or grief wants to hear about points.
     const isTold = !this.#list.isCare
     if (isTold) this.#show(id, points)
     let favor = withFavor(appConfig(), bot, points)

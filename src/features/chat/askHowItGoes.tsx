@@ -1,3 +1,4 @@
+import { when } from 'mobx'
 import { ask } from '../../api'
 import { flag } from '../../common/record'
 import { sendFeedback } from '../../contract'
@@ -11,11 +12,13 @@ import { totalSentCount } from './ChatStatistics'
 
 const hasAsked = stored('HAS_SHOW_SEND_MSG_RATE_DIALOG', flag())
 
-/** After a certain number of messages, asks once how the user likes it here. */
-export const askHowItGoes = (chat: Chat) =>
-  messageReceived.on(message => {
-    const isTime = totalSentCount.get() >= appConfig().sendMsgCountLimitForRate && !hasAsked.get()
-    if (!isTime || message.bot_id !== chat.id || !chat.isOnTop || message.attached_info?.isCare) return
+/** After a certain number of messages, asks once how the user likes it here, when nothing else goes on. */
+export const askHowItGoes = (chat: Chat, isCalm: () => boolean) =>
+  messageReceived.on(async message => {
+    const isTime = () => totalSentCount.get() >= appConfig().sendMsgCountLimitForRate && !hasAsked.get()
+    if (!isTime() || message.bot_id !== chat.id) return
+    await when(isCalm, { signal: chat.gone }).catch(() => {})
+    if (!isTime() || chat.gone.aborted) return
     void hasAsked.set(true)
     void askNow(chat, message.client_msg_id)
   }, chat.gone)

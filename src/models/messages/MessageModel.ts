@@ -18,7 +18,7 @@ export const AttachedInfoMessageModel = record({
   canOverride: flag(),
   isFilter: flag(),
   groupId: text(),
-  /** The character cares for somebody who may be in danger. Nothing should distract from that. */
+  /** The user may be in danger, or has told bad news lately. Nothing should distract from that. */
   isCare: flag(),
 })
 

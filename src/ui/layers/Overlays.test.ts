@@ -13,15 +13,16 @@ it('lets go of the screen whatever becomes of the work', async () => {
 })
 
 it('shows a message after what it may not cover', async () => {
-  let end = () => {}
-  const call = new Promise<void>(done => {
-    end = done
-  })
-  const quiet = toast.waitFor(call)
+  toast.success('Level 3')
+  const isQuiet = toast.waitFor(Promise.resolve())
+  expect(toast.message).toBeNull()
+  await isQuiet
+  expect(toast.message?.text).toBe('Level 3')
+
+  const isQuietAgain = toast.waitFor(Promise.resolve())
   toast.error('Not saved')
   expect(toast.message).toBeNull()
-  end()
-  await quiet
+  await isQuietAgain
   expect(toast.message?.text).toBe('Not saved')
   toast.hide()
 })

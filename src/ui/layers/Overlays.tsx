@@ -61,9 +61,14 @@ class Toast {
     this.show({ kind: 'success', seconds: 6, ...message })
   }
 
-  /** Holds messages back while something must not be covered, such as an incoming call. Then shows the last one. */
+  /**
+   * Holds messages back while something must not be covered, such as an incoming call, also the one that is shown. Then
+   * shows the last one.
+   */
   async waitFor(end: Promise<unknown>) {
     this.#silences++
+    this.#waiting ??= this.message
+    this.hide()
     await end.catch(() => {})
     this.#silences--
     const message = this.#waiting

@@ -52,9 +52,10 @@ export class ChatMessageList {
     return [...kept, ...more.filter(message => !this.hidden.has(message.client_msg_id))]
   }
 
-  /** The character cares for somebody who may be in danger. */
+  /** The character cares for somebody who may be in danger, or has told bad news. */
   get isCare(): boolean {
-    return this.rows.findLast(isFromCharacter)?.attached_info?.isCare ?? false
+    // Photos and calls say nothing about that.
+    return this.rows.findLast(row => isFromCharacter(row) && row.attached_info)?.attached_info?.isCare ?? false
   }
 
   onTapToBottom() {

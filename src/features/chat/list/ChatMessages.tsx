@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { type KeyboardEvent, useEffect, useState } from 'react'
 import { t } from '../../../i18n'
-import type { MessageModel } from '../../../models'
+import { isIncomingCall, type MessageModel } from '../../../models'
 import { type Reply, replies, rowKey } from '../../../replies'
 import { Avatar, Dots, Icon, Notice } from '../../../ui'
 import type { ChatController } from '../ChatController'
@@ -20,6 +20,8 @@ const MessageList = observer(({ logic }: Props) => {
   const { chat, list, input } = logic
   const { rows, said, waiting, part } = list
   const isRead = rows.length > 0 || !part.hasOlder || part.failed
+  // Nobody has said anything in a call that was missed.
+  const last = rows.findLastIndex(message => !isIncomingCall(message))
   const { box, block, jump, hold } = useMessageScroll(list, input.closeKeyboard)
   const row = (message: MessageModel, i: number) => (
     <ChatRow
@@ -28,7 +30,7 @@ const MessageList = observer(({ logic }: Props) => {
       message={message}
       showTime={isLater(message, rows[i - 1])}
       newMode={logic.story.newModes.get(rows[i - 1]?.client_msg_id ?? '')}
-      isLast={i === rows.length - 1 && !part.hasNewer}
+      isLast={i === last && !part.hasNewer}
     />
   )
   return (

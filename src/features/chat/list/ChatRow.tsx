@@ -57,11 +57,15 @@ export const ChatRow = observer(({ logic, message, showTime, newMode, isLast }: 
   // The message has no text yet, or waits for the previous one.
   if (frame ? !hasBegun(frame) : !hasLook(message) || calls.comingId === message.client_msg_id) return null
   const isEdited = edit.message?.client_msg_id === message.client_msg_id
-  const hasActions = isLast && !frame && !edit.message && !turns.isAnswering
+  const hasActions = isLast && !frame && !edit.message && !turns.isAnswering && !calls.isRinging
   const canHear = !isEdited && voice.canSay(message) && (!frame || voice.stateOf(message) !== 'silent')
   const canGoOn = arm('ab_go_on_test') === 'New' && goOnButton.get() && messageText(message) !== ''
   return (
-    <div data-message={message.client_msg_id} className={rises ? '[animation:rise_300ms_var(--ease-out)]' : undefined}>
+    <div
+      data-message={message.client_msg_id}
+      // The actions are below the message, where a missed call may follow.
+      className={`${rises ? '[animation:rise_300ms_var(--ease-out)]' : ''} ${hasActions ? 'not-last:pb-40' : ''}`}
+    >
       {showTime && (
         <time className="mx-auto mb-12 block w-fit rounded-full bg-black/32 px-8 py-3 text-12 text-white/80">
           {timeLabel(message.send_time / 1000, currentLocale())}
