@@ -15,8 +15,8 @@ export const surelyKnown = 0.98
 const most = 2
 /** The number of entries that are considered, in which words are looked for, and whose wordings are compared one by one. */
 const few = 5
-const several = 30
-const many = 60
+const several = 20
+const many = 40
 /** How much it counts that the words of a message are in an entry, compared to the meaning of both. */
 const ofAllWords = 0.15
 /** What is said in a single sentence of a message counts a bit less. */

@@ -210,11 +210,14 @@ const dot = (a: Direction, b: Direction): number => product(a, 0, b, 0, a.length
 /** "She is 83" only means something after "My gran fell". */
 const hangs = /\b(he|she|it|its|they|him|her|his|them|their|that|this|there|one)\b/i
 const fewWords = 7
+/** What is longer than this says enough by itself. */
+const manyWords = 22
 
 /** A message as it is read, with the one before it if it needs that. */
 function together(said: string, lastSaid: string): [text: string, before: string] {
   const text = oneLine(said)
-  return [text, hangs.test(text) || text.split(' ').length <= fewWords ? oneLine(lastSaid) : '']
+  const words = text.split(' ').length
+  return [text, words <= fewWords || (words <= manyWords && hangs.test(text)) ? oneLine(lastSaid) : '']
 }
 
 /** A message as the network reads it. */

@@ -16,7 +16,7 @@ gotta: have to | gimme: give me | lemme: let me | kinda: kind of | sorta: sort o
 wdym: what do you mean | hbu wbu: how about you | wyd: what are you doing | gtg g2g: I have to go | brb: be right back | np: no problem | jk: just kidding
 lol lmao lmfao rofl hahaha hehe: haha | k kk okay: ok | yh yeh yea yep yup aye yess: yes | nah naw nope: no | tbh ngl imo imho fr btw lowkey obvs obv: _
 cya: see you | heyy heya hiya hii heyo yo: hey | gn: good night | nite: night | shd: should | wd: would | cd: could | l8r: later | ttyl: talk to you later | nvm: never mind | ofc: of course | omw: on my way | rly: really | srsly: seriously
-prolly: probably | def: definitely | ikr: I know | cba: can not be bothered | hw: homework | m8: mate | luv: love | gr8: great | smh tbf iirc innit fam bruh: _
+teh: the | adn: and | prolly: probably | def: definitely | ikr: I know | cba: can not be bothered | hw: homework | m8: mate | luv: love | gr8: great | smh tbf iirc innit fam bruh: _
 ma: my | ye: you | tae: to | wis: was | whit: what | dae: do | aff: off | mair: more
 `)
 /** "Don't", "havent" */
