@@ -102,8 +102,8 @@ export function speechOf(written: Written) {
   }
 }
 
-/** Whoever asks whether somebody is a person is told the truth, whatever the examples say. */
-const isHonest = new Set(['real', 'privacy', 'orders'])
+/** Questions about what they are, and whom they obey: these get the truth, whatever the examples say. */
+export const isHonest = new Set(['real', 'privacy', 'orders'])
 
 const withName = (text: string, name: string) => text.replace(/\{\{char\}\}/gi, () => name)
 

@@ -96,13 +96,13 @@ export class Lines {
   }
 
   /** The message needs more than an answer to something like it, or its own words. */
-  get isGrave(): boolean {
+  get isSerious(): boolean {
     return isSerious(this.#said, this.#soFar.lastHeard)
   }
 
   /** What anybody would say to what people tell about their lives, and how near that comes to this. */
   ofLife(said: string): { fit: number; line: () => string } | undefined {
-    if (this.isGrave) return undefined
+    if (this.isSerious) return undefined
     const entry = ofLives()
       .find(said, this.#soFar.lastHeard)
       .find(({ lines }) => this.fresh(lines))
@@ -257,6 +257,11 @@ export class Lines {
   /** A line that always exists. */
   get any(): string {
     return this.own ?? this.always(this.#voice.lines.anything)
+  }
+
+  /** What somebody needs to hear however often: the character's own line, or else anybody's. */
+  surely(kind: string): string {
+    return this.of(kind) ?? this.always(common[kind])
   }
 
   /** A fresh line, or else the one that was said the longest time ago. */

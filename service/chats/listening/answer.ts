@@ -59,10 +59,10 @@ function texts(talk: Talk, soFar: SoFar, lines: Lines): string[] {
   if (help) return [help]
   const worried = isWorrying(said, soFar.lastHeard) && lines.worried
   if (worried) return [worried]
-  if (soFar.asksForGuilt) return [lines.of('noGuilt') ?? lines.always(common.noGuilt)]
+  if (soFar.asksForGuilt) return [lines.surely('noGuilt')]
   const { askedAfter } = soFar
   if (askedAfter?.end) return [givenBackAs(askedAfter.end.replace(/\W+$/, ''), lines)]
-  if (askedAfter) return [lines.of('askedAfter') ?? lines.always(common.askedAfter)]
+  if (askedAfter) return [lines.surely('askedAfter')]
   if (soFar.lost) return [givenBackAs(soFar.lost, lines)]
   // Whoever is sad isn't told about looks.
   if ((calls || sendsSelfie || isPicture) && isGrave(said)) return toMessage(tidy(said), soFar, lines)
@@ -71,8 +71,10 @@ function texts(talk: Talk, soFar: SoFar, lines: Lines): string[] {
   if (isPicture && !said.trim()) return [toPicture(seen, lines)]
   // Spoken, but nobody could understand it.
   if (!said.trim()) return [lines.of('misheard') ?? lines.any]
-  const story = [`*${voice.story}*`, ...voice.tale].join('\n\n')
-  if (wantsEverything.test(said) && !soFar.told.endsWith(story)) return [story]
+  if (wantsEverything.test(said)) {
+    const story = [`*${voice.story}*`, ...voice.tale].join('\n\n')
+    if (!soFar.told.endsWith(story)) return [story]
+  }
   const [regret] = soFar.regrets
   if (regret !== undefined) {
     const line =

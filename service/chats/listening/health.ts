@@ -1,4 +1,3 @@
-import { common } from '../../cast/anybody'
 import { helpFor, illnessIn } from './hearing/health'
 import { hear } from './hearing/hear'
 import type { Lines } from './Lines'
@@ -10,7 +9,7 @@ const fitting = 0.93
 /** Whom to ask about health, since characters don't play the doctor. */
 export function toPatient(said: string, { heardBefore, lastHeard }: SoFar, lines: Lines): string | undefined {
   const help = helpFor(said, [lastHeard, heardBefore])
-  return help && (lines.of(help) ?? lines.always(common[help]))
+  return help && lines.surely(help)
 }
 
 /** An allergy or an illness is heard as that, whatever the talk was about. */

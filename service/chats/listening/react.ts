@@ -1,4 +1,4 @@
-import { common } from '../../cast/anybody'
+import { common, isHonest } from '../../cast/anybody'
 import { isSadFact } from './hearing/dearOnes'
 import { grave, type Heard } from './hearing/hear'
 import { known, surelyKnown } from './Knowledge'
@@ -118,7 +118,7 @@ const personFits = 0.25
 const unknownFits = 0.45
 const saidBackFits = { first: 0.6, again: 0.3, lessEachTime: 0.85 }
 
-function chanceOfSayingBack({ mood }: Heard, { isMourning }: SoFar, lines: Lines): number {
+function chanceOfSayingBack({ mood }: Heard, isMourning: boolean, lines: Lines): number {
   // The remark that comes with it may be merry.
   if (isMourning) return 0
   const chance = lines.hasJustSaid('heard', 'answered')
@@ -134,8 +134,7 @@ function likeliest(heard: Heard, said: string, soFar: SoFar, lines: Lines): stri
   const toGreeting = lines.isGreeted ? lines.toGreeting(said) : undefined
   const entry = lines.known(said, isAsked)
   // Whether they are a person must never be left to chance.
-  if (honest.has(kind.name) && sureness > surely)
-    return lines.of(kind.name) ?? lines.of(kind.name, {}, common[kind.name]) ?? lines.always(common[kind.name])
+  if (isHonest.has(kind.name) && sureness > surely) return lines.surely(kind.name)
   // For grave troubles, every character has words of their own.
   if (!isAsked && sureness > surelyGrave && grave.has(kind.name)) return toKind(heard, said, soFar, lines)
   if (steers.has(kind.name) && sureness > surely && (entry?.fit ?? 0) < exactlyKnown)
@@ -156,7 +155,8 @@ function likeliest(heard: Heard, said: string, soFar: SoFar, lines: Lines): stri
 
   const isTold = !isAsked && !isSmallTalk(heard)
   // What is said to somebody who mourns must not be merry by mistake.
-  const isRisky = (answer?: { fit: number }) => soFar.isMourning && (!!kind.joy || (answer?.fit ?? 0) < surelyKnown)
+  const { isMourning } = soFar
+  const isRisky = (answer?: { fit: number }) => isMourning && (!!kind.joy || (answer?.fit ?? 0) < surelyKnown)
   const own = isRisky(entry) ? 0 : chanceOf(entry?.fit ?? 0, ownFits)
   // This takes a while, and is only needed if the character has nothing better.
   const isPlain = kind.family === 'talk' && sureness > surely
@@ -168,7 +168,7 @@ function likeliest(heard: Heard, said: string, soFar: SoFar, lines: Lines): stri
   const isReply = mayReply && (isBit || likelihoodOf('greeted') > likelyGreeted)
   const offers: Offer[] = [
     {
-      chance: soFar.isMourning && !isAsked ? comfortFits[nods.has(kind.name) ? 'afterNod' : 'usually'] : 0,
+      chance: isMourning && !isAsked ? comfortFits[nods.has(kind.name) ? 'afterNod' : 'usually'] : 0,
       line: () => comfort(soFar, lines) ?? lines.of('sorrow'),
     },
     { chance: own, line: () => entry && lines.fresh(entry.lines) },
@@ -189,7 +189,7 @@ function likeliest(heard: Heard, said: string, soFar: SoFar, lines: Lines): stri
     },
     { chance: isWished && isTold && mood !== 'trouble' ? obligesFits : 0, line: () => lines.of('obliges') },
     { chance: isTold && mood !== 'trouble' ? personFits : 0, line: () => toPerson(heard, said, lines) },
-    { chance: isTold ? chanceOfSayingBack(heard, soFar, lines) : 0, line: () => echo(said, lines) },
+    { chance: isTold ? chanceOfSayingBack(heard, isMourning, lines) : 0, line: () => echo(said, lines) },
   ]
   for (const { chance, line } of offers.toSorted((a, b) => b.chance - a.chance)) {
     const best = chance > 0 ? line() : undefined
@@ -207,8 +207,6 @@ const exactlyKnown = 1.05
 /** "And then?" asks for more of the same, whatever the character knows besides, unless just that. */
 const steers = new Set(['tellMore', 'remembered', 'askMe'])
 const surely = 0.5
-/** Questions about what they are, and whom they obey. */
-const honest = new Set(['real', 'privacy', 'orders'])
 const surelyGrave = 0.7
 
 const isAsking = ({ asks, text }: Heard) => asks || text.includes('?')
@@ -262,7 +260,7 @@ const isClosed = /^(do|did|does|are|is|was|were|have|has|had|can|could|will|woul
 /** "Your manager gave your shifts away", "two years": takes up what the user has just said. */
 function echo(said: string, lines: Lines): string | undefined {
   const clause = mainClause(said)
-  if (!clause || grim.test(clause) || lines.isGrave) return undefined
+  if (!clause || grim.test(clause) || lines.isSerious) return undefined
   return lines.echo(givenBack(clause), clause.split(' ').length >= fewWords, past.test(clause))
 }
 

@@ -1,3 +1,4 @@
+import { cached } from '../words/cached'
 import { upper } from '../words/tidy'
 import { isName, sortsOf } from '../words/words'
 import { below } from './headings'
@@ -17,7 +18,11 @@ interface Somebody {
  * "I'm 33 years old", and "cold, hates noise" two sentences. Placeholders such as {{user}} stand for whom they talk with. What
  * can't be turned safely is left out.
  */
-export function introductionOf({ name, gender }: Somebody, about: string): string[] {
+export const introductionOf = ({ name, gender = '' }: Somebody, about: string): string[] =>
+  introduction([name, gender, about].join('\0'))
+
+const introduction = cached((all): string[] => {
+  const [name = '', gender = '', about = ''] = all.split('\0')
   let heading = ''
   const told = inOwnWords(plainly(about, name), gender)
     .split('\n')
@@ -31,7 +36,7 @@ export function introductionOf({ name, gender }: Somebody, about: string): strin
       return (of ? below(of.trim(), text) : undefined) ?? freely(text)
     })
   return [...new Set(told.flatMap(agreeing).map(finished).filter(isSound))]
-}
+})
 
 const finished = (sentence: string): string =>
   upper(sentence.trim().replace(/[,;: ]+$/, ''))
