@@ -34,21 +34,10 @@ function isNear(a: string, b: string): boolean {
   )
 }
 
-/** How somebody speaks. */
-export type Mood = 'cold' | 'shy' | 'lively'
-
 const moods = ['shy', 'lively', 'warm', 'cold'] as const
 
 /** "Jealous" */
 export const isTrait = (word: string): boolean => isIn('trait', word) || moods.some(mood => isIn(mood, word))
-
-/** The mood that goes with most of what somebody says about themselves. */
-export function moodOf(sentences: string[]): Mood | undefined {
-  const words = sentences.filter(sentence => /^I'm (?!never|not)/.test(sentence)).flatMap(wordsIn)
-  const count = (mood: string) => words.filter(word => isIn(mood, word)).length
-  const [likeliest] = moods.toSorted((a, b) => count(b) - count(a))
-  return likeliest === 'warm' || !count(likeliest!) ? undefined : likeliest
-}
 
 /** Whether a sentence tells what somebody is like: "I'm shy and kind." */
 export const isOfCharacter = (sentence: string): boolean =>
