@@ -14,6 +14,13 @@ export const MATERIAL = {
   tooth: 11,
   lens: 12,
   mouth: 13,
+  hand: 14,
+  legs: 15,
+  paper: 16,
+  drink: 17,
+  leaf: 18,
+  petal: 19,
+  heart: 20,
 } as const
 
 /** Joins a part of the figure to it. */
