@@ -461,7 +461,7 @@ const ofLives = lazily(() => new Knowledge(lifeList(), true))
 
 /** For characters in recent conversations. */
 const knowledge = new Map<Known[], Knowledge>()
-const mostStories = 20
+const mostStories = 150
 
 export function knowledgeOf(story: Known[], more: Known[] = []): Knowledge {
   const known =
