@@ -10,7 +10,8 @@ import {
 } from '../src/contract'
 import { type AppConfigModel, Gender, RewardCreatorConfig } from '../src/models'
 import { forbiddenWords } from './accounts/forbiddenWords'
-import { featuredFrom } from './characters/featured'
+import { featuredFrom } from './characters/creation/featured'
+import { identities, photoWishes, userNames } from './characters/creation/suggestions'
 import { interests } from './characters/interests'
 import { picturePrice } from './drawing/drawingPaths'
 import { scenePrice } from './drawing/scenePaths'
@@ -18,7 +19,6 @@ import type { Parts } from './parts'
 import type { Api } from './requests/Api'
 import { mostOfMessage } from './requests/lengths'
 import type { ServiceSettings } from './settings'
-import { identities, photoWishes, userNames } from './suggestions'
 import { looks } from './writing/ideas'
 
 /** Overrides of the app's defaults: no data leaves this machine, and there are no ads. */

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import type { Field } from '../src/common/record'
 import * as contract from '../src/contract'
-import { SqliteStorage } from './SqliteStorage'
+import { SqliteStorage } from './storage/SqliteStorage'
 import { TestApp, TestService } from './TestApp'
 
 type AnyRequest = contract.Request<Record<string, unknown>, unknown>

@@ -1,8 +1,8 @@
 import { record, text } from '../src/common/record'
-import type { ModelSettings } from './chats/LanguageModel'
-import type { ImageSettings } from './drawing/ImageModel'
 import { pageHeaders } from './headers'
-import type { SpeechSettings } from './voices/SpeechModel'
+import type { ImageSettings } from './models/ImageModel'
+import type { ModelSettings } from './models/LanguageModel'
+import type { SpeechSettings } from './models/SpeechModel'
 
 const Settings = record({
   VITE_SIGNING_SALT: text(),

@@ -3,7 +3,7 @@ import { dirname, join } from 'node:path'
 import { expect, it } from 'vitest'
 
 /** From top to bottom. A room may only import from those below it. */
-const rooms = [
+const roomsOfApp = [
   'shell',
   'features',
   'calls',
@@ -27,6 +27,38 @@ const rooms = [
   'platform',
 ]
 
+/** Likewise. A folder that others build on is a room of its own, below the one around it. */
+const roomsOfService = [
+  'tasks',
+  'creators',
+  'calls',
+  'chats',
+  'novels',
+  'stories',
+  'comics',
+  'writing',
+  'discovery',
+  'collections',
+  'comments',
+  'media',
+  'drawing',
+  'talks',
+  'characters',
+  'memory',
+  'hearing',
+  'chats/listening',
+  'cast',
+  'voices',
+  'drawing/studio',
+  'uploads',
+  'messages',
+  'accounts',
+  'models',
+  'threads',
+  'requests',
+  'storage',
+]
+
 /** These calls depend on declarations in higher rooms, like an import would. */
 const declaredAbove = [
   { call: /\btrack\('/, room: 'contract' },
@@ -38,12 +70,13 @@ const declaredAbove = [
 const workerDoors = ['storage/database']
 
 it('knows every room', () => {
-  expect(readdirSync('src').toSorted()).toEqual(rooms.toSorted())
+  expect(readdirSync('src').toSorted()).toEqual(roomsOfApp.toSorted())
+  const folders = readdirSync('service', { withFileTypes: true }).filter(entry => entry.isDirectory())
+  expect(folders.map(({ name }) => name).filter(name => !roomsOfService.includes(name))).toEqual([])
 })
 
 it('imports only from rooms below, through their folder', () => {
-  const files = readdirSync('src', { recursive: true, encoding: 'utf8' }).filter(file => /\.tsx?$/.test(file))
-  const faults = files.flatMap(file =>
+  const faults = filesIn('src').flatMap(file =>
     importsOf(file).flatMap(target => {
       const fault = faultOf(file, target)
       return fault ? [`src/${file} needs ${target}: ${fault}`] : []
@@ -52,14 +85,41 @@ it('imports only from rooms below, through their folder', () => {
   expect(faults).toEqual([])
 })
 
+/** This table tells threads where their work is. */
+const workTable = 'threads/trades.ts'
+
+it('imports only from rooms below in the service, too', () => {
+  const level = (path: string) =>
+    roomsOfService.indexOf(
+      roomsOfService.find(room => room.includes('/') && path.startsWith(room)) ?? path.split('/')[0]!,
+    )
+  const faults = filesIn('service')
+    .filter(file => file.includes('/') && file !== workTable && !/\.test\.ts$/.test(file))
+    .flatMap(file => {
+      const code = readFileSync(join('service', file), 'utf8')
+      // What a room needs of the whole service is handed to it.
+      const imported = pathsIn(code.replaceAll(/^import type .* from '(\.\.\/)+(parts|settings)'$/gm, ''))
+      return imported
+        .map(path => join(dirname(file), path))
+        .filter(target => !target.startsWith('..') && level(target) < level(file))
+        .map(target => `service/${file} needs ${target}`)
+    })
+  expect(faults).toEqual([])
+})
+
+const filesIn = (folder: string) =>
+  readdirSync(folder, { recursive: true, encoding: 'utf8' }).filter(file => /\.tsx?$/.test(file))
+
+const pathsIn = (code: string) => [...code.matchAll(/\b(?:from|import)\s*\(?\s*'(\.[^'?]*)'/g)].map(([, path]) => path!)
+
 /** This table imports the main tabs' pages from other features. */
 const pageTable = 'features/home/tabs.ts'
 
 /** The app's own modules that a file depends on, as paths in `src`. */
 function importsOf(file: string): string[] {
   const code = readFileSync(join('src', file), 'utf8').replaceAll(/^ *[/*].*$/gm, '')
-  const imported = [...code.matchAll(/\b(?:from|import)\s*\(?\s*'(\.[^'?]*)'/g)]
-    .map(([, path]) => join(dirname(file), path!))
+  const imported = pathsIn(code)
+    .map(path => join(dirname(file), path))
     .filter(path => !/\.(css|json|webp|svg)$/.test(path))
   const isTest = /\.test\.tsx?$/.test(file)
   const called = declaredAbove.filter(({ call }) => !isTest && call.test(code)).map(({ room }) => room)
@@ -82,4 +142,4 @@ const roomOf = (path: string) =>
     .split('/')
     .slice(0, path.startsWith('features/') ? 2 : 1)
     .join('/')
-const level = (room: string) => rooms.indexOf(room.split('/')[0]!)
+const level = (room: string) => roomsOfApp.indexOf(room.split('/')[0]!)

@@ -4,7 +4,7 @@ import './install.mjs'
 const [id] = process.argv.slice(2)
 const { runnerImport } = await import('vite')
 const { cast } = (await runnerImport('/service/cast/index.ts')).module
-const { faultsOf, missingIn } = (await runnerImport('/service/cast/faults.ts')).module
+const { faultsOf, missingIn } = (await runnerImport('/service/chats/listening/castFaults.ts')).module
 
 for (const character of cast) {
   const [faults, missing] = [faultsOf(character), missingIn(character)]

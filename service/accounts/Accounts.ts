@@ -1,8 +1,8 @@
 import { event } from '../../src/common/event'
 import { ChatConfigModel, type UserModel } from '../../src/models'
 import { Refusal, Refused } from '../requests/envelope'
+import { randomDigits } from '../requests/secrets'
 import type { Storage } from '../storage'
-import { randomDigits } from './secrets'
 
 /**
  * All accounts. Tables with a user's data refer to `user (userId) on delete cascade`, so they are deleted along with

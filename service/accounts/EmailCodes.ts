@@ -1,5 +1,5 @@
 import { Refusal, Refused } from '../requests/envelope'
-import { randomDigits, sameText } from './secrets'
+import { randomDigits, sameText } from '../requests/secrets'
 
 const minute = 60_000
 const day = 24 * 60 * minute

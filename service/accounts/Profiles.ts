@@ -7,7 +7,6 @@ import {
   updateProfile,
 } from '../../src/contract'
 import { ChatConfigModel, type UserModel } from '../../src/models'
-import type { Ties } from '../characters/Ties'
 import type { Parts } from '../parts'
 import type { Api } from '../requests/Api'
 import { Refusal, Refused } from '../requests/envelope'
@@ -15,6 +14,7 @@ import { given } from '../requests/given'
 import type { Accounts } from './Accounts'
 import { forbiddenWords, saysForbidden } from './forbiddenWords'
 import type { Gems } from './Gems'
+import type { Ties } from './Ties'
 
 const adultAge = 18
 

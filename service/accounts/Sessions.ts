@@ -1,5 +1,5 @@
+import { newSecret } from '../requests/secrets'
 import type { Storage } from '../storage'
-import { newSecret } from './secrets'
 
 /** Maps session keys to users. For the message service, each session has a second key that ends with it. */
 export class Sessions {

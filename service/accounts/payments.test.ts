@@ -40,7 +40,7 @@ test('a locked picture costs gems only if the user knows it, and is then open on
   const { app, service, gems, quota } = await signedIn({ GEMS: '7' })
   const message = { bot_id: 'isaura', client_msg_id: 'a', msg_from: MessageFrom.botMsgType }
   const content = JSON.stringify(photo)
-  const { Messages } = await import('../chats/Messages')
+  const { Messages } = await import('../messages/Messages')
   const said = { ...message, content_type: MessageType.image, content }
   new Messages(service.storage, () => service.now).say(app.userId, said)
   const unlock = (url: string, payByGems: boolean, clientMsgId = '') =>

@@ -1,7 +1,7 @@
 import { callRecordId, freeCallMinutes } from '../../src/contract'
 import { MessageFrom, MessageType, VoiceCallMessageModel, VoiceCallStatusType } from '../../src/models'
 import type { Gems } from '../accounts/Gems'
-import type { Messages } from '../chats/Messages'
+import type { Messages } from '../messages/Messages'
 import type { Row, Storage } from '../storage'
 
 const day = 24 * 60 * 60_000

@@ -4,8 +4,8 @@ import { afterEach, expect, test } from 'vitest'
 import { cast } from '../cast'
 import type { Heard } from '../hearing/Ear'
 import { createParts } from '../parts'
-import { SqliteStorage } from '../SqliteStorage'
 import { serviceSettings } from '../settings'
+import { SqliteStorage } from '../storage/SqliteStorage'
 import { PhoneCall } from './PhoneCall'
 
 let end = () => {}

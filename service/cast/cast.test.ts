@@ -1,9 +1,9 @@
 import { existsSync } from 'node:fs'
 import { expect, test } from 'vitest'
+import { faultsOf, missingIn } from '../chats/listening/castFaults'
 import { cast } from '.'
 import { life } from './anybody'
 import { readCharacter } from './character'
-import { faultsOf, missingIn } from './faults'
 import { castVoices } from './voices'
 
 test('no two characters share an id', () => {

@@ -1,4 +1,12 @@
-import type { Collection } from '../collections/Collections'
+import type { CreatorCollectionModel } from '../../src/models'
+
+export interface Collection extends Pick<CreatorCollectionModel, 'title' | 'description' | 'public'> {
+  collectionId: string
+  creator: string
+  botIds: readonly string[]
+  createdAt: number
+  updatedAt: number
+}
 
 const put = (creator: string, title: string, description: string, ids: string): Collection => ({
   collectionId: `${creator}-${title.toLowerCase().replaceAll(/\W+/g, '-')}`,

@@ -1,3 +1,4 @@
+import { whileSame } from '../../src/common/whileSame'
 import {
   CustomBotStatus,
   Gender,
@@ -8,19 +9,18 @@ import {
   type UserModel,
 } from '../../src/models'
 import type { Personas } from '../accounts/Personas'
+import type { Ties } from '../accounts/Ties'
 import { castFilm, castPhotos } from '../cast/album'
 import type { Character as CastMember } from '../cast/character'
 import { castVoices } from '../cast/voices'
-import type { Messages } from '../chats/Messages'
+import type { Messages } from '../messages/Messages'
 import { Refusal, Refused } from '../requests/envelope'
 import type { Storage } from '../storage'
-import { whileSame } from '../whileSame'
+import { isFeatured } from './creation/featured'
+import { type MadeCharacters, madeByUser } from './creation/MadeCharacters'
 import type { Favors } from './Favors'
-import { isFeatured } from './featured'
 import { Histories } from './Histories'
-import { type MadeCharacters, madeByUser } from './MadeCharacters'
 import { memberFrom } from './memberFrom'
-import type { Ties } from './Ties'
 
 /** A character as everybody sees them, in the form that the app reads. */
 export type Character = Partial<UserModel> &

@@ -1,8 +1,8 @@
 import type { SimpleUserInfo } from '../../src/models'
 import type { Accounts } from '../accounts/Accounts'
+import type { Ties } from '../accounts/Ties'
 import { creatorBios } from '../cast/creators'
 import type { Characters } from './Characters'
-import type { Ties } from './Ties'
 
 /** The authors of characters: those of the cast, and every user. */
 export class Creators {

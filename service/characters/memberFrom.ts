@@ -1,6 +1,6 @@
 import { Gender, nameOf } from '../../src/models'
-import { speechOf } from '../cast/anybody'
 import type { Character as CastMember } from '../cast/character'
+import { speechOf } from '../chats/listening/description/speechOf'
 import type { Character } from './Characters'
 
 const members = new WeakMap<Character, CastMember>()

@@ -1,16 +1,16 @@
 import { AttachedInfoMessageModel, MessageFrom, MessageType } from '../../src/models'
 import type { Character } from '../cast/character'
+import type { Messages } from '../messages/Messages'
+import type { LanguageModel } from '../models/LanguageModel'
+import { promptFor } from '../talks/prompt'
+import { spoken } from '../talks/spoken'
 import { isExplicit } from './isExplicit'
-import type { LanguageModel } from './LanguageModel'
 import { answer, sceneOf, type Talk } from './listening/answer'
 import { needsCare } from './listening/care'
 import { readAhead } from './listening/memory/Memory'
 import { needsDistance } from './listening/youth'
-import type { Messages } from './Messages'
 import { tellOn } from './modes/tellOn'
 import { messageOf, playOf } from './play'
-import { promptFor } from './prompt'
-import { spoken } from './spoken'
 
 interface Parts {
   userId: string

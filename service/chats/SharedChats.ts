@@ -1,7 +1,7 @@
 import { isFromUser, MessageStatus, MessageType, messageText } from '../../src/models'
+import type { Messages } from '../messages/Messages'
 import { Refusal, Refused } from '../requests/envelope'
 import type { Storage } from '../storage'
-import type { Messages } from './Messages'
 
 const most = 20
 

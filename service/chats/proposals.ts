@@ -1,5 +1,6 @@
 import type { Character } from '../cast/character'
-import type { LanguageModel } from './LanguageModel'
+import type { LanguageModel } from '../models/LanguageModel'
+import { latestWithin } from '../talks/prompt'
 import { needsCare } from './listening/care'
 import { wordings } from './listening/hearing/catalogue'
 import { grave, hear } from './listening/hearing/hear'
@@ -7,7 +8,6 @@ import { waysIn } from './listening/Knowledge'
 import { Said } from './listening/Said'
 import { comparing, type Sign, signsOf } from './listening/words/likeness'
 import { upper } from './listening/words/tidy'
-import { latestWithin } from './prompt'
 
 interface Talk {
   character: Character

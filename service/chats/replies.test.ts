@@ -7,9 +7,9 @@ import { decodeReply } from '../../src/replies/ChatSseDecoder'
 import { ChatStreamAccumulator } from '../../src/replies/ChatStreamAccumulator'
 import { cast } from '../cast'
 import { common } from '../cast/anybody'
+import { LanguageModel } from '../models/LanguageModel'
 import { TestApp, TestService } from '../TestApp'
-import { LanguageModel } from './LanguageModel'
-import { promptFor } from './prompt'
+import { promptFor } from '../talks/prompt'
 
 async function signedIn(settings = {}) {
   const app = new TestApp(new TestService(undefined, settings))

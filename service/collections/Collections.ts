@@ -1,7 +1,7 @@
 import { type Move, moved } from '../../src/common/moves'
 import { AppConfigModel, type CreatorCollectionModel } from '../../src/models'
 import { saysForbidden } from '../accounts/forbiddenWords'
-import { castCollections } from '../cast/collections'
+import { type Collection, castCollections } from '../cast/collections'
 import type { Characters } from '../characters/Characters'
 import { Refusal, Refused } from '../requests/envelope'
 import type { Row, Storage } from '../storage'
@@ -10,14 +10,6 @@ const { maxCollectionBotCount } = AppConfigModel.make()
 
 /** What its creator says about a collection. */
 type About = Pick<CreatorCollectionModel, 'title' | 'description' | 'public'>
-
-export interface Collection extends About {
-  collectionId: string
-  creator: string
-  botIds: readonly string[]
-  createdAt: number
-  updatedAt: number
-}
 
 /** Characters that users and the authors of the cast have put together. */
 export class Collections {

@@ -11,10 +11,10 @@ import {
   sortCollectionCharacters,
   updateCollection,
 } from '../../src/contract'
+import type { Collection } from '../cast/collections'
 import type { Parts } from '../parts'
 import type { Api } from '../requests/Api'
 import { pageOf } from '../requests/pages'
-import type { Collection } from './Collections'
 
 /** The number of characters on a collection's card. */
 const onCard = 10

@@ -1,8 +1,6 @@
-import type { Character } from '../characters/Characters'
-import type { Ties } from '../characters/Ties'
-import type { Messages } from '../chats/Messages'
-
-export type Score = (character: Character) => number
+import type { Ties } from '../accounts/Ties'
+import type { Score } from '../characters/mostFirst'
+import type { Messages } from '../messages/Messages'
 
 /** A like counts as much as this many messages. */
 const messagesPerLike = 10
@@ -40,10 +38,6 @@ export class Popularity {
     return this.messages(lastMonday(this.#clock()))
   }
 }
-
-/** Equally popular characters stay in their order. */
-export const mostFirst = (characters: Character[], score: Score): Character[] =>
-  characters.toSorted((a, b) => score(b) - score(a))
 
 const day = 86_400_000
 

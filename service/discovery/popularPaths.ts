@@ -1,9 +1,9 @@
 import { getPopular, getPopularDetails, getRanking, getTopSearches } from '../../src/contract'
 import type { Character } from '../characters/Characters'
+import { mostFirst, type Score } from '../characters/mostFirst'
 import type { Parts } from '../parts'
 import type { Api } from '../requests/Api'
 import { pageOf } from '../requests/pages'
-import { mostFirst, type Score } from './Popularity'
 
 /** The number of characters or tags that must have been liked or written to before any are called popular. */
 const enough = 5

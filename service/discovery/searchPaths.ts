@@ -1,10 +1,10 @@
+import { whileSame } from '../../src/common/whileSame'
 import { SortType, searchByTag, searchCharacters, searchCreators } from '../../src/contract'
 import { type Character, tagsOf } from '../characters/Characters'
+import { mostFirst } from '../characters/mostFirst'
 import type { Parts } from '../parts'
 import type { Api } from '../requests/Api'
 import { fromOffset } from '../requests/pages'
-import { whileSame } from '../whileSame'
-import { mostFirst } from './Popularity'
 import { isCalled, SearchIndex } from './SearchIndex'
 
 /** Requests for searching characters and creators. */

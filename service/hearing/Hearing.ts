@@ -1,6 +1,6 @@
 import { MessageChannel, type MessagePort } from 'node:worker_threads'
+import type { SpeechModel } from '../models/SpeechModel'
 import type { Thread } from '../threads/Thread'
-import type { SpeechModel } from '../voices/SpeechModel'
 import type { Heard } from './Ear'
 import { wavOf } from './wavOf'
 

@@ -8,7 +8,7 @@ import {
   messageText,
 } from '../../src/models'
 import type { Accounts } from '../accounts/Accounts'
-import type { Messages } from '../chats/Messages'
+import type { Messages } from '../messages/Messages'
 import type { Parts } from '../parts'
 import type { Api } from '../requests/Api'
 import type { ServiceSettings } from '../settings'

@@ -1,4 +1,4 @@
-import type { LanguageModel } from '../chats/LanguageModel'
+import type { LanguageModel } from '../models/LanguageModel'
 import { prompts } from './prompts'
 
 type State = { status: 'running' } | { status: 'succeeded'; result: object }

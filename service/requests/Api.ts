@@ -2,9 +2,9 @@ import { type Context, Hono } from 'hono'
 import { record, text } from '../../src/common/record'
 import { signatureOf } from '../../src/common/signature'
 import type { Request, Told } from '../../src/contract'
-import { sameText } from '../accounts/secrets'
 import { answer, type Envelope, encrypted, Refusal, Refused, refusal } from './envelope'
 import { checkLengths } from './lengths'
+import { sameText } from './secrets'
 
 /** A request with a valid signature. */
 export interface Call<Sent> {

@@ -1,7 +1,7 @@
 import { Refusal, Refused } from '../requests/envelope'
 import type { Storage } from '../storage'
-import { isMp3 } from '../voices/mp3'
 import { isJpeg } from './isJpeg'
+import { isMp3 } from './mp3'
 
 /** In milliseconds: unused addresses expire after this time. */
 const validFor = 10 * 60_000

@@ -1,7 +1,7 @@
 import { createHash } from 'node:crypto'
+import type { SpeechModel } from '../models/SpeechModel'
 import type { Storage } from '../storage'
 import type { Thread } from '../threads/Thread'
-import type { SpeechModel } from './SpeechModel'
 import { sentencesOf } from './sentences'
 import type { Speech } from './speak'
 

@@ -6,7 +6,7 @@ import type { Api } from '../requests/Api'
 import { Refusal, Refused } from '../requests/envelope'
 import { streamed } from '../requests/eventStream'
 import { pageOf } from '../requests/pages'
-import { secondsOf } from './mp3'
+import { secondsOf } from '../uploads/mp3'
 import { sentencesOf } from './sentences'
 import { type Voice, type VoiceId, voices } from './voices'
 

@@ -1,6 +1,6 @@
 import { characterLengths } from '../../src/contract'
 import { Gender, nameOf } from '../../src/models'
-import type { LanguageModel } from '../chats/LanguageModel'
+import type { LanguageModel } from '../models/LanguageModel'
 import { complete, type Texts } from './ideas'
 
 export interface Wish {

@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs'
 import { Gender } from '../../src/models'
+import { characterNames } from '../characters/creation/suggestions'
 import { comparing, signsOf } from '../chats/listening/words/likeness'
-import { characterNames } from '../suggestions'
 
 /** What a character is made of, as far as somebody has written it. */
 export interface Texts {

@@ -1,7 +1,7 @@
 import { join } from 'node:path'
 import type { Page } from 'playwright-core'
 import { SqliteStorage } from '../../service'
-import { Messages } from '../../service/chats/Messages'
+import { Messages } from '../../service/messages/Messages'
 import { MessageFrom, MessageType } from '../../src/models'
 import { drag } from '../finger'
 import { tap } from '../steps'

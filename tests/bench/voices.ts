@@ -1,7 +1,7 @@
 import { resolve } from 'node:path'
 import { cast } from '../../service/cast'
 import { castVoices } from '../../service/cast/voices'
-import { SqliteStorage } from '../../service/SqliteStorage'
+import { SqliteStorage } from '../../service/storage/SqliteStorage'
 import { Thread } from '../../service/threads/Thread'
 import { Speaker } from '../../service/voices/Speaker'
 import { built } from '../../tools/build.mjs'

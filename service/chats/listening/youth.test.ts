@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { cast } from '../../cast'
 import { common } from '../../cast/anybody'
-import { promptFor } from '../prompt'
+import { promptFor } from '../../talks/prompt'
 import { answer, type Talk } from './answer'
 
 const voice = cast.find(({ id }) => id === 'tamsin')!

@@ -10,7 +10,8 @@ import type { Gems } from '../../accounts/Gems'
 import { Refusal, Refused } from '../../requests/envelope'
 import type { ServiceSettings } from '../../settings'
 import type { Storage } from '../../storage'
-import { type Manner, modesOf, storySettings } from './list'
+import type { Manner } from '../listening/answer'
+import { modesOf, storySettings } from './list'
 
 /** The replies that everybody can try a story mode with. */
 export const mostTrials = 5

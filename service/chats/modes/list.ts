@@ -1,14 +1,5 @@
 import type { MessageModeModel, StoryModeSettings } from '../../../src/models'
-
-/** How a character answers in a mode. */
-export interface Manner {
-  /** What a language model is asked for. */
-  instructions: string[]
-  /** The most that it writes, in tokens. */
-  mostTokens?: number
-  /** Without a language model, so many steps of the character's tale come with each answer. */
-  steps?: number
-}
+import type { Manner } from '../listening/answer'
 
 type Choices = Record<string, number>
 interface Mode extends Partial<MessageModeModel> {

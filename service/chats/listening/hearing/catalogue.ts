@@ -45,6 +45,9 @@ export const catalogue = (['talk', 'asked', 'told'] as const).flatMap((family): 
 )
 export const kinds = new Map(catalogue.map(kind => [kind.name, kind]))
 
+/** Questions about what characters are, and whom they obey: these get the truth, whatever somebody wrote for them. */
+export const isHonest = new Set(['real', 'privacy', 'orders'])
+
 /** The parts of a phrase, each with its alternatives: "(a|b|) c". */
 const partsOf = (phrase: string): string[][] => phrase.split(/ ?[()] ?/).map(part => part.split('|'))
 const joined = (words: string[]): string => words.filter(Boolean).join(' ')

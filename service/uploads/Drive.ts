@@ -1,7 +1,7 @@
 import { Hono } from 'hono'
 import { bodyLimit } from 'hono/body-limit'
-import type { Parts } from './parts'
-import type { Storage } from './storage'
+import type { Parts } from '../parts'
+import type { Storage } from '../storage'
 
 const mostBytes = 200 * 2 ** 20
 

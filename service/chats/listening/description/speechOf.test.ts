@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
-import { answer } from '../chats/listening/answer'
-import { cast } from '.'
-import { speechOf } from './anybody'
+import { cast } from '../../../cast'
+import { answer } from '../answer'
+import { speechOf } from './speechOf'
 
 const characterFrom = (written: Parameters<typeof speechOf>[0]) => ({
   ...cast[0]!,

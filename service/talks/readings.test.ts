@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest'
 import { cast } from '../cast'
+import { readingOf } from '../chats/listening/meaning/read'
+import { asRead } from '../chats/listening/meaning/understand'
 import { TestApp, TestService } from '../TestApp'
 import { Thread } from '../threads/Thread'
-import { readingOf } from './listening/meaning/read'
-import { asRead } from './listening/meaning/understand'
 import { Readings } from './Readings'
 
 /** Does its work in place, too. */

@@ -1,7 +1,7 @@
 import { messageText } from '../../src/models'
+import { isYoung } from '../chats/listening/hearing/youth'
+import type { Messages } from '../messages/Messages'
 import type { Storage } from '../storage'
-import { isYoung } from './listening/hearing/youth'
-import type { Messages } from './Messages'
 
 /** Where a user has said in a chat that they are under 18, since only the newest part of it is read for an answer. */
 export class SaidAges {

@@ -1,8 +1,8 @@
-import { appealForCharacter, submitToFeatured } from '../../src/contract'
-import { AppConfigModel, CustomBotStatus, ReviewStatus } from '../../src/models'
-import type { Parts } from '../parts'
-import type { Api } from '../requests/Api'
-import { Refusal, Refused } from '../requests/envelope'
+import { appealForCharacter, submitToFeatured } from '../../../src/contract'
+import { AppConfigModel, CustomBotStatus, ReviewStatus } from '../../../src/models'
+import type { Parts } from '../../parts'
+import type { Api } from '../../requests/Api'
+import { Refusal, Refused } from '../../requests/envelope'
 import { isFeatured } from './featured'
 
 const { maxSubmitFeatureBotCount } = AppConfigModel.make()

@@ -2,8 +2,8 @@ import { existsSync, mkdirSync, readFileSync, rmSync, statSync, writeFileSync } 
 import { uptime } from 'node:os'
 import { dirname } from 'node:path'
 import sqlite from 'node-sqlite3-wasm'
-import { applySchema } from '../src/storage/schema'
-import type { Row, Storage, Value } from './storage'
+import { applySchema } from '../../src/storage/schema'
+import type { Row, Storage, Value } from '.'
 
 /** The service's storage on Node: a file, or memory if there is no path. */
 export class SqliteStorage implements Storage {

@@ -1,9 +1,16 @@
-import type { Move } from '../../src/common/moves'
-import { getMomentUpdates, getPictureInfo, likePictures, listMoments, listPhotos, sortPhotos } from '../../src/contract'
-import { PhotoLikeStatus } from '../../src/models'
-import type { Parts } from '../parts'
-import type { Api } from '../requests/Api'
-import { Refusal, Refused } from '../requests/envelope'
+import type { Move } from '../../../src/common/moves'
+import {
+  getMomentUpdates,
+  getPictureInfo,
+  likePictures,
+  listMoments,
+  listPhotos,
+  sortPhotos,
+} from '../../../src/contract'
+import { PhotoLikeStatus } from '../../../src/models'
+import type { Parts } from '../../parts'
+import type { Api } from '../../requests/Api'
+import { Refusal, Refused } from '../../requests/envelope'
 import { albumPage, momentsOf, photosOf, withOrder } from './album'
 
 export function albumPaths(api: Api, { characters, madeCharacters, ties, comments }: Parts) {

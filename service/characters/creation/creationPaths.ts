@@ -7,20 +7,20 @@ import {
   listOwnCharacters,
   type RequestInput,
   updateCharacter,
-} from '../../src/contract'
-import { BotStyle, MediaContentModel, RequestMediaModel, ReviewStatus } from '../../src/models'
+} from '../../../src/contract'
+import { BotStyle, MediaContentModel, RequestMediaModel, ReviewStatus } from '../../../src/models'
+import type { Parts } from '../../parts'
+import type { Api } from '../../requests/Api'
+import { Refusal, Refused } from '../../requests/envelope'
+import { given } from '../../requests/given'
+import { pageOf } from '../../requests/pages'
+import { uploadAt } from '../../uploads/uploadPaths'
+import { isVoice } from '../../voices/voicePaths'
 import { withMain, withoutPhotos, withPhotos } from '../albums/album'
-import { mostFirst, type Score } from '../discovery/Popularity'
-import type { Parts } from '../parts'
-import type { Api } from '../requests/Api'
-import { Refusal, Refused } from '../requests/envelope'
-import { given } from '../requests/given'
-import { pageOf } from '../requests/pages'
-import { tagGroups } from '../suggestions'
-import { uploadAt } from '../uploads/uploadPaths'
-import { isVoice } from '../voices/voicePaths'
-import type { Character } from './Characters'
+import type { Character } from '../Characters'
+import { mostFirst, type Score } from '../mostFirst'
 import type { Content } from './checkContent'
+import { tagGroups } from './suggestions'
 
 /** Asks for these in place of a visibility. */
 const featured = 3

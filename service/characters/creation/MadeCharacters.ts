@@ -1,8 +1,8 @@
-import { CustomBotStatus, PromptInfoModel, ReviewStatus, UserModel } from '../../src/models'
-import type { Accounts } from '../accounts/Accounts'
-import { Refusal, Refused } from '../requests/envelope'
-import type { Row, Storage } from '../storage'
-import type { Character } from './Characters'
+import { CustomBotStatus, PromptInfoModel, ReviewStatus, UserModel } from '../../../src/models'
+import type { Accounts } from '../../accounts/Accounts'
+import { Refusal, Refused } from '../../requests/envelope'
+import type { Row, Storage } from '../../storage'
+import type { Character } from '../Characters'
 import { type Content, checkContent } from './checkContent'
 
 /** The `kind` of user-made characters. */

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { SqliteStorage } from '.'
+import { SqliteStorage } from '..'
 
 test('a full disk is called so, and nothing is written by half', () => {
   const storage = new SqliteStorage()

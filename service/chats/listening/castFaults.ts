@@ -1,6 +1,6 @@
-import { catalogue, wordings } from '../chats/listening/hearing/catalogue'
-import { common } from './anybody'
-import { type Character, questions } from './character'
+import { common } from '../../cast/anybody'
+import { type Character, questions } from '../../cast/character'
+import { catalogue, wordings } from './hearing/catalogue'
 
 /** Lines for occasions outside the catalogue: the minimum number, and when they are used. */
 const moments: Record<string, [count: number, when: string]> = {

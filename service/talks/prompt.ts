@@ -1,11 +1,11 @@
 import { sentencesIn } from '../../src/common/sentencesIn'
 import type { Character } from '../cast/character'
-import type { ModelMessage } from './LanguageModel'
-import type { Talk } from './listening/answer'
-import { atAnyTime, knowledgeOf } from './listening/Lines'
-import { Memory } from './listening/memory/Memory'
-import { saidBack } from './listening/words/sentences'
-import { isYouth } from './listening/youth'
+import type { Talk } from '../chats/listening/answer'
+import { atAnyTime, knowledgeOf } from '../chats/listening/Lines'
+import { Memory } from '../chats/listening/memory/Memory'
+import { saidBack } from '../chats/listening/words/sentences'
+import { isYouth } from '../chats/listening/youth'
+import type { ModelMessage } from '../models/LanguageModel'
 
 /** Of the whole prompt. A model on a small machine can't process more. */
 const mostLetters = 7800

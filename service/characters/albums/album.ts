@@ -1,8 +1,8 @@
-import { type Move, moved } from '../../src/common/moves'
-import { MediaContentModel, RequestMediaModel } from '../../src/models'
-import { castFilm, castFilmTime, castPhotos } from '../cast/album'
-import type { Character } from '../characters/Characters'
-import { Refusal, Refused } from '../requests/envelope'
+import { type Move, moved } from '../../../src/common/moves'
+import { MediaContentModel, RequestMediaModel } from '../../../src/models'
+import { castFilm, castFilmTime, castPhotos } from '../../cast/album'
+import { Refusal, Refused } from '../../requests/envelope'
+import type { Character } from '../Characters'
 
 interface Cursors {
   /** The `seq` of the last one shown, or 0. */

@@ -1,7 +1,7 @@
-import { characterLengths, mostTags, notInNames } from '../../src/contract'
-import type { PromptInfoModel, UserModel } from '../../src/models'
-import { saysForbidden } from '../accounts/forbiddenWords'
-import { Refusal, Refused } from '../requests/envelope'
+import { characterLengths, mostTags, notInNames } from '../../../src/contract'
+import type { PromptInfoModel, UserModel } from '../../../src/models'
+import { saysForbidden } from '../../accounts/forbiddenWords'
+import { Refusal, Refused } from '../../requests/envelope'
 
 /** What a creator decides about a character. */
 export type Content = Partial<Omit<UserModel, 'promptInfo'>> & { promptInfo?: Partial<PromptInfoModel> }

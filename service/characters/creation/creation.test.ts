@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
-import { Gender } from '../../src/models'
-import { TestApp, TestService } from '../TestApp'
+import { Gender } from '../../../src/models'
+import { TestApp, TestService } from '../../TestApp'
 
 /** A minimal JPEG file, two by two pixels. */
 const picture = [0xff, 0xd8, 0xff, 0xc0, 0, 11, 8, 0, 2, 0, 2, 1, 1, 17, 0, 0xff, 0xda, 0, 2, 1, 2, 3, 0xff, 0xd9]

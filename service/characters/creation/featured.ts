@@ -1,4 +1,4 @@
-import type { AppConfigModel, UserModel } from '../../src/models'
+import type { AppConfigModel, UserModel } from '../../../src/models'
 
 /** What a character needs to stand before others. Here even one picture takes time. */
 export const featuredFrom = {

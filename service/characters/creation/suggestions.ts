@@ -1,6 +1,6 @@
-import type { UGCTagSuggestConfig } from '../src/contract'
-import { Gender } from '../src/models'
-import { interests } from './characters/interests'
+import type { UGCTagSuggestConfig } from '../../../src/contract'
+import { Gender } from '../../../src/models'
+import { interests } from '../interests'
 
 /** Suggested user names. They read well in every language. */
 export const userNames = [
