@@ -13,6 +13,7 @@ import { forbiddenWords } from './accounts/forbiddenWords'
 import { featuredFrom } from './characters/creation/featured'
 import { identities, photoWishes, userNames } from './characters/creation/suggestions'
 import { interests } from './characters/interests'
+import { comicPrice } from './comics/comicPaths'
 import { picturePrice } from './drawing/drawingPaths'
 import { scenePrice } from './drawing/scenePaths'
 import type { Parts } from './parts'
@@ -37,6 +38,7 @@ const appConfig = ({ experiments }: ServiceSettings): Partial<AppConfigModel> =>
   homeNativeAdIndex: 0,
   unlockSelfiePriceConfig: { original: picturePrice, increase: 0 },
   generateStoryImgPrice: scenePrice,
+  comicGeneratePrice: comicPrice,
   maxInputMessageWords: mostOfMessage,
   localizedShortcutConfigs: photoWishes.map(([en, text]) => ({
     type: 1,

@@ -21,6 +21,7 @@ import { replyPaths } from './chats/replyPaths'
 import { sharedPages, sharePaths } from './chats/sharePaths'
 import { starterPaths } from './chats/starterPaths'
 import { collectionPaths } from './collections/collectionPaths'
+import { comicPaths } from './comics/comicPaths'
 import { commentPaths } from './comments/commentPaths'
 import { configPaths } from './configPaths'
 import { feedPaths } from './discovery/feedPaths'
@@ -84,6 +85,7 @@ const paths = [
   drawingPaths,
   promptPaths,
   scenePaths,
+  comicPaths,
 ]
 
 /** Creates the service as a fetch handler. */

@@ -4,14 +4,14 @@ import { Refusal, Refused } from '../requests/envelope'
 import type { Row, Storage } from '../storage'
 import type { Uploads } from '../uploads/Uploads'
 import { urlOf } from '../uploads/uploadPaths'
-import type { Order, Studio } from './Studio'
+import type { Order, Stage } from './Studio'
 
-interface Commission {
+interface Commission<Work> {
   /** A repeated request with the same id starts and costs nothing. */
   operationId: string
   /** In gems. */
   price: number
-  orders: Order[]
+  orders: Work[]
 }
 
 interface Progress {
@@ -19,22 +19,31 @@ interface Progress {
   done: number
 }
 
-/** Pictures that users have ordered. They are paid in advance, and whatever fails is paid back. */
-export class Drawings {
+/**
+ * Pictures that users have ordered. They are paid in advance, and whatever fails is paid back. `Other` are those that
+ * aren't of a single person.
+ */
+export class Drawings<Other extends object = never> {
   readonly #storage: Storage
   readonly #clock: () => number
   readonly #gems: Gems
   readonly #uploads: Uploads
-  readonly #studio: Studio
+  readonly #begin: (work: Order | Other) => AsyncGenerator<Stage>
   /** Of the pictures that are being drawn. */
   readonly #progress = new Map<string, Progress>()
 
-  constructor(storage: Storage, clock: () => number, gems: Gems, uploads: Uploads, studio: Studio) {
+  constructor(
+    storage: Storage,
+    clock: () => number,
+    gems: Gems,
+    uploads: Uploads,
+    draw: (work: Order | Other) => AsyncGenerator<Stage>,
+  ) {
     this.#storage = storage
     this.#clock = clock
     this.#gems = gems
     this.#uploads = uploads
-    this.#studio = studio
+    this.#begin = draw
     storage.create(`
       create table drawing (
         id text primary key, userId text not null references user on delete cascade, operationId text not null,
@@ -53,9 +62,13 @@ export class Drawings {
   }
 
   /** Returns the id of the drawing. With `drawingId`, draws its pictures anew. */
-  start(userId: string, { operationId, price, orders }: Commission, drawingId: string = crypto.randomUUID()): string {
-    const known = this.#storage.get('select id from drawing where userId = ? and operationId = ?', userId, operationId)
-    if (known) return String(known.id)
+  start(
+    userId: string,
+    { operationId, price, orders }: Commission<Order | Other>,
+    drawingId: string = crypto.randomUUID(),
+  ): string {
+    const known = this.ofOperation(userId, operationId)
+    if (known) return known
     this.#storage.transaction(() => {
       this.#gems.pay(userId, operationId, price, 'picture')
       this.#storage.run(
@@ -78,6 +91,16 @@ export class Drawings {
     })
     this.#run(drawingId)
     return drawingId
+  }
+
+  /** The id of what this operation has begun before. Undefined if it is new. */
+  ofOperation(userId: string, operationId: string): string | undefined {
+    const known = this.#storage.get('select id from drawing where userId = ? and operationId = ?', userId, operationId)
+    return known ? String(known.id) : undefined
+  }
+
+  has(drawingId: string): boolean {
+    return this.#storage.get('select 1 from drawing where id = ?', drawingId) !== null
   }
 
   /** Refuses if the user has no such drawing. */
@@ -112,7 +135,8 @@ export class Drawings {
   /** How the picture at an address was drawn, so that the same person can be drawn again. */
   orderOf(url: string): Order | null {
     const row = this.#storage.get('select work from drawnPicture where url = ?', url)
-    return row && (JSON.parse(String(row.work)) as Order)
+    const work: Order | Other | null = row && JSON.parse(String(row.work))
+    return work && 'seed' in work ? work : null
   }
 
   #run(drawingId: string) {
@@ -137,11 +161,11 @@ export class Drawings {
       )
     const owner = this.#storage.get('select userId from drawing where id = ?', drawingId!)
     if (!owner) return
-    const keep = (jpeg: Uint8Array) => urlOf(this.#uploads.add(String(owner.userId), jpeg))
+    const keep = (picture: Uint8Array) => urlOf(this.#uploads.add(String(owner.userId), picture))
     const key = keyOf(picture)
     const startedAt = this.#clock()
     try {
-      for await (const { done, thumbnail, picture: finished } of this.#studio.draw(JSON.parse(String(work)))) {
+      for await (const { done, thumbnail, picture: finished } of this.#begin(JSON.parse(String(work)))) {
         this.#progress.set(key, { startedAt, done })
         if (finished && thumbnail) {
           set('url = ?, thumbnailUrl = ?', keep(finished), keep(thumbnail))

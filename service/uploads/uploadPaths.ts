@@ -3,7 +3,7 @@ import { getUploadUrl, reviewPicture } from '../../src/contract'
 import type { Parts } from '../parts'
 import type { Api } from '../requests/Api'
 import { Refusal, Refused, refusal } from '../requests/envelope'
-import { isJpeg } from './isJpeg'
+import { typeOf } from './typeOf'
 
 const folder = '/uploads/'
 export const urlOf = (id: string) => folder + id
@@ -34,7 +34,7 @@ export const uploadedFiles = ({ uploads, clock }: Parts) =>
     .get('/:id', c => {
       const file = uploads.get(c.req.param('id'))
       if (!file) return c.notFound()
-      return c.body(new Uint8Array(file), 200, { ...month, 'content-type': isJpeg(file) ? 'image/jpeg' : 'audio/mpeg' })
+      return c.body(new Uint8Array(file), 200, { ...month, 'content-type': typeOf(file) })
     })
     .put('/:id', async c => {
       try {

@@ -1,0 +1,117 @@
+import { type ComicPanelModel, ComicRequestModel, type ComicSeriesPageModel } from '../../src/models'
+import { Refusal, Refused } from '../requests/envelope'
+import type { Row, Storage } from '../storage'
+
+/** A page of a comic. Until somebody has it drawn, it is a script. */
+export interface ComicPage {
+  /** Also that of its drawing. */
+  id: string
+  /** The id of the comic's first script. */
+  comicId: string
+  botId: string
+  /** From 1. */
+  number: number
+  request: ComicRequestModel
+  panels: ComicPanelModel[]
+  /** The last message that it tells, or how many sentences of the plot are told. */
+  toldUntil: string
+  createdAt: number
+}
+
+export interface DrawnComic {
+  pages: ComicSeriesPageModel[]
+  last: ComicPage
+}
+
+/** The comics of all users, with their scripts. A new version of a page counts as soon as it is drawn. */
+export class ComicPages {
+  readonly #storage: Storage
+  readonly #clock: () => number
+
+  constructor(storage: Storage, clock: () => number) {
+    this.#storage = storage
+    this.#clock = clock
+    storage.create(`
+      create table comicPage (
+        sequence integer primary key, id text not null unique, userId text not null references user on delete cascade, operationId text not null,
+        botId text not null, comicId text not null, number integer not null, createdAt integer not null,
+        request text not null, panels text not null, toldUntil text not null, unique (userId, operationId)
+      );
+      create index comicPageOfBot on comicPage (userId, botId);
+    `)
+  }
+
+  /** The page that this operation has begun before. */
+  ofOperation(userId: string, operationId: string): ComicPage | null {
+    const row = this.#storage.get('select * from comicPage where userId = ? and operationId = ?', userId, operationId)
+    return row && pageFrom(row)
+  }
+
+  /** Without `comicId`, it begins a comic. */
+  add(
+    userId: string,
+    operationId: string,
+    page: Omit<ComicPage, 'id' | 'comicId' | 'createdAt'> & { comicId?: string },
+  ): ComicPage {
+    const id = crypto.randomUUID()
+    const { botId, comicId = id, number, request, panels, toldUntil } = page
+    this.#storage.run(
+      'insert into comicPage values (null, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?)',
+      ...[id, userId, operationId, botId, comicId, number, this.#clock()],
+      ...[JSON.stringify(request), JSON.stringify(panels), toldUntil],
+    )
+    return this.get(userId, id)
+  }
+
+  change(page: ComicPage, panels: ComicPanelModel[]): ComicPage {
+    this.#storage.run('update comicPage set panels = ? where id = ?', JSON.stringify(panels), page.id)
+    return { ...page, panels }
+  }
+
+  get(userId: string, id: string): ComicPage {
+    const row = this.#storage.get('select * from comicPage where userId = ? and id = ?', userId, id)
+    if (!row) throw new Refusal(Refused.notFound, 'This comic is gone.')
+    return pageFrom(row)
+  }
+
+  /** The comics with a character that have pages, the latest first. */
+  with(userId: string, botId: string): DrawnComic[] {
+    return this.#drawn('userId = ? and botId = ?', userId, botId)
+  }
+
+  /** Null until its first page is finished. */
+  comic(userId: string, comicId: string): DrawnComic | null {
+    return this.#drawn('userId = ? and comicId = ?', userId, comicId)[0] ?? null
+  }
+
+  delete(userId: string, comicId: string) {
+    this.#storage.run('delete from comicPage where userId = ? and comicId = ?', userId, comicId)
+  }
+
+  #drawn(isMeant: string, ...values: string[]): DrawnComic[] {
+    const sql = `select comicPage.*, url, thumbnailUrl from comicPage join drawnPicture on drawingId = comicPage.id
+      where ${isMeant} and url is not null order by sequence`
+    const comics = new Map<string, DrawnComic>()
+    for (const row of this.#storage.all(sql, ...values)) {
+      const page = pageFrom(row)
+      const { comicId, id: taskId, number } = page
+      const { pages, last } = comics.get(comicId) ?? { pages: [], last: page }
+      pages[number - 1] = { taskId, url: String(row.url), thumbnailUrl: String(row.thumbnailUrl) }
+      // The comic with the latest page comes last.
+      comics.delete(comicId)
+      comics.set(comicId, { pages, last: number < last.number ? last : page })
+    }
+    return [...comics.values()].reverse()
+  }
+}
+
+const pageFrom = ({ id, comicId, botId, number, request, panels, toldUntil, createdAt }: Row): ComicPage => ({
+  id: String(id),
+  comicId: String(comicId),
+  botId: String(botId),
+  number: Number(number),
+  request: ComicRequestModel.read(JSON.parse(String(request))),
+  panels: JSON.parse(String(panels)),
+  toldUntil: String(toldUntil),
+  createdAt: Number(createdAt),
+})

@@ -1,0 +1,141 @@
+import {
+  drawComicScript,
+  drawNextComicPage,
+  getComicProgress,
+  getComicScript,
+  getComicSeries,
+  listComics,
+  redrawComicPage,
+  writeComicScript,
+} from '../../src/contract'
+import {
+  ComicColourType,
+  ComicMode,
+  type ComicPanelModel,
+  ComicScriptStage,
+  type ComicSeriesModel,
+  cleanPanels,
+  comicLimits,
+} from '../../src/models'
+import { saysForbidden } from '../accounts/forbiddenWords'
+import type { Parts } from '../parts'
+import type { Api } from '../requests/Api'
+import { Refusal, Refused } from '../requests/envelope'
+import type { ComicPage, DrawnComic } from './ComicPages'
+import { castOf, modelsOf } from './castOf'
+import { nextScript } from './nextScript'
+import type { PageJob } from './page/planPage'
+import { withOtherViews } from './script/frame'
+
+/** In gems, for a page. A script costs nothing. */
+export const comicPrice = 20
+
+/** Requests for comics. */
+export function comicPaths(api: Api, parts: Parts) {
+  const { drawings, gems, comicPages } = parts
+
+  const accepted = (userId: string, taskId: string) => ({
+    taskId,
+    user: { userId, gems: gems.balance(userId) },
+    notice: '',
+  })
+
+  const draw = async (userId: string, operationId: string, { id, request, panels }: ComicPage) => {
+    const cast = await castOf(parts, userId, request)
+    const isGrey = request.color === ComicColourType.blackWhite
+    const models = modelsOf(
+      panels.flatMap(({ characters }) => characters),
+      cast,
+    )
+    const job: PageJob = { panels, models, host: cast.host, isGrey }
+    return accepted(userId, drawings.start(userId, { operationId, price: comicPrice, orders: [job] }, id))
+  }
+
+  /** Makes a new version of a page, which takes its place as soon as it is drawn. */
+  const replace = (userId: string, operationId: string, page: ComicPage, panels: ComicPanelModel[]) =>
+    comicPages.add(userId, operationId, { ...page, panels })
+
+  api.own(writeComicScript, async ({ userId, input: { prepareRequestId, ...request } }) => {
+    checkWords([request.prompt, request.userPersona, request.botPersona].join('\n'))
+    const known = comicPages.ofOperation(userId, prepareRequestId)
+    if (known) return scriptOf(known)
+    const script = await nextScript(parts, userId, request)
+    if (!script) throw new Refusal(Refused.unreadable, 'There is nothing here that a comic could tell.')
+    return scriptOf(comicPages.add(userId, prepareRequestId, { botId: request.botId, number: 1, request, ...script }))
+  })
+
+  api.own(getComicScript, ({ userId, input: { taskId } }) => scriptOf(comicPages.get(userId, taskId)))
+
+  api.own(drawComicScript, ({ userId, input: { confirmRequestId, taskId, panels } }) => {
+    const begun = drawings.ofOperation(userId, confirmRequestId)
+    if (begun) return accepted(userId, begun)
+    const clean = cleanPanels(panels).slice(0, comicLimits.panels)
+    if (!clean.length) throw new Refusal(Refused.unreadable, 'This script is empty.')
+    checkWords(JSON.stringify(clean))
+    const page = comicPages.get(userId, taskId)
+    if (drawings.has(taskId)) return draw(userId, confirmRequestId, replace(userId, confirmRequestId, page, clean))
+    return draw(userId, confirmRequestId, comicPages.change(page, clean))
+  })
+
+  api.own(redrawComicPage, async ({ userId, input: { requestId, sourceTaskId } }) => {
+    const begun = drawings.ofOperation(userId, requestId)
+    if (begun) return accepted(userId, begun)
+    const page = comicPages.get(userId, sourceTaskId)
+    const { company } = await castOf(parts, userId, page.request)
+    return draw(userId, requestId, replace(userId, requestId, page, withOtherViews(page.panels, company)))
+  })
+
+  api.own(drawNextComicPage, async ({ userId, input: { operationID, parentTaskId, prompt } }) => {
+    const begun = drawings.ofOperation(userId, operationID)
+    if (begun) return accepted(userId, begun)
+    checkWords(prompt)
+    const { comicId, botId, number, toldUntil, ...last } = comicPages.get(userId, parentTaskId)
+    const request = prompt ? { ...last.request, mode: ComicMode.creative, prompt, chatContent: [] } : last.request
+    const script = await nextScript(parts, userId, request, prompt ? '' : toldUntil)
+    if (!script) throw new Refusal(Refused.unreadable, 'There is nothing more to tell yet.')
+    return draw(
+      userId,
+      operationID,
+      comicPages.add(userId, operationID, { comicId, botId, number: number + 1, request, ...script }),
+    )
+  })
+
+  api.own(getComicProgress, ({ userId, input: { taskId } }) => drawings.resultOf(userId, taskId))
+
+  api.own(listComics, ({ userId, input: { botId } }) => ({
+    comicSeries: comicPages.with(userId, botId).map(seriesOf),
+    imgCursor: 0,
+    comicCursor: 0,
+  }))
+
+  api.own(getComicSeries, async ({ userId, input: { comicSeriesId } }) => {
+    const comic = comicPages.comic(userId, comicSeriesId)
+    if (!comic) throw new Refusal(Refused.notFound, 'This comic is gone.')
+    const { request, toldUntil } = comic.last
+    const goesOn = (await nextScript(parts, userId, request, toldUntil)) !== null
+    return { ...seriesOf(comic), pages: comic.pages, goesOn, cursor: 0 }
+  })
+}
+
+const scriptOf = ({ id, panels }: ComicPage) => ({
+  taskId: id,
+  status: ComicScriptStage.scriptEditable,
+  pollAfterMs: 0,
+  panels,
+  failureCode: '',
+})
+
+const seriesOf = ({ pages, last }: DrawnComic): ComicSeriesModel => ({
+  comicSeriesId: last.comicId,
+  coverUrl: pages[0]!.thumbnailUrl,
+  lastTaskId: last.id,
+  rootTaskId: pages[0]!.taskId,
+  styleId: last.request.styleId,
+  color: last.request.color,
+  pageCount: pages.length,
+  updatedAt: last.createdAt,
+})
+
+function checkWords(text: string) {
+  if (saysForbidden(text)) throw new Refusal(Refused.notSupported, "This can't be drawn.")
+}
