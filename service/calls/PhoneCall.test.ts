@@ -70,3 +70,10 @@ test('whoever is interrupted does not begin the same again', async () => {
   await expect.poll(() => captions().length).toBeGreaterThan(before + 1)
   expect(captions().filter(text => text === tale)).toHaveLength(1)
 })
+
+test('characters know on the phone what the user has pinned in the chat', async () => {
+  const { parts, userId, call, told } = await called()
+  parts.pinnedMemories.set(userId, 'isaura', 'My sister is called Wilhelmina.')
+  call.read('What is my sister called?')
+  await expect.poll(() => told.map(({ text }) => text).join(' ')).toContain('Wilhelmina')
+})

@@ -4,6 +4,7 @@ import type { Personas } from '../accounts/Personas'
 import type { Characters } from '../characters/Characters'
 import type { Messages } from '../messages/Messages'
 import type { CareDays } from '../talks/CareDays'
+import { whoIs } from '../talks/whoIs'
 import { isGrave } from './listening/answer'
 import { needsCare } from './listening/care'
 import { filled } from './listening/Lines'
@@ -55,13 +56,13 @@ export class AwayMessages {
     const told = new Said(said.filter(isFromCharacter).map(messageText))
     const news = this.#characters.castOf(userId, chatId).tale.find(line => !told.has(line))
     if (!news) return
-    const user = this.#personas.in(userId, chatId)?.persona.name || this.#accounts.get(userId).name
+    const { userName: user } = whoIs({ accounts: this.#accounts, personas: this.#personas }, userId, chatId)
     this.#messages.say(userId, {
       bot_id: chatId,
       client_msg_id: `${mark}${last.client_msg_id}`,
       msg_from: MessageFrom.botMsgType,
       content_type: MessageType.text,
-      content: filled(news, { user: user || 'you' }),
+      content: filled(news, { user }),
       send_time: time,
     })
   }

@@ -4,11 +4,10 @@ import type { Messages } from '../messages/Messages'
 import type { LanguageModel } from '../models/LanguageModel'
 import { promptFor } from '../talks/prompt'
 import { spoken } from '../talks/spoken'
+import { needsOurWords } from '../talks/talkFor'
 import { isExplicit } from './isExplicit'
 import { answer, sceneOf, type Talk } from './listening/answer'
-import { needsCare } from './listening/care'
 import { readAhead } from './listening/memory/Memory'
-import { needsDistance } from './listening/youth'
 import { tellOn } from './modes/tellOn'
 import { messageOf, playOf } from './play'
 
@@ -59,8 +58,7 @@ export class Reply {
     const { model, character, wait } = this.#parts
     const unwanted = rejected.toReversed()
     const talk = { ...rest, unwanted }
-    // Never leave somebody in despair to a language model, nor a child who is in love.
-    const isOurs = needsCare(talk.history, talk.said) || needsDistance(talk)
+    const isOurs = needsOurWords(talk)
     if (!isOurs && !talk.isPicture && unwanted.length >= fewTries && !character.surroundings.length)
       return yield* this.#choices(talk)
     if (model && !isOurs && (yield* this.#byModel(model, talk))) return
