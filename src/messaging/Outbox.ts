@@ -53,7 +53,8 @@ class Outbox {
 
   /** Sends messages that were pending when the app ended. */
   async resume() {
-    for (const botId of await this.#messages.chatsWithQuestions()) void this.#run(botId)
+    const questions = await this.#messages.questions()
+    for (const botId of new Set(questions.map(message => message.bot_id))) void this.#run(botId)
   }
 
   /** Returns the message with its final status. A message that is already being sent is not sent twice. */

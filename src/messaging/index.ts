@@ -1,3 +1,4 @@
+export { budget } from './Budget'
 export { backUpWith } from './backup/backUpWith'
 export { type Backup, chatBackUp } from './backup/ChatBackUpHelper'
 export { recognizeBackup, SealError } from './backup/sealed'

@@ -1,5 +1,5 @@
 import { askForStream } from '../api'
-import { characters, currentMessageMode } from '../characters'
+import { modeOfMessage } from '../characters'
 import type { Account } from '../common/account'
 import { event } from '../common/event'
 import { log } from '../common/log'
@@ -118,7 +118,7 @@ export class ReplyWriter {
     if (!isQuestion(message)) {
       throw new ChatStreamException('invalid_input', '生成接口仅接受文字、图片、录音或继续生成')
     }
-    const mode = characters().ofChat(botId)?.messageMode ?? 0
+    const { mode } = modeOfMessage(message)
     const [count, memoryParam] = await Promise.all([contextLimits().historyCount(botId, mode), recall(message)])
     const history = await withoutForgotten(await replyStore().context(message, count))
     const request = {
@@ -251,20 +251,23 @@ export class ReplyWriter {
   }
 
   #countMessage() {
-    const { answered } = kindOf(this.#userMessage.content_type)
-    if (!this.#accumulator.messages.some(hasRunOut) && answered === 'counted') userManager.quota.consumeTextMessage()
+    const { content_type: type, seq } = this.#userMessage
+    const { quota } = userManager
+    // Another answer to the same message is free. If it wasn't answered before, only the service can tell.
+    if (seq > 0) return void quota.refresh({ afterPending: true })
+    if (!this.#accumulator.messages.some(hasRunOut) && kindOf(type).answered === 'counted') quota.consumeTextMessage()
+    if (modeOfMessage(this.#userMessage).canTrail) quota.consumeTrial()
   }
 
   /** The service has taken what the answer costs, or has refused because there wasn't enough. */
   async #learnCosts() {
-    const bot = characters().ofChat(this.#userMessage.bot_id)
-    const cost = bot ? effectivePrice(currentMessageMode(bot)) : 0
+    const cost = effectivePrice(modeOfMessage(this.#userMessage))
     if (cost === 0) return
     void userManager.quota.refresh({ afterPending: true })
     const { gems } = userManager.user
     await userManager.refreshUser()
     const last = this.#reply.messages.at(-1)
-    // Trials come first, and an answer that is told anew is free.
+    // Trials come first.
     if (last && userManager.user.gems <= gems - cost) replyPaid.emit({ messageId: last.client_msg_id, cost })
   }
 }

@@ -33,7 +33,12 @@ export class UserSubscriptionQuota {
 
   /** The user has to wait before they can send another text message. */
   get hasRunOut(): boolean {
-    return this.loaded && !this.remaining.unlimitedTextMsg && this.remaining.textMsgCount < 1
+    return this.freeTextMessages < 1
+  }
+
+  /** Without a limit, there are always more. */
+  get freeTextMessages(): number {
+    return this.loaded && !this.remaining.unlimitedTextMsg ? this.remaining.textMsgCount : Number.POSITIVE_INFINITY
   }
 
   /** Whole seconds until free text messages return. */

@@ -30,6 +30,7 @@ export function startForUser() {
   afterSignIn(followDeviceLanguage)
   afterSignIn(({ gone }) => {
     languageChanged.on(() => void messageModes().ensureLoaded(), gone)
-    return messageModes().ensureLoaded()
+    onReconnect(() => void messageModes().flush(), gone)
+    return Promise.all([messageModes().ensureLoaded(), messageModes().flush()])
   })
 }

@@ -1,9 +1,10 @@
 import { makeAutoObservable, reaction } from 'mobx'
+import { currentMessageMode } from '../../characters'
 import { SessionEnded } from '../../common/account'
 import { log } from '../../common/log'
 import { serviceTime } from '../../common/serviceTime'
 import { t } from '../../i18n'
-import { messages, outbox, outgoingPictures, rewindConversation } from '../../messaging'
+import { budget, messages, outbox, outgoingPictures, rewindConversation } from '../../messaging'
 import {
   type AudioMessageModel,
   contentObject,
@@ -69,13 +70,13 @@ export class ChatTurns {
 
   /** There are free messages left. Pictures don't use them up, but can't do without them either. */
   get canSay(): boolean {
-    return !userManager.quota.hasRunOut
+    return budget().free > 0
   }
 
   /** `picture` is a data URL. Returns whether the message was accepted; it is then stored on the device. */
   say(text: string, picture = ''): Promise<boolean> {
     return this.#ask(async () => {
-      if (!this.canSay) return null
+      if (!this.canSay || !(await this.#pays())) return null
       return picture
         ? this.#write(MessageType.image, JSON.stringify({ sourcePath: picture, textMsg: text.trim() }))
         : this.#write(MessageType.text, text)
@@ -84,9 +85,8 @@ export class ChatTurns {
 
   /** Recordings needn't wait until the character has answered. Returns whether the message is stored on the device. */
   async sayAloud(voice: AudioMessageModel): Promise<boolean> {
-    if (!this.canSay) return false
-    const write = () => this.#write(MessageType.audio, JSON.stringify(voice))
-    const question = await this.#mayAsk(write).catch(this.#notKept)
+    if (!this.canSay || !(await this.#pays())) return false
+    const question = await this.#write(MessageType.audio, JSON.stringify(voice)).catch(this.#notKept)
     if (question) void this.#send(question)
     return question !== null
   }
@@ -95,6 +95,7 @@ export class ChatTurns {
   goOn() {
     return this.#ask(async () => {
       this.#chat.track('GoOnButtonClick', { click_count: ++this.#goOnClickCount })
+      if (!(await this.#pays())) return null
       return newOutgoing(this.#chat.id, MessageType.goOn)
     })
   }
@@ -102,6 +103,11 @@ export class ChatTurns {
   resend(message: MessageModel) {
     return this.#ask(async () => {
       this.#chat.track('ResendClick')
+      if (!this.canSay) {
+        toast.warn(t('noFreeMessagesLeft'))
+        return null
+      }
+      if (!(await this.#pays(message))) return null
       return messages().sayAgain(message, { client_msg_id: makeMessageId(), send_time: serviceTime() * 1000 })
     })
   }
@@ -119,8 +125,9 @@ export class ChatTurns {
         toast.error(t('somethingWentWrongTryAgain'))
         return null
       }
-      this.expect()
       const [question, answer] = [said[at]!, answers[0]!]
+      if (!(await this.#pays(question))) return null
+      this.expect()
       if (!(await this.#takeBack(question, answers))) return null
       this.regenerated.push(question.client_msg_id)
       this.#chat.track('MessageRegenerate', {
@@ -136,6 +143,7 @@ export class ChatTurns {
   correct(message: MessageModel, text: string) {
     return this.#ask(async () => {
       const later = await messages().since(this.#chat.id, message.send_time + 1)
+      if (!(await this.#pays(message))) return null
       this.expect()
       if (!(await this.#takeBack(message, later))) return null
       return { ...message, content: JSON.stringify({ ...contentObject(message.content), content: text }) }
@@ -172,16 +180,17 @@ export class ChatTurns {
   async #ask(prepare: () => Promise<MessageModel | null>): Promise<boolean> {
     if (this.isAnswering) return false
     this.begin()
-    const question = await this.#mayAsk(prepare).catch(this.#notKept)
+    const question = await prepare().catch(this.#notKept)
     this.end()
     if (!question) return false
     void this.#send(question)
     return true
   }
 
-  /** The answer may cost something. */
-  async #mayAsk(prepare: () => Promise<MessageModel | null>) {
-    return (await payForStory(this.#chat.bot)) ? prepare() : null
+  /** The answer may cost something, but only once for each question in the same mode. */
+  async #pays(question?: MessageModel): Promise<boolean> {
+    const { bot } = this.#chat
+    return question?.ex?.messageMode === currentMessageMode(bot).mode || payForStory(bot)
   }
 
   async #write(type: number, content: string): Promise<MessageModel> {
@@ -208,7 +217,8 @@ export class ChatTurns {
     greetings().hurry(question.bot_id)
     this.expect()
     this.#list.jumpToNewest()
-    const { status } = await outbox().send(question)
+    const ex = { ...(question.ex ?? ExtendMessageModel.make()), messageMode: currentMessageMode(this.#chat.bot).mode }
+    const { status } = await outbox().send({ ...question, ex })
     if (question.bot_id === this.#chat.id) this.expect(false)
     // The page says by itself that there are no free messages left.
     const isKnown = this.#chat.gone.aborted || userManager.quota.hasRunOut

@@ -105,7 +105,7 @@ test('what the user says is sent in order, after all that was said while it had 
   const waiting = { status: sending }
   store.save([said('a', 1, waiting), said('b', 2, waiting), said('x', 3, { ...waiting, bot_id: 'x' })])
   await restart()
-  expect(store.chatsWithQuestions().sort()).toEqual(['isaura', 'x'])
+  expect(new Set(store.questions().map(message => message.bot_id))).toEqual(new Set(['isaura', 'x']))
   const next = () => store.nextQuestion('isaura')?.client_msg_id
   expect([next(), next()]).toEqual(['a', 'a'])
   store.markAnswered('a')

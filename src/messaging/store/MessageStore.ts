@@ -14,7 +14,7 @@ import type { Database } from '../../storage/database'
 import { type Chat, ConversationTable } from './ConversationTable'
 import { MessageTable } from './MessageTable'
 import { applyDeletions, applyDisplayMarks, applyPins, merge } from './merge'
-import { chatsWithQuestions, isOvertaken, letWait, questions } from './questions'
+import { allQuestions, isOvertaken, letWait, questions } from './questions'
 import { type SyncProgress, SyncTable } from './SyncProgress'
 import { isControl, isLeft, isNoPin, isSaid, isUnread, prepare } from './schema'
 import { completeMessage, confirmUserMessage } from './stream'
@@ -163,9 +163,9 @@ export class MessageStore {
     this.#sync.change({ seen: this.progress().seen.filter(id => !ids.includes(id)) })
   }
 
-  /** Chats with messages that are waiting to be sent or answered. */
-  chatsWithQuestions(): string[] {
-    return chatsWithQuestions(this.#table)
+  /** The user's messages that wait to be sent or answered, in all chats. */
+  questions(): MessageModel[] {
+    return allQuestions(this.#table)
   }
 
   nextQuestion(botId: string): MessageModel | undefined {

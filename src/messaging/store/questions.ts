@@ -22,9 +22,9 @@ export function letWait(table: MessageTable, botId: string) {
   for (const [i, message] of waiting.entries()) table.put({ ...message, send_time: end + i + 1 })
 }
 
-export const chatsWithQuestions = (table: MessageTable): string[] => [
-  ...new Set(table.find(`${isUnsent} AND status = ${sending}`).map(message => message.bot_id)),
-]
+/** The messages that wait in all chats. */
+export const allQuestions = (table: MessageTable): MessageModel[] =>
+  table.find(`${isUnsent} AND status = ${sending}`).filter(message => message.status === sending && isQuestion(message))
 
 /** The character has already answered something later. */
 export const isOvertaken = (table: MessageTable, question: MessageModel): boolean =>

@@ -27,10 +27,12 @@ export const MemoryChatMessage = record({ role: text(), content: text(), timesta
 export const MemoryParamModel = record({ messages: list(MemoryChatMessage), memories: text() })
 export type MemoryParamModel = RecordOf<typeof MemoryParamModel>
 
-/** Data that accompanies the user's messages: figures for the analytics, and the character's memories. */
+/** Data that accompanies the user's messages: figures for the analytics, the character's memories, and the mode. */
 export const ExtendMessageModel = record({
   analyticsParam: maybe(AnalyticsParamModel),
   memoryParam: maybe(MemoryParamModel),
+  /** How the character is to answer, whatever the user chooses while the message waits. */
+  messageMode: maybe(whole()),
 })
 
 /**

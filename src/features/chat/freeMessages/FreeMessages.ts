@@ -1,5 +1,6 @@
 import { makeAutoObservable, reaction } from 'mobx'
 import { t } from '../../../i18n'
+import { budget } from '../../../messaging'
 import { onReconnect, userManager } from '../../../session'
 import { toast } from '../../../ui'
 import type { Chat } from '../Chat'
@@ -34,9 +35,9 @@ export class FreeMessages {
 
   /** Null while there are plenty. */
   get fewLeft(): number | null {
-    const { loaded, remaining } = userManager.quota
-    const isLimited = loaded && !remaining.unlimitedTextMsg && remaining.textMsgCount <= few
-    return isLimited && !this.hasRunOut ? remaining.textMsgCount : null
+    // With a connection, a message counts when it is answered.
+    const left = userManager.isOffline ? budget().free : userManager.quota.freeTextMessages
+    return left <= few && !this.hasRunOut ? left : null
   }
 
   count() {

@@ -8,7 +8,11 @@ import type { FreeMessages } from './FreeMessages'
 export const FreeMessagesNote = observer(({ messages }: { messages: FreeMessages }) => {
   const { fewLeft, hasRunOut, secondsLeft, refill } = messages
   if (fewLeft !== null) {
-    return <p className="pb-8 text-center text-12 text-white/80 text-shadow-photo">{t('freeMessagesLeft', fewLeft)}</p>
+    return (
+      <p className="pb-8 text-center text-12 text-balance text-white/80 text-shadow-photo">
+        {fewLeft > 0 ? t('freeMessagesLeft', fewLeft) : t('waitingMessagesTakeRest')}
+      </p>
+    )
   }
   if (!hasRunOut) return null
   const { granted, ads } = userManager.quota
@@ -23,7 +27,8 @@ export const FreeMessagesNote = observer(({ messages }: { messages: FreeMessages
       </p>
       {ads.remainMsgRestTimes > 0 && (
         <>
-          <Button onClick={refill} className="mt-16 w-full flat:mt-8">
+          <p className="pt-16 text-14 text-balance flat:pt-8">{t('goOnNowForFree')}</p>
+          <Button onClick={refill} className="mt-12 w-full flat:mt-8">
             {t('getMessagesNow', ads.adsEarnTextMsgCount)}
           </Button>
           <p className="pt-8 text-12 text-white/64 flat:hidden">{t('chancesRemainingToday', ads.remainMsgRestTimes)}</p>

@@ -10,7 +10,9 @@ export const StoryHelp = () => (
 function explain() {
   const [first, aboutEconomic, last] = t('storySettingHint').split('\n')
   // Not every service has this mode.
-  const hasEconomic = messageModes().modes.some(({ logName }) => logName === 'story_economic')
+  const hasEconomic = messageModes()
+    .modesOfType()
+    .some(({ logName }) => logName === 'story_economic')
   return confirm({
     name: 'StoryModeCustomizeTipsBottomSheet',
     title: t('beforeYouCustomize'),

@@ -24,7 +24,7 @@ export class ChatStory {
     makeAutoObservable(this, {}, { autoBind: true })
     const signal = chat.gone
     reaction(
-      () => chat.bot.messageMode,
+      () => currentMessageMode(chat.bot).mode,
       async () => {
         this.note()
         // The user has chosen it on another device.

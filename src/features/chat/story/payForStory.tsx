@@ -2,6 +2,7 @@ import { currentMessageMode, messageModes } from '../../../characters'
 import { flag } from '../../../common/record'
 import { track } from '../../../common/track'
 import { rich, t } from '../../../i18n'
+import { budget } from '../../../messaging'
 import { chatKind, effectivePrice, type UserModel } from '../../../models'
 import { userManager } from '../../../session'
 import { storedPerUser } from '../../../storage'
@@ -15,11 +16,14 @@ const hasSeenEnd = storedPerUser('HAS_SHOWED_MESSAGE_MODE_TRAIL_RUNOUT_DIALOG', 
 /** What the next answer costs, in gems. */
 function priceOf(bot: UserModel): number {
   const mode = currentMessageMode(bot)
-  return mode.canTrail && userManager.quota.remaining.msgTrailCount > 0 ? 0 : effectivePrice(mode)
+  return mode.canTrail && budget().forStories.trials > 0 ? 0 : effectivePrice(mode)
 }
 
 /** The user has enough gems for the next answer. Observable. */
-export const canPayForStory = (bot: UserModel): boolean => userManager.user.gems >= priceOf(bot)
+export function canPayForStory(bot: UserModel): boolean {
+  const price = priceOf(bot)
+  return price === 0 || budget().forStories.gems >= price
+}
 
 /**
  * Before a message whose answer costs gems, asks once whether that is all right. The user can also go on in the free
