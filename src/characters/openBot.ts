@@ -1,9 +1,10 @@
 import { log } from '../common/log'
 import { t } from '../i18n'
 import { hueOf } from '../media'
-import { chatCoverUrl, type UserModel } from '../models'
+import { chatCoverUrl, displayName, type UserModel } from '../models'
 import { navigation, open } from '../navigation'
 import { busy, toast } from '../ui'
+import { blocked } from './blocked'
 import { characters } from './CharacterStore'
 
 /** What a character was found in, for the analytics. */
@@ -42,6 +43,11 @@ export async function openBot(
   const character = characters().get(id) ?? (typeof bot === 'string' ? await busy(characters().find(id)) : bot)
   if (!character || character.deleted) {
     toast.error(characters().failureOf(id) || t('notFound'))
+    return false
+  }
+  if (blocked().has(character)) {
+    const isByCreator = blocked().hasCreatorOf(character)
+    toast.warn(t('unblockInSettings', isByCreator ? character.creatorName : displayName(character)))
     return false
   }
   // Computes the chat's colours in advance.

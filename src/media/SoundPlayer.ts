@@ -1,4 +1,5 @@
 import { makeAutoObservable, observable, runInAction } from 'mobx'
+import { event } from '../common/event'
 
 const type = 'audio/mpeg'
 
@@ -17,6 +18,9 @@ const calls = observable.box(0)
 /** During a call, nothing else sounds. */
 export const isOnThePhone = () => calls.get() > 0
 
+/** Something is about to be heard. */
+export const soundBegins = event()
+
 /** Stops what is heard, as a microphone would hear it, too. */
 export const silence = () => current?.stop()
 
@@ -30,7 +34,7 @@ export function silenceFor(ended: AbortSignal) {
 /** Plays sounds for the buttons that start and stop them. Starting one stops any other. */
 export class SoundPlayer {
   state: 'silent' | 'loading' | 'playing' = 'silent'
-  /** How much of the sound has been heard, from 0 to 1. */
+  /** How much of the sound has been heard, from 0 to 1, also after it was stopped. */
   progress = 0
   readonly #audio: HTMLAudioElement
   #turn = new AbortController()
@@ -49,9 +53,10 @@ export class SoundPlayer {
     if (isOnThePhone()) return false
     current?.stop()
     current = this
+    soundBegins.emit()
     this.#turn = new AbortController()
     const { signal } = this.#turn
-    this.become('loading')
+    this.begin()
     try {
       const response = await load(signal)
       signal.throwIfAborted()
@@ -84,6 +89,10 @@ export class SoundPlayer {
   stop() {
     this.#turn.abort()
     this.state = 'silent'
+  }
+
+  begin() {
+    this.state = 'loading'
     this.progress = 0
   }
 

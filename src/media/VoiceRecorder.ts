@@ -3,7 +3,7 @@ import { createEncoder } from 'wasm-media-encoders'
 import encoderCode from 'wasm-media-encoders/wasm/mp3?url&no-inline'
 import type { DeviceEar } from '../platform/recogniser'
 import { loudnessOf, microphoneRate, openMicrophone } from './Microphone'
-import { silence } from './SoundPlayer'
+import { silence, soundBegins } from './SoundPlayer'
 
 /** A recorded voice. */
 export interface Recording {
@@ -41,6 +41,8 @@ export class VoiceRecorder {
   constructor(gone: AbortSignal) {
     makeAutoObservable(this, { levels: false })
     gone.addEventListener('abort', () => this.cancel())
+    // The microphone would hear it, too.
+    soundBegins.on(() => this.isRecording && this.pause(), gone)
   }
 
   /** Throws if there is no microphone or the user doesn't allow it. */

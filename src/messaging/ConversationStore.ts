@@ -1,5 +1,5 @@
 import { makeAutoObservable, observable, observableRef } from 'mobx'
-import { characters } from '../characters'
+import { blocked, characters } from '../characters'
 import { type Account, perAccount } from '../common/account'
 import { log } from '../common/log'
 import {
@@ -97,11 +97,12 @@ class ConversationStore {
     this.setEntry(conversationId, null)
   }
 
-  /** Without deleted characters, and without the user's own ones that they have only viewed. */
+  /** Without deleted characters, those of blocked creators, and the user's own ones that they have only viewed. */
   get #shown(): ConversationModel[] {
     return this.all.filter(({ conversationId, lastMessage, hasHistory }) => {
       if (this.leaving.has(conversationId)) return false
       const character = this.#characters.get(conversationId)
+      if (character && blocked().hasCreatorOf(character)) return false
       return lastMessage && !character?.deleted && (hasHistory || !character || !isOwnStoryLike(character))
     })
   }

@@ -23,6 +23,11 @@ export const draftOf = (chatId: string) => storedPerUser(`CHAT_DRAFT_${chatId}`,
 export const draftPictureOf = (chatId: string) =>
   storedPerUser(`CHAT_DRAFT_PICTURE_${chatId}`, text(), { box: boxes.data })
 
+export function forgetDraft(chatId: string) {
+  void draftOf(chatId).remove()
+  void draftPictureOf(chatId).remove()
+}
+
 /** If the app ended just after a message was stored, its draft is still there. */
 export async function isDraftSent(chatId: string): Promise<boolean> {
   const [draft, picture] = [draftOf(chatId).get(), draftPictureOf(chatId).get()]
@@ -37,7 +42,7 @@ export async function isDraftSent(chatId: string): Promise<boolean> {
 /** 0 is success. The other codes mean that there was nothing left to remove. */
 const parted: readonly (number | null)[] = [0, 2001, 1011]
 
-/** Removes a character from the user's chats and deletes all messages. Returns `false` if the chat is still there. */
+/** Removes a character from the user's chats and deletes all messages. Returns `false` if they are still there. */
 export async function deleteChat(character: UserModel, reason = ''): Promise<boolean> {
   const { userId: botId, kind: botKind } = character
   const [newest] = await messages().page(chatIdOf(character), { limit: 1 })
@@ -47,8 +52,7 @@ export async function deleteChat(character: UserModel, reason = ''): Promise<boo
     { signal: currentAccount().gone },
   )
   if (!parted.includes(errorCode) || !(await deleteConversation(botId))) return false
-  void draftOf(chatIdOf(character)).remove()
-  void draftPictureOf(chatIdOf(character)).remove()
+  for (const id of [botId, ...character.historyList.map(history => history.historyBotId)]) forgetDraft(id)
   chatDeleted.emit(botId)
   return true
 }

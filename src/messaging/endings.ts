@@ -1,14 +1,15 @@
 import { ask, type NetResultData } from '../api'
-import { creatorBlocked } from '../characters'
+import { blocked, creatorBlocked } from '../characters'
 import { track } from '../common/track'
 import { blockCharacter, blockCreator } from '../contract'
 import { t } from '../i18n'
 import { botEventParams, displayName, type UserModel } from '../models'
-import { busy, confirm, confirmWithReason, toast } from '../ui'
+import { busy, confirm, confirmWithReason, toast, waitsForCall } from '../ui'
 import { deleteChat, restartChat } from './chats'
 
 /** Clears a chat after asking, and returns whether it did. `from` names the place in events. */
 export async function askToRestart(bot: UserModel, from: string): Promise<boolean> {
+  if (waitsForCall()) return false
   track('ChatDeleteHistoryDialogShow', botEventParams(bot))
   const isSure = await confirm({
     name: 'DeleteHistoryBottomSheet',
@@ -24,13 +25,17 @@ export async function askToRestart(bot: UserModel, from: string): Promise<boolea
   return isDone
 }
 
-/** Deletes a chat after asking. Returns whether it was deleted. */
+/** Deletes all chats with a character after asking. Returns whether they were deleted. */
 export async function askToDelete(bot: UserModel, from: string): Promise<boolean> {
+  if (waitsForCall()) return false
   track('UnmatchDialogShow', { from, ...botEventParams(bot) })
   const reason = await confirmWithReason({
     name: 'UnmatchBotBottomSheet',
     title: t('deleteChatQuestion'),
-    text: t('deleteChatWarning'),
+    text:
+      bot.historyList.length > 0
+        ? t('allChatsDeletedWarning', bot.historyList.length + 1, displayName(bot))
+        : t('deleteChatWarning'),
     confirm: t('delete'),
   })
   if (reason === undefined) return false
@@ -43,19 +48,22 @@ export async function askToDelete(bot: UserModel, from: string): Promise<boolean
   return true
 }
 
-/** Blocks a character after asking, and deletes the chat. Returns whether they are blocked. */
+/** Blocks a character after asking, and deletes the chats. Returns whether they are blocked. */
 export async function askToBlock(bot: UserModel): Promise<boolean> {
+  if (waitsForCall()) return false
   const { creator, userId: botId } = bot
   const name = displayName(bot)
   const block = (content: string) => ask(blockCharacter, { botId, content })
   if (!(await blocks('BlockCharacterBottomSheet', name, t('blockCharacterWarning', name), block))) return false
   track('BlockSuccess', { creator_id: creator, bot_id: botId })
-  await busy(deleteChat(bot))
+  void blocked().refresh()
+  if (!(await busy(deleteChat(bot)))) toast.error(t('chatLeftAfterBlocking', name))
   return true
 }
 
 /** Blocks whoever made a character after asking. Returns whether they are blocked. */
 export async function askToBlockCreator({ creator, creatorName, userId: botId }: UserModel): Promise<boolean> {
+  if (waitsForCall()) return false
   const text = t('blockCreatorWarning', creatorName)
   const block = (content: string) => ask(blockCreator, { creatorId: creator, content, botId })
   if (!(await blocks('BlockBotCreatorBottomSheet', creatorName, text, block))) return false

@@ -14,7 +14,16 @@ export {
   rewindConversation,
 } from './changes'
 export { chatFilter } from './chatFilter'
-export { chatDeleted, chatEntered, deleteChat, draftOf, draftPictureOf, isDraftSent, restartChat } from './chats'
+export {
+  chatDeleted,
+  chatEntered,
+  deleteChat,
+  draftOf,
+  draftPictureOf,
+  forgetDraft,
+  isDraftSent,
+  restartChat,
+} from './chats'
 export { archivedConversation, forcedReadState, newlyViewed, pinnedConversation } from './conversationFlags'
 export { askToBlock, askToBlockCreator, askToDelete, askToRestart } from './endings'
 export { exportChat } from './exportChat'

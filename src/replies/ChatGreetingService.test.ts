@@ -6,7 +6,7 @@ import { greetings, keepRepliesIn } from '.'
 
 const device = { isEmpty: true, kept: [] as MessageModel[] }
 keepRepliesIn(() => ({
-  hasContent: async () => !device.isEmpty,
+  hasBegun: async () => !device.isEmpty,
   context: async () => [],
   complete: async message => {
     device.kept.push(message)

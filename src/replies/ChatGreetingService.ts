@@ -62,7 +62,7 @@ class ChatGreetingService {
   async #deliver(botId: string, gone: AbortSignal, isHurried: Promise<void>) {
     let items: GreetingMessage[] = []
     try {
-      if (await replyStore().hasContent(botId)) return
+      if (await replyStore().hasBegun(botId)) return
       items = await this.#ask(botId, gone)
       runInAction(() => items.forEach(({ messageId }) => void this.#coming.add(messageId)))
       // Store all messages before showing the first, so that a reply requested in between knows them.

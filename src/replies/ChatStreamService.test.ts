@@ -21,7 +21,7 @@ const before = { ...question, client_msg_id: 'p', content: 'Anybody?', send_time
 /** Simulates the device's store and records what it receives. */
 const device = { kept: [] as MessageModel[], confirmed: vi.fn(async () => {}) }
 keepRepliesIn(() => ({
-  hasContent: async () => true,
+  hasBegun: async () => true,
   context: async (_, count) => [before].slice(0, count),
   complete: async message => {
     device.kept.push(message)

@@ -10,8 +10,8 @@ export interface Confirmation {
 
 /** The storage that replies need. */
 export interface ReplyStore {
-  /** The chat isn't empty. */
-  hasContent(botId: string): Promise<boolean>
+  /** The character has said something, or has answered. */
+  hasBegun(botId: string): Promise<boolean>
   /** The conversation before a message, as the language model receives it, oldest first. */
   context(message: MessageModel, count: number): Promise<MessageModel[]>
   /** Stores a completed message of a character, or the user's own as the service understood it. */

@@ -2,8 +2,11 @@ import { makeAutoObservable } from 'mobx'
 import type { NetResultData } from '../api'
 import { pause } from '../platform/network'
 
-const firstPause = 2000
+// In milliseconds.
+const shortestPause = 2000
 const longestPause = 15_000
+/** Whoever has waited for long can wait a little longer. */
+const pauseAfter = (waited: number) => Math.min(Math.max(shortestPause, waited / 8), longestPause)
 
 /**
  * Tracks whether the service is reachable. While it isn't, the app shows what the device has stored and keeps trying.
@@ -41,7 +44,8 @@ export class Connection {
   /** Retries with growing delays until `ask` returns something other than `null`. */
   async insist<T>(ask: () => Promise<T | null>): Promise<T> {
     this.#isAsking = true
-    for (let wait = firstPause; ; wait = Math.min(wait * 2, longestPause)) {
+    const start = Date.now()
+    while (true) {
       this.#isDoubtful = false
       const asked = ask()
       this.#isAnswered = asked.then(
@@ -54,6 +58,7 @@ export class Connection {
         if (this.#isDoubtful) void this.check()
         return answer
       }
+      const wait = pauseAfter(Date.now() - start)
       await Promise.race([pause(wait, this.#gone), new Promise<void>(resolve => (this.#endPause = resolve))])
     }
   }

@@ -1,5 +1,5 @@
 import { settleLastCall } from '../calls'
-import { chatBackgrounds, likes, messageModes, momentUpdates } from '../characters'
+import { blocked, chatBackgrounds, likes, messageModes, momentUpdates } from '../characters'
 import { generations } from '../generation'
 import { startMemory } from '../memory'
 import { startMessaging } from '../messaging'
@@ -16,6 +16,7 @@ export function startForUser() {
   whileSignedIn(() => generations().resume())
   void followSharedLink()
   afterSignIn(() => likes().flush())
+  afterSignIn(() => blocked().refresh())
   afterSignIn(({ gone }) => {
     onReconnect(() => void chatBackgrounds().flush(), gone)
     return chatBackgrounds().flush()

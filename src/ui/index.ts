@@ -28,6 +28,7 @@ export { showMicrophoneHelp } from './layers/showMicrophoneHelp'
 export { showMoreOptions } from './layers/showMoreOptions'
 export { reasonsAgainstWords, showReportSheet, usualReasons } from './layers/showReportSheet'
 export { showStarRating } from './layers/showStarRating'
+export { waitsForCall } from './layers/waitsForCall'
 export { CustomPagingController, type PageOf } from './lists/CustomPagingController'
 export { NearRows } from './lists/NearRows'
 export {

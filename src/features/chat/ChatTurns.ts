@@ -28,6 +28,9 @@ import type { ChatVisit } from './ChatVisit'
 import type { ChatMessageList } from './list/ChatMessageList'
 import { payForStory } from './story/payForStory'
 
+/** The longest time that the user's text waits for the greeting, in milliseconds. */
+const greetingTime = 5000
+
 /** Takes turns between the user and the character: writing, asking for another answer, rewinding. */
 export class ChatTurns {
   /** The user's question is being prepared. */
@@ -217,12 +220,21 @@ export class ChatTurns {
     greetings().hurry(question.bot_id)
     this.expect()
     this.#list.jumpToNewest()
+    await this.#letGreet()
     const ex = { ...(question.ex ?? ExtendMessageModel.make()), messageMode: currentMessageMode(this.#chat.bot).mode }
     const { status } = await outbox().send({ ...question, ex })
     if (question.bot_id === this.#chat.id) this.expect(false)
     // The page says by itself that there are no free messages left.
     const isKnown = this.#chat.gone.aborted || userManager.quota.hasRunOut
     if (status === MessageStatus.failed && !isKnown) this.#tellFailure(outgoingPictures().refusalOf(question))
+  }
+
+  /** In a new chat, the character has the first word. */
+  async #letGreet() {
+    if (userManager.isOffline || this.#list.rows.some(isFromCharacter)) return
+    this.begin()
+    await Promise.race([this.#visit.greeted, new Promise(resolve => setTimeout(resolve, greetingTime))])
+    this.end()
   }
 
   /** Hides the messages at once, and shows them again if the service refuses. */

@@ -5,7 +5,7 @@ import { flag } from '../../common/record'
 import { track } from '../../common/track'
 import { payForVoice } from '../../contract'
 import { t } from '../../i18n'
-import { isOnThePhone, SoundPlayer } from '../../media'
+import { SoundPlayer } from '../../media'
 import { chatFilter } from '../../messaging'
 import {
   canBeHeard,
@@ -17,7 +17,7 @@ import {
 } from '../../models'
 import { saveChatConfig, userManager } from '../../session'
 import { stored } from '../../storage'
-import { toast } from '../../ui'
+import { toast, waitsForCall } from '../../ui'
 import type { Chat } from './Chat'
 import { showVoiceCharge } from './showVoiceCharge'
 import { tellAutoPlay } from './tellAutoPlay'
@@ -65,7 +65,7 @@ export class ChatVoice {
   }
 
   onTap(message: MessageModel) {
-    if (isOnThePhone()) return toast.warn(t('onCallTryLater'))
+    if (waitsForCall()) return
     this.#chat.track('TextToVoiceClick')
     const isHeard = this.stateOf(message) !== 'silent'
     this.stop()

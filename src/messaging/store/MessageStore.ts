@@ -135,9 +135,10 @@ export class MessageStore {
     return this.#table.newest(message.bot_id, limit, isContext).reverse()
   }
 
-  /** The chat isn't empty. */
-  hasContent(botId: string): boolean {
-    return this.#table.newest(botId, 1, isValidMessage).length > 0
+  /** The chat has begun. What the user has written waits until the character has greeted. */
+  hasBegun(botId: string): boolean {
+    const isThere = (message: MessageModel) => isValidMessage(message) && message.status === succeeded
+    return this.#table.newest(botId, 1, isThere).length > 0
   }
 
   /**

@@ -3,7 +3,7 @@ import type { NetResultData } from '../../api'
 import { type Account, currentAccount, SessionEnded } from '../../common/account'
 import { log } from '../../common/log'
 import { type Field, json, list, number, packed, type RecordOf, record, whole } from '../../common/record'
-import { onReconnect } from '../../session'
+import { onReconnect, userManager } from '../../session'
 import { type Stored, storedPerUser } from '../../storage'
 
 /** A page's items and the key of the next page, or `null` after the last one. */
@@ -118,7 +118,10 @@ export class CustomPagingController<T, Key = number> {
     if (signal.aborted) return true
     this.started()
     try {
-      const page = await this.#load(key, signal)
+      let page = await this.#load(key, signal)
+      // A single request may get lost, though the service can be reached.
+      const isLost = 'isNetworkError' in page && page.isNetworkError
+      if (isLost && (await userManager.checkConnection())) page = await this.#load(key, signal)
       if (signal.aborted) return true
       if ('items' in page) {
         this.arrived(page, key === undefined)

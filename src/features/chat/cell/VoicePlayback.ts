@@ -1,9 +1,9 @@
 import { makeAutoObservable } from 'mobx'
 import { track } from '../../../common/track'
 import { t } from '../../../i18n'
-import { fromDataUrl, isDataUrl, isOnThePhone, SoundPlayer } from '../../../media'
+import { fromDataUrl, isDataUrl, SoundPlayer } from '../../../media'
 import type { AudioMessageModel } from '../../../models'
-import { toast } from '../../../ui'
+import { toast, waitsForCall } from '../../../ui'
 
 /** Plays a voice message, from wherever the user wants. */
 export class VoicePlayback {
@@ -27,15 +27,13 @@ export class VoicePlayback {
   }
 
   async toggle() {
-    if (isOnThePhone()) return toast.warn(t('onCallTryLater'))
-    if (this.player.state !== 'silent') {
-      this.seek(this.player.progress)
-      this.player.stop()
-      return
-    }
+    if (waitsForCall()) return
+    if (this.player.state !== 'silent') return this.player.stop()
     track('MessageVoiceClick')
     try {
-      if (await this.player.play(this.#load, { from: this.position * this.seconds })) this.seek(0)
+      const isWhole = await this.player.play(this.#load, { from: this.position * this.seconds })
+      // Whatever has stopped it, it goes on from there.
+      this.seek(isWhole ? 0 : this.player.progress || this.position)
     } catch {
       toast.error(t('playVoiceFailed'))
     }

@@ -5,7 +5,7 @@ import { track } from '../../../common/track'
 import { createHistory, deleteHistory, renameHistory } from '../../../contract'
 import { t } from '../../../i18n'
 import { memory } from '../../../memory'
-import { messages } from '../../../messaging'
+import { forgetDraft, messages } from '../../../messaging'
 import {
   botEventParams,
   chatIdOf,
@@ -16,7 +16,7 @@ import {
 } from '../../../models'
 import { closePage } from '../../../navigation'
 import { appConfig } from '../../../session'
-import { askForText, confirm, toast } from '../../../ui'
+import { askForText, confirm, toast, waitsForCall } from '../../../ui'
 import { applyHistory, changeHistories } from './requests'
 
 interface ChatHistoryPageArgs {
@@ -122,6 +122,7 @@ export class ChatHistoryLogic {
   }
 
   async delete({ id }: ChatHistory) {
+    if (waitsForCall()) return
     const isSure = await confirm({
       name: 'DeleteChatHistoryDialog',
       title: t('deleteChatQuestion'),
@@ -132,6 +133,7 @@ export class ChatHistoryLogic {
     const chat = { originalBotId: this.bot.userId, historyBotId: id }
     if (!isSure || !(await changeHistories(this.bot, ask(deleteHistory, chat))).result) return
     await messages().deleteChat(id)
+    forgetDraft(id)
     memory().forgetAll(id)
     track('HistoryDelete', { ...botEventParams(this.bot), history_id: id })
   }

@@ -29,7 +29,7 @@ const MessageList = observer(({ logic }: Props) => {
       logic={logic}
       message={message}
       showTime={isLater(message, rows[i - 1])}
-      newMode={logic.story.newModes.get(rows[i - 1]?.client_msg_id ?? '')}
+      newMode={logic.story.newModes.get(message.client_msg_id)}
       isLast={i === last && !part.hasNewer}
     />
   )

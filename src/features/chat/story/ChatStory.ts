@@ -1,6 +1,6 @@
-import { makeAutoObservable, observable, reaction, when } from 'mobx'
-import { currentMessageMode } from '../../../characters'
-import { chatMotionUrl } from '../../../models'
+import { makeAutoObservable, reaction, when } from 'mobx'
+import { currentMessageMode, messageModes, modeOfMessage } from '../../../characters'
+import { chatKind, chatMotionUrl, isFromUser } from '../../../models'
 import { transitionTime } from '../../../navigation'
 import type { Chat } from '../Chat'
 import type { ChatMessageList } from '../list/ChatMessageList'
@@ -12,8 +12,6 @@ const [pictureTime, filmTime] = [3000, 5000]
 export class ChatStory {
   /** The name of the mode whose beginning is shown. */
   beginning = ''
-  /** The modes that the user has switched to since the page was opened, by the last message before. */
-  readonly newModes = observable.map<string, string>()
   readonly #chat: Chat
   readonly #list: ChatMessageList
   #end: ReturnType<typeof setTimeout> | undefined
@@ -26,7 +24,6 @@ export class ChatStory {
     reaction(
       () => currentMessageMode(chat.bot).mode,
       async () => {
-        this.note()
         // The user has chosen it on another device.
         if (chat.isOnTop) return
         await when(() => chat.isOnTop, { signal }).catch(() => {})
@@ -36,10 +33,18 @@ export class ChatStory {
     )
   }
 
-  /** From the next message on, the chat tells which mode it is in. */
-  note() {
-    const last = this.#list.rows.at(-1)
-    if (last) this.newModes.set(last.client_msg_id, currentMessageMode(this.#chat.bot).name)
+  /** The names of the modes that the user has switched to, by the first message in each. */
+  get newModes(): ReadonlyMap<string, string> {
+    const { rows, part } = this.#list
+    const names = new Map<string, string>()
+    let before = part.hasOlder ? null : messageModes().defaultModeOf(chatKind(this.#chat.bot)).mode
+    for (const message of rows) {
+      const mode = message.ex?.messageMode ?? null
+      if (mode === null || !isFromUser(message)) continue
+      if (before !== null && mode !== before) names.set(message.client_msg_id, modeOfMessage(message).name)
+      before = mode
+    }
+    return names
   }
 
   get duration(): number {

@@ -8,7 +8,7 @@ import { stepChanged } from '../../../navigation'
 import { haptic } from '../../../platform/haptic'
 import { appConfig } from '../../../session'
 import { storedPerUser } from '../../../storage'
-import { confirm, showMicrophoneHelp, toast } from '../../../ui'
+import { confirm, showMicrophoneHelp, toast, waitsForCall } from '../../../ui'
 import type { Chat } from '../Chat'
 import type { ChatTurns } from '../ChatTurns'
 
@@ -47,11 +47,6 @@ export class ChatRecorder {
     const signal = chat.gone
     signal.addEventListener('abort', () => this.#press.abort())
     reaction(
-      () => chat.id,
-      () => this.cancel(),
-      { signal },
-    )
-    reaction(
       () => this.isOn && (isOnThePhone() || !chat.isOnTop),
       isInterrupted => isInterrupted && this.interrupt(),
       { signal },
@@ -85,7 +80,7 @@ export class ChatRecorder {
     if (event.button !== 0) return
     this.#wasOn = this.isOn
     if (this.isOn || this.#isOpening) return
-    if (isOnThePhone()) return toast.warn(t('onCallTryLater'))
+    if (waitsForCall()) return
     const { clientX, timeStamp } = event
     this.#press.abort()
     this.#press = new AbortController()
@@ -111,7 +106,7 @@ export class ChatRecorder {
   }
 
   pause() {
-    if (isOnThePhone()) return toast.warn(t('onCallTryLater'))
+    if (waitsForCall()) return
     this.recorder.pause(!this.recorder.isPaused)
     const about = { voiceId: this.#chat.bot.voiceId }
     if (this.recorder.isPaused)

@@ -1,6 +1,6 @@
 import { makeAutoObservable, observableRef } from 'mobx'
 import { ask, type NetResultData } from '../../../api'
-import { characters, creatorBlocked, shareLink } from '../../../characters'
+import { blocked, characters, creatorBlocked, shareLink } from '../../../characters'
 import { track } from '../../../common/track'
 import {
   blockCreator,
@@ -23,6 +23,7 @@ import {
   showMoreOptions,
   showReportSheet,
   toast,
+  waitsForCall,
 } from '../../../ui'
 import { changedIn, collectionChanged } from '../collections/collectionChanged'
 import { followChanged, toggleFollow } from '../people/follows'
@@ -149,10 +150,11 @@ export class AllBotByCreatorLogic {
   }
 
   async block() {
+    if (waitsForCall()) return
     const isSure = await confirm({
       name: 'BlockCreatorDialog',
       title: t('blockUserQuestion'),
-      text: t('blockedUserHint'),
+      text: `${t('blockedUserHint')} ${t('chatsOfBlockedHidden')}`,
       confirm: t('block'),
       danger: true,
     })
@@ -176,6 +178,7 @@ export class AllBotByCreatorLogic {
     if (!result) return toast.error(errorMsg || t('somethingWentWrongTryAgain'))
     track('UnblockSuccess', { creator_id: creatorId })
     this.change({ isBlockerUser: false })
+    void blocked().refresh()
     await Promise.all([this.list.restart(), this.collections.restart()])
   }
 

@@ -1,5 +1,6 @@
 import { makeAutoObservable } from 'mobx'
 import { ask } from '../../../api'
+import { blocked } from '../../../characters'
 import { track } from '../../../common/track'
 import { getBlockedCharacters, getBlockedCreators, unblockCharacter, unblockCreator } from '../../../contract'
 import { t } from '../../../i18n'
@@ -68,5 +69,6 @@ export class BlockListLogic {
     if (!result) return toast.error(errorMsg || t('somethingWentWrongTryAgain'))
     if (type === 'creator') track('UnblockSuccess', { creator_id: id })
     this.lists[type].change(people => people.filter(({ userId }) => userId !== id))
+    void blocked().refresh()
   }
 }

@@ -1,4 +1,3 @@
-import { openProfile } from '../../../characters'
 import { t } from '../../../i18n'
 import type { UserModel } from '../../../models'
 import { open, page } from '../../../navigation'
@@ -13,7 +12,7 @@ export default page(BlockListLogic, ({ logic }) => {
   const show = (who: UserModel) =>
     type === 'creator'
       ? open('/allBotByCreator', { from, creatorId: who.userId, creatorName: who.name })
-      : openProfile(who, from)
+      : logic.unblock(who)
   return (
     <Screen
       key={type}
