@@ -49,4 +49,7 @@ export const routes: RouteTable = {
   '/rolePlayCharacterDetail': () => import('../features/profile/character/RolePlayCharacterDetailPage'),
   '/searchBotTag': () => import('../features/home/search/SearchBotTagPage'),
   '/setting': () => import('../features/settings/SettingPage'),
+  '/storyUgcCreate': () => import('../features/stories/StoryUgcCreatePage'),
+  '/storyUgcWorldCreate': () => import('../features/stories/worlds/StoryUgcWorldCreatePage'),
+  '/storyUgcWorldList': () => import('../features/stories/worlds/StoryUgcWorldListPage'),
 }
