@@ -60,7 +60,7 @@ const moreTitles = () => ({ save: t('saveDraft'), delete: t('delete') })
 /** All steps can be reached at any time. */
 const StepTabs = observer(({ logic }: Props) => {
   const current = useRef<HTMLButtonElement>(null)
-  useEffect(() => current.current?.scrollIntoView({ inline: 'center', block: 'nearest', behavior: 'smooth' }))
+  useEffect(() => void current.current?.scrollIntoView({ inline: 'center', block: 'nearest', behavior: 'smooth' }))
   return (
     <nav className="flex h-48 shrink-0 gap-24 overflow-x-auto px-16 mask-r-from-90%">
       {storySteps.map(step => (

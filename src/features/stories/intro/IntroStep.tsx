@@ -46,7 +46,7 @@ export const IntroStep = observer(({ form, composer }: Props) => {
 /** What was just added comes into view. */
 function ToEnd({ count }: { count: number }) {
   const area = useScrollArea()
-  useLayoutEffect(() => area.scrollTo({ top: count && area.scrollHeight }), [area, count])
+  useLayoutEffect(() => void area.scrollTo({ top: count && area.scrollHeight }), [area, count])
   return null
 }
 
