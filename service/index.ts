@@ -16,7 +16,7 @@ import { historyPaths } from './characters/historyPaths'
 import { homeScreenIcons } from './characters/homeScreenIcons'
 import { interestPaths } from './characters/interests'
 import { pictures } from './characters/pictures'
-import { storyPaths } from './characters/stories/storyPaths'
+import { drawnPaths } from './chats/drawnPaths'
 import { modePaths } from './chats/modes/modePaths'
 import { replyPaths } from './chats/replyPaths'
 import { sharedPages, sharePaths } from './chats/sharePaths'
@@ -31,6 +31,7 @@ import { searchPaths } from './discovery/searchPaths'
 import { drawingPaths } from './drawing/drawingPaths'
 import { promptPaths } from './drawing/Prompts'
 import { scenePaths } from './drawing/scenePaths'
+import { selfiePaths } from './drawing/selfiePaths'
 import { legalPages } from './legal'
 import { unlockPaths } from './media/unlockPaths'
 import { keptMemoryPaths } from './memory/Memories'
@@ -69,7 +70,6 @@ const paths = [
   historyPaths,
   creationPaths,
   writingPaths,
-  storyPaths,
   creatorPaths,
   modePaths,
   albumPaths,
@@ -87,6 +87,8 @@ const paths = [
   drawingPaths,
   promptPaths,
   scenePaths,
+  selfiePaths,
+  drawnPaths,
   comicPaths,
 ]
 

@@ -11,7 +11,6 @@ const roomsOfApp = [
   'memory',
   'messaging',
   'replies',
-  'stories',
   'generation',
   'characters',
   'ui',

@@ -21,9 +21,9 @@ import { styles } from './styles'
 
 /** In gems, for all pictures of a task. */
 export const picturePrice = 20
-const picturesPerTask = 4
+export const picturesPerTask = 4
 /** The model that is always there. */
-const ownStudio = 'studio'
+export const ownStudio = 'studio'
 
 /** Requests for pictures of characters and personas. */
 export function drawingPaths(api: Api, parts: Parts) {

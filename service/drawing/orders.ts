@@ -71,7 +71,7 @@ export function missingFrom(prompt: string): string {
 const ofChildren =
   /\b(child|children|kids?|bab(y|ies)(?! face)|toddler|infant|teen(age|ager)?s?|minor|school ?(girl|boy)s?|little (girl|boy)|(1[0-7]|\d)[- ]?years?[- ]?old)\b/i
 
-function checkWords(text: string) {
+export function checkWords(text: string) {
   if (saysForbidden(text)) throw new Refusal(Refused.notSupported, "This can't be drawn.")
   if (ofChildren.test(text)) throw new Refusal(Refused.unreadable, 'Characters are adults. Please describe a grown-up.')
 }

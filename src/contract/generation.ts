@@ -39,6 +39,16 @@ const portrait = {
   modelId: maybe(text()),
 }
 
+/**
+ * Says what a picture won't show of a wish, before it is paid. `botId` is the character whom it shows; without one, the
+ * wish describes somebody. With `msgId`, it tells of that message.
+ */
+export const checkPictureWish = post(
+  '/img/check',
+  { operationID, userId, prompt: text(), botId: text(), msgId: text(), modelId: maybe(text()) },
+  record({ notice: text() }),
+)
+
 /** Draws a character from a description. */
 export const generatePhoto = post(
   '/img/generate/v2',
@@ -52,6 +62,18 @@ export const generatePhoto = post(
   Accepted,
 )
 export const getPhotoProgress = post('/img/progress', { operationID, taskId: text() }, GenerateResult)
+
+/** Draws somebody who is known, such as a character of the user's chats. */
+export const generateSelfie = post(
+  '/img/user/generate/v2',
+  { ...portrait, botId: text(), outfitId: maybe(text()), url: maybe(text()) },
+  Accepted,
+)
+export const getSelfieProgress = post(
+  '/img/user/progress/v2',
+  { operationID, userId, taskId: text(), from: text() },
+  GenerateResult,
+)
 
 /** Draws a persona. */
 export const generatePersonaPicture = post('/img/persona/generate/v2', portrait, Accepted)
@@ -78,6 +100,18 @@ export const rateContextImage = post('/img/context/like', {
   operationId,
   taskId: text(),
   likeStatus: code(PhotoLikeStatus, PhotoLikeStatus.noState),
+})
+
+/**
+ * Puts drawn pictures into a chat, as the character's messages. A repeated request puts them there once. `source` is what
+ * they are: "selfie" or "comic".
+ */
+export const sendDrawn = post('/img/v2/pick', {
+  taskId: text(),
+  botId: text(),
+  chatBotId: text(),
+  images: list(text()),
+  source: text(),
 })
 
 // What the user can choose from

@@ -7,18 +7,20 @@ import { type GenerateTask, isTaskFinished } from './GenerateTask'
 
 interface Props {
   task: GenerateTask | undefined
-  /** The address of the chosen one. */
-  chosen: string
-  onChoose: (url: string) => unknown
+  /** The addresses of the chosen ones. */
+  chosen?: readonly string[]
+  onChoose?: (url: string) => unknown
   /** A control over each of the others. */
   children?: (url: string) => ReactNode
+  /** Beneath each that is finished. */
+  below?: (url: string) => ReactNode
 }
 
 /** The places of those that the service hasn't begun yet. */
 const expected = Array.from({ length: 4 }, () => ({ url: '', thumbnailUrl: '' }))
 
-/** The pictures of a task, of which the user chooses one, and how far they are. */
-export const DrawnPictures = observer(({ task, chosen, onChoose, children }: Props) => {
+/** The pictures of a task, from which the user chooses, and how far they are. */
+export const DrawnPictures = observer(({ task, chosen = [], onChoose, children, below }: Props) => {
   const isDrawing = task !== undefined && !isTaskFinished(task)
   const begun = task?.results ?? []
   const pictures = isDrawing ? [...begun, ...expected.slice(begun.length)] : begun
@@ -30,9 +32,9 @@ export const DrawnPictures = observer(({ task, chosen, onChoose, children }: Pro
             <button
               type="button"
               aria-label={`${t('photo')} ${i + 1}`}
-              aria-pressed={url !== '' && url === chosen}
-              disabled={!url}
-              onClick={() => onChoose(url)}
+              aria-pressed={chosen.includes(url)}
+              disabled={!url || !onChoose}
+              onClick={() => onChoose?.(url)}
               className="relative block aspect-3/4 max-h-[28dvh] w-full overflow-hidden rounded-16 bg-white/5 transition active:scale-96"
             >
               {thumbnailUrl || url ? (
@@ -40,13 +42,14 @@ export const DrawnPictures = observer(({ task, chosen, onChoose, children }: Pro
               ) : (
                 <i className="shimmer block size-full" />
               )}
-              {url !== '' && url === chosen && (
+              {chosen.includes(url) && (
                 <span className="absolute inset-0 flex justify-end rounded-16 p-8 edge-bright">
                   <Icon name="circle-check" stroke={2} className="fill-accent" />
                 </span>
               )}
             </button>
-            {url !== '' && url !== chosen && children?.(url)}
+            {url !== '' && !chosen.includes(url) && children?.(url)}
+            {url !== '' && below?.(url)}
           </div>
         ))}
       </div>

@@ -22,6 +22,8 @@ export interface GenerateKind<W extends Wish> {
   price(wish: W): number
   /** The name of the purchase in events. */
   readonly unlockType: string
+  /** Asks what the result won't show, before it is paid. Empty if nothing, `undefined` if nobody knows. */
+  missing?(wish: W): Promise<string | undefined>
   /** The service starts and charges only once for each `operationId`. */
   start(wish: W, operationId: string): Promise<NetResultData<Accepted>>
   progress(taskId: string): Promise<NetResultData<GenerateResult>>

@@ -24,6 +24,7 @@ export {
   isDraftSent,
   restartChat,
 } from './chats'
+export { chosenPictures } from './chosenPictures'
 export { archivedConversation, forcedReadState, newlyViewed, pinnedConversation } from './conversationFlags'
 export { askToBlock, askToBlockCreator, askToDelete, askToRestart } from './endings'
 export { exportChat } from './exportChat'

@@ -7,6 +7,7 @@ import { deleteDatabase } from '../storage'
 import { chatDeletion } from './ChatDeletionManager'
 import { chatHistory } from './ChatHistorySync'
 import { conversations } from './ConversationStore'
+import { chosenPictures } from './chosenPictures'
 import { databaseOf, messages } from './messages'
 import { outbox } from './Outbox'
 
@@ -16,6 +17,7 @@ export function startMessaging() {
   whileSignedIn(() => conversations().load())
   whileSignedIn(() => chatHistory().keepUp())
   whileSignedIn(() => outbox().resume())
+  whileSignedIn(() => chosenPictures().resume())
   // From now on, there is something to lose.
   messageSent.on(once(requestLastingStorage))
   afterSignIn(() => chatDeletion().restore())

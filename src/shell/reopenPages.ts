@@ -32,7 +32,6 @@ const lasting: readonly (keyof Routes)[] = [
   '/rolePlayCharacterDetail',
   '/searchBotTag',
   '/setting',
-  '/storyUgcCreate',
 ]
 
 interface Place {

@@ -48,8 +48,6 @@ export const routes: RouteTable = {
   '/profile': () => import('../features/profile/character/ProfilePage'),
   '/rolePlayCharacterDetail': () => import('../features/profile/character/RolePlayCharacterDetailPage'),
   '/searchBotTag': () => import('../features/home/search/SearchBotTagPage'),
+  '/selfie': () => import('../features/selfie/SelfiePage'),
   '/setting': () => import('../features/settings/SettingPage'),
-  '/storyUgcCreate': () => import('../features/stories/StoryUgcCreatePage'),
-  '/storyUgcWorldCreate': () => import('../features/stories/worlds/StoryUgcWorldCreatePage'),
-  '/storyUgcWorldList': () => import('../features/stories/worlds/StoryUgcWorldListPage'),
 }

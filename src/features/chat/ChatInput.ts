@@ -1,7 +1,9 @@
 import { makeAutoObservable, reaction } from 'mobx'
 import { wordsLimit } from '../../characters'
+import { selfieLevel } from '../../generation'
 import { t } from '../../i18n'
 import { draftOf, draftPictureOf, isDraftSent } from '../../messaging'
+import { open } from '../../navigation'
 import { ChatPageTextFieldController, pickPhoto } from '../../ui'
 import type { Chat } from './Chat'
 import type { ChatTurns } from './ChatTurns'
@@ -96,7 +98,10 @@ export class ChatInput {
   }
 
   /** Begins a wish that the user can go on with: "Send me a selfie at the beach". */
+  /** Those who know each other a little say what it shall show. Others ask. */
   askForSelfie() {
+    const { bot } = this.#chat
+    if (bot.favorLevel >= selfieLevel(bot)) return void open('/selfie', { bot, from: 'chat_page' })
     const wish = t('sendMeASelfie')
     const { text } = this.field
     if (!text.includes(wish)) this.field.setText(`${[text.trim(), wish].filter(Boolean).join(' ')} `)

@@ -2,5 +2,6 @@ import type { GenerateKind, Wish } from '../GenerateTask'
 import { personaPicture } from './personaPicture'
 import { photo } from './photo'
 import { scene } from './scene'
+import { selfie } from './selfie'
 
-export const kinds: readonly GenerateKind<Wish>[] = [photo, personaPicture, scene]
+export const kinds: readonly GenerateKind<Wish>[] = [photo, personaPicture, scene, selfie]

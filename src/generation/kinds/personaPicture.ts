@@ -6,6 +6,7 @@ import { PersonaModel } from '../../models'
 import { open } from '../../navigation'
 import type { GenerateKind } from '../GenerateTask'
 import { priceOfModel } from '../pictureModels'
+import { missingIn } from './missingIn'
 
 const PersonaPictureWish = record({
   botId: text(),
@@ -27,6 +28,7 @@ export const personaPicture: GenerateKind<PersonaPictureWish> = {
   subject: ({ draftId }) => draftId,
   price: () => priceOfModel(null),
   unlockType: 'persona',
+  missing: ({ prompt }) => missingIn({ prompt }),
   start({ persona: { gender }, prompt, imageStyle: style, from }, operationID) {
     const price = priceOfModel(null)
     return ask(generatePersonaPicture, { operationID, prompt, gender, style, price, from, unlockType: 'persona' })

@@ -7,6 +7,7 @@ import { Gender, SelfieGenerateModel } from '../../models'
 import { open } from '../../navigation'
 import type { GenerateKind } from '../GenerateTask'
 import { priceOfModel } from '../pictureModels'
+import { missingIn } from './missingIn'
 
 export const PhotoWish = record({
   botId: text(),
@@ -31,6 +32,7 @@ export const photo: GenerateKind<PhotoWish> = {
   subject: ({ botId }) => botId,
   price: ({ model }) => priceOfModel(model),
   unlockType: 'selfie',
+  missing: ({ prompt, model }) => missingIn({ prompt, model }),
   start({ imageStyle, model, useAutoPrompt: _, ...wish }, operationID) {
     const price = priceOfModel(model)
     const modelId = model?.modelId || null

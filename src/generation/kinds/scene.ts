@@ -7,6 +7,7 @@ import { ContextImgTaskModel, type PhotoLikeStatus, TaskStatus } from '../../mod
 import { appConfig } from '../../session'
 import { boxes, type Stored, storedPerUser } from '../../storage'
 import { finishedResults, type GenerateKind } from '../GenerateTask'
+import { missingIn } from './missingIn'
 
 const SceneWish = record({
   botId: text(),
@@ -26,6 +27,7 @@ export const scene: GenerateKind<SceneWish> = {
   subject: ({ msgId }) => msgId,
   price: () => appConfig().generateStoryImgPrice,
   unlockType: 'story_img',
+  missing: ({ botId, msgId }) => missingIn({ botId, msgId }),
   start: ({ botId, msgId, seq, taskId }, operationId) =>
     taskId
       ? ask(regenerateContextImage, { operationId, taskId, botId })

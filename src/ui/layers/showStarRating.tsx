@@ -5,7 +5,7 @@ import { feedbackConfig } from '../../session'
 import { Button } from '../Button'
 import { Dots } from '../Dots'
 import { type Answer, ReasonList } from '../fields/ReasonList'
-import { Icon } from '../Icon'
+import { mostStars, Stars } from '../Stars'
 import { toast } from './Overlays'
 import { Sheet, showAppBottomSheet } from './Sheet'
 
@@ -24,7 +24,6 @@ const subjects = {
 } satisfies Record<string, Kind>
 type Subject = keyof typeof subjects
 
-const most = 4
 /** In milliseconds: the best rating is shown before the sheet closes. */
 const joy = 500
 const other = 'Other'
@@ -44,7 +43,7 @@ export async function showStarRating(
   void feedbackConfig().load()
   const rating = await showAppBottomSheet<Rating>(name, close => (
     <Sheet title={t(subjects[subject].question)} close={close}>
-      <Stars subject={subject} onDone={close} />
+      <Question subject={subject} onDone={close} />
     </Sheet>
   ))
   if (!rating) return
@@ -53,7 +52,7 @@ export async function showStarRating(
   else toast.error(errorMsg || t('saveFailed'))
 }
 
-const Stars = observer(({ subject, onDone }: { subject: Subject; onDone: (rating: Rating) => void }) => {
+const Question = observer(({ subject, onDone }: { subject: Subject; onDone: (rating: Rating) => void }) => {
   const [stars, setStars] = useState(0)
   const [isLoading, setLoading] = useState(true)
   const [answer, setAnswer] = useState<Answer>({ reasons: [], text: '' })
@@ -71,28 +70,15 @@ const Stars = observer(({ subject, onDone }: { subject: Subject; onDone: (rating
   const hasReason = (reasons.length > 0 || !options.length) && (!asksForWords || text.trim() !== '')
   const canSend = hasReason || (!subjects[subject].needsReason && !reasons.includes(other))
   const rate = (chosen: number) => {
-    if (stars === most) return
+    if (stars === mostStars) return
     setStars(chosen)
-    if (chosen === most) setTimeout(onDone, joy, { stars: chosen, text: '', reasons: [...reasons] })
+    if (chosen === mostStars) setTimeout(onDone, joy, { stars: chosen, text: '', reasons: [...reasons] })
   }
   return (
     <>
-      <div className="flex justify-center gap-8 pb-8">
-        {Array.from({ length: most }, (_, i) => (
-          <button
-            key={i}
-            type="button"
-            aria-label={`${i + 1} / ${most}`}
-            aria-pressed={i < stars}
-            onClick={() => rate(i + 1)}
-            className={`flex size-56 items-center justify-center transition active:scale-96 ${i < stars ? 'text-gold [animation:pop_300ms]' : 'text-white/50'}`}
-          >
-            <Icon name="star" size={40} fill={i < stars} />
-          </button>
-        ))}
-      </div>
+      <Stars count={stars} onChange={rate} size={40} className="gap-8 pb-8" />
       {stars > 0 &&
-        stars < most &&
+        stars < mostStars &&
         (isLoading && !known.length ? (
           <Dots className="h-56 justify-center text-bright" />
         ) : (

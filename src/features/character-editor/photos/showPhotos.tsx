@@ -24,7 +24,7 @@ const Photos = observer(({ photos, form, close }: Props) => {
   const { backgroundUrl } = form.bot
   return (
     <>
-      <DrawnPictures task={task} chosen={backgroundUrl} onChoose={photos.choose}>
+      <DrawnPictures task={task} chosen={[backgroundUrl]} onChoose={photos.choose}>
         {url => photos.hasAlbum && <KeepButton photos={photos} url={url} />}
       </DrawnPictures>
       <Button disabled={task !== undefined && !backgroundUrl} onClick={() => close()} className="mt-24 w-full">

@@ -1,10 +1,9 @@
 import { makeAutoObservable, observableRef } from 'mobx'
 import { track } from '../../../common/track'
-import { drawnFace, type GenerateTask, generations, isTaskFinished, personaPicture } from '../../../generation'
-import { t } from '../../../i18n'
-import type { Gender, ImgGeneratorBotStyleModel, PersonaModel } from '../../../models'
+import { DrawingOrder, drawnFace, personaPicture } from '../../../generation'
+import type { ImgGeneratorBotStyleModel, PersonaModel } from '../../../models'
 import { closePage } from '../../../navigation'
-import { busy, confirm } from '../../../ui'
+import { busy } from '../../../ui'
 
 interface DrawPersonaArgs {
   /** See `personaPicture`. */
@@ -18,44 +17,32 @@ declare module '../../../navigation' {
   }
 }
 
-const from = 'persona_profile'
-
 /** Has pictures of a persona drawn, of which the user chooses one. */
 export class DrawPersonaLogic {
   prompt: string
   style: ImgGeneratorBotStyleModel | null = null
+  readonly order
+  readonly persona: PersonaModel
   readonly #draftId: string
-  readonly #persona: PersonaModel
   readonly #gone: AbortSignal
 
   constructor({ draftId, persona }: DrawPersonaArgs, gone: AbortSignal) {
     this.#draftId = draftId
-    this.#persona = persona
+    this.persona = persona
     this.#gone = gone
-    this.prompt = this.task ? personaPicture.wish.read(this.task.wish).prompt : persona.description
-    makeAutoObservable(this, { style: observableRef }, { autoBind: true })
-  }
-
-  get gender(): Gender {
-    return this.#persona.gender
-  }
-
-  /** What is being drawn, or waits for the user. */
-  get task(): GenerateTask | undefined {
-    return generations().of(personaPicture, this.#draftId)
-  }
-
-  get isDrawing(): boolean {
-    return this.task !== undefined && !isTaskFinished(this.task)
-  }
-
-  /** In gems. */
-  get price(): number {
-    return personaPicture.price(this.#wish)
-  }
-
-  get canDraw(): boolean {
-    return this.prompt.trim() !== '' || this.style !== null
+    this.prompt = persona.description
+    makeAutoObservable(this, { style: observableRef, order: false, persona: false }, { autoBind: true })
+    this.order = new DrawingOrder(
+      {
+        kind: personaPicture,
+        subject: draftId,
+        wish: () => this.#wish,
+        before: ({ from, imageStyle }) =>
+          track('SelfieGenerateStart', { from, use_auto_prompt: false, style_list: imageStyle.map(String) }),
+      },
+      gone,
+    )
+    if (this.order.task) this.prompt = personaPicture.wish.read(this.order.task.wish).prompt
   }
 
   write(prompt: string) {
@@ -66,28 +53,16 @@ export class DrawPersonaLogic {
     this.style = style.id === this.style?.id ? null : style
   }
 
-  async draw() {
-    track('SelfieGenerateStart', { from, use_auto_prompt: false, style_list: this.#wish.imageStyle.map(String) })
-    await generations().start(personaPicture, this.#wish)
-  }
-
   async choose(url: string) {
     const face = await busy(drawnFace(url))
     if (face) closePage(this.#gone, face)
   }
 
-  /** Those that there are were paid for. */
-  async drawOthers() {
-    const { task } = this
-    if (task && (await confirm({ text: t('resultDiscardedGemsLost', task.price), confirm: t('discard') })))
-      generations().discard(task)
-  }
-
   get #wish() {
-    const { prompt, style } = this
-    return personaPicture.wish.make({
-      ...{ from, draftId: this.#draftId, persona: this.#persona, prompt: prompt.trim() },
-      imageStyle: style ? [style.imageStyle] : [],
-    })
+    const { style, persona } = this
+    const prompt = this.prompt.trim()
+    if (!prompt && !style) return null
+    const imageStyle = style ? [style.imageStyle] : []
+    return personaPicture.wish.make({ from: 'persona_profile', draftId: this.#draftId, persona, prompt, imageStyle })
   }
 }

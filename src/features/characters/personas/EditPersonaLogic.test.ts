@@ -24,7 +24,7 @@ test('a new persona waits as a draft while their picture is drawn, also for the 
   const { edit, draw } = await signedIn()
   const drawing = draw('draft')
   drawing.write('A captain with a white beard')
-  await drawing.draw()
+  await drawing.order.begin()
   edit('draft').change({ name: 'Marina' })
 
   const { list, edit: editAgain, tasks } = await signedIn()
@@ -37,7 +37,7 @@ test('whoever saves before the picture is there can still choose it, and then it
   const { list, edit, draw, tasks, personas } = await signedIn()
   const drawing = draw('draft')
   drawing.write('A captain with a white beard')
-  await drawing.draw()
+  await drawing.order.begin()
   const editing = edit('draft')
   editing.change({ name: 'Marina' })
   await editing.save()

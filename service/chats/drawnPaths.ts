@@ -1,0 +1,31 @@
+import { sendDrawn } from '../../src/contract'
+import { MessageFrom, MessageType, nameOf, PictureMessageModel, PictureModel, PictureSource } from '../../src/models'
+import type { Parts } from '../parts'
+import type { Api } from '../requests/Api'
+import { Refusal, Refused } from '../requests/envelope'
+
+/** Requests that put drawn things into chats. */
+export function drawnPaths(api: Api, { drawings, messages, characters }: Parts) {
+  api.own(sendDrawn, ({ userId, input: { taskId, botId, chatBotId, images, source } }) => {
+    const { images: drawn = [] } = drawings.resultOf(userId, taskId)
+    const chosen = images.map(url => drawn.find(picture => picture.url === url))
+    const chatId = chatBotId || botId
+    if (characters.histories.characterOf(userId, chatId) !== botId || !chosen.length || chosen.includes(undefined))
+      throw new Refusal(Refused.notFound, 'This picture is gone.')
+    for (const picture of chosen)
+      messages.say(userId, {
+        bot_id: chatId,
+        client_msg_id: `drawn-${picture!.url.split('/').at(-1)}`,
+        content_type: MessageType.image,
+        content: JSON.stringify(
+          PictureMessageModel.make({
+            sourcePicture: PictureModel.make({ url: picture!.url }),
+            thumbnailUrl: picture!.thumbnailUrl,
+            source: source === nameOf(PictureSource, PictureSource.comic) ? PictureSource.comic : PictureSource.selfie,
+          }),
+        ),
+        msg_from: MessageFrom.botMsgType,
+      })
+    return null
+  })
+}

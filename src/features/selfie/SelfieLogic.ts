@@ -1,0 +1,196 @@
+import { makeAutoObservable, observable, observableRef } from 'mobx'
+import { ask } from '../../api'
+import { characters, openBot } from '../../characters'
+import { text } from '../../common/record'
+import { saysAny } from '../../common/saysAny'
+import { track } from '../../common/track'
+import { sendFeedback } from '../../contract'
+import { askForPictureModel, DrawingOrder, pictureModels, selfie, selfieLevel } from '../../generation'
+import { currentLocale, t } from '../../i18n'
+import { chosenPictures } from '../../messaging'
+import {
+  botEventParams,
+  chatIdOf,
+  type ImgGeneratorBotStyleModel,
+  localizedValue,
+  type OutfitModel,
+  type SelfieGenerateModel,
+  type UserModel,
+} from '../../models'
+import { closePage } from '../../navigation'
+import { appConfig, selfieData, userManager } from '../../session'
+import { type Stored, storedPerUser } from '../../storage'
+import { busy, confirm, showReportSheet, usualReasons } from '../../ui'
+
+interface SelfieArgs {
+  bot: UserModel
+  /** The place where the user asked for it, by its name in events. */
+  from: string
+}
+declare module '../../navigation' {
+  interface Routes {
+    '/selfie': SelfieArgs
+  }
+}
+
+export const longestPrompt = 400
+/** The service's code for what a photo can show. */
+const photoIdea = 3
+
+/** Asks a character for photos that show what the user describes. Those that the user chooses arrive in the chat. */
+export class SelfieLogic {
+  prompt: string
+  outfit: OutfitModel | null = null
+  style: ImgGeneratorBotStyleModel | null = null
+  model: SelfieGenerateModel | undefined = undefined
+  /** How the user likes the photos, by their addresses. */
+  readonly stars = observable.map<string, number>()
+  readonly order
+  readonly #bot: UserModel
+  readonly #from: string
+  readonly #gone: AbortSignal
+  /** What the user has last asked this character for. */
+  readonly #last: Stored<string>
+
+  constructor({ bot, from }: SelfieArgs, gone: AbortSignal) {
+    this.#bot = bot
+    this.#from = from
+    this.#gone = gone
+    this.#last = storedPerUser(`SELFIE_PROMPT_EDITED_${bot.userId}`, text())
+    this.prompt = this.#last.get()
+    const refs = { outfit: observableRef, style: observableRef, model: observableRef }
+    makeAutoObservable(this, { ...refs, order: false }, { autoBind: true })
+    this.order = new DrawingOrder(
+      {
+        kind: selfie,
+        subject: bot.userId,
+        wish: () => this.#wish,
+        before: ({ imageStyle }) => this.#mayBegin(imageStyle),
+      },
+      gone,
+    )
+    void selfieData().load()
+    void pictureModels().load(bot.style)
+  }
+
+  get bot(): UserModel {
+    return characters().get(this.#bot.userId) ?? this.#bot
+  }
+
+  /** Words that are not allowed in the description. */
+  get forbidden(): readonly string[] {
+    return userManager.user.isInReview ? selfieData().value.forbiddenWords : []
+  }
+
+  get refusal(): string | undefined {
+    return saysAny(this.forbidden, this.prompt) ? t('textHasProhibitedWords') : undefined
+  }
+
+  /** What the user can ask for, in words that the service understands. */
+  get ideas(): readonly string[] {
+    const ideas = appConfig().localizedShortcutConfigs.filter(({ type }) => type === photoIdea)
+    return ideas.flatMap(({ localizedText }) => localizedValue(localizedText, currentLocale()) ?? [])
+  }
+
+  /** The clothes that fit the character. */
+  get outfits(): readonly OutfitModel[] {
+    return selfieData().value.outfitList.filter(
+      ({ gender, style }) => gender === this.bot.gender && style === this.bot.style,
+    )
+  }
+
+  /** Who draws, if there is a choice. */
+  get models(): readonly SelfieGenerateModel[] {
+    return pictureModels().of(this.bot.style)
+  }
+
+  get chosenModel(): SelfieGenerateModel | undefined {
+    return this.model ?? pictureModels().chosenFor(this.bot.userId, this.bot.style)
+  }
+
+  /** The chosen photos are on their way to the chat. */
+  get isSending(): boolean {
+    return this.order.task !== undefined && chosenPictures().of(this.order.task.taskId) !== undefined
+  }
+
+  write(prompt: string) {
+    this.prompt = prompt
+    void this.#last.set(prompt)
+  }
+
+  addIdea(idea: string) {
+    const before = this.prompt.trimEnd()
+    const words = before ? `${before}, ${idea.charAt(0).toLowerCase()}${idea.slice(1)}` : idea
+    if ([...words].length <= longestPrompt) this.write(words)
+  }
+
+  toggleOutfit(outfit: OutfitModel) {
+    this.outfit = outfit.outfitId === this.outfit?.outfitId ? null : outfit
+  }
+
+  toggleStyle(style: ImgGeneratorBotStyleModel) {
+    this.style = style.id === this.style?.id ? null : style
+  }
+
+  async askForModel() {
+    const model = await askForPictureModel(this.models, this.chosenModel)
+    if (model) this.chooseModel(model)
+  }
+
+  chooseModel(model: SelfieGenerateModel) {
+    this.model = model
+    pictureModels().choose(this.bot.userId, model)
+  }
+
+  rate(url: string, stars: number) {
+    this.stars.set(url, stars)
+  }
+
+  /** Puts the chosen photos into the chat. */
+  async send() {
+    const { bot, order, stars } = this
+    const { taskId } = order.task!
+    const choice = { taskId, botId: bot.userId, chatId: chatIdOf(bot), urls: [...order.chosen], source: 'selfie' }
+    for (const [url, score] of stars)
+      void ask(sendFeedback, { content: '', source: 'selfie_rating', botId: bot.userId, taskId, url, score })
+    if (!(await busy(chosenPictures().send(choice)))) return
+    track('SelfieSendSuccess', { ...botEventParams(bot), selfie_count: choice.urls.length })
+    closePage(this.#gone)
+    await openBot(bot, 'selfie')
+  }
+
+  /** Tells the service what is wrong with the photos. */
+  report() {
+    const { bot, order } = this
+    return showReportSheet('AiGenerateReportBottomSheet', 'selfie', usualReasons, async (reasons, content) => {
+      const about = { botId: bot.userId, taskId: order.task?.taskId ?? null }
+      const { result } = await ask(sendFeedback, { ...about, content, reasons, source: 'selfie_report', score: 0 })
+      return result
+    })
+  }
+
+  get #wish() {
+    const { bot, prompt, outfit, style, chosenModel, refusal } = this
+    const isSomething = prompt.trim() !== '' || outfit !== null || style !== null
+    if (!isSomething || refusal) return null
+    return selfie.wish.make({
+      ...{ botId: bot.userId, from: this.#from, prompt: prompt.trim() },
+      ...{ imageStyle: style ? [style.imageStyle] : [], outfitId: outfit?.outfitId ?? null },
+      model: chosenModel ?? null,
+    })
+  }
+
+  /** Also tells the analytics. */
+  async #mayBegin(imageStyle: readonly number[]): Promise<boolean> {
+    const { bot } = this
+    const level = selfieLevel(bot)
+    if (bot.favorLevel < level) {
+      track('LevelLimitDialogShow', { ...botEventParams(bot), from: 'selfie' })
+      const [title, text] = [t('unlockAtLevel', level), t('selfieAtLevel', level)]
+      await confirm({ name: 'NotReachLevelTipsDialog', title, text, confirm: t('gotIt'), cancel: null })
+      return false
+    }
+    track('SelfieGenerateStart', { from: this.#from, use_auto_prompt: false, style_list: imageStyle.map(String) })
+    return true
+  }
+}

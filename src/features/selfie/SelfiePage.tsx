@@ -1,0 +1,76 @@
+import { observer } from 'mobx-react-lite'
+import { DrawingScreen, DrawnPictures, PictureModelCard, PictureStyles } from '../../generation'
+import { t } from '../../i18n'
+import { displayName, type Gender } from '../../models'
+import { page } from '../../navigation'
+import { Button, IconButton, Stars, TextField, WordChip } from '../../ui'
+import { Outfits } from './Outfits'
+import { longestPrompt, SelfieLogic } from './SelfieLogic'
+
+export default page(SelfieLogic, ({ logic }) => {
+  const { order, isSending, stars } = logic
+  return (
+    <DrawingScreen
+      order={order}
+      title={t('selfie')}
+      results={
+        <DrawnPictures
+          task={order.task}
+          chosen={order.chosen}
+          onChoose={isSending ? undefined : order.toggle}
+          below={url => <Stars count={stars.get(url) ?? 0} onChange={count => logic.rate(url, count)} />}
+        />
+      }
+      actions={<IconButton name="flag" label={t('report')} onClick={logic.report} />}
+      bottom={
+        <>
+          <Button kind="quiet" disabled={isSending} onClick={order.startOver}>
+            {t('regenerate')}
+          </Button>
+          <Button disabled={order.chosen.length === 0} working={isSending} onClick={logic.send}>
+            {t('send')}
+          </Button>
+        </>
+      }
+    >
+      <Wish logic={logic} />
+    </DrawingScreen>
+  )
+})
+
+const Wish = observer(({ logic }: { logic: SelfieLogic }) => {
+  const { bot, prompt, refusal, forbidden, ideas, style, models, chosenModel } = logic
+  return (
+    <div className="flex flex-col gap-20 pt-8">
+      <section className="flex flex-col gap-12">
+        <TextField
+          value={prompt}
+          onChange={logic.write}
+          label={t('imageDescription')}
+          placeholder={t('whatShouldPhotoShow', displayName(bot))}
+          error={refusal}
+          marked={forbidden}
+          maxLength={longestPrompt}
+          counted
+          lines={6}
+        />
+        <fieldset aria-label={t('suggestions')} className="-mx-16 flex min-w-0 gap-8 overflow-x-auto px-16">
+          {ideas.map(idea => (
+            <WordChip key={idea} label={idea} onClick={() => logic.addIdea(idea)} />
+          ))}
+        </fieldset>
+      </section>
+      <Outfits logic={logic} />
+      <section>
+        <h2 className="pb-12 text-16 font-medium">{t('chooseAStyle')}</h2>
+        <PictureStyles gender={bot.gender as Gender} chosen={style ? [style] : []} onToggle={logic.toggleStyle} />
+      </section>
+      {models.length > 1 && chosenModel && (
+        <section>
+          <h2 className="pb-12 text-16 font-medium">{t('chooseModel')}</h2>
+          <PictureModelCard model={chosenModel} icon="chevron-right" onClick={logic.askForModel} />
+        </section>
+      )}
+    </div>
+  )
+})

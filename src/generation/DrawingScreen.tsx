@@ -1,0 +1,87 @@
+import { observer } from 'mobx-react-lite'
+import type { ReactNode } from 'react'
+import { t } from '../i18n'
+import { userManager } from '../session'
+import { Button, Icon, Screen } from '../ui'
+import type { DrawingOrder } from './DrawingOrder'
+import { DrawnPictures } from './DrawnPictures'
+import type { Wish } from './GenerateTask'
+
+interface Props {
+  order: Omit<DrawingOrder<Wish>, 'plan'>
+  title: string
+  /** Asks what the user wants. */
+  children: ReactNode
+  /** What there is to see of it meanwhile. Sketches of pictures, unless it is something else. */
+  sketch?: ReactNode
+  /** What was made, to choose from. */
+  results: ReactNode
+  /** Above what was made. */
+  resultsTitle?: string
+  /** What the user can do with it. */
+  bottom?: ReactNode
+  /** Controls in the top bar, beside what was made. */
+  actions?: ReactNode
+}
+
+/** The page of a `DrawingOrder`: what the user wants, then how far it is, then what was made. */
+export const DrawingScreen = observer(({ order, title, children, sketch, results, ...shown }: Props) => {
+  const { task, isRunning, missing, price } = order
+  if (!task)
+    return (
+      <Screen
+        title={title}
+        actions={<Gems />}
+        bottom={
+          <div className="flex flex-col gap-12">
+            {missing && (
+              <p
+                role="status"
+                className="flex items-center gap-8 text-14 text-white/80 [animation:rise_300ms_var(--ease-out)]"
+              >
+                <Icon name="circle-alert" size={20} className="shrink-0 text-warn" />
+                {missing}
+              </p>
+            )}
+            <Button disabled={price === null} onClick={order.begin}>
+              {t(missing ? 'generateAnyway' : 'generate')}
+              {price !== null && (
+                <span className="flex items-center gap-4">
+                  <Icon name="gem" size={16} />
+                  {price}
+                </span>
+              )}
+            </Button>
+          </div>
+        }
+      >
+        {children}
+      </Screen>
+    )
+  if (isRunning)
+    return (
+      <Screen title={t('generating')}>
+        <div className="pt-8">
+          {sketch ?? <DrawnPictures task={task} />}
+          <p className="px-24 pt-24 text-center text-14 text-balance text-white/64">{t('generationTakesTime')}</p>
+        </div>
+      </Screen>
+    )
+  return (
+    <Screen title={shown.resultsTitle ?? t('selectYourImage')} actions={shown.actions} bottom={shown.bottom}>
+      <div className="pt-8">{results}</div>
+    </Screen>
+  )
+})
+
+/** What the user can pay with. */
+const Gems = observer(() => (
+  <span
+    role="img"
+    aria-label={`${t('gems')}: ${userManager.user.gems}`}
+    className="flex items-center gap-4 pr-10 text-14 font-medium"
+  >
+    <Icon name="gem" size={16} className="text-bright" />
+    {userManager.user.gems.toLocaleString('en')}
+  </span>
+))

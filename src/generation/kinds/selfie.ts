@@ -1,0 +1,45 @@
+import { ask } from '../../api'
+import { characters } from '../../characters'
+import { list, maybe, type RecordOf, record, text, whole } from '../../common/record'
+import { generateSelfie, getSelfieProgress } from '../../contract'
+import { t } from '../../i18n'
+import { Gender, isMine, SelfieGenerateModel, type UserModel } from '../../models'
+import { open } from '../../navigation'
+import type { GenerateKind } from '../GenerateTask'
+import { priceOfModel } from '../pictureModels'
+import { missingIn } from './missingIn'
+
+const SelfieWish = record({
+  botId: text(),
+  from: text(),
+  prompt: text(),
+  /** The `imageStyle` of each. */
+  imageStyle: list(whole()),
+  outfitId: maybe(text()),
+  model: maybe(SelfieGenerateModel),
+})
+type SelfieWish = RecordOf<typeof SelfieWish>
+
+/** From this level on, a character takes them. Own characters are trusted at once. */
+export const selfieLevel = (bot: UserModel): number => (isMine(bot) ? 1 : 3)
+
+/** Photos that a character takes for the user. Their subject is the character's id. */
+export const selfie: GenerateKind<SelfieWish> = {
+  type: 'selfie',
+  wish: SelfieWish,
+  subject: ({ botId }) => botId,
+  price: ({ model }) => priceOfModel(model),
+  unlockType: 'selfie',
+  missing: ({ prompt, botId, model }) => missingIn({ prompt, botId, model }),
+  start({ botId, from, prompt, imageStyle: style, outfitId, model }, operationID) {
+    const wish = { botId, from, prompt, style, outfitId, operationID, gender: Gender.unknown, url: null }
+    const payment = { price: priceOfModel(model), modelId: model?.modelId || null, unlockType: 'selfie' }
+    return ask(generateSelfie, { ...wish, ...payment })
+  },
+  progress: taskId => ask(getSelfieProgress, { taskId, from: 'selfie' }),
+  readyText: () => t('yourImageIsReady'),
+  async show({ botId }) {
+    const bot = await characters().find(botId)
+    if (bot) await open('/selfie', { bot, from: 'ready_notice' })
+  },
+}

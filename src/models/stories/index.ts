@@ -1,4 +1,0 @@
-export * from './StoryContent'
-export * from './StoryUgcDraft'
-export * from './StoryUgcWorld'
-export * from './storyStyle'
