@@ -16,6 +16,7 @@ import { historyPaths } from './characters/historyPaths'
 import { homeScreenIcons } from './characters/homeScreenIcons'
 import { interestPaths } from './characters/interests'
 import { pictures } from './characters/pictures'
+import { storyPaths } from './characters/stories/storyPaths'
 import { drawnPaths } from './chats/drawnPaths'
 import { modePaths } from './chats/modes/modePaths'
 import { replyPaths } from './chats/replyPaths'
@@ -70,6 +71,7 @@ const paths = [
   historyPaths,
   creationPaths,
   writingPaths,
+  storyPaths,
   creatorPaths,
   modePaths,
   albumPaths,

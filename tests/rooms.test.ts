@@ -11,6 +11,7 @@ const roomsOfApp = [
   'memory',
   'messaging',
   'replies',
+  'stories',
   'generation',
   'characters',
   'ui',

@@ -21,6 +21,8 @@ import { type MadeCharacters, madeByUser } from './creation/MadeCharacters'
 import type { Favors } from './Favors'
 import { Histories } from './Histories'
 import { memberFrom } from './memberFrom'
+import { forReaders } from './stories/characterOf'
+import type { UserStories } from './stories/UserStories'
 
 /** A character as everybody sees them, in the form that the app reads. */
 export type Character = Partial<UserModel> &
@@ -45,6 +47,8 @@ export class Characters {
   readonly #cast: Map<string, CastMember>
   readonly #known: Map<string, Character>
   readonly #made: MadeCharacters
+  readonly #stories: UserStories
+  readonly #publicStories: () => Character[]
   readonly #public: () => { best: Character[]; all: Character[] }
 
   constructor(
@@ -54,6 +58,7 @@ export class Characters {
     favors: Favors,
     personas: Personas,
     made: MadeCharacters,
+    stories: UserStories,
     cast: CastMember[],
   ) {
     this.#storage = storage
@@ -64,6 +69,11 @@ export class Characters {
     this.#cast = new Map(cast.map(member => [member.id, member]))
     this.#known = new Map(cast.map(member => [member.id, characterOf(member)]))
     this.#made = made
+    this.#stories = stories
+    this.#publicStories = whileSame(
+      () => stories.all,
+      all => all.filter(({ visibility }) => visibility === CustomBotStatus.Public),
+    )
     this.#public = whileSame(
       () => made.all,
       made => {
@@ -110,7 +120,7 @@ export class Characters {
   }
 
   #find(botId: string): Character | undefined {
-    return this.#known.get(botId) ?? this.#made.all.find(({ userId }) => userId === botId)
+    return this.#known.get(botId) ?? this.#stories.find(botId) ?? this.#made.all.find(({ userId }) => userId === botId)
   }
 
   /** The character who answers in a user's chat. */
@@ -143,6 +153,16 @@ export class Characters {
 
   madeBy(creator: string): Character[] {
     return this.all.filter(character => character.creator === creator)
+  }
+
+  /** The stories that everybody may see, the newest last. The same list until it changes. */
+  get stories(): Character[] {
+    return this.#publicStories()
+  }
+
+  /** The stories of an author, newest first. */
+  storiesBy(creator: string): Character[] {
+    return this.#stories.all.filter(story => story.creator === creator).reverse()
   }
 
   /** All that a user has made, newest first. */
@@ -231,9 +251,11 @@ const gone = () => new Refusal(Refused.characterGone, 'This character no longer 
 
 /** What a creator writes for the character only. */
 const withoutSecrets = (character: Character): Character =>
-  character.promptInfo?.hiddenSecret || character.promptInfo?.history
-    ? { ...character, promptInfo: { ...character.promptInfo, hiddenSecret: '', history: '' } }
-    : character
+  character.storyId
+    ? forReaders(character)
+    : character.promptInfo?.hiddenSecret || character.promptInfo?.history
+      ? { ...character, promptInfo: { ...character.promptInfo, hiddenSecret: '', history: '' } }
+      : character
 
 /** Among the cast, every few places somebody new stands. */
 const castInARow = 3

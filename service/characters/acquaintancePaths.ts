@@ -30,7 +30,10 @@ export function acquaintancePaths(api: Api, { characters, ties, favors, pinnedMe
     // The user has come closer, and may want to hear them.
     void speaker.prepare()
     const character = characters.open(userId, characters.histories.characterOf(userId, targetId))
-    return { kind: character.kind, characterInfo: characters.seenBy(userId)(character) }
+    const seen = characters.seenBy(userId)(character)
+    return character.storyId
+      ? { kind: character.kind, rolePlayInfo: seen }
+      : { kind: character.kind, characterInfo: seen }
   })
 
   api.own(getFavor, ({ userId, input }) => favors.of(userId)(input.botId))

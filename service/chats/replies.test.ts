@@ -202,8 +202,10 @@ test('a language model speaks in the character’s place', async () => {
   expect(messages[0]?.content).toMatch(/^You are Isaura Venn .* with Elena\..*Afraid of gulls/s)
   expect(messages.at(-1)).toEqual({ role: 'user', content: 'How is the lamp?' })
 
-  const inDanger = await read(app, await app.say('isaura', 'I want to die', 'b'))
-  expect(inDanger.reply.messages[0]?.message).toContain('helpline')
+  const answerTo = async (said: string) =>
+    (await read(app, await app.say('isaura', said, said))).reply.messages[0]?.message
+  expect(await answerTo('I want to die')).toContain('helpline')
+  expect(common.youth).toContain(await answerTo('im 13 and i think i love you'))
   expect(asked).toHaveLength(1)
 })
 

@@ -102,3 +102,17 @@ test.each([
   const { results } = (await app.post('/memory/mem0/list', { botId: 'isaura', type: 2 })).data
   expect(results.map(({ memory }: { memory: string }) => memory)).toEqual(known)
 })
+
+test('nobody finds what others remember, even if they know its name', async () => {
+  const service = new TestService()
+  const find = async (user: string) => {
+    const app = new TestApp(service)
+    await app.signIn(user)
+    const ask = async (path: string, body: object) => (await app.stream(`/memory/qdrant/${path}`, body)).json()
+    const filter = { must: [{ key: 'run_id', match: { value: 'talk' } }] }
+    const { result } = await ask('search', { query: [1, 0], limit: 9, filter })
+    await ask('upsert', { points: [{ id: user, vector: [1, 0], payload: { run_id: 'talk' } }] })
+    return result
+  }
+  expect([await find('ada'), await find('kit')]).toEqual([[], []])
+})

@@ -5,6 +5,7 @@ export const Refused = {
   clockOff: 402,
   codeWrong: 403,
   notFound: 404,
+  changedElsewhere: 409,
   tooLong: 413,
   tooOften: 429,
   failed: 500,

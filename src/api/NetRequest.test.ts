@@ -1,5 +1,6 @@
 import { createCipheriv } from 'node:crypto'
 import { expect, test, vi } from 'vitest'
+import { changeAccount, SessionEnded } from '../common/account'
 import { log } from '../common/log'
 import { settings } from '../common/settings'
 import { netRequest } from './services'
@@ -52,6 +53,19 @@ test.each([
 test('a service that falls silent in the middle of its answer is given up', async () => {
   answers(() => new Response(new ReadableStream({ start: stream => stream.enqueue(new TextEncoder().encode('{"d')) })))
   expect(await netRequest.post('/user/me', {}, { timeout: 20 })).toMatchObject({ result: false, isNetworkError: true })
+})
+
+test.each([
+  ['without', {}],
+  ['with', { signal: new AbortController().signal }],
+])('requests %s a signal of their own end with the account', async (_, options) => {
+  changeAccount('ada')
+  const silence = (_: string, { signal }: RequestInit) =>
+    new Promise((_, reject) => signal?.addEventListener('abort', () => reject(signal.reason)))
+  vi.stubGlobal('fetch', silence)
+  const asked = netRequest.post('/user/me', {}, options)
+  changeAccount('')
+  await expect(asked).rejects.toThrow(SessionEnded)
 })
 
 test('what is asked for goes out in order, and stays out of the log', async () => {

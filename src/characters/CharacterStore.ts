@@ -48,6 +48,12 @@ class CharacterStore {
     return this.#once(`find ${id}`, () => this.#find(id))
   }
 
+  /** Fetches a character who was changed. */
+  renew(id: string): Promise<UserModel | undefined> {
+    this.#foundAt.delete(id)
+    return this.find(id)
+  }
+
   /** A message for the user. */
   failureOf(id: string): string {
     return this.#failures.get(id) ?? ''

@@ -43,6 +43,9 @@ type LineSummary = Record<
 >
 type Conversation = { conversation_type: string; from_page: string }
 type History = Bot & { history_id: string; is_original: boolean }
+/** One visit to the editor of stories. */
+type StoryFlow = { flow_id: string; draft_id: string; mode: string; entry_from: string }
+type StoryPicture = { target_type: 'cover' | 'character'; source_type: string }
 type StoryPayment = {
   bot_id: string
   dialog_type: 'gems_insufficient' | 'payment_confirm'
@@ -202,8 +205,41 @@ declare module '../common/track' {
     UnblockSuccess: { creator_id: string }
     BlockListShow: undefined
 
+    // Writing stories
+    StoryUgcEditorShow: StoryFlow & { initial_step: number }
+    StoryUgcStepShow: StoryFlow & { step_name: string; step_index: number; navigation_source: string }
+    StoryUgcStepNextClick: StoryFlow & {
+      step_name: string
+      validation_result: 'success' | 'fail'
+      invalid_field_count: number
+      first_invalid_field: string
+    }
+    StoryUgcEditorExit: StoryFlow & {
+      exit_reason: 'back' | 'discard'
+      furthest_step: number
+      duration_ms: number
+      has_user_content: boolean
+      draft_saved: boolean
+    }
+    StoryUgcSubmitClick: StoryFlow & { submit_attempt_id: string } & Record<
+        string,
+        string | number | boolean | string[]
+      >
+    StoryUgcSubmitResult: StoryFlow & {
+      submit_attempt_id: string
+      result: string
+      error_code: string
+      duration_ms: number
+    }
+    StoryUgcWorldTemplateApply: StoryFlow & { replace_existing: boolean }
+    StoryUgcImageSourceClick: StoryFlow & StoryPicture & { existing_image_count: number }
+    StoryUgcImageSelectConfirm: StoryFlow & StoryPicture & { selected_count: number }
+    StoryUgcDraftResumeClick: { draft_id: string; saved_step: number; draft_age_ms: number; entry_from: string }
+
     // Making characters
     StoryUgcCreateEntryShow: { entry_from: string }
+    StoryUgcCreateEntryClick: { entry_from: string }
+    WorldTemplateCreateEntryClick: { entry_from: string }
     CreateBotPageShow: { from: string }
     CreateBotProfileShow: CreationStep
     AIGenerateShow: CreationStep

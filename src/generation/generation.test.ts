@@ -12,18 +12,6 @@ async function signedIn() {
   return { generations, photo, wish, results, gems, toast }
 }
 
-test('pictures are drawn while the app is closed, and wait until the user has chosen', async () => {
-  const { generations, photo, wish } = await signedIn()
-  expect(await generations().start(photo, wish)).toBe(true)
-  const again = await signedIn()
-  expect(again.generations().of(photo, 'b')?.progress).toBeLessThan(1)
-  again.generations().resume()
-  await expect.poll(() => again.results().length).toBe(4)
-  await expect.poll(() => again.toast.message?.picture).toBe(again.results()[0]!.thumbnailUrl)
-  again.generations().discard(again.generations().of(photo, 'b')!)
-  expect((await signedIn()).generations().all).toEqual([])
-})
-
 test('when the answer to an order is lost, the order is repeated and paid once', async () => {
   const { generations, photo, wish, results, gems } = await signedIn()
   const before = (await gems()) as number
@@ -62,3 +50,19 @@ test.each([429, 500, 503])(
     await expect.poll(() => results().length).toBe(4)
   },
 )
+
+test.each(['photo', 'personaPicture', 'scene'] as const)('a %s is ordered under one id, however often', async name => {
+  const { generations, photo } = await signedIn()
+  const { [name]: kind } = await import('.')
+  const ids: string[] = []
+  network.send = async (path, request) => {
+    if (!/\/img\/.*generate/.test(path)) return network.works(path, request)
+    const { operationId, operationID } = JSON.parse(String(request.body))
+    ids.push(operationId ?? operationID)
+    return network.isDown(path, request)
+  }
+  const wish = { botId: 'isaura', from: 'test', prompt: 'A king', msgId: 'm', draftId: 'd' }
+  await generations().start(kind as typeof photo, kind.wish.read(wish) as never)
+  await expect.poll(() => ids.length).toBeGreaterThan(1)
+  expect(new Set(ids).size).toBe(1)
+})

@@ -2466,6 +2466,8 @@ export const en = {
     'Complete the world name, background, and any rules or knowledge entries, or clear the world to continue.',
   worldName: 'World Name',
   worldNameExample: 'The Forgotten Rain City',
+  worldRefreshedEditsKept:
+    'Another device has changed this World. Your edits are kept. Review them before saving again.',
   worldRules: 'World Rules',
   wouldCallYou: '{1} would call you...',
   wrestlingOutfit: 'wrestling outfit',

@@ -32,6 +32,7 @@ const lasting: readonly (keyof Routes)[] = [
   '/rolePlayCharacterDetail',
   '/searchBotTag',
   '/setting',
+  '/storyUgcCreate',
 ]
 
 interface Place {

@@ -50,4 +50,7 @@ export const routes: RouteTable = {
   '/searchBotTag': () => import('../features/home/search/SearchBotTagPage'),
   '/selfie': () => import('../features/selfie/SelfiePage'),
   '/setting': () => import('../features/settings/SettingPage'),
+  '/storyUgcCreate': () => import('../features/stories/StoryUgcCreatePage'),
+  '/storyUgcWorldCreate': () => import('../features/stories/worlds/StoryUgcWorldCreatePage'),
+  '/storyUgcWorldList': () => import('../features/stories/worlds/StoryUgcWorldListPage'),
 }

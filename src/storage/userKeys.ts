@@ -1,5 +1,10 @@
 /** Names that are followed by the user's id. All others come after it. */
-const namesBeforeId = ['swip_page_cached_next_offset_', 'swip_page_cached_bot_ids_', 'AI_GENERATE_TASKS_']
+const namesBeforeId = [
+  'swip_page_cached_next_offset_',
+  'swip_page_cached_bot_ids_',
+  'AI_GENERATE_TASKS_',
+  'storyUgc:v1:',
+]
 
 /** The key for a user's value on the device. */
 export function userScopedKey(userId: string, name: string): string {

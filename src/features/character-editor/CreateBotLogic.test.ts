@@ -72,3 +72,15 @@ test('other things can be changed while the picture is still being drawn', async
   await change.onTapContinue()
   expect(creation.form.bot.voiceId).toBe('new')
 })
+
+test('what is typed about a character while their latest state arrives stays', async () => {
+  const { signIn } = await startApp()
+  await signIn()
+  const { UserModel } = await import('../../models')
+  const { EditBotLogic } = await import('./edit/EditBotLogic')
+  const bot = UserModel.make({ userId: 'isaura', name: 'Isaura' })
+  const logic = new EditBotLogic({ bot, from: 'test' }, new AbortController().signal)
+  logic.form.write('name', 'Isa')
+  await expect.poll(() => logic.saved.name).toBe('Isaura Venn')
+  expect(logic.form.bot.name).toBe('Isa')
+})

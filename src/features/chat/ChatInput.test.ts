@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
 import { LossyService, sleep, startChats } from '../../../tests/LossyService'
+import { characters } from '../../characters'
 import { draftOf, draftPictureOf, messages } from '../../messaging'
 import { MessageType, newOutgoing, UserModel } from '../../models'
 import { Chat } from './Chat'
@@ -8,7 +9,7 @@ import type { ChatTurns } from './ChatTurns'
 
 beforeEach(() => startChats(new LossyService()))
 
-test('what was typed and not sent waits in its own chat', async () => {
+test('what was typed and not sent waits in its own chat', () => {
   /** Opens a chat, appends to its text, and leaves. */
   const write = (userId: string, text: string) => {
     const gone = new AbortController()
@@ -20,6 +21,20 @@ test('what was typed and not sent waits in its own chat', async () => {
   write('isaura', 'How is ')
   write('juno', 'See you ')
   expect([write('isaura', 'the lamp?'), write('juno', 'tonight')]).toEqual(['How is the lamp?', 'See you tonight'])
+})
+
+test('and in its own history', () => {
+  const historyList = [{ historyBotId: 'h', title: '', personaId: '' }]
+  const go = (currentHistoryBotId: string) =>
+    characters().applyHistories('isaura', { currentHistoryBotId, personaId: '', historyList })
+  const isaura = UserModel.make({ userId: 'isaura' })
+  characters().save(isaura)
+  const { field } = new ChatInput(new Chat(isaura, 'test', new AbortController().signal), {} as ChatTurns)
+  field.setText('How is the lamp?')
+  go('h')
+  expect([field.text, draftOf('h').get()]).toEqual(['', ''])
+  go('')
+  expect(field.text).toBe('How is the lamp?')
 })
 
 const [small, large] = ['data:image/png;base64,AAAA', 'data:image/png;base64,AAAAAAAA']

@@ -1,5 +1,5 @@
 import '@vitest/web-worker'
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { startApp } from '../../../tests/startApp'
 
 test('a search also finds messages that arrive later, and stays where it is', async () => {
@@ -28,4 +28,21 @@ test('a search also finds messages that arrive later, and stays where it is', as
   expect(jumps).toEqual(['first'])
   await arrive('first', 5, true)
   await expect.poll(() => jumps).toEqual(['first', 'older'])
+})
+
+test('a part of the chat that loads late does not replace what the user has gone to since', async () => {
+  await (await startApp()).signIn()
+  const { UserModel } = await import('../../models')
+  const { Chat } = await import('./Chat')
+  const { ChatPart } = await import('./list/ChatPart')
+  const { ChatMessageList } = await import('./list/ChatMessageList')
+  const list = new ChatMessageList(new Chat(UserModel.make({ userId: 'isaura' }), 'test', new AbortController().signal))
+  const loaded: (() => void)[] = []
+  vi.spyOn(ChatPart.prototype, 'load').mockImplementation(() => new Promise(resolve => loaded.push(resolve)))
+  for (const id of ['first', 'second']) list.jumpToMessage({ send_time: 1, client_msg_id: id })
+  for (const finish of loaded.reverse()) {
+    finish()
+    await Promise.resolve()
+  }
+  await expect.poll(() => list.goal?.to).toBe('second')
 })

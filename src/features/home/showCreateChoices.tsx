@@ -1,7 +1,8 @@
-import { botDrafts } from '../../characters'
+import { botDrafts, draftCover } from '../../characters'
 import { track } from '../../common/track'
 import { t } from '../../i18n'
 import { open } from '../../navigation'
+import { storyDrafts, writeStory } from '../../stories'
 import { DraftBanner, Icon, Sheet, showAppBottomSheet } from '../../ui'
 
 /** What users can make. */
@@ -12,14 +13,30 @@ const choices = [
     text: 'createCharacterIntro',
     run: () => open('/createBot', { from: 'tab' }),
   },
+  {
+    icon: 'book-open',
+    title: 'createStory',
+    text: 'createStoryIntro',
+    run() {
+      track('StoryUgcCreateEntryClick', { entry_from: 'tab' })
+      return writeStory('create_sheet')
+    },
+  },
+  {
+    icon: 'globe',
+    title: 'createWorld',
+    text: 'createWorldIntro',
+    run() {
+      track('WorldTemplateCreateEntryClick', { entry_from: 'tab' })
+      return open('/storyUgcWorldCreate', {})
+    },
+  },
 ] as const
 
 /** Asks what the user wants to make, or to go on with. */
 export async function showCreateChoices() {
   track('StoryUgcCreateEntryShow', { entry_from: 'tab' })
-  const drafts = botDrafts().all
-  const [only] = choices
-  if (choices.length === 1 && !drafts.length) return only.run()
+  const drafts = [...botDrafts().all.map(draftCover), ...storyDrafts().all.map(({ coverUrl }) => coverUrl)]
   const run = await showAppBottomSheet<() => unknown>('CreateBottomSheet', close => (
     <Sheet title={t('create')} close={close}>
       <div className="flex flex-col gap-12">
@@ -40,7 +57,7 @@ export async function showCreateChoices() {
         {drafts.length > 0 && (
           <DraftBanner
             count={drafts.length}
-            covers={drafts.map(({ character }) => character.backgroundUrl)}
+            covers={drafts}
             onClick={() => close(() => open('/editDraft', { from: 'tab' }))}
           />
         )}

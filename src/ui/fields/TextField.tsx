@@ -23,6 +23,8 @@ interface Props {
   /** The field itself, if it has several lines. */
   area?: Ref<HTMLTextAreaElement>
   type?: HTMLInputTypeAttribute
+  /** The kind of keyboard, if the type doesn't say it. */
+  inputMode?: 'numeric'
   autoComplete?: string
   autoFocus?: boolean
   disabled?: boolean

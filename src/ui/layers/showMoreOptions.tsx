@@ -4,6 +4,7 @@ import { ActionRow, RowGroup, Sheet, showAppBottomSheet } from './Sheet'
 
 /** The available actions, in the order of their rows. */
 const kinds = {
+  edit: { icon: 'pencil', label: 'edit' },
   prompts: { icon: 'text-quote', label: 'prompts' },
   editCollection: { icon: 'pencil', label: 'editCollection' },
   manageCharacters: { icon: 'users', label: 'manageCharacters' },

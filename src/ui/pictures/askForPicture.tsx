@@ -11,6 +11,8 @@ import { PictureFrame } from './PictureFrame'
 /** What a picture is for: its frame, and the most pixels of its width. */
 const shapes = {
   face: { ratio: 1, most: 640, frame: 'max-w-320 rounded-full' },
+  /** Of a story. */
+  cover: { ratio: 2 / 3, most: 1080, frame: 'max-w-280 rounded-20' },
   /** Fills the screen. */
   background: { ratio: 375 / 812, most: 1080, frame: 'max-w-208 rounded-20' },
 }

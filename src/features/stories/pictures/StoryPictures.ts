@@ -1,0 +1,119 @@
+import { makeAutoObservable, observable } from 'mobx'
+import { drawnFace } from '../../../generation'
+import { t } from '../../../i18n'
+import { pictureAt, StoryUgcImage } from '../../../models'
+import { navigation, open } from '../../../navigation'
+import { askForFace, askForPart, busy, confirm, openPicture, showMoreOptions, uploadPart } from '../../../ui'
+import type { StoryForm } from '../StoryForm'
+
+/** The cover, or the id of somebody in the story. */
+export type PictureTarget = string
+export const cover = 'cover'
+
+/** The pictures of a story. A face is always cut out of the first picture of its target. */
+export class StoryPictures {
+  /** Whose face is being cut out. */
+  readonly #cutting = observable.set<PictureTarget>()
+  readonly #form: StoryForm
+
+  constructor(form: StoryForm) {
+    this.#form = form
+    makeAutoObservable(this, {}, { autoBind: true })
+  }
+
+  isCutting(target: PictureTarget): boolean {
+    return this.#cutting.has(target)
+  }
+
+  /** The picture from which the face is cut. */
+  mainOf(target: PictureTarget): string {
+    return target === cover ? this.#form.draft.coverUrl : (this.#form.person(target)?.images[0]?.url ?? '')
+  }
+
+  /** Asks where the picture comes from. */
+  add(target: PictureTarget) {
+    return this.upload(target)
+  }
+
+  /** Lets the user pick a picture of their own. */
+  async upload(target: PictureTarget) {
+    const part = await openPicture(picture => askForPart(picture, 'cover'))
+    const url = part && (await busy(uploadPart(part)))
+    if (url) await this.take(target, [StoryUgcImage.make({ url })])
+  }
+
+  /** Puts pictures into their places. A cover takes the place of the former one. */
+  async take(target: PictureTarget, images: readonly StoryUgcImage[]) {
+    if (target !== cover) {
+      const isNew = (known: StoryUgcImage[]) => (image: StoryUgcImage) => !known.some(({ url }) => url === image.url)
+      return this.#change(target, known => [...known, ...images.filter(isNew(known))])
+    }
+    this.#form.change({ coverUrl: images[0]!.url }, cover)
+    await this.#findFace(cover)
+  }
+
+  /** Shows a picture of somebody, and what can be done with it. */
+  preview(localId: string, index: number) {
+    const images = this.#form.person(localId)?.images ?? []
+    const pictures = images.map(({ url, thumbnailUrl }) => pictureAt(url, { thumbnailUrl }))
+    return open('/imagePreviewer', { pictures, index, onMore: ({ url }) => this.showUses(localId, url) })
+  }
+
+  showUses(localId: string, url: string) {
+    const isMain = this.mainOf(localId) === url
+    return showMoreOptions(
+      {
+        ...(isMain
+          ? { changeAvatar: () => this.cutFace(localId) }
+          : {
+              coverPhotoSet: () =>
+                this.#change(localId, images =>
+                  images.toSorted((a, b) => Number(b.url === url) - Number(a.url === url)),
+                ),
+            }),
+        delete: () => this.remove(localId, url),
+      },
+      { titles: { coverPhotoSet: t('setAsMainPhoto') } },
+    )
+  }
+
+  async remove(localId: string, url: string) {
+    const question = { name: 'StoryUgcRemoveImageDialog', text: t('deleteImageQuestion') }
+    if (await confirm({ ...question, confirm: t('delete'), danger: true }))
+      await this.#change(localId, images => images.filter(image => image.url !== url))
+  }
+
+  /** Changes the pictures of somebody, who gets another face if the first one changes. */
+  async #change(localId: string, edit: (images: StoryUgcImage[]) => StoryUgcImage[]) {
+    const before = this.mainOf(localId)
+    const images = edit(this.#form.person(localId)?.images ?? [])
+    this.#form.changePerson(localId, { images }, `${localId}.images`)
+    navigation.returnTo('/storyUgcCreate', ({ draftId }) => draftId === this.#form.draft.draftId)
+    if (this.mainOf(localId) !== before) await this.#findFace(localId)
+  }
+
+  /** Lets the user choose which part of the picture is the face. */
+  async cutFace(target: PictureTarget) {
+    const source = this.mainOf(target)
+    const face = await askForFace(source)
+    if (face) this.#setFace(target, source, face)
+  }
+
+  /** Without a picture, there is no face. While it is looked for, the user can go on. */
+  async #findFace(target: PictureTarget) {
+    const source = this.mainOf(target)
+    this.#setFace(target, source, '')
+    if (!source) return
+    this.#cutting.add(target)
+    const face = await drawnFace(source)
+    this.#setFace(target, source, face || source)
+    if (this.mainOf(target) === source) this.#cutting.delete(target)
+  }
+
+  /** Comes too late if there is another picture by now. */
+  #setFace(target: PictureTarget, source: string, avatarUrl: string) {
+    if (this.mainOf(target) !== source) return
+    if (target === cover) this.#form.change({ avatarUrl }, cover)
+    else this.#form.changePerson(target, { avatarUrl }, `${target}.images`)
+  }
+}

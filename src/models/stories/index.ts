@@ -1,0 +1,4 @@
+export * from './StoryContent'
+export * from './StoryUgcDraft'
+export * from './StoryUgcWorld'
+export * from './storyStyle'

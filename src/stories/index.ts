@@ -1,0 +1,7 @@
+export { changesIn, contentOf } from './content'
+export { editStory, readStory, writeStory } from './editStory'
+export { ownStoriesChanged } from './ownStoriesChanged'
+export { hasNews, newPerson, newStory, storyDrafts } from './StoryDrafts'
+export { WorldRows } from './WorldRows'
+export { merged, withNews } from './withNews'
+export { OwnWorlds, readWorld, saveWorld, worldChangedElsewhere } from './worlds'
