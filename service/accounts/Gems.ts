@@ -23,6 +23,11 @@ export class Gems {
   }
 
   balance(userId: string): number {
+    return Math.max(0, this.#booked(userId))
+  }
+
+  /** Below zero if everybody had more at the start when this user spent it. */
+  #booked(userId: string): number {
     const booked = this.#storage.get('select sum(amount) as gems from gemBooking where userId = ?', userId)
     return this.#atStart + Number(booked?.gems ?? 0)
   }
@@ -47,6 +52,10 @@ export class Gems {
 
   give(userId: string, operationId: string, amount: number, subject: string) {
     const sql = 'insert or ignore into gemBooking values (?, ?, ?, ?, ?)'
+    const missing = -this.#booked(userId)
+    // Nobody earns gems for what is long spent.
+    if (amount > 0 && missing > 0)
+      this.#storage.run(sql, userId, `settled ${operationId}`, missing, 'settled', this.#clock())
     this.#storage.run(sql, userId, operationId, amount, subject, this.#clock())
   }
 

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { MessageFrom, MessageType } from '../../src/models'
 import { TestApp, TestService } from '../TestApp'
+import { Gems } from './Gems'
 
 const photo = { sourcePicture: { url: '/pictures/isaura-small.webp' }, locked: true }
 
@@ -80,4 +81,14 @@ test('free messages run out, return after some hours, and can be filled up three
     0,
   ])
   expect([await refill('4'), (await quota()).textMsgCount]).toEqual([429, 2])
+})
+
+test('whoever has spent more than everybody has now can write for free, and keeps what they earn', async () => {
+  const { app, service, gems } = await signedIn({ GEMS: '100' })
+  await app.post('/user/persona/slot/purchase', { operationID: 'one' })
+  Object.assign(app, { service: new TestService(service.storage, { GEMS: '10' }) })
+  expect(await gems()).toBe(0)
+  expect(await (await app.say('isaura', 'Hi', 'a')).text()).toContain('"message_id"')
+  new Gems(service.storage, () => service.now, 10).give(app.userId, 'one more', 30, 'rewarded')
+  expect(await gems()).toBe(30)
 })

@@ -5,6 +5,8 @@ import type { Messages } from '../messages/Messages'
 import type { Row, Storage } from '../storage'
 
 const day = 24 * 60 * 60_000
+/** In milliseconds. What is longer was a pause in which nobody could talk. */
+const longestSecond = 2000
 
 /** What a call has cost so far. */
 export interface Bill {
@@ -31,7 +33,8 @@ export class Calls {
       create table phoneCall (
         userId text not null references user on delete cascade, callId text not null, botId text not null,
         minutePrice integer not null, answeredAt integer, lastAt integer not null, seconds integer not null,
-        freeSeconds integer not null, price integer not null, endedAt integer, primary key (userId, callId)
+        freeSeconds integer not null, price integer not null, endedAt integer, duration integer not null default 0,
+        primary key (userId, callId)
       ) without rowid;
     `)
     // The service was killed during these.
@@ -41,27 +44,23 @@ export class Calls {
   /** `botId` is the chat's id. Ends the user's other calls. Returns `false` if this one has ended before. */
   begin(userId: string, callId: string, botId: string, minutePrice: number): boolean {
     this.#endAll('userId = ? and callId != ?', userId, callId)
-    const sql = 'insert or ignore into phoneCall values (?, ?, ?, ?, null, ?, 0, 0, 0, null)'
+    const sql = 'insert or ignore into phoneCall values (?, ?, ?, ?, null, ?, 0, 0, 0, null, 0)'
     const isNew = this.#storage.run(sql, userId, callId, botId, minutePrice, this.#clock()) > 0
-    if (isNew) this.#messages.takeCall(userId, callRecordId(callId))
+    if (isNew) this.#messages.endRinging(userId, callRecordId(callId), true)
     return this.#storage.get(`select 1 from phoneCall where ${isRunning}`, userId, callId) !== null
   }
 
   answer(userId: string, callId: string) {
-    const set = 'answeredAt = coalesce(answeredAt, ?)'
-    this.#storage.run(`update phoneCall set ${set} where ${isRunning}`, this.#clock(), userId, callId)
+    const now = this.#clock()
+    const set = 'answeredAt = ?, lastAt = ?'
+    this.#storage.run(`update phoneCall set ${set} where ${isRunning} and answeredAt is null`, now, now, userId, callId)
   }
 
-  /** Notes how long the two have spoken until now. */
+  /** Called every second while the line stands and is paid for. Notes how long the two have spoken until now. */
   spoken(userId: string, callId: string, seconds: number) {
-    const set = 'lastAt = ?, seconds = max(seconds, ?)'
-    this.#storage.run(
-      `update phoneCall set ${set} where ${isRunning}`,
-      this.#clock(),
-      Math.floor(seconds),
-      userId,
-      callId,
-    )
+    const now = this.#clock()
+    const set = `duration = duration + min(? - lastAt, ${longestSecond}), lastAt = ?, seconds = max(seconds, ?)`
+    this.#storage.run(`update phoneCall set ${set} where ${isRunning}`, now, now, Math.floor(seconds), userId, callId)
   }
 
   bill(userId: string, callId: string): Bill {
@@ -94,9 +93,9 @@ export class Calls {
     })
   }
 
-  #record(userId: string, { callId, botId, answeredAt, lastAt }: Row) {
+  #record(userId: string, { callId, botId, answeredAt, duration: milliseconds }: Row) {
     const { finished, canceled } = VoiceCallStatusType
-    const duration = answeredAt === null ? 0 : Math.round((Number(lastAt) - Number(answeredAt)) / 1000)
+    const duration = answeredAt === null ? 0 : Math.round(Number(milliseconds) / 1000)
     const status = answeredAt === null ? canceled : finished
     this.#messages.say(userId, {
       bot_id: String(botId),

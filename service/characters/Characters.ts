@@ -126,6 +126,7 @@ export class Characters {
   /** The character who answers in a user's chat. */
   castOf(userId: string, chatId: string): CastMember {
     const character = this.open(userId, this.histories.characterOf(userId, chatId))
+    if (!this.allowedTo(userId)(character)) throw new Refusal(Refused.unreadable, 'You have blocked this character.')
     return this.#cast.get(character.userId) ?? memberFrom(character)
   }
 

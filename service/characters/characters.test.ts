@@ -62,9 +62,20 @@ test('who was blocked, or made by somebody who was, stays away until unblocked',
     errCode: 2600,
     data: { user: { userId: creatorId } },
   })
+  expect(await (await app.say(botId, 'Hello')).json()).toMatchObject({ errMsg: 'You have blocked this character.' })
   await app.post('/bot_creator/unblock', { creatorId })
   await app.post('/character/v2/block/del', { botId })
   expect((await first()).userId).toBe(botId)
+})
+
+test('whoever was removed from the chats returns to the feeds once the user writes to them again', async () => {
+  const app = await signedIn()
+  const first = async () => idsOf((await app.post('/character/swipe', { offset: 0, pageSize: 1 })).data.list)[0]!
+  const botId = await first()
+  await app.post('/character/unmatch', { botId })
+  expect(await first()).not.toBe(botId)
+  await (await app.say(botId, 'Hello again')).text()
+  expect(await first()).toBe(botId)
 })
 
 test('whoever blocks somebody follows them no longer, nor the other way round', async () => {

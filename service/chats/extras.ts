@@ -1,8 +1,10 @@
 import { callRecordId } from '../../src/contract'
 import { ChatConfigModel, MessageType, VoiceCallMessageModel, VoiceCallStatusType } from '../../src/models'
 import type { Character } from '../cast/character'
+import { voiceCallPrice } from '../characters/Characters'
 import type { Parts } from '../parts'
 import type { Talk } from './listening/answer'
+import { hear } from './listening/hearing/hear'
 import { selfieFor, wantsSelfie } from './selfies'
 import { wantsCall } from './wantsCall'
 
@@ -31,6 +33,10 @@ interface Sent {
   id?: string
 }
 
+const day = 24 * 60 * 60_000
+/** The ids of calls that nobody has asked for begin like this. */
+const byThemselves = 'first-'
+
 /** A character calls by themselves once the user has reached this level with them. */
 const callsAtLevel = 3
 
@@ -48,19 +54,28 @@ function selfie(parts: Parts, { userId, botId, said }: Occasion): Extra | null {
   return { known: { sendsSelfie: true }, sent, time: 1500 }
 }
 
-/** Whoever asks for a call gets one. Characters also call once by themselves, at the first calm moment after the user has come close to them. */
+/**
+ * Whoever asks for a call gets one. Each character also calls once by themselves, at a calm moment after the user has
+ * come close to them, and only one of them a day. Nobody rings who couldn't be answered.
+ */
 function call(parts: Parts, occasion: Occasion): Extra | null {
-  const { character, said, isCare } = occasion
-  if (!parts.characters.get(character.id).voiceId) return null
+  const { userId, character, said, isCare } = occasion
+  if (!parts.characters.get(character.id).voiceId || !parts.calls.canGoOn(userId, voiceCallPrice)) return null
   if (wantsCall(said)) return { known: { calls: true }, sent: invitation(crypto.randomUUID(), '') }
-  const id = `first-${character.id}`
-  return isCare || !isFirstCallDue(parts, occasion, id) ? null : { known: {}, sent: invitation(id, 'system') }
+  const id = `${byThemselves}${character.id}`
+  if (isCare || !isFirstCallDue(parts, occasion, id) || hear(said).kind.name === 'goodbye') return null
+  return { known: {}, sent: invitation(id, 'system') }
 }
 
-const isFirstCallDue = ({ accounts, favors, messages }: Parts, { userId, character }: Occasion, callId: string) =>
-  favors.of(userId)(character.id).favorLevel >= callsAtLevel &&
-  ChatConfigModel.read(accounts.get(userId).chatConfig).incomingCalls &&
-  !messages.has(userId, callRecordId(callId))
+function isFirstCallDue({ accounts, favors, messages, clock }: Parts, { userId, character }: Occasion, callId: string) {
+  const last = messages.lastTime(userId, callRecordId(byThemselves))
+  return (
+    favors.of(userId)(character.id).favorLevel >= callsAtLevel &&
+    ChatConfigModel.read(accounts.get(userId).chatConfig).incomingCalls &&
+    last / 1000 < clock() - day &&
+    !messages.has(userId, callRecordId(callId))
+  )
+}
 
 /** Rings the user's phone. Nobody misses a call that they have asked for. */
 const invitation = (voiceCallId: string, from: string): Sent => ({

@@ -12,6 +12,7 @@ import {
 import {
   AudioMessageModel,
   contentObject,
+  ExtendMessageModel,
   isFromCharacter,
   isValidMessage,
   kindOf,
@@ -65,6 +66,7 @@ export function replyPaths(api: Api, parts: Parts) {
     careDays,
     readings,
     settings,
+    ties,
     model,
     uploads,
     eye,
@@ -129,6 +131,8 @@ export function replyPaths(api: Api, parts: Parts) {
     if (!request.clientMsgId || !request.userMsgId || !answeredTypes.includes(request.contentType))
       throw new Refusal(Refused.unreadable, 'There is nothing to answer.')
     const { botId, userMsgId, clientMsgId, contentType, mode } = request
+    // Whoever is written to again is welcome in the feeds, too.
+    ties.end(userId, 'unwanted', character.id)
     if (!messages.has(userId, userMsgId)) {
       modes.check(userId, { mode, questionId: userMsgId })
       // Pictures don't use up free messages, but can't do without them either.
@@ -189,6 +193,7 @@ export function replyPaths(api: Api, parts: Parts) {
       msg_from: MessageFrom.userMsgType,
       content_type: contentType,
       content,
+      ex: ExtendMessageModel.make({ messageMode: mode }),
       send_time: request.sendTime || clock() * 1000,
     })
     const user_message = { message_id: userMsgId, content_type: contentType, msg_from: MessageFrom.userMsgType }

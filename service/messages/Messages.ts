@@ -75,6 +75,12 @@ export class Messages {
     return this.#find(userId, messageId) !== null
   }
 
+  /** When the last message was said whose id begins like this, or 0. */
+  lastTime(userId: string, idStart: string): number {
+    const sql = 'select max(sentAt) as time from message where userId = ? and messageId >= ? and messageId < ?'
+    return Number(this.#storage.get(sql, userId, idStart, `${idStart}\uffff`)?.time ?? 0)
+  }
+
   get(userId: string, messageId: string): MessageModel | undefined {
     const isThere = 'userId = ? and messageId = ? and status != ?'
     return this.#read(isThere, userId, messageId, MessageStatus.deleted)[0]
@@ -92,7 +98,16 @@ export class Messages {
     })
     for (const message of messages) {
       const { seq } = this.keep(userId, message)
-      this.#storage.run('update message set status = ? where userId = ? and seq = ?', succeeded, userId, seq)
+      // Of a deleted chat, nothing but the ids was left.
+      const record = `iif(json_extract(record, '$.content') = '', json(?), record)`
+      const set = `status = ?, record = ${record}`
+      this.#storage.run(
+        `update message set ${set} where userId = ? and seq = ?`,
+        succeeded,
+        JSON.stringify(message),
+        userId,
+        seq,
+      )
       changed.push(seq)
     }
     this.#noteChange(userId, 'seq in (select value from json_each(?))', JSON.stringify(changed))
@@ -161,9 +176,11 @@ export class Messages {
     this.#noteChange(userId, 'botId = ? and seq in (select value from json_each(?))', botId, numbers)
   }
 
+  /** Keeps nothing of what was said. */
   deleteBefore(userId: string, botId: string, time: number) {
+    const set = `status = ?, record = json_set(record, '$.content', '')`
     const isMeant = 'userId = ? and botId = ? and sentAt < ?'
-    this.#storage.run(`update message set status = ? where ${isMeant}`, MessageStatus.deleted, userId, botId, time)
+    this.#storage.run(`update message set ${set} where ${isMeant}`, MessageStatus.deleted, userId, botId, time)
   }
 
   /** Deletes a chat. A message tells the user's devices about it. */
@@ -214,11 +231,12 @@ export class Messages {
     return chosen.msgId
   }
 
-  /** The user answers a character's call, if it is one, so that it stops ringing on their other devices. */
-  takeCall(userId: string, messageId: string) {
+  /** The user answers or declines a character's call, if it is one, so that it stops ringing on their other devices. */
+  endRinging(userId: string, messageId: string, isAnswered: boolean) {
     const message = this.get(userId, messageId)
     if (!message || !isIncomingCall(message)) return
-    const content = { ...voiceCallContent(message), status: VoiceCallStatusType.accepted }
+    const { accepted, canceled } = VoiceCallStatusType
+    const content = { ...voiceCallContent(message), status: isAnswered ? accepted : canceled }
     this.#write(userId, messageId, JSON.stringify(content))
   }
 

@@ -32,7 +32,7 @@ const Pinned = packed(record({ clientMsgId: text() }))
 
 /** The requests of the message service. */
 export function messagePaths(api: Api, parts: Parts) {
-  const { storage, messages, memories, sharedFacts, awayMessages, runningReplies, wait } = parts
+  const { storage, ties, messages, memories, sharedFacts, awayMessages, runningReplies, wait } = parts
   const { histories } = parts.characters
   const stateOf = (userId: string) =>
     [messages.last(userId), messages.lastChange(userId), sharedFacts.last(userId)].join(' ')
@@ -73,6 +73,9 @@ export function messagePaths(api: Api, parts: Parts) {
   api.own(importMessages, ({ userId, input }) => {
     // Restored messages aren't new on any device.
     const restored = input.messages.map(message => ({ ...messageIn(message), display: true }))
+    // The feeds show the characters again.
+    for (const chatId of new Set(restored.map(message => message.bot_id)))
+      ties.end(userId, 'unwanted', histories.characterOf(userId, chatId))
     return { seqList: storage.transaction(() => messages.restore(userId, restored)) }
   })
 
@@ -80,6 +83,7 @@ export function messagePaths(api: Api, parts: Parts) {
   function noted(userId: string, note: NewMessage): number {
     const { botId, contentType, content, status } = note
     const { seq, send_time, isNew } = messages.keep(userId, { ...messageIn(note), msg_from: MessageFrom.userMsgType })
+    if (!isNew && contentType === MessageType.voiceCall) messages.endRinging(userId, note.clientMsgId, false)
     if (!isNew) return seq
     if (contentType === MessageType.pin)
       messages.pin(userId, botId, readField(Pinned, content).clientMsgId, status === MessageStatus.succeeded)

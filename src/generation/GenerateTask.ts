@@ -1,5 +1,17 @@
 import type { NetResultData } from '../api'
-import { code, id, json, list, number, type RecordOf, type RecordType, record, text, whole } from '../common/record'
+import {
+  code,
+  flag,
+  id,
+  json,
+  list,
+  number,
+  type RecordOf,
+  type RecordType,
+  record,
+  text,
+  whole,
+} from '../common/record'
 import type { Accepted } from '../contract'
 import { type GenerateResult, GenerateResultModel, TaskStatus } from '../models'
 
@@ -31,6 +43,8 @@ export interface GenerateKind<W extends Wish> {
   readyText(): string
   /** Takes the results. Without it, the task stays until a page discards it. */
   keep?(task: GenerateTask): void
+  /** Notes that there will be no results, where the user expects them. */
+  miss?(task: GenerateTask): void
   /** Opens the place where the results are. */
   show?(wish: W): unknown
 }
@@ -55,6 +69,8 @@ export const GenerateTask = record({
   price: whole(),
   /** In milliseconds. */
   startTime: whole(),
+  /** A page has shown it since it was finished. */
+  isSeen: flag(),
 })
 export type GenerateTask = RecordOf<typeof GenerateTask>
 

@@ -93,6 +93,7 @@ class GenerateTaskManager {
     if (gone.aborted) return
     count(1)
     if (toast.message?.subject === key) toast.hide()
+    void this.#keep(this.all.map(task => (shownKey(task) === key ? { ...task, isSeen: isTaskFinished(task) } : task)))
     gone.addEventListener('abort', () => count(-1), { once: true })
   }
 
@@ -173,7 +174,9 @@ class GenerateTaskManager {
         refundGems ? t('imagesFailedReviewRefunded', failedNum, refundGems) : t('imagesFailedReview', failedNum),
         5,
       )
-    } else if (!this.#shown.get(shownKey(task))) {
+    } else if (this.#shown.get(shownKey(task))) {
+      void this.#change(task, { isSeen: true })
+    } else {
       toast.notify({
         picture: finishedResults(task)[0]!.thumbnailUrl,
         text: kind.readyText(),
@@ -186,6 +189,7 @@ class GenerateTaskManager {
 
   #fail(task: GenerateTask, { result, errorCode, errorMsg }: NetResultData) {
     if (!this.#get(task.operationId)) return
+    kindOf(task)!.miss?.(task)
     this.discard(task)
     // Before the service has accepted a task, nothing was paid, and its reason helps more.
     const reason = task.taskId ? t('generationFailedGemsBack') : errorMsg || t('generationFailedTryAgain')

@@ -6,7 +6,7 @@ import { generations } from './GenerateTaskManager'
 
 /** A badge on a character's face while something is made of them, and until the user has seen it. */
 export const GenerationTag = observer(({ botId, className = '' }: { botId: string; className?: string }) => {
-  const task = generations().all.findLast(task => task.botId === botId)
+  const task = generations().all.findLast(task => task.botId === botId && !task.isSeen)
   if (!task) return null
   return (
     <span className={`size-20 rounded-full ring-3 ring-page ${className}`}>

@@ -8,11 +8,14 @@ import {
   canBeSentAgain,
   contentObject,
   isFromCharacter,
+  isIncomingCall,
   type MessageModel,
   MessageStatus,
   MessageType,
   multiTextChoicesContent,
   newOutgoing,
+  VoiceCallStatusType,
+  voiceCallContent,
   withChoice,
 } from '../models'
 import { greetings } from '../replies'
@@ -73,6 +76,14 @@ export async function pickReply({ client_msg_id: clientMsgId }: MessageModel, ms
     await messages().replace(clientMsgId, { ...message, content })
   })
   return true
+}
+
+/** The user doesn't take a call, so it stops ringing on their other devices. Their record of it stays in the chat. */
+export async function declineCall({ client_msg_id: id }: MessageModel) {
+  const message = await messages().message(id)
+  if (!message || !isIncomingCall(message)) return
+  const content = { ...voiceCallContent(message), status: VoiceCallStatusType.canceled }
+  await carryOut([{ ...message, content: JSON.stringify(content) }])
 }
 
 /** Deletes all messages of a chat. The conversation stays in the list. */

@@ -7,6 +7,7 @@ export { chatHistory, chatsSynced } from './ChatHistorySync'
 export { conversations } from './ConversationStore'
 export {
   clearConversationHistory,
+  declineCall,
   deleteConversation,
   editMessage,
   pickReply,

@@ -149,6 +149,16 @@ test('a private character exists for their creator only, also after others have 
   expect(found.data.list.some((bot: { userId: string }) => bot.userId === botId)).toBe(false)
 })
 
+test('of a deleted character, nothing is left that they and their creator have said', async () => {
+  const { app, create, service } = await signedIn()
+  const { data: bot } = await create()
+  await (await app.say(bot.userId, 'My code is 4711')).text()
+  await app.post('/bot/delete', { botId: bot.userId, reason: '' })
+  const kept = service.storage.all('select record from message where botId = ?', bot.userId)
+  expect(kept.length).toBeGreaterThan(2)
+  expect(JSON.stringify(kept)).not.toContain('4711')
+})
+
 test('whoever knows a character can go on talking after the creator has left', async () => {
   const { service, app, create } = await signedIn()
   const { userId: botId } = (await create()).data

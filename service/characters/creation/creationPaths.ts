@@ -26,7 +26,7 @@ import { tagGroups } from './suggestions'
 const featured = 3
 
 /** Requests for making characters and changing them. */
-export function creationPaths(api: Api, { characters, madeCharacters, popularity, uploads }: Parts) {
+export function creationPaths(api: Api, { characters, madeCharacters, messages, popularity, uploads }: Parts) {
   const seen = (userId: string, character: Character) => characters.seenBy(userId)(character)
 
   api.own(createCharacter, ({ userId, input }) => seen(userId, publish(userId, input)))
@@ -54,7 +54,12 @@ export function creationPaths(api: Api, { characters, madeCharacters, popularity
     return seen(userId, madeCharacters.change(userId, botId, content))
   })
 
-  api.own(deleteCharacter, ({ userId, input }) => madeCharacters.delete(userId, input.botId))
+  api.own(deleteCharacter, ({ userId, input: { botId } }) => {
+    const { historyList } = characters.histories.of(userId)(botId)
+    madeCharacters.delete(userId, botId)
+    for (const chatId of [botId, ...historyList.map(history => history.historyBotId)])
+      messages.deleteChat(userId, chatId)
+  })
 
   api.own(getTagGroups, () => tagGroups)
 

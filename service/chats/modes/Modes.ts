@@ -86,7 +86,8 @@ export class Modes {
 
   /** Refuses a reply that the user can't pay for. */
   check(userId: string, order: Order) {
-    if (this.#priceOf(userId, order) > this.#gems.balance(userId) && !this.trialsLeft(userId))
+    const price = this.#priceOf(userId, order)
+    if (price > this.#gems.balance(userId) && !this.trialsLeft(userId))
       throw new Refusal(Refused.notEnoughGems, "You don't have enough gems.")
   }
 

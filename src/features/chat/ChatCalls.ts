@@ -1,6 +1,7 @@
 import { makeAutoObservable, reaction, when } from 'mobx'
 import { callBot, currentCall, isRinging, ringInChat, showIncomingCall } from '../../calls'
 import { serviceTime } from '../../common/serviceTime'
+import { declineCall } from '../../messaging'
 import {
   isIncomingCall,
   isValidMessage,
@@ -66,6 +67,7 @@ export class ChatCalls {
     this.expect('')
     this.#list.goTo('newest')
     if (await answer) await callBot(bot, 'card_call', voiceCallContent(message).voiceCallId)
+    else await declineCall(message)
   }
 
   async receive(message: MessageModel) {
@@ -76,7 +78,7 @@ export class ChatCalls {
     await this.#call(message)
   }
 
-  /** Aborts when the user has taken the call on another device, or has had the time to. */
+  /** Aborts when the user has taken or declined the call on another device, or has had the time to. */
   #whileOpen({ client_msg_id: id, send_time }: MessageModel): AbortSignal {
     const { gone } = this.#chat
     const taken = new AbortController()
@@ -93,8 +95,10 @@ export class ChatCalls {
 
   async #call(message: MessageModel) {
     const { bot, gone } = this.#chat
-    const answer = !gone.aborted && !currentCall() && showIncomingCall(bot, gone)
+    if (gone.aborted || currentCall()) return this.expect('')
+    const answer = showIncomingCall(bot, this.#whileOpen(message))
     this.expect('')
     if (await answer) await callBot(bot, 'pop_up', voiceCallContent(message).voiceCallId)
+    else await declineCall(message)
   }
 }

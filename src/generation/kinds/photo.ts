@@ -1,10 +1,10 @@
 import { ask } from '../../api'
-import { botDrafts } from '../../characters'
+import { botDrafts, characters } from '../../characters'
 import { code, flag, list, maybe, type RecordOf, record, text, whole } from '../../common/record'
 import { generatePhoto, getPhotoProgress } from '../../contract'
 import { t } from '../../i18n'
 import { Gender, SelfieGenerateModel } from '../../models'
-import { open } from '../../navigation'
+import { navigation, open } from '../../navigation'
 import type { GenerateKind } from '../GenerateTask'
 import { priceOfModel } from '../pictureModels'
 import { missingIn } from './missingIn'
@@ -42,6 +42,9 @@ export const photo: GenerateKind<PhotoWish> = {
   readyText: () => t('yourImageIsReady'),
   show({ botId }) {
     const draft = botDrafts().all.find(({ character }) => character.userId === botId)
-    if (draft) void open('/createBot', { from: 'ready_notice', draftId: draft.draftId })
+    if (draft) return open('/createBot', { from: 'ready_notice', draftId: draft.draftId })
+    const bot = characters().get(botId)
+    const isOpen = navigation.returnTo('/editBotPage', args => args.bot.userId === botId)
+    if (bot && !isOpen) return open('/editBotPage', { bot, from: 'ready_notice', toPhotos: true })
   },
 }

@@ -38,6 +38,11 @@ export const scene: GenerateKind<SceneWish> = {
     const picture = { taskId, botId, taskStatus: TaskStatus.successful, images: finishedResults(task) }
     void scenePicture(taskId).set(ContextImgTaskModel.make(picture))
   },
+  miss({ taskId, botId }) {
+    const picture = scenePicture(taskId)
+    // If it was to be drawn anew, there is still the former one.
+    if (taskId) void picture.set({ ...picture.get(), taskId, botId, taskStatus: TaskStatus.failed })
+  },
   readyText: () => t('yourImageIsReady'),
   show: ({ botId, msgId: messageId }) => openBot(botId, 'context_img_notification_toast', { messageId }),
 }

@@ -4,7 +4,14 @@ import { characters } from '../../characters'
 import { type Account, perAccount } from '../../common/account'
 import { isObject, json, list, packed, type RecordOf, readField, record, text, whole } from '../../common/record'
 import { rest } from '../../common/rest'
-import { createHistory, importMessages, type RequestInput, switchHistory } from '../../contract'
+import {
+  createHistory,
+  getPinnedMemory,
+  importMessages,
+  type RequestInput,
+  setPinnedMemory,
+  switchHistory,
+} from '../../contract'
 import { MessageModel } from '../../models'
 import { chatHistory } from '../ChatHistorySync'
 import { created } from '../MessageService'
@@ -18,7 +25,7 @@ const mostAttempts = 4
 /** In milliseconds. */
 const pauseBetweenAttempts = 3000
 
-const BackedUpChat = record({ id: text(), characterId: text(), title: text() })
+const BackedUpChat = record({ id: text(), characterId: text(), title: text(), pinnedMemory: text() })
 type BackedUpChat = RecordOf<typeof BackedUpChat>
 const Backup = record({
   version: whole(),
@@ -52,11 +59,15 @@ class ChatBackUpHelper {
     for (let page = await store.all('', pageSize); page.length > 0; page = await store.all(idOfLast(all), pageSize))
       all.push(...page)
     if (all.length === 0) return null
-    const chats = [...new Set(all.map(message => message.bot_id))].map(id => {
-      const character = characters().ofChat(id)
-      const title = character?.historyList.find(history => history.historyBotId === id)?.title ?? ''
-      return { id, characterId: character?.userId ?? id, title }
-    })
+    const ids = new Set(all.map(message => message.bot_id))
+    const chats = await Promise.all(
+      [...ids].map(async (id): Promise<BackedUpChat> => {
+        const character = characters().ofChat(id)
+        const title = character?.historyList.find(history => history.historyBotId === id)?.title ?? ''
+        const pinnedMemory = await this.#pinnedMemoryOf(id)
+        return { id, characterId: character?.userId ?? id, title, pinnedMemory }
+      }),
+    )
     const known = await memories().save(chats.map(({ id }) => id))
     const file = await seal(JSON.stringify({ version: 1, chats, messages: all, memories: known }), password)
     return { file, count: all.length }
@@ -90,6 +101,10 @@ class ChatBackUpHelper {
         await messages().expectRestored([...new Set(part.map(message => message.bot_id))], data.seqList)
         this.setRestored(i + part.length)
       }
+      for (const { id, pinnedMemory: memory } of chats) {
+        const botId = places.get(id)!
+        if (memory && !(await this.#pinnedMemoryOf(botId))) await ask(setPinnedMemory, { botId, memory })
+      }
       await chatHistory().run()
       return true
     } finally {
@@ -99,6 +114,11 @@ class ChatBackUpHelper {
 
   setRestored(count: number | null) {
     this.restored = count
+  }
+
+  /** Empty if the service can't be reached. */
+  async #pinnedMemoryOf(botId: string): Promise<string> {
+    return (await ask(getPinnedMemory, { botId }, { signal: this.#account.gone })).data.memory
   }
 
   /** Short interruptions don't end a long restore. */

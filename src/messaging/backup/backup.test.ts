@@ -160,3 +160,29 @@ test('a conversation follows what another device does with its chats', async () 
   await expect.poll(last).toBe('One')
   expect([characters().get('isaura')!.currentHistoryBotId, await texts(historyBotId)]).toEqual(['', []])
 })
+
+test('what was pinned in a deleted chat is pinned again when it is back', async () => {
+  const { signIn, say, texts, backUp } = await startChats()
+  const { deleteChat, messages, pinMessage } = await import('..')
+  const { characters } = await import('../../characters')
+  const { ask } = await import('../../api')
+  const { getPinnedMemory, setPinnedMemory } = await import('../../contract')
+  await signIn()
+  const isaura = (await characters().find('isaura'))!
+  await say('One', 'a')
+  await say('Two', 'b')
+  expect(await pinMessage((await messages().message('a'))!, true)).toBe(true)
+  await ask(setPinnedMemory, { botId: 'isaura', memory: 'I am afraid of the sea' })
+  const backup = await backUp().open((await backUp().save('a long secret'))!.file, 'a long secret')
+  const pinned = async () => (await messages().pinned(['isaura'])).map(message => message.content)
+  const memory = async () => (await ask(getPinnedMemory, { botId: 'isaura' })).data.memory
+
+  expect(await deleteChat(isaura)).toBe(true)
+  expect([await texts(), await pinned(), await memory()]).toEqual([[], [], ''])
+  expect(await backUp().restore(backup)).toBe(true)
+  expect([await texts(), await pinned(), await memory()]).toEqual([['One', 'Two'], ['One'], 'I am afraid of the sea'])
+
+  await signIn('somebody else')
+  expect(await backUp().restore(backup)).toBe(true)
+  expect([await pinned(), await memory()]).toEqual([['One'], 'I am afraid of the sea'])
+})

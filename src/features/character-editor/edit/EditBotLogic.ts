@@ -12,7 +12,7 @@ import { track } from '../../../common/track'
 import { deleteCharacter, updateCharacter } from '../../../contract'
 import { t } from '../../../i18n'
 import { botEventParams, CustomBotStatus, type UserModel } from '../../../models'
-import { beforeBack, closePage, navigation, open } from '../../../navigation'
+import { beforeBack, closePage, navigation, open, transitionTime } from '../../../navigation'
 import { busy, confirm, toast } from '../../../ui'
 import { confirmDiscard } from '../askHowToLeave'
 import { CharacterForm, changed } from '../CharacterForm'
@@ -23,6 +23,8 @@ interface EditBotPageArgs {
   bot: UserModel
   /** The place where the user came from, by its name in events. */
   from: string
+  /** Also opens the step with their pictures. */
+  toPhotos?: boolean
 }
 declare module '../../../navigation' {
   interface Routes {
@@ -37,12 +39,14 @@ export class EditBotLogic {
   readonly form: CharacterForm
   readonly #gone: AbortSignal
 
-  constructor({ bot, from }: EditBotPageArgs, gone: AbortSignal) {
+  constructor({ bot, from, toPhotos }: EditBotPageArgs, gone: AbortSignal) {
     this.#gone = gone
     this.saved = characters().get(bot.userId) ?? bot
     this.form = new CharacterForm(this.saved)
     makeAutoObservable(this, { saved: observableRef }, { autoBind: true })
     track('EditCharacterPageShow', { from, ...botEventParams(bot) })
+    // Once this page is there.
+    if (toPhotos) setTimeout(() => this.openStep('generatePhoto'), transitionTime)
     beforeBack(gone, () => !this.isChanged || confirmDiscard())
     void voices().load(this.saved.voiceId)
     void characters()

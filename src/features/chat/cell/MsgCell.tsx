@@ -38,11 +38,20 @@ export const hasLook = (message: MessageModel): boolean =>
 
 type Props = BodyProps & Omit<ShapeProps, 'isEdited' | 'children'>
 
-export const MsgCell = ({ message, frame, editField, onOpenLink, onOpenMedia, onTapFilter, ...around }: Props) => {
+export const MsgCell = ({
+  message,
+  frame,
+  editField,
+  onOpenLink,
+  onOpenMedia,
+  onRedraw,
+  onTapFilter,
+  ...around
+}: Props) => {
   const { Shape, Body } = looks[saidKind(message.content_type)]
   return (
     <Shape {...around} message={message} isEdited={editField !== undefined}>
-      <Body {...{ message, frame, editField, onOpenLink, onOpenMedia, onTapFilter }} />
+      <Body {...{ message, frame, editField, onOpenLink, onOpenMedia, onRedraw, onTapFilter }} />
     </Shape>
   )
 }

@@ -1,8 +1,9 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect } from 'react'
-import { generations, scene } from '../../../generation'
+import { generations, scene, scenePicture } from '../../../generation'
+import { rich } from '../../../i18n'
 import { Picture } from '../../../media'
-import { sceneContent } from '../../../models'
+import { sceneContent, TaskStatus } from '../../../models'
 import { Icon, ProgressRing } from '../../../ui'
 import { Photo } from './Photo'
 import { drawingOf, mediaOf } from './scenes'
@@ -10,17 +11,19 @@ import type { BodyProps } from './Words'
 
 /** A picture of what is being told, also while it is being drawn. */
 export const Scene = observer((props: BodyProps) => {
-  const { message } = props
+  const { message, onRedraw } = props
+  const { taskId } = sceneContent(message)
   const hasPicture = mediaOf(message).length > 0
   const drawing = drawingOf(message)
+  const hasFailed = scenePicture(taskId).get().taskStatus === TaskStatus.failed
   useEffect(() => {
-    if (hasPicture || drawing) return
+    if (hasPicture || drawing || hasFailed) return
     // It was ordered on another device.
     const { bot_id: botId, client_msg_id: msgId, seq } = message
-    const { taskId } = sceneContent(message)
     void generations().adopt(scene, { botId, from: 'chat', msgId, seq, taskId }, taskId)
   }, [])
   if (hasPicture && !drawing) return <Photo {...props} />
+  if (hasFailed && !drawing) return <Failure onRetry={() => onRedraw?.(message, taskId)} />
   const sketch = drawing?.results.findLast(({ thumbnailUrl }) => thumbnailUrl)?.thumbnailUrl ?? ''
   return (
     <div className="relative -mx-12 -my-6 flex size-208 items-center justify-center overflow-hidden rounded-16 bg-black/32">
@@ -33,3 +36,18 @@ export const Scene = observer((props: BodyProps) => {
     </div>
   )
 })
+
+const Failure = ({ onRetry }: { onRetry: () => unknown }) => (
+  <button
+    type="button"
+    onClick={() => void onRetry()}
+    className="flex w-184 flex-col items-center gap-12 py-24 text-center text-14 text-balance text-white/80"
+  >
+    <Icon name="image" size={22} />
+    <span>
+      {rich('generationFailedRetry', word => (
+        <b className="font-medium text-bright">{word}</b>
+      ))}
+    </span>
+  </button>
+)

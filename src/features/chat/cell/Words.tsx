@@ -17,6 +17,8 @@ export interface BodyProps {
   /** The user wants to see an explicit message. */
   onTapFilter?: () => unknown
   onOpenMedia?: (media: Media, message: MessageModel) => unknown
+  /** Has the picture of a scene drawn again, whose drawing was `taskId`. */
+  onRedraw?: (message: MessageModel, taskId: string) => unknown
 }
 
 /** The words of a message. Other content is described. */

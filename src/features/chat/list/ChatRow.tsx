@@ -92,6 +92,7 @@ export const ChatRow = observer(({ logic, message, showTime, newMode, isLast }: 
         onOpenLink={link => chat.track('SocialAccountLinkClick', { from: 'bot_chatpage', link })}
         onTapFilter={() => open('/chatFilters', { bot: chat.bot, messageId: message.client_msg_id })}
         onOpenMedia={media.onTap}
+        onRedraw={scenes.draw}
         voice={chat.bot.voiceId ? canHear && <VoiceButton voice={voice} message={message} /> : undefined}
         actions={
           hasActions &&
