@@ -9,10 +9,9 @@ import { streamed } from '../service/requests/eventStream'
 import { SqliteStorage } from '../service/storage/SqliteStorage'
 import { changeAccount } from '../src/common/account'
 import { getMe } from '../src/contract'
-import { chatHistory, conversations, messages, outbox } from '../src/messaging'
-import { MessageStore } from '../src/messaging/store/MessageStore'
+import { MessageStore } from '../src/messages/MessageStore'
+import { chatHistory, conversations, outbox } from '../src/messaging'
 import { MessageFrom, MessageType } from '../src/models'
-import { keepRepliesIn } from '../src/replies'
 import { boxes } from '../src/storage'
 import { openDatabase, serveStore } from '../src/storage/database'
 
@@ -86,7 +85,6 @@ await boxes.open()
 await openDatabase('first')
 // The service loads its word lists with the first message, which would take hours of this time.
 await import('../service/memory/factsIn')
-keepRepliesIn(messages)
 
 /** Time passes as fast as the app can follow, so that each test always runs the same way. */
 beforeEach(() => {

@@ -12,6 +12,7 @@ const roomsOfApp = [
   'messaging',
   'replies',
   'stories',
+  'messages',
   'generation',
   'characters',
   'ui',

@@ -4,7 +4,8 @@ import { type Account, perAccount } from '../common/account'
 import { event } from '../common/event'
 import { list, readField } from '../common/record'
 import { serviceTime } from '../common/serviceTime'
-import { chatHistory, messages } from '../messaging'
+import { messages } from '../messages'
+import { chatHistory } from '../messaging'
 import {
   audioContent,
   contentObject,

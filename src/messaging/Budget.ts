@@ -1,9 +1,9 @@
 import { makeAutoObservable, observable } from 'mobx'
 import { modeOfMessage } from '../characters'
 import { type Account, perAccount } from '../common/account'
+import { messages } from '../messages'
 import { effectivePrice, isQuestion, kindOf, type MessageModel, MessageStatus, messagesChanged } from '../models'
 import { userManager } from '../session'
-import { messages } from './messages'
 
 /**
  * What users can still spend on messages, once everything that waits has been answered. Without a connection, that may

@@ -5,13 +5,12 @@ import { event } from '../common/event'
 import { log } from '../common/log'
 import { rest } from '../common/rest'
 import { rewindMemory } from '../contract'
+import { messages, type SyncStep } from '../messages'
 import type { MessageModel } from '../models'
 import { onForeground } from '../platform/foreground'
 import { replies } from '../replies'
 import { onReconnect } from '../session'
 import { MessageService } from './MessageService'
-import { messages } from './messages'
-import type { SyncStep } from './store/MessageStore'
 
 const pageSize = 100
 const longestPause = 300_000

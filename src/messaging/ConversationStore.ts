@@ -2,6 +2,7 @@ import { makeAutoObservable, observable, observableRef } from 'mobx'
 import { blocked, characters } from '../characters'
 import { type Account, perAccount } from '../common/account'
 import { log } from '../common/log'
+import { messages } from '../messages'
 import {
   type ConversationModel,
   chatIdOf,
@@ -11,7 +12,6 @@ import {
   type UserModel,
 } from '../models'
 import { archivedConversation, forcedReadState, newlyViewed, pinnedConversation } from './conversationFlags'
-import { messages } from './messages'
 
 /** The user's conversations, one per character. They are updated whenever their messages change. */
 class ConversationStore {

@@ -1,11 +1,11 @@
 import { makeAutoObservable, observable, when } from 'mobx'
 import { type Account, perAccount } from '../common/account'
 import { log } from '../common/log'
+import { messages } from '../messages'
 import { canBeSentAgain, isFromUser, type MessageModel, MessageStatus, MessageType, messageSent } from '../models'
 import { replies } from '../replies'
 import { userManager } from '../session'
 import { chatHistory } from './ChatHistorySync'
-import { messages } from './messages'
 import { outgoingPictures } from './OutgoingPictures'
 import { uploadVoice } from './uploadVoice'
 

@@ -4,6 +4,7 @@ import { SessionEnded } from '../common/account'
 import { log } from '../common/log'
 import { serviceTime } from '../common/serviceTime'
 import { chooseReply } from '../contract'
+import { messages } from '../messages'
 import {
   canBeSentAgain,
   contentObject,
@@ -21,7 +22,6 @@ import {
 import { greetings } from '../replies'
 import { chatHistory } from './ChatHistorySync'
 import { conversations } from './ConversationStore'
-import { messages } from './messages'
 import { outbox } from './Outbox'
 
 const { succeeded, deleted } = MessageStatus

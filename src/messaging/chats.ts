@@ -4,11 +4,11 @@ import { event } from '../common/event'
 import { text } from '../common/record'
 import { unmatch } from '../contract'
 import { fromDataUrl } from '../media'
+import { messages } from '../messages'
 import { chatIdOf, isFromUser, MessageType, parsePictureMessage, type UserModel } from '../models'
 import { greetings } from '../replies'
 import { boxes, storedPerUser } from '../storage'
 import { clearConversationHistory, deleteConversation } from './changes'
-import { messages } from './messages'
 import { reportServerEvent } from './reportServerEvent'
 
 /** The user opened a character's chat. The value is the character's id. */

@@ -1,5 +1,6 @@
 import { track } from '../common/track'
 import { t } from '../i18n'
+import { messages } from '../messages'
 import {
   botEventParams,
   chatIdOf,
@@ -15,7 +16,6 @@ import { userManager } from '../session'
 import { busy, toast } from '../ui'
 import { chatFilter } from './chatFilter'
 import { lastMessagePreview } from './lastMessagePreview'
-import { messages } from './messages'
 
 /** Saves the open chat with a character as a text file. `from` is the place, by its name in events. */
 export async function exportChat(bot: UserModel, from: string) {

@@ -1,15 +1,8 @@
 import { expect, test, vi } from 'vitest'
 import { type Draw, LossyService, sleep, startChats } from '../../tests/LossyService'
+import { messages } from '../messages'
 import { isFromUser, isValidMessage, type MessageModel, MessageStatus, MessageType, newOutgoing } from '../models'
-import {
-  chatHistory,
-  clearConversationHistory,
-  conversations,
-  messages,
-  outbox,
-  pinMessage,
-  rewindConversation,
-} from '.'
+import { chatHistory, clearConversationHistory, conversations, outbox, pinMessage, rewindConversation } from '.'
 
 const { text } = MessageType
 const { failed } = MessageStatus

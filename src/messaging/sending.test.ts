@@ -1,8 +1,9 @@
 import { beforeEach, expect, test } from 'vitest'
 import { LossyService, sleep, startChats } from '../../tests/LossyService'
+import { messages } from '../messages'
 import { isFromCharacter, isFromUser, MessageStatus, MessageType, newOutgoing } from '../models'
 import { replies } from '../replies'
-import { clearConversationHistory, messages, outbox, rewindConversation } from '.'
+import { clearConversationHistory, outbox, rewindConversation } from '.'
 
 const { succeeded, failed } = MessageStatus
 const outgoing = (content: string) => newOutgoing('isaura', MessageType.text, content)

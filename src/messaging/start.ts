@@ -1,19 +1,17 @@
 import { once } from '../common/once'
+import { databaseOf } from '../messages'
 import { messageSent } from '../models'
 import { requestLastingStorage } from '../platform/lastingStorage'
-import { keepRepliesIn } from '../replies'
 import { afterSignIn, userForgotten, whileSignedIn } from '../session'
 import { deleteDatabase } from '../storage'
 import { chatDeletion } from './ChatDeletionManager'
 import { chatHistory } from './ChatHistorySync'
 import { conversations } from './ConversationStore'
 import { chosenPictures } from './chosenPictures'
-import { databaseOf, messages } from './messages'
 import { outbox } from './Outbox'
 
 /** Called once at startup. Stored chats are available at once, with or without a network. */
 export function startMessaging() {
-  keepRepliesIn(messages)
   whileSignedIn(() => conversations().load())
   whileSignedIn(() => chatHistory().keepUp())
   whileSignedIn(() => outbox().resume())

@@ -2,17 +2,17 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { changeAccount } from '../common/account'
 import { log } from '../common/log'
 import { type MessageModel, messageReceived } from '../models'
-import { greetings, keepRepliesIn } from '.'
+import { greetings } from '.'
 
 const device = { isEmpty: true, kept: [] as MessageModel[] }
-keepRepliesIn(() => ({
-  hasBegun: async () => !device.isEmpty,
-  context: async () => [],
-  complete: async message => {
-    device.kept.push(message)
-    return { message, newlyCompleted: true }
-  },
-  confirm: async () => {},
+vi.mock('../messages', () => ({
+  messages: () => ({
+    hasBegun: async () => !device.isEmpty,
+    complete: async (message: MessageModel) => {
+      device.kept.push(message)
+      return { message, newlyCompleted: true }
+    },
+  }),
 }))
 
 const text = { messageId: 'a', msgFrom: 101, contentType: 101, sendTime: 5, message: 'Milk?', delayMs: 0 }

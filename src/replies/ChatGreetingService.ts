@@ -4,9 +4,9 @@ import { type Account, perAccount } from '../common/account'
 import { log } from '../common/log'
 import { isObject } from '../common/record'
 import { type GreetingMessage, getGreeting } from '../contract'
+import { messages } from '../messages'
 import { kindOf, MessageFrom, MessageModel, MessageStatus, MessageType, messageReceived } from '../models'
 import { pause } from '../platform/network'
-import { replyStore } from './ReplyStore'
 
 interface Greeting {
   done: Promise<void>
@@ -62,13 +62,13 @@ class ChatGreetingService {
   async #deliver(botId: string, gone: AbortSignal, isHurried: Promise<void>) {
     let items: GreetingMessage[] = []
     try {
-      if (await replyStore().hasBegun(botId)) return
+      if (await messages().hasBegun(botId)) return
       items = await this.#ask(botId, gone)
       runInAction(() => items.forEach(({ messageId }) => void this.#coming.add(messageId)))
       // Store all messages before showing the first, so that a reply requested in between knows them.
       const said: { message: MessageModel; delayMs: number }[] = []
       for (const item of items) {
-        const { message, newlyCompleted } = await replyStore().complete(this.#recordOf(item, botId))
+        const { message, newlyCompleted } = await messages().complete(this.#recordOf(item, botId))
         gone.throwIfAborted()
         if (message && newlyCompleted) said.push({ message, delayMs: item.delayMs })
       }

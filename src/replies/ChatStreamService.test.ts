@@ -4,7 +4,7 @@ import { characters } from '../characters'
 import { changeAccount } from '../common/account'
 import { MessageModel, MessageStatus, MessageType, messageReceived, UserModel } from '../models'
 import { boxes } from '../storage'
-import { keepRepliesIn, replies, rowKey } from '.'
+import { replies, rowKey } from '.'
 
 await boxes.open()
 
@@ -20,14 +20,16 @@ const before = { ...question, client_msg_id: 'p', content: 'Anybody?', send_time
 
 /** Simulates the device's store and records what it receives. */
 const device = { kept: [] as MessageModel[], confirmed: vi.fn(async () => {}) }
-keepRepliesIn(() => ({
-  hasBegun: async () => true,
-  context: async (_, count) => [before].slice(0, count),
-  complete: async message => {
-    device.kept.push(message)
-    return { message, newlyCompleted: true }
-  },
-  confirm: device.confirmed,
+vi.mock('../messages', () => ({
+  messages: () => ({
+    hasBegun: async () => true,
+    context: async (_: MessageModel, count: number) => [before].slice(0, count),
+    complete: async (message: MessageModel) => {
+      device.kept.push(message)
+      return { message, newlyCompleted: true }
+    },
+    confirm: device.confirmed,
+  }),
 }))
 
 /** Simulates the service: the test writes the response into `body`. */

@@ -6,6 +6,7 @@ import { log } from '../common/log'
 import { isObject } from '../common/record'
 import { serviceTime } from '../common/serviceTime'
 import { streamReply } from '../contract'
+import { messages } from '../messages'
 import {
   ExtendMessageModel,
   effectivePrice,
@@ -28,7 +29,6 @@ import { decodeReply, normalized } from './ChatSseDecoder'
 import { ChatStreamAccumulator, type ChatStreamMessage, isCount, structuredReply } from './ChatStreamAccumulator'
 import { ChatStreamException, isConnectionError, rule } from './ChatStreamException'
 import type { Reply } from './Reply'
-import { replyStore } from './ReplyStore'
 import { recall, withoutForgotten } from './recall'
 import { buildStructuredPreview, previewId } from './structuredReply'
 
@@ -120,7 +120,7 @@ export class ReplyWriter {
     }
     const { mode } = modeOfMessage(message)
     const [count, memoryParam] = await Promise.all([contextLimits().historyCount(botId, mode), recall(message)])
-    const history = await withoutForgotten(await replyStore().context(message, count))
+    const history = await withoutForgotten(await messages().context(message, count))
     const request = {
       botId,
       contentType,
@@ -179,11 +179,11 @@ export class ReplyWriter {
     if (echo.message_id !== message.client_msg_id || echo.content_type !== message.content_type) {
       throw new ChatStreamException('message_collision', '识别结果与本次用户消息不匹配')
     }
-    if (echo.status === 'complete') await replyStore().complete({ ...message, content: contentOf(echo) })
+    if (echo.status === 'complete') await messages().complete({ ...message, content: contentOf(echo) })
   }
 
   async #keep(record: MessageModel) {
-    const { message, newlyCompleted } = await replyStore().complete(record)
+    const { message, newlyCompleted } = await messages().complete(record)
     this.#gone.throwIfAborted()
     if (record.content_type === MessageType.msgCountRunOut) userManager.quota.ranOut(record.client_msg_id)
     if (message && newlyCompleted) messageReceived.emit(message)
@@ -230,7 +230,7 @@ export class ReplyWriter {
   }
 
   async #confirm() {
-    const { finish, messages } = this.#accumulator
+    const { finish, messages: said } = this.#accumulator
     if (finish?.user_message === undefined) return
     rule(isObject(finish.user_message), 'user_message 必须为对象')
     const { message_id, content_type, msg_from, seq = 0, send_time } = normalized(finish.user_message)
@@ -243,11 +243,11 @@ export class ReplyWriter {
       throw new ChatStreamException('message_collision', '用户消息确认与本次输入不匹配')
     }
     rule(isCount(seq), '用户消息 seq 必须为非负整数')
-    const replies = messages
+    const replies = said
       .filter(reply => reply.msg_from === MessageFrom.botMsgType && reply.content_type !== structuredReply)
       .map(reply => [reply.message_id, { sendTime: reply.send_time, seq: reply.seq }])
     const sendTime = isCount(send_time) ? send_time : 0
-    await replyStore().confirm(message, { seq, sendTime, replies: Object.fromEntries(replies) })
+    await messages().confirm(message, { seq, sendTime, replies: Object.fromEntries(replies) })
   }
 
   #countMessage() {

@@ -1,7 +1,6 @@
 export { greetings } from './ChatGreetingService'
 export { replies } from './ChatStreamService'
 export type { Reply } from './Reply'
-export { type Confirmation, keepRepliesIn } from './ReplyStore'
 export { type PaidReply, replyPaid, rowKey } from './ReplyWriter'
 export { recallWith } from './recall'
 export { type RevealFrame, TextReveal } from './TextReveal'

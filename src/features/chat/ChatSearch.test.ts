@@ -5,7 +5,7 @@ import { startApp } from '../../../tests/startApp'
 test('a search also finds messages that arrive later, and stays where it is', async () => {
   await (await startApp()).signIn()
   const { newOutgoing, UserModel, MessageStatus, MessageType } = await import('../../models')
-  const { messages } = await import('../../messaging')
+  const { messages } = await import('../../messages')
   const { Chat } = await import('./Chat')
   const { ChatSearch } = await import('./ChatSearch')
   const chat = new Chat(UserModel.make({ userId: 'isaura' }), 'test', new AbortController().signal)

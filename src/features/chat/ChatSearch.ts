@@ -1,5 +1,6 @@
 import { makeAutoObservable, observableRef, reaction } from 'mobx'
-import { chatFilter, messages } from '../../messaging'
+import { messages } from '../../messages'
+import { chatFilter } from '../../messaging'
 import { type MessagePosition, messagesChanged } from '../../models'
 import type { Chat } from './Chat'
 import type { ChatMessageList } from './list/ChatMessageList'

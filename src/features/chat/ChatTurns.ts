@@ -4,7 +4,8 @@ import { SessionEnded } from '../../common/account'
 import { log } from '../../common/log'
 import { serviceTime } from '../../common/serviceTime'
 import { t } from '../../i18n'
-import { budget, messages, outbox, outgoingPictures, rewindConversation } from '../../messaging'
+import { messages } from '../../messages'
+import { budget, outbox, outgoingPictures, rewindConversation } from '../../messaging'
 import {
   type AudioMessageModel,
   contentObject,

@@ -12,10 +12,10 @@ import {
   setPinnedMemory,
   switchHistory,
 } from '../../contract'
+import { messages } from '../../messages'
 import { MessageModel } from '../../models'
 import { chatHistory } from '../ChatHistorySync'
 import { created } from '../MessageService'
-import { messages } from '../messages'
 import { memories } from './backUpWith'
 import { SealError, seal, unseal } from './sealed'
 

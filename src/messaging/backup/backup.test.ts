@@ -7,7 +7,8 @@ vi.mock('../../common/rest', () => ({ rest: () => Promise.resolve() }))
 async function startChats() {
   const { signIn } = await startApp()
   const { newOutgoing, MessageType } = await import('../../models')
-  const { chatBackUp, chatHistory, clearConversationHistory, messages } = await import('..')
+  const { messages } = await import('../../messages')
+  const { chatBackUp, chatHistory, clearConversationHistory } = await import('..')
   const { ask } = await import('../../api')
   const { importMessages } = await import('../../contract')
   const { created } = await import('../MessageService')
@@ -92,7 +93,7 @@ test('a separate chat comes back although it was deleted', async () => {
   const { ask } = await import('../../api')
   const { characters } = await import('../../characters')
   const { createHistory, deleteHistory } = await import('../../contract')
-  const { messages } = await import('..')
+  const { messages } = await import('../../messages')
   await signIn()
   await characters().find('isaura')
   const begin = async () => {
@@ -163,7 +164,8 @@ test('a conversation follows what another device does with its chats', async () 
 
 test('what was pinned in a deleted chat is pinned again when it is back', async () => {
   const { signIn, say, texts, backUp } = await startChats()
-  const { deleteChat, messages, pinMessage } = await import('..')
+  const { deleteChat, pinMessage } = await import('..')
+  const { messages } = await import('../../messages')
   const { characters } = await import('../../characters')
   const { ask } = await import('../../api')
   const { getPinnedMemory, setPinnedMemory } = await import('../../contract')

@@ -5,7 +5,8 @@ import { track } from '../../../common/track'
 import { createHistory, deleteHistory, renameHistory } from '../../../contract'
 import { t } from '../../../i18n'
 import { memory } from '../../../memory'
-import { forgetDraft, messages } from '../../../messaging'
+import { messages } from '../../../messages'
+import { forgetDraft } from '../../../messaging'
 import {
   botEventParams,
   chatIdOf,

@@ -12,7 +12,8 @@ import {
 import { track } from '../../../common/track'
 import { sendFeedback, setAwayMessages } from '../../../contract'
 import { t } from '../../../i18n'
-import { askToBlock, askToBlockCreator, askToDelete, askToRestart, exportChat, messages } from '../../../messaging'
+import { messages } from '../../../messages'
+import { askToBlock, askToBlockCreator, askToDelete, askToRestart, exportChat } from '../../../messaging'
 import {
   botEventParams,
   chatIdOf,

@@ -1,7 +1,7 @@
 import { makeAutoObservable, observableRef } from 'mobx'
 import { SessionEnded } from '../../../common/account'
 import { log } from '../../../common/log'
-import { messageDatabase, messages, type Page } from '../../../messaging'
+import { messageDatabase, messages, type Page } from '../../../messages'
 import {
   compareNewestFirst,
   isFromCharacter,

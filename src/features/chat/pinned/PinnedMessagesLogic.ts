@@ -1,7 +1,8 @@
 import { makeAutoObservable } from 'mobx'
 import { track } from '../../../common/track'
 import { t } from '../../../i18n'
-import { messages, pinMessage } from '../../../messaging'
+import { messages } from '../../../messages'
+import { pinMessage } from '../../../messaging'
 import {
   botEventParams,
   chatIdOf,

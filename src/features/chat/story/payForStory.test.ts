@@ -61,7 +61,7 @@ test('whoever doesn’t want to pay goes on for free, also without a connection'
 
 test('messages that wait take up trials and gems', async () => {
   await inStory(3, 1)
-  const { messages } = await import('../../../messaging')
+  const { messages } = await import('../../../messages')
   const { ExtendMessageModel, MessageType, newOutgoing } = await import('../../../models')
   const ex = ExtendMessageModel.make({ messageMode: story })
   const write = () => messages().save([{ ...newOutgoing('isaura', MessageType.text, 'Go on'), ex }])

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
-import { MessageFrom, MessageModel, MessageStatus, MessageType } from '../../models'
-import { openDatabase } from '../../storage/database'
+import { MessageFrom, MessageModel, MessageStatus, MessageType } from '../models'
+import { openDatabase } from '../storage/database'
 import { MessageStore } from './MessageStore'
 import { isUnread } from './schema'
 

@@ -1,7 +1,7 @@
 import type { SqlValue } from '@sqlite.org/sqlite-wasm'
-import { log } from '../../common/log'
-import { type MessageModel, type MessagePosition, MessageStatus } from '../../models'
-import type { Database, Row } from '../../storage/database'
+import { log } from '../common/log'
+import { type MessageModel, type MessagePosition, MessageStatus } from '../models'
+import type { Database, Row } from '../storage/database'
 import { columns, isAmong, isLeft, messageOf, rowOf } from './schema'
 
 const { sending, succeeded, failed } = MessageStatus

@@ -1,4 +1,4 @@
-import { log } from '../../common/log'
+import { log } from '../common/log'
 import {
   type ConversationModel,
   isLlmHistoryCandidate,
@@ -8,16 +8,15 @@ import {
   MessageStatus,
   MessageType,
   messageMatches,
-} from '../../models'
-import type { Confirmation } from '../../replies'
-import type { Database } from '../../storage/database'
+} from '../models'
+import type { Database } from '../storage/database'
 import { type Chat, ConversationTable } from './ConversationTable'
 import { MessageTable } from './MessageTable'
 import { applyDeletions, applyDisplayMarks, applyPins, merge } from './merge'
 import { allQuestions, isOvertaken, letWait, questions } from './questions'
 import { type SyncProgress, SyncTable } from './SyncProgress'
 import { isControl, isLeft, isNoPin, isSaid, isUnread, prepare } from './schema'
-import { completeMessage, confirmUserMessage } from './stream'
+import { type Confirmation, completeMessage, confirmUserMessage } from './stream'
 
 /** Selects the newest messages of a chat, or those next to a position. */
 export interface Page {

@@ -1,7 +1,14 @@
-import { isFromCharacter, isFromUser, type MessageModel, MessageStatus, MessageType } from '../../models'
-import type { Confirmation } from '../../replies'
+import { isFromCharacter, isFromUser, type MessageModel, MessageStatus, MessageType } from '../models'
 import type { MessageTable } from './MessageTable'
 import { mergeContent } from './merge'
+
+/** The service's confirmation of the user's message and the replies to it, keyed by id. */
+export interface Confirmation {
+  seq: number
+  /** 0 if the service didn't say. */
+  sendTime: number
+  replies: Record<string, { sendTime: number; seq: number }>
+}
 
 /**
  * The service has received the user's message. Sets its number, and the service's times for it and its replies, either

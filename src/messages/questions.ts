@@ -1,4 +1,4 @@
-import { isFromCharacter, isQuestion, isValidMessage, type MessageModel, MessageStatus } from '../../models'
+import { isFromCharacter, isQuestion, isValidMessage, type MessageModel, MessageStatus } from '../models'
 import type { MessageTable } from './MessageTable'
 import { isUnsent } from './schema'
 

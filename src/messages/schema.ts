@@ -7,8 +7,8 @@ import {
   type MessageStatus,
   MessageType,
   silentTypes,
-} from '../../models'
-import type { Database, Row } from '../../storage/database'
+} from '../models'
+import type { Database, Row } from '../storage/database'
 
 const tables = `
   CREATE TABLE xmpp_table (

@@ -6,7 +6,7 @@ import {
   type MessageModel,
   MessageType,
   qualifiesAsLastMessage,
-} from '../../models'
+} from '../models'
 import type { MessageTable } from './MessageTable'
 import { isControl, isLeft, isUnread } from './schema'
 

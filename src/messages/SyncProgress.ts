@@ -1,5 +1,5 @@
-import { list, packed, type RecordOf, readField, record, text, whole } from '../../common/record'
-import type { Database } from '../../storage/database'
+import { list, packed, type RecordOf, readField, record, text, whole } from '../common/record'
+import type { Database } from '../storage/database'
 
 /** What the device still lacks of the service's messages, whose numbers count over all of the user's chats. */
 export const SyncProgress = record({

@@ -1,4 +1,4 @@
-import { list, packed, readField, text } from '../../common/record'
+import { list, packed, readField, text } from '../common/record'
 import {
   audioContent,
   contentObject,
@@ -8,7 +8,7 @@ import {
   MessageStatus,
   MessageType,
   pinContent,
-} from '../../models'
+} from '../models'
 import type { MessageTable } from './MessageTable'
 import { settleAnswered } from './questions'
 import { isAmong, isControl, isNoPin } from './schema'

@@ -1,7 +1,7 @@
 import { perAccount } from '../common/account'
 import { type MessageModel, messagesChanged } from '../models'
 import { DatabaseStore } from '../storage'
-import type { MessageStore } from './store/MessageStore'
+import type { MessageStore } from './MessageStore'
 
 export const databaseOf = (userId: string) => `quorvel_${userId}`
 
@@ -11,7 +11,7 @@ export const messageDatabase = perAccount(
     new DatabaseStore<MessageStore>(
       account,
       databaseOf(account.userId),
-      () => new Worker(new URL('./store/messages.worker.ts', import.meta.url), { type: 'module' }),
+      () => new Worker(new URL('./messages.worker.ts', import.meta.url), { type: 'module' }),
       (changed: MessageModel[]) => changed.length > 0 && messagesChanged.emit(changed),
     ),
 )

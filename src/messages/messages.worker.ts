@@ -1,4 +1,4 @@
-import { serveStore } from '../../storage/database'
+import { serveStore } from '../storage/database'
 import { MessageStore } from './MessageStore'
 
 serveStore(self, (database, userId) => new MessageStore(database, userId))

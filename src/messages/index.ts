@@ -1,0 +1,3 @@
+export type { MessageStore, Page, SyncStep } from './MessageStore'
+export { databaseOf, messageDatabase, messages } from './messages'
+export type { Confirmation } from './stream'
