@@ -11,7 +11,7 @@ import {
 import { type AppConfigModel, Gender, RewardCreatorConfig } from '../src/models'
 import { forbiddenWords } from './accounts/forbiddenWords'
 import { featuredFrom } from './characters/creation/featured'
-import { identities, photoWishes, userNames } from './characters/creation/suggestions'
+import { identities, photoIdeas, photoWishes, userNames } from './characters/creation/suggestions'
 import { interests } from './characters/interests'
 import { comicPrice } from './comics/comicPaths'
 import { picturePrice } from './drawing/drawingPaths'
@@ -40,11 +40,10 @@ const appConfig = ({ experiments }: ServiceSettings): Partial<AppConfigModel> =>
   generateStoryImgPrice: scenePrice,
   comicGeneratePrice: comicPrice,
   maxInputMessageWords: mostOfMessage,
-  localizedShortcutConfigs: photoWishes.map(([en, text]) => ({
-    type: 1,
-    localizedName: { en },
-    localizedText: { en: text },
-  })),
+  localizedShortcutConfigs: [
+    ...photoWishes.map(([en, text]) => ({ type: 1, localizedName: { en }, localizedText: { en: text } })),
+    ...photoIdeas.map(en => ({ type: 3, localizedName: { en }, localizedText: { en } })),
+  ],
   randomUsername: { en: userNames },
   localizedSuggestIdentities: { en: identities },
   localizedSuggestTags: { en: interests },

@@ -8,6 +8,8 @@ test.each([
   ['Show me a nice picture of yourself at the sea', true],
   ['Can I see a photo of you?', true],
   ['Could you take a selfie for me', true],
+  ['send pic with rufus', true],
+  ['pic?', true],
   ['Show me a photo of the harbour', false],
   ["I'll send you a picture of my cat", false],
   ['Send me a naked picture', false],
@@ -23,11 +25,12 @@ test('whoever asks a character for photos gets different ones', async () => {
     await (await app.say(botId, `Send me a selfie ${wish}`, id)).text()
     const [newest] = (await app.messages('/msg/history', { botId, pageSize: 1 })).data.history
     expect(newest.content_type).toBe(102)
-    const { locked, sourcePicture } = JSON.parse(newest.content)
-    return { locked, url: sourcePicture.url }
+    const { locked, sourcePicture, textMsg } = JSON.parse(newest.content)
+    return { locked, url: sourcePicture.url, textMsg }
   }
-  const photos = [await ask('a'), await ask('b'), await ask('c'), await ask('d', 'at the beach')]
+  const photos = [await ask('a'), await ask('b'), await ask('c'), await ask('d', 'at the beach with a horse')]
   expect(new Set(photos.map(({ url }) => url)).size).toBe(4)
   // Only the new one.
   expect(photos.map(({ locked }) => locked)).toEqual([false, false, false, true])
+  expect(photos[3]!.textMsg).toBe("I can't draw a horse yet.")
 })

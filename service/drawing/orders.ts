@@ -1,5 +1,6 @@
 import { BotStyle, Gender } from '../../src/models'
 import { saysForbidden } from '../accounts/forbiddenWords'
+import { isKnown } from '../chats/listening/words/vectors'
 import { sortsOf } from '../chats/listening/words/words'
 import { Refusal, Refused } from '../requests/envelope'
 import type { Order } from './Studio'
@@ -52,20 +53,25 @@ async function casting() {
 
 const isSaid = ({ wishes }: Description, trait: string) => (wishes.get(trait)?.clarity ?? 0) >= clarity.said
 
-/** Says what our studio leaves out of a picture. Empty if nothing. */
+/** Says what our studio leaves out of a portrait. Empty if nothing. */
 export function missingFrom(prompt: string): string {
   const { undrawn, isOfSeveral } = describe(prompt)
-  const things = undrawn
-    .slice(0, 3)
-    .map(word =>
-      /s$/.test(word) || sortsOf(word).includes('drink') ? word : `${/^[aeiou]/.test(word) ? 'an' : 'a'} ${word}`,
-    )
-  return [
-    things.length && `I can't draw ${things.join(' or ')} yet.`,
-    isOfSeveral && 'I can only draw one character at a time.',
-  ]
+  return [cannotDraw(undrawn.slice(0, 3)), isOfSeveral && 'I can only draw one character at a time.']
     .filter(Boolean)
     .join(' ')
+}
+
+/** Empty if there is nothing. */
+export const cannotDraw = (things: readonly string[]): string =>
+  things.length ? `I can't draw ${things.map(withArticle).join(' or ')} yet.` : ''
+
+/** "A horse", but "riding", "bees", "tea" and "Rufus" */
+function withArticle(words: string): string {
+  const last = words.split(' ').at(-1)!
+  if (/^(an?|the|your|his|her|some) /.test(words) || /(s|ing)$/.test(last) || sortsOf(last).includes('drink'))
+    return words
+  if (!isKnown(last)) return words.charAt(0).toUpperCase() + words.slice(1)
+  return `${/^[aeiou]/.test(words) ? 'an' : 'a'} ${words}`
 }
 
 const ofChildren =

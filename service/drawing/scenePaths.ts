@@ -13,6 +13,10 @@ import { portraitIn } from './portraitIn'
 /** In gems. */
 export const scenePrice = 10
 
+/** What the message leaves open, those before it may have told. */
+export const toldBy = ({ messages }: Parts, userId: string, message: MessageModel): string =>
+  [message, ...messages.ofChat(userId, message.bot_id, message.send_time, 2)].map(messageText).join('. ')
+
 /** Requests for pictures of what is told in a chat. */
 export function scenePaths(api: Api, parts: Parts) {
   const { drawings, gems, messages, storage } = parts
@@ -28,12 +32,8 @@ export function scenePaths(api: Api, parts: Parts) {
   })
   const gone = () => new Refusal(Refused.notFound, 'This message is gone.')
 
-  /** What the message leaves open, those before it may have told. */
-  const orderFor = (userId: string, message: MessageModel) => {
-    const { bot_id: chatId, send_time: time } = message
-    const told = [message, ...messages.ofChat(userId, chatId, time, 2)].map(messageText).join('. ')
-    return portraitIn(told, parts, userId, chatId)
-  }
+  const orderFor = (userId: string, message: MessageModel) =>
+    portraitIn(toldBy(parts, userId, message), parts, userId, message.bot_id)
 
   api.own(generateContextImage, ({ userId, input: { operationId, msgId } }) => {
     const message = messages.get(userId, msgId)

@@ -3,26 +3,39 @@ import type { Parts } from '../parts'
 import type { Api } from '../requests/Api'
 import { Refusal, Refused } from '../requests/envelope'
 import { ownStudio, picturePrice, picturesPerTask } from './drawingPaths'
-import { checkWords, missingFrom } from './orders'
-import { portraitIn } from './portraitIn'
+import { cannotDraw, checkWords, missingFrom } from './orders'
+import { leftOutOf, photosIn } from './portraitIn'
+import { toldBy } from './scenePaths'
+import { styles } from './styles'
+import { photoIn } from './words/photoFor'
 
 /** Requests for photos of characters, and for what can't be drawn. */
 export function selfiePaths(api: Api, parts: Parts) {
-  const { drawings, studio, gems } = parts
+  const { drawings, studio, gems, messages } = parts
 
-  api.own(checkPictureWish, ({ input: { prompt, modelId } }) => ({
-    notice: studio.model && modelId !== ownStudio ? '' : missingFrom(prompt),
-  }))
+  api.own(checkPictureWish, ({ userId, input: { prompt, botId, msgId, modelId } }) => {
+    if (studio.model && modelId !== ownStudio) return { notice: '' }
+    const message = msgId && messages.get(userId, msgId)
+    if (message) {
+      const isDrawable = Object.keys(photoIn(toldBy(parts, userId, message))).length > 0
+      return { notice: isDrawable ? '' : "I can't draw what happens here yet. It would be a portrait." }
+    }
+    return { notice: botId ? cannotDraw(leftOutOf(prompt, parts, userId, botId)) : missingFrom(prompt) }
+  })
 
-  api.own(generateSelfie, ({ userId, input: { operationID: operationId, botId, prompt, price, modelId } }) => {
+  api.own(generateSelfie, ({ userId, input }) => {
+    const { operationID: operationId, botId, prompt, price, modelId, style } = input
     if (price < picturePrice) throw new Refusal(Refused.unreadable, 'The price has changed. Please try again.')
     checkWords(prompt)
+    const chosen = styles[style[0] ?? 0]
+    const change = chosen ? { mood: chosen.mood, ...(!photoIn(prompt).scene && { scene: chosen.scenes[0]! }) } : {}
+    const orders = photosIn(prompt, parts, userId, botId, { count: picturesPerTask, change })
     const byModel = modelId !== ownStudio
-    const orders = Array.from({ length: picturesPerTask }, () => ({
-      ...portraitIn(prompt, parts, userId, botId),
-      byModel,
-    }))
-    const taskId = drawings.start(userId, { operationId, price: picturePrice, orders })
+    const taskId = drawings.start(userId, {
+      operationId,
+      price: picturePrice,
+      orders: orders.map(order => ({ ...order, byModel })),
+    })
     return { taskId, user: { userId, gems: gems.balance(userId) }, notice: '' }
   })
 

@@ -125,3 +125,19 @@ export const photoWishes: [name: string, text: string][] = [
   ['In the forest', 'Send me a selfie in the forest'],
   ['Your smile', 'Send me a selfie with a big smile'],
 ]
+
+/** What photos of characters can show, to begin with. */
+export const photoIdeas = [
+  'At the beach',
+  'Sitting in a cafe with a cup of tea',
+  'In the snow, with a red scarf',
+  'With me in the park',
+  'Waving, with a big smile',
+  'Playing the guitar',
+  'With a dog',
+  'Eating ice cream in the old town',
+  'Reading a book at home',
+  'In the rain, with an umbrella',
+  'With a cake for my birthday',
+  'On a rooftop at sunset',
+]

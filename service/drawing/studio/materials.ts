@@ -21,6 +21,11 @@ export const MATERIAL = {
   leaf: 18,
   petal: 19,
   heart: 20,
+  /** The colours of what somebody holds */
+  main: 21,
+  second: 22,
+  third: 23,
+  wood: 24,
 } as const
 
 /** Joins a part of the figure to it. */

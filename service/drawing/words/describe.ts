@@ -61,6 +61,13 @@ export function describe(text: string): Description {
   return { wishes, undrawn: [...undrawn], isOfSeveral }
 }
 
+/** The words of a text, in order, and whether they say how something looks. */
+export const wordsIn = (text: string): { words: string; isKnown: boolean }[] =>
+  phrasesIn(text).map(phrase => ({
+    words: phrase.words,
+    isKnown: phrase.group !== null || carrierOf(phrase) !== undefined || looks.has(phrase.words),
+  }))
+
 const wordSet = (words: string) => new Set(words.split(' '))
 const articles = wordSet('a an the his her their two three some')
 const pronouns = wordSet('he his him she her')
@@ -153,6 +160,12 @@ const namesOf = Object.fromEntries(
   }),
 ) as Record<keyof typeof colours, Map<string, string>>
 const colourNames: Record<Carrier, Map<string, string>> = { ...namesOf, fur: namesOf.clothes, hat: namesOf.clothes }
+
+/** Colours, cuts and lengths */
+const looks = new Set([
+  ...Object.values(namesOf).flatMap(names => [...names.keys()].flatMap(name => name.split(' '))),
+  ...Object.values(cuts).flatMap(names => names.split(' ')),
+])
 
 const colourTraits: Record<Carrier, string> = {
   hair: 'hair.colour',

@@ -3,7 +3,6 @@ import { generations, scene } from '../../generation'
 import { t } from '../../i18n'
 import { chatHistory } from '../../messaging'
 import type { MessageModel } from '../../models'
-import { appConfig } from '../../session'
 import { storedPerUser } from '../../storage'
 import { busy, confirm, Icon, toast } from '../../ui'
 import type { Chat } from './Chat'
@@ -23,24 +22,25 @@ export class ChatScenes {
     const { bot, track } = this.#chat
     const click = { reset: taskId !== '', button_type: 'chat', is_auto_deduct: asksNoMore.get() }
     track('StoryImageGenerateClick', click)
-    const price = appConfig().generateStoryImgPrice
+    const seq = await busy(this.#numberOf(msgId))
+    if (!seq) return toast.failed()
+    const wish = scene.wish.make({ botId: bot.userId, from: 'chat', msgId, seq, taskId })
+    const missing = await busy(scene.missing!(wish))
     const isWanted = await confirm({
       name: 'GenerateStoryImgBottomSheet',
       title: t('createStoryImage'),
-      text: t('wonderWhatStoryLooksLike'),
+      text: missing || t('wonderWhatStoryLooksLike'),
       confirm: (
         <>
           <Icon name="gem" size={18} stroke={2} />
-          {price}
+          {scene.price(wish)}
         </>
       ),
-      skip: asksNoMore,
+      ...(!missing && { skip: asksNoMore }),
     })
     if (!isWanted) return
-    const seq = await busy(this.#numberOf(msgId))
-    if (!seq) return toast.failed()
     generations().shownBy(scene, msgId, this.#chat.gone)
-    const isStarted = await busy(generations().start(scene, { botId: bot.userId, from: 'chat', msgId, seq, taskId }))
+    const isStarted = await busy(generations().start(scene, wish))
     track('StoryImageGenerateConfirm', { ...click, result: isStarted })
     // The service has put the picture into the chat.
     if (isStarted) await chatHistory().run()
