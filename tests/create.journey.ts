@@ -10,6 +10,7 @@ async function begin(page: Page) {
   await tap(page, 'Continue as Guest')
   await setUpProfile(page)
   await tap(page, 'Create')
+  await page.getByRole('button', { name: /^Create Character/ }).click()
 }
 
 /** The app finds the face by itself. */
@@ -68,7 +69,7 @@ journey('a character with a picture of their own is written, published, changed 
   await field(page, 'Greeting').fill('You are late. Roll?')
   await field(page, 'Description').fill('Bakes at night. '.repeat(20))
   await page.getByRole('button', { name: /^Tags/ }).click()
-  for (const tag of ['Ghost', 'Robot', 'Comedy', 'Save']) await tap(page, tag)
+  for (const tag of ['Ghost', 'Robot', 'Comedy', 'Done']) await tap(page, tag)
   await page.getByRole('button', { name: 'Tags Robot, Comedy' }).waitFor()
   await tap(page, 'Continue')
   await publish(page)
@@ -86,7 +87,7 @@ journey('a character with a picture of their own is written, published, changed 
   await tap(page, 'Edit Odo')
   await page.getByRole('button', { name: /^Character Name/ }).click()
   await field(page, 'Name').fill('Otto')
-  await tap(page, 'Save')
+  await tap(page, 'Done')
   await page.getByRole('button', { name: 'Character Name Otto' }).waitFor()
   await tap(page, 'Save')
   await tap(page, 'Edit Otto')
@@ -109,7 +110,7 @@ journey(
 
     const again = await reopen()
     await tap(again, 'Create')
-    await tap(again, 'Create Character Build memorable characters and relationships for open-ended conversations.')
+    await again.getByRole('button', { name: /^Create Character/ }).click()
     await field(again, 'Image Description').fill('a lighthouse')
     await tap(again, 'Exit now?')
     await tap(again, 'Save as draft and exit')

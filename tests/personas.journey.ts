@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs'
 import { expect } from 'vitest'
 import { journey } from './journey'
-import { see, setUpProfile, tap } from './steps'
+import { setUpProfile, tap } from './steps'
 
 journey('characters talk to whoever the user is, and know them by face', async ({ page, service, reopen }) => {
   const photo = {
@@ -32,8 +32,8 @@ journey('characters talk to whoever the user is, and know them by face', async (
   await tap(page, 'Save')
   await page.getByRole('status').getByText('network').waitFor()
   await tap(page, 'Save')
-  await page.getByRole('button', { name: 'Elena' }).click()
-  await see(page, 'Applied Successfully.')
+  // Made in a chat, she is who the user is there.
+  await page.getByRole('button', { name: 'Elena', pressed: true }).waitFor()
   await tap(page, 'Back')
   await page.getByRole('button', { name: 'Persona Elena' }).waitFor()
   await tap(page, 'Back')

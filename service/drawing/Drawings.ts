@@ -1,4 +1,4 @@
-import { type GenerateResult, TaskStatus } from '../../src/models'
+import { Gender, type GenerateResult, TaskStatus } from '../../src/models'
 import type { Gems } from '../accounts/Gems'
 import { Refusal, Refused } from '../requests/envelope'
 import type { Row, Storage } from '../storage'
@@ -121,11 +121,12 @@ export class Drawings<Other extends object = never> {
       etaRelative: isOver ? 0 : this.#secondsLeft(pictures),
       images: pictures
         .filter(({ thumbnailUrl }) => thumbnailUrl)
-        .map(({ url, thumbnailUrl }) => ({
+        .map(({ url, thumbnailUrl, work }) => ({
           url: String(url ?? ''),
           thumbnailUrl: String(thumbnailUrl),
           isSafe: true,
           blurUrl: '',
+          gender: genderIn(JSON.parse(String(work))),
         })),
       failedNum: failed.length,
       refundGems: Number(drawing.refund),
@@ -220,3 +221,7 @@ export class Drawings<Other extends object = never> {
 const usualSketch = 1
 
 const keyOf = ({ drawingId, number }: Row) => `${drawingId} ${number}`
+
+/** An image model draws whom it likes. */
+const genderIn = ({ traits: { sex }, byModel }: Order): Gender =>
+  !sex || byModel ? Gender.unknown : sex === 'woman' ? Gender.female : Gender.male

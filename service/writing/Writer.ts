@@ -1,7 +1,8 @@
 import { characterLengths } from '../../src/contract'
 import { Gender, nameOf } from '../../src/models'
 import type { LanguageModel } from '../models/LanguageModel'
-import { complete, type Texts } from './ideas'
+import { complete, type Texts } from './complete'
+import type { Idea } from './ideas'
 
 export interface Wish {
   userId: string
@@ -27,7 +28,7 @@ export class Writer {
   readonly #model: LanguageModel | null
   readonly #works = new Map<string, Work>()
   /** The latest ideas of each user. */
-  readonly #former = new Map<string, string[]>()
+  readonly #former = new Map<string, Idea[]>()
 
   constructor(model: LanguageModel | null) {
     this.#model = model
@@ -61,9 +62,9 @@ export class Writer {
     }
     const { userId, texts, look, gender } = wish
     const former = this.#former.get(userId) ?? []
-    const whole = complete(texts, look, gender, new Set(former))
-    this.#former.set(userId, [...former, whole.identity].slice(-mostRemembered))
-    return whole
+    const written = complete(texts, look, gender, former)
+    this.#former.set(userId, [...former, written.idea].slice(-mostRemembered))
+    return written.texts
   }
 }
 
@@ -88,7 +89,7 @@ Secret: one sentence that only the character knows
 Greeting: the character's first message, at most ${characterLengths.greeting} letters, with what they do between *asterisks* and a question at the end`
   const content = [
     gender === Gender.unknown ? '' : `The character is ${nameOf(Gender, gender)}.`,
-    look && `This is how they look: ${look}`,
+    look && `This is who they are, and how they look: ${look}`,
     ...there.map(field => `${labels[field]}: ${texts[field]}`),
     there.length ? 'Keep these lines, and make the others fit.' : 'Invent everything.',
   ]

@@ -76,8 +76,9 @@ export class NetRequest {
   }
 
   /** For responses that are read while they are being written. Unlike the others, this one throws as `fetch` does. */
-  postStream(path: string, body: JsonObject, signal?: AbortSignal): Promise<Response> {
-    return this.#fetch('POST', path, JSON.stringify(body), ending(signal), 120_000, { accept: 'text/event-stream' })
+  postStream(path: string, body: JsonObject, signal?: AbortSignal, headers?: Record<string, string>) {
+    const all = { accept: 'text/event-stream', ...headers }
+    return this.#fetch('POST', path, JSON.stringify(body), ending(signal), 120_000, all)
   }
 
   async #ask(method: string, path: string, query: string, input: JsonObject, options: RequestOptions) {

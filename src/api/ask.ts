@@ -25,8 +25,12 @@ export async function ask<Sent, Answer>(
 }
 
 /** For responses that are read while they are being written. Throws as `fetch` does. */
-export const askForStream = <Sent>(request: Request<Sent, unknown>, input: Input<Sent>, signal?: AbortSignal) =>
-  netRequest.postStream(request.path, bodyOf(request, input), signal)
+export const askForStream = <Sent>(
+  request: Request<Sent, unknown>,
+  input: Input<Sent>,
+  signal?: AbortSignal,
+  headers?: Record<string, string>,
+) => netRequest.postStream(request.path, bodyOf(request, input), signal, headers)
 
 const bodyOf = <Sent>({ added }: Request<Sent, unknown>, input: object = {}) => ({
   ...Object.fromEntries(Object.entries(added).map(([name, { value }]) => [name, value()])),

@@ -278,6 +278,7 @@ export class Call {
     const paid = await settleCall(this, this.#account)
     if (!paid) return
     this.receive(paid)
-    if (paid.price > 0) track('GemsPaidSuccess', { unlock_type: unlockType, cost: paid.price })
+    if (paid.price > 0)
+      track('GemsPaidSuccess', { unlock_type: unlockType, cost: paid.price, ...botEventParams(this.bot) })
   }
 }

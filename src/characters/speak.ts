@@ -1,4 +1,6 @@
 import { askForStream } from '../api'
+import { isDevelop } from '../common/packageInfo'
+import { settings } from '../common/settings'
 import { generateVoice } from '../contract'
 import type { UserModel } from '../models'
 import { userManager } from '../session'
@@ -13,10 +15,14 @@ export async function speak(
   messageId: string,
   signal: AbortSignal,
 ): Promise<Response> {
-  const generate_narration = userManager.user.chatConfig.audioNarration
+  const { audioNarration: generate_narration, chatLanguage } = userManager.user.chatConfig
+  const env = isDevelop ? 'dev' : 'prod'
   const message = { msg_id: messageId, reset_msg_id: '' }
-  const speech = { env: 'prod', bot_id, voice_id, text, ...message, audio_type: 'mp3', generate_narration }
-  const response = await askForStream(generateVoice, speech, signal)
+  const speech = { env, bot_id, voice_id, text, ...message, audio_type: 'mp3', generate_narration }
+  const response = await askForStream(generateVoice, speech, signal, {
+    source: settings.voiceSource,
+    'x-chat-language': chatLanguage,
+  })
   if (!response.headers.get('content-type')?.startsWith('audio/')) throw new Error('The service did not speak')
   return response
 }

@@ -62,7 +62,7 @@ async function pay(bot: UserModel, { url, isVideo }: Media, from: string, client
     ...{ unlock_type: unlockType, paid_by_gems: price > 0, from, client_msg_id: clientMsgId },
     ...botEventParams(bot),
   })
-  if (price > 0) track('GemsPaidSuccess', { unlock_type: unlockType, cost: price })
+  if (price > 0) track('GemsPaidSuccess', { unlock_type: unlockType, cost: price, ...botEventParams(bot) })
   if (data.user) userManager.updateUser({ gems: data.user.gems })
   if (data.remainingQuota) quota.apply(Quota.make({ remainingQuota: data.remainingQuota }))
   return answer

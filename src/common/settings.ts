@@ -8,6 +8,7 @@ export const settings = {
   signingSalt: text(env.VITE_SIGNING_SALT),
   responseKey: text(env.VITE_RESPONSE_KEY),
   messageResponseKey: text(env.VITE_MESSAGE_RESPONSE_KEY),
+  voiceSource: text(env.VITE_VOICE_SOURCE),
   errorReportUrl: text(env.VITE_ERROR_REPORT_URL),
   flavor: text(env.VITE_FLAVOR),
 }

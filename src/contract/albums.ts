@@ -1,7 +1,7 @@
 import { code, flag, list, maybe, record, text, whole } from '../common/record'
 import { MediaContentModel, PhotoLikeStatus } from '../models'
 import { numbered } from './pages'
-import { get, operationId, post } from './request'
+import { get, operationId, post, userId } from './request'
 
 // The pictures and films of a character.
 
@@ -27,6 +27,7 @@ export const getPictureInfo = post(
 )
 export const likePictures = post('/bot/like/image', {
   operationID: operationId,
+  userId,
   botId: text(),
   imgStatusList: list(record({ imgUrl: text(), status: code(PhotoLikeStatus, PhotoLikeStatus.noState) })),
 })

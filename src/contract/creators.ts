@@ -13,7 +13,7 @@ export const searchByCreator = post(
 /** A gift of gems. `url` is its picture. A repeated operation gives nothing more. */
 export const rewardCreator = post(
   '/user/reward',
-  { operationID: text(), botId: text(), gems: whole(), toUserId: text(), url: text() },
+  { operationID: text(), fromUserId: userId, botId: text(), gems: whole(), toUserId: text(), url: text() },
   record({ isSuccess: flag() }),
 )
 

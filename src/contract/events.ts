@@ -59,8 +59,17 @@ type PhotoType = { photo_type: 'ai_generate' | 'upload_profile' }
 type CreationStep = PhotoType & { page_type: PageType; action: 'forward' | 'back'; page_times: number }
 type Submission = Bot & {
   page_type: PageType
-  status?: string
+  from: string
+  voice_id: string
+  voice_name: string
+  /** Who has written the texts. */
+  text_from?: 'ai' | 'manual'
   photo_from?: 'ai' | 'upload'
+  /** The drawn pictures follow another one. */
+  has_reference?: boolean
+  style_list?: readonly string[]
+  status?: string
+  visibility?: string
   /** The names of the changed values. */
   change_map?: readonly string[]
 }
@@ -276,7 +285,10 @@ declare module '../common/track' {
       lack_description: boolean
     }
     CustomizeSubmitSuccess: Submission
-    FeatureSubmitFailed: Submission & { error_code: number | null }
+    FeatureSubmitFailed: Submission & { error_code: number | null; error_msg: string }
+    /** The service was not reached. */
+    CreateBotSubmitInformationFailed: { errorMessage: string }
+    CreateStyleShow: { style_name: string; style_id: number; from: string }
     CreateStyleClick: { action: string; style_name: string; style_id: number; from: string }
     SuggestedPromptChange: undefined
     PromptGenerateDialogShow: undefined
@@ -294,6 +306,8 @@ declare module '../common/track' {
       final_count: number
     }
     CreateBotUploadReferencePhotoSuccess: { from: string }
+    CreateBotUploadReferencePhotoFailed: { from: string }
+    CreateBotReferenceImgReviewFailed: { from: string; reason: string }
     CreateBotAutoPromptClick: { type: 'upload' | 'local' }
     CreateBotAutoPromptSuccess: { type: 'upload' | 'local' }
     CreateBotProfileUploadClick: undefined

@@ -1,17 +1,20 @@
 import { Picture } from '../media'
 import type { ImgGeneratorBotStyleModel } from '../models'
+import { whenSeen } from '../ui'
 
 interface Props {
   style: ImgGeneratorBotStyleModel
   chosen: boolean
   onClick: () => unknown
+  onSeen: () => void
   /** Sets the width. */
   className?: string
 }
 
 /** An example of a style, with its name. */
-export const PictureStyleCard = ({ style, chosen, onClick, className = '' }: Props) => (
+export const PictureStyleCard = ({ style, chosen, onClick, onSeen, className = '' }: Props) => (
   <button
+    ref={whenSeen(onSeen)}
     type="button"
     aria-pressed={chosen}
     onClick={() => void onClick()}

@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect } from 'react'
+import { track } from '../common/track'
 import type { Gender, ImgGeneratorBotStyleModel } from '../models'
 import { NetworkErrorView } from '../ui'
 import { PictureStyleCard } from './PictureStyleCard'
@@ -9,10 +10,12 @@ interface Props {
   gender: Gender
   chosen: readonly ImgGeneratorBotStyleModel[]
   onToggle: (style: ImgGeneratorBotStyleModel) => unknown
+  /** The place, by its name in events. */
+  from: string
 }
 
 /** The styles for a gender, in two rows that scroll to the side. */
-export const PictureStyles = observer(({ gender, chosen, onToggle }: Props) => {
+export const PictureStyles = observer(({ gender, chosen, onToggle, from }: Props) => {
   const list = pictureStyles().of(gender)
   useEffect(() => {
     if (list.next === undefined) void list.loadNext()
@@ -35,6 +38,7 @@ export const PictureStyles = observer(({ gender, chosen, onToggle }: Props) => {
           style={style}
           chosen={chosen.some(({ id }) => id === style.id)}
           onClick={() => onToggle(style)}
+          onSeen={() => track('CreateStyleShow', { style_name: style.name, style_id: style.id, from })}
         />
       ))}
     </div>

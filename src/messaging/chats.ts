@@ -45,17 +45,19 @@ const parted: readonly (number | null)[] = [0, 2001, 1011]
 /** Removes a character from the user's chats and deletes all messages. Returns `false` if they are still there. */
 export async function deleteChat(character: UserModel, reason = ''): Promise<boolean> {
   const { userId: botId, kind: botKind } = character
-  const [newest] = await messages().page(chatIdOf(character), { limit: 1 })
-  const { errorCode } = await ask(
-    unmatch,
-    { botId, botKind, reason, messageId: newest?.client_msg_id },
-    { signal: currentAccount().gone },
-  )
+  const account = currentAccount()
+  const messageId = await newestMessageId(character)
+  const { errorCode } = await ask(unmatch, { botId, botKind, reason, messageId }, { signal: account.gone })
   if (!parted.includes(errorCode) || !(await deleteConversation(botId))) return false
+  void reportServerEvent(account, 'hasUnmatch', botId)
   for (const id of [botId, ...character.historyList.map(history => history.historyBotId)]) forgetDraft(id)
   chatDeleted.emit(botId)
   return true
 }
+
+/** Tells the service where a chat stood when something was done about it. */
+export const newestMessageId = async (character: UserModel): Promise<string | undefined> =>
+  (await messages().page(chatIdOf(character), { limit: 1 }))[0]?.client_msg_id
 
 /** Deletes all messages of a chat, so that the character starts anew. Returns `false` if nothing has changed. */
 export async function restartChat(character: UserModel): Promise<boolean> {

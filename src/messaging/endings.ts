@@ -5,7 +5,7 @@ import { blockCharacter, blockCreator } from '../contract'
 import { t } from '../i18n'
 import { botEventParams, displayName, type UserModel } from '../models'
 import { busy, confirm, confirmWithReason, toast, waitsForCall } from '../ui'
-import { deleteChat, restartChat } from './chats'
+import { deleteChat, newestMessageId, restartChat } from './chats'
 
 /** Clears a chat after asking, and returns whether it did. `from` names the place in events. */
 export async function askToRestart(bot: UserModel, from: string): Promise<boolean> {
@@ -53,7 +53,8 @@ export async function askToBlock(bot: UserModel): Promise<boolean> {
   if (waitsForCall()) return false
   const { creator, userId: botId } = bot
   const name = displayName(bot)
-  const block = (content: string) => ask(blockCharacter, { botId, content })
+  const block = async (content: string) =>
+    ask(blockCharacter, { botId, content, messageId: await newestMessageId(bot) })
   if (!(await blocks('BlockCharacterBottomSheet', name, t('blockCharacterWarning', name), block))) return false
   track('BlockSuccess', { creator_id: creator, bot_id: botId })
   void blocked().refresh()
@@ -62,10 +63,12 @@ export async function askToBlock(bot: UserModel): Promise<boolean> {
 }
 
 /** Blocks whoever made a character after asking. Returns whether they are blocked. */
-export async function askToBlockCreator({ creator, creatorName, userId: botId }: UserModel): Promise<boolean> {
+export async function askToBlockCreator(bot: UserModel): Promise<boolean> {
   if (waitsForCall()) return false
+  const { creator, creatorName, userId: botId } = bot
   const text = t('blockCreatorWarning', creatorName)
-  const block = (content: string) => ask(blockCreator, { creatorId: creator, content, botId })
+  const block = async (content: string) =>
+    ask(blockCreator, { creatorId: creator, content, botId, messageId: await newestMessageId(bot) })
   if (!(await blocks('BlockBotCreatorBottomSheet', creatorName, text, block))) return false
   track('BlockSuccess', { creator_id: creator, bot_id: botId })
   creatorBlocked.emit(creator)

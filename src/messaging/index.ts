@@ -23,6 +23,7 @@ export {
   draftPictureOf,
   forgetDraft,
   isDraftSent,
+  newestMessageId,
   restartChat,
 } from './chats'
 export { chosenPictures } from './chosenPictures'

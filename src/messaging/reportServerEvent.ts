@@ -8,6 +8,7 @@ const ServerEventType = {
   firstEnterChatPage: 1,
   quitChatPage: 2,
   hasDeleteHistory: 3,
+  hasUnmatch: 4,
   enterBgInChatPage: 5,
 }
 export type ServerEventType = keyof typeof ServerEventType

@@ -19,6 +19,10 @@ export const CustomBotDraftModel = record({
   /** The last one that the app has written. */
   lastGenPrompt: text(),
   isNewUgcFlow: maybe(flag()),
+  /** Otherwise, what is said about the character tells their gender. */
+  isGenderChosen: flag(),
+  /** The voice that the app has chosen. Another one is the user's choice. */
+  suggestedVoiceId: text(),
   /** The app has written the character's texts. */
   isAiPrompt: flag(),
   uploadBgHash: maybe(text()),

@@ -5,7 +5,14 @@ export const TaskStatus = { initializing: 0, running: 1, successful: 2, failed: 
 export type TaskStatus = (typeof TaskStatus)[keyof typeof TaskStatus]
 
 /** A picture, film or page that the service makes. Until it is finished, it may only have a `thumbnailUrl`. */
-export const GenerateResultModel = record({ url: text(), isSafe: flag(), blurUrl: text(), thumbnailUrl: text() })
+export const GenerateResultModel = record({
+  url: text(),
+  isSafe: flag(),
+  blurUrl: text(),
+  thumbnailUrl: text(),
+  /** Of whom it shows, if the service knows. */
+  gender: code(Gender, Gender.unknown),
+})
 export type GenerateResultModel = RecordOf<typeof GenerateResultModel>
 
 /** How far a task of the service is. */

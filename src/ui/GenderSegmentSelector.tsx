@@ -2,7 +2,7 @@ import { t } from '../i18n'
 import { Gender } from '../models'
 
 interface Props {
-  selected: Gender
+  selected: Gender | undefined
   onChange: (gender: Gender) => void
 }
 

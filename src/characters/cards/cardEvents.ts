@@ -3,8 +3,8 @@ import { flag } from '../../common/record'
 import { track } from '../../common/track'
 import { botEventParams, type UserModel } from '../../models'
 import { storedPerUser } from '../../storage'
+import { whenSeen } from '../../ui'
 import { type FoundIn, openBot } from '../openBot'
-import { whenSeen } from './whenSeen'
 
 /** Where a card is, in events. */
 export interface CardPlace extends FoundIn {

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { network, startApp } from '../../../tests/startApp'
-import { VoiceGender } from '../../models'
+import { Gender, VoiceGender } from '../../models'
 
 async function openPage(draft: object = {}) {
   const { signIn } = await startApp()
@@ -51,7 +51,7 @@ test.each([
   await expect.poll(voice).toBe(gender)
 })
 
-test('a voice that the user has chosen stays, whatever they write', async () => {
+test('a voice that the user has chosen stays, whatever they write or choose', async () => {
   const logic = await openPage()
   await expect.poll(() => logic.form.bot.voiceId).not.toBe('')
   const { ask } = await import('../../api')
@@ -61,7 +61,18 @@ test('a voice that the user has chosen stays, whatever they write', async () => 
   logic.form.change({ voiceId })
   logic.form.write('description', 'He bakes.')
   await logic.chooseVoice()
+  logic.chooseGender(Gender.male)
+  await logic.chooseVoice()
   expect(logic.form.bot.voiceId).toBe(voiceId)
+})
+
+test('what the user has described is finished, and never replaced', async () => {
+  const { wish } = (await openPage()).photos
+  wish.write('a black woman with braids, firefighter')
+  for (let i = 0; i < 3; i++) {
+    await wish.writeForMe(Gender.unknown)
+    expect(wish.prompt).toMatch(/^a black woman with braids, firefighter, [^,]+, [^,]+$/)
+  }
 })
 
 test('other things can be changed while the picture is still being drawn', async () => {

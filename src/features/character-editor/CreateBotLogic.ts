@@ -3,14 +3,14 @@ import { arm } from '../../analytics'
 import { botDrafts, hasContent } from '../../characters'
 import { whole } from '../../common/record'
 import { track } from '../../common/track'
-import { CustomBotDraftModel, CustomBotStatus, type Gender, UserModel } from '../../models'
+import { CustomBotDraftModel, CustomBotStatus, Gender, UserModel } from '../../models'
 import { beforeBack, closePage, open, stepChanged } from '../../navigation'
 import { storedPerUser } from '../../storage'
 import { busy } from '../../ui'
 import { askHowToLeave, confirmDiscard } from './askHowToLeave'
 import { CharacterForm, type CharacterText } from './CharacterForm'
 import { CharacterWriter } from './details/CharacterWriter'
-import { likelyGender } from './details/likelyGender'
+import { genderIn } from './details/genderIn'
 import { CharacterPhotos } from './photos/CharacterPhotos'
 import { showPhotos } from './photos/showPhotos'
 import { publish } from './publish'
@@ -51,11 +51,13 @@ export class CreateBotLogic {
   readonly writer: CharacterWriter
   readonly #change: Change | undefined
   readonly #before: UserModel | undefined
+  readonly #from: string
   readonly #gone: AbortSignal
   readonly #draft: CustomBotDraftModel
   #savedAt: number
-  /** The voice that was chosen for the user. It follows what they write, until they choose one. */
+  /** The voice that was chosen for the user. It follows what they say about the character, until they choose one. */
   #suggestedVoice: string
+  isGenderChosen: boolean
   /** The character is published, or the user doesn't want to keep them. */
   #isOver = false
 
@@ -63,6 +65,7 @@ export class CreateBotLogic {
     this.#gone = gone
     this.#change = 'form' in args ? args : undefined
     this.#before = this.#change?.form.bot
+    this.#from = 'from' in args ? args.from : ''
     const known = 'from' in args && args.draftId ? botDrafts().get(args.draftId) : undefined
     this.#draft = known ?? newDraft(this.#before)
     this.#savedAt = this.#draft.updateTime
@@ -71,20 +74,20 @@ export class CreateBotLogic {
     this.writer = new CharacterWriter(this.form, gone)
     this.steps = this.#change ? [this.#change.step] : stepsOfCreation()
     this.step = (known && this.#lastStep()) ?? this.steps[0]!
-    const { voiceId } = this.form.bot
-    // Before the details, nobody can have chosen one.
-    this.#suggestedVoice = this.#change || this.step === 'addDetails' ? '' : voiceId
+    this.#suggestedVoice = this.#draft.suggestedVoiceId
+    this.isGenderChosen = this.#draft.isGenderChosen || this.form.bot.gender !== Gender.unknown
     makeAutoObservable(this, {}, { autoBind: true })
     beforeBack(gone, this.mayGoBack)
     this.#trackStep('forward')
-    reaction(() => this.likelyGender, this.chooseVoice, { signal: gone })
+    reaction(() => this.gender, this.chooseVoice, { signal: gone })
     if (!('from' in args)) return
     track('CreateBotPageShow', { from: args.from })
     void timesOpened.set(timesOpened.get() + 1)
     reaction(() => this.draft, this.saveDraft, { delay: soon, signal: gone })
     // The phone may end an app that is out of sight.
     document.addEventListener('visibilitychange', this.saveDraft, { signal: gone })
-    void (voiceId === this.#suggestedVoice ? this.chooseVoice() : voices().load(voiceId))
+    void voices().load(this.form.bot.voiceId)
+    void this.chooseVoice()
   }
 
   get isNew(): boolean {
@@ -96,7 +99,10 @@ export class CreateBotLogic {
     return {
       ...this.#draft,
       character: this.form.bot,
+      isGenderChosen: this.isGenderChosen,
+      suggestedVoiceId: this.#suggestedVoice,
       isAiGenerate: !isUploading,
+      isAiPrompt: this.#draft.isAiPrompt || this.writer.hasWritten,
       generatePhotoFieldText: wish.prompt,
       lastGenPrompt: wish.written,
       promptReferenceUrl: wish.referenceUrl,
@@ -122,9 +128,10 @@ export class CreateBotLogic {
     return this.step === 'addDetails' || this.isDrawing
   }
 
-  get continueLabel(): 'continue' | 'create' | 'save' | 'generate' | 'regenerate' {
+  get continueLabel(): 'continue' | 'create' | 'done' | 'generate' | 'regenerate' {
     if (this.isDrawing) return this.photos.task ? 'regenerate' : 'generate'
-    if (!this.isNew) return 'save'
+    // The page that it was opened from saves it.
+    if (!this.isNew) return 'done'
     return this.isLastStep ? 'create' : 'continue'
   }
 
@@ -167,10 +174,14 @@ export class CreateBotLogic {
   chooseGender(gender: Gender) {
     this.photos.chooseGender(gender)
     this.form.change({ gender })
+    this.isGenderChosen = true
   }
 
-  get likelyGender(): number {
-    return likelyGender(this.form.bot, this.photos.isUploading ? '' : this.photos.wish.prompt)
+  /** The gender that the user has chosen, or else the one that the character has by their texts and their picture. */
+  get gender(): Gender | undefined {
+    const { form, photos } = this
+    if (this.isGenderChosen) return form.bot.gender as Gender
+    return genderIn(form.bot, photos.isUploading ? '' : photos.wish.prompt) || photos.genderShown || undefined
   }
 
   /** There must be a picture to write about, or its description. */
@@ -181,7 +192,8 @@ export class CreateBotLogic {
   /** Writes what is missing, to fit the picture. */
   writeForMe() {
     const { backgroundUrl } = this.form.bot
-    return this.writer.write(this.photos.task ? { text: this.photos.wish.prompt } : { url: backgroundUrl })
+    const look = this.photos.task ? { text: this.photos.wish.prompt } : { url: backgroundUrl }
+    return this.writer.write(look, this.gender ?? Gender.unknown)
   }
 
   async onTapContinue() {
@@ -199,7 +211,8 @@ export class CreateBotLogic {
     if (this.step === 'addDetails' && !this.form.hasPictures && !(await this.#findPicture())) return
     if (!this.isLastStep) return this.showNext()
     this.saveDraft()
-    if (await publish(this.draft, this.photos.task)) this.#end()
+    const character = { ...this.form.bot, gender: this.gender ?? Gender.unknown }
+    if (await publish({ ...this.draft, character }, this.photos.task, this.#from)) this.#end()
   }
 
   /** Opens a page for one thing about the character. */
@@ -248,13 +261,13 @@ export class CreateBotLogic {
     this.#savedAt = botDrafts().save({ ...this.draft, updateTime: this.#savedAt }).updateTime
   }
 
-  /** A voice that the user has chosen only gives way to a gender that they choose. */
+  /** Never replaces a voice that the user has chosen. */
   async chooseVoice() {
-    const { likelyGender: likely } = this
-    const { gender, voiceId } = this.form.bot
-    const isOurs = voiceId === '' || voiceId === this.#suggestedVoice
-    const voice = await voices().fitting(isOurs ? likely : gender, voiceId)
-    if (!voice || this.likelyGender !== likely || this.form.bot.voiceId !== voiceId) return
+    const { gender } = this
+    const { voiceId } = this.form.bot
+    if (voiceId && voiceId !== this.#suggestedVoice) return
+    const voice = await voices().fitting(gender, voiceId)
+    if (!voice || this.gender !== gender || this.form.bot.voiceId !== voiceId) return
     if (voice.voiceId === voiceId) return
     this.#suggestedVoice = voice.voiceId
     this.form.change({ voiceId: voice.voiceId })

@@ -8,17 +8,23 @@ import { preparePicture } from '../../media'
 import { botEventParams, type CustomBotDraftModel, CustomBotStatus, nameOf, type UserModel } from '../../models'
 import { navigation, tabWanted } from '../../navigation'
 import { busy, showStarRating, toast } from '../../ui'
+import { voices } from './voices/voices'
 
-/** Publishes a character and opens the chat with them. Returns `false` if the service refuses; the user then knows why. */
-export async function publish(draft: CustomBotDraftModel, task: GenerateTask | undefined): Promise<boolean> {
+/**
+ * Publishes a character and opens the chat with them. Returns `false` if the service refuses; the user then knows why.
+ * `from` is the place where the user began, by its name in events.
+ */
+export async function publish(
+  draft: CustomBotDraftModel,
+  task: GenerateTask | undefined,
+  from: string,
+): Promise<boolean> {
   const { bot, errorMsg, errorCode } = await busy(send(draft, task))
-  const event = {
-    page_type: 'create',
-    status: nameOf(CustomBotStatus, draft.character.visibility),
-    photo_from: task ? 'ai' : 'upload',
-  } as const
+  const event = { ...submission('create', from, draft.character), ...origins(draft, task) }
   if (!bot) {
-    track('FeatureSubmitFailed', { ...event, ...botEventParams(draft.character), error_code: errorCode })
+    if (errorCode === null) track('CreateBotSubmitInformationFailed', { errorMessage: errorMsg })
+    const failure = { error_code: errorCode, error_msg: errorMsg }
+    track('FeatureSubmitFailed', { ...event, ...botEventParams(draft.character), ...failure })
     toast.error(errorMsg || t('saveFailed'), 5)
     return false
   }
@@ -36,6 +42,24 @@ export async function publish(draft: CustomBotDraftModel, task: GenerateTask | u
   }
   void openBot(bot, 'create_bot', { autoFocus: true, afterwards })
   return true
+}
+
+/** What events tell about a character who is handed in. */
+export const submission = <P extends 'create' | 'modify'>(page_type: P, from: string, { voiceId }: UserModel) => ({
+  ...{ page_type, from, voice_id: voiceId },
+  voice_name: voices().get(voiceId)?.name ?? '',
+})
+
+/** Who has written and drawn what. */
+function origins({ character, isAiPrompt }: CustomBotDraftModel, task: GenerateTask | undefined) {
+  const wish = task && photo.wish.read(task.wish)
+  return {
+    status: nameOf(CustomBotStatus, character.visibility),
+    text_from: isAiPrompt ? 'ai' : 'manual',
+    photo_from: task ? 'ai' : 'upload',
+    has_reference: Boolean(wish?.url),
+    style_list: wish?.imageStyle.map(String) ?? [],
+  } as const
 }
 
 /** Asks how the user likes the drawn pictures. */

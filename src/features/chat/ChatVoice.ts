@@ -8,6 +8,7 @@ import { t } from '../../i18n'
 import { SoundPlayer } from '../../media'
 import { chatFilter } from '../../messaging'
 import {
+  botEventParams,
   canBeHeard,
   type MessageModel,
   MessageStatus,
@@ -166,7 +167,7 @@ export class ChatVoice {
     if (paying) userManager.updateUser({ gems: paying.gems })
     const cost = paying ? user.gems - paying.gems : 0
     if (cost > 0) {
-      track('GemsPaidSuccess', { unlock_type: unlockType, cost })
+      track('GemsPaidSuccess', { unlock_type: unlockType, cost, ...botEventParams(this.#chat.bot) })
       if (this.messageId === msgId) this.paid(cost)
     }
     if (wasFree && freeSeconds === 0) {

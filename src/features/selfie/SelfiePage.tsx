@@ -63,7 +63,12 @@ const Wish = observer(({ logic }: { logic: SelfieLogic }) => {
       <Outfits logic={logic} />
       <section>
         <h2 className="pb-12 text-16 font-medium">{t('chooseAStyle')}</h2>
-        <PictureStyles gender={bot.gender as Gender} chosen={style ? [style] : []} onToggle={logic.toggleStyle} />
+        <PictureStyles
+          gender={bot.gender as Gender}
+          chosen={style ? [style] : []}
+          onToggle={logic.toggleStyle}
+          from="selfie"
+        />
       </section>
       {models.length > 1 && chosenModel && (
         <section>

@@ -39,7 +39,7 @@ export class BirthdayInputController {
 
   type(field: BirthdayDateField, text: string) {
     this.missingShown = false
-    this.texts = { ...this.texts, [field]: text.replace(/\D/g, '').slice(0, fieldLength(field)) }
+    this.texts = { ...this.texts, [field]: text.normalize('NFKC').replace(/\D/g, '').slice(0, fieldLength(field)) }
   }
 
   /** The user left the field: 4 becomes 04. */

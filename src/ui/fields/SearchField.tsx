@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useRef } from 'react'
 import { t } from '../../i18n'
 import { Icon } from '../Icon'
+import { useTyping } from './useTyping'
 
 interface Props {
   value: string
@@ -22,6 +23,7 @@ interface Props {
 export function SearchField(props: Props) {
   const { value, onChange, label = t('search'), hint, onSubmit, onClear, className = '', ...rest } = props
   const field = useRef<HTMLInputElement>(null)
+  const typing = useTyping(value, onChange)
 
   // Scrolling through the results hides the keyboard to make room.
   useEffect(() => {
@@ -45,12 +47,11 @@ export function SearchField(props: Props) {
           type="search"
           enterKeyHint="search"
           {...rest}
-          value={value}
           placeholder={hint ? undefined : label}
           aria-label={label}
-          onChange={event => onChange(event.target.value)}
+          {...typing.field}
           onKeyDown={event => {
-            if (event.key !== 'Enter') return
+            if (event.key !== 'Enter' || event.nativeEvent.isComposing) return
             event.currentTarget.blur()
             onSubmit?.()
           }}

@@ -1,8 +1,8 @@
-import { type HTMLInputTypeAttribute, type ReactNode, type Ref, useId, useState } from 'react'
+import { type HTMLInputTypeAttribute, type ReactNode, type Ref, useId } from 'react'
 import { t } from '../../i18n'
 import { MarkedWords } from './MarkedWords'
 import { Reason } from './Reason'
-import { whatFits } from './whatFits'
+import { useTyping } from './useTyping'
 
 interface Props {
   value: string
@@ -55,22 +55,11 @@ export function TextField({
   const id = useId()
   const reason = `${id}reason`
   const long = lines > 1
-  const [wanted, setWanted] = useState(0)
+  const { wanted, field } = useTyping(value, onChange, maxLength)
   const error = wanted > maxLength ? t('tooLong', wanted, maxLength) : refusal
-  const change = (field: HTMLInputElement | HTMLTextAreaElement) => {
-    const text = whatFits(value, field.value, maxLength)
-    setWanted([...field.value].length)
-    if (text !== field.value) {
-      // Otherwise, the cursor would jump to the end.
-      const caret = field.selectionEnd! - (field.value.length - text.length)
-      field.value = text
-      field.setSelectionRange(caret, caret)
-    }
-    onChange(text)
-  }
   const shared = {
     id,
-    value,
+    ...field,
     placeholder,
     'aria-label': label,
     'aria-invalid': !!error,
@@ -91,7 +80,7 @@ export function TextField({
         <span className={`relative flex min-w-0 ${long ? 'w-full' : 'flex-1'}`}>
           <MarkedWords
             words={marked}
-            text={value}
+            text={field.value}
             className={
               long ? 'text-16 whitespace-pre-wrap wrap-break-word' : 'text-18 leading-56 font-medium whitespace-pre'
             }
@@ -100,14 +89,12 @@ export function TextField({
             <textarea
               {...shared}
               ref={area}
-              onChange={event => change(event.target)}
               style={{ maxHeight: `${lines * 1.375}rem` }}
               className="relative field-sizing-content min-h-66 w-full scroll-my-40 resize-none text-16 outline-none placeholder:text-white/50"
             />
           ) : (
             <input
               {...shared}
-              onChange={event => change(event.target)}
               onKeyDown={event => {
                 if (event.key === 'Enter' && !event.nativeEvent.isComposing) onSubmit?.()
               }}

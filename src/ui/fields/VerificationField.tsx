@@ -19,7 +19,7 @@ export function VerificationField({ value, onChange, error = '', autoFocus }: Pr
   const reason = useId()
   const active = Math.min(value.length, length - 1)
   const change = (text: string) => {
-    const code = text.replace(/\D/g, '').slice(0, length)
+    const code = text.normalize('NFKC').replace(/\D/g, '').slice(0, length)
     if (code !== value) onChange(code)
   }
   const edge = (i: number) => {

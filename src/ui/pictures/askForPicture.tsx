@@ -20,19 +20,25 @@ type Shape = keyof typeof shapes
 /** The height that the rest of the sheet needs. It can't be scrolled by the frame, which moves the picture. */
 const besideFrame = '14rem'
 
+/** Learns why there is no address: the service refuses the picture, or it didn't get there. */
+type Failed = (reason: string, isRefused: boolean) => unknown
+
 /**
  * Lets the user pick a picture and crop it, then uploads it. Returns its address, or undefined if the user cancelled or
  * has been told what went wrong.
  */
-export async function askForPicture(shape: Shape = 'face'): Promise<string | undefined> {
+export async function askForPicture(shape: Shape = 'face', failed?: Failed): Promise<string | undefined> {
   const part = await openPicture(picture => askForPart(picture, shape))
-  return part && busy(uploadPart(part))
+  return part && busy(uploadPart(part, failed))
 }
 
 /** Uploads what was cut out of a picture. Returns undefined if the user has been told what went wrong. */
-export async function uploadPart(part: Blob): Promise<string | undefined> {
-  const { url, reason } = await uploadPicture(part)
-  if (reason) toast.error(reason, 5)
+export async function uploadPart(part: Blob, failed?: Failed): Promise<string | undefined> {
+  const { url, reason, isRefused = false } = await uploadPicture(part)
+  if (reason) {
+    toast.error(reason, 5)
+    failed?.(reason, isRefused)
+  }
   return url || undefined
 }
 

@@ -41,7 +41,16 @@ export const CharacterField = observer(({ form, field, isNeeded, isWriting, auto
     <section>
       <h3 className="px-4 pb-8 text-14 font-medium text-white/80">
         {t(title)}
-        {field === 'shortBio' && <span className="font-normal text-white/50"> {t('optional')}</span>}
+        {field === 'shortBio' ? (
+          <span className="font-normal text-white/50"> {t('optional')}</span>
+        ) : (
+          <span aria-hidden className="text-bright">
+            {' *'}
+          </span>
+        )}
+        {field === 'hiddenSecret' && (
+          <small className="block text-12 font-normal text-white/64">{t('onlyCharacterKnows')}</small>
+        )}
       </h3>
       <div inert={isWriting} className="relative">
         <TextField

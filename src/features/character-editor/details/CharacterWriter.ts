@@ -3,10 +3,10 @@ import { ask } from '../../../api'
 import { track } from '../../../common/track'
 import { getWrittenCharacter, writeCharacter } from '../../../contract'
 import { t } from '../../../i18n'
+import type { Gender } from '../../../models'
 import { confirm, toast } from '../../../ui'
 import type { CharacterForm, CharacterText } from '../CharacterForm'
 import { whenReady } from '../whenReady'
-import { likelyGender } from './likelyGender'
 
 /** The texts that can be written for the user, by their names in requests. */
 const fields = {
@@ -23,6 +23,7 @@ const all = Object.keys(fields) as Field[]
 /** Writes what the user hasn't written. */
 export class CharacterWriter {
   isWriting = false
+  hasWritten = false
   readonly #form: CharacterForm
   readonly #gone: AbortSignal
   /** What it wrote last. The user may want something else instead. */
@@ -35,7 +36,7 @@ export class CharacterWriter {
   }
 
   /** Fits the texts to a picture, or to its description. */
-  async write(look: { url: string } | { text: string }) {
+  async write(look: { url: string } | { text: string }, gender: Gender) {
     if (this.isWriting) return
     const kept = all.filter(field => this.#isUsers(field))
     const isFull = kept.length === all.length
@@ -44,9 +45,9 @@ export class CharacterWriter {
     this.setWriting(true)
     const textOf = (field: Field) => (isFull || !kept.includes(field) ? '' : this.#form.text(fields[field]))
     const texts = Object.fromEntries(all.map(field => [field, textOf(field)])) as Texts
-    const written = await this.#ask({ ...look, ...texts }).finally(() => this.setWriting(false))
+    const written = await this.#ask({ ...look, gender, ...texts }).finally(() => this.setWriting(false))
     if (!written) return toast.error(t('writingFailed'))
-    this.#take(written)
+    this.take(written)
     track('AIAutofillGenerated')
   }
 
@@ -54,13 +55,13 @@ export class CharacterWriter {
     this.isWriting = isWriting
   }
 
-  async #ask(wish: Texts & ({ url: string } | { text: string })) {
-    const gender = likelyGender(this.#form.bot, 'text' in wish ? wish.text : '')
-    const { result, data } = await ask(writeCharacter, { gender, ...wish }, { signal: this.#gone })
+  async #ask(wish: Texts & { gender: Gender; url?: string; text?: string }) {
+    const { result, data } = await ask(writeCharacter, wish, { signal: this.#gone })
     return result ? whenReady(() => ask(getWrittenCharacter, data, { signal: this.#gone }), this.#gone) : undefined
   }
 
-  #take(texts: { [F in Field]: string | null }) {
+  take(texts: { [F in Field]: string | null }) {
+    this.hasWritten = true
     for (const field of all) {
       const text = texts[field]
       if (!text) continue

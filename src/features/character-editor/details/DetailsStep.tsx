@@ -1,6 +1,5 @@
 import { observer } from 'mobx-react-lite'
 import { t } from '../../../i18n'
-import type { Gender } from '../../../models'
 import { Dots, Entry, GenderSegmentSelector, Icon, RowGroup } from '../../../ui'
 import type { CreateBotLogic } from '../CreateBotLogic'
 import { PhotoCard } from '../photos/PhotoCard'
@@ -13,12 +12,12 @@ type Props = { logic: CreateBotLogic }
 /** Everything about a character but their picture. */
 export const DetailsStep = observer(({ logic }: Props) => {
   const { form, writer, isIncomplete } = logic
-  const { gender, voiceId, interests, promptInfo } = form.bot
+  const { voiceId, interests, promptInfo } = form.bot
   const field = { form, isNeeded: isIncomplete, isWriting: writer.isWriting }
   return (
     <div className="flex flex-col gap-20">
       <PhotoCard photos={logic.photos} form={form} onEmpty={() => logic.show('generatePhoto')} />
-      <GenderSegmentSelector selected={gender as Gender} onChange={logic.chooseGender} />
+      <GenderSegmentSelector selected={logic.gender} onChange={logic.chooseGender} />
       <header className="flex items-center gap-12 pt-4">
         <h2 className="flex-1 text-16 font-medium">{t('characterBasics')}</h2>
         <WriteButton logic={logic} />

@@ -3,7 +3,7 @@ export type Words = readonly [women: string, men: string]
 /** Words that tell somebody's gender, as patterns. */
 export const english: Words = [
   String.raw`she|her|hers|herself|\p{L}*woman|lady|girl|(?:grand|step)?mother|mum|mom|grandma|granny|aunt|sister|daughter|wife|girlfriend|queen|princess|duchess|witch|goddess|actress|waitress|mermaid|nun`,
-  String.raw`he|his|him|himself|\p{L}*(?<!hu|ger|ro|sha|wo)man|guy|boy|lad|(?:grand|step)?father|dad|grandpa|uncle|brother|son|husband|boyfriend|king|prince|duke|wizard|monk|sailor|beard|bearded`,
+  String.raw`he|his|him|himself|\p{L}*(?<!hu|ger|ro|sha|wo)man|guy|boy|lad|(?:grand|step)?father|dad|grandpa|uncle|brother|son|husband|boyfriend|king|prince|duke|wizard|monk|sailor|beard|bearded|mou?stached?|mou?stache|goatee|stubble`,
 ]
 
 /** By language. In others, people write about their characters in English or choose a gender. */

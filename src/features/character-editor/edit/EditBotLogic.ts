@@ -11,11 +11,12 @@ import {
 import { track } from '../../../common/track'
 import { deleteCharacter, updateCharacter } from '../../../contract'
 import { t } from '../../../i18n'
-import { botEventParams, CustomBotStatus, type UserModel } from '../../../models'
+import { botEventParams, CustomBotStatus, nameOf, type UserModel } from '../../../models'
 import { beforeBack, closePage, navigation, open, transitionTime } from '../../../navigation'
-import { busy, confirm, toast } from '../../../ui'
+import { busy, confirmWithReason, toast } from '../../../ui'
 import { confirmDiscard } from '../askHowToLeave'
 import { CharacterForm, changed } from '../CharacterForm'
+import { submission } from '../publish'
 import type { CreateBotStep } from '../steps'
 import { voices } from '../voices/voices'
 
@@ -37,9 +38,11 @@ export class EditBotLogic {
   /** As the service has them. */
   saved: UserModel
   readonly form: CharacterForm
+  readonly #from: string
   readonly #gone: AbortSignal
 
   constructor({ bot, from, toPhotos }: EditBotPageArgs, gone: AbortSignal) {
+    this.#from = from
     this.#gone = gone
     this.saved = characters().get(bot.userId) ?? bot
     this.form = new CharacterForm(this.saved)
@@ -88,10 +91,11 @@ export class EditBotLogic {
   }
 
   async delete() {
-    const { userId: botId } = this.saved
-    const text = t('deleteNamedWarning', this.saved.name)
-    if (!(await confirm({ name: 'DeleteCharacterDialog', text, confirm: t('delete'), danger: true }))) return
-    const { result, errorMsg } = await busy(ask(deleteCharacter, { botId, reason: '' }))
+    const { userId: botId, name } = this.saved
+    const question = { title: t('deleteNamedQuestion', name), text: t('cannotBeRestored'), confirm: t('delete') }
+    const reason = await confirmWithReason({ name: 'DeleteCharacterDialog', ...question })
+    if (reason === undefined) return
+    const { result, errorMsg } = await busy(ask(deleteCharacter, { botId, reason }))
     if (!result) return toast.error(errorMsg || t('somethingWentWrongTryAgain'))
     this.forget()
     toast.success(t('deletedSuccessfully'))
@@ -112,9 +116,15 @@ export class EditBotLogic {
     const { result, data, errorCode, errorMsg } = await busy(
       ask(updateCharacter, { botId: saved.userId, ...changes }, { signal: this.#gone }),
     )
-    const event = { page_type: 'modify', change_map: Object.keys(changes), ...botEventParams(this.form.bot) } as const
+    const { bot } = this.form
+    const event = {
+      ...submission('modify', this.#from, bot),
+      change_map: Object.keys(changes),
+      visibility: nameOf(CustomBotStatus, bot.visibility),
+      ...botEventParams(bot),
+    }
     if (!result) {
-      track('FeatureSubmitFailed', { ...event, error_code: errorCode })
+      track('FeatureSubmitFailed', { ...event, error_code: errorCode, error_msg: errorMsg })
       // They were deleted on another device.
       if (errorCode === characterGone) this.forget()
       return toast.error(errorMsg || t('saveChangesFailed'), 5)

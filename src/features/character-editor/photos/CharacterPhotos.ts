@@ -19,7 +19,7 @@ import { t } from '../../../i18n'
 import {
   BotStyle,
   type CustomBotDraftModel,
-  type Gender,
+  Gender,
   type ImgGeneratorBotStyleModel,
   type SelfieGenerateModel,
 } from '../../../models'
@@ -81,6 +81,12 @@ export class CharacterPhotos {
   /** The addresses of the drawn pictures that are finished. */
   get drawn(): readonly string[] {
     return this.task ? finishedResults(this.task).map(({ url }) => url) : []
+  }
+
+  /** Who is in the drawn picture that the user has chosen. */
+  get genderShown(): Gender {
+    const { backgroundUrl } = this.#form.bot
+    return this.task?.results.find(({ url }) => url && url === backgroundUrl)?.gender ?? Gender.unknown
   }
 
   /** The drawn pictures that the character gets. */

@@ -36,6 +36,8 @@ export class PhotoForm {
   isWriting = false
   /** Descriptions of the reference. */
   likenesses: readonly string[]
+  /** What the user has described, before the app finished it. */
+  #own = ''
   readonly #from: string
   readonly #gone: AbortSignal
 
@@ -76,6 +78,7 @@ export class PhotoForm {
 
   write(prompt: string) {
     this.prompt = prompt
+    if (!prompt.trim()) this.#own = ''
   }
 
   toggleStyle(style: ImgGeneratorBotStyleModel) {
@@ -103,9 +106,14 @@ export class PhotoForm {
 
   /** Lets the user pick a picture that the drawn ones shall resemble. */
   async bringReference() {
-    const url = await askForPicture('background')
+    const from = this.#from
+    const url = await askForPicture('background', (reason, isRefused) =>
+      isRefused
+        ? track('CreateBotReferenceImgReviewFailed', { from, reason })
+        : track('CreateBotUploadReferencePhotoFailed', { from }),
+    )
     if (!url) return
-    track('CreateBotUploadReferencePhotoSuccess', { from: this.#from })
+    track('CreateBotUploadReferencePhotoSuccess', { from })
     this.follow(url)
   }
 
@@ -114,7 +122,7 @@ export class PhotoForm {
     this.likenesses = []
   }
 
-  /** Writes a whole description: of the reference, or one that suits the gender. */
+  /** Describes the reference, finishes what the user has begun, or writes a whole description that suits the gender. */
   async writeForMe(gender: Gender) {
     if (this.isWriting) return
     const event = { type: this.referenceUrl ? 'upload' : 'local' } as const
@@ -122,9 +130,14 @@ export class PhotoForm {
     if (!this.referenceUrl)
       track('PromptGenerateClick', { text_input: this.prompt ? 'not_empty' : 'empty', from: this.#from })
     const isOwn = this.prompt.trim() !== '' && this.prompt !== this.written
-    if (isOwn && !(await this.#mayReplace())) return
+    if (isOwn) this.#own = this.referenceUrl ? '' : this.prompt.trim().replace(/[.,;]+$/, '')
+    if (isOwn && this.referenceUrl && !(await this.#mayReplace())) return
     this.setWriting(true)
-    const written = this.referenceUrl ? this.#describe(this.referenceUrl) : ideaFor(gender, this.prompt)
+    const written = this.referenceUrl
+      ? this.#describe(this.referenceUrl)
+      : this.#own
+        ? Promise.resolve(finished(this.#own, this.prompt))
+        : ideaFor(gender, this.prompt)
     const prompt = await written.finally(() => this.setWriting(false))
     if (!prompt) return toast.error(t('generatePromptFailed'))
     this.take(prompt)
@@ -153,6 +166,14 @@ export class PhotoForm {
     if (!result) return undefined
     return (await whenReady(() => ask(getPictureDescription, data, { signal: this.#gone }), this.#gone))?.prompt
   }
+}
+
+/** The user's own description stays as it is. It only gets a face and a light that suit anybody. */
+function finished(own: string, before: string): string {
+  const finishes = [t('finishSmiling'), t('finishLaughing'), t('finishThoughtful'), t('finishCalm')]
+  const others = finishes.map(finish => `${own}, ${finish}`).filter(prompt => prompt !== before)
+  const fitting = others.filter(prompt => [...prompt].length <= longestPrompt)
+  return someOf(fitting, 1)[0] ?? own
 }
 
 async function ideaFor(gender: Gender, before: string): Promise<string | undefined> {

@@ -14,10 +14,10 @@ export const PhotoWishView = observer(({ logic }: { logic: CreateBotLogic }) => 
   const gender = form.bot.gender as Gender
   return (
     <div className="flex flex-col gap-20">
-      <GenderSegmentSelector selected={gender} onChange={logic.chooseGender} />
+      <GenderSegmentSelector selected={logic.gender} onChange={logic.chooseGender} />
       <section>
         <h2 className="pb-12 text-16 font-medium">{t('chooseAStyle')}</h2>
-        <PictureStyles gender={gender} chosen={wish.styles} onToggle={wish.toggleStyle} />
+        <PictureStyles gender={gender} chosen={wish.styles} onToggle={wish.toggleStyle} from="create_bot" />
       </section>
       {photos.model && (
         <section>

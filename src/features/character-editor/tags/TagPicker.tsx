@@ -7,7 +7,7 @@ import { characterLengths, mostTags } from '../../../contract'
 import { t } from '../../../i18n'
 import { botInfoForbiddenWords, tagGroups } from '../../../session'
 import { storedPerUser } from '../../../storage'
-import { Icon, NetworkErrorView, toast, WordChip } from '../../../ui'
+import { Icon, NetworkErrorView, toast, useTyping, WordChip } from '../../../ui'
 import type { CharacterForm } from '../CharacterForm'
 
 /** Tags that the user has made up. */
@@ -74,6 +74,7 @@ export const TagPicker = observer(({ form }: { form: CharacterForm }) => {
 /** The user's own tags. They are offered again for other characters. */
 const NewTag = observer(({ chosen, onTap }: { chosen: readonly string[]; onTap: (tag: string) => void }) => {
   const [typed, setTyped] = useState('')
+  const typing = useTyping(typed, setTyped, characterLengths.tag)
   const tag = typed.trim()
   const own = ownTags.get()
   const isForbidden = saysAny(botInfoForbiddenWords().value, tag)
@@ -91,8 +92,7 @@ const NewTag = observer(({ chosen, onTap }: { chosen: readonly string[]; onTap: 
       >
         <Icon name="hash" size={18} className="text-white/50" />
         <input
-          value={typed}
-          onChange={event => setTyped([...event.target.value].slice(0, characterLengths.tag).join(''))}
+          {...typing.field}
           placeholder={t('addCustomTags')}
           aria-label={t('addCustomTags')}
           onFocus={() => track('CreateBotTagsSuggestedClick', { click_type: 'suggested' })}

@@ -23,8 +23,8 @@ export const voices = perAccount(({ gone }) => {
       if (result) keep([data])
     },
     /** The chosen voice if it fits the gender, or else the first one that does. */
-    async fitting(gender: number, voiceId: string): Promise<VoiceModel | undefined> {
-      const wanted = genders[gender]
+    async fitting(gender: Gender | undefined, voiceId: string): Promise<VoiceModel | undefined> {
+      const wanted = gender && genders[gender]
       await this.load(voiceId)
       const chosen = known.get(voiceId)
       if (chosen && (wanted === undefined || chosen.gender === wanted)) return chosen

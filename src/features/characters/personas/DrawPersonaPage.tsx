@@ -29,7 +29,12 @@ export default page(DrawPersonaLogic, ({ logic }) => {
         />
         <section>
           <h2 className="pb-12 text-16 font-medium">{t('chooseAStyle')}</h2>
-          <PictureStyles gender={persona.gender} chosen={style ? [style] : []} onToggle={logic.toggleStyle} />
+          <PictureStyles
+            gender={persona.gender}
+            chosen={style ? [style] : []}
+            onToggle={logic.toggleStyle}
+            from="persona_profile"
+          />
         </section>
       </div>
     </DrawingScreen>

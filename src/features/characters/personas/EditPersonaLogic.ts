@@ -104,6 +104,8 @@ export class EditPersonaLogic {
     const [type, { isGlobal }] = [this.isNew ? 'add' : 'update', persona] as const
     track('PersonaSave', { ...this.#event, type, personaId, isGlobal })
     toast.success(t('savedSuccessfully'))
+    // Whoever makes one while they chat wants to be that person there.
+    if (this.#bot && this.isNew) await busy(personas().use(this.#bot, personaId))
     const { drawing } = this
     const isChosen = this.hasNewPicture && this.progress === null
     if (drawing && isChosen) generations().discard(drawing)

@@ -80,10 +80,8 @@ export class PersonaLogic {
   /** Selecting the current one again removes it from the chat. The global one can only be switched off for all. */
   async use(bot: UserModel, persona: PersonaModel) {
     const isUsed = persona === this.used
-    if (isUsed && !bot.personaId) return this.edit(persona.personaId)
-    // Without a choice of its own, the chat follows when another persona becomes the global one.
-    const personaId = isUsed || persona.isGlobal ? '' : persona.personaId
-    const { result, errorMsg } = await busy(personas().use(bot, personaId))
+    if (isUsed && persona.isGlobal) return this.edit(persona.personaId)
+    const { result, errorMsg } = await busy(personas().use(bot, isUsed ? '' : persona.personaId))
     if (!result) return toast.error(errorMsg || t('saveFailed'))
     track('PersonaApply', { ...botEventParams(bot), personaId: persona.personaId })
     toast.success(t(this.used ? 'appliedSuccessfully' : 'removedSuccessfully'))

@@ -12,6 +12,7 @@ import {
   unblockCreator,
 } from '../../../contract'
 import { t } from '../../../i18n'
+import { newestMessageId } from '../../../messaging'
 import { type CreatorCollectionModel, pictureAt, SimpleUserInfo, type UserModel } from '../../../models'
 import { open } from '../../../navigation'
 import { userManager } from '../../../session'
@@ -160,8 +161,10 @@ export class AllBotByCreatorLogic {
     })
     if (!isSure) return
     const { userId: creatorId } = this.creator
-    const botId = this.#args.bot?.userId ?? ''
-    const { result, errorMsg } = await busy(ask(blockCreator, { creatorId, content: '', botId }))
+    const { bot } = this.#args
+    const botId = bot?.userId ?? ''
+    const messageId = bot && (await newestMessageId(bot))
+    const { result, errorMsg } = await busy(ask(blockCreator, { creatorId, content: '', botId, messageId }))
     if (!result) return toast.error(errorMsg || t('somethingWentWrongTryAgain'))
     track('BlockSuccess', { creator_id: creatorId, bot_id: botId })
     this.change({ isBlockerUser: true, followed: false })

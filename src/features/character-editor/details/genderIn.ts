@@ -3,11 +3,10 @@ import { Gender, type UserModel } from '../../../models'
 import { english, otherWords, type Words } from './genderWords'
 
 /**
- * The gender that was chosen or, without one, the first that is told: of the picture, or else in the texts. Whoever is
- * named later is mostly somebody else, as in "she misses her father".
+ * The first gender that is told: of the picture, or else in the texts. Whoever is named later is mostly somebody else, as
+ * in "she misses her father".
  */
-export function likelyGender({ gender, career, shortBio, promptInfo }: UserModel, look: string): number {
-  if (gender !== Gender.unknown) return gender
+export function genderIn({ career, shortBio, promptInfo }: UserModel, look: string): Gender {
   const texts = [look, career, promptInfo.description, shortBio].join('\n')
   const [language = ''] = currentLocale().split('-')
   const words = otherWords[language]
@@ -19,7 +18,7 @@ export function likelyGender({ gender, career, shortBio, promptInfo }: UserModel
 /** Nothing separates their words. */
 const unspaced = ['ja', 'ko', 'zh']
 
-function toldIn(text: string, [women, men]: Words, isSpaced = true): number {
+function toldIn(text: string, [women, men]: Words, isSpaced = true): Gender {
   const words = `(?:(${women})|${men})`
   const found = new RegExp(isSpaced ? `(?<!\\p{L})${words}(?!\\p{L})` : words, 'iu').exec(text)
   if (!found) return Gender.unknown

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { Gender, UserModel } from '../../../models'
-import { likelyGender } from './likelyGender'
+import { genderIn } from './genderIn'
 
 const { female, male, unknown } = Gender
 let language = 'en'
@@ -17,5 +17,5 @@ test.each([
   ['en', 'A German with a humane heart', '', unknown],
 ])('in %s, "%s" tells the gender', (locale, shortBio, look, gender) => {
   language = locale
-  expect(likelyGender(UserModel.make({ shortBio }), look)).toBe(gender)
+  expect(genderIn(UserModel.make({ shortBio }), look)).toBe(gender)
 })
