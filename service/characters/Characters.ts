@@ -102,10 +102,6 @@ export class Characters {
     return this.#public().best
   }
 
-  get newestFirst(): Character[] {
-    return this.all.toSorted((a, b) => (b.createTime ?? 0) - (a.createTime ?? 0))
-  }
-
   get(botId: string): Character {
     const character = this.#find(botId)
     if (!character) throw gone()
@@ -156,14 +152,14 @@ export class Characters {
     return this.all.filter(character => character.creator === creator)
   }
 
-  /** The stories that everybody may see, the newest last. The same list until it changes. */
+  /** The stories that everybody may see, in the order in which strangers should meet them. The same list until it changes. */
   get stories(): Character[] {
     return this.#publicStories()
   }
 
   /** The stories of an author, newest first. */
   storiesBy(creator: string): Character[] {
-    return this.#stories.all.filter(story => story.creator === creator).reverse()
+    return this.#stories.all.filter(story => story.creator === creator)
   }
 
   /** All that a user has made, newest first. */

@@ -1,6 +1,7 @@
 import {
   findSimilar,
   listCharacters,
+  listStories,
   listTags,
   recommend,
   swipeCharacters,
@@ -42,6 +43,16 @@ export function feedPaths(api: Api, { accounts, characters }: Parts) {
   })
 
   api.own(listCharacters, ({ userId, input }) => page(userId, characters.all, input))
+
+  api.own(listStories, ({ userId, input: { rolePlayCursor, pageSize } }) => {
+    const all = characters.stories
+    const found = fromOffset(all, characters.welcomeTo(userId), { offset: rolePlayCursor, pageSize })
+    return {
+      rolePlayList: found.list.map(characters.seenBy(userId)),
+      nextRolePlayCursor: found.nextOffset,
+      hasMore: found.hasNewBot,
+    }
+  })
 
   // Starts in the middle, so that it shows other characters than the remaining feeds.
   api.own(swipeCharacters, ({ userId, input }) => {

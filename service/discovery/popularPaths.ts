@@ -63,12 +63,13 @@ export function popularPaths(api: Api, { characters, popularity }: Parts) {
     }
   })
 
-  /** Everybody, then a list for each common tag. */
+  /** Everybody, the stories, then a list for each common tag. */
   function lists() {
     const score = popularity.overall()
     const name = ranking(score).length < enough ? 'new' : 'popular'
     const everybody = { titleId: 0, title: name, logName: name, members: mostFirst(characters.all, score) }
-    return [everybody, ...tagLists(score)]
+    const stories = { titleId: -1, title: 'stories', logName: 'stories', members: mostFirst(characters.stories, score) }
+    return [everybody, stories, ...tagLists(score)]
   }
 
   const tagLists = (score: Score) =>

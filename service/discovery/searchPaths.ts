@@ -1,5 +1,5 @@
 import { whileSame } from '../../src/common/whileSame'
-import { SortType, searchByTag, searchCharacters, searchCreators } from '../../src/contract'
+import { SortType, searchByTag, searchCharacters, searchCreators, searchStories } from '../../src/contract'
 import { type Character, tagsOf } from '../characters/Characters'
 import { mostFirst } from '../characters/mostFirst'
 import type { Parts } from '../parts'
@@ -22,6 +22,17 @@ export function searchPaths(api: Api, { storage, characters, creators, popularit
     [...new Map(all.map(({ creator, creatorName }) => [creator, creatorName]))].map(([id, name]) => ({ id, name })),
   )
   const characterIndex = new SearchIndex(storage, 'characterWords', characterEntries)
+  const storyEntries = whileSame(
+    () => characters.stories,
+    all =>
+      all.map(({ userId, name, botTagList, creatorName, brief = '', overview = '', characters = [] }) => ({
+        id: userId,
+        name,
+        tags: botTagList,
+        texts: [creatorName, brief, overview, ...characters.map(({ name }) => name)],
+      })),
+  )
+  const storyIndex = new SearchIndex(storage, 'storyWords', storyEntries)
   const creatorIndex = new SearchIndex(storage, 'creatorWords', creatorEntries)
 
   api.own(searchCharacters, ({ userId, input }) => {
@@ -46,6 +57,13 @@ export function searchPaths(api: Api, { storage, characters, creators, popularit
         .filter(({ count }) => count < meant.length)
         .map(({ tag }) => tag),
     }
+  })
+
+  api.own(searchStories, ({ userId, input }) => {
+    const { ids, isExact } = storyIndex.find(input.search)
+    const found = sorted(characters.named(ids), input.sortType)
+    const { list, hasNewBot, nextOffset } = fromOffset(found, characters.allowedTo(userId), input)
+    return { list: list.map(characters.seenBy(userId)), hasMore: hasNewBot, nextOffset, isHybrid: !isExact }
   })
 
   api.own(searchCreators, ({ userId, input }) => {
@@ -76,10 +94,8 @@ export function searchPaths(api: Api, { storage, characters, creators, popularit
         return mostFirst(found, popularity.messages())
       case SortType.liked:
         return mostFirst(found, popularity.likes())
-      case SortType.newest: {
-        const isFound = new Set(found)
-        return characters.newestFirst.filter(character => isFound.has(character))
-      }
+      case SortType.newest:
+        return mostFirst(found, ({ createTime = 0 }) => createTime)
       default:
         return found
     }

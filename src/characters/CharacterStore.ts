@@ -4,13 +4,11 @@ import { type Account, perAccount } from '../common/account'
 import { log } from '../common/log'
 import { type Field, maybe, text } from '../common/record'
 import { type AnswerOf, findCharacter, findChatCharacters, type Histories } from '../contract'
-import { UserModel, withCloneRelations } from '../models'
+import { storyKind, UserModel, withCloneRelations } from '../models'
 import { boxes, type Stored, storedPerUser } from '../storage'
 
 /** The service's code for a character that no longer exists. */
 export const characterGone = 2022
-
-const rolePlay = 6
 
 /** In milliseconds: younger records are not fetched again. */
 const recent = 10_000
@@ -192,14 +190,14 @@ type Found = AnswerOf<typeof findCharacter>
 
 /** Returns a record only if it is the requested one, by its own id or that of one of its histories. */
 function characterIn({ kind, characterInfo, rolePlayInfo }: Found, id: string): UserModel | undefined {
-  const found = kind === rolePlay ? rolePlayInfo : characterInfo
+  const found = kind === storyKind ? rolePlayInfo : characterInfo
   const userId = found?.userId || id
   const isAsked = userId === id || found?.historyList.some(({ historyBotId }) => historyBotId === id)
-  if (!found || !isAsked || (kind === rolePlay && !found.storyId)) {
+  if (!found || !isAsked || (kind === storyKind && !found.storyId)) {
     log.error(`no usable record of ${id}, kind ${kind}`, 'CHARACTER_API')
     return undefined
   }
-  return kind === rolePlay
+  return kind === storyKind
     ? { ...found, userId, novelId: '', cloneRelationsLoaded: true }
     : { ...found, userId, novelId: '', storyId: '' }
 }

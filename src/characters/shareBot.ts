@@ -1,6 +1,6 @@
 import { ask } from '../api'
 import { track } from '../common/track'
-import { shareCharacter } from '../contract'
+import { shareCharacter, shareStory } from '../contract'
 import { t } from '../i18n'
 import { botEventParams, CustomBotStatus, type UserModel } from '../models'
 import { shareLink } from './shareLink'
@@ -12,5 +12,12 @@ export const canShareBot = ({ visibility, novelId }: UserModel): boolean =>
 export async function shareBot(bot: UserModel, from: string) {
   const { userId: botId, storyId } = bot
   track('ShareBotClick', { from, source: storyId ? 'story' : 'character', ...botEventParams(bot) })
-  await shareLink(ask(shareCharacter, { botId }), link => t('shareChatText', ` ${link}`))
+  await (storyId
+    ? shareLink(linkToStory(storyId), link => link)
+    : shareLink(ask(shareCharacter, { botId }), link => t('shareChatText', ` ${link}`)))
+}
+
+async function linkToStory(storyId: string) {
+  const answer = await ask(shareStory, { storyId })
+  return { ...answer, data: { shareLink: answer.data.shareUrl } }
 }

@@ -64,7 +64,7 @@ export const listStories = post(
   '/role-play/v1/list',
   { pageSize: limit, rolePlayCursor: whole(), storyCharacterCursor: whole() },
   record({
-    rolePlayList: characterList,
+    rolePlayList: maybe(characterList),
     nextRolePlayCursor: whole(),
     hasMore: flag(),
   }),

@@ -42,6 +42,9 @@ export function shortCount(count: number): string {
   return count < 999_950 ? `${(count / 1000).toFixed(1)}K` : `${(count / 1_000_000).toFixed(1)}M`
 }
 
+/** The `kind` of stories. */
+export const storyKind = 6
+
 /** The service has additional kinds above 99, which the app treats alike. */
 const kindOf = ({ kind }: UserModel): number => ((kind % 100) + 100) % 100
 

@@ -19,12 +19,7 @@ class StoryDrafts {
 
   /** The latest first, without those in which there is nothing new. */
   get all(): readonly StoryUgcDraft[] {
-    const start = this.#keyOf('')
-    return boxes.data.keys
-      .filter(key => key.startsWith(start))
-      .flatMap(key => this.get(key.slice(start.length)) ?? [])
-      .filter(hasNews)
-      .toSorted((a, b) => b.updatedAt - a.updatedAt)
+    return this.#kept.filter(hasNews).toSorted((a, b) => b.updatedAt - a.updatedAt)
   }
 
   get(draftId: string): StoryUgcDraft | undefined {
@@ -55,7 +50,12 @@ class StoryDrafts {
 
   /** After a story was deleted. */
   async removeOf(storyId: string) {
-    for (const { draftId } of this.all.filter(draft => draft.storyId === storyId)) await this.remove(draftId)
+    for (const { draftId } of this.#kept.filter(draft => draft.storyId === storyId)) await this.remove(draftId)
+  }
+
+  get #kept(): readonly StoryUgcDraft[] {
+    const start = this.#keyOf('')
+    return boxes.data.keys.filter(key => key.startsWith(start)).flatMap(key => this.get(key.slice(start.length)) ?? [])
   }
 
   #keyOf(draftId: string): string {

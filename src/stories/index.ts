@@ -1,4 +1,6 @@
 export { changesIn, contentOf } from './content'
+export { DraftsBanner } from './DraftsBanner'
+export { deleteStory } from './deleteStory'
 export { editStory, readStory, writeStory } from './editStory'
 export { ownStoriesChanged } from './ownStoriesChanged'
 export { hasNews, newPerson, newStory, storyDrafts } from './StoryDrafts'

@@ -6,16 +6,16 @@ interface Props<K extends string> {
   className?: string
 }
 
-/** Two or three words to choose between lists. */
+/** A few words to choose between lists. */
 export const Tabs = <K extends string>({ labels, selected, onSelect, className = '' }: Props<K>) => (
-  <nav className={`flex h-44 gap-24 ${className}`}>
+  <nav className={`flex h-44 gap-24 overflow-x-auto overscroll-x-contain [scrollbar-width:none] ${className}`}>
     {(Object.keys(labels) as K[]).map(tab => (
       <button
         key={tab}
         type="button"
         aria-current={tab === selected ? 'page' : undefined}
         onClick={() => onSelect(tab)}
-        className="group relative text-16 font-medium text-white/50 transition aria-[current]:text-white"
+        className="group relative shrink-0 text-16 font-medium text-white/50 transition aria-[current]:text-white"
       >
         {labels[tab]}
         <i className="absolute bottom-4 left-1/2 h-3 w-16 -translate-x-1/2 rounded-full bg-white opacity-0 transition group-aria-[current]:opacity-100" />

@@ -35,7 +35,7 @@ export class UserStories {
     accounts.renamed.on(() => this.#forget())
   }
 
-  /** As characters, the oldest first. It stays the same list until something changes. */
+  /** As characters: those that were there from the beginning, then the newest. The same list until something changes. */
   get all(): Character[] {
     return this.#read().characters
   }
@@ -119,7 +119,7 @@ export class UserStories {
   #read() {
     if (this.#known) return this.#known
     const written = this.#storage
-      .all('select * from story where isPublished order by number')
+      .all('select * from story where isPublished order by number desc')
       .map(row => storyIn(row, this.#accounts.find(String(row.creator))?.name ?? ''))
     const all = [...this.#library, ...written]
     this.#known = { stories: new Map(all.map(story => [story.botId, story])), characters: all.map(characterOf) }

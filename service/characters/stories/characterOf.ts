@@ -1,4 +1,4 @@
-import { CustomBotStatus, Gender, ReviewStatus, type StoryContent, StoryVisibility } from '../../../src/models'
+import { CustomBotStatus, Gender, ReviewStatus, type StoryContent, StoryVisibility, storyKind } from '../../../src/models'
 import type { Character } from '../Characters'
 
 /** A story with whoever has written it. */
@@ -12,9 +12,6 @@ export interface KnownStory {
   changedAt: number
   content: StoryContent
 }
-
-/** The `kind` of stories. */
-export const storyKind = 6
 
 /** A story as lists and chats know it. */
 export function characterOf({ storyId, botId, creator, creatorName, ...story }: KnownStory): Character {

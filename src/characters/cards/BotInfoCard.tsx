@@ -34,7 +34,9 @@ export const BotInfoCard = observer(({ bot, place, onHold }: Props) => {
         <span className="absolute top-8 left-8">
           <MessageCount count={character.chatMsgCount} className="bg-black/32" />
         </span>
-        <span className="absolute inset-x-12 bottom-4 truncate text-16 font-bold">{displayName(character)}</span>
+        <span className="absolute inset-x-12 bottom-4 line-clamp-2 text-16 leading-20 font-bold">
+          {displayName(character)}
+        </span>
       </span>
       {brief && <span className="mx-12 mt-2 line-clamp-2 text-white/64">{brief}</span>}
       {tags.shown && (

@@ -9,12 +9,13 @@ import { languageChanged } from '../../session'
 import { listsMadeFor } from './characterPages'
 import { DeckVoice } from './deck/DeckVoice'
 import { SwipeDeckController } from './deck/SwipeDeckController'
+import { storiesFeed } from './explore/WaterfallBotListRepository'
 import { WaterfallController } from './explore/WaterfallController'
 import { tabSelectedAgain } from './TabLogic'
 import { tabs } from './tabs'
 
 /** The pages of the home tab, from left to right. */
-export const homePageOrder = ['Waterfall', 'Swipecard'] as const
+export const homePageOrder = ['Stories', 'Waterfall', 'Swipecard'] as const
 export type HomePageType = (typeof homePageOrder)[number]
 
 /** The home tab, where people discover characters. */
@@ -54,6 +55,7 @@ export class HomeController {
 
   resetCurrentPage() {
     if (this.matchPageType === 'Swipecard') void this.deck.reloadFromFirstCard()
+    else if (this.matchPageType === 'Stories') void this.waterfall.scrollToTopAndRefresh(storiesFeed)
     else void this.waterfall.scrollToTopAndRefresh()
   }
 

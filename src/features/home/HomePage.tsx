@@ -5,21 +5,26 @@ import { open, page } from '../../navigation'
 import { Dots, Icon } from '../../ui'
 import type { DeckVoice } from './deck/DeckVoice'
 import { SwipeDeck } from './deck/SwipeDeck'
+import { WaterfallBotList } from './explore/WaterfallBotList'
+import { storiesFeed } from './explore/WaterfallBotListRepository'
 import { WaterfallTabView } from './explore/WaterfallTabView'
 import { HomeController, type HomePageType, homePageOrder } from './HomeController'
 import { Pager } from './Pager'
 import { SearchHint } from './search/SearchHint'
+import type { SearchResultType } from './search/SearchResults'
 
-const titles = { Waterfall: 'explore', Swipecard: 'forYou' } as const
+const titles = { Stories: 'stories', Waterfall: 'explore', Swipecard: 'forYou' } as const
 
 const pages: Record<HomePageType, (logic: HomeController) => React.ReactNode> = {
+  Stories: logic => (
+    <Feed resultType="story">
+      <Stories logic={logic} />
+    </Feed>
+  ),
   Waterfall: ({ waterfall }) => (
-    <div className="fade-bottom flex h-full flex-col pt-[calc(max(env(safe-area-inset-top),0.5rem)+2.75rem)]">
-      <SearchEntry />
-      <div className="min-h-0 flex-1">
-        <WaterfallTabView logic={waterfall} />
-      </div>
-    </div>
+    <Feed resultType="bot">
+      <WaterfallTabView logic={waterfall} />
+    </Feed>
   ),
   Swipecard: logic => (
     <div className="relative h-full">
@@ -31,12 +36,28 @@ const pages: Record<HomePageType, (logic: HomeController) => React.ReactNode> = 
   ),
 }
 
+/** A grid below a way to search. */
+const Feed = ({ resultType, children }: { resultType: SearchResultType; children: React.ReactNode }) => (
+  <div className="fade-bottom flex h-full flex-col pt-[calc(max(env(safe-area-inset-top),0.5rem)+2.75rem)]">
+    <SearchEntry resultType={resultType} />
+    <div className="min-h-0 flex-1">{children}</div>
+  </div>
+)
+
+/** They load when somebody wants to see them, or when the first page is there. */
+const Stories = observer(
+  ({ logic }: { logic: HomeController }) =>
+    (logic.matchPageType === 'Stories' || logic.waterfall.isFilled) && (
+      <WaterfallBotList tab={storiesFeed} logic={logic.waterfall} />
+    ),
+)
+
 /** Looks like a search field and opens the search. */
-const SearchEntry = () => (
+const SearchEntry = ({ resultType }: { resultType: SearchResultType }) => (
   <button
     type="button"
     aria-label={t('search')}
-    onClick={() => open('/matchSearchPage', { from: 'explore' })}
+    onClick={() => open('/matchSearchPage', { from: 'explore', resultType })}
     className="mx-16 mt-6 flex h-40 shrink-0 items-center gap-8 rounded-12 bg-white/8 px-12 text-left text-14 text-white/50"
   >
     <Icon name="search" size={18} />

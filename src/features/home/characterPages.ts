@@ -2,7 +2,7 @@ import { arm } from '../../analytics'
 import { ask, type NetResultData } from '../../api'
 import { characters, userInterests } from '../../characters'
 import type { RecordOf } from '../../common/record'
-import { type CharacterPage, listCharacters as listAll, recommend, swipeCharacters } from '../../contract'
+import { type CharacterPage, listCharacters as listAll, listStories, recommend, swipeCharacters } from '../../contract'
 import { currentLocale } from '../../i18n'
 import type { UserModel } from '../../models'
 import { userManager } from '../../session'
@@ -28,6 +28,14 @@ export async function recommendCharacters(offset = 0, signal: AbortSignal): Answ
 export async function listCharacters(tagList: readonly string[], offset = -1, signal: AbortSignal): Answer {
   const answer = await ask(listAll, { offset, pageSize, tagList, ...wish() }, { signal })
   return pageIn(answer, nextIfAny)
+}
+
+/** The stories that everybody may play. */
+export async function fetchStories(rolePlayCursor = 0, signal: AbortSignal): Answer {
+  const answer = await ask(listStories, { rolePlayCursor, storyCharacterCursor: 0, pageSize }, { signal })
+  const { rolePlayList, hasMore, nextRolePlayCursor } = answer.data
+  if (!answer.result || !rolePlayList) return answer
+  return { items: characters().receive(rolePlayList), next: hasMore ? nextRolePlayCursor : null }
 }
 
 /** The characters of the deck. */

@@ -1,9 +1,8 @@
-import { botDrafts, draftCover } from '../../characters'
 import { track } from '../../common/track'
 import { t } from '../../i18n'
 import { open } from '../../navigation'
-import { storyDrafts, writeStory } from '../../stories'
-import { DraftBanner, Icon, Sheet, showAppBottomSheet } from '../../ui'
+import { DraftsBanner, writeStory } from '../../stories'
+import { Icon, Sheet, showAppBottomSheet } from '../../ui'
 
 /** What users can make. */
 const choices = [
@@ -36,7 +35,6 @@ const choices = [
 /** Asks what the user wants to make, or to go on with. */
 export async function showCreateChoices() {
   track('StoryUgcCreateEntryShow', { entry_from: 'tab' })
-  const drafts = [...botDrafts().all.map(draftCover), ...storyDrafts().all.map(({ coverUrl }) => coverUrl)]
   const run = await showAppBottomSheet<() => unknown>('CreateBottomSheet', close => (
     <Sheet title={t('create')} close={close}>
       <div className="flex flex-col gap-12">
@@ -54,13 +52,7 @@ export async function showCreateChoices() {
             </span>
           </button>
         ))}
-        {drafts.length > 0 && (
-          <DraftBanner
-            count={drafts.length}
-            covers={drafts}
-            onClick={() => close(() => open('/editDraft', { from: 'tab' }))}
-          />
-        )}
+        <DraftsBanner onClick={() => close(() => open('/editDraft', { from: 'tab' }))} />
       </div>
     </Sheet>
   ))

@@ -7,6 +7,8 @@ import { briefOf, type UserModel } from '../../models'
 interface Props {
   character: UserModel
   name: string
+  /** Below the name. Usually what there is to say about them in a few words. */
+  text?: string
   /** The page, by its name in events. */
   from: string
   /** Shown after the name. */
@@ -16,7 +18,7 @@ interface Props {
 }
 
 /** A character in the user's own corner, who opens with a tap. */
-export const CharacterRow = observer(({ character, name, from, badge, action }: Props) => (
+export const CharacterRow = observer(({ character, name, text = briefOf(character), from, badge, action }: Props) => (
   <div className="flex items-center">
     <button
       type="button"
@@ -31,7 +33,7 @@ export const CharacterRow = observer(({ character, name, from, badge, action }: 
           <span className="truncate text-16 font-medium">{name}</span>
           {badge}
         </span>
-        <span className="block truncate text-14 text-white/64">{briefOf(character)}</span>
+        <span className="block truncate text-14 text-white/64">{text}</span>
       </span>
     </button>
     {action}

@@ -6,14 +6,20 @@ import { getLiked } from '../../contract'
 import { t } from '../../i18n'
 import { botEventParams, isMine, LikeStatus, type UserModel } from '../../models'
 import { userManager } from '../../session'
+import { OwnWorlds, ownStoriesChanged } from '../../stories'
 import { CustomPagingController, confirm, type PageOf } from '../../ui'
 import { OwnCharacters } from './OwnCharacters'
+import { OwnStories } from './OwnStories'
 
-/** The user's own page: who they are, whom they have made, and whom they like. */
+export type MineTab = 'characters' | 'stories' | 'worlds' | 'liked'
+
+/** The user's own page: who they are, what they have made, and whom they like. */
 export class MineLogic {
   /** The tab that the user has opened, if any. */
-  opened: 'characters' | 'liked' | null = null
+  opened: MineTab | null = null
   readonly own: OwnCharacters
+  readonly stories: OwnStories
+  readonly worlds: OwnWorlds
   readonly liked: CustomPagingController<UserModel>
   /** Counts changed likes, to detect outdated responses. */
   #likeChanges = 0
@@ -23,17 +29,20 @@ export class MineLogic {
       id: bot => bot.userId,
     })
     this.own = new OwnCharacters(gone)
+    this.stories = new OwnStories(gone)
+    this.worlds = new OwnWorlds(gone)
     makeAutoObservable(this, {}, { autoBind: true })
     likeChanged.on(this.followLike, gone)
     ownCharacterChanged.on(() => this.showTab('characters'), gone)
+    ownStoriesChanged.on(() => this.showTab('stories'), gone)
     creatorBlocked.on(id => this.liked.change(bots => bots.filter(bot => bot.creator !== id)), gone)
   }
 
-  get tab(): 'characters' | 'liked' {
+  get tab(): MineTab {
     return this.opened ?? (this.own.isEmpty ? 'liked' : 'characters')
   }
 
-  showTab(tab: MineLogic['tab']) {
+  showTab(tab: MineTab) {
     this.opened = tab
   }
 
@@ -49,11 +58,12 @@ export class MineLogic {
   }
 
   async refresh(): Promise<boolean> {
+    const lists = [this.own.list, this.stories.list, this.worlds.list, this.liked]
     const done = await Promise.all([
       userManager.refreshUser(),
       userManager.quota.refresh(),
-      this.liked.refresh(),
-      this.own.list.refresh(),
+      // Those of other tabs load when they are opened.
+      ...lists.filter(({ next }) => next !== undefined).map(list => list.refresh()),
     ])
     return done.every(Boolean)
   }

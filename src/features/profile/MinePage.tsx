@@ -5,12 +5,14 @@ import { rich, t } from '../../i18n'
 import { displayName, type UserModel } from '../../models'
 import { open, page, tabWanted } from '../../navigation'
 import { userManager } from '../../session'
+import { WorldRows } from '../../stories'
 import { Avatar, CustomPagedListView, Icon, IconButton, Notice, RowShape, Screen, Tabs, useIsSeen } from '../../ui'
 import { AllowanceRow } from './AllowanceRow'
 import { CharacterRow } from './CharacterRow'
 import { Count } from './Count'
-import { MineLogic } from './MineLogic'
+import { MineLogic, type MineTab } from './MineLogic'
 import { OwnCharactersView } from './OwnCharactersView'
+import { OwnStoriesView } from './OwnStoriesView'
 
 export default page(MineLogic, ({ logic }) => {
   const [header, isHeaderSeen] = useIsSeen()
@@ -28,35 +30,37 @@ export default page(MineLogic, ({ logic }) => {
       <ProfileHeader ref={header} />
       <AllowanceRow />
       <Tabs
-        labels={{ characters: t('characters'), liked: t('liked') }}
+        labels={{ characters: t('characters'), stories: t('stories'), worlds: t('world'), liked: t('liked') }}
         selected={logic.tab}
         onSelect={logic.showTab}
         className="pt-16 pb-4 box-content"
       />
-      {logic.tab === 'characters' ? (
-        <OwnCharactersView own={logic.own} />
-      ) : (
-        <CustomPagedListView
-          list={logic.liked}
-          shape={<RowShape square />}
-          row={bot => <LikedRow bot={bot} onRemove={logic.removeLiked} />}
-          empty={
-            <Notice
-              icon="heart"
-              action={t('explore')}
-              onAction={() => tabWanted.emit('search')}
-              text={rich(
-                'tapCharactersToSave',
-                <Icon name="heart" size={16} fill className="inline align-text-bottom" />,
-              )}
-              className="py-64"
-            />
-          }
-        />
-      )}
+      {lists[logic.tab](logic)}
     </Screen>
   )
 })
+
+const lists: Record<MineTab, (logic: MineLogic) => React.ReactNode> = {
+  characters: ({ own }) => <OwnCharactersView own={own} />,
+  stories: ({ stories }) => <OwnStoriesView stories={stories} />,
+  worlds: ({ worlds }) => <WorldRows worlds={worlds} />,
+  liked: ({ liked, removeLiked }) => (
+    <CustomPagedListView
+      list={liked}
+      shape={<RowShape square />}
+      row={bot => <LikedRow bot={bot} onRemove={removeLiked} />}
+      empty={
+        <Notice
+          icon="heart"
+          action={t('explore')}
+          onAction={() => tabWanted.emit('search')}
+          text={rich('tapCharactersToSave', <Icon name="heart" size={16} fill className="inline align-text-bottom" />)}
+          className="py-64"
+        />
+      }
+    />
+  ),
+}
 
 /** The page's title, visible once the large header has scrolled away. */
 const SmallHeader = observer(({ visible }: { visible: boolean }) => (

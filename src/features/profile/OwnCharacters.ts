@@ -30,12 +30,8 @@ export class OwnCharacters {
     void this.list.loadNext()
   }
 
-  get draftCovers(): string[] {
-    return botDrafts().all.map(({ character }) => character.backgroundUrl)
-  }
-
   get isEmpty(): boolean {
-    return !this.list.items.length && !this.draftCovers.length
+    return !this.list.items.length && !botDrafts().all.length
   }
 
   openDrafts() {

@@ -2,19 +2,17 @@ import { observer } from 'mobx-react-lite'
 import { characters, MessageCount } from '../../characters'
 import { t } from '../../i18n'
 import type { UserModel } from '../../models'
-import { CustomPagedListView, DraftBanner, IconButton, Notice, RowShape } from '../../ui'
+import { DraftsBanner } from '../../stories'
+import { CustomPagedListView, IconButton, Notice, RowShape } from '../../ui'
 import { CharacterRow } from './CharacterRow'
 import type { OwnCharacters } from './OwnCharacters'
 
 export const OwnCharactersView = observer(({ own }: { own: OwnCharacters }) => {
-  const { draftCovers } = own
   return (
     <>
-      {draftCovers.length > 0 && (
-        <div className="py-8">
-          <DraftBanner count={draftCovers.length} covers={draftCovers} onClick={own.openDrafts} />
-        </div>
-      )}
+      <div className="py-8 empty:hidden">
+        <DraftsBanner onClick={own.openDrafts} />
+      </div>
       <CustomPagedListView
         list={own.list}
         shape={<RowShape square />}

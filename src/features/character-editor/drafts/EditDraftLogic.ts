@@ -3,8 +3,9 @@ import { botDrafts, draftCover } from '../../../characters'
 import { track } from '../../../common/track'
 import { generations, photo } from '../../../generation'
 import { t } from '../../../i18n'
-import type { CustomBotDraftModel } from '../../../models'
+import type { CustomBotDraftModel, StoryUgcDraft } from '../../../models'
 import { closePage, open } from '../../../navigation'
+import { storyDrafts } from '../../../stories'
 import { confirm } from '../../../ui'
 
 declare module '../../../navigation' {
@@ -14,7 +15,22 @@ declare module '../../../navigation' {
   }
 }
 
-/** The characters that the user has begun to make. */
+/** Something that the user has begun to make. */
+export interface Draft {
+  draftId: string
+  name: string
+  text: string
+  cover: string
+  /** In milliseconds. */
+  changedAt: number
+  /** The character whose pictures are being drawn. */
+  botId: string
+  isStory: boolean
+  open: () => void
+  remove: () => void
+}
+
+/** The characters and stories that the user has begun to make. */
 export class EditDraftLogic {
   readonly #gone: AbortSignal
 
@@ -24,29 +40,48 @@ export class EditDraftLogic {
     track('EditDraftShow', { from })
   }
 
-  get drafts(): readonly CustomBotDraftModel[] {
-    return botDrafts().all
+  /** The latest first. */
+  get drafts(): readonly Draft[] {
+    const all = [...botDrafts().all.map(characterDraft), ...storyDrafts().all.map(storyDraft)]
+    return all.sort((a, b) => b.changedAt - a.changedAt)
   }
 
-  /** The draft's picture, or the first one that was drawn for it. */
-  coverOf(draft: CustomBotDraftModel): string {
-    const { userId, backgroundUrl } = draft.character
-    const task = userId ? generations().of(photo, userId) : undefined
-    return backgroundUrl || task?.results[0]?.thumbnailUrl || draftCover(draft)
-  }
-
-  edit({ draftId }: CustomBotDraftModel) {
-    track('EditDraftClick')
-    void open('/createBot', { from: 'edit_draft', draftId })
-  }
-
-  async delete({ draftId, character }: CustomBotDraftModel) {
+  async delete({ remove }: Draft) {
     track('DeleteDraftDialogShow')
     if (!(await confirm({ name: 'DeleteDraftTipsDialog', text: t('deleteYourDraftQuestion') }))) return
     track('DeleteDraftDialogConfirm')
-    const task = character.userId ? generations().of(photo, character.userId) : undefined
-    if (task) generations().discard(task)
-    botDrafts().remove(draftId)
+    remove()
     if (!this.drafts.length) closePage(this.#gone)
+  }
+}
+
+function characterDraft(draft: CustomBotDraftModel): Draft {
+  const { draftId, character, generatePhotoFieldText, updateTime } = draft
+  const { userId: botId, name, career, backgroundUrl } = character
+  const task = botId ? generations().of(photo, botId) : undefined
+  return {
+    ...{ draftId, botId, name, text: career || generatePhotoFieldText, changedAt: updateTime, isStory: false },
+    // Or the first picture that was drawn for them.
+    cover: backgroundUrl || task?.results[0]?.thumbnailUrl || draftCover(draft),
+    open() {
+      track('EditDraftClick')
+      void open('/createBot', { from: 'edit_draft', draftId })
+    },
+    remove() {
+      if (task) generations().discard(task)
+      botDrafts().remove(draftId)
+    },
+  }
+}
+
+function storyDraft({ draftId, title, brief, coverUrl, step, updatedAt }: StoryUgcDraft): Draft {
+  return {
+    ...{ draftId, botId: '', name: title, text: brief, cover: coverUrl, changedAt: updatedAt, isStory: true },
+    open() {
+      const age = { draft_id: draftId, draft_age_ms: Math.max(Date.now() - updatedAt, 0) }
+      track('StoryUgcDraftResumeClick', { ...age, saved_step: step, entry_from: 'mine_draft' })
+      void open('/storyUgcCreate', { from: 'mine_draft', draftId })
+    },
+    remove: () => void storyDrafts().remove(draftId),
   }
 }

@@ -14,6 +14,7 @@ export const ChatIntro = ({ bot, onToggle }: Props) => {
   const { description, background } = bot.promptInfo
   const isReviewed = isMine(bot) && bot.visibility === CustomBotStatus.Public
   const summary = (bot.storyId ? bot.overview : description + background).trim()
+  const creator = <b className="font-medium text-white">@{bot.creatorName}</b>
   return (
     <>
       {bot.creatorName && (
@@ -22,7 +23,7 @@ export const ChatIntro = ({ bot, onToggle }: Props) => {
           onClick={() => openCreator(bot, 'chat_page')}
           className="tap relative mx-auto rounded-full bg-theirs px-12 py-4 text-12 text-white/80 transition active:scale-96"
         >
-          {rich('characterAuthoredBy', <b className="font-medium text-white">@{bot.creatorName}</b>)}
+          {bot.storyId ? creator : rich('characterAuthoredBy', creator)}
         </button>
       )}
       {summary && <SummaryExtendView text={withNames(summary, bot)} onToggle={onToggle} className="bg-theirs" />}

@@ -3,6 +3,7 @@ import { useEffect } from 'react'
 import { BotInfoCard } from '../../../characters'
 import { CustomPagedGridView, ScrollArea, useScrollArea } from '../../../ui'
 import { LastCharacter, NoCharacters } from '../CharacterRows'
+import { storiesFeed } from './WaterfallBotListRepository'
 import { eventNameOf, type WaterfallController } from './WaterfallController'
 
 interface Props {
@@ -14,14 +15,15 @@ interface Props {
 export const WaterfallBotList = observer(({ tab, logic }: Props) => {
   const { list, refresh } = logic.repositoryFor(tab)
   const from = `bot_card_waterfall_${eventNameOf(tab)}`
+  const isOfStories = tab === storiesFeed
   return (
-    <ScrollArea onRefresh={refresh} className="px-16 pb-24">
+    <ScrollArea onRefresh={refresh} className={`px-16 pb-24 ${isOfStories ? 'pt-12' : ''}`}>
       <ComesToTop tab={tab} logic={logic} />
       <CustomPagedGridView
         list={list}
         card={(bot, index) => <BotInfoCard bot={bot} place={{ from, index }} onHold={() => logic.botLongPress(bot)} />}
         empty={<NoCharacters />}
-        end={<LastCharacter />}
+        end={!isOfStories && <LastCharacter />}
       />
     </ScrollArea>
   )

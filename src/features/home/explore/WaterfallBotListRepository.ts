@@ -3,11 +3,19 @@ import { track } from '../../../common/track'
 import { UserModel } from '../../../models'
 import { onReconnect } from '../../../session'
 import { CustomPagingController } from '../../../ui'
-import { listCharacters, listsMadeFor, recommendCharacters } from '../characterPages'
+import { fetchStories, listCharacters, listsMadeFor, recommendCharacters } from '../characterPages'
 
-/** Keys for the recommended characters and for all of them. The other tabs are tags. */
+/** Keys for the recommended characters, for all of them, and for stories. The other tabs are tags. */
 export const recommended = '__recommend__'
 export const everybody = '__all__'
+export const storiesFeed = '__stories_feed__'
+
+type Load = (offset: number | undefined, signal: AbortSignal) => ReturnType<typeof recommendCharacters>
+const loaders: Record<string, Load> = {
+  [recommended]: recommendCharacters,
+  [everybody]: (offset, signal) => listCharacters([], offset, signal),
+  [storiesFeed]: fetchStories,
+}
 
 /** The characters of one tab. The last list is stored on the device. */
 export class WaterfallBotListRepository {
@@ -20,9 +28,7 @@ export class WaterfallBotListRepository {
   constructor(tab: string, gone: AbortSignal) {
     const load = async (offset: number | undefined, signal: AbortSignal) => {
       if (offset === undefined) this.#trackRefresh()
-      const page = await (tab === recommended
-        ? recommendCharacters(offset, signal)
-        : listCharacters(tab === everybody ? [] : [tab], offset, signal))
+      const page = await (loaders[tab]?.(offset, signal) ?? listCharacters([tab], offset, signal))
       const { items, next, left } = this.list
       // If the user has already scrolled in the stored copy, leave it as it is.
       return this.#renewing && left?.at ? { items, next: next! } : page

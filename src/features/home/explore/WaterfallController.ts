@@ -10,7 +10,7 @@ import { botEventParams, type UserModel } from '../../../models'
 import { onReconnect } from '../../../session'
 import { storedPerUser } from '../../../storage'
 import { busy, toast } from '../../../ui'
-import { everybody, recommended, WaterfallBotListRepository } from './WaterfallBotListRepository'
+import { everybody, recommended, storiesFeed, WaterfallBotListRepository } from './WaterfallBotListRepository'
 
 const feedUsesRecommend = storedPerUser('FEED_USE_RECOMMEND', maybe(flag()))
 /** The common tags. */
@@ -58,7 +58,12 @@ export class WaterfallController {
   /** Adjacent tabs are rendered before the user swipes to them, but never during a swipe. */
   isPrepared(tab: string): boolean {
     const distance = Math.abs(this.tabs.indexOf(tab) - this.tabs.indexOf(this.selectedKey))
-    return distance === 0 || (distance === 1 && this.repositoryFor(this.selectedKey).list.items.length > 0)
+    return distance === 0 || (distance === 1 && this.isFilled)
+  }
+
+  /** The selected tab shows somebody. */
+  get isFilled(): boolean {
+    return this.repositoryFor(this.selectedKey).list.items.length > 0
   }
 
   select(tab: string) {
@@ -67,9 +72,9 @@ export class WaterfallController {
     track('TagSelectClick', { type: labelOf(tab), isSelected: true })
   }
 
-  async scrollToTopAndRefresh() {
-    this.wantsTop.emit(this.selectedKey)
-    const done = await this.repositoryFor(this.selectedKey).refresh()
+  async scrollToTopAndRefresh(tab = this.selectedKey) {
+    this.wantsTop.emit(tab)
+    const done = await this.repositoryFor(tab).refresh()
     if (!done) toast.failed()
   }
 
@@ -110,7 +115,7 @@ export class WaterfallController {
   }
 
   get #all(): WaterfallBotListRepository[] {
-    return this.tabs.map(this.repositoryFor)
+    return [...this.tabs, storiesFeed].map(this.repositoryFor)
   }
 
   botLongPress(bot: UserModel) {
@@ -142,9 +147,10 @@ export class WaterfallController {
 export const labelOf = (tab: string): string =>
   tab === recommended ? t('recommend') : tab === everybody ? t('all') : tab
 
+const eventNames: Record<string, string> = { [recommended]: 'for_you', [everybody]: 'all', [storiesFeed]: 'stories' }
+
 /** The name of a tab's cards in events. */
-export const eventNameOf = (tab: string): string =>
-  tab === recommended ? 'for_you' : tab === everybody ? 'all' : tab.toLowerCase()
+export const eventNameOf = (tab: string): string => eventNames[tab] ?? tab.toLowerCase()
 
 /** The service may list the first tab among the tags, too. */
 const tabOf = (tag: string): string => [recommended, everybody].find(tab => labelOf(tab) === tag) ?? tag

@@ -13,6 +13,8 @@ import { type Filter, SearchResults, type SearchResultType } from './SearchResul
 
 interface MatchSearchPageArgs {
   from: 'explore'
+  /** What to search for. Characters, if it isn't given. */
+  resultType?: SearchResultType
 }
 declare module '../../../navigation' {
   interface Routes {
@@ -29,7 +31,7 @@ const topSearches = storedPerUser('SEARCH_TOP_LIST', list(SearchTopModel))
 /** In milliseconds. A search begins when the user stops typing for so long. */
 const pauseInTyping = 200
 
-/** Searches characters and creators, either on a page of its own or on a main tab, which also shows what is popular. */
+/** Searches stories, characters and creators, either on a page of its own or on a main tab, which also shows what is popular. */
 export class MatchSearchPageLogic {
   /** What the field contains. */
   text = ''
@@ -39,7 +41,7 @@ export class MatchSearchPageLogic {
   isOpen: boolean
   /** What an open field suggests: the tag that it showed when it was tapped. */
   hint = currentHint()
-  resultType: SearchResultType = 'bot'
+  resultType: SearchResultType
   filter: Filter = { sortType: SortType.defaultSort, showMeType: ShowMeType.Everyone }
   /** The visible results. */
   results: SearchResults | null = null
@@ -54,6 +56,7 @@ export class MatchSearchPageLogic {
     this.#gone = gone
     this.#isTab = !args
     this.isOpen = !!args
+    this.resultType = args?.resultType ?? 'bot'
     this.popular = new PopularListRepository(gone)
     makeAutoObservable(this, { popular: false, results: observableRef, latest: observableRef }, { autoBind: true })
     track('SearchPageShow', { from: args?.from ?? 'tab' })
@@ -118,9 +121,9 @@ export class MatchSearchPageLogic {
     this.isTopic = true
   }
 
-  /** Only characters have tags. */
   searchTag(tag: string) {
-    this.select('bot')
+    // Creators have no tags.
+    if (this.resultType === 'creator') this.select('bot')
     this.searchFor(tag)
   }
 

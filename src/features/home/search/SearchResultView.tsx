@@ -32,12 +32,12 @@ export const SearchResultView = observer(({ logic, results }: Props) => {
     >
       <header className="flex shrink-0 items-center px-16">
         <Tabs
-          labels={{ bot: t('characters'), creator: t('creators') }}
+          labels={{ story: t('stories'), bot: t('characters'), creator: t('creators') }}
           selected={resultType}
           onSelect={logic.select}
           className="flex-1"
         />
-        {resultType === 'bot' && (
+        {resultType !== 'creator' && (
           <IconButton
             name="list-filter"
             label={t('filters')}
@@ -58,9 +58,9 @@ export const SearchResultView = observer(({ logic, results }: Props) => {
       <div className="min-h-0 flex-1">
         <ScrollArea key={JSON.stringify([keyword, resultType, filter, tag])} className="px-16 pt-4 pb-24">
           {isNear && <p className="my-8 line-clamp-4 text-14 text-white/64">{rich('noResultMaybeSearch', word)}</p>}
-          {resultType === 'bot' ? (
+          {resultType !== 'creator' ? (
             <CharacterRows
-              list={results.bots(filter)}
+              list={results[resultType === 'story' ? 'stories' : 'bots'](filter)}
               place={logic.isTopic ? { from: 'trending_tag', tag_name: keyword } : { from: 'bot_card_search' }}
               keyword={keyword}
               onOpen={logic.remember}

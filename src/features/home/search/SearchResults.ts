@@ -2,12 +2,12 @@ import { makeAutoObservable, observableRef } from 'mobx'
 import { ask, type NetResultData } from '../../../api'
 import { characters } from '../../../characters'
 import { track } from '../../../common/track'
-import { SortType, searchCharacters, searchCreators } from '../../../contract'
+import { SortType, searchCharacters, searchCreators, searchStories } from '../../../contract'
 import { Gender, nameOf, ShowMeType, type SimpleUserInfo, type UserModel } from '../../../models'
 import { CustomPagingController, type PageOf } from '../../../ui'
 import { nextIfAny, pageIn } from '../characterPages'
 
-export type SearchResultType = 'bot' | 'creator'
+export type SearchResultType = 'story' | 'bot' | 'creator'
 
 /** Which characters are shown, and in which order. */
 export interface Filter {
@@ -35,7 +35,7 @@ interface Wish {
 
 const pageSize = 10
 
-/** The characters and creators found for a keyword. Every filter has a list of its own, which loads when it is shown. */
+/** The stories, characters and creators found for a keyword. Every filter has a list of its own, which loads when it is shown. */
 export class SearchResults {
   readonly keyword: string
   readonly creators: CustomPagingController<FoundCreator>
@@ -44,8 +44,9 @@ export class SearchResults {
   /** The selected one, if any. */
   tag: string | null = null
   /** Nobody fits exactly, so similar ones are shown. */
-  isHybrid: Record<SearchResultType, boolean> = { bot: false, creator: false }
+  isHybrid: Record<SearchResultType, boolean> = { story: false, bot: false, creator: false }
   readonly #bots = new Map<string, CustomPagingController<UserModel>>()
+  readonly #stories = new Map<SortType, CustomPagingController<UserModel>>()
   readonly #end = new AbortController()
   readonly #gone: AbortSignal
 
@@ -67,7 +68,7 @@ export class SearchResults {
     type: SearchResultType,
     filter: Filter,
   ): CustomPagingController<FoundCreator> | CustomPagingController<UserModel> {
-    return type === 'creator' ? this.creators : this.bots(filter)
+    return type === 'creator' ? this.creators : type === 'story' ? this.stories(filter) : this.bots(filter)
   }
 
   bots({ sortType, showMeType }: Filter): CustomPagingController<UserModel> {
@@ -79,6 +80,17 @@ export class SearchResults {
         id: bot => bot.userId,
       })
       this.#bots.set(key, list)
+    }
+    return list
+  }
+
+  stories({ sortType }: Filter): CustomPagingController<UserModel> {
+    let list = this.#stories.get(sortType)
+    if (!list) {
+      list = new CustomPagingController((offset, signal) => this.#loadStories(sortType, offset, signal), this.#gone, {
+        id: bot => bot.userId,
+      })
+      this.#stories.set(sortType, list)
     }
     return list
   }
@@ -107,6 +119,14 @@ export class SearchResults {
         isHybrid,
       })
     }
+    return page
+  }
+
+  async #loadStories(sortType: SortType, offset = 0, signal: AbortSignal) {
+    const answer = await ask(searchStories, { search: this.keyword, offset, pageSize, sortType }, { signal })
+    const { list, hasMore: hasNewBot, nextOffset, isHybrid } = answer.data
+    const page = pageIn({ ...answer, data: { list, hasNewBot, nextOffset } }, nextIfAny)
+    if ('items' in page) this.learned('story', isHybrid)
     return page
   }
 

@@ -3,12 +3,21 @@ import { askToFeature } from '../../../characters'
 import { t } from '../../../i18n'
 import { isCustom, isMine, ReviewStatus, type UserModel } from '../../../models'
 import { open } from '../../../navigation'
+import { editStory } from '../../../stories'
 import { Entry, RowGroup } from '../../../ui'
 import { appeal, Decision } from './appeal'
 
 /** What the creator of a character can do with them. */
 export const OwnerCard = observer(({ bot }: { bot: UserModel }) => {
-  if (!isCustom(bot) || !isMine(bot) || bot.storyId) return null
+  if (!isMine(bot)) return null
+  if (bot.storyId) {
+    return (
+      <RowGroup>
+        <Entry icon="pencil" label={t('edit')} onClick={() => editStory(bot, 'bot_profile')} />
+      </RowGroup>
+    )
+  }
+  if (!isCustom(bot)) return null
   const { label, value, run } = featuringOf(bot)
   return (
     <RowGroup>

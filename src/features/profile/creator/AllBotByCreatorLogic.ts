@@ -6,6 +6,7 @@ import {
   blockCreator,
   getCollections,
   getCreatorCollections,
+  listStoriesByCreator,
   searchByCreator,
   sendFeedback,
   shareCreator,
@@ -53,12 +54,13 @@ const reportReasons = {
   Other: 'other',
 } as const
 
-export type CreatorTab = 'character' | 'collection'
+export type CreatorTab = 'character' | 'story' | 'collection'
 
-/** A creator with their characters and collections. */
+/** A creator with their characters, stories and collections. */
 export class AllBotByCreatorLogic {
   tab: CreatorTab = 'character'
   readonly list: CustomPagingController<UserModel>
+  readonly stories: CustomPagingController<UserModel, string>
   readonly collections: CustomPagingController<CreatorCollectionModel>
   /** What the service says about them. Until then, there are no figures. */
   told: SimpleUserInfo
@@ -71,6 +73,9 @@ export class AllBotByCreatorLogic {
     this.#args = args
     this.told = SimpleUserInfo.make({ userId: args.creatorId, name: args.creatorName })
     this.list = new CustomPagingController((page, signal) => this.#load(page, signal), gone, { id: bot => bot.userId })
+    this.stories = new CustomPagingController((cursor, signal) => this.#loadStories(cursor, signal), gone, {
+      id: bot => bot.userId,
+    })
     this.collections = new CustomPagingController((page, signal) => this.#loadCollections(page, signal), gone, {
       id: collection => collection.collectionId,
     })
@@ -99,7 +104,7 @@ export class AllBotByCreatorLogic {
   }
 
   refresh(): Promise<boolean> {
-    return (this.tab === 'collection' ? this.collections : this.list).refresh()
+    return { character: this.list, story: this.stories, collection: this.collections }[this.tab].refresh()
   }
 
   createCollection() {
@@ -182,7 +187,7 @@ export class AllBotByCreatorLogic {
     track('UnblockSuccess', { creator_id: creatorId })
     this.change({ isBlockerUser: false })
     void blocked().refresh()
-    await Promise.all([this.list.restart(), this.collections.restart()])
+    await Promise.all([this.list.restart(), this.stories.restart(), this.collections.restart()])
   }
 
   change(values: Partial<SimpleUserInfo>) {
@@ -196,6 +201,14 @@ export class AllBotByCreatorLogic {
     const { user, total, list, hasNewBot } = answer.data
     this.learn(user, total ?? list.length)
     return { items: characters().receive(list), next: hasNewBot ? page + 1 : null }
+  }
+
+  async #loadStories(cursor = '', signal: AbortSignal): Promise<PageOf<UserModel, string> | NetResultData> {
+    const wish = { creatorUserId: this.#args.creatorId, cursor, pageSize: 20 }
+    const answer = await ask(listStoriesByCreator, wish, { signal })
+    if (!answer.result) return answer
+    const { list, nextCursor, hasMore } = answer.data
+    return { items: characters().receive(list), next: hasMore && nextCursor ? nextCursor : null }
   }
 
   async #loadCollections(

@@ -5,6 +5,7 @@ import { t } from '../../../i18n'
 import { hueStyle, Picture } from '../../../media'
 import { coverUrl } from '../../../models'
 import { open, page } from '../../../navigation'
+import { writeStory } from '../../../stories'
 import {
   Avatar,
   Button,
@@ -58,12 +59,12 @@ export default page(AllBotByCreatorLogic, ({ logic }) => {
 })
 
 const Content = observer(({ logic }: Props) => {
-  const { tab, list, collections, creator, isSelf } = logic
+  const { tab, list, stories, collections, creator, isSelf } = logic
   return (
     <>
       <div className="flex items-center pb-8">
         <Tabs
-          labels={{ character: t('characters'), collection: t('collections') }}
+          labels={{ character: t('characters'), story: t('stories'), collection: t('collections') }}
           selected={tab}
           onSelect={logic.show}
           className="flex-1"
@@ -80,7 +81,23 @@ const Content = observer(({ logic }: Props) => {
           </>
         )}
       </div>
-      {tab === 'character' ? (
+      {tab === 'story' && (
+        <CustomPagedGridView
+          key="stories"
+          list={stories}
+          card={(bot, index) => <BotInfoCard bot={bot} place={{ from: 'all_stories_by_creator', index }} />}
+          empty={
+            <Notice
+              icon="book-open"
+              title={t(isSelf ? 'noStoriesCreated' : 'noResultsFound')}
+              action={isSelf ? t('createStory') : undefined}
+              onAction={() => writeStory('creator_page')}
+              className="py-64"
+            />
+          }
+        />
+      )}
+      {tab === 'character' && (
         <CustomPagedGridView
           list={list}
           card={(bot, index) => <BotInfoCard bot={bot} place={{ from: 'all_bots_by_creator', index }} />}
@@ -94,7 +111,8 @@ const Content = observer(({ logic }: Props) => {
             />
           }
         />
-      ) : (
+      )}
+      {tab === 'collection' && (
         <CustomPagedListView
           key="collections"
           list={collections}
