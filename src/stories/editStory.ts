@@ -1,8 +1,7 @@
 import { ask } from '../api'
-import { isObject } from '../common/record'
 import { findCharacter, type StorySummary } from '../contract'
 import { t } from '../i18n'
-import { StoryContent } from '../models'
+import { type StoryContent, storyOf } from '../models'
 import { open } from '../navigation'
 import { busy, toast } from '../ui'
 import { withContent } from './content'
@@ -12,8 +11,8 @@ import { withNews } from './withNews'
 /** What the service has of a story of the user. Undefined if it doesn't tell. */
 export async function readStory(botId: string): Promise<StoryContent | undefined> {
   const { result, data } = await ask(findCharacter, { targetId: botId })
-  const story = data.rolePlayInfo?.rolePlayEditingInfo
-  return result && story ? StoryContent.read(isObject(story.content) ? story.content : story) : undefined
+  const story = result && data.rolePlayInfo ? storyOf(data.rolePlayInfo) : undefined
+  return story?.title ? story : undefined
 }
 
 /** Opens a published story to change it, with what the user has changed on this device before. */

@@ -1,4 +1,11 @@
-import { CustomBotStatus, Gender, ReviewStatus, type StoryContent, StoryVisibility, storyKind } from '../../../src/models'
+import {
+  CustomBotStatus,
+  Gender,
+  ReviewStatus,
+  type StoryContent,
+  StoryVisibility,
+  storyKind,
+} from '../../../src/models'
 import type { Character } from '../Characters'
 
 /** A story with whoever has written it. */

@@ -1,5 +1,17 @@
-import { changed, code, type Field, list, parseJson, type RecordOf, record, text, whole } from '../../common/record'
-import { RolePlayCharacter } from '../UserModel'
+import {
+  changed,
+  code,
+  type Field,
+  isObject,
+  type JsonObject,
+  list,
+  parseJson,
+  type RecordOf,
+  record,
+  text,
+  whole,
+} from '../../common/record'
+import { RolePlayCharacter, type UserModel } from '../UserModel'
 import { WorldTemplate } from './StoryUgcWorld'
 import { StoryStyle } from './storyStyle'
 
@@ -70,3 +82,12 @@ export const StoryContent = record(
   ({ rolePlayStyle, ...story }) => ({ ...story, style: rolePlayStyle ?? story.style }),
 )
 export type StoryContent = RecordOf<typeof StoryContent>
+
+/** What is known of a story: everything to its author, and to others what they may read. */
+export const storyOf = ({ rolePlayEditingInfo }: Pick<UserModel, 'rolePlayEditingInfo'>): StoryContent =>
+  StoryContent.read(within(within(rolePlayEditingInfo, 'rolePlayInfo'), 'content'))
+
+const within = (json: JsonObject, key: string): JsonObject => {
+  const inner = json[key]
+  return isObject(inner) ? inner : json
+}

@@ -17,7 +17,7 @@ declare module '../../../navigation' {
 /** In milliseconds. Then the chat opens by itself. */
 const celebration = 3000
 
-/** Celebrates that the user has found a character, and leads to their first chat. */
+/** Celebrates that the user has found a character, and leads to their first chat. Stories show how they begin. */
 export class MatchChatNowLogic {
   readonly bot: UserModel
   readonly #from: string
@@ -35,7 +35,8 @@ export class MatchChatNowLogic {
 
   chat = async () => {
     clearTimeout(this.#end)
-    if (!(await openBot(this.bot, `match_${this.#from}`, { autoFocus: true }))) return closePage(this.#gone)
+    if (!(await openBot(this.bot, `match_${this.#from}`, { autoFocus: !this.bot.storyId })))
+      return closePage(this.#gone)
     // Whoever leaves the chat finds it in the list.
     tabWanted.emit('message')
     await when(() => navigation.top?.gone.signal !== this.#gone)

@@ -1,6 +1,7 @@
+import { sentencesIn } from '../../../common/sentencesIn'
 import { t } from '../../../i18n'
 import { hueStyle, Picture } from '../../../media'
-import { chatCoverUrl } from '../../../models'
+import { briefOf, chatCoverUrl, storyOf, type UserModel } from '../../../models'
 import { page } from '../../../navigation'
 import { Icon } from '../../../ui'
 import { MatchChatNowLogic } from './MatchChatNowLogic'
@@ -9,7 +10,7 @@ import { MatchChatNowLogic } from './MatchChatNowLogic'
 export default page(MatchChatNowLogic, ({ logic: { bot, chat } }) => (
   <button
     type="button"
-    aria-label={t('chatNow')}
+    aria-label={t(bot.storyId ? 'startReading' : 'chatNow')}
     onClick={chat}
     className="veil-hue relative block size-full overflow-hidden bg-(--veil)"
     style={hueStyle(chatCoverUrl(bot))}
@@ -19,16 +20,32 @@ export default page(MatchChatNowLogic, ({ logic: { bot, chat } }) => (
     </span>
     <i className="veil-bottom absolute inset-x-0 bottom-0 h-480 max-h-3/5" />
     <span className="absolute inset-x-40 bottom-[max(env(safe-area-inset-bottom),4rem)] flex flex-col items-center [animation:rise_500ms_300ms_var(--ease-out)_backwards]">
-      <span className="text-24 font-medium text-shadow-photo">{t('itsA')}</span>
-      <Match />
-      <span className="pt-16 pb-32 text-20 font-medium text-white/80">{t('sayHiQuestion')}</span>
+      {bot.storyId ? (
+        <span className="pb-32 text-center text-balance">
+          <b className="block text-32 text-shadow-photo">{bot.name}</b>
+          <i className="block pt-12 text-16 text-white/80">{firstSentence(bot)}</i>
+        </span>
+      ) : (
+        <>
+          <span className="text-24 font-medium text-shadow-photo">{t('itsA')}</span>
+          <Match />
+          <span className="pt-16 pb-32 text-20 font-medium text-white/80">{t('sayHiQuestion')}</span>
+        </>
+      )}
       <span className="flex h-56 w-full items-center justify-center gap-8 rounded-full bg-accent text-16 font-bold [animation:pop_500ms_800ms_var(--ease-out)]">
-        <Icon name="message-circle" size={20} stroke={2} />
-        {t('chatNow')}
+        <Icon name={bot.storyId ? 'book-open' : 'message-circle'} size={20} stroke={2} />
+        {t(bot.storyId ? 'startReading' : 'chatNow')}
       </span>
     </span>
   </button>
 ))
+
+/** How a story begins. */
+function firstSentence(story: UserModel): string {
+  const [opening] = storyOf(story).greeting.blocks
+  const said = opening?.parts.map(({ type, text }) => (type === 'dialogue' ? text : '')).join(' ')
+  return sentencesIn(opening?.text || said || '')[0] ?? briefOf(story)
+}
 
 /** The word is a picture, and the same in every language. */
 const Match = () => (

@@ -1,5 +1,4 @@
-import { isObject, type JsonObject, list, parseJson, record, text } from '../../../common/record'
-import type { RolePlayCharacter, UserModel } from '../../../models'
+import { type GreetingBlock, type RolePlayCharacter, storyOf, type UserModel } from '../../../models'
 
 /** A part of a story's first scene. Without a speaker, it is told by the narrator. */
 export interface OpeningPart {
@@ -8,27 +7,13 @@ export interface OpeningPart {
   speaker?: { name: string; avatarUrl: string }
 }
 
-const Block = record({
-  type: text(),
-  text: text(),
-  character_id: text(),
-  character_name: text(),
-  parts: list(record({ type: text('dialogue'), text: text() })),
-})
+export const openingOf = (story: UserModel): OpeningPart[] =>
+  storyOf(story)
+    .greeting.blocks.map(block => partOf(block, story.characters))
+    .filter(({ text }) => text.trim() !== '')
 
-/** How a story begins. Older stories only have a text. */
-export function openingOf({ rolePlayEditingInfo, characters }: UserModel): OpeningPart[] {
-  const { greeting } = rolePlayEditingInfo
-  const scene = typeof greeting === 'string' ? parseJson(greeting) : greeting
-  const parts = isObject(scene) && Array.isArray(scene.blocks) ? scene.blocks.filter(isObject) : null
-  const told = parts
-    ? parts.map(part => partOf(part, characters))
-    : [{ text: typeof greeting === 'string' ? greeting : '' }]
-  return told.filter(({ text }) => text.trim() !== '')
-}
-
-function partOf(source: JsonObject, cast: readonly RolePlayCharacter[]): OpeningPart {
-  const { type, text, parts, character_id: id, character_name } = Block.read(source)
+function partOf(block: GreetingBlock, cast: readonly RolePlayCharacter[]): OpeningPart {
+  const { type, text, parts, character_id: id, character_name } = block
   if (type !== 'character') return { text }
   const name = character_name.trim()
   const known = cast.filter(member => (id ? member.characterId === id : name && member.name.trim() === name))
