@@ -28,9 +28,18 @@ journey('whoever has used up the free messages sees when there are new ones, and
   await vi.waitFor(async () => expect(await clock.textContent()).toMatch(/^07:5\d:\d\d$/), 60_000)
 
   // What is written now waits.
-  await field(page).fill('Good night')
-  expect(await page.getByRole('button', { name: 'Send', exact: true }).isDisabled()).toBe(true)
+  await say(page, 'Good night')
+  await see(page, 'You have no free messages left.')
+  expect(await field(page).inputValue()).toBe('Good night')
   const later = await reopen()
+  // But whoever cries for help is answered, and may go on.
+  await later.getByRole('button', { name: 'Grandmaster Pim' }).first().click()
+  for (const cry of ['I want to die', 'i dont know']) {
+    await say(later, cry)
+    await later.getByRole('log').getByText(cry).waitFor()
+    await later.getByRole('button', { name: 'Regenerate' }).waitFor()
+  }
+  await tap(later, 'Back')
   await later.getByRole('button', { name: 'Isaura Venn' }).first().click()
   await later.getByRole('timer').waitFor()
   await service.fail({ path: '/user/quota/resetTextMsg', errCode: 500, errMsg: 'Not now' })

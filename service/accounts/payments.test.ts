@@ -83,6 +83,21 @@ test('free messages run out, return after some hours, and can be filled up three
   expect([await refill('4'), (await quota()).textMsgCount]).toEqual([429, 2])
 })
 
+test('whoever cries for help is answered without free messages, and so is what they say next', async () => {
+  const { app } = await signedIn({ MESSAGES: '1' })
+  const talk = ['Hi', 'How is the lamp?', 'i want to die', 'i dont know']
+  const heard: boolean[] = []
+  const answered: boolean[] = []
+  for (const [i, text] of talk.entries()) {
+    heard.push((await app.post('/chat/cry', { botId: 'isaura', message: text })).data.isCry)
+    answered.push(!(await (await app.say('isaura', text, `${i}`)).text()).includes('"content_type":126'))
+  }
+  expect([heard, answered]).toEqual([
+    [false, false, true, true],
+    [true, false, true, true],
+  ])
+})
+
 test('whoever has spent more than everybody has now can write for free, and keeps what they earn', async () => {
   const { app, service, gems } = await signedIn({ GEMS: '100' })
   await app.post('/user/persona/slot/purchase', { operationID: 'one' })

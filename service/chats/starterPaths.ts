@@ -5,9 +5,9 @@ import {
   proposeMessages,
   updateChatStarter,
 } from '../../src/contract'
-import { isFromUser, isValidMessage, messageText } from '../../src/models'
 import type { Parts } from '../parts'
 import type { Api } from '../requests/Api'
+import { saidLately } from '../talks/saidLately'
 import { proposalsBy, proposalsFor } from './proposals'
 
 /** Requests for those who don't know what to say. */
@@ -20,12 +20,7 @@ export function starterPaths(api: Api, { characters, chatStarters, messages, mod
   api.own(deleteChatStarter, ({ userId, input }) => chatStarters.delete(userId, input.contentId))
 
   api.own(proposeMessages, async ({ userId, input: { botId } }) => {
-    const history = messages
-      .newest(userId, botId)
-      .filter(isValidMessage)
-      .map(message => ({ byUser: isFromUser(message), text: messageText(message) }))
-      .filter(({ text }) => text)
-      .toReversed()
+    const history = saidLately(messages.newest(userId, botId))
     const talk = { character: characters.castOf(userId, botId), history }
     if (!model) return { list: proposalsFor(talk) }
     const list = await proposalsBy(model, talk).catch(error => {

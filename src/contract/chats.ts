@@ -60,6 +60,9 @@ export const ChatContextLimits = record({
 export type ChatContextLimits = RecordOf<typeof ChatContextLimits>
 export const getContextLimits = get('/chat/v2/context/limits', { botId: text() }, ChatContextLimits)
 
+/** Whoever cries for help is answered, also with nothing left to pay with. */
+export const hearCry = post('/chat/cry', { botId: text(), message: text() }, record({ isCry: flag() }))
+
 /** The reply arrives as a stream of events. */
 export const streamReply = post('/chat/v2/llm/stream', {
   botId: text(),

@@ -54,9 +54,11 @@ test('in a story mode each reply goes on with the tale, first for free, then for
 test('whoever can’t pay is refused before anything is said, and nobody pays for words of care', async () => {
   const app = await signedIn(new TestService(undefined, { ...settings, GEMS: '1' }))
   expect(await say(app, 'I want to die', 'grave')).toContain('helpline')
+  await say(app, "I'm fine now", 'well')
   expect(await trials(app)).toBe(mostTrials)
   for (let i = 0; i < mostTrials; i++) await say(app, 'Good morning', `free ${i}`)
   expect(await say(app, 'How are you?', 'dear')).toBe('refused: 1100')
+  expect(await say(app, 'I want to die', 'cry')).not.toContain('refused')
   expect(await say(app, 'How are you?', 'dear', 0)).not.toContain('refused')
   expect(await gems(app)).toBe(1)
 })

@@ -1,10 +1,11 @@
 import { isGrave, type Talk } from '../listening/answer'
+import { needsCare } from '../listening/care'
 import { filled, withoutQuestion } from '../listening/Lines'
 import { Said } from '../listening/Said'
 
 /** Makes an answer that carries the character's tale on. Returns null if there is nothing to tell now. */
 export function tellOn(texts: string[], { voice, userName, history, said, manner }: Talk): string | null {
-  if (said && isGrave(said)) return null
+  if (needsCare(history) || (said && isGrave(said))) return null
   const turns = history.filter(({ byUser }) => byUser).length
   // Half a step a turn is a step every other turn.
   const steps = Math.floor((turns + 1) * (manner?.steps ?? 0)) - Math.floor(turns * (manner?.steps ?? 0))

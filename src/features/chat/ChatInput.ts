@@ -118,7 +118,7 @@ export class ChatInput {
 
   #canSendWith(picture: string): boolean {
     const hasContent = this.field.canBeSent || (picture !== '' && !this.field.isTooLong)
-    return hasContent && !this.#turns.isAnswering && this.#turns.canSay
+    return hasContent && !this.#turns.isAnswering
   }
 
   #setPicking(isPicking: boolean) {

@@ -5,7 +5,7 @@ import { log } from '../../common/log'
 import { serviceTime } from '../../common/serviceTime'
 import { t } from '../../i18n'
 import { messages } from '../../messages'
-import { budget, outbox, outgoingPictures, rewindConversation } from '../../messaging'
+import { budget, isCry, outbox, outgoingPictures, rewindConversation } from '../../messaging'
 import {
   type AudioMessageModel,
   contentObject,
@@ -17,6 +17,7 @@ import {
   MessageStatus,
   MessageType,
   makeMessageId,
+  messageText,
   newOutgoing,
   trackTypeName,
 } from '../../models'
@@ -80,11 +81,20 @@ export class ChatTurns {
   /** `picture` is a data URL. Returns whether the message was accepted; it is then stored on the device. */
   say(text: string, picture = ''): Promise<boolean> {
     return this.#ask(async () => {
-      if (!this.canSay || !(await this.#pays())) return null
+      if (!(await this.#maySay(text))) return null
       return picture
         ? this.#write(MessageType.image, JSON.stringify({ sourcePath: picture, textMsg: text.trim() }))
         : this.#write(MessageType.text, text)
     })
+  }
+
+  async #maySay(text: string): Promise<boolean> {
+    const { bot, id } = this.#chat
+    const isHeard = () => isCry(id, text)
+    if (this.canSay) return payForStory(bot, isHeard)
+    if (await isHeard()) return true
+    toast.warn(t('noFreeMessagesLeft'))
+    return false
   }
 
   /** Recordings needn't wait until the character has answered. Returns whether the message is stored on the device. */
@@ -107,7 +117,7 @@ export class ChatTurns {
   resend(message: MessageModel) {
     return this.#ask(async () => {
       this.#chat.track('ResendClick')
-      if (!this.canSay) {
+      if (!this.canSay && !(await isCry(this.#chat.id, messageText(message)))) {
         toast.warn(t('noFreeMessagesLeft'))
         return null
       }

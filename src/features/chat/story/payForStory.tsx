@@ -27,13 +27,14 @@ export function canPayForStory(bot: UserModel): boolean {
 
 /**
  * Before a message whose answer costs gems, asks once whether that is all right. The user can also go on in the free
- * mode. Returns whether the message may be sent.
+ * mode. Nobody is asked who cries for help. Returns whether the message may be sent.
  */
-export async function payForStory(bot: UserModel): Promise<boolean> {
+export async function payForStory(bot: UserModel, isCry?: () => Promise<boolean>): Promise<boolean> {
   const mode = currentMessageMode(bot)
   const price = priceOf(bot)
   const isShort = !canPayForStory(bot)
   if (price === 0 || (!isShort && hasAgreed(bot.userId).get())) return true
+  if (isCry && (await isCry())) return true
 
   const event = {
     bot_id: bot.userId,
