@@ -8,6 +8,7 @@ import { serviceTime } from '../common/serviceTime'
 import { streamReply } from '../contract'
 import { messages } from '../messages'
 import {
+  AttachedInfoMessageModel,
   ExtendMessageModel,
   effectivePrice,
   isFromUser,
@@ -253,8 +254,11 @@ export class ReplyWriter {
   #countMessage() {
     const { content_type: type, seq } = this.#userMessage
     const { quota } = userManager
-    // Another answer to the same message is free. If it wasn't answered before, only the service can tell.
-    if (seq > 0) return void quota.refresh({ afterPending: true })
+    const isCare = this.#accumulator.messages.some(
+      ({ attached_info }) => AttachedInfoMessageModel.read(attached_info).isCare,
+    )
+    // Another answer to the same message is free, and so are cries for help. Only the service knows what counted.
+    if (seq > 0 || isCare) return void quota.refresh({ afterPending: true })
     if (!this.#accumulator.messages.some(hasRunOut) && kindOf(type).answered === 'counted') quota.consumeTextMessage()
     if (modeOfMessage(this.#userMessage).canTrail) quota.consumeTrial()
   }
