@@ -28,7 +28,7 @@ export function creatorPaths(api: Api, { accounts, characters, creators, gems, s
 
   api.own(searchByCreator, ({ userId, input }) => {
     const { creatorUserId } = input
-    const made = characters.madeBy(creatorUserId)
+    const made = creatorUserId === userId ? characters.ownOf(userId) : characters.madeBy(creatorUserId)
     const { list, hasMore } = pageOf(made, input)
     return {
       user: seen(userId, creatorUserId),

@@ -39,7 +39,9 @@ const isAgreed = (said: string): boolean =>
 
 const asks = (said: string): boolean =>
   /[?？]\s*$|[吗呢]\s*$|(ไหม|มั้ย|เหรอ|หรือเปล่า)\s*(คะ|ครับ)?\s*$|^\s*هل\s/u.test(said) ||
-  (isLatin.test(said) && isQuestion(said))
+  (isLatin.test(said) && (isQuestion(said) || isHastyQuestion.test(said)))
+/** "whats my name", "guess my age" */
+const isHastyQuestion = /^(?:(?:so|and|hey|but|ok) )?(?:(?:what|who|where|when|how|why)['’]?s|guess)\b/i
 const isLatin = /^[^\p{L}]*\p{Script=Latin}/u
 
 /** Whether the user tells something about themselves. Little is understood of other languages than English. */

@@ -5,6 +5,7 @@ import { event } from '../common/event'
 import { list, record, text } from '../common/record'
 import { getBlockedCharacters, getBlockedCreators } from '../contract'
 import type { UserModel } from '../models'
+import { userManager } from '../session'
 import { storedPerUser } from '../storage'
 
 /** The user has blocked a creator, by this id. None of their characters is shown any more. */
@@ -24,6 +25,8 @@ class Blocked {
     creatorBlocked.on(id => {
       const { characters, creators } = this.#kept.get()
       void this.#kept.set({ characters, creators: [...creators, id] })
+      // The user follows fewer people now.
+      void userManager.refreshUser()
     }, account.gone)
   }
 

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { useRef } from 'react'
+import { useEffect, useRef } from 'react'
 import { serviceTime } from '../common/serviceTime'
 import { timeAgoShort } from '../common/timeAgoShort'
 import { t } from '../i18n'
@@ -44,6 +44,9 @@ const Comment = observer(({ comments, comment, isAnswerToAnswer }: CommentProps)
   const box = useRef<HTMLDivElement>(null)
   const { userInfo, replyUserInfo, isDel, isLiked, likeCount, isPined } = comment
   const isSmall = comment.parentIdStr !== ''
+  useEffect(() => {
+    if (isSmall && comments.added === comment) box.current!.scrollIntoView({ block: 'nearest', behavior: 'smooth' })
+  }, [])
   return (
     <div ref={box} className="flex gap-12">
       <button

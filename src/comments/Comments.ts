@@ -2,6 +2,8 @@ import { makeAutoObservable, observable, observableRef } from 'mobx'
 import { ask } from '../api'
 import { creatorBlocked } from '../characters'
 import { perAccount } from '../common/account'
+import { event } from '../common/event'
+import { lastChoice } from '../common/lastChoice'
 import { track } from '../common/track'
 import {
   createComment,
@@ -44,6 +46,11 @@ export type AnyComment = CommentModel | ReplyModel
 const pageSize = 10
 export const longestComment = 250
 
+type Edit = (comments: readonly CommentModel[]) => readonly CommentModel[]
+
+/** The user has changed something here. Other pages with the same comments follow. */
+const edited = event<{ place: string; edit: Edit }>()
+
 /** What was typed and not sent, for each comment that it answers. */
 const drafts = perAccount(() => observable.map<string, string>())
 
@@ -56,6 +63,10 @@ export class Comments {
   replyTo: AnyComment | null = null
   /** Has the text field been asked for? Each request is a new object. */
   focus: object | null = null
+  /** What the user has just written, which they want to see. */
+  added: CommentModel | null = null
+  /** By comment. */
+  readonly #likes = new Map<string, ReturnType<typeof likeChoice>>()
   #attempt = crypto.randomUUID()
 
   /** `first` is shown at the top, for example because a notification was about it. */
@@ -67,7 +78,9 @@ export class Comments {
     this.bot = bot
     this.imageUrl = imageUrl
     this.list = new CustomPagingController(
-      async (page = 1, signal) => {
+      async (next = 1, signal) => {
+        // Whatever was deleted or added meanwhile, nothing is skipped.
+        const page = next > 1 ? Math.floor(this.list.items.length / pageSize) + 1 : 1
         const answer = await ask(listComments, { ...this.#place, page, pageSize }, { signal })
         if (!answer.result) return answer
         const { comments, secondComments } = answer.data
@@ -83,9 +96,10 @@ export class Comments {
     )
     makeAutoObservable(
       this,
-      { bot: false, list: false, replyTo: observableRef, focus: observableRef },
+      { bot: false, list: false, replyTo: observableRef, focus: observableRef, added: observableRef },
       { autoBind: true },
     )
+    edited.on(({ place, edit }) => place === this.#key && this.list.change(edit), gone)
     creatorBlocked.on(id => {
       this.list.change(comments => withoutAuthor(comments, id))
       void commentCounts().refresh(bot)
@@ -140,7 +154,8 @@ export class Comments {
 
   sent(comment: CommentModel) {
     this.replyTo = null
-    this.list.change(comments => withNew(comments, comment))
+    this.added = comment
+    this.#edit(comments => withNew(comments, comment))
   }
 
   /** Shows at once, and goes back if the service refuses. */
@@ -153,11 +168,13 @@ export class Comments {
       }))
     if (isLiked) haptic.doubleLight()
     show(isLiked)
-    const { commentIdStr } = comment
-    const { result, errorMsg } = await ask(likeComment, { commentIdStr, action: isLiked ? 1 : 2 })
-    if (result) return
+    const { commentIdStr: id } = comment
+    const choose = this.#likes.get(id) ?? likeChoice(id)
+    this.#likes.set(id, choose)
+    const answer = await choose(isLiked)
+    if (!answer || answer.result) return
     show(!isLiked)
-    toast.error(errorMsg || t('somethingWentWrongTryAgain'))
+    toast.error(answer.errorMsg || t('somethingWentWrongTryAgain'))
   }
 
   async showMoreReplies({ commentIdStr, replies }: CommentModel) {
@@ -224,7 +241,7 @@ export class Comments {
     if (!result) return toast.error(errorMsg || t('somethingWentWrongTryAgain'))
     track('CommentDeleteSuccess', this.#eventOf(commentIdStr))
     toast.success(t('commentDeleted'))
-    this.list.change(comments => without(comments, commentIdStr, parentIdStr))
+    this.#edit(comments => without(comments, commentIdStr, parentIdStr))
     if (this.replyTo?.commentIdStr === commentIdStr) this.replyTo = null
     if (!this.imageUrl) commentCounts().add(this.bot, -1 - replyCount)
   }
@@ -238,7 +255,15 @@ export class Comments {
   }
 
   #change(comment: AnyComment, values: (before: AnyComment) => Partial<AnyComment>) {
-    this.list.change(comments => changed(comments, comment.commentIdStr, values))
+    this.#edit(comments => changed(comments, comment.commentIdStr, values))
+  }
+
+  #edit(edit: Edit) {
+    edited.emit({ place: this.#key, edit })
+  }
+
+  get #key(): string {
+    return `${this.#place.botId} ${this.imageUrl}`
   }
 
   get #place() {
@@ -247,7 +272,7 @@ export class Comments {
   }
 
   get #draft(): string {
-    return [this.#place.botId, this.imageUrl, this.replyTo?.commentIdStr ?? ''].join(' ')
+    return `${this.#key} ${this.replyTo?.commentIdStr ?? ''}`
   }
 
   get #event() {
@@ -266,3 +291,6 @@ export class Comments {
     return { ...botEventParams(this.bot), url, type, commentId }
   }
 }
+
+const likeChoice = (commentIdStr: string) =>
+  lastChoice((isLiked: boolean) => ask(likeComment, { commentIdStr, action: isLiked ? 1 : 2 }))

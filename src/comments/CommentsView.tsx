@@ -3,7 +3,7 @@ import { useEffect, useRef } from 'react'
 import { t } from '../i18n'
 import { displayName } from '../models'
 import { userManager } from '../session'
-import { Avatar, CustomPagedListView, Icon, Notice, ScrollArea } from '../ui'
+import { Avatar, CustomPagedListView, Icon, Notice, ScrollArea, useScrollArea } from '../ui'
 import { CommentItem } from './CommentItem'
 import { type Comments, longestComment } from './Comments'
 
@@ -14,6 +14,7 @@ export const CommentsView = ({ comments }: Props) => (
   <div className="flex h-full flex-col">
     <div className="min-h-0 flex-1">
       <ScrollArea onRefresh={comments.list.refresh} className="px-16 pt-8 pb-24">
+        <ShowNew comments={comments} />
         <CustomPagedListView
           list={comments.list}
           row={comment => <CommentItem comments={comments} comment={comment} />}
@@ -24,6 +25,15 @@ export const CommentsView = ({ comments }: Props) => (
     <CommentBar comments={comments} />
   </div>
 )
+
+/** New comments stand at the top. */
+const ShowNew = observer(({ comments: { added } }: Props) => {
+  const area = useScrollArea()
+  useEffect(() => {
+    if (added && !added.parentIdStr) area?.scrollTo({ top: 0, behavior: 'smooth' })
+  }, [added])
+  return null
+})
 
 const CommentBar = observer(({ comments }: Props) => {
   const { bot, text, length, replyTo, canSend, focus } = comments

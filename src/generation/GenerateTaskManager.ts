@@ -70,7 +70,8 @@ class GenerateTaskManager {
   /** Follows a task that another device has started, unless it is known. */
   async adopt<W extends Wish>(kind: GenerateKind<W>, wish: W, taskId: string) {
     if (this.all.some(task => task.taskId === taskId)) return
-    const task = { ...this.#make(kind, wish), taskId, status: TaskStatus.running, etaRelative: 1 }
+    // The user knows of it from there.
+    const task = { ...this.#make(kind, wish), taskId, status: TaskStatus.running, etaRelative: 1, isSeen: true }
     await this.#keep([...this.all, task])
     void this.#follow(task.operationId)
   }
@@ -174,7 +175,7 @@ class GenerateTaskManager {
         refundGems ? t('imagesFailedReviewRefunded', failedNum, refundGems) : t('imagesFailedReview', failedNum),
         5,
       )
-    } else if (this.#shown.get(shownKey(task))) {
+    } else if (this.#shown.get(shownKey(task)) || task.isSeen) {
       void this.#change(task, { isSeen: true })
     } else {
       toast.notify({

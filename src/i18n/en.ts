@@ -361,6 +361,7 @@ export const en = {
   chatBubbleLower: 'Chat bubble',
   chatBubblePrivilege:
     'Once unlocked, these exclusive chat bubbles can be applied for your featured characters, visible to all users. The design upgrades as your creator level increases.',
+  chatDeletedElsewhere: 'You have deleted this chat on another device.',
   chatExportedSuccessfully: 'Chat exported successfully.',
   chatFilters: 'Chat Filters',
   chatFreelyExpressMore: 'Chat freely, Express more',

@@ -6,7 +6,7 @@ import { log } from '../common/log'
 import { rest } from '../common/rest'
 import { rewindMemory } from '../contract'
 import { messages, type SyncStep } from '../messages'
-import type { MessageModel } from '../models'
+import { type MessageModel, MessageType } from '../models'
 import { onForeground } from '../platform/foreground'
 import { replies } from '../replies'
 import { onReconnect } from '../session'
@@ -19,6 +19,9 @@ const pauseBetweenNews = 10_000
 
 /** This device has all messages, at the start and whenever something may have changed. */
 export const chatsSynced = event()
+
+/** The user has deleted all chats with a character on another device. The value is the id of one of them. */
+export const deletedElsewhere = event<string>()
 
 /**
  * Syncs the messages on this device with the service. The position is stored together with the messages, so a sync can
@@ -204,7 +207,13 @@ class ChatHistorySync {
   async #merge(page: MessageModel[], step: SyncStep = {}) {
     const chats = [...new Set(page.map(message => message.bot_id))]
     const generating = chats.filter(botId => this.#replies.isGenerating(botId))
+    const deletions = page.filter(message => message.content_type === MessageType.deleteConversation)
+    const known = await this.#messages.messages(deletions.map(message => message.client_msg_id))
     const takenBack = await this.#messages.merge(page, generating, step)
+    for (const { client_msg_id: id, bot_id: botId } of deletions) {
+      const isNews = !known.some(message => message.client_msg_id === id)
+      if (isNews && !(await this.#messages.hasBegun(botId))) deletedElsewhere.emit(botId)
+    }
     for (const { bot_id: botId, seq } of takenBack) await this.#service.delete(botId, [seq])
   }
 

@@ -3,7 +3,7 @@ export { backUpWith } from './backup/backUpWith'
 export { type Backup, chatBackUp } from './backup/ChatBackUpHelper'
 export { recognizeBackup, SealError } from './backup/sealed'
 export { chatDeletion } from './ChatDeletionManager'
-export { chatHistory, chatsSynced } from './ChatHistorySync'
+export { chatHistory, chatsSynced, deletedElsewhere } from './ChatHistorySync'
 export { conversations } from './ConversationStore'
 export {
   clearConversationHistory,

@@ -69,14 +69,23 @@ const surface = {
   sheet: 'sheet-enter absolute inset-x-0 bottom-0 flex max-h-11/12 flex-col data-closing:sheet-leave',
 }
 
+/** In milliseconds: nobody taps on purpose what has only just come up by itself. */
+const surprise = 500
+
 function LayerFrame({ layer, closing, moves, still, covered, hidden, onPush }: FrameProps) {
   const frame = useRef<HTMLDivElement>(null)
   const veil = useRef<HTMLButtonElement>(null)
   const titleId = useId()
   const isPage = layer.kind === 'page'
+  const [isNew, setNew] = useState(layer.isSudden)
 
   useEffect(() => {
-    if (closing) return
+    const timer = setTimeout(setNew, surprise, false)
+    return () => clearTimeout(timer)
+  }, [])
+
+  useEffect(() => {
+    if (closing || isNew) return
     const before = document.activeElement
     const box = frame.current!
     // A field on the new page may already have the focus.
@@ -84,7 +93,7 @@ function LayerFrame({ layer, closing, moves, still, covered, hidden, onPush }: F
     return () => {
       if (before instanceof HTMLElement) before.focus({ preventScroll: true })
     }
-  }, [closing])
+  }, [closing, isNew])
 
   useEffect(() => {
     if (layer.kind === 'dialog' || layer.kind === 'menu' || !layer.dismissible) return
@@ -104,7 +113,7 @@ function LayerFrame({ layer, closing, moves, still, covered, hidden, onPush }: F
   }, [])
 
   return (
-    <div className={`absolute inset-0 ${hidden ? 'below-page' : ''}`} inert={closing || covered}>
+    <div className={`absolute inset-0 ${hidden ? 'below-page' : ''}`} inert={closing || covered || isNew}>
       <button
         ref={veil}
         type="button"

@@ -3,6 +3,10 @@ const longestGap = 400
 const reach = 30
 
 let steps = 0
+let lastTap = Number.NEGATIVE_INFINITY
+
+/** Whoever has just tapped expects something to appear. */
+export const hasJustTapped = (): boolean => performance.now() - lastTap < longestGap
 
 /** A page shows something else in the same layer, such as its next step. */
 export const stepChanged = () => void steps++
@@ -16,6 +20,7 @@ export function dropRestOfDoubleTaps(layer: () => string) {
   let last = { x: 0, y: 0, time: Number.NEGATIVE_INFINITY, place: '' }
   const tapped = (event: MouseEvent) => {
     const { clientX: x, clientY: y, timeStamp: time, detail } = event
+    lastTap = time
     // Keys and scripts click, too.
     if (detail === 0) return
     const isRest = time - last.time < longestGap && Math.hypot(x - last.x, y - last.y) < reach

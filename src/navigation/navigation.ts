@@ -1,7 +1,7 @@
 import { computed, makeAutoObservable, observableShallow, reaction } from 'mobx'
 import type { ReactNode } from 'react'
 import { log } from '../common/log'
-import { dropRestOfDoubleTaps } from './doubleTaps'
+import { dropRestOfDoubleTaps, hasJustTapped } from './doubleTaps'
 import { held, type LayerKind } from './held'
 import { loadPage, type PageCode, preparePage } from './page'
 
@@ -24,6 +24,8 @@ export interface Layer {
   readonly args?: unknown
   readonly content: ReactNode
   readonly dismissible: boolean
+  /** It comes up by itself, perhaps right below a finger. */
+  readonly isSudden: boolean
   /** Aborts when the layer closes. */
   readonly gone: AbortController
   readonly answer: (value: unknown) => void
@@ -131,6 +133,7 @@ class Navigation {
         args,
         content: content(answer => this.close(key, answer)),
         dismissible,
+        isSudden: kind !== 'page' && !hasJustTapped(),
         gone,
         answer: value => resolve(value as T | undefined),
       })

@@ -1,8 +1,9 @@
 import { observer } from 'mobx-react-lite'
 import { Picture } from '../../media'
-import { briefOf, coverUrl, displayName, type UserModel } from '../../models'
+import { coverUrl, displayName, type UserModel } from '../../models'
 import { press } from '../../ui'
 import { characters } from '../CharacterStore'
+import { inFewWords } from '../withNames'
 import { type CardPlace, openFromCard, whenCardSeen } from './cardEvents'
 import { MessageCount } from './MessageCount'
 import { tagLine } from './tagLine'
@@ -16,7 +17,7 @@ interface Props {
 /** A character in a two-column grid. */
 export const BotInfoCard = observer(({ bot, place, onHold }: Props) => {
   const character = characters().get(bot.userId) ?? bot
-  const brief = briefOf(character)
+  const brief = inFewWords(character)
   const tags = tagLine(character)
   const creator = character.creatorName.trim()
 

@@ -1,8 +1,9 @@
 import { observer } from 'mobx-react-lite'
 import { Picture } from '../../media'
-import { briefOf, coverUrl, displayName, displayTags, isOwnPublic, type UserModel } from '../../models'
+import { coverUrl, displayName, displayTags, isOwnPublic, type UserModel } from '../../models'
 import { Icon, type IconName, MatchTextView } from '../../ui'
 import { characters } from '../CharacterStore'
+import { inFewWords } from '../withNames'
 import { type CardPlace, openFromCard, whenCardSeen } from './cardEvents'
 import { MessageCount } from './MessageCount'
 
@@ -41,7 +42,7 @@ export const BotInfoRowCard = observer(({ bot, place, keyword, onOpen }: Props) 
           <MessageCount count={character.chatMsgCount} className="bg-white/10 text-white/80" />
         </span>
         <span className="mt-2 line-clamp-2 text-14 text-white/64">
-          <MatchTextView text={briefOf(character)} keyword={keyword} />
+          <MatchTextView text={inFewWords(character)} keyword={keyword} />
         </span>
         <span className="mt-4 flex items-center gap-8 text-12 text-white/50">
           {countsOf(character).map(([icon, count]) => (

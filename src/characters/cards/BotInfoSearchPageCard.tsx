@@ -1,7 +1,8 @@
 import { observer } from 'mobx-react-lite'
 import { Picture } from '../../media'
-import { briefOf, coverUrl, displayName, type UserModel } from '../../models'
+import { coverUrl, displayName, type UserModel } from '../../models'
 import { characters } from '../CharacterStore'
+import { inFewWords } from '../withNames'
 import { type CardPlace, openFromCard, whenCardSeen } from './cardEvents'
 
 interface Props {
@@ -25,7 +26,7 @@ export const BotInfoSearchPageCard = observer(({ bot, place, className, plain }:
       <Picture src={coverUrl(character)} className="object-cover object-top" />
       <span className="veil-bottom absolute inset-x-0 bottom-0 px-8 pt-40 pb-8 [--veil:var(--color-raised)]">
         <span className="line-clamp-2 text-14 leading-18 font-medium">{displayName(character)}</span>
-        {!plain && <span className="block truncate text-12 text-white/80">{briefOf(character)}</span>}
+        {!plain && <span className="block truncate text-12 text-white/80">{inFewWords(character)}</span>}
       </span>
     </button>
   )

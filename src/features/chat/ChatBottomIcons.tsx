@@ -14,6 +14,7 @@ export const ChatBottomIcons = observer(({ logic }: { logic: ChatController }) =
     (shown === 'call' && t('youCanCall', displayName(bot))) ||
     (shown === 'selfie' && t('askForPhoto', displayName(bot)))
   const call = () => {
+    logic.featureTip.learn('call')
     trackCallButton(bot)
     return callBot(bot, 'bottom_button')
   }

@@ -5,13 +5,13 @@ import { startApp } from '../../../tests/startApp'
 
 afterEach(() => vi.useRealTimers())
 
-test('as a user gets to know characters, each thing to do with them is pointed out once, when it is calm', async () => {
+test('as a user gets to know characters, each thing to do with them is pointed out once, one a day, when it is calm', async () => {
   await (await startApp()).signIn()
   const { UserModel } = await import('../../models')
   const { memory } = await import('../../memory')
   const { FeatureTip } = await import('./FeatureTip')
   const count = vi.spyOn(memory(), 'count').mockResolvedValue(0)
-  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'] })
   /** What is pointed out in each of some calm moments, which are so long in milliseconds. */
   const talk = async (who: object, ...moments: number[]) => {
     const isCalm = observable.box(false)
@@ -30,9 +30,15 @@ test('as a user gets to know characters, each thing to do with them is pointed o
     gone.abort()
     return shown
   }
+  const sleep = () => vi.setSystemTime(Date.now() + 25 * 60 * 60_000)
   expect(await talk({ favorLevel: 1, voiceId: 'v' }, 1000, 9000, 9000)).toEqual([null, 'record', null])
+  expect(await talk({ favorLevel: 3, voiceId: 'v' }, 9000)).toEqual([null])
+  sleep()
   expect(await talk({ favorLevel: 3, storyId: 's' }, 9000)).toEqual([null])
-  expect(await talk({ favorLevel: 3, voiceId: 'v' }, 9000, 9000, 9000)).toEqual(['call', 'selfie', null])
+  expect(await talk({ favorLevel: 3, voiceId: 'v' }, 9000, 9000)).toEqual(['call', null])
+  sleep()
+  expect(await talk({ favorLevel: 3, voiceId: 'v' }, 9000)).toEqual(['selfie'])
+  sleep()
   count.mockResolvedValue(1)
   expect(await talk({ favorLevel: 1 }, 9000, 9000)).toEqual(['memory', null])
 })

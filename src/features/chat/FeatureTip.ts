@@ -1,6 +1,7 @@
 import { makeAutoObservable, reaction } from 'mobx'
-import { flag } from '../../common/record'
+import { flag, whole } from '../../common/record'
 import { track } from '../../common/track'
+import { MessageType, messageReceived } from '../../models'
 import { stored, storedPerUser } from '../../storage'
 import type { Chat } from './Chat'
 import { countIn } from './memory/MemoryBadge'
@@ -18,7 +19,11 @@ type Feature = keyof typeof features
 /** In milliseconds: so long has it been calm before something is pointed out. */
 const pause = 3000
 
-/** Points once to each of the things that one can do besides writing, one at a time and while nothing else goes on. */
+const day = 24 * 60 * 60_000
+/** In milliseconds. */
+const lastTime = stored('LAST_FEATURE_TIP', whole())
+
+/** Points once to each of the things that one can do besides writing, one a day and while nothing else goes on. */
 export class FeatureTip {
   shown: Feature | null = null
   readonly #chat: Chat
@@ -38,6 +43,16 @@ export class FeatureTip {
     reaction(isCalm, wait, { fireImmediately: true, signal: gone })
     gone.addEventListener('abort', () => clearTimeout(timer))
     addEventListener('pointerdown', () => this.show(null), { signal: gone })
+    messageReceived.on(({ bot_id: id, content_type: type }) => {
+      if (id !== chat.id) return
+      if (type === MessageType.image) this.learn('selfie')
+      if (type === MessageType.voiceCall) this.learn('call')
+    }, gone)
+  }
+
+  /** The user knows this already. */
+  learn(feature: Feature) {
+    void features[feature].wasShown.set(true)
   }
 
   show(feature: Feature | null) {
@@ -45,9 +60,11 @@ export class FeatureTip {
   }
 
   async #showNext() {
+    if (Math.abs(Date.now() - lastTime.get()) < day) return
     const next = await this.#next()
     if (!next || !this.#isCalm() || this.#chat.gone.aborted) return
-    void features[next].wasShown.set(true)
+    this.learn(next)
+    void lastTime.set(Date.now())
     this.show(next)
     if (next === 'selfie') this.#chat.track('SelfieUnlockTip')
     if (next === 'memory') track('CoreMemoryToastShow')

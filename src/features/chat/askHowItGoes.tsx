@@ -6,7 +6,7 @@ import { t } from '../../i18n'
 import { messageReceived } from '../../models'
 import { appConfig } from '../../session'
 import { stored } from '../../storage'
-import { Avatar, askForText, Button, Dialog, showNamedDialog, toast } from '../../ui'
+import { Avatar, askForText, Button, Dialog, mayAskForOpinion, showNamedDialog, toast } from '../../ui'
 import type { Chat } from './Chat'
 import { totalSentCount } from './ChatStatistics'
 
@@ -18,7 +18,7 @@ export const askHowItGoes = (chat: Chat, isCalm: () => boolean) =>
     const isTime = () => totalSentCount.get() >= appConfig().sendMsgCountLimitForRate && !hasAsked.get()
     if (!isTime() || message.bot_id !== chat.id) return
     await when(isCalm, { signal: chat.gone }).catch(() => {})
-    if (!isTime() || chat.gone.aborted) return
+    if (!isTime() || chat.gone.aborted || !mayAskForOpinion()) return
     void hasAsked.set(true)
     void askNow(chat, message.client_msg_id)
   }, chat.gone)

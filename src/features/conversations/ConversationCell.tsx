@@ -1,9 +1,9 @@
 import { observer } from 'mobx-react-lite'
-import { momentUpdates, openBot } from '../../characters'
+import { inFewWords, momentUpdates, openBot } from '../../characters'
 import { GenerationTag } from '../../generation'
 import { t } from '../../i18n'
 import { archivedConversation, conversations, lastMessagePreview, newlyViewed } from '../../messaging'
-import { briefOf, displayName, isMine, isOwnPublic, isValidMessage } from '../../models'
+import { displayName, isMine, isOwnPublic, isValidMessage } from '../../models'
 import { open } from '../../navigation'
 import { Avatar, Icon, type IconName, UnreadCount } from '../../ui'
 import { archiveAction, botOf, pinAction, readAction, showConversationMoreSheet } from './actions'
@@ -107,7 +107,7 @@ export const ViewedCell = observer(({ id }: { id: string }) => {
       face={<Avatar src={bot.avatarUrl} size={56} />}
       name={displayName(bot)}
       time={conversations().get(id)?.lastMessage?.send_time}
-      text={briefOf(bot)}
+      text={inFewWords(bot)}
       onTap={() => openBot(id, recentlyViewed, { autoFocus: true })}
     />
   )

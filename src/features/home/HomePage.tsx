@@ -86,6 +86,7 @@ const HomeTitleNavigation = observer(({ logic }: { logic: HomeController }) => {
   useLayoutEffect(() => {
     const chosen = nav.current?.querySelector<HTMLElement>('[aria-current]')
     if (!chosen) return
+    chosen.scrollIntoView({ inline: 'nearest', block: 'nearest' })
     const unit = Number.parseFloat(getComputedStyle(document.documentElement).fontSize)
     setMiddle(`${(chosen.offsetLeft + chosen.offsetWidth / 2) / unit}rem`)
   }, [matchPageType, ...names])
@@ -97,26 +98,29 @@ const HomeTitleNavigation = observer(({ logic }: { logic: HomeController }) => {
       {onPicture && (deck.isRefreshing || deck.pullReady) ? (
         <Dots className={`h-44 ${deck.isRefreshing ? '' : 'opacity-50'}`} />
       ) : (
-        <nav ref={nav} className="relative flex h-44 gap-24">
-          {homePageOrder.map((type, i) => (
-            <button
-              key={type}
-              type="button"
-              aria-current={type === matchPageType ? 'page' : undefined}
-              onClick={() => logic.selectPageType(type)}
-              className={`pointer-events-auto text-18 font-bold transition ${type === matchPageType ? '' : onPicture ? 'text-white/64' : 'text-white/50'}`}
-            >
-              {names[i]}
-            </button>
-          ))}
-          {middle && (
-            <i
-              style={{ translate: middle }}
-              className="absolute bottom-2 -left-10 h-4 w-20 rounded-full bg-white transition"
-            />
-          )}
+        <div className="flex h-44">
+          {/* Long titles, or large letters, can be pushed to the side. */}
+          <nav ref={nav} className="relative flex min-w-0 flex-1 gap-20 overflow-x-auto">
+            {homePageOrder.map((type, i) => (
+              <button
+                key={type}
+                type="button"
+                aria-current={type === matchPageType ? 'page' : undefined}
+                onClick={() => logic.selectPageType(type)}
+                className={`pointer-events-auto shrink-0 text-18 font-bold whitespace-nowrap transition ${type === matchPageType ? '' : onPicture ? 'text-white/64' : 'text-white/50'}`}
+              >
+                {names[i]}
+              </button>
+            ))}
+            {middle && (
+              <i
+                style={{ translate: middle }}
+                className="absolute bottom-2 -left-10 h-4 w-20 rounded-full bg-white transition"
+              />
+            )}
+          </nav>
           {onPicture && <GreetingSwitch logic={logic.deckVoice} />}
-        </nav>
+        </div>
       )}
     </header>
   )

@@ -1,6 +1,7 @@
 import { makeAutoObservable } from 'mobx'
 import { ask } from '../../api'
 import { showImageComments } from '../../comments'
+import { lastChoice } from '../../common/lastChoice'
 import { getPictureInfo, likePictures } from '../../contract'
 import { t } from '../../i18n'
 import { PhotoLikeStatus, type UserModel } from '../../models'
@@ -37,13 +38,16 @@ export class PictureOpinions {
     const isLiked = !this.isLiked
     if (isLiked) haptic.doubleLight()
     this.change(isLiked)
-    const status = isLiked ? PhotoLikeStatus.like : PhotoLikeStatus.noState
-    const imgStatusList = [{ imgUrl: this.#url, status }]
-    const { result, errorMsg } = await ask(likePictures, { botId: this.#bot.userId, imgStatusList })
-    if (result) return
+    const answer = await this.#tell(isLiked)
+    if (!answer || answer.result) return
     this.change(!isLiked)
-    toast.error(errorMsg || t('somethingWentWrongTryAgain'))
+    toast.error(answer.errorMsg || t('somethingWentWrongTryAgain'))
   }
+
+  readonly #tell = lastChoice((isLiked: boolean) => {
+    const status = isLiked ? PhotoLikeStatus.like : PhotoLikeStatus.noState
+    return ask(likePictures, { botId: this.#bot.userId, imgStatusList: [{ imgUrl: this.#url, status }] })
+  })
 
   change(isLiked: boolean) {
     this.likeCount = Math.max(this.likeCount + Number(isLiked) - Number(this.isLiked), 0)

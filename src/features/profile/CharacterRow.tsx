@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react-lite'
 import type { ReactNode } from 'react'
-import { openBot } from '../../characters'
+import { inFewWords, openBot } from '../../characters'
 import { Picture } from '../../media'
-import { briefOf, type UserModel } from '../../models'
+import type { UserModel } from '../../models'
 
 interface Props {
   character: UserModel
@@ -18,24 +18,26 @@ interface Props {
 }
 
 /** A character in the user's own corner, who opens with a tap. */
-export const CharacterRow = observer(({ character, name, text = briefOf(character), from, badge, action }: Props) => (
-  <div className="flex items-center">
-    <button
-      type="button"
-      onClick={() => openBot(character, from)}
-      className="flex min-w-0 flex-1 items-center gap-12 py-8 text-left transition active:scale-96"
-    >
-      <span className="relative size-56 shrink-0 overflow-hidden rounded-12 bg-white/5">
-        <Picture src={character.avatarUrl} />
-      </span>
-      <span className="min-w-0">
-        <span className="flex items-center gap-8">
-          <span className="truncate text-16 font-medium">{name}</span>
-          {badge}
+export const CharacterRow = observer(
+  ({ character, name, text = inFewWords(character), from, badge, action }: Props) => (
+    <div className="flex items-center">
+      <button
+        type="button"
+        onClick={() => openBot(character, from)}
+        className="flex min-w-0 flex-1 items-center gap-12 py-8 text-left transition active:scale-96"
+      >
+        <span className="relative size-56 shrink-0 overflow-hidden rounded-12 bg-white/5">
+          <Picture src={character.avatarUrl} />
         </span>
-        <span className="block truncate text-14 text-white/64">{text}</span>
-      </span>
-    </button>
-    {action}
-  </div>
-))
+        <span className="min-w-0">
+          <span className="flex items-center gap-8">
+            <span className="truncate text-16 font-medium">{name}</span>
+            {badge}
+          </span>
+          <span className="block truncate text-14 text-white/64">{text}</span>
+        </span>
+      </button>
+      {action}
+    </div>
+  ),
+)

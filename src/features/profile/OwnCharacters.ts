@@ -22,7 +22,14 @@ export class OwnCharacters {
         return { items, next: items.length < pageSize ? null : page + 1 }
       },
       gone,
-      { id: bot => bot.userId, cacheKey: 'OWN_CHARACTERS', item: UserModel, onCacheExpired: () => this.list.refresh() },
+      {
+        id: bot => bot.userId,
+        cacheKey: 'OWN_CHARACTERS',
+        item: UserModel,
+        // However old the copy is, it is shown until the list has come.
+        onCacheExpired: () => {},
+        afterInitFromCacheSuccess: () => this.list.refresh(),
+      },
     )
     makeAutoObservable(this, {}, { autoBind: true })
     ownCharacterChanged.on(bot => this.list.change(bots => [bot, ...without(bots, bot.userId)]), gone)

@@ -109,7 +109,9 @@ export function canBeHeard(message: MessageModel, { voiceId }: UserModel, withAc
 /** Can be selected for sharing. `transcribed`: the user has had this voice message transcribed. */
 export function canSelectMessageForShare(message: MessageModel, transcribed: boolean): boolean {
   const isVoice = message.content_type === MessageType.audio && !audioContent(message).textMsg
-  return messageText(message) !== '' && (!isVoice || (isFromCharacter(message) && transcribed))
+  return (
+    messageText(message) !== '' && !isOpenChoice(message) && (!isVoice || (isFromCharacter(message) && transcribed))
+  )
 }
 
 /** In a story, the member of its cast who says this. */

@@ -27,9 +27,14 @@ interface Message {
   onClick?: () => void
 }
 
-/** Shows one message at a time; a new one replaces the current one. */
+/** In milliseconds: what is shorter can't be read. */
+const leastTime = 1500
+
+/** Shows one message at a time. A new one replaces the current one as soon as that could be read. */
 class Toast {
   message: Message | null = null
+  #next: Omit<Message, 'key'>[] = []
+  #isNew = false
   #waiting: Omit<Message, 'key'> | null = null
   #silences = 0
   #end: ReturnType<typeof setTimeout> | undefined
@@ -85,9 +90,22 @@ class Toast {
       this.#waiting = message
       return
     }
+    if (this.message && this.#isNew) {
+      const isKnown = [this.message, ...this.#next].some(({ text }) => text === message.text)
+      if (!isKnown) this.#next.push(message)
+      return
+    }
     clearTimeout(this.#end)
     this.message = { ...message, key: ++this.#count }
+    this.#isNew = true
+    setTimeout(() => this.#showNext(), leastTime)
     this.#end = setTimeout(() => this.hide(), message.seconds * 1000)
+  }
+
+  #showNext() {
+    this.#isNew = false
+    const next = this.#next.shift()
+    if (next) this.show(next)
   }
 }
 

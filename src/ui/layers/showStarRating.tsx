@@ -6,6 +6,7 @@ import { Button } from '../Button'
 import { Dots } from '../Dots'
 import { type Answer, ReasonList } from '../fields/ReasonList'
 import { mostStars, Stars } from '../Stars'
+import { mayAskForOpinion } from './mayAskForOpinion'
 import { toast } from './Overlays'
 import { Sheet, showAppBottomSheet } from './Sheet'
 
@@ -34,12 +35,16 @@ interface Rating {
   reasons: string[]
 }
 
-/** Asks for one to four stars, and for the reasons if it isn't four. `send` tells the service what the user says. */
+/**
+ * Asks for one to four stars, and for the reasons if it isn't four, unless the user has given an opinion today. `send`
+ * tells the service what the user says.
+ */
 export async function showStarRating(
   name: string,
   subject: Subject,
   send: (stars: number, text: string, reasons: string[]) => Promise<{ result: boolean; errorMsg: string }>,
 ) {
+  if (!mayAskForOpinion()) return
   void feedbackConfig().load()
   const rating = await showAppBottomSheet<Rating>(name, close => (
     <Sheet title={t(subjects[subject].question)} close={close}>

@@ -2,6 +2,7 @@ import { compareStructural, makeAutoObservable, observableShallow, reaction } fr
 import { arm } from '../../../analytics'
 import { ask } from '../../../api'
 import { interestsManager, type MatchPageType, matchPageType, userInterests } from '../../../characters'
+import { birthdayAt, birthdayTime } from '../../../common/birthday'
 import { code, list, maybe, type RecordOf, record, text, whole } from '../../../common/record'
 import { track } from '../../../common/track'
 import { type AnswerOf, saveInterests, setProfile } from '../../../contract'
@@ -61,7 +62,7 @@ export class SetProfileLogic {
   constructor(_: undefined, gone: AbortSignal) {
     const draft = setUpDraft.get()
     this.name = draft.name
-    this.birthday = new BirthdayInputController(draft.birthday === null ? undefined : new Date(draft.birthday))
+    this.birthday = new BirthdayInputController(draft.birthday === null ? undefined : birthdayAt(draft.birthday))
     this.gender = draft.gender
     this.showMe = draft.showMe
     this.interestIds = draft.interestIds
@@ -91,7 +92,7 @@ export class SetProfileLogic {
       gender,
       showMe,
       interestIds: [...interestIds],
-      birthday: this.birthday.date?.getTime() ?? null,
+      birthday: this.birthday.date && birthdayTime(this.birthday.date),
     }
   }
 

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { type KeyboardEvent, useEffect, useState } from 'react'
 import { t } from '../../../i18n'
-import { isIncomingCall, type MessageModel } from '../../../models'
+import { isColour, isIncomingCall, type MessageModel } from '../../../models'
 import { type Reply, replies, rowKey } from '../../../replies'
 import { Avatar, Dots, Icon, Notice } from '../../../ui'
 import type { ChatController } from '../ChatController'
@@ -22,7 +22,7 @@ const MessageList = observer(({ logic }: Props) => {
   const isRead = rows.length > 0 || !part.hasOlder || part.failed
   // Nobody has said anything in a call that was missed.
   const last = rows.findLastIndex(message => !isIncomingCall(message))
-  const { box, block, jump, hold } = useMessageScroll(list, input.closeKeyboard)
+  const { box, block, ways, hold } = useMessageScroll(list, !isColour(chat.bot.chatBackground), input.closeKeyboard)
   const row = (message: MessageModel, i: number) => (
     <ChatRow
       key={rowKey(message)}
@@ -40,11 +40,11 @@ const MessageList = observer(({ logic }: Props) => {
         role="log"
         aria-live="off"
         onKeyDown={goToNextMessage}
-        className="fade-face flex h-full flex-col-reverse overflow-x-hidden overflow-y-auto overscroll-contain [overflow-anchor:none]"
+        className="fade-ends flex h-full flex-col-reverse overflow-x-hidden overflow-y-auto overscroll-contain [overflow-anchor:none]"
       >
         <div
           ref={block}
-          className={`relative flex flex-col gap-12 px-16 pt-240 pb-48 cramped:pb-0 transition-opacity ${isRead ? '' : 'opacity-0'}`}
+          className={`relative flex flex-col gap-12 px-16 pt-240 pb-48 cramped:pb-0 transition-opacity *:transition *:duration-300 *:data-passed:opacity-0 ${isRead ? '' : 'opacity-0'}`}
         >
           {!part.hasOlder && <ChatIntro bot={chat.bot} onToggle={hold} />}
           {part.failed && (
@@ -57,17 +57,29 @@ const MessageList = observer(({ logic }: Props) => {
           ]}
         </div>
       </div>
-      <button
-        type="button"
-        aria-label={t(jump === 'oldest' ? 'oldest' : 'newest')}
-        onClick={jump === 'oldest' ? list.onTapToTop : list.onTapToBottom}
-        className={`glass tap absolute right-16 bottom-8 flex size-40 items-center justify-center rounded-full transition duration-300 ${jump ? '' : 'invisible opacity-0'}`}
-      >
-        <Icon name="arrow-down" size={20} stroke={2.25} className={jump === 'oldest' ? 'rotate-180' : ''} />
-      </button>
+      <Way to="oldest" isOpen={ways.oldest} onTap={list.onTapToTop} className="bottom-56" />
+      <Way to="newest" isOpen={ways.newest} onTap={list.onTapToBottom} className="bottom-8" />
     </main>
   )
 })
+
+interface WayProps {
+  to: 'oldest' | 'newest'
+  isOpen: boolean
+  onTap: () => void
+  className: string
+}
+
+const Way = ({ to, isOpen, onTap, className }: WayProps) => (
+  <button
+    type="button"
+    aria-label={t(to)}
+    onClick={onTap}
+    className={`glass tap absolute right-16 flex size-40 items-center justify-center rounded-full transition duration-300 ${className} ${isOpen ? '' : 'invisible opacity-0'}`}
+  >
+    <Icon name="arrow-down" size={20} stroke={2.25} className={to === 'oldest' ? 'rotate-180' : ''} />
+  </button>
+)
 
 /** The keyboard focuses the last message first; arrow keys lead to the others. */
 function goToNextMessage(event: KeyboardEvent) {

@@ -1,3 +1,5 @@
+import { glide } from './glide'
+
 /** The number of last rows that may disappear at once: the row before them shows how far everything has moved. */
 const rowsThatMayGo = 6
 
@@ -8,12 +10,7 @@ export class EndGlide {
 
   /** Call this whenever rows may have moved, before the browser paints. */
   follow(block: HTMLElement) {
-    const distance = this.#row?.isConnected ? heightToEnd(this.#row) - this.#height : 0
-    if (Math.abs(distance) >= 1 && !matchMedia('(prefers-reduced-motion: reduce)').matches) {
-      const way = { translate: [`0 ${distance}px`, '0 0'] }
-      // Overlapping movements add up.
-      block.animate(way, { duration: 200, easing: 'cubic-bezier(0.2, 0.7, 0.2, 1)', composite: 'add' })
-    }
+    if (this.#row?.isConnected) glide(block, heightToEnd(this.#row) - this.#height)
     const last = [...(block.children as HTMLCollectionOf<HTMLElement>)].slice(-rowsThatMayGo)
     this.#row = last.find(row => row.dataset.message)
     this.#height = this.#row ? heightToEnd(this.#row) : 0

@@ -1,19 +1,26 @@
 import { type RefObject, useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { transitionTime } from '../../../navigation'
 import type { ChatMessageList } from './ChatMessageList'
+import { clearFace } from './clearFace'
 import { EndGlide, heightToEnd } from './EndGlide'
+import { glide } from './glide'
 
 /** In pixels: messages are loaded this far ahead. */
 const ahead = 4000
 /** In pixels: messages further away are removed when scrolling stops. */
 const farAway = 8000
 const restAfter = 200
-/** In pixels: beyond this distance, scrolling offers a jump to the end in that direction. */
+/** In pixels: beyond this distance from the newest message, there are ways to the ends. */
 const awayFromNewest = 500
-/** In milliseconds after the last movement. */
-const jumpOfferedFor = 2000
+/** In screens: a jump over a shorter distance looks like a movement. */
+const shortWay = 2
 
-type Jump = 'newest' | 'oldest'
+/** Where the user could go from here. */
+interface Ways {
+  newest: boolean
+  /** Only while they are going up. */
+  oldest: boolean
+}
 
 interface Held {
   row: Element
@@ -29,39 +36,45 @@ interface Held {
  */
 export function useMessageScroll(
   list: ChatMessageList,
+  hasFace: boolean,
   onDrag: () => void,
 ): {
   box: RefObject<HTMLDivElement | null>
   block: RefObject<HTMLDivElement | null>
-  jump: Jump | null
+  ways: Ways
   /** Called before something in the list expands or collapses. */
   hold: (row: HTMLElement, opens: boolean) => void
 } {
   const box = useRef<HTMLDivElement>(null)
   const block = useRef<HTMLDivElement>(null)
   const held = useRef<Held | null>(null)
-  const glide = useRef(new EndGlide())
-  /** Scrolling to the newest message. */
-  const isReturning = useRef(false)
-  const [jump, setJump] = useState<Jump | null>(null)
+  const endGlide = useRef(new EndGlide())
+  /** The position before the last movement. */
+  const position = useRef(0)
   const { part, rows, goal } = list
+  const [ways, setWays] = useState<Ways>({ newest: part.hasNewer, oldest: false })
 
-  const keep = () => {
+  const offer = (next: Ways) =>
+    setWays(ways => (ways.newest === next.newest && ways.oldest === next.oldest ? ways : next))
+
+  const keep = (isGoingUp = ways.oldest) => {
     const b = box.current!
     const h = held.current
-    if (h?.row.isConnected && !isReturning.current) {
+    if (h?.row.isConnected) {
       const moved = placeOf(h.row, b) - h.place
       // After many messages were removed below, the browser has already scrolled.
       const isAtLimit = b.scrollTop <= b.clientHeight - b.scrollHeight + 1
       if (Math.abs(moved) >= 1) b.scrollTop = moved + (isAtLimit || h.isOpening ? h.scrollTop : b.scrollTop)
       if (h.isOpening) return
     }
-    if (b.scrollTop > -2) isReturning.current = false
     const isAtNewest = b.scrollTop > -2 && !part.hasNewer
-    b.toggleAttribute('data-reading', !isAtNewest)
-    if (isAtNewest) glide.current.follow(block.current!)
-    else glide.current.rest()
+    clearFace(b, block.current!, isAtNewest && hasFace)
+    if (isAtNewest) endGlide.current.follow(block.current!)
+    else endGlide.current.rest()
     held.current = isAtNewest ? null : rowBeingRead(b)
+    const newest = part.hasNewer || -b.scrollTop > awayFromNewest
+    offer({ newest, oldest: newest && isGoingUp })
+    position.current = b.scrollTop
     const above = b.scrollHeight - b.clientHeight + b.scrollTop
     if (above < ahead) void part.load('older')
     if (-b.scrollTop < ahead) void part.load('newer')
@@ -82,45 +95,37 @@ export function useMessageScroll(
     }, transitionTime)
   }
 
-  useLayoutEffect(keep, [rows])
+  useLayoutEffect(() => keep(), [rows])
 
   useLayoutEffect(() => {
     if (!goal) return
     const b = box.current!
-    if (goal.to === 'newest') {
-      isReturning.current = b.scrollTop < -2
-      b.scrollTo({ top: 0, behavior: -b.scrollTop < 2 * b.clientHeight ? 'smooth' : 'instant' })
-    } else if (goal.to === 'oldest') {
-      b.scrollTop = -b.scrollHeight
-    } else {
-      const row = b.querySelector(`[data-message="${CSS.escape(goal.to)}"]`)
-      const distance = row ? Math.abs(row.getBoundingClientRect().top - b.getBoundingClientRect().top) : 0
-      row?.scrollIntoView({ block: 'center', behavior: distance < 2 * b.clientHeight ? 'smooth' : 'instant' })
-      row?.animate({ background: ['rgb(255 255 255 / 0.32)', 'transparent'], borderRadius: ['20px', '20px'] }, 1500)
-    }
+    const before = b.scrollTop
+    const row = b.querySelector(`[data-message="${CSS.escape(goal.to)}"]`)
+    // At once, as more messages may be added on the way.
+    if (goal.to === 'newest') b.scrollTop = 0
+    else if (goal.to === 'oldest') b.scrollTop = -b.scrollHeight
+    else row?.scrollIntoView({ block: 'center', behavior: 'instant' })
+    row?.animate({ background: ['rgb(255 255 255 / 0.32)', 'transparent'], borderRadius: ['20px', '20px'] }, 1500)
+    const way = b.scrollTop - before
+    if (Math.abs(way) < shortWay * b.clientHeight) glide(block.current!, way)
+    // What was being read before doesn't matter any more.
+    held.current = null
+    keep()
   }, [goal])
 
   useEffect(() => {
     const b = box.current!
     let rest: ReturnType<typeof setTimeout> | undefined
-    let endOfOffer: ReturnType<typeof setTimeout> | undefined
-    let before = b.scrollTop
     let isTouched = false
     const scrolled = () => {
-      const direction = Math.sign(b.scrollTop - before)
-      keepLatest.current()
-      before = b.scrollTop
+      const way = b.scrollTop - position.current
+      keepLatest.current(way === 0 ? undefined : way < 0)
       clearTimeout(rest)
       rest = setTimeout(letGo, restAfter, b, list)
       if (isTouched) onDrag()
-      clearTimeout(endOfOffer)
-      const isAway = list.part.hasNewer || -b.scrollTop > awayFromNewest
-      if (!isAway) setJump(null)
-      else if (direction !== 0) setJump(direction < 0 ? 'oldest' : 'newest')
-      endOfOffer = setTimeout(setJump, jumpOfferedFor, null)
     }
     const takeOver = (event: Event) => {
-      isReturning.current = false
       if (held.current?.isOpening) held.current = null
       isTouched = event.type === 'touchstart'
     }
@@ -134,12 +139,11 @@ export function useMessageScroll(
     return () => {
       over.abort()
       clearTimeout(rest)
-      clearTimeout(endOfOffer)
       observer.disconnect()
     }
   }, [])
 
-  return { box, block, jump, hold }
+  return { box, block, ways, hold }
 }
 
 function rowBeingRead(box: HTMLElement): Held | null {

@@ -7,7 +7,13 @@ import { trackWith } from '../../../common/track'
 import { shareChat } from '../../../contract'
 import { t } from '../../../i18n'
 import { chatHistory } from '../../../messaging'
-import { botEventParams, canSelectMessageForShare, type MessageModel, type UserModel } from '../../../models'
+import {
+  botEventParams,
+  canSelectMessageForShare,
+  isOpenChoice,
+  type MessageModel,
+  type UserModel,
+} from '../../../models'
 import { toast } from '../../../ui'
 import { showSharePicture } from './showSharePicture'
 
@@ -37,7 +43,8 @@ export class ChatShareLogic {
 
   constructor({ bot, messages, chosen }: ChatSharePageArgs) {
     this.bot = bot
-    this.messages = messages
+    // The character hasn't said what nobody has chosen yet.
+    this.messages = messages.filter(message => !isOpenChoice(message))
     this.start = chosen
     this.#chosen.add(chosen)
     makeAutoObservable(this, { bot: false, messages: false, start: false }, { autoBind: true })

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite'
+import { inFewWords } from '../../../characters'
 import { t } from '../../../i18n'
-import { briefOf, displayName, type UserModel } from '../../../models'
+import { displayName, type UserModel } from '../../../models'
 import type { ChatStory } from './ChatStory'
 
 /** The beginning of a story, over the picture of the chat. A tap ends it. */
@@ -15,7 +16,7 @@ export const StoryIntro = observer(({ bot, story }: { bot: UserModel; story: Cha
     >
       <span className="text-14 font-medium text-white/80">{story.beginning}</span>
       <b className="pt-4 text-32">{displayName(bot)}</b>
-      <span className="pt-8 text-16 text-balance">{briefOf(bot)}</span>
+      <span className="pt-8 text-16 text-balance">{inFewWords(bot)}</span>
       <span className="mt-32 h-4 overflow-hidden rounded-full bg-white/20">
         <i className="block h-full origin-left bg-white/80" style={{ animation: `fill ${story.duration}ms linear` }} />
       </span>

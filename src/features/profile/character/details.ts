@@ -1,3 +1,4 @@
+import { withNames } from '../../../characters'
 import { t } from '../../../i18n'
 import { briefOf, storyOf, type UserModel } from '../../../models'
 
@@ -9,7 +10,7 @@ export interface DetailSection {
 
 /** The character or story in a few words. */
 export const introductionOf = (character: UserModel): string =>
-  briefOf(character) || (character.storyId ? character.overview.trim() : '')
+  withNames(briefOf(character) || (character.storyId ? character.overview.trim() : ''), character)
 
 /** What else there is to read about a character, without empty sections. */
 export function detailsOf(character: UserModel): DetailSection[] {
@@ -18,7 +19,12 @@ export function detailsOf(character: UserModel): DetailSection[] {
     ? storySections(character)
     : [section(t('description'), promptInfo.description), section(t('backgroundStory'), promptInfo.background)]
   return sections
-    .map(({ title, texts }) => ({ title, texts: texts.filter(({ text }) => text.trim() !== '') }))
+    .map(({ title, texts }) => ({
+      title,
+      texts: texts
+        .filter(({ text }) => text.trim() !== '')
+        .map(part => ({ ...part, text: withNames(part.text, character) })),
+    }))
     .filter(({ texts }) => texts.length > 0)
 }
 

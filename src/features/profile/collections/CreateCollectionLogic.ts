@@ -125,7 +125,8 @@ export class CreateCollectionLogic {
       toast.error(errorMsg || t('somethingWentWrongTryAgain'))
       return false
     }
-    const added = { ...collection, characterCount: characterCount + characterIds.length }
+    const characters = [...collection.characters, ...this.list.items.filter(({ userId }) => this.chosen.has(userId))]
+    const added = { ...collection, characters, characterCount: characterCount + characterIds.length }
     collectionChanged.emit({ collection: added, charactersChanged: true })
     return true
   }

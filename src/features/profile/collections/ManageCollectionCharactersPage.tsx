@@ -1,7 +1,8 @@
 import { observer } from 'mobx-react-lite'
+import { inFewWords } from '../../../characters'
 import { t } from '../../../i18n'
 import { Picture } from '../../../media'
-import { briefOf, coverUrl, displayName, type UserModel } from '../../../models'
+import { coverUrl, displayName, type UserModel } from '../../../models'
 import { page } from '../../../navigation'
 import { Button, CustomPagedSortableView, Icon, IconButton, Notice, Screen } from '../../../ui'
 import { ManageCollectionCharactersLogic } from './ManageCollectionCharactersLogic'
@@ -53,7 +54,7 @@ const Row = observer(({ logic, bot }: Props & { bot: UserModel }) => {
       </span>
       <span className="min-w-0 flex-1">
         <span className="block truncate text-16 font-medium">{displayName(bot)}</span>
-        <span className="line-clamp-2 text-14 text-white/64">{briefOf(bot)}</span>
+        <span className="line-clamp-2 text-14 text-white/64">{inFewWords(bot)}</span>
       </span>
       <Icon name="grip-vertical" size={20} className="text-white/50" />
     </div>

@@ -174,8 +174,6 @@ export class AllBotByCreatorLogic {
     track('BlockSuccess', { creator_id: creatorId, bot_id: botId })
     this.change({ isBlockerUser: true, followed: false })
     creatorBlocked.emit(creatorId)
-    // They follow fewer people now.
-    void userManager.refreshUser()
   }
 
   async unblock() {

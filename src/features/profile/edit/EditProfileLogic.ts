@@ -1,6 +1,7 @@
 import { makeAutoObservable } from 'mobx'
 import { ask } from '../../../api'
 import { changeShowMe, interestsManager, personas, userInterests } from '../../../characters'
+import { birthdayAt, birthdayTime } from '../../../common/birthday'
 import { saysAny } from '../../../common/saysAny'
 import { track } from '../../../common/track'
 import { type RequestInput, saveInterests, updateProfile } from '../../../contract'
@@ -44,7 +45,7 @@ export class EditProfileLogic {
 
   /** Empty for somebody who hasn't said. */
   get birthday(): Date | undefined {
-    return this.user.birthday ? new Date(this.user.birthday) : undefined
+    return this.user.birthday ? birthdayAt(this.user.birthday) : undefined
   }
 
   get interestCount(): number {
@@ -62,7 +63,7 @@ export class EditProfileLogic {
   }
 
   editBirthday() {
-    return askForBirthday(this.birthday, date => this.#save({ birthday: date.getTime() }))
+    return askForBirthday(this.birthday, date => this.#save({ birthday: birthdayTime(date) }))
   }
 
   async editGender() {
