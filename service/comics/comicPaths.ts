@@ -18,6 +18,7 @@ import {
   comicLimits,
 } from '../../src/models'
 import { saysForbidden } from '../accounts/forbiddenWords'
+import { showsNakedness } from '../drawing/words/unfit'
 import type { Parts } from '../parts'
 import type { Api } from '../requests/Api'
 import { Refusal, Refused } from '../requests/envelope'
@@ -137,5 +138,5 @@ const seriesOf = ({ pages, last }: DrawnComic): ComicSeriesModel => ({
 })
 
 function checkWords(text: string) {
-  if (saysForbidden(text)) throw new Refusal(Refused.notSupported, "This can't be drawn.")
+  if (saysForbidden(text) || showsNakedness(text)) throw new Refusal(Refused.notSupported, "This can't be drawn.")
 }

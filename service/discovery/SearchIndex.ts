@@ -117,13 +117,26 @@ const wordsOf = (text: string): string[] =>
     .filter(Boolean)
 
 /**
- * A word, and what is left of it without one of its letters. Two words that share one of these differ by a single slip.
+ * A word, how it sounds, and what is left of it without one of its letters. Two words that share one of these differ by a
+ * single slip, or were written down by ear.
  */
 function misspelt(word: string): string[] {
   const letters = [...wordsOf(word).join('').replaceAll(' ', '')]
   if (letters.length < shortestMisspelt) return []
-  return [...new Set([letters.join(''), ...letters.map((_, i) => letters.toSpliced(i, 1).join(''))])]
+  const whole = letters.join('')
+  return [...new Set([whole, soundOf(whole), ...letters.map((_, i) => letters.toSpliced(i, 1).join(''))])]
 }
+
+/** "Isaura" and "isora", "Phoebe" and "febe" */
+const soundOf = (word: string): string =>
+  word
+    .replace(/au|aw|ou|oo/g, 'o')
+    .replace(/ph/g, 'f')
+    .replace(/ee|ea|ie|y/g, 'i')
+    .replace(/oe|ae/g, 'e')
+    .replace(/ck|c(?![eih])|q/g, 'k')
+    .replace(/(?<!^)h/g, '')
+    .replace(/(.)\1/g, '$1')
 
 function nearTo(word: string): string {
   const forms = misspelt(word)

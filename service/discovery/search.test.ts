@@ -38,6 +38,7 @@ test.each([
   ['i', 'isaura', true],
   ['ISAU', 'isaura', true],
   ['isuar', 'isaura', false],
+  ['isora', 'isaura', false],
   ['emilie chatelet', 'emilie', true],
   ['venn, isaura', 'isaura', true],
   ['@mirelle', 'isaura', true],

@@ -8,6 +8,7 @@ import type { SomeTraits } from './studio/traits'
 import { styles } from './styles'
 import { clarity, type Description, describe } from './words/describe'
 import { traitsFor } from './words/traitsFor'
+import { showsChild, showsNakedness } from './words/unfit'
 
 interface Wish {
   prompt: string
@@ -74,10 +75,7 @@ function withArticle(words: string): string {
   return `${/^[aeiou]/.test(words) ? 'an' : 'a'} ${words}`
 }
 
-const ofChildren =
-  /\b(child|children|kids?|bab(y|ies)(?! face)|toddler|infant|teen(age|ager)?s?|minor|school ?(girl|boy)s?|little (girl|boy)|(1[0-7]|\d)[- ]?years?[- ]?old)\b/i
-
 export function checkWords(text: string) {
-  if (saysForbidden(text)) throw new Refusal(Refused.notSupported, "This can't be drawn.")
-  if (ofChildren.test(text)) throw new Refusal(Refused.unreadable, 'Characters are adults. Please describe a grown-up.')
+  if (saysForbidden(text) || showsNakedness(text)) throw new Refusal(Refused.notSupported, "This can't be drawn.")
+  if (showsChild(text)) throw new Refusal(Refused.unreadable, 'Characters are adults. Please describe a grown-up.')
 }

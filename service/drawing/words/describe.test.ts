@@ -35,6 +35,8 @@ test.each([
   ['an old man riding a bicycle and fishing', ['bicycle'], false],
   ['a man holding a violin, with two dogs', ['violin'], true],
   ['a girl with red glasses and a beret in a cafe', [], false],
+  ['a black woman with braids, firefighter', [], false],
+  ['a woman with a cat, a dog', [], true],
 ])('says what is missing from %s', (text, undrawn, isOfSeveral) => {
   expect(describe(text)).toMatchObject({ undrawn, isOfSeveral })
 })

@@ -25,6 +25,8 @@ interface Phrase {
   words: string
   group: Group | null
   effects: [trait: string, wish: Wish][]
+  /** A comma stands before it. */
+  isNext?: boolean
 }
 
 /** Understands a description in everyday English. */
@@ -41,7 +43,9 @@ export function describe(text: string): Description {
 
   /** From here on, the text is about what somebody has, and who is with them. */
   let isAside = false
-  for (const [i, { words, group, effects }] of phrases.entries()) {
+  for (const [i, { words, group, effects, isNext }] of phrases.entries()) {
+    // "A woman with braids, firefighter" is one person, and "a woman with a cat, a dog" isn't.
+    if (isNext && !articles.has(words)) isAside = false
     if (relations.has(words) || (words === 'and' && articles.has(phrases[i + 1]?.words ?? ''))) isAside = true
     if (several.has(words)) isOfSeveral = true
     if (isDenied(phrases, i)) {
@@ -93,7 +97,13 @@ function isOfPerson(phrases: Phrase[], i: number, isAside: boolean): boolean {
 }
 
 /** The longest phrases that the vocabulary has, and single words between them. */
-function phrasesIn(text: string): Phrase[] {
+const phrasesIn = (text: string): Phrase[] =>
+  text.split(/[,;\n]/).flatMap((part, n) => {
+    const [first, ...others] = phrasesOf(part)
+    return first ? [{ ...first, isNext: n > 0 }, ...others] : []
+  })
+
+function phrasesOf(text: string): Phrase[] {
   const words = plain(text).split(' ').filter(Boolean)
   const phrases: Phrase[] = []
   for (let at = 0; at < words.length; ) {
