@@ -1,4 +1,5 @@
 import {
+  auditBackground,
   blockCharacter,
   deleteNickname,
   findCharacter,
@@ -54,6 +55,9 @@ export function acquaintancePaths(api: Api, { characters, ties, favors, pinnedMe
     for (const chatId of [botId, ...historyList.map(history => history.historyBotId)])
       pinnedMemories.delete(userId, chatId)
   })
+
+  // Nobody reviews pictures here.
+  api.own(auditBackground, () => ({ auditPassed: true }))
 
   api.own(blockCharacter, ({ userId, input }) => ties.begin(userId, 'block', characters.get(input.botId).userId))
   api.own(getBlockedCharacters, ({ userId }) =>

@@ -10,13 +10,15 @@ import {
   unblockCreator,
   unfollow,
 } from '../../src/contract'
-import { AppConfigModel } from '../../src/models'
+import { AppConfigModel, ReviewStatus, type UserModel } from '../../src/models'
 import type { Parts } from '../parts'
 import type { Api } from '../requests/Api'
 import { Refusal, Refused } from '../requests/envelope'
 import { pageOf } from '../requests/pages'
 
 const { rewardRatio } = AppConfigModel.make()
+/** How the app calls lists of featured characters. */
+const featured = 2
 
 /** Requests about creators, their characters, and a user's relation to them. */
 export function creatorPaths(api: Api, { accounts, characters, creators, gems, storage, ties }: Parts) {
@@ -29,7 +31,8 @@ export function creatorPaths(api: Api, { accounts, characters, creators, gems, s
   api.own(searchByCreator, ({ userId, input }) => {
     const { creatorUserId } = input
     const made = creatorUserId === userId ? characters.ownOf(userId) : characters.madeBy(creatorUserId)
-    const { list, hasMore } = pageOf(made, input)
+    const isFeatured = ({ reviewStatus }: Partial<UserModel>) => reviewStatus === ReviewStatus.featureAccepted
+    const { list, hasMore } = pageOf(input.botType === featured ? made.filter(isFeatured) : made, input)
     return {
       user: seen(userId, creatorUserId),
       total: made.length,

@@ -85,7 +85,7 @@ export const voices = {
   },
   grandmother: {
     name: 'The grandmother',
-    about: 'Thin and warm, with a tremble',
+    about: 'An old woman, thin and warm, with a tremble',
     gender: 'woman',
     from: 'slt',
     pitch: 196,

@@ -44,6 +44,12 @@ export const unmatch = post('/character/unmatch', {
   reason: text(),
   messageId: maybe(text()),
 })
+/** Whether the main picture of a character who wasn't featured was refused. */
+export const auditBackground = get(
+  '/character/background/audit',
+  { operationId, botId: text() },
+  record({ auditPassed: flag(true) }),
+)
 export const blockCharacter = post('/character/block', {
   operationID,
   userId,

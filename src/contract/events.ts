@@ -82,6 +82,7 @@ declare module '../common/track' {
   /** `from` is the place where it happened. */
   interface Events {
     FirstOpen: undefined
+    Block: { language: string }
 
     // Signing in and the new profile
     LoginPageShow: undefined

@@ -2,8 +2,9 @@ import { observer } from 'mobx-react-lite'
 import type { ReactNode } from 'react'
 import { t } from '../i18n'
 import { Picture } from '../media'
-import { Icon, ProgressBar } from '../ui'
-import { type GenerateTask, isTaskFinished } from './GenerateTask'
+import { GenerateResultModel } from '../models'
+import { Icon, NotApproved, ProgressBar } from '../ui'
+import { type GenerateTask, isRefused, isTaskFinished } from './GenerateTask'
 
 interface Props {
   task: GenerateTask | undefined
@@ -17,17 +18,21 @@ interface Props {
 }
 
 /** The places of those that the service hasn't begun yet. */
-const expected = Array.from({ length: 4 }, () => ({ url: '', thumbnailUrl: '' }))
+const expected = Array.from({ length: 4 }, () => GenerateResultModel.make())
 
 /** The pictures of a task, from which the user chooses, and how far they are. */
 export const DrawnPictures = observer(({ task, chosen = [], onChoose, children, below }: Props) => {
   const isDrawing = task !== undefined && !isTaskFinished(task)
   const begun = task?.results ?? []
-  const pictures = isDrawing ? [...begun, ...expected.slice(begun.length)] : begun
+  const pictures = (isDrawing ? [...begun, ...expected.slice(begun.length)] : begun).map(result =>
+    isRefused(result)
+      ? { url: '', preview: result.blurUrl, isRefused: true }
+      : { ...result, preview: result.thumbnailUrl || result.url, isRefused: false },
+  )
   return (
     <>
       <div className="grid grid-cols-2 gap-8">
-        {pictures.map(({ url, thumbnailUrl }, i) => (
+        {pictures.map(({ url, preview, isRefused }, i) => (
           <div key={i} className="relative">
             <button
               type="button"
@@ -37,11 +42,12 @@ export const DrawnPictures = observer(({ task, chosen = [], onChoose, children, 
               onClick={() => onChoose?.(url)}
               className="relative block aspect-3/4 max-h-[28dvh] w-full overflow-hidden rounded-16 bg-white/5 transition active:scale-96"
             >
-              {thumbnailUrl || url ? (
-                <Picture src={thumbnailUrl || url} className="object-cover object-top" />
+              {preview ? (
+                <Picture src={preview} className="object-cover object-top" />
               ) : (
                 <i className="shimmer block size-full" />
               )}
+              {isRefused && <NotApproved />}
               {chosen.includes(url) && (
                 <span className="absolute inset-0 flex justify-end rounded-16 p-8 edge-bright">
                   <Icon name="circle-check" stroke={2} className="fill-accent" />

@@ -77,4 +77,8 @@ export type GenerateTask = RecordOf<typeof GenerateTask>
 export const isTaskFinished = ({ status }: GenerateTask): boolean => status >= TaskStatus.successful
 
 /** The pictures that are finished. */
-export const finishedResults = ({ results }: GenerateTask): GenerateResultModel[] => results.filter(({ url }) => url)
+export const finishedResults = ({ results }: GenerateTask): GenerateResultModel[] =>
+  results.filter(result => result.url && !isRefused(result))
+
+/** A reviewer doesn't want it. Only a blurred copy is shown. */
+export const isRefused = ({ isSafe, blurUrl }: GenerateResultModel): boolean => !isSafe && blurUrl !== ''

@@ -1477,6 +1477,7 @@ export const en = {
   notABackup: 'This file is no backup of Quorvel.',
   notAPicture: 'This file is not a picture that can be shown here.',
   notApplicable: 'N/A',
+  notApproved: 'Not approved',
   notAvailableInRegion: 'Quorvel is not available in your region.',
   notAvailableRightNow: 'Not Available Right Now',
   note: 'Note:',

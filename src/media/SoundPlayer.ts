@@ -48,8 +48,9 @@ export class SoundPlayer {
   /**
    * Plays an MP3 while the rest of it arrives, if the browser can. `onWhole` receives the sound once it is heard and
    * complete. `from` is where to begin, in seconds. Returns whether it was heard to its end. Throws if it can't be played.
+   * Recordings have an address, which may be elsewhere.
    */
-  async play(load: Load, { onWhole, from }: PlayOptions = {}): Promise<boolean> {
+  async play(sound: Load | string, options: PlayOptions = {}): Promise<boolean> {
     if (isOnThePhone()) return false
     current?.stop()
     current = this
@@ -58,19 +59,8 @@ export class SoundPlayer {
     const { signal } = this.#turn
     this.begin()
     try {
-      const response = await load(signal)
-      signal.throwIfAborted()
-      const whole = response.clone().blob()
-      const canStream = from === undefined && globalThis.MediaSource?.isTypeSupported(type)
-      const source = canStream ? new MediaSource() : await whole
-      signal.throwIfAborted()
-      const ended = this.#follow(signal)
-      this.#audio.src = URL.createObjectURL(source)
-      if (from) this.#audio.currentTime = from
-      const begun = this.#audio.play().then(() => signal.aborted || this.become('playing'))
-      const arrived = source instanceof Blob || pour(response, source, signal)
-      const heard = Promise.all([whole, begun, arrived]).then(([sound]) => signal.aborted || onWhole?.(sound))
-      await Promise.all([heard, ended])
+      if (typeof sound === 'string') await Promise.all([this.#follow(signal), this.#start(sound, signal)])
+      else await this.#playStream(await sound(signal), options, signal)
       signal.throwIfAborted()
       this.stop()
       return true
@@ -79,6 +69,26 @@ export class SoundPlayer {
       this.stop()
       throw error
     }
+  }
+
+  async #playStream(response: Response, { onWhole, from }: PlayOptions, signal: AbortSignal) {
+    signal.throwIfAborted()
+    const whole = response.clone().blob()
+    const canStream = from === undefined && globalThis.MediaSource?.isTypeSupported(type)
+    const source = canStream ? new MediaSource() : await whole
+    signal.throwIfAborted()
+    const ended = this.#follow(signal)
+    const begun = this.#start(URL.createObjectURL(source), signal, from)
+    const arrived = source instanceof Blob || pour(response, source, signal)
+    const heard = Promise.all([whole, begun, arrived]).then(([sound]) => signal.aborted || onWhole?.(sound))
+    await Promise.all([heard, ended])
+  }
+
+  async #start(address: string, signal: AbortSignal, from = 0) {
+    this.#audio.src = address
+    if (from) this.#audio.currentTime = from
+    await this.#audio.play()
+    if (!signal.aborted) this.become('playing')
   }
 
   /** In seconds. */

@@ -2,26 +2,30 @@ import { code, flag, list, maybe, type RecordOf, record, text, whole } from '../
 import { PhotoLikeStatus } from './enumerations'
 
 /** A photo, video or voice clip in a character's album. */
-export const MediaContentModel = record({
-  imageId: text(),
-  characterId: text(),
-  isRolePlayPhoto: flag(),
-  seq: maybe(whole()),
-  url: text(),
-  locked: flag(true),
-  waitingToPay: flag(),
-  paid: flag(),
-  thumbnailUrl: text(),
-  /** Shown while the media is locked. */
-  blurUrl: text(),
-  duration: whole(),
-  like: code(PhotoLikeStatus, PhotoLikeStatus.noState),
-  generateVideo: flag(true),
-  isMoment: flag(),
-  videoId: text(),
-  createdAt: whole(),
-  isPinned: flag(),
-})
+export const MediaContentModel = record(
+  {
+    imageId: text(),
+    characterId: text(),
+    isRolePlayPhoto: flag(),
+    seq: maybe(whole()),
+    url: text(),
+    locked: flag(true),
+    waitingToPay: flag(),
+    paid: flag(),
+    thumbnailUrl: text(),
+    /** Shown while the media is locked. */
+    blurUrl: text(),
+    duration: whole(),
+    like: code(PhotoLikeStatus, PhotoLikeStatus.noState),
+    generateVideo: flag(true),
+    isMoment: flag(),
+    videoId: text(),
+    createdAt: whole(),
+    isPinned: flag(),
+  },
+  // What is still to be paid for can't be seen either.
+  media => (media.waitingToPay === true && media.paid !== true ? { ...media, locked: true } : media),
+)
 export type MediaContentModel = RecordOf<typeof MediaContentModel>
 
 /** A character's album. */

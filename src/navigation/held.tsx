@@ -9,6 +9,15 @@ export function showWhenBroken(view: typeof Broken) {
   Broken = view
 }
 
+let Blocked: ComponentType = () => null
+
+/** Set by `shell`: the view in place of a page that may not be shown here. */
+export function showWhenBlocked(view: typeof Blocked) {
+  Blocked = view
+}
+
+export const blockedPage = () => <Blocked />
+
 export const brokenPage = () => <Broken kind="page" />
 
 /** Contains errors to the layer that causes them, whether they occur while it is created or later. */

@@ -1,5 +1,5 @@
 export { stepChanged } from './doubleTaps'
-export { type LayerKind, showWhenBroken } from './held'
+export { type LayerKind, showWhenBlocked, showWhenBroken } from './held'
 export { LayerStack, useIsOnTop, usePlace } from './LayerStack'
 export {
   beforeBack,
@@ -12,5 +12,5 @@ export {
   transitionTime,
   undoByBack,
 } from './navigation'
-export { loadPage, type Page, type PageCode, page, preparePage } from './page'
+export { loadPage, type Page, type PageCode, page, preparePage, unlessBlocked } from './page'
 export { changeRootPage, type PageType, rootPage, shownTab, showTab, tabWanted } from './rootPage'

@@ -1,7 +1,8 @@
 import { observer } from 'mobx-react-lite'
 import type { ComponentType, ReactNode } from 'react'
 import { log } from '../common/log'
-import { brokenPage, held } from './held'
+import { type BlockablePage, isPageBlocked } from '../session'
+import { blockedPage, brokenPage, held } from './held'
 
 /** A page: its logic (a plain class) and its view (without rules), combined by `page`. */
 export class Page<Args> {
@@ -36,6 +37,12 @@ export async function loadPage<Args>(code: PageCode<Args>): Promise<Page<Args>> 
     return new Page(brokenPage)
   }
 }
+
+/** The code of a page, or of an empty one that loads nothing where the service blocks it. */
+export const unlessBlocked =
+  <Args,>(name: BlockablePage, code: PageCode<Args>): PageCode<Args> =>
+  async () =>
+    isPageBlocked(name) ? { default: new Page(blockedPage) } : code()
 
 /** In milliseconds. By then the current page is complete. */
 const prepareAfter = 1000

@@ -1,4 +1,5 @@
 export { appConfig } from './appConfig'
+export { type BlockablePage, findBlockedPages, isPageBlocked } from './blockedPages'
 export {
   answerLanguage,
   answerLanguages,

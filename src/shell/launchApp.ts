@@ -3,12 +3,13 @@ import { catchErrors, startAnalytics } from '../analytics'
 import { log } from '../common/log'
 import { showFirstPage } from '../features/account/signIn'
 import { currentLocale, t } from '../i18n'
-import { navigation, showWhenBroken } from '../navigation'
+import { navigation, showWhenBlocked, showWhenBroken } from '../navigation'
 import { followKeyboard, followTouch } from '../platform/keyboard'
 import { followTextSize } from '../platform/textSize'
-import { restoreLanguage, sessionRefused, userManager } from '../session'
+import { findBlockedPages, restoreLanguage, sessionRefused, userManager } from '../session'
 import { isDeviceFull } from '../storage'
 import { toast } from '../ui'
+import { BlockedPage } from './BlockedPage'
 import { BrokenLayer } from './BrokenLayer'
 import { type DeviceProblem, openingDevice } from './device'
 import { startRootPage } from './RootPage'
@@ -25,6 +26,7 @@ export async function launchApp(): Promise<DeviceProblem | null> {
   followTextSize()
   navigation.start(routes)
   showWhenBroken(BrokenLayer)
+  showWhenBlocked(BlockedPage)
   const problem = await openingDevice
   if (problem) return problem
   // A failing step must not stop the others.
@@ -34,6 +36,7 @@ export async function launchApp(): Promise<DeviceProblem | null> {
   const ready = when(() => userManager.isSignedIn).then(() => step('what users need', startForUser))
   // Earlier events are kept until then.
   setTimeout(step, 500, 'analytics', startAnalytics)
+  void step('blocked pages', findBlockedPages)
   autorun(() => {
     document.documentElement.lang = currentLocale()
   })

@@ -1,4 +1,4 @@
-import type { RouteTable } from '../navigation'
+import { type RouteTable, unlessBlocked } from '../navigation'
 
 /** Imports each page's code when it is first opened. */
 export const routes: RouteTable = {
@@ -18,7 +18,7 @@ export const routes: RouteTable = {
   '/collectionSearch': () => import('../features/profile/collections/CollectionSearchPage'),
   '/commentsDetail': () => import('../features/profile/comments/CommentsDetailPage'),
   '/coreMemory': () => import('../features/chat/memory/CoreMemoryPage'),
-  '/createBot': () => import('../features/character-editor/CreateBotPage'),
+  '/createBot': unlessBlocked('createBotPage', () => import('../features/character-editor/CreateBotPage')),
   '/customVoice': () => import('../features/character-editor/voices/CustomVoicePage'),
   '/createBotPreview': () => import('../features/character-editor/preview/CreateBotPreviewPage'),
   '/createCollection': () => import('../features/profile/collections/CreateCollectionPage'),
@@ -36,12 +36,12 @@ export const routes: RouteTable = {
   '/localLanguage': () => import('../features/account/language/LocalLanguagePage'),
   '/manageCollectionCharacters': () => import('../features/profile/collections/ManageCollectionCharactersPage'),
   '/matchChatNow': () => import('../features/home/match/MatchChatNowPage'),
-  '/matchSearchPage': () => import('../features/home/search/MatchSearchPage'),
+  '/matchSearchPage': unlessBlocked('searchPage', () => import('../features/home/search/MatchSearchPage')),
   '/messageMode': () => import('../features/chat/modes/MessageModePage'),
   '/mostPopular': () => import('../features/home/popular/MostPopularPage'),
   '/myAccount': () => import('../features/account/myAccount/MyAccountPage'),
   '/newChatHistory': () => import('../features/conversations/NewChatHistoryPage'),
-  '/normalChatPage': () => import('../features/chat/ChatPage'),
+  '/normalChatPage': unlessBlocked('chatPage', () => import('../features/chat/ChatPage')),
   '/persona': () => import('../features/characters/personas/PersonaPage'),
   '/pinnedMessages': () => import('../features/chat/pinned/PinnedMessagesPage'),
   '/popularDetail': () => import('../features/home/popular/PopularDetailPage'),

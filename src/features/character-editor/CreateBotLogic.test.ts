@@ -51,6 +51,16 @@ test.each([
   await expect.poll(voice).toBe(gender)
 })
 
+test.each([
+  ['an old woman in a garden', 'The grandmother'],
+  ['a young man with a guitar', 'The prince'],
+])('%s sounds like that', async (prompt, name) => {
+  const logic = await openPage()
+  const { voices } = await import('./voices/voices')
+  logic.photos.wish.write(prompt)
+  await expect.poll(() => voices().get(logic.form.bot.voiceId)?.name).toBe(name)
+})
+
 test('a voice that the user has chosen stays, whatever they write or choose', async () => {
   const logic = await openPage()
   await expect.poll(() => logic.form.bot.voiceId).not.toBe('')

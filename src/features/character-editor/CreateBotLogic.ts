@@ -79,7 +79,7 @@ export class CreateBotLogic {
     makeAutoObservable(this, {}, { autoBind: true })
     beforeBack(gone, this.mayGoBack)
     this.#trackStep('forward')
-    reaction(() => this.gender, this.chooseVoice, { signal: gone })
+    reaction(() => this.#manner, this.chooseVoice, { delay: soon, signal: gone })
     if (!('from' in args)) return
     track('CreateBotPageShow', { from: args.from })
     void timesOpened.set(timesOpened.get() + 1)
@@ -261,13 +261,19 @@ export class CreateBotLogic {
     this.#savedAt = botDrafts().save({ ...this.draft, updateTime: this.#savedAt }).updateTime
   }
 
+  /** What a voice has to fit: the gender, who the character is and how they look. */
+  get #manner(): string {
+    const { wish, isUploading } = this.photos
+    return [this.gender, this.form.bot.career, isUploading ? '' : wish.prompt].join(' ')
+  }
+
   /** Never replaces a voice that the user has chosen. */
   async chooseVoice() {
-    const { gender } = this
+    const manner = this.#manner
     const { voiceId } = this.form.bot
     if (voiceId && voiceId !== this.#suggestedVoice) return
-    const voice = await voices().fitting(gender, voiceId)
-    if (!voice || this.gender !== gender || this.form.bot.voiceId !== voiceId) return
+    const voice = await voices().fitting(this.gender, manner)
+    if (!voice || this.#manner !== manner || this.form.bot.voiceId !== voiceId) return
     if (voice.voiceId === voiceId) return
     this.#suggestedVoice = voice.voiceId
     this.form.change({ voiceId: voice.voiceId })

@@ -1,5 +1,5 @@
 import { conversations } from '../../messaging'
-import type { PageCode } from '../../navigation'
+import { type PageCode, unlessBlocked } from '../../navigation'
 import type { IconName } from '../../ui'
 
 interface TabPlace {
@@ -14,13 +14,17 @@ export type Tab = 'match' | 'message' | 'search' | 'mine'
 
 /** The main tabs from left to right, keyed by their names in events. */
 export const tabs: Record<Tab, TabPlace> = {
-  match: { icon: 'house', title: 'home', page: () => import('./HomePage') },
+  match: { icon: 'house', title: 'home', page: unlessBlocked('homePage', () => import('./HomePage')) },
   message: {
     icon: 'message-circle',
     title: 'messages',
-    page: () => import('../conversations/ConversationListPage'),
+    page: unlessBlocked('conversationListPage', () => import('../conversations/ConversationListPage')),
     badge: () => conversations().unreadTotal,
   },
-  search: { icon: 'search', title: 'search', page: () => import('./search/MatchSearchPage') },
-  mine: { icon: 'user', title: 'mine', page: () => import('../profile/MinePage') },
+  search: {
+    icon: 'search',
+    title: 'search',
+    page: unlessBlocked('searchPage', () => import('./search/MatchSearchPage')),
+  },
+  mine: { icon: 'user', title: 'mine', page: unlessBlocked('minePage', () => import('../profile/MinePage')) },
 }

@@ -83,10 +83,11 @@ export class CharacterPhotos {
     return this.task ? finishedResults(this.task).map(({ url }) => url) : []
   }
 
-  /** Who is in the drawn picture that the user has chosen. */
+  /** Who is in the drawn picture that the user has chosen, or that comes first. */
   get genderShown(): Gender {
     const { backgroundUrl } = this.#form.bot
-    return this.task?.results.find(({ url }) => url && url === backgroundUrl)?.gender ?? Gender.unknown
+    const results = this.task?.results ?? []
+    return (results.find(({ url }) => url && url === backgroundUrl) ?? results[0])?.gender ?? Gender.unknown
   }
 
   /** The drawn pictures that the character gets. */

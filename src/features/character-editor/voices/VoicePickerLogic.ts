@@ -72,7 +72,7 @@ export class VoicePickerLogic {
     this.#form.change({ voiceId })
     if (isHeard || !previewUrl) return this.player.stop()
     track('CreateBotVoiceAudition', { page_type: this.#form.bot.creator ? 'modify' : 'create', voice_id: voiceId })
-    await this.player.play(signal => fetch(previewUrl, { signal })).catch(() => toast.error(t('playVoiceFailed')))
+    await this.player.play(previewUrl).catch(() => toast.error(t('playVoiceFailed')))
   }
 }
 

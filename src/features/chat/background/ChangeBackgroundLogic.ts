@@ -1,8 +1,9 @@
 import { makeAutoObservable, reaction } from 'mobx'
-import { type AlbumPlace, characters, chatBackgrounds, pageOfPhotos } from '../../../characters'
+import { type AlbumPlace, characters, chatBackgrounds, pageOfPhotos, unlockMedia } from '../../../characters'
 import { track } from '../../../common/track'
 import { t } from '../../../i18n'
-import { botEventParams, isColour, type MediaContentModel, type UserModel } from '../../../models'
+import { unlockedMedia } from '../../../media'
+import { botEventParams, isColour, type Media, type MediaContentModel, type UserModel } from '../../../models'
 import { appConfig } from '../../../session'
 import { CustomPagingController, cutPicture, toast } from '../../../ui'
 
@@ -81,9 +82,15 @@ export class ChangeBackgroundLogic {
     if (!result && !isNetworkError) toast.error(errorMsg || t('saveFailed'))
   }
 
+  /** One that is locked is unlocked first. */
+  async choosePhoto(photo: Media) {
+    if (unlockedMedia().isLocked(photo) && !(await unlockMedia(this.bot, photo, 'chat_background'))) return
+    await this.choose(photo.url, 'unlocked')
+  }
+
   async #loadPhotos(at: AlbumPlace | undefined, signal: AbortSignal) {
     const page = await pageOfPhotos(this.#bot.userId, at, signal)
     if (!('items' in page)) return page
-    return { ...page, items: page.items.filter(({ url, locked }) => !locked && !this.known.includes(url)) }
+    return { ...page, items: page.items.filter(({ url }) => !this.known.includes(url)) }
   }
 }

@@ -5,7 +5,7 @@ import { Picture } from '../../../media'
 import type { MediaContentModel } from '../../../models'
 import { page } from '../../../navigation'
 import { haptic } from '../../../platform/haptic'
-import { CustomPagedGridView, Icon, Screen } from '../../../ui'
+import { CustomPagedGridView, Icon, MediaTile, Screen } from '../../../ui'
 import { ChangeBackgroundLogic } from './ChangeBackgroundLogic'
 import { Colour } from './ChatBackground'
 
@@ -58,11 +58,18 @@ const Choices = observer(({ logic: { pictures, colours, chosen, choose, upload }
   </div>
 ))
 
-const Photo = observer(({ logic: { chosen, choose }, photo }: LogicProps & { photo: MediaContentModel }) => (
-  <Tile label={t('photo')} chosen={photo.url === chosen} onClick={() => choose(photo.url, 'unlocked')}>
-    <Picture src={photo.thumbnailUrl || photo.url} className="object-cover object-top" />
-  </Tile>
-))
+const Photo = observer(({ logic, photo }: LogicProps & { photo: MediaContentModel }) => {
+  const media = { ...photo, isVideo: false }
+  return (
+    <MediaTile
+      media={media}
+      onClick={() => logic.choosePhoto(media)}
+      className="aspect-3/4 w-full overflow-hidden rounded-16"
+    >
+      {photo.url === logic.chosen && <Chosen />}
+    </MediaTile>
+  )
+})
 
 interface Props {
   label: string
@@ -83,12 +90,14 @@ const Tile = ({ label, chosen, onClick, children }: Props) => (
     className="relative aspect-3/4 w-full overflow-hidden rounded-16 bg-white/5 transition active:scale-96"
   >
     {children}
-    {chosen && (
-      <span className="absolute inset-0 rounded-16 edge-bright">
-        <i className="absolute right-8 bottom-8 flex size-24 items-center justify-center rounded-full bg-accent">
-          <Icon name="check" size={16} stroke={2.5} />
-        </i>
-      </span>
-    )}
+    {chosen && <Chosen />}
   </button>
+)
+
+const Chosen = () => (
+  <span className="absolute inset-0 rounded-16 edge-bright">
+    <i className="absolute right-8 bottom-8 flex size-24 items-center justify-center rounded-full bg-accent">
+      <Icon name="check" size={16} stroke={2.5} />
+    </i>
+  </span>
 )

@@ -21,7 +21,6 @@ import {
   isMine,
   type MediaContentModel,
   type MessagePosition,
-  type SocialMediaInfoModel,
   type UserModel,
 } from '../../../models'
 import { closePage, navigation, open } from '../../../navigation'
@@ -43,9 +42,6 @@ export type FromChatInfo = 'search' | MessagePosition | undefined
 
 const from = 'details'
 
-/** What the service calls them. */
-export const platformNames: Record<string, string> = { tiktok: 'TikTok', ins: 'Instagram' }
-
 /** Everything that can be set for a chat, or done with it as a whole. */
 export class ChatInfoLogic {
   /** The beginning of the character's album. */
@@ -63,16 +59,6 @@ export class ChatInfoLogic {
 
   get bot(): UserModel {
     return characters().get(this.#bot.userId) ?? this.#bot
-  }
-
-  /** Where else the character can be followed. */
-  get accounts(): readonly SocialMediaInfoModel[] {
-    return this.bot.socialMedias.filter(({ url }) => url.startsWith('https://'))
-  }
-
-  openAccount({ platform, url }: SocialMediaInfoModel) {
-    track('SocialAccountLinkClick', { from, account_type: platform, link: url, ...botEventParams(this.bot) })
-    window.open(url, '_blank', 'noopener')
   }
 
   /** Of their own characters, users change the voice for everybody. */

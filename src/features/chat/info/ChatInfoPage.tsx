@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { arm } from '../../../analytics'
-import { currentMessageMode, personas, switchSetting } from '../../../characters'
+import { currentMessageMode, personas, SocialAccounts, switchSetting } from '../../../characters'
 import { t } from '../../../i18n'
 import { Picture } from '../../../media'
 import { chatFilter } from '../../../messaging'
@@ -19,7 +19,7 @@ import { hasHomeScreen } from '../../../platform/homeScreen'
 import { answerLanguage, appConfig, userManager } from '../../../session'
 import { ActionRow, Avatar, Entry, Icon, IconButton, type IconName, RowGroup, Screen, SwitchEntry } from '../../../ui'
 import { Colour } from '../background/ChatBackground'
-import { ChatInfoLogic, platformNames } from './ChatInfoLogic'
+import { ChatInfoLogic } from './ChatInfoLogic'
 import { goOnButton } from './goOnButton'
 
 type Props = { logic: ChatInfoLogic }
@@ -108,18 +108,7 @@ export default page(ChatInfoLogic, ({ logic }) => {
           <Entry icon="smartphone" label={t('addToHomeScreen')} onClick={() => open('/addChatWidget', { bot })} />
         )}
       </RowGroup>
-      {logic.accounts.length > 0 && (
-        <RowGroup>
-          {logic.accounts.map(account => (
-            <Entry
-              key={account.url}
-              icon="globe"
-              label={t('followOn', platformNames[account.platform] ?? account.platform)}
-              onClick={() => logic.openAccount(account)}
-            />
-          ))}
-        </RowGroup>
-      )}
+      <SocialAccounts bot={bot} from="details" />
       <RowGroup>
         <ActionRow icon="rotate-ccw" label={t('restartChat')} danger onClick={logic.restart} />
         <ActionRow icon="trash-2" label={t('deleteChat')} danger onClick={logic.delete} />

@@ -104,8 +104,18 @@ const Content = observer(({ logic, close }: { logic: StoryModeSetting; close: ()
   return (
     <>
       <div className="flex flex-col gap-20">
-        {sectionsOf(settings).map(section => (
-          <Section key={section.sectionKey} logic={logic} section={section} />
+        {settings.map(({ tab, groups }) => (
+          <section key={tab} className="flex flex-col gap-20">
+            {settings.length > 1 && <h3 className="text-16 font-bold">{t(tab)}</h3>}
+            {groups.map(({ groupLabel, sections }) => (
+              <section key={sections[0]?.sectionKey} className="flex flex-col gap-12">
+                {groupLabel && <h4 className="px-8 text-14 font-medium">{groupLabel}</h4>}
+                {sections.map(section => (
+                  <Section key={section.sectionKey} logic={logic} section={section} />
+                ))}
+              </section>
+            ))}
+          </section>
         ))}
       </div>
       <Button onClick={async () => (await apply()) && close()} className="mt-24 w-full">

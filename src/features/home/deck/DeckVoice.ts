@@ -34,7 +34,8 @@ export class DeckVoice {
   get speaker(): UserModel | undefined {
     const isSeen = !navigation.top && shownTab() === 'match'
     const card = this.isOn && isSeen ? this.#card() : undefined
-    return card?.voiceId && card.promptInfo.greeting ? card : undefined
+    const { greeting, greetingAudio } = card?.promptInfo ?? {}
+    return greetingAudio || (card?.voiceId && greeting) ? card : undefined
   }
 
   toggle() {
@@ -51,8 +52,8 @@ export class DeckVoice {
 
   async say(card: UserModel) {
     // Browsers refuse sound before the first touch, and the greeting can be read, too.
-    await this.#player
-      .play(gone => speak(card, withNames(card.promptInfo.greeting, card), 'generate_about', gone))
-      .catch(() => {})
+    const { greeting, greetingAudio } = card.promptInfo
+    const spoken = (gone: AbortSignal) => speak(card, withNames(greeting, card), 'generate_about', gone)
+    await this.#player.play(greetingAudio || spoken).catch(() => {})
   }
 }

@@ -12,6 +12,7 @@ import {
   IconButton,
   type IconName,
   MediaTile,
+  NotApproved,
   Screen,
   toast,
 } from '../../../ui'
@@ -103,6 +104,7 @@ const Grid = memo(({ album }: Props) => (
 const Photo = observer(({ album, photo }: Props & { photo: MediaContentModel }) => (
   <div className="relative size-full bg-white/5">
     <MediaTile media={mediaOf(photo)} onClick={() => album.openPhoto(mediaOf(photo))} className="size-full" />
+    {album.isRefused(photo) && <NotApproved />}
     {album.isOwn && !album.isMoved && !album.isMain(photo) && (
       <Corner icon="ellipsis" label={t('more')} onClick={() => album.showOptions(photo)} />
     )}

@@ -9,12 +9,22 @@ import {
   unlockMedia,
 } from '../../../characters'
 import { movesBetween } from '../../../common/moves'
+import { flag } from '../../../common/record'
 import { track } from '../../../common/track'
-import { listMoments, setCover, setFace, sortPhotos, updateCharacter } from '../../../contract'
+import { auditBackground, listMoments, setCover, setFace, sortPhotos, updateCharacter } from '../../../contract'
 import { t } from '../../../i18n'
 import { unlockedMedia } from '../../../media'
-import { botEventParams, isMine, type Media, MediaContentModel, pictureAt, type UserModel } from '../../../models'
+import {
+  botEventParams,
+  isMine,
+  type Media,
+  MediaContentModel,
+  pictureAt,
+  ReviewStatus,
+  type UserModel,
+} from '../../../models'
 import { open } from '../../../navigation'
+import { storedPerUser } from '../../../storage'
 import { askForFace, busy, CustomPagingController, confirm, pickPhotos, showMoreOptions, toast } from '../../../ui'
 import { albumUploads, photoAdded } from './AlbumUploads'
 
@@ -76,6 +86,25 @@ export class PhotoAlbum {
     return this.isOwn && this.#moves.length > 0
   }
 
+  /** Only the creator learns that a reviewer doesn't want the main picture. */
+  isRefused(photo: MediaContentModel): boolean {
+    return this.isOwn && this.isMain(photo) && (this.#wasRefused.get() || this.bot.reviewRejectReason.trim() !== '')
+  }
+
+  get #wasRefused() {
+    return storedPerUser(`BOT_BACKGROUND_IMAGE_NOT_SAFE_${this.bot.userId}`, flag())
+  }
+
+  async #audit() {
+    const { userId: botId, reviewStatus } = this.bot
+    if (!this.isOwn) return
+    const isAsked = reviewStatus === ReviewStatus.featureRejected
+    const { result, data } = isAsked
+      ? await ask(auditBackground, { botId })
+      : { result: true, data: { auditPassed: true } }
+    if (result && this.#wasRefused.get() === data.auditPassed) await this.#wasRefused.set(!data.auditPassed)
+  }
+
   isMain({ url }: MediaContentModel): boolean {
     return url === this.bot.backgroundUrl
   }
@@ -86,7 +115,7 @@ export class PhotoAlbum {
 
   /** Shows what the device has, if it is recent. */
   async load() {
-    await Promise.all([this.list.loadNext(), this.#findMoments()])
+    await Promise.all([this.list.loadNext(), this.#findMoments(), this.#audit()])
   }
 
   /** Photos that were moved stay where they are. */

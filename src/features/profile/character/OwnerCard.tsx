@@ -27,6 +27,11 @@ export const OwnerCard = observer(({ bot }: { bot: UserModel }) => {
         onClick={() => open('/editBotPage', { bot, from: 'bot_profile' })}
       />
       <Entry icon="sparkles" label={label} value={value} onClick={run} />
+      {bot.reviewRejectReason.trim() && (
+        <p role="note" className="px-16 pb-12 pl-52 text-14 text-warn">
+          {bot.reviewRejectReason}
+        </p>
+      )}
     </RowGroup>
   )
 })
@@ -41,5 +46,7 @@ function featuringOf(bot: UserModel): { label: string; value?: string; run: () =
   const run = () => askToFeature(bot)
   if (reviewStatus === ReviewStatus.featureRequesting) return { label: t('featured'), value: t('underReview'), run }
   if (reviewStatus === ReviewStatus.featureAccepted) return { label: t('featured'), value: '✓', run }
+  if (reviewStatus === ReviewStatus.featureRejected)
+    return { label: t('submitToFeatured'), value: t('notApproved'), run }
   return { label: t('submitToFeatured'), run }
 }

@@ -84,9 +84,14 @@ export class ProfileLogic {
     return detailsOf(this.bot)
   }
 
+  /** The character's own voice, if somebody has recorded it. */
+  get #recording(): string {
+    return this.bot.media.audios[0]?.url ?? ''
+  }
+
   get canSpeak(): boolean {
     const { voiceId, shortBio } = this.bot
-    return voiceId !== '' && shortBio.trim() !== ''
+    return this.#recording !== '' || (voiceId !== '' && shortBio.trim() !== '')
   }
 
   refresh(): Promise<boolean> {
@@ -110,7 +115,8 @@ export class ProfileLogic {
     if (this.voice.state !== 'silent') return this.voice.stop()
     track('BotProfileVoiceClick', botEventParams(this.bot))
     try {
-      await this.voice.play(signal => speak(this.bot, this.bot.shortBio, 'generate_about', signal))
+      const spoken = (signal: AbortSignal) => speak(this.bot, this.bot.shortBio, 'generate_about', signal)
+      await this.voice.play(this.#recording || spoken)
     } catch {
       toast.error(t('playVoiceFailed'))
     }

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import type { RefCallback } from 'react'
-import { LikeButton } from '../../../characters'
+import { LikeButton, SocialAccounts } from '../../../characters'
 import { commentCounts } from '../../../comments'
 import { t } from '../../../i18n'
 import { hueStyle } from '../../../media'
@@ -59,6 +59,7 @@ export default page(ProfileLogic, ({ logic }) => {
               {!bot.storyId && <PhotoMosaic album={album} isGoal={logic.toPhotos} />}
               <OwnerCard bot={bot} />
               <Texts logic={logic} />
+              <SocialAccounts bot={bot} from="bot_profile" />
               <Cast story={bot} />
               <Opening story={bot} />
               <CommentPreview comments={logic.comments} onOpen={logic.openComments} />

@@ -59,6 +59,9 @@ export type CreatorTab = 'character' | 'story' | 'collection'
 /** A creator with their characters, stories and collections. */
 export class AllBotByCreatorLogic {
   tab: CreatorTab = 'character'
+  /** Those that everybody meets, or all public ones. */
+  kind: 'featured' | 'public' = 'public'
+  readonly featured: CustomPagingController<UserModel>
   readonly list: CustomPagingController<UserModel>
   readonly stories: CustomPagingController<UserModel, string>
   readonly collections: CustomPagingController<CreatorCollectionModel>
@@ -72,10 +75,16 @@ export class AllBotByCreatorLogic {
   constructor(args: AllBotByCreatorPageArgs, gone: AbortSignal) {
     this.#args = args
     this.told = SimpleUserInfo.make({ userId: args.creatorId, name: args.creatorName })
-    this.list = new CustomPagingController((page, signal) => this.#load(page, signal), gone, { id: bot => bot.userId })
+    const listOf = (botType: number) =>
+      new CustomPagingController<UserModel>((page, signal) => this.#load(botType, page, signal), gone, {
+        id: bot => bot.userId,
+      })
+    this.list = listOf(1)
+    this.featured = listOf(2)
     this.stories = new CustomPagingController((cursor, signal) => this.#loadStories(cursor, signal), gone, {
       id: bot => bot.userId,
     })
+    void this.featured.loadNext().then(() => this.featured.items.length && this.showKind('featured'))
     this.collections = new CustomPagingController((page, signal) => this.#loadCollections(page, signal), gone, {
       id: collection => collection.collectionId,
     })
@@ -103,8 +112,17 @@ export class AllBotByCreatorLogic {
     track('CreatorProfileTabClick', { creator_id: this.creator.userId, tab })
   }
 
+  showKind(kind: typeof this.kind) {
+    this.kind = kind
+  }
+
+  /** The characters that are shown. */
+  get shown(): CustomPagingController<UserModel> {
+    return this.kind === 'featured' ? this.featured : this.list
+  }
+
   refresh(): Promise<boolean> {
-    return { character: this.list, story: this.stories, collection: this.collections }[this.tab].refresh()
+    return { character: this.shown, story: this.stories, collection: this.collections }[this.tab].refresh()
   }
 
   createCollection() {
@@ -185,16 +203,21 @@ export class AllBotByCreatorLogic {
     track('UnblockSuccess', { creator_id: creatorId })
     this.change({ isBlockerUser: false })
     void blocked().refresh()
-    await Promise.all([this.list.restart(), this.stories.restart(), this.collections.restart()])
+    await Promise.all([
+      this.list.restart(),
+      this.featured.restart(),
+      this.stories.restart(),
+      this.collections.restart(),
+    ])
   }
 
   change(values: Partial<SimpleUserInfo>) {
     this.told = { ...this.told, ...values }
   }
 
-  async #load(page = 1, signal: AbortSignal): Promise<PageOf<UserModel, number> | NetResultData> {
+  async #load(botType: number, page = 1, signal: AbortSignal): Promise<PageOf<UserModel, number> | NetResultData> {
     const { creatorId } = this.#args
-    const answer = await ask(searchByCreator, { creatorUserId: creatorId, botType: 1, page, pageSize: 20 }, { signal })
+    const answer = await ask(searchByCreator, { creatorUserId: creatorId, botType, page, pageSize: 20 }, { signal })
     if (!answer.result) return answer
     const { user, total, list, hasNewBot } = answer.data
     this.learn(user, total ?? list.length)

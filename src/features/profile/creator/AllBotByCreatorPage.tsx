@@ -17,6 +17,7 @@ import {
   Tabs,
   TopBar,
   useIsSeen,
+  WordChip,
 } from '../../../ui'
 import { Count } from '../Count'
 import { CollectionCard } from '../collections/CollectionCard'
@@ -26,9 +27,9 @@ import { AllBotByCreatorLogic } from './AllBotByCreatorLogic'
 type Props = { logic: AllBotByCreatorLogic }
 
 export default page(AllBotByCreatorLogic, ({ logic }) => {
-  const { creator, isBlocked, isKnown, list } = logic
+  const { creator, isBlocked, isKnown, shown } = logic
   const [name, isNameSeen] = useIsSeen()
-  const first = isBlocked ? undefined : list.items[0]
+  const first = isBlocked ? undefined : shown.items[0]
   return (
     <div className="veil-hue relative h-full" style={hueStyle(first?.backgroundThumbnailUrl ?? '')}>
       {first && <Cover src={coverUrl(first)} />}
@@ -59,7 +60,7 @@ export default page(AllBotByCreatorLogic, ({ logic }) => {
 })
 
 const Content = observer(({ logic }: Props) => {
-  const { tab, list, stories, collections, creator, isSelf } = logic
+  const { tab, kind, shown, stories, collections, creator, isSelf } = logic
   return (
     <>
       <div className="flex items-center pb-8">
@@ -97,9 +98,16 @@ const Content = observer(({ logic }: Props) => {
           }
         />
       )}
+      {tab === 'character' && logic.featured.items.length > 0 && (
+        <div className="flex gap-8 pb-16">
+          <WordChip label={t('featured')} chosen={kind === 'featured'} onClick={() => logic.showKind('featured')} />
+          <WordChip label={t('public')} chosen={kind === 'public'} onClick={() => logic.showKind('public')} />
+        </div>
+      )}
       {tab === 'character' && (
         <CustomPagedGridView
-          list={list}
+          key={kind}
+          list={shown}
           card={(bot, index) => <BotInfoCard bot={bot} place={{ from: 'all_bots_by_creator', index }} />}
           empty={
             <Notice

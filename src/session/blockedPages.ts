@@ -1,0 +1,25 @@
+import { ask } from '../api'
+import { list, text } from '../common/record'
+import { track } from '../common/track'
+import { getBlockedPages } from '../contract'
+import { deviceLocale } from '../platform/device'
+import { stored } from '../storage'
+
+/** Where the law doesn't allow a page, the service names it. The last list holds until there is another one. */
+const blocked = stored('BLOCKED_PAGES', list(text()))
+
+export type BlockablePage =
+  'homePage' | 'conversationListPage' | 'chatPage' | 'createBotPage' | 'searchPage' | 'minePage'
+
+export const isPageBlocked = (name: BlockablePage): boolean => blocked.get().includes(name)
+
+/** In milliseconds. */
+const patience = 3000
+
+export async function findBlockedPages() {
+  const { language: code, script } = deviceLocale
+  const language = [code, script].filter(Boolean).join('_')
+  const { result, data } = await ask(getBlockedPages, { language, ip: '' }, { timeout: patience })
+  if (result) await blocked.set([...new Set(data.blockedPages.map(name => name.trim()))].filter(Boolean))
+  if (blocked.get().length) track('Block', { language })
+}
