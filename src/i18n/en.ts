@@ -236,8 +236,7 @@ export const en = {
   blockAdsWithSubscribe: 'Block them with Subscribe',
   blockCharacter: 'Block Character',
   blockCharacterWarning: "You won't see {1} any more, and your chat will be deleted.",
-  blockCreatorWarning:
-    "You won't see anything by {1} any more. Your chats with their characters disappear, too, until you unblock them.",
+  blockCreatorWarning: "You won't see anything by {1} any more.",
   blockedByThisUser: 'This user has blocked you.',
   blockCreator: 'Block Creator',
   blockCreatorQuestion: 'Do you want to block the creator?',

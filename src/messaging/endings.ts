@@ -66,7 +66,7 @@ export async function askToBlock(bot: UserModel): Promise<boolean> {
 export async function askToBlockCreator(bot: UserModel): Promise<boolean> {
   if (waitsForCall()) return false
   const { creator, creatorName, userId: botId } = bot
-  const text = t('blockCreatorWarning', creatorName)
+  const text = `${t('blockCreatorWarning', creatorName)} ${t('chatsOfBlockedHidden')}`
   const block = async (content: string) =>
     ask(blockCreator, { creatorId: creator, content, botId, messageId: await newestMessageId(bot) })
   if (!(await blocks('BlockBotCreatorBottomSheet', creatorName, text, block))) return false

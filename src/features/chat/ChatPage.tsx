@@ -3,10 +3,10 @@ import { useEffect, useRef } from 'react'
 import { currentMessageMode } from '../../characters'
 import { t } from '../../i18n'
 import { hueStyle } from '../../media'
-import { chatCoverUrl, displayName, levelProgress } from '../../models'
+import { chatCoverUrl, displayName, isColour, levelProgress } from '../../models'
 import { navigation, page } from '../../navigation'
 import { appConfig, userManager } from '../../session'
-import { Icon, IconButton } from '../../ui'
+import { Icon, IconButton, Surroundings } from '../../ui'
 import { ChatBackground } from './background/ChatBackground'
 import { ChatController } from './ChatController'
 import { ChatInputBar } from './ChatInputBar'
@@ -27,6 +27,7 @@ export default page(ChatController, ({ logic }) => {
   )
   return (
     <div className="veil-hue relative h-full overflow-clip bg-(--veil)" style={hueStyle(chatCoverUrl(bot))}>
+      <Surroundings src={isColour(bot.chatBackground) ? '' : chatCoverUrl(bot)} />
       <ChatBackground bot={bot} alone={logic.isAlone} isOnTop={logic.chat.isOnTop} />
       <div
         ref={content}

@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react-lite'
 import { useLayoutEffect, useRef, useState } from 'react'
 import { t } from '../../i18n'
-import { open, page } from '../../navigation'
-import { Dots, Icon } from '../../ui'
+import { open, page, shownTab } from '../../navigation'
+import { Dots, Icon, Surroundings } from '../../ui'
 import type { DeckVoice } from './deck/DeckVoice'
 import { SwipeDeck } from './deck/SwipeDeck'
 import { WaterfallBotList } from './explore/WaterfallBotList'
@@ -28,6 +28,7 @@ const pages: Record<HomePageType, (logic: HomeController) => React.ReactNode> = 
   ),
   Swipecard: logic => (
     <div className="relative h-full">
+      <BesideDeck logic={logic} />
       <SwipeDeck logic={logic.deck} />
       <i
         className={`veil-top pointer-events-none absolute inset-x-0 top-0 h-160 transition duration-300 ${logic.isTitleBarVisible ? '' : 'opacity-0'}`}
@@ -35,6 +36,11 @@ const pages: Record<HomePageType, (logic: HomeController) => React.ReactNode> = 
     </div>
   ),
 }
+
+const BesideDeck = observer(({ logic: { matchPageType, deck } }: { logic: HomeController }) => {
+  const isSeen = matchPageType === 'Swipecard' && shownTab() === 'match'
+  return <Surroundings src={(isSeen && deck.current?.backgroundThumbnailUrl) || ''} />
+})
 
 /** A grid below a way to search. */
 const Feed = ({ resultType, children }: { resultType: SearchResultType; children: React.ReactNode }) => (

@@ -6,7 +6,18 @@ import { t } from '../../../i18n'
 import { hueStyle } from '../../../media'
 import { displayName, displayTags, type UserModel } from '../../../models'
 import { page } from '../../../navigation'
-import { Button, Dots, Icon, IconButton, ScrollArea, SummaryExtendView, TopBar, useIsSeen, WordChip } from '../../../ui'
+import {
+  Button,
+  Dots,
+  Icon,
+  IconButton,
+  ScrollArea,
+  SummaryExtendView,
+  Surroundings,
+  TopBar,
+  useIsSeen,
+  WordChip,
+} from '../../../ui'
 import { PhotoMosaic } from '../albums/PhotoMosaic'
 import { Count } from '../Count'
 import { Cast } from './Cast'
@@ -25,11 +36,10 @@ export default page(ProfileLogic, ({ logic }) => {
   const { bot, album } = logic
   const [header, isHeaderSeen] = useIsSeen()
   const [cover] = logic.covers
+  const preview = cover === bot.backgroundUrl ? bot.backgroundThumbnailUrl : (cover ?? '')
   return (
-    <div
-      className="veil-hue relative h-full bg-(--veil)"
-      style={hueStyle(cover === bot.backgroundUrl ? bot.backgroundThumbnailUrl : (cover ?? ''))}
-    >
+    <div className="veil-hue relative h-full bg-(--veil)" style={hueStyle(preview)}>
+      <Surroundings src={preview} />
       <Cover bot={bot} pictures={logic.covers} />
       <i className="veil-top absolute inset-x-0 top-0 h-120" />
       <div className="relative flex h-full flex-col pt-[max(env(safe-area-inset-top),0.5rem)]">
