@@ -4,6 +4,7 @@ import {
   getComicProgress,
   getComicScript,
   getComicSeries,
+  listComicStyles,
   listComics,
   redrawComicPage,
   writeComicScript,
@@ -24,6 +25,7 @@ import type { Api } from '../requests/Api'
 import { Refusal, Refused } from '../requests/envelope'
 import type { ComicPage, DrawnComic } from './ComicPages'
 import { castOf, modelsOf } from './castOf'
+import { finishes } from './finishes'
 import { nextScript } from './nextScript'
 import type { PageJob } from './page/planPage'
 import { withOtherViews } from './script/frame'
@@ -48,7 +50,7 @@ export function comicPaths(api: Api, parts: Parts) {
       panels.flatMap(({ characters }) => characters),
       cast,
     )
-    const job: PageJob = { panels, models, host: cast.host, isGrey }
+    const job: PageJob = { panels, models, host: cast.host, isGrey, style: request.styleId }
     return accepted(userId, drawings.start(userId, { operationId, price: comicPrice, orders: [job] }, id))
   }
 
@@ -102,6 +104,10 @@ export function comicPaths(api: Api, parts: Parts) {
   })
 
   api.own(getComicProgress, ({ userId, input: { taskId } }) => drawings.resultOf(userId, taskId))
+
+  api.own(listComicStyles, () =>
+    Object.entries(finishes).map(([styleId, { name }]) => ({ styleId, name, url: `/pictures/comics/${styleId}.webp` })),
+  )
 
   api.own(listComics, ({ userId, input: { botId } }) => ({
     comicSeries: comicPages.with(userId, botId).map(seriesOf),

@@ -296,6 +296,24 @@ declare module '../common/track' {
     PromptGenerateClick: { text_input: 'empty' | 'not_empty'; from: string }
     SelfieModelSelectClick: { from: string }
     SelfieModelSelectSuccess: { from: string; model_id: string }
+    ImageSaveSuccess: Bot & { image_type: string; from: string; page_count: number }
+    ImageSaveFailed: { type: string }
+    ComicModeSwitch: Bot & { mode: string }
+    ComicMemoryTabSwitch: Bot & { tab: string }
+    ComicSelectMemoriesClick: Bot
+    ComicSelectMemoriesSave: Bot & { count: number }
+    ComicPlotEdit: Bot
+    ComicPersonaEdit: Bot & { type: 'user' | 'bot' }
+    ComicColorSelect: Bot & { type: 'color' | 'black' }
+    ComicStyleSelect: Bot & { type: string }
+    ComicUserRefImageUpload: Bot
+    ComicCharRefImageUpload: Bot
+    ComicPanelCardClick: Bot & { click_type: 'edit' | 'add' | 'delete' }
+    ComicPanelEditCardShow: Bot
+    ComicPanelFieldEdit: Bot & { field_name: string }
+    ComicScriptConfirmClick: Bot
+    ComicNextpageButtonClick: Bot
+    ComicGenerateSuccess: Bot & { task_id: string; is_nextpage: boolean }
     SelfieGenerateStart: { from: string; use_auto_prompt: boolean; style_list: readonly string[] }
     CustomBotStarSelfieComment: Bot & {
       score: number

@@ -4,13 +4,27 @@ export async function saveFile(name: string, content: Blob) {
   else downloadFile(name, content)
 }
 
+/** Saves several files at once. Browsers get them in an archive with this name. */
+export async function saveFiles(name: string, files: File[]) {
+  if (files.length === 1) return saveFile(files[0]!.name, files[0]!)
+  if (canShare(files)) return share(files)
+  const { downloadZip } = await import('client-zip')
+  downloadFile(`${name}.zip`, await downloadZip(files).blob())
+}
+
 /** The phone has a share sheet that takes such a file. */
-export const canShareFile = (name: string, content: Blob): boolean =>
-  navigator.maxTouchPoints > 0 && navigator.canShare?.({ files: [fileOf(name, content)] }) === true
+export const canShareFile = (name: string, content: Blob): boolean => canShare([fileOf(name, content)])
 
 /** Resolves when the share sheet closes, whether or not the file was shared. */
-export async function shareFile(name: string, content: Blob) {
-  await navigator.share({ files: [fileOf(name, content)] }).catch(error => {
+export const shareFile = (name: string, content: Blob) => share([fileOf(name, content)])
+
+const canShare = (files: File[]) => hasShareSheet() && navigator.canShare?.({ files }) === true
+
+/** Saving is sharing then. */
+export const hasShareSheet = (): boolean => navigator.maxTouchPoints > 0 && 'canShare' in navigator
+
+async function share(files: File[]) {
+  await navigator.share({ files }).catch(error => {
     if (error.name !== 'AbortError') throw error
   })
 }

@@ -16,6 +16,7 @@ export const routes: RouteTable = {
   '/chatShare': () => import('../features/chat/share/ChatSharePage'),
   '/collectionDetail': () => import('../features/profile/collections/CollectionDetailPage'),
   '/collectionSearch': () => import('../features/profile/collections/CollectionSearchPage'),
+  '/comic': () => import('../features/comics/ComicPage'),
   '/commentsDetail': () => import('../features/profile/comments/CommentsDetailPage'),
   '/coreMemory': () => import('../features/chat/memory/CoreMemoryPage'),
   '/createBot': unlessBlocked('createBotPage', () => import('../features/character-editor/CreateBotPage')),

@@ -4,6 +4,8 @@ const namesBeforeId = [
   'swip_page_cached_bot_ids_',
   'AI_GENERATE_TASKS_',
   'storyUgc:v1:',
+  'COMIC_SCRIPT_DRAFT_',
+  'COMIC_SCRIPT_DELETE_PANEL_REMINDER_DISABLED_',
 ]
 
 /** The key for a user's value on the device. */

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { callBot, trackCallButton } from '../../calls'
 import { t } from '../../i18n'
 import { displayName } from '../../models'
+import { open } from '../../navigation'
 import { Icon, type IconName } from '../../ui'
 import type { ChatController } from './ChatController'
 
@@ -24,6 +25,14 @@ export const ChatBottomIcons = observer(({ logic }: { logic: ChatController }) =
       {bot.voiceId && <ChatChip icon="phone" label={t('call')} onClick={call} isMeant={shown === 'call'} />}
       {!bot.storyId && (
         <ChatChip icon="camera" label={t('selfie')} onClick={logic.input.askForSelfie} isMeant={shown === 'selfie'} />
+      )}
+      {!bot.storyId && (
+        <ChatChip
+          icon="panels-top-left"
+          label={t('comic')}
+          onClick={() => open('/comic', { bot, from: 'chat_page' })}
+          isMeant={false}
+        />
       )}
       {tip && (
         <p

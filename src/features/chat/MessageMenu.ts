@@ -83,7 +83,7 @@ export class MessageMenu {
   /** Lets the user choose more messages first. */
   #share({ client_msg_id: id }: MessageModel) {
     const messages = this.#list.rows.filter(({ status }) => status === MessageStatus.succeeded)
-    return open('/chatShare', { bot: this.#chat.bot, messages, chosen: id })
+    return open('/chatShare', { bot: this.#chat.bot, messages, chosen: [id] })
   }
 
   async #rewind(message: MessageModel) {

@@ -9,6 +9,7 @@ interface Question {
   title: string
   /** The field's label. */
   label: string
+  placeholder?: string
   value: string
   maxLength: number
   /** If more than one, the field grows with its text up to this many lines. */

@@ -6,6 +6,7 @@ import { ActionRow, RowGroup, Sheet, showAppBottomSheet } from './Sheet'
 const kinds = {
   edit: { icon: 'pencil', label: 'edit' },
   prompts: { icon: 'text-quote', label: 'prompts' },
+  changeScript: { icon: 'pencil', label: 'changeScript' },
   editCollection: { icon: 'pencil', label: 'editCollection' },
   manageCharacters: { icon: 'users', label: 'manageCharacters' },
   changeAvatar: { icon: 'user', label: 'changeAvatar' },

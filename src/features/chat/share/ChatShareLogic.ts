@@ -14,6 +14,7 @@ import {
   type MessageModel,
   type UserModel,
 } from '../../../models'
+import { closePage } from '../../../navigation'
 import { toast } from '../../../ui'
 import { showSharePicture } from './showSharePicture'
 
@@ -21,8 +22,10 @@ interface ChatSharePageArgs {
   bot: UserModel
   /** The chat, oldest message first. */
   messages: readonly MessageModel[]
-  /** The id of the message that is chosen at first. */
-  chosen: string
+  /** The ids of the messages that are chosen at first. */
+  chosen: readonly string[]
+  /** The page closes with the messages, for a comic, instead of sharing them. */
+  isForComic?: boolean
 }
 declare module '../../../navigation' {
   interface Routes {
@@ -37,18 +40,22 @@ export class ChatShareLogic {
   readonly bot: UserModel
   readonly messages: readonly MessageModel[]
   /** The id of the message that is visible at first. */
-  readonly start: string
+  readonly start: string | undefined
+  readonly isForComic: boolean
+  readonly #gone: AbortSignal
   readonly #chosen = observable.set<string>()
   readonly #track = trackWith(() => botEventParams(this.bot))
 
-  constructor({ bot, messages, chosen }: ChatSharePageArgs) {
+  constructor({ bot, messages, chosen, isForComic = false }: ChatSharePageArgs, gone: AbortSignal) {
     this.bot = bot
     // The character hasn't said what nobody has chosen yet.
     this.messages = messages.filter(message => !isOpenChoice(message))
-    this.start = chosen
-    this.#chosen.add(chosen)
-    makeAutoObservable(this, { bot: false, messages: false, start: false }, { autoBind: true })
-    this.#track('ChatSharePageShow')
+    this.start = chosen[0] ?? messages.at(-1)?.client_msg_id
+    this.isForComic = isForComic
+    this.#gone = gone
+    for (const id of chosen) this.#chosen.add(id)
+    makeAutoObservable(this, { bot: false, messages: false, start: false, isForComic: false }, { autoBind: true })
+    if (!isForComic) this.#track('ChatSharePageShow')
   }
 
   canChoose(message: MessageModel): boolean {
@@ -66,10 +73,15 @@ export class ChatShareLogic {
 
   toggle(message: MessageModel) {
     const { client_msg_id: id } = message
-    if (!this.canChoose(message)) toast.error(t('messageNotShareable'))
+    if (!this.canChoose(message)) toast.error(t(this.isForComic ? 'messageNotForComics' : 'messageNotShareable'))
     else if (this.#chosen.delete(id)) return
     else if (this.#chosen.size === most) toast.error(t('maxTwentyMessages'))
     else this.#chosen.add(id)
+  }
+
+  /** Hands the messages to the page that asked for them. */
+  finish() {
+    closePage(this.#gone, this.chosen)
   }
 
   shareLink() {

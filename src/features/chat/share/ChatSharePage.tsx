@@ -17,17 +17,23 @@ export default page(ChatShareLogic, ({ logic }) => {
       <ChatBackground bot={bot} alone={false} />
       <div className="absolute inset-0">
         <Screen
-          title={t('share')}
+          title={t(logic.isForComic ? 'selectMemories' : 'share')}
           className=""
           bottom={
-            <>
-              <Button kind="quiet" icon="share-2" disabled={hasNone} onClick={shareLink}>
-                {t('link')}
+            logic.isForComic ? (
+              <Button disabled={chosen.length < 2} onClick={logic.finish}>
+                {t('done')}
               </Button>
-              <Button icon="image" disabled={hasNone} onClick={sharePicture}>
-                {t('picture')}
-              </Button>
-            </>
+            ) : (
+              <>
+                <Button kind="quiet" icon="share-2" disabled={hasNone} onClick={shareLink}>
+                  {t('link')}
+                </Button>
+                <Button icon="image" disabled={hasNone} onClick={sharePicture}>
+                  {t('picture')}
+                </Button>
+              </>
+            )
           }
         >
           <div className="flex min-h-[calc(var(--screen)*0.72)] flex-col justify-end gap-12">

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite'
 import type { RefCallback } from 'react'
 import { LikeButton, SocialAccounts } from '../../../characters'
 import { commentCounts } from '../../../comments'
+import { ComicShelf } from '../../../generation'
 import { t } from '../../../i18n'
 import { hueStyle } from '../../../media'
 import { displayName, displayTags, type UserModel } from '../../../models'
@@ -67,6 +68,7 @@ export default page(ProfileLogic, ({ logic }) => {
             </div>
             <div className="-mt-px space-y-32 bg-(--veil) px-16 pb-128">
               {!bot.storyId && <PhotoMosaic album={album} isGoal={logic.toPhotos} />}
+              {!bot.storyId && <ComicShelf bot={bot} from="bot_profile" />}
               <OwnerCard bot={bot} />
               <Texts logic={logic} />
               <SocialAccounts bot={bot} from="bot_profile" />

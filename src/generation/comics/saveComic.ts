@@ -1,0 +1,31 @@
+import { log } from '../../common/log'
+import { track } from '../../common/track'
+import { t } from '../../i18n'
+import { withMark } from '../../media'
+import { botEventParams, displayName, type UserModel } from '../../models'
+import { saveFiles } from '../../platform/files'
+import { busy, toast } from '../../ui'
+import type { ComicSeries } from './ComicSeries'
+
+/** Saves all pages of a comic, or none. On a phone, its share sheet takes them. */
+export async function saveComic({ pages }: ComicSeries, bot: UserModel, from: string) {
+  const name = `${displayName(bot)}_Comic`
+  try {
+    const files = await busy(
+      Promise.all(pages.map(({ url }, i) => fileOf(url, pages.length > 1 ? `${name}_${i + 1}` : name))),
+    )
+    await saveFiles(name, files)
+    track('ImageSaveSuccess', { image_type: 'comic', from, page_count: pages.length, ...botEventParams(bot) })
+  } catch (error) {
+    log.warning('a comic was not saved', 'ComicSave', error)
+    track('ImageSaveFailed', { type: 'comic' })
+    toast.error(t('saveFailed'))
+  }
+}
+
+async function fileOf(url: string, name: string): Promise<File> {
+  const answer = await fetch(url)
+  if (!answer.ok) throw new Error(String(answer.status))
+  const picture = await withMark(await answer.blob())
+  return new File([picture], `${name}.${picture.type.split('/')[1]}`, { type: picture.type })
+}
