@@ -12,6 +12,7 @@ async function choose(page: Page, button: Locator, files: string | string[]) {
 
 async function makeCharacter(page: Page) {
   await tap(page, 'Create')
+  await page.getByRole('button', { name: /^Create Character/ }).click()
   await choose(page, page.getByRole('button', { name: 'Upload Photo' }).first(), pictures[0]!)
   await tap(page, 'Confirm')
   await page.getByRole('button', { name: "Crop your character's face for the avatar." }).waitFor()
@@ -27,8 +28,8 @@ async function makeCharacter(page: Page) {
 
 async function openOwnPage(page: Page) {
   await tap(page, 'Mine')
-  await page.getByRole('button', { name: 'Collections' }).click()
-  await page.getByRole('button', { name: 'Collections' }).nth(1).waitFor()
+  await page.getByRole('button', { name: 'Profile', exact: true }).click()
+  await page.getByRole('button', { name: 'Collections' }).waitFor()
 }
 
 /** Those on the page in front. */
@@ -90,7 +91,7 @@ journey(
 
     for (const _ of ['album', 'profile', 'chat']) await tap(page, 'Back')
     await openOwnPage(page)
-    await page.getByRole('button', { name: 'Collections' }).nth(1).click()
+    await page.getByRole('button', { name: 'Collections' }).click()
     await tap(page, 'Create Collection')
     await page.getByRole('textbox', { name: 'Title' }).fill('Night owls')
     await tap(page, 'Continue')

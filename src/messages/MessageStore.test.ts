@@ -267,6 +267,13 @@ test('the language model reads what came before the message, and was said', () =
   expect(ids(store.context(store.message('now')!, 2))).toEqual(['q', 'again'])
 })
 
+test('a chat in which the user alone has written, and waits, still begins with the greeting', () => {
+  store.save([said('a', 1, { status: sending })])
+  expect(store.hasBegun('isaura')).toBe(false)
+  store.save([said('hello', 2, byHer)])
+  expect(store.hasBegun('isaura')).toBe(true)
+})
+
 test('a chat with a greeting alone has no history; one that was cleared keeps its place in the list', () => {
   const longTalk = Array.from({ length: 150 }, (_, i) => said(`${i}`, i + 2, { ...byHer, bot_id: 'x' }))
   store.save([

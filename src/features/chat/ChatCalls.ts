@@ -90,7 +90,9 @@ export class ChatCalls {
 
   #untilRead() {
     const options = { timeout: longestText, signal: this.#chat.gone }
-    return when(() => this.#reveal.frames.size === 0, options).catch(() => {})
+    // Nor between messages that have waited for a connection.
+    const isQuiet = () => this.#reveal.frames.size === 0 && this.#list.waiting.length === 0
+    return when(isQuiet, options).catch(() => {})
   }
 
   async #call(message: MessageModel) {

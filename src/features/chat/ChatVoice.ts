@@ -76,7 +76,7 @@ export class ChatVoice {
   receive(message: MessageModel) {
     const { id, isOnTop } = this.#chat
     const canSpeak = isOnTop && !document.hidden && !this.#recorder.isOn
-    const isWanted = userManager.user.chatConfig.autoTextToVoice && canSpeak
+    const isWanted = userManager.user.chatConfig.autoTextToVoice && canSpeak && this.#canPay
     if (!isWanted || message.bot_id !== id || !this.canSay(message)) return
     this.#waiting.push(message)
     if (this.player.state === 'silent') void this.#say(this.#waiting)
@@ -132,11 +132,14 @@ export class ChatVoice {
       )
     } catch (error) {
       this.#chat.track('GenerateAudioErr', { error: String(error), from: 'generate_message_audio' })
-      const canPay = userManager.quota.remaining.voiceMessageSeconds > 0 || userManager.user.gems > 0
-      const reason = canPay ? 'playVoiceFailed' : 'notEnoughGems'
+      const reason = this.#canPay ? 'playVoiceFailed' : 'notEnoughGems'
       toast.error(t(userManager.isOffline ? 'noInternetConnectionRetry' : reason))
       return false
     }
+  }
+
+  get #canPay(): boolean {
+    return userManager.quota.remaining.voiceMessageSeconds > 0 || userManager.user.gems > 0
   }
 
   async #playOn() {

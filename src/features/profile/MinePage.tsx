@@ -93,7 +93,7 @@ const ProfileHeader = observer(({ ref }: { ref: Ref<HTMLElement> }) => {
           <Follows type="followers" value={follower} />
         </p>
       </div>
-      <IconButton name="chevron-right" label={t('collections')} onClick={openOwnPage} className="-mr-12" />
+      <IconButton name="chevron-right" label={t('profile')} onClick={openOwnPage} className="-mr-12" />
     </header>
   )
 })

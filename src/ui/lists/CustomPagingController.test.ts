@@ -1,6 +1,7 @@
 import { afterEach, beforeAll, expect, it, vi } from 'vitest'
 import { changeAccount } from '../../common/account'
 import { record, text } from '../../common/record'
+import { userManager } from '../../session'
 import { boxes } from '../../storage'
 import { CustomPagingController, type PageOf } from './CustomPagingController'
 
@@ -65,6 +66,21 @@ it('asks again for the page that failed, and keeps what it has', async () => {
   void list.refresh()
   await answer(4, refusal)
   expect([ids(list), list.failure, list.next]).toEqual(['abc', null, null])
+})
+
+it('asks once more when only a single request was lost, and says so when the service is away', async () => {
+  const { load, answer } = requests()
+  const check = vi.spyOn(userManager, 'checkConnection').mockResolvedValue(true)
+  const list = new CustomPagingController(load, gone)
+  void list.loadNext()
+  await answer(0, { ...refusal, isNetworkError: true })
+  await answer(1, { items: cards('a'), next: null })
+  expect([ids(list), list.failure]).toEqual(['a', null])
+  check.mockResolvedValue(false)
+  void list.restart()
+  await answer(2, { ...refusal, isNetworkError: true })
+  expect([load.mock.calls.length, list.failure]).toEqual([3, { errorCode: 503 }])
+  check.mockRestore()
 })
 
 it('asks again for an empty list that could not be had anew', async () => {

@@ -7,7 +7,7 @@ import { chatDeletion, conversations } from '../../../messaging'
 import { AuthChannel } from '../../../models'
 import { open } from '../../../navigation'
 import { userManager } from '../../../session'
-import { busy, confirm, toast } from '../../../ui'
+import { busy, confirm, toast, waitsForCall } from '../../../ui'
 import { type ChannelName, logOut, type Refusal } from '../signIn'
 import { askWhatToDelete } from './askWhatToDelete'
 
@@ -96,6 +96,7 @@ export class MyAccountLogic {
   }
 
   async deleteChats() {
+    if (waitsForCall()) return
     const isSure = await confirm({
       name: 'DeleteAllChatsDialog',
       title: t('deleteAllChatsQuestion'),
