@@ -4,7 +4,10 @@ import { examplesOf } from './hearing/catalogue'
 import { kept, type Matrix, times } from './meaning/matrix'
 import { understand } from './meaning/understand'
 import { dimensions, likenessTo, Meanings, middlesOf } from './meaning/wordings'
+import { isDenied } from './words/denied'
 import { signsOf } from './words/likeness'
+import { isQuestion } from './words/sentences'
+import { tidy } from './words/tidy'
 
 /** Above this value, an entry answers a message. */
 export const known = 0.82
@@ -21,6 +24,10 @@ const many = 40
 const ofAllWords = 0.15
 /** What is said in a single sentence of a message counts a bit less. */
 const ofPart = 0.03
+/** What says the opposite uses nearly the same words: "I like chess", "I don't like chess". */
+const ofOpposite = 0.08
+const seldom = 0.3
+const mostly = 0.7
 /** Entries that are farther away are not looked at. */
 const unrelated = 0.6
 
@@ -58,6 +65,7 @@ export class Knowledge {
       word: word.replace(/(?<=\w{4})(ing|ed|es|s|e)$/, ''),
       weight,
     }))
+    const isOpposite = isQuestion(tidy(said)) ? () => false : oppositesOf(said)
     const all = words.reduce((sum, { weight }) => sum + weight, 0) || 1
     return this.#nearest(said, lastSaid)
       .sort(([, a], [, b]) => b - a)
@@ -66,7 +74,7 @@ export class Knowledge {
         const { said, lines } = this.#entries.at(entry)!
         const text = [said, ...lines].join('\n').toLowerCase()
         const common = words.reduce((sum, { word, weight }) => sum + (text.includes(word) ? weight : 0), 0) / all
-        return { said, lines, fit: near + ofAllWords * common }
+        return { said, lines, fit: near + ofAllWords * common - (isOpposite(said) ? ofOpposite : 0) }
       })
       .sort((a, b) => b.fit - a.fit)
       .slice(0, few)
@@ -98,6 +106,16 @@ export class Knowledge {
         }
         return [entry, best]
       })
+  }
+}
+
+/** Tells of an entry whether people say the opposite there. */
+function oppositesOf(said: string): (entry: string) => boolean {
+  const denies = isDenied(said)
+  return entry => {
+    const ways = waysIn(entry)
+    const denied = ways.filter(isDenied).length
+    return denies ? denied < seldom * ways.length : denied > mostly * ways.length
   }
 }
 

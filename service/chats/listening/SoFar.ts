@@ -184,7 +184,8 @@ export class SoFar {
   }
 
   #endOf({ text }: Heard): string | undefined {
-    return endOf(text, [...this.#texts.slice(this.#texts.lastIndexOf(text)), this.#said])
+    const at = this.#texts.findLastIndex(told => tidy(told).includes(text))
+    return endOf(text, [...this.#texts.slice(Math.max(0, at)), this.#said])
   }
 
   #heard(from: number, to?: number): Heard[] {

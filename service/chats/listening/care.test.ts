@@ -177,6 +177,7 @@ test.each([
     'my son cut himself a huge slice of cake',
     'my friend is killing it at work',
   ],
+  ...['my sister got married and i wasnt invited. it hurt', 'there is a duck following me home'],
   ...['my wife doesnt want to live in spain', 'i dont want to live in london anymore', 'does fading hurt'],
   ...[
     "i'd rather know the past than the future",

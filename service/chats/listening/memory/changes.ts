@@ -92,6 +92,10 @@ const ends = new RegExp(
   ].join('|')})`,
   'i',
 )
+/** "My dog isn't sick any more" */
+export const noLonger =
+  /\b(?:is|are|am) (?:not|no longer) (?:\w+ )?(?:sick|ill|in (?:the )?hospital|in pain|missing|lost|hurt|limping|contagious)\b(?! of)/i
+const isEnd = (text: string) => ends.test(text) || noLonger.test(text)
 const neverEnds =
   /\b(?:die[ds]?|dead|death|dying|passed|killed|funeral|buried|ashes|miscarr\w*|stillborn|put (?:down|to sleep))\b/i
 /** For so many messages, it is clear who was found. */
@@ -101,8 +105,8 @@ const soon = 4
 export function endOf(trouble: string, since: string[]): string | undefined {
   if (neverEnds.test(trouble)) return undefined
   const whole = (text: string) => tidy(text).replace(/\b(s?he)'s\b/gi, '$1 is')
-  const end = since.find((text, i) => ends.test(whole(text)) && (i < soon || isAboutSame(text, trouble)))
-  return end && sentencesOf(whole(end)).find(sentence => ends.test(sentence))
+  const end = since.find((text, i) => isEnd(whole(text)) && (i < soon || isAboutSame(text, trouble)))
+  return end && sentencesOf(whole(end)).find(isEnd)
 }
 
 /** "You moved to York" says enough without "You live in Leeds". */

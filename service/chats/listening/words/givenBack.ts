@@ -24,6 +24,13 @@ export const givenBack = (typed: string): string => {
 const addresses =
   /(?<=\S)(?<!\b(?:my|a|his|her|our|best|flat|work|old|the|of|in|true|first|i|to|and)),? (?:mate|love|bro|bruh|dude|babe|hun|lol|lmao|haha|hahaha|tbh|ngl|btw|innit|though|tho)(?=$|( \p{L})|[\s,.!])/giu
 
+/** "You do not have a sister" sounds like a judge. */
+export const contracted = (text: string): string =>
+  text
+    .replace(/\b(do|does|did|is|are|was|were|have|has|had|could|would|should) not\b/g, "$1n't")
+    .replace(/\b(?:can not|cannot)\b/g, "can't")
+    .replace(/\bwill not\b/g, "won't")
+
 /** The sentence of a message that tells most, in rare words, or as much of it as can be said back. */
 export function mainClause(typed: string): string | undefined {
   const [best] = sentencesOf(typed)
