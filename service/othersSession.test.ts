@@ -1,6 +1,8 @@
+import sharp from 'sharp'
 import { expect, test } from 'vitest'
 import type { Field } from '../src/common/record'
 import * as contract from '../src/contract'
+import { CustomBotStatus } from '../src/models'
 import { SqliteStorage } from './storage/SqliteStorage'
 import { TestApp, TestService } from './TestApp'
 
@@ -72,6 +74,75 @@ test('no request changes what belongs to another account, whatever ids it names'
   }
   expect(changing.length).toBeGreaterThan(50)
   expect(touched).toEqual([])
+})
+
+/** Makes a character whom only their creator may know of, who is in a public collection and has been talked about. */
+async function hidden(service: TestService) {
+  const ada = new TestApp(service)
+  await ada.signIn('ada')
+  const { uploadUrl, cdnUrl: url } = (await ada.messages('/file/get_upload_url', { contentType: 'image/jpeg' })).data
+  const picture = await sharp({ create: { width: 64, height: 64, channels: 3, background: 'red' } })
+    .jpeg()
+    .toBuffer()
+  await service.fetch(uploadUrl, { method: 'PUT', body: new Uint8Array(picture) })
+  const promptInfo = { description: 'Zebulon bakes.', hiddenSecret: 'Zebulon steals.', greeting: 'Zebulon here.' }
+  const baseInfo = {
+    name: 'Zebulon',
+    avatarUrl: url,
+    backgroundUrl: url,
+    voiceId: 'bear',
+    visibility: CustomBotStatus.Public,
+    gender: 2,
+  }
+  const { userId: botId } = (
+    await ada.post('/bot/create', { operationID: 'one', identity: 'Baker', baseInfo, promptInfo })
+  ).data
+  const about = { title: 'Mine', description: '', public: 1, characterIds: [botId] }
+  const { collectionId } = (await ada.post('/character/collections', { operationId: 'b', ...about })).data
+  const say = { botId, content: 'I know Zebulon', operationId: 'c' }
+  const { commentIdStr } = (await ada.post('/media/comment/create', say)).data
+  await ada.post('/media/comment/create', { ...say, operationId: 'd', replyToIdStr: commentIdStr })
+  await ada.post('/bot/update', { botId, visibility: CustomBotStatus.Private })
+  return {
+    ...{
+      botId,
+      originalBotId: botId,
+      targetId: botId,
+      code: botId,
+      bot_id: botId,
+      characterIds: [botId],
+      botIdList: [botId],
+    },
+    ...{ collectionId, commentIdStr, creatorId: ada.userId, creatorUserId: ada.userId, search: 'Zebulon', action: 1 },
+    ...{ page: 1, pageSize: 10, nickname: 'Z', clientMsgId: 'a', userMsgId: 'b', contentType: 101, message: 'Hi' },
+  } as Record<string, unknown>
+}
+
+test('no request tells others about a private character', async () => {
+  const service = new TestService()
+  const ids = await hidden(service)
+  const stranger = new TestApp(service)
+  await stranger.signIn('stranger')
+  const telling = new Set<string>()
+  const all = Object.values(contract).filter(
+    (value): value is AnyRequest => 'path' in Object(value) && 'sent' in Object(value),
+  )
+  // What is stored for them the first time may be told the second time.
+  for (const { method, path, sent } of [...all, ...all]) {
+    if (/^\/auth\//.test(path)) continue
+    const fields = Object.entries(sent.fields as Record<string, Field<unknown>>)
+    const input = Object.fromEntries(fields.map(([name, field]) => [name, ids[name] ?? field.fallback()]))
+    const texts = Object.fromEntries(Object.entries(input).map(([name, value]) => [name, String(value)]))
+    const answer = /^\/(msg|file)\//.test(path)
+      ? await stranger.messages(path, input)
+      : method === 'GET'
+        ? await stranger.get(path, texts)
+        : await stranger.post(path, input)
+    if (JSON.stringify(answer).includes('Zebulon')) telling.add(path)
+  }
+  expect(all.length).toBeGreaterThan(100)
+  expect([...telling]).toEqual([])
+  expect((await service.fetch(`/home-screen/${ids.botId}`)).status).toBe(404)
 })
 
 /** Signing in, and what is shown before. */

@@ -59,10 +59,13 @@ export class Gems {
     this.#storage.run(sql, userId, operationId, amount, subject, this.#clock())
   }
 
-  /** Charges for each operation only once, however often it arrives. */
+  /** Charges for each operation only once, however often it arrives. What it has paid for can't be something else later. */
   pay(userId: string, operationId: string, price: number, subject: Subject) {
     if (!operationId) throw new Refusal(Refused.unreadable, 'This payment has no id.')
-    if (this.has(userId, operationId)) return
+    const sql = 'select amount, subject from gemBooking where userId = ? and operationId = ?'
+    const known = this.#storage.get(sql, userId, operationId)
+    if (known?.subject === subject && known.amount === -price) return
+    if (known) throw new Refusal(Refused.unreadable, 'This id has paid for something else.')
     if (this.balance(userId) < price) throw new Refusal(Refused.unreadable, "You don't have enough gems.")
     this.give(userId, operationId, -price, subject)
   }

@@ -25,7 +25,7 @@ test.each([
   const { app, service, gems, restart } = await signedIn({ GEMS: '500' })
   await (await app.say('isaura', 'Hi', 'a')).text()
   // Use up the free ones.
-  for (const [url, mediaType] of [...'abc'].map(url => [url, 'photo']).concat([['d', 'video']]))
+  for (const [url, mediaType] of [...'abc'].map(url => [url, 'photo']).concat([['d.mp4', 'video']]))
     await app.post('/character/unlock/media', { url, mediaType })
   expect(await gems()).toBe(500)
   await Promise.all([app.post(path, request), app.post(path, request)])
@@ -106,4 +106,31 @@ test('whoever has spent more than everybody has now can write for free, and keep
   expect(await (await app.say('isaura', 'Hi', 'a')).text()).toContain('"message_id"')
   new Gems(service.storage, () => service.now, 10).give(app.userId, 'one more', 30, 'rewarded')
   expect(await gems()).toBe(30)
+})
+
+test('what was paid belongs to one purpose, one amount and one receiver', async () => {
+  const { app, service, gems } = await signedIn({ GEMS: '100' })
+  const [kit, lea] = [new TestApp(service), new TestApp(service)]
+  await kit.signIn('kit')
+  await lea.signIn('lea')
+  const reward = async (operationID: string, amount: number, toUserId = kit.userId) =>
+    (await app.post('/user/reward', { operationID, gems: amount, toUserId })).errCode
+  expect([await reward('one', 10), await reward('one', 10), await gems()]).toEqual([0, 0, 90])
+  expect([await reward('one', 90_000), await gems()]).toEqual([400, 90])
+  expect([await reward('one', 10, lea.userId), await gems()]).toEqual([0, 80])
+  await app.post('/user/persona/slot/purchase', { operationID: 'slot' })
+  expect(await gems()).toBe(50)
+  await (await app.say('isaura', 'Hi', 'a')).text()
+  const draw = (operationId: string) =>
+    app.post('/img/context/generate', { operationId, botId: 'isaura', msgId: 'a', seq: 1 })
+  expect([(await draw('slot')).errCode, await gems()]).toEqual([400, 50])
+  // These are the service's own.
+  expect([(await draw('story 3 a')).errCode, await gems()]).toEqual([400, 50])
+})
+
+test('a film costs what films cost, whatever the app calls it', async () => {
+  const { app, gems } = await signedIn({ GEMS: '100' })
+  for (const url of ['a.mp4', 'b.mp4'])
+    await app.post('/character/unlock/media', { url, mediaType: 'photo', payByGems: true })
+  expect(await gems()).toBe(50)
 })

@@ -20,7 +20,7 @@ export function callPaths(api: Api, { calls, characters, profiles, speaker }: Pa
 
   api.own(getCallRoom, ({ userId, input: { botId, voiceId, voiceCallId: callId } }) => {
     const character = characters.castOf(userId, botId)
-    const { voiceId: own = '' } = characters.get(character.id)
+    const { voiceId: own = '' } = characters.open(userId, character.id)
     const voice = isVoice(voiceId) ? voiceId : own
     if (!callId || !isVoice(voice)) throw new Refusal(Refused.unreadable, 'This character has no phone.')
     if (!calls.canGoOn(userId, voiceCallPrice)) throw new Refusal(Refused.notEnoughGems, "You don't have enough gems.")

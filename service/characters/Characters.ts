@@ -102,17 +102,16 @@ export class Characters {
     return this.#public().best
   }
 
-  get(botId: string): Character {
-    const character = this.#find(botId)
+  /** Refuses unless the user may know of this character. Whoever isn't signed in has no id. */
+  open(userId: string, botId: string): Character {
+    const [character] = this.named(userId, [botId])
     if (!character) throw gone()
     return character
   }
 
-  /** Like `get`, but only finds whom this user may know of. */
-  open(userId: string, botId: string): Character {
-    const character = this.get(botId)
-    if (!this.openTo(userId)(character)) throw gone()
-    return character
+  /** The characters with these ids, without those that no longer exist or that the user may not know of. */
+  named(userId: string, botIds: Iterable<string>): Character[] {
+    return [...botIds].flatMap(botId => this.#find(botId) ?? []).filter(this.openTo(userId))
   }
 
   #find(botId: string): Character | undefined {
@@ -126,15 +125,10 @@ export class Characters {
     return this.#cast.get(character.userId) ?? memberFrom(character)
   }
 
-  /** The characters with these ids, without those that no longer exist. */
-  named(botIds: Iterable<string>): Character[] {
-    return [...botIds].flatMap(botId => this.#find(botId) ?? [])
-  }
-
   /** The characters that these chats belong to. */
   ofChats(userId: string, chatIds: string[]): Character[] {
     const botIds = new Set(chatIds.map(chatId => this.histories.characterOf(userId, chatId)))
-    return this.named(botIds).filter(this.openTo(userId))
+    return this.named(userId, botIds)
   }
 
   /** Tags of many characters, the most common first. */
@@ -225,7 +219,7 @@ export class Characters {
 
   /** Gives a character something that only this user sees. An empty text takes it away. */
   give(userId: string, botId: string, what: Gift, value: string) {
-    const character = this.get(botId)
+    const character = this.open(userId, botId)
     this.#storage.run(`delete from ${what} where userId = ? and botId = ?`, userId, character.userId)
     if (value) this.#storage.run(`insert into ${what} values (?, ?, ?)`, userId, character.userId, value)
   }

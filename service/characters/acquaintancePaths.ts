@@ -43,11 +43,14 @@ export function acquaintancePaths(api: Api, { characters, ties, favors, pinnedMe
   api.own(unlikeCharacter, ({ userId, input }) => ties.end(userId, 'like', input.botId))
   api.own(getLiked, ({ userId, input: { cursor, pageSize } }) => {
     const { ids, ...more } = ties.page(userId, 'like', cursor, pageSize)
-    return { list: characters.named(ids).filter(characters.allowedTo(userId)).map(characters.seenBy(userId)), ...more }
+    return {
+      list: characters.named(userId, ids).filter(characters.allowedTo(userId)).map(characters.seenBy(userId)),
+      ...more,
+    }
   })
 
   // Characters removed from the chats don't return in the feeds.
-  const avoid = (userId: string, botId: string) => ties.begin(userId, 'unwanted', characters.get(botId).userId)
+  const avoid = (userId: string, botId: string) => ties.begin(userId, 'unwanted', botId)
   api.own(showLessOf, ({ userId, input: { botId } }) => avoid(userId, botId))
   api.own(unmatch, ({ userId, input: { botId } }) => {
     avoid(userId, botId)
@@ -59,17 +62,19 @@ export function acquaintancePaths(api: Api, { characters, ties, favors, pinnedMe
   // Nobody reviews pictures here.
   api.own(auditBackground, () => ({ auditPassed: true }))
 
-  api.own(blockCharacter, ({ userId, input }) => ties.begin(userId, 'block', characters.get(input.botId).userId))
+  api.own(blockCharacter, ({ userId, input }) =>
+    ties.begin(userId, 'block', characters.open(userId, input.botId).userId),
+  )
   api.own(getBlockedCharacters, ({ userId }) =>
-    characters.named(ties.of(userId, 'block')).map(characters.seenBy(userId)),
+    characters.named(userId, ties.of(userId, 'block')).map(characters.seenBy(userId)),
   )
   api.own(unblockCharacter, ({ userId, input }) => {
-    const { userId: botId, creator, creatorName } = characters.get(input.botId)
+    const [{ creator, creatorName } = { creator: '', creatorName: '' }] = characters.named(userId, [input.botId])
     if (ties.of(userId, 'blockCreator').has(creator))
       throw new Refusal(Refused.creatorBlocked, 'Unblock the creator first.', {
         user: { userId: creator, name: creatorName },
       })
-    ties.end(userId, 'block', botId)
+    ties.end(userId, 'block', input.botId)
     return {}
   })
 
@@ -93,8 +98,8 @@ export function acquaintancePaths(api: Api, { characters, ties, favors, pinnedMe
     characters.give(userId, botId, 'silence', status ? '' : 'yes'),
   )
 
-  api.own(shareCharacter, ({ input }) => ({
-    shareLink: `/?code=${encodeURIComponent(characters.get(input.botId).userId)}`,
+  api.own(shareCharacter, ({ userId, input }) => ({
+    shareLink: `/?code=${encodeURIComponent(characters.open(userId, input.botId).userId)}`,
   }))
   api.own(findSharedCharacter, ({ userId, input }) => characters.seenBy(userId)(characters.open(userId, input.code)))
 

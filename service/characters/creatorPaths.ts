@@ -30,7 +30,10 @@ export function creatorPaths(api: Api, { accounts, characters, creators, gems, s
 
   api.own(searchByCreator, ({ userId, input }) => {
     const { creatorUserId } = input
-    const made = creatorUserId === userId ? characters.ownOf(userId) : characters.madeBy(creatorUserId)
+    const made =
+      creatorUserId === userId
+        ? characters.ownOf(userId)
+        : characters.madeBy(creatorUserId).filter(characters.openTo(userId))
     const isFeatured = ({ reviewStatus }: Partial<UserModel>) => reviewStatus === ReviewStatus.featureAccepted
     const { list, hasMore } = pageOf(input.botType === featured ? made.filter(isFeatured) : made, input)
     return {
@@ -58,7 +61,7 @@ export function creatorPaths(api: Api, { accounts, characters, creators, gems, s
     if (isBlockedByCreator || creatorId === userId || amount < 1)
       throw new Refusal(Refused.unreadable, 'This reward is not possible.')
     storage.transaction(() => {
-      gems.pay(userId, operationID, amount, 'reward')
+      gems.pay(userId, `reward ${creatorId} ${operationID}`, amount, 'reward')
       if (accounts.find(creatorId))
         gems.give(creatorId, `${operationID} ${userId}`, Math.floor(amount * rewardRatio), 'rewarded')
     })

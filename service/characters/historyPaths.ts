@@ -7,7 +7,7 @@ export function historyPaths(api: Api, { characters, messages }: Parts) {
   const { histories } = characters
   /** Runs a change to a character's histories, if the character exists. */
   const after = (userId: string, originalBotId: string, step: (botId: string) => void) => {
-    const { userId: botId } = characters.get(originalBotId)
+    const { userId: botId } = characters.open(userId, originalBotId)
     step(botId)
     return histories.of(userId)(botId)
   }

@@ -1,17 +1,25 @@
 import { Hono } from 'hono'
 import type { Parts } from '../parts'
-import { isJpeg } from '../uploads/isJpeg'
 import { uploadAt, urlOf } from '../uploads/uploadPaths'
 
 const size = 240
 const sizes = `${size}x${size}`
+/** In letters. */
+const longestName = 40
 
-/** Tells phones how a chat looks on their home screen. `picture` is one that the user has uploaded for it. */
-export const homeScreenIcons = ({ characters, uploads }: Parts) =>
+/**
+ * Tells phones how a chat looks on their home screen. They don't say who asks, so the app adds the name, and the `picture` that
+ * the user has chosen: nobody else learns anything about private characters.
+ */
+export const homeScreenIcons = ({ characters, uploads, eye }: Parts) =>
   new Hono()
     .get('/:id', c => {
-      const { userId, name, avatarUrl = '' } = characters.get(c.req.param('id'))
-      const address = `/?chat=${encodeURIComponent(userId)}`
+      const id = c.req.param('id')
+      const [character] = characters.named('', [id])
+      const name = c.req.query('name')?.slice(0, longestName) || character?.name
+      if (!name) return c.notFound()
+      const avatarUrl = character?.avatarUrl
+      const address = `/?chat=${encodeURIComponent(id)}`
       const picture = [c.req.query('picture'), avatarUrl].find(url => url?.startsWith(urlOf('')))
       const src = picture ? `/home-screen/icons/${encodeURIComponent(uploadAt(picture))}` : avatarUrl
       return c.json(
@@ -24,7 +32,7 @@ export const homeScreenIcons = ({ characters, uploads }: Parts) =>
           orientation: 'portrait',
           background_color: '#0a0a0a',
           theme_color: '#0a0a0a',
-          icons: [{ src, sizes, type: picture ? 'image/png' : 'image/webp' }],
+          icons: src ? [{ src, sizes, type: picture ? 'image/png' : 'image/webp' }] : [],
         },
         200,
         { 'content-type': 'application/manifest+json' },
@@ -33,8 +41,8 @@ export const homeScreenIcons = ({ characters, uploads }: Parts) =>
     // Browsers place no chat whose icon is a JPEG.
     .get('/icons/:id', async c => {
       const picture = uploads.get(c.req.param('id'))
-      if (!picture || !isJpeg(picture)) return c.notFound()
-      const { default: sharp } = await import('sharp')
-      const icon = await sharp(picture).resize(size, size).png().toBuffer()
-      return c.body(new Uint8Array(icon), 200, { 'content-type': 'image/png' })
+      if (!picture) return c.notFound()
+      for await (const { content } of eye.run('shrink', { picture, width: size, height: size, as: 'png' }))
+        return c.body(new Uint8Array(content), 200, { 'content-type': 'image/png' })
+      return c.notFound()
     })

@@ -49,7 +49,7 @@ export class AwayMessages {
     const botId = this.#characters.histories.characterOf(userId, chatId)
     if (time > this.#clock() * 1000 || this.#characters.givenBy(userId, 'silence').has(botId)) return
     // They may be gone, or blocked.
-    if (!this.#characters.named([botId]).some(this.#characters.allowedTo(userId))) return
+    if (!this.#characters.named(userId, [botId]).some(this.#characters.allowedTo(userId))) return
 
     const said = this.#messages.ofChat(userId, chatId, Number.MAX_SAFE_INTEGER, 200).filter(isValidMessage)
     const lastWords = said.find(isFromUser)

@@ -51,8 +51,8 @@ export class SharedChats {
     return id
   }
 
-  get(id: string): { botId: string; messages: SharedMessage[] } | null {
-    const row = this.#storage.get('select botId, messages from sharedChat where id = ?', id)
-    return row && { botId: String(row.botId), messages: JSON.parse(String(row.messages)) }
+  get(id: string): { userId: string; botId: string; messages: SharedMessage[] } | null {
+    const row = this.#storage.get('select userId, botId, messages from sharedChat where id = ?', id)
+    return row && { userId: String(row.userId), botId: String(row.botId), messages: JSON.parse(String(row.messages)) }
   }
 }

@@ -60,7 +60,7 @@ function selfie(parts: Parts, { userId, botId, said }: Occasion): Extra | null {
  */
 function call(parts: Parts, occasion: Occasion): Extra | null {
   const { userId, character, said, isCare } = occasion
-  if (!parts.characters.get(character.id).voiceId || !parts.calls.canGoOn(userId, voiceCallPrice)) return null
+  if (!parts.characters.open(userId, character.id).voiceId || !parts.calls.canGoOn(userId, voiceCallPrice)) return null
   if (wantsCall(said)) return { known: { calls: true }, sent: invitation(crypto.randomUUID(), '') }
   const id = `${byThemselves}${character.id}`
   if (isCare || !isFirstCallDue(parts, occasion, id) || hear(said).kind.name === 'goodbye') return null

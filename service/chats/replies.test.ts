@@ -1,6 +1,6 @@
 import { createServer, type RequestListener } from 'node:http'
 import type { AddressInfo } from 'node:net'
-import { encode } from 'jpeg-js'
+import sharp from 'sharp'
 import { expect, onTestFinished, test, vi } from 'vitest'
 import { type MessageModel, MessageStatus, MessageType } from '../../src/models'
 import { decodeReply } from '../../src/replies/ChatSseDecoder'
@@ -401,10 +401,9 @@ test('a language model is told what the new message may be about, however long a
 
 /** Uploads a picture that is all blue, and returns the message with it. */
 async function showSea(app: TestApp, textMsg = '') {
-  const data = Buffer.alloc(4 * 200 * 150, Buffer.from([30, 90, 190, 255]))
   const { uploadUrl, cdnUrl } = (await app.messages('/file/get_upload_url', { contentType: 'image/jpeg' })).data
-  const { data: body } = encode({ width: 200, height: 150, data }, 90)
-  await app.service.fetch(uploadUrl, { method: 'PUT', body: new Uint8Array(body) })
+  const sea = sharp({ create: { width: 200, height: 150, channels: 3, background: { r: 30, g: 90, b: 190 } } })
+  await app.service.fetch(uploadUrl, { method: 'PUT', body: new Uint8Array(await sea.jpeg().toBuffer()) })
   return { contentType: MessageType.image, message: { sourcePicture: { url: cdnUrl }, textMsg } }
 }
 const textsOf = ({ reply }: Awaited<ReturnType<typeof read>>) => reply.messages.map(({ message }) => String(message))

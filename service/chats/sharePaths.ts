@@ -16,7 +16,7 @@ export function sharePaths(api: Api, { characters, sharedChats }: Parts) {
 export const sharedPages = ({ characters, sharedChats }: Parts) =>
   new Hono().get('/:id', c => {
     const shared = sharedChats.get(c.req.param('id'))
-    const [character] = characters.named(shared ? [shared.botId] : [])
+    const [character] = shared ? characters.named(shared.userId, [shared.botId]) : []
     if (!shared || !character) return c.notFound()
     const { name, shortBio, backgroundUrl = '', userId } = character
     const picture = new URL(backgroundUrl, c.req.url).href

@@ -22,8 +22,8 @@ const onCard = 10
 export function collectionPaths(api: Api, { collections, characters, ties }: Parts) {
   /** The characters that a user can see, since they may have blocked some. */
   const shown = (userId: string, { creator, botIds }: Collection) => {
-    const found = characters.named(botIds)
-    return found.filter(creator === userId ? characters.openTo(userId) : characters.allowedTo(userId))
+    const found = characters.named(userId, botIds)
+    return creator === userId ? found : found.filter(characters.allowedTo(userId))
   }
 
   const seenBy = (userId: string) => (collection: Collection) => {
@@ -59,7 +59,7 @@ export function collectionPaths(api: Api, { collections, characters, ties }: Par
   })
 
   api.own(getCollectionCharacterIds, ({ userId, input }) => ({
-    botIds: [...collections.get(userId, input.collectionId).botIds],
+    botIds: shown(userId, collections.get(userId, input.collectionId)).map(character => character.userId),
   }))
 
   api.own(createCollection, ({ userId, input: { operationId, characterIds, ...about } }) =>

@@ -41,10 +41,16 @@ export function commentPaths(api: Api, { comments, characters, creators, storage
     }))
   }
 
+  /** A comment on a character whom the user may know of. */
+  const open = (userId: string, commentId: string) => {
+    const comment = comments.get(userId, commentId)
+    return { comment, character: characters.open(userId, comment.botId) }
+  }
+
   /** A comment on a character whom this user has made. */
   const onOwn = (userId: string, commentId: string) => {
-    const comment = comments.get(userId, commentId)
-    if (characters.get(comment.botId).creator !== userId)
+    const { comment, character } = open(userId, commentId)
+    if (character.creator !== userId)
       throw new Refusal(Refused.notFound, 'Only the creator of this character can do this.')
     return comment
   }
@@ -58,15 +64,19 @@ export function commentPaths(api: Api, { comments, characters, creators, storage
     return { comments: seenBy(userId, found), secondComments: seenBy(userId, answers) }
   })
   api.own(listReplies, ({ userId, input: { commentIdStr, page, pageSize } }) => ({
-    comments: seenBy(userId, comments.answers(userId, commentIdStr, page, pageSize)),
+    comments: seenBy(userId, comments.answers(userId, open(userId, commentIdStr).comment.commentId, page, pageSize)),
   }))
-  api.own(countComments, ({ userId, input }) => ({ commentCount: comments.count(userId, input.botId) }))
+  api.own(countComments, ({ userId, input }) => ({
+    commentCount: comments.count(userId, characters.open(userId, input.botId).userId),
+  }))
 
   api.own(createComment, ({ userId, input: { operationId, botId, imageUrl, content, replyToIdStr } }) => {
     const about = { botId: characters.open(userId, botId).userId, imageUrl: imageUrl ?? '' }
     return seenBy(userId, [comments.add(userId, operationId, { ...about, content, replyToId: replyToIdStr ?? '' })])[0]!
   })
-  api.own(likeComment, ({ userId, input }) => comments.like(userId, input.commentIdStr, input.action === 1))
+  api.own(likeComment, ({ userId, input }) =>
+    comments.like(userId, open(userId, input.commentIdStr).comment.commentId, input.action === 1),
+  )
 
   api.own(pinComment, ({ userId, input }) => comments.pin(onOwn(userId, input.commentIdStr), true))
   api.own(unpinComment, ({ userId, input }) => comments.pin(onOwn(userId, input.commentIdStr), false))
@@ -79,7 +89,7 @@ export function commentPaths(api: Api, { comments, characters, creators, storage
   api.own(deleteCommentOfOther, ({ userId, input }) => comments.delete(onOwn(userId, input.commentIdStr).commentId))
 
   api.own(reportComment, ({ userId, input }) => {
-    const { commentId } = comments.get(userId, input.commentIdStr)
+    const { commentId } = open(userId, input.commentIdStr).comment
     storage.run(
       'insert into feedback (userId, source, content, sentAt) values (?, ?, ?, ?)',
       userId,

@@ -61,7 +61,7 @@ export function feedPaths(api: Api, { accounts, characters }: Parts) {
   })
 
   api.own(findSimilar, ({ userId, input: { botId } }) => {
-    const { botTagList } = characters.get(botId)
+    const { botTagList } = characters.open(userId, botId)
     const shared = (other: Character) => other.botTagList.filter(tag => botTagList.includes(tag)).length
     return characters.all
       .filter(characters.welcomeTo(userId))

@@ -39,7 +39,7 @@ export function searchPaths(api: Api, { storage, characters, creators, popularit
     const { search, sortType, gender, tag } = input
     const nicknamed = [...characters.givenBy(userId, 'nickname')].filter(([, nickname]) => isCalled(nickname, search))
     const { ids, isExact } = characterIndex.find(search)
-    const found = characters.named(new Set([...nicknamed.map(([botId]) => botId), ...ids]))
+    const found = characters.named(userId, new Set([...nicknamed.map(([botId]) => botId), ...ids]))
     const isAllowed = characters.allowedTo(userId)
     const isMeant = (character: Character) => isAllowed(character) && (gender === null || character.gender === gender)
     const hasTag = ({ botTagList }: Character) => tag === null || botTagList.includes(tag)
@@ -61,7 +61,7 @@ export function searchPaths(api: Api, { storage, characters, creators, popularit
 
   api.own(searchStories, ({ userId, input }) => {
     const { ids, isExact } = storyIndex.find(input.search)
-    const found = sorted(characters.named(ids), input.sortType)
+    const found = sorted(characters.named(userId, ids), input.sortType)
     const { list, hasNewBot, nextOffset } = fromOffset(found, characters.allowedTo(userId), input)
     return { list: list.map(characters.seenBy(userId)), hasMore: hasNewBot, nextOffset, isHybrid: !isExact }
   })

@@ -4,6 +4,7 @@ import {
   isFromCharacter,
   isIncomingCall,
   isQuestion,
+  type Media,
   MessageFrom,
   MessageModel,
   MessageStatus,
@@ -240,16 +241,17 @@ export class Messages {
     this.#write(userId, messageId, JSON.stringify(content))
   }
 
-  /** Notes that a picture or video in a message was unlocked. Returns whether the message contains it. */
-  unlock(userId: string, messageId: string, url: string): boolean {
+  /** Notes that a picture or video in a message was unlocked. Returns it, unless the message doesn't contain it. */
+  unlock(userId: string, messageId: string, url: string): Media | undefined {
     const [message] = this.#read('userId = ? and messageId = ?', userId, messageId)
-    if (!message || !mediaIn(message).some(media => media.url === url)) return false
+    const found = message && mediaIn(message).find(media => media.url === url)
+    if (!found) return undefined
     const { photos, videos, ...content } = contentObject(message.content)
     const open = (media: JsonObject) =>
       JSON.stringify(media).includes(JSON.stringify(url)) ? { ...media, locked: false } : media
     const all = (list: unknown) => (Array.isArray(list) ? list.map(open) : undefined)
     this.#write(userId, messageId, JSON.stringify({ ...open(content), photos: all(photos), videos: all(videos) }))
-    return true
+    return found
   }
 
   /** The number of messages that each character has received since a time, over all histories. */

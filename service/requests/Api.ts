@@ -3,7 +3,7 @@ import { record, text } from '../../src/common/record'
 import { signatureOf } from '../../src/common/signature'
 import type { Request, Told } from '../../src/contract'
 import { answer, type Envelope, encrypted, Refusal, Refused, refusal } from './envelope'
-import { checkLengths } from './lengths'
+import { checkTexts } from './lengths'
 import { sameText } from './secrets'
 
 /** A request with a valid signature. */
@@ -76,7 +76,7 @@ export class Api {
         this.#checkSignature(c, json)
         const body = parsed(json)
         const input = sent.read(body)
-        checkLengths(input)
+        checkTexts(input)
         const call = { input, giveSession: (key: string) => c.header('x-token', key) }
         return handle(call, c, Named.read(body).userId)
       }),

@@ -19,13 +19,14 @@ const limits: Record<string, [most: number, name: string]> = {
 }
 const others = [20_000, 'A text'] as const
 
-/** Refuses texts that are longer than anybody would write. */
-export function checkLengths(value: unknown, field = '') {
+/** Refuses texts that are longer than anybody would write, and ids that look like the service's own, which have several words. */
+export function checkTexts(value: unknown, field = '') {
   if (typeof value === 'string') {
+    if (/^operationid$/i.test(field) && /\s/.test(value)) throw new Refusal(Refused.unreadable, 'This id has a space.')
     const [most, name] = limits[field] ?? others
     if (value.length > most && [...value].length > most)
       throw new Refusal(Refused.tooLong, `${name} can have ${most} letters at most.`)
   } else if (typeof value === 'object' && value) {
-    for (const [key, part] of Object.entries(value)) checkLengths(part, Array.isArray(value) ? field : key)
+    for (const [key, part] of Object.entries(value)) checkTexts(part, Array.isArray(value) ? field : key)
   }
 }

@@ -30,7 +30,7 @@ export function voicePaths(api: Api, { characters, speaker, hearings, profiles }
   api.own(generateVoice, ({ userId, input }) => {
     const { text, msg_id: messageId, bot_id: who, voice_id: wanted, generate_narration: withNarration } = input
     if (!sentencesOf(text, withNarration).length) throw new Refusal(Refused.unreadable, 'There is nothing to say.')
-    const voice = isVoice(wanted) ? wanted : characters.get(who).voiceId
+    const voice = isVoice(wanted) ? wanted : characters.open(userId, who).voiceId
     if (!voice || !isVoice(voice)) throw new Refusal(Refused.notFound, 'This voice is gone.')
     const speech = speaker.speak({ text, voice, who, withNarration })
     if (!messageId || messageId === introduction) return sound(speech)

@@ -37,10 +37,10 @@ export class AddChatWidgetLogic {
     let undo = () => {}
     reaction(
       () => [this.bot, this.icon] as const,
-      ([{ userId }, icon]) => {
+      ([{ userId, name }, icon]) => {
         undo()
         undo = offerForHomeScreen(
-          `/home-screen/${encodeURIComponent(userId)}?${new URLSearchParams({ picture: icon })}`,
+          `/home-screen/${encodeURIComponent(userId)}?${new URLSearchParams({ name, picture: icon })}`,
           icon,
         )
       },
