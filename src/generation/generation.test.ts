@@ -66,3 +66,37 @@ test.each(['photo', 'personaPicture', 'scene'] as const)('a %s is ordered under 
   await expect.poll(() => ids.length).toBeGreaterThan(1)
   expect(new Set(ids).size).toBe(1)
 })
+
+test('a scene that could not be drawn stays as failed, also after a restart, and can be drawn again', async () => {
+  await signedIn()
+  const { ask } = await import('../api')
+  const { importMessages } = await import('../contract')
+  const { generations, scene, scenePicture } = await import('.')
+  const { MessageStatus, TaskStatus } = await import('../models')
+  const said = { userId: '', botId: 'isaura', clientMsgId: 'a', msgFrom: 101, contentType: 101 }
+  const message = {
+    ...said,
+    content: 'She lights the lamp.',
+    sendTime: 1,
+    senderPlatformId: 0,
+    sessionType: 1,
+    status: MessageStatus.succeeded,
+  }
+  const { data } = await ask(importMessages, { messages: [{ ...message, attachedInfo: null, ex: null, pin: false }] })
+  const wish = { botId: 'isaura', from: 'chat', msgId: 'a', seq: data.seqList[0]!, taskId: '' }
+  network.send = async (path, request) =>
+    path.includes('/img/context/progress')
+      ? Response.json({ errCode: 0, data: { taskStatus: TaskStatus.failed, images: [] } })
+      : network.works(path, request)
+  expect(await generations().start(scene, wish)).toBe(true)
+  const { taskId } = generations().of(scene, 'a')!
+  await expect.poll(() => scenePicture(taskId).get().taskStatus).toBe(TaskStatus.failed)
+  expect(generations().of(scene, 'a')).toBeUndefined()
+
+  network.send = network.works
+  const again = await signedIn()
+  const after = await import('.')
+  expect(after.scenePicture(taskId).get().taskStatus).toBe(TaskStatus.failed)
+  expect(await again.generations().start(after.scene, { ...wish, taskId })).toBe(true)
+  await expect.poll(() => after.scenePicture(taskId).get().images.length).toBe(1)
+})

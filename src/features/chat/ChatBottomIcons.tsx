@@ -37,7 +37,8 @@ export const ChatBottomIcons = observer(({ logic }: { logic: ChatController }) =
       {tip && (
         <p
           role="status"
-          className="min-w-120 flex-1 self-center text-right text-12 leading-16 text-balance text-shadow-photo [animation:appear_300ms]"
+          // Beside what it is about: the microphone stands at the end.
+          className={`min-w-120 flex-1 self-center text-12 leading-16 text-balance text-shadow-photo [animation:appear_300ms] ${shown === 'record' ? 'text-right' : ''}`}
         >
           {tip}
         </p>
