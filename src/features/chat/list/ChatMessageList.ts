@@ -102,6 +102,8 @@ export class ChatMessageList {
     const part = new ChatPart(this.#chat.id, start)
     this.#coming = part
     await part.load(start ? 'newer' : 'older')
+    // Whatever stands above a message is there with it.
+    if (start) await part.load('older')
     if (this.#coming === part) this.show(part, to)
   }
 
