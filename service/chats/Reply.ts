@@ -9,7 +9,7 @@ import { isExplicit } from './isExplicit'
 import { answer, sceneOf, type Talk } from './listening/answer'
 import { needsCare } from './listening/care'
 import { readAhead } from './listening/memory/Memory'
-import { tellOn } from './modes/tellOn'
+import { saidBy } from './modes/saidBy'
 import { type Block, messageOf, playOf, typeOf } from './play'
 import type { StoryTeller } from './StoryTeller'
 
@@ -80,11 +80,10 @@ export class Reply {
 
   /** The character's own lines, and more of their tale if the user wishes so. */
   #lines(talk: Talk): string[] {
-    const texts = answer(talk)
+    const { texts, isInMode } = saidBy(talk)
     readAhead(talk.said ?? '')
-    const tale = tellOn(texts, talk)
-    this.#isInMode = tale !== null
-    return tale === null ? texts : [tale]
+    this.#isInMode = isInMode
+    return texts
   }
 
   /** Whoever keeps asking for another answer picks one of two. */

@@ -3,9 +3,16 @@ import { needsCare } from '../listening/care'
 import { filled, withoutQuestion } from '../listening/Lines'
 import { Said } from '../listening/Said'
 
-/** Makes an answer that carries the character's tale on. Returns null if there is nothing to tell now. */
-export function tellOn(texts: string[], { voice, userName, history, said, manner }: Talk): string | null {
-  if (needsCare(history) || (said && isGrave(said))) return null
+/**
+ * Makes an answer that carries the character's tale on, and asks only one thing. What comes of a deed stays whole, and "I open
+ * the letter" is no bad news. Returns null if there is nothing to tell now.
+ */
+export function tellOn(
+  texts: string[],
+  { voice, userName, history, said, manner }: Talk,
+  isDeed = false,
+): string | null {
+  if (needsCare(history) || (said && !isDeed && isGrave(said))) return null
   const turns = history.filter(({ byUser }) => byUser).length
   // Half a step a turn is a step every other turn.
   const steps = Math.floor((turns + 1) * (manner?.steps ?? 0)) - Math.floor(turns * (manner?.steps ?? 0))
@@ -16,6 +23,6 @@ export function tellOn(texts: string[], { voice, userName, history, said, manner
   const begun = voice.tale.filter(isIn(now)).length
   const next = voice.tale.filter(line => !isIn(before)(line) && !isIn(now)(line)).slice(0, Math.max(0, steps - begun))
   if (!steps || !(begun + next.length)) return null
-  const answer = next.length ? texts.map(withoutQuestion) : texts
+  const answer = next.length && !isDeed ? texts.map(withoutQuestion) : texts
   return [...answer, ...next.map(line => filled(line, { user: userName }))].join('\n\n')
 }
