@@ -31,3 +31,10 @@ test.each([
 ])('the bio "%s"', async (bio, errCode) => {
   expect(await (await signedIn()).post('/user/updateProfile', { bio })).toMatchObject({ errCode })
 })
+
+test('a picture from elsewhere, or of somebody else, is nobody’s avatar', async () => {
+  const app = await signedIn()
+  const { cdnUrl: announced } = (await app.messages('/file/get_upload_url', { contentType: 'image/jpeg' })).data
+  for (const avatarUrl of ['https://elsewhere.example/a.png', announced])
+    expect(await app.post('/user/updateProfile', { avatarUrl })).toMatchObject({ errCode: 400 })
+})

@@ -11,6 +11,7 @@ import type { Parts } from '../parts'
 import type { Api } from '../requests/Api'
 import { Refusal, Refused } from '../requests/envelope'
 import { given } from '../requests/given'
+import { uploadAt } from '../uploads/uploadPaths'
 import type { Accounts } from './Accounts'
 import { forbiddenWords, saysForbidden } from './forbiddenWords'
 import type { Gems } from './Gems'
@@ -62,17 +63,24 @@ export class Profiles {
   }
 }
 
-export function profilePaths(api: Api, { accounts, profiles, clock }: Parts) {
+export function profilePaths(api: Api, { accounts, profiles, uploads, clock }: Parts) {
+  const change = (userId: string, values: Partial<UserModel>) => {
+    // Others would load it from wherever it is.
+    if (values.avatarUrl && !uploads.has(userId, uploadAt(values.avatarUrl)))
+      throw new Refusal(Refused.unreadable, 'Please choose a picture of yours.')
+    profiles.change(userId, values)
+  }
+
   api.own(getMe, ({ userId }) => ({ user: profiles.own(userId) }))
 
   api.own(setProfile, ({ userId, input: { birthday, styles: _, ...profile } }) => {
     if (birthday === null) throw new Refusal(Refused.unreadable, 'Please enter your date of birth.')
-    profiles.change(userId, { ...profile, birthday, hasSetProfile: true })
+    change(userId, { ...profile, birthday, hasSetProfile: true })
     return { user: profiles.own(userId), initialTab: 'Explore' }
   })
 
   api.own(updateProfile, ({ userId, input }) => {
-    profiles.change(userId, given(input))
+    change(userId, given(input))
     return { user: profiles.own(userId) }
   })
 

@@ -70,6 +70,10 @@ test('free messages run out, return after some hours, and can be filled up three
   expect(await quota()).toMatchObject({ textMsgCount: 0, textMsgDuration: 8 * 3600 })
   // Only what was answered before can be asked again.
   expect([await show('1'), await show('4')]).toEqual([false, true])
+  // Nor does it help to have brought a message back.
+  const old = { botId: 'isaura', msgFrom: MessageFrom.userMsgType, contentType: 101, content: 'Hi', sendTime: 1 }
+  await app.messages('/msg/v2/batch_import', { messages: [{ ...old, clientMsgId: 'old' }] })
+  expect(await say('old')).toBe(true)
   // The message that came too late can be sent again.
   service.now += 8 * 3_600_000
   expect([await say('c'), await say('d'), await say('e')]).toEqual([false, false, true])

@@ -140,7 +140,7 @@ export function replyPaths(api: Api, parts: Parts) {
     const { botId, userMsgId, clientMsgId, contentType, mode } = request
     // Whoever is written to again is welcome in the feeds, too.
     ties.end(userId, 'unwanted', character.id)
-    if (!messages.has(userId, userMsgId) && !isCry(userId, botId, request.message)) {
+    if (!messages.wasSaid(userId, userMsgId) && !isCry(userId, botId, request.message)) {
       modes.check(userId, { mode, questionId: userMsgId })
       // Pictures don't use up free messages, but can't do without them either.
       const isFree =

@@ -61,7 +61,7 @@ export class Drawings<Other extends object = never> {
     for (const { drawingId } of storage.all(begun)) this.#run(String(drawingId))
   }
 
-  /** Returns the id of the drawing. With `drawingId`, draws its pictures anew. */
+  /** Returns the id of the drawing. With `drawingId`, draws its pictures anew, unless they are somebody else's. */
   start(
     userId: string,
     { operationId, price, orders }: Commission<Order | Other>,
@@ -69,6 +69,7 @@ export class Drawings<Other extends object = never> {
   ): string {
     const known = this.ofOperation(userId, operationId)
     if (known) return known
+    if (this.has(drawingId)) this.resultOf(userId, drawingId)
     this.#storage.transaction(() => {
       this.#gems.pay(userId, operationId, price, 'picture')
       this.#storage.run(

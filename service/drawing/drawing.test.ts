@@ -1,6 +1,7 @@
 import { readFileSync } from 'node:fs'
 import { createServer } from 'node:http'
 import { json } from 'node:stream/consumers'
+import sharp from 'sharp'
 import { expect, onTestFinished, test } from 'vitest'
 import { TestApp, TestService } from '../TestApp'
 
@@ -40,6 +41,30 @@ test('a picture that was paid for is drawn after a restart, and belongs to its o
   const other = new TestApp(again.service)
   await other.signIn('other')
   expect((await other.post('/img/progress', { taskId })).errCode).toBe(404)
+})
+
+test('whoever knows all ids of a drawn scene can neither draw it anew nor read how a picture was described', async () => {
+  const { service, app, gems } = await signedIn()
+  await (await app.say('isaura', 'We sit by the sea', 'said')).text()
+  const scene = { operationId: 'a', botId: 'isaura', msgId: 'said', seq: 1 }
+  const { taskId } = (await app.post('/img/context/generate', scene)).data
+  const { uploadUrl, cdnUrl } = (await app.messages('/file/get_upload_url', { contentType: 'image/jpeg' })).data
+  const photo = sharp({ create: { width: 99, height: 99, channels: 3, background: 'blue' } })
+  await service.fetch(uploadUrl, { method: 'PUT', body: new Uint8Array(await photo.jpeg().toBuffer()) })
+  const described = (await app.post('/img/prompt/gen', { url: cdnUrl })).data.taskId
+  const promptFor = async (who: TestApp) =>
+    (await who.get('/img/prompt/gen/progress', { taskId: described })).data.prompt as string
+  await expect.poll(() => promptFor(app)).not.toBe('')
+
+  const other = new TestApp(service)
+  await other.signIn('other')
+  const said = { botId: 'isaura', clientMsgId: 'said', msgFrom: 100, contentType: 101, content: 'Me', sendTime: 1 }
+  await other.messages('/msg/v2/batch_import', { messages: [said] })
+  const again = { operationId: 'b', taskId, botId: 'isaura' }
+  expect((await other.post('/img/context/regenerate', again)).errCode).toBe(404)
+  expect(await promptFor(other)).toBe('')
+  expect((await app.post('/img/context/regenerate', again)).errCode).toBe(0)
+  expect(await gems()).toBe(30)
 })
 
 test('what could not be drawn is paid back once', async () => {

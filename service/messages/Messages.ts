@@ -20,7 +20,7 @@ import type { Row, Storage } from '../storage'
 
 /** A message before it has a number. */
 export type NewMessage = Partial<MessageModel> &
-  Pick<MessageModel, 'bot_id' | 'client_msg_id' | 'content_type' | 'content' | 'msg_from'>
+  Pick<MessageModel, 'bot_id' | 'client_msg_id' | 'content_type' | 'content' | 'msg_from'> & { isRestored?: boolean }
 
 export interface Said {
   seq: number
@@ -76,6 +76,12 @@ export class Messages {
     return this.#find(userId, messageId) !== null
   }
 
+  /** Whether somebody has written it here, and not only brought it back. */
+  wasSaid(userId: string, messageId: string): boolean {
+    const sql = `select 1 from message where userId = ? and messageId = ? and json_extract(record, '$.isRestored') is null`
+    return this.#storage.get(sql, userId, messageId) !== null
+  }
+
   /** When the last message was said whose id begins like this, or 0. */
   lastTime(userId: string, idStart: string): number {
     const sql = 'select max(sentAt) as time from message where userId = ? and messageId >= ? and messageId < ?'
@@ -98,7 +104,7 @@ export class Messages {
       return rows.map(row => Number(row.seq))
     })
     for (const message of messages) {
-      const { seq } = this.keep(userId, message)
+      const { seq } = this.keep(userId, { ...message, isRestored: true })
       // Of a deleted chat, nothing but the ids was left.
       const record = `iif(json_extract(record, '$.content') = '', json(?), record)`
       const set = `status = ?, record = ${record}`

@@ -68,8 +68,10 @@ const ownerFile = (path: string) => `${path}.pid`
 /** SQLite locks the file with a folder, which remains if the service is killed. Removes it once its owner is gone. */
 function takeOver(path: string) {
   const owner = ownerFile(path)
-  if (existsSync(owner) && isRunning(Number(readFileSync(owner, 'utf8')), statSync(owner).mtimeMs))
-    throw new Error(`The service already runs on ${path}. If it does not, delete ${owner}.`)
+  const isOwned = () => existsSync(owner) && isRunning(Number(readFileSync(owner, 'utf8')), statSync(owner).mtimeMs)
+  // Whoever was just ended needs a moment for it.
+  for (let i = 0; i < 30 && isOwned(); i++) Atomics.wait(new Int32Array(new SharedArrayBuffer(4)), 0, 0, 100)
+  if (isOwned()) throw new Error(`The service already runs on ${path}. If it does not, delete ${owner}.`)
   rmSync(`${path}.lock`, { recursive: true, force: true })
   writeFileSync(owner, String(process.pid))
 }

@@ -7,8 +7,8 @@ import { typeOf } from './typeOf'
 
 const folder = '/uploads/'
 export const urlOf = (id: string) => folder + id
-/** The id of the file at an address. */
-export const uploadAt = (url: string) => url.slice(folder.length)
+/** The id of the file at an address. Empty for those of other places. */
+export const uploadAt = (url: string) => (url.startsWith(folder) ? url.slice(folder.length) : '')
 
 const types = ['image/jpeg', 'audio/mpeg']
 

@@ -138,8 +138,10 @@ class ChatHistorySync {
   /** Calls `end` when there is news, as long as the user looks at the app. */
   async #listen(end: () => void, heard: AbortSignal) {
     while (document.visibilityState === 'visible') {
+      const asked = Date.now()
       const state = await this.#service.news(this.#seen, heard)
-      if (state === null) await rest(pauseBetweenNews, heard)
+      // It is away, or doesn't wait for news.
+      if (state === null || (state === this.#seen && Date.now() - asked < 1000)) await rest(pauseBetweenNews, heard)
       else if (state !== this.#seen) {
         // Most of it is this device's own.
         await when(() => !this.#replies.isWriting, { signal: heard })

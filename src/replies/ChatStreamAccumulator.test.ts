@@ -41,6 +41,11 @@ test('puts a text and a voice message together', () => {
   ])
 })
 
+test('of a message without end, the beginning is kept', () => {
+  const reply = after(text, ['d', { ...id, delta: 'a'.repeat(60_000) }], ['d', { ...id, delta: 'b' }], ['c', id], stop)
+  expect(reply.messages).toMatchObject([{ message: 'a'.repeat(50_000), status: 'complete' }])
+})
+
 test('a document becomes the messages that the service names', () => {
   const blocks = [
     { type: 'narration', text: ' Rain. ' },

@@ -6,6 +6,8 @@ import { isFilled, savedContent } from './structuredReply'
 
 /** A document whose parts become messages when it is complete. It isn't a message itself. */
 export const structuredReply = 131
+/** Of a message. Nobody reads more, and the app would stand still. */
+const mostLetters = 50_000
 
 /** A message of a reply as received so far, with the service's fields. */
 export interface ChatStreamMessage {
@@ -74,11 +76,10 @@ export class ChatStreamAccumulator {
     const current = this.#continued(data)
     const { delta } = data
     rule(typeof delta === 'string', 'delta 必须为字符串')
-    const { message } = current
-    return {
-      ...current,
-      message: isObject(message) ? { ...message, content: `${message.content}${delta}` } : message + delta,
-    }
+    const { message, content_type } = current
+    const text = `${isObject(message) ? message.content : message}${delta}`
+    const shown = content_type === structuredReply ? text : text.slice(0, mostLetters)
+    return { ...current, message: isObject(message) ? { ...message, content: shown } : shown }
   }
 
   #completed(data: JsonObject): ChatStreamMessage {
