@@ -192,8 +192,8 @@ class GenerateTaskManager {
     if (!this.#get(task.operationId)) return
     kindOf(task)!.miss?.(task)
     this.discard(task)
-    // Before the service has accepted a task, nothing was paid, and its reason helps more.
-    const reason = task.taskId ? t('generationFailedGemsBack') : errorMsg || t('generationFailedTryAgain')
+    // If it doesn't say that the drawing has failed, nothing was paid back, and its reason helps more.
+    const reason = result && task.taskId ? t('generationFailedGemsBack') : errorMsg || t('generationFailedTryAgain')
     toast.error(errorCode === notSupported ? t('contentNotSupportedGemsKept') : reason, 5)
     track('SelfieTaskErrorOccurred', {
       type: task.type,

@@ -3,7 +3,14 @@ import { LossyService, sleep, startChats } from '../../tests/LossyService'
 import { messages } from '../messages'
 import { isFromCharacter, isFromUser, MessageStatus, MessageType, newOutgoing } from '../models'
 import { replies } from '../replies'
-import { clearConversationHistory, outbox, rewindConversation } from '.'
+import {
+  chatHistory,
+  clearConversationHistory,
+  deleteConversation,
+  deletedElsewhere,
+  outbox,
+  rewindConversation,
+} from '.'
 
 const { succeeded, failed } = MessageStatus
 const outgoing = (content: string) => newOutgoing('isaura', MessageType.text, content)
@@ -100,4 +107,17 @@ test('what another phone writes while a reply comes is there after it', async ()
   service.messages.say(service.userId, { bot_id, content_type, content, msg_from, client_msg_id: 'tablet' })
   await sleep(30_000)
   expect(await said()).toContain('Hello from the tablet')
+})
+
+test('an open chat learns that it was deleted on another device, but not of what this one deletes', async () => {
+  const deleted: string[] = []
+  deletedElsewhere.on(id => deleted.push(id))
+  await send('Hello')
+  await deleteConversation('isaura')
+  await chatHistory().run()
+  expect(deleted).toEqual([])
+  await send('Hello again')
+  service.messages.deleteChat(service.userId, 'isaura')
+  await chatHistory().run()
+  expect(deleted).toEqual(['isaura'])
 })
