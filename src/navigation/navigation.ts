@@ -133,7 +133,7 @@ class Navigation {
         args,
         content: content(answer => this.close(key, answer)),
         dismissible,
-        isSudden: kind !== 'page' && !hasJustTapped(),
+        isSudden: (kind === 'sheet' || kind === 'dialog') && !hasJustTapped(),
         gone,
         answer: value => resolve(value as T | undefined),
       })
