@@ -7,7 +7,7 @@ import { traitsFor } from '../drawing/words/traitsFor'
 import type { Parts } from '../parts'
 import { uploadAt } from '../uploads/uploadPaths'
 import type { Model, Models } from './page/stage'
-import { places } from './places'
+import { startIn } from './places'
 import type { Company } from './script/frame'
 import { cut } from './script/pieces'
 
@@ -38,6 +38,7 @@ interface Cast {
 
 /** Finds out who is in a user's comic, and how they look. */
 export async function castOf(parts: Parts, userId: string, request: ComicRequestModel): Promise<Cast> {
+  const told = request.chatContent.map(({ content }) => content).join(' ')
   const { accounts, characters, personas, drawings } = parts
   const { botId, userPersona, botPersona, userRefImage, charRefImage } = request
   const { name, shortBio = '' } = characters.open(userId, botId)
@@ -62,7 +63,7 @@ export async function castOf(parts: Parts, userId: string, request: ComicRequest
       user: { characterId: userId, role: 'user', name: persona?.name || accounts.get(userId).name || 'You' },
       bot: { characterId: botId, role: 'bot', name },
       about: `${name}. ${cut(shortBio, longestIntroduction)}`,
-      setting: places[traits.scene ?? 'dusk'],
+      setting: startIn(traits.scene ?? 'dusk', told),
       isUserKnown,
     },
     host,

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { TestApp, TestService } from '../TestApp'
 
-const plot = Array.from({ length: 9 }, (_, i) => `We open door number ${i}, and there is a room with a cup in it.`)
+const plot = Array.from({ length: 18 }, (_, i) => `We open door number ${i}, and there is a room with a cup in it.`)
 const request = { prepareRequestId: 'script', botId: 'pim', mode: 'creative', prompt: plot.join(' ') }
 
 async function signedIn(service = new TestService(undefined, { GEMS: '100' })) {

@@ -223,6 +223,6 @@ const usualSketch = 1
 
 const keyOf = ({ drawingId, number }: Row) => `${drawingId} ${number}`
 
-/** An image model draws whom it likes. */
-const genderIn = ({ traits: { sex }, byModel }: Order): Gender =>
-  !sex || byModel ? Gender.unknown : sex === 'woman' ? Gender.female : Gender.male
+/** An image model draws whom it likes, and on a page of a comic are several. */
+const genderIn = ({ traits, byModel }: Partial<Order>): Gender =>
+  !traits?.sex || byModel ? Gender.unknown : traits.sex === 'woman' ? Gender.female : Gender.male
