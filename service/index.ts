@@ -33,6 +33,7 @@ import { drawingPaths } from './drawing/drawingPaths'
 import { promptPaths } from './drawing/Prompts'
 import { scenePaths } from './drawing/scenePaths'
 import { selfiePaths } from './drawing/selfiePaths'
+import { storyPicturePaths } from './drawing/storyPicturePaths'
 import { legalPages } from './legal'
 import { unlockPaths } from './media/unlockPaths'
 import { keptMemoryPaths } from './memory/Memories'
@@ -89,6 +90,7 @@ const paths = [
   drawingPaths,
   promptPaths,
   scenePaths,
+  storyPicturePaths,
   selfiePaths,
   drawnPaths,
   comicPaths,

@@ -141,6 +141,19 @@ export class Drawings<Other extends object = never> {
     return work && 'seed' in work ? work : null
   }
 
+  /** The finished pictures of a user, the latest first. */
+  finishedOf(userId: string, start: number, count: number): { url: string; thumbnailUrl: string }[] {
+    return this.#storage
+      .all(
+        `select url, thumbnailUrl from drawnPicture join drawing on id = drawingId
+         where userId = ? and url is not null order by createdAt desc, id, number limit ? offset ?`,
+        userId,
+        count,
+        start,
+      )
+      .map(({ url, thumbnailUrl }) => ({ url: String(url), thumbnailUrl: String(thumbnailUrl) }))
+  }
+
   #run(drawingId: string) {
     this.#settle(drawingId)
     for (const picture of this.#picturesOf(drawingId)) {

@@ -19,7 +19,15 @@ export const storyLengths = {
   /** The scenes that an author may write. */
   script: 60_000,
 } as const
-export const storyLimits = { characters: 10, tags: 5, genres: 2, leastAge: 18, mostAge: 10_000 } as const
+export const storyLimits = {
+  characters: 10,
+  coverCharacters: 5,
+  images: 10,
+  tags: 5,
+  genres: 2,
+  leastAge: 18,
+  mostAge: 10_000,
+} as const
 
 /** Begins a story that has no content yet. The same `operationID` always gets the same one. */
 export const beginStory = post('/role-play/ugc/create/basic', { operationID: text() }, record({ userId: text() }))

@@ -50,11 +50,11 @@ export class StoryUgcCreateLogic {
     this.#gone = gone
     this.form = new StoryForm(draft)
     this.cast = new Cast(this.form)
-    this.pictures = new StoryPictures(this.form)
     this.composer = new IntroComposer(this.form, gone)
     this.step = storySteps[draft.step] ?? 'basic'
     this.#furthest = draft.step
     this.#track = storyFlow(draft, known !== undefined, from)
+    this.pictures = new StoryPictures(this.form, this.#track)
     makeAutoObservable(this, {}, { autoBind: true })
     this.#track('StoryUgcEditorShow', { initial_step: this.place })
     this.#trackStep(known ? 'resume' : 'initial')

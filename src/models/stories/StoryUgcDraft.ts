@@ -55,8 +55,6 @@ export const StoryImageSettings = record({
   style: maybe(whole()),
   model: text(),
   prompt: text(),
-  referenceUrl: text(),
-  includeTitle: flag(),
   characterLocalIds: maybe(list(text())),
 })
 export type StoryImageSettings = RecordOf<typeof StoryImageSettings>
@@ -113,6 +111,6 @@ export function isStoryBegun(draft: StoryUgcDraft): boolean {
     draft.tagIds.length > 0 ||
     isWorldBegun(draft.world) ||
     hasStyle ||
-    Object.values(draft.imageSettings).some(({ prompt, referenceUrl }) => prompt.trim() + referenceUrl !== '')
+    Object.values(draft.imageSettings).some(({ prompt }) => prompt.trim() !== '')
   )
 }

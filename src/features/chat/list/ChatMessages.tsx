@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { type KeyboardEvent, useEffect, useState } from 'react'
 import { t } from '../../../i18n'
-import { isColour, isIncomingCall, type MessageModel } from '../../../models'
+import { isColour, isFromCharacter, isFromUser, isIncomingCall, type MessageModel } from '../../../models'
 import { type Reply, replies, rowKey } from '../../../replies'
 import { Avatar, Dots, Icon, Notice } from '../../../ui'
 import type { ChatController } from '../ChatController'
@@ -17,18 +17,22 @@ interface Props {
 export const ChatMessages = observer(({ logic }: Props) => <MessageList key={logic.list.part.key} logic={logic} />)
 
 const MessageList = observer(({ logic }: Props) => {
-  const { chat, list, input } = logic
+  const { chat, list, input, reveal } = logic
   const { rows, said, waiting, part } = list
   const isRead = rows.length > 0 || !part.hasOlder || part.failed
   // Nobody has said anything in a call that was missed.
   const last = rows.findLastIndex(message => !isIncomingCall(message))
-  const { box, block, ways, hold } = useMessageScroll(list, !isColour(chat.bot.chatBackground), input.closeKeyboard)
+  // A story has a cover, and everything in it can be read.
+  const hasFace = !isColour(chat.bot.chatBackground) && !chat.bot.storyId
+  const isAnswering = () => reveal.isWriting
+  const { box, block, ways, hold } = useMessageScroll(list, { hasFace, isAnswering }, input.closeKeyboard)
   const row = (message: MessageModel, i: number) => (
     <ChatRow
       key={rowKey(message)}
       logic={logic}
       message={message}
       showTime={isLater(message, rows[i - 1])}
+      isAnswer={isFromCharacter(message) && rows[i - 1] !== undefined && isFromUser(rows[i - 1]!)}
       newMode={logic.story.newModes.get(message.client_msg_id)}
       isLast={i === last && !part.hasNewer}
     />

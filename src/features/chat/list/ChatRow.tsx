@@ -32,6 +32,8 @@ interface Props {
   logic: ChatController
   message: MessageModel
   showTime: boolean
+  /** An answer of the character begins with it. */
+  isAnswer: boolean
   /** The mode in which the character answers from here on. */
   newMode: string | undefined
   isLast: boolean
@@ -41,7 +43,7 @@ interface Props {
 const justNow = 1000
 
 /** A message in an open chat. */
-export const ChatRow = observer(({ logic, message, showTime, newMode, isLast }: Props) => {
+export const ChatRow = observer(({ logic, message, showTime, isAnswer, newMode, isLast }: Props) => {
   const { chat, reveal, turns, favor, edit, menu, voice, media, scenes, calls } = logic
   const [rises] = useState(() => isFromUser(message) && serviceTime() - message.send_time / 1000 < justNow)
   if (isOpenChoice(message)) {
@@ -63,6 +65,7 @@ export const ChatRow = observer(({ logic, message, showTime, newMode, isLast }: 
   return (
     <div
       data-message={message.client_msg_id}
+      data-answer={isAnswer || undefined}
       // The actions are below the message, where a missed call may follow.
       className={`${rises ? '[animation:rise_300ms_var(--ease-out)]' : ''} ${hasActions ? 'not-last:pb-40' : ''}`}
     >

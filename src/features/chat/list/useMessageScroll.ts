@@ -12,6 +12,8 @@ const farAway = 8000
 const restAfter = 200
 /** In pixels: beyond this distance from the newest message, there are ways to the ends. */
 const awayFromNewest = 500
+/** In pixels: a long answer begins so far below the top. */
+const headroom = 24
 /** In screens: a jump over a shorter distance looks like a movement. */
 const shortWay = 2
 
@@ -36,7 +38,7 @@ interface Held {
  */
 export function useMessageScroll(
   list: ChatMessageList,
-  hasFace: boolean,
+  { hasFace, isAnswering }: { hasFace: boolean; isAnswering: () => boolean },
   onDrag: () => void,
 ): {
   box: RefObject<HTMLDivElement | null>
@@ -49,6 +51,8 @@ export function useMessageScroll(
   const block = useRef<HTMLDivElement>(null)
   const held = useRef<Held | null>(null)
   const endGlide = useRef(new EndGlide())
+  /** Where the last long answer began. */
+  const answer = useRef<Element>(null)
   /** The position before the last movement. */
   const position = useRef(0)
   const { part, rows, goal } = list
@@ -67,7 +71,15 @@ export function useMessageScroll(
       if (Math.abs(moved) >= 1) b.scrollTop = moved + (isAtLimit || h.isOpening ? h.scrollTop : b.scrollTop)
       if (h.isOpening) return
     }
-    const isAtNewest = b.scrollTop > -2 && !part.hasNewer
+    let isAtNewest = b.scrollTop > -2 && !part.hasNewer
+    const begin = isAtNewest && isAnswering() ? [...b.querySelectorAll('[data-answer]')].at(-1) : undefined
+    const isHidden = begin !== undefined && begin !== answer.current && placeOf(begin, b) < headroom
+    // Whoever reads it needn't go back to where it begins.
+    if (isHidden) {
+      answer.current = begin
+      b.scrollTop = placeOf(begin, b) - headroom
+      isAtNewest = false
+    }
     clearFace(b, block.current!, isAtNewest && hasFace)
     if (isAtNewest) endGlide.current.follow(block.current!)
     else endGlide.current.rest()

@@ -1,10 +1,13 @@
 import { makeAutoObservable, observable } from 'mobx'
+import { storyLimits } from '../../../contract'
 import { drawnFace } from '../../../generation'
 import { t } from '../../../i18n'
 import { pictureAt, StoryUgcImage } from '../../../models'
 import { navigation, open } from '../../../navigation'
-import { askForFace, askForPart, busy, confirm, openPicture, showMoreOptions, uploadPart } from '../../../ui'
+import { askForFace, askForPart, busy, confirm, openPicture, showMoreOptions, toast, uploadPart } from '../../../ui'
+import type { storyFlow } from '../flow'
 import type { StoryForm } from '../StoryForm'
+import { askForSource } from './askForSource'
 
 /** The cover, or the id of somebody in the story. */
 export type PictureTarget = string
@@ -16,8 +19,11 @@ export class StoryPictures {
   readonly #cutting = observable.set<PictureTarget>()
   readonly #form: StoryForm
 
-  constructor(form: StoryForm) {
+  readonly #track: ReturnType<typeof storyFlow>
+
+  constructor(form: StoryForm, track: ReturnType<typeof storyFlow>) {
     this.#form = form
+    this.#track = track
     makeAutoObservable(this, {}, { autoBind: true })
   }
 
@@ -31,8 +37,16 @@ export class StoryPictures {
   }
 
   /** Asks where the picture comes from. */
-  add(target: PictureTarget) {
-    return this.upload(target)
+  async add(target: PictureTarget) {
+    const room = target === cover ? 1 : storyLimits.images - this.#imagesOf(target).length
+    if (room < 1) return toast.warn(t('noImageSlotsLeft'))
+    const source = await askForSource()
+    if (!source) return
+    const about = { target_type: target === cover ? 'cover' : 'character', source_type: source } as const
+    this.#track('StoryUgcImageSourceClick', { ...about, existing_image_count: this.#imagesOf(target).length })
+    if (source === 'upload') await this.upload(target)
+    else if (source === 'library') await this.#chooseDrawn(target, room)
+    else await open('/storyUgcImages', { form: this.#form, pictures: this, target })
   }
 
   /** Lets the user pick a picture of their own. */
@@ -42,8 +56,26 @@ export class StoryPictures {
     if (url) await this.take(target, [StoryUgcImage.make({ url })])
   }
 
+  async #chooseDrawn(target: PictureTarget, most: number) {
+    const used = this.#imagesOf(target)
+    const urls = (await open('/storyUgcImageLibrary', { used, most })) as readonly string[] | undefined
+    if (urls)
+      await this.take(
+        target,
+        urls.map(url => StoryUgcImage.make({ url, source: 'library' })),
+      )
+  }
+
+  #imagesOf(target: PictureTarget): string[] {
+    const { coverUrl } = this.#form.draft
+    if (target === cover) return coverUrl ? [coverUrl] : []
+    return this.#form.person(target)?.images.map(({ url }) => url) ?? []
+  }
+
   /** Puts pictures into their places. A cover takes the place of the former one. */
   async take(target: PictureTarget, images: readonly StoryUgcImage[]) {
+    const about = { target_type: target === cover ? 'cover' : 'character', selected_count: images.length } as const
+    this.#track('StoryUgcImageSelectConfirm', { ...about, source_type: images[0]?.source ?? '' })
     if (target !== cover) {
       const isNew = (known: StoryUgcImage[]) => (image: StoryUgcImage) => !known.some(({ url }) => url === image.url)
       return this.#change(target, known => [...known, ...images.filter(isNew(known))])

@@ -1,0 +1,39 @@
+import { t } from '../../../i18n'
+import { Picture } from '../../../media'
+import { page } from '../../../navigation'
+import { Button, CustomPagedGridView, Icon, Notice, Screen } from '../../../ui'
+import { PictureLibraryLogic } from './PictureLibraryLogic'
+
+export default page(PictureLibraryLogic, ({ logic }) => (
+  <Screen
+    title={t('selectYourImage')}
+    onRefresh={() => logic.list.refresh()}
+    bottom={
+      logic.chosen.length > 0 && (
+        <Button onClick={logic.take} className="w-full">
+          {t('confirm')}
+        </Button>
+      )
+    }
+  >
+    <CustomPagedGridView
+      list={logic.list}
+      card={({ imageUrl, thumbnailUrl }, i) => (
+        <button
+          type="button"
+          aria-label={`${t('photo')} ${i + 1}`}
+          aria-pressed={logic.chosen.includes(imageUrl)}
+          disabled={logic.isUsed(imageUrl)}
+          onClick={() => logic.toggle(imageUrl)}
+          className="group relative block aspect-3/4 w-full overflow-hidden rounded-16 bg-white/5 transition active:scale-96 disabled:opacity-40"
+        >
+          <Picture src={thumbnailUrl || imageUrl} className="object-cover object-top" />
+          <span className="absolute inset-0 flex justify-end rounded-16 p-8 opacity-0 edge-bright group-aria-pressed:opacity-100">
+            <Icon name="circle-check" stroke={2} className="fill-accent" />
+          </span>
+        </button>
+      )}
+      empty={<Notice icon="image" text={t('noImagesYet')} className="py-80" />}
+    />
+  </Screen>
+))

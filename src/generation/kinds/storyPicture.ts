@@ -1,0 +1,67 @@
+import { ask, type NetResultData } from '../../api'
+import { list, maybe, type RecordOf, record, text, whole } from '../../common/record'
+import { type AnswerOf, drawStoryPicture, getStoryPictureProgress } from '../../contract'
+import { t } from '../../i18n'
+import { GenerateResult, SelfieGenerateModel, TaskStatus } from '../../models'
+import { open } from '../../navigation'
+import type { GenerateKind } from '../GenerateTask'
+import { priceOfModel } from '../pictureModels'
+import { missingIn } from './missingIn'
+
+const StoryPictureWish = record({
+  botId: text(),
+  from: text(),
+  draftId: text(),
+  /** The cover, or the id of somebody in the story. */
+  target: text('cover'),
+  prompt: text(),
+  /** The `imageStyle`. */
+  style: maybe(whole()),
+  model: maybe(SelfieGenerateModel),
+  story: maybe(record({ title: text(), summary: text(), corePlot: text() })),
+  characters: list(
+    record({ name: text(), age: whole(), gender: whole(), definition: text(), referenceImageUrl: text() }),
+  ),
+})
+export type StoryPictureWish = RecordOf<typeof StoryPictureWish>
+
+const picturesPerTask = 4
+
+/** Pictures for a story that the user writes. Their subject is its draft, with the cover or somebody of the cast. */
+export const storyPicture: GenerateKind<StoryPictureWish> = {
+  type: 'storyPicture',
+  wish: StoryPictureWish,
+  subject: ({ draftId, target }) => pictureSubject(draftId, target),
+  price: ({ model }) => priceOfModel(model),
+  unlockType: 'story_ugc_img',
+  missing: ({ prompt, model }) => missingIn({ prompt, model }),
+  async start({ target, prompt, style, model, story, characters }, operationID) {
+    const wish = { imageNotes: prompt, styleId: style === null ? '' : `${style}`, tier: model?.modelId ?? '' }
+    const about = { targetType: target === 'cover' ? 'cover' : 'character', story, characters }
+    const payment = { operationID, count: picturesPerTask, price: priceOfModel(model) }
+    const answer = await ask(drawStoryPicture, { ...wish, ...about, ...payment })
+    const { taskId, user } = answer.data
+    return { ...answer, data: { taskId, user, notice: '' } }
+  },
+  progress: async taskId => resultIn(await ask(getStoryPictureProgress, { taskId })),
+  readyText: () => t('yourImageIsReady'),
+  show: ({ draftId }) => open('/storyUgcCreate', { from: 'ready_notice', draftId }),
+}
+
+export const pictureSubject = (draftId: string, target: string): string => `${draftId} ${target}`
+
+const finalStates: Record<string, TaskStatus> = {
+  succeeded: TaskStatus.successful,
+  partial_succeeded: TaskStatus.successful,
+  failed: TaskStatus.failed,
+}
+
+function resultIn(answer: NetResultData<AnswerOf<typeof getStoryPictureProgress>>): NetResultData<GenerateResult> {
+  const { status, images, requestedCount, completedCount } = answer.data
+  const data = GenerateResult.read({
+    taskStatus: finalStates[status] ?? TaskStatus.running,
+    progress: requestedCount ? completedCount / requestedCount : 0,
+    images: images.map(({ imageUrl: url, thumbnailUrl }) => ({ url, thumbnailUrl, isSafe: true })),
+  })
+  return { ...answer, data }
+}
