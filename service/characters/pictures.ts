@@ -10,6 +10,7 @@ export const pictures = new Hono()
   })
   .get('/:name{[a-z0-9-]+\\.(webp|mp4)}', c => pictureIn('service/cast/pictures', c))
   .get('/comics/:name{[a-z]+\\.webp}', c => pictureIn('service/comics/examples', c))
+  .get('/novels/:name{[a-z0-9-]+\\.webp}', c => pictureIn('service/novels/pictures', c))
   .get('/styles/:name{[a-z0-9-]+\\.webp}', c => pictureIn('service/drawing/examples', c))
   .get('/stories/:name{[a-z0-9-]+\\.webp}', c => pictureIn('service/stories/pictures', c))
 
