@@ -40,6 +40,7 @@ import { keptMemoryPaths } from './memory/Memories'
 import { memoryPaths } from './memory/memoryPaths'
 import { pinnedMemoryPaths } from './memory/PinnedMemories'
 import { messagePaths } from './messages/messagePaths'
+import { novelPaths } from './novels/novelPaths'
 import { createParts, type ServiceOptions } from './parts'
 import { reportPaths } from './reportPaths'
 import { Api } from './requests/Api'
@@ -79,6 +80,7 @@ const paths = [
   featuringPaths,
   collectionPaths,
   commentPaths,
+  novelPaths,
   replyPaths,
   starterPaths,
   sharePaths,

@@ -49,6 +49,7 @@ export class Characters {
   readonly #made: MadeCharacters
   readonly #stories: UserStories
   readonly #publicStories: () => Character[]
+  readonly #others: () => Character[]
   readonly #public: () => { best: Character[]; all: Character[] }
 
   constructor(
@@ -60,6 +61,8 @@ export class Characters {
     made: MadeCharacters,
     stories: UserStories,
     cast: CastMember[],
+    /** In no list of characters, such as novels. */
+    others: () => Character[],
   ) {
     this.#storage = storage
     this.#ties = ties
@@ -74,6 +77,7 @@ export class Characters {
       () => stories.all,
       all => all.filter(({ visibility }) => visibility === CustomBotStatus.Public),
     )
+    this.#others = others
     this.#public = whileSame(
       () => made.all,
       made => {
@@ -115,7 +119,13 @@ export class Characters {
   }
 
   #find(botId: string): Character | undefined {
-    return this.#known.get(botId) ?? this.#stories.find(botId) ?? this.#made.all.find(({ userId }) => userId === botId)
+    const isMeant = ({ userId }: Character) => userId === botId
+    return (
+      this.#known.get(botId) ??
+      this.#stories.find(botId) ??
+      this.#made.all.find(isMeant) ??
+      this.#others().find(isMeant)
+    )
   }
 
   /** The character who answers in a user's chat. */

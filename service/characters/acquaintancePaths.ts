@@ -25,12 +25,17 @@ import type { Api } from '../requests/Api'
 import { Refusal, Refused } from '../requests/envelope'
 import { isVoice } from '../voices/voicePaths'
 
+const novelKind = 7
+
 /** Requests about a user's relation to characters. */
-export function acquaintancePaths(api: Api, { characters, ties, favors, pinnedMemories, speaker }: Parts) {
+export function acquaintancePaths(api: Api, parts: Parts) {
+  const { characters, novelFor, ties, favors, pinnedMemories, speaker } = parts
   api.own(findCharacter, ({ userId, input: { targetId } }) => {
     // The user has come closer, and may want to hear them.
     void speaker.prepare()
     const character = characters.open(userId, characters.histories.characterOf(userId, targetId))
+    const novelInfo = novelFor(userId, character.userId)
+    if (novelInfo) return { kind: novelKind, novelInfo }
     const seen = characters.seenBy(userId)(character)
     return character.storyId
       ? { kind: character.kind, rolePlayInfo: seen }

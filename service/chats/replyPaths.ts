@@ -25,6 +25,7 @@ import {
   PictureMessageModel,
 } from '../../src/models'
 import type { Character } from '../cast/character'
+import { bookOf, summaryOf } from '../novels/library'
 import type { Parts } from '../parts'
 import type { Api } from '../requests/Api'
 import { Refusal, Refused } from '../requests/envelope'
@@ -42,6 +43,7 @@ import { prepare } from './listening/Lines'
 import { messageOf, typeOf } from './play'
 import { type Event, type Events, Reply } from './Reply'
 import { openingOf, StoryTeller } from './StoryTeller'
+import { openNovel, tellNovel } from './tellNovel'
 
 /** The number of earlier messages that are sent along with a new one. */
 const historyCount = 200
@@ -76,10 +78,17 @@ export function replyPaths(api: Api, parts: Parts) {
     clock,
     wait,
   } = parts
-  api.own(findChatCharacters, ({ userId, input }) => ({
-    botList: characters.ofChats(userId, input.botIdList).map(characters.seenBy(userId)),
-    rolePlayBotList: [],
-  }))
+  api.own(findChatCharacters, ({ userId, input }) => {
+    const found = characters.ofChats(userId, input.botIdList)
+    const reads = messages.counts()
+    return {
+      botList: found.filter(({ novelId }) => !novelId).map(characters.seenBy(userId)),
+      rolePlayBotList: [],
+      novelBotList: found
+        .flatMap(({ userId: id }) => bookOf(id) ?? [])
+        .map(book => summaryOf(book, reads.get(book.botId))),
+    }
+  })
 
   api.own(getContextLimits, () => ({
     default_subscriber_history_count: historyCount,
@@ -94,6 +103,11 @@ export function replyPaths(api: Api, parts: Parts) {
   api.own(rewindMemory, () => null)
 
   api.own(getGreeting, ({ userId, input: { botId } }) => {
+    const book = bookOf(botId)
+    if (book) {
+      const isBegun = messages.newest(userId, botId).some(isValidMessage)
+      return { messages: isBegun ? [] : openNovel(parts, userId, book).map(greetingOf) }
+    }
     const character = characters.castOf(userId, botId)
     const { greeting } = character
     // While the user reads it, the character's answers are read, too.
@@ -237,6 +251,15 @@ export function replyPaths(api: Api, parts: Parts) {
         lasting: [...factsIn(lasting), ...kept],
       },
     )
+    const book = bookOf(botId)
+    if (book) {
+      if (needsCare(talk.history, said)) careDays.begin(userId)
+      await myTurn()
+      const attached_info = { isCare: careDays.has(userId) || isHardTime(talk.history, said) }
+      for (const page of await tellNovel(parts, userId, book, talk)) yield ['c', { ...page, attached_info }]
+      yield finish
+      return
+    }
     const { sourcePicture } = PictureMessageModel.read(contentObject(content))
     const picture = (sourcePicture && uploads.ofUser(userId, uploadAt(sourcePicture.url))) ?? undefined
     const say: typeof messages.say = (...message) => {
@@ -296,6 +319,16 @@ export function replyPaths(api: Api, parts: Parts) {
     return ['c', { message_id, content_type, message, ...kept }]
   }
 }
+
+/** A message that was there before the user said anything. */
+const greetingOf = ({ message_id, content_type, message, send_time }: ReturnType<typeof openNovel>[number]) => ({
+  messageId: message_id,
+  msgFrom: MessageFrom.botMsgType,
+  contentType: content_type,
+  message,
+  sendTime: send_time,
+  delayMs: 0,
+})
 
 /** Instead of an answer: the free messages are used up. */
 async function* ranOut(message_id: string): Events {

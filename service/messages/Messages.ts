@@ -169,7 +169,7 @@ export class Messages {
 
   /** The character's messages after a given one, up to the next one of the user. */
   answersTo(userId: string, botId: string, { send_time: time }: Said): MessageModel[] {
-    const later = this.#read('userId = ? and botId = ? and sentAt > ? order by sentAt limit 20', userId, botId, time)
+    const later = this.#read('userId = ? and botId = ? and sentAt > ? order by sentAt limit 100', userId, botId, time)
     const said = later.filter(message => message.status !== MessageStatus.deleted)
     const next = said.findIndex(isQuestion)
     return said.slice(0, next < 0 ? said.length : next).filter(isFromCharacter)

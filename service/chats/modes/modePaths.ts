@@ -11,7 +11,9 @@ import type { Parts } from '../../parts'
 import type { Api } from '../../requests/Api'
 import { Refusal, Refused } from '../../requests/envelope'
 
-const kindsOfChats = [0, 1, 2]
+const kindsOfChats = [0, 1]
+/** Novels are told as they are written. */
+const novels = 2
 
 /** What users get once where they can't choose how stories are told. */
 const compensation = 30
@@ -19,7 +21,10 @@ const compensation = 30
 /** How characters talk, and what it costs. */
 export function modePaths(api: Api, { modes, characters, gems, settings }: Parts) {
   api.own(getMessageModes, ({ userId }) => ({
-    supportedModes: kindsOfChats.flatMap(type => modes.of(userId).map(mode => ({ ...mode, type }))),
+    supportedModes: [
+      ...kindsOfChats.flatMap(type => modes.of(userId).map(mode => ({ ...mode, type }))),
+      ...modes.of(userId).flatMap(mode => (mode.isDefaultMode ? { ...mode, type: novels } : [])),
+    ],
   }))
 
   api.own(setMessageMode, ({ userId, input: { botId, mode } }) => {
