@@ -4,11 +4,14 @@ import { type Account, perAccount } from '../common/account'
 import { log } from '../common/log'
 import { type Field, maybe, text } from '../common/record'
 import { type AnswerOf, findCharacter, findChatCharacters, type Histories } from '../contract'
-import { storyKind, UserModel, withCloneRelations } from '../models'
+import { botOfNovel, type NovelListItemModel, storyKind, UserModel, withCloneRelations } from '../models'
 import { boxes, type Stored, storedPerUser } from '../storage'
+import { novels } from './NovelStore'
 
 /** The service's code for a character that no longer exists. */
 export const characterGone = 2022
+
+const novelKind = 7
 
 /** In milliseconds: younger records are not fetched again. */
 const recent = 10_000
@@ -72,7 +75,13 @@ class CharacterStore {
     const { result, data } = await ask(findChatCharacters, { botIdList: chatIds }, { signal: this.#account.gone })
     if (!result) return false
     for (const character of [...data.botList, ...data.rolePlayBotList]) this.save(character, { withHistories: true })
+    for (const character of this.receiveNovels(data.novelBotList)) this.save(character)
     return true
+  }
+
+  /** Reads the novels of a list, as the characters by whom chats know them. */
+  receiveNovels(found: readonly NovelListItemModel[]): UserModel[] {
+    return this.receive(found.map(told => botOfNovel(told, this.get(told.botId))))
   }
 
   /** Adds characters that were stored with a list. */
@@ -89,6 +98,7 @@ class CharacterStore {
     const botIdList = kept.map(bot => bot.userId)
     const { result, data } = await ask(findChatCharacters, { botIdList }, { signal: this.#account.gone })
     this.receive([...data.botList, ...data.rolePlayBotList])
+    this.receiveNovels(data.novelBotList)
     return result
   }
 
@@ -135,11 +145,16 @@ class CharacterStore {
   }
 
   async #find(id: string): Promise<UserModel | undefined> {
+    const choices = novels().choicesIn(id)
     const answer = await ask(findCharacter, { targetId: id }, { signal: this.#account.gone })
     this.#failures.set(id, answer.errorMsg)
     if (answer.errorCode === characterGone)
       this.save({ ...(this.get(id) ?? UserModel.make({ userId: id })), deleted: true })
-    const character = answer.result && characterIn(answer.data, id)
+    const { kind, novelInfo } = answer.data
+    const isNovel = kind === novelKind && novelInfo?.botId === id && novelInfo.novelId !== ''
+    const character = isNovel
+      ? botOfNovel(novels().save(novelInfo, choices), this.get(id))
+      : answer.result && characterIn(answer.data, id)
     if (!character) return undefined
     this.save(character, { withHistories: true })
     this.#foundAt.set(character.userId, Date.now())

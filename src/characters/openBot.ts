@@ -6,6 +6,7 @@ import { navigation, open } from '../navigation'
 import { busy, toast } from '../ui'
 import { blocked } from './blocked'
 import { characters } from './CharacterStore'
+import { openNovel } from './openNovel'
 
 /** What a character was found in, for the analytics. */
 export interface FoundIn {
@@ -49,6 +50,11 @@ export async function openBot(
     const isByCreator = blocked().hasCreatorOf(character)
     toast.warn(t('unblockInSettings', isByCreator ? character.creatorName : displayName(character)))
     return false
+  }
+  if (character.novelId) {
+    const isOpen = await openNovel(character.userId, from)
+    if (isOpen) void afterwards?.()
+    return isOpen
   }
   // Computes the chat's colours in advance.
   hueOf(chatCoverUrl(character))

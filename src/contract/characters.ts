@@ -1,5 +1,5 @@
 import { flag, list, maybe, part, type RecordOf, record, text, whole } from '../common/record'
-import { BotHistoryModel, Favor, LikeStatus, UserModel } from '../models'
+import { BotHistoryModel, Favor, LikeStatus, NovelDetailModel, NovelListItemModel, UserModel } from '../models'
 import { CharacterPage, characterList, cursor, numbered, offset } from './pages'
 import { get, operationID, operationId, post, userId } from './request'
 
@@ -8,15 +8,20 @@ import { get, operationID, operationId, post, userId } from './request'
 export const findCharacter = post(
   '/character/v5/findOne',
   { targetId: text() },
-  record({ kind: whole(), characterInfo: maybe(UserModel), rolePlayInfo: maybe(UserModel) }),
+  record({
+    kind: whole(),
+    characterInfo: maybe(UserModel),
+    rolePlayInfo: maybe(UserModel),
+    novelInfo: maybe(NovelDetailModel),
+  }),
 )
 /** Finds the character that a shared link leads to. */
 export const findSharedCharacter = post('/character/find/code', { operationID, code: text() }, part(UserModel))
-/** Finds the characters that these chats belong to, in one of the two lists. */
+/** Finds the characters that these chats belong to, each in one of the three lists. */
 export const findChatCharacters = post(
   '/character/chat',
   { operationId, botIdList: list(text()) },
-  record({ botList: list(UserModel), rolePlayBotList: list(UserModel) }),
+  record({ botList: list(UserModel), rolePlayBotList: list(UserModel), novelBotList: list(NovelListItemModel) }),
 )
 
 export const getFavor = get('/bot/favorValue', { operationID, botId: text() }, Favor)

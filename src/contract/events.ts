@@ -76,6 +76,8 @@ type Submission = Bot & {
 type Appeal = { bot_id: string; appeal_type: string }
 type CommentPlace = { url: string; commentId: string; type: 'img' | 'bot' }
 type SceneClick = { reset: boolean; button_type: string; is_auto_deduct: boolean }
+/** `position` counts from 0 within `source`, a section or page. */
+type NovelCard = { novel_id: string; position: number; source: string }
 type MemoryWork = { sdkEvent: string; botId: string }
 
 declare module '../common/track' {
@@ -562,6 +564,18 @@ declare module '../common/track' {
       rank: number
       chooseByUser: boolean
     }
+
+    // Novels
+    NovelCardShow: NovelCard
+    NovelCardClick: NovelCard
+    NovelDetailShow: { novel_id: string; source?: string }
+    NovelStartClick: { novel_id: string; story_mode?: string; entry_point: string; has_history: boolean }
+    NovelOpeningContinueClick: { novel_id: string }
+    NovelFirstSentenceShow: { novel_id: string; duration_ms: number }
+    NovelOptionsShow: { novel_id: string; option_count: number }
+    NovelOptionClick: { novel_id: string; option_id?: string; option_position: number }
+    NovelFreeInputSubmit: { novel_id: string }
+    NovelSettingPageShow: Bot & { novel_id: string }
 
     // Memories
     CoreMemoryBadgeShow: undefined

@@ -51,7 +51,10 @@ export class ConversationTable {
       this.delete(conversationId)
       return null
     }
-    const [said] = this.#messages.newest(botId, 1, message => qualifiesAsLastMessage(message, isNovel))
+    // What is still to be told in a novel stays a surprise.
+    const isTold = (message: MessageModel) => !isNovel || isFromUser(message) || message.display
+    const isLast = (message: MessageModel) => qualifiesAsLastMessage(message, isNovel) && isTold(message)
+    const [said] = this.#messages.newest(botId, 1, isLast)
     // A cleared chat keeps its place in the list.
     const lastMessage = said ?? this.#control(botId, deleteMsg) ?? null
     const { database } = this.#messages

@@ -161,6 +161,38 @@ test('old messages of a new device count as seen, new ones do not', () => {
   expect(store.refreshConversation(chat)).toMatchObject({ unreadCount: 1, lastMessage: { client_msg_id: 'later' } })
 })
 
+test('a novel is told from where it was read, also on a new device', () => {
+  const line = {
+    bot_id: 'novel',
+    msg_from: 101,
+    content_type: MessageType.rolePlayNarration,
+    content: '{"content":"Rain."}',
+  }
+  store.begin(6, 0, [])
+  store.merge([kept('a', 1, { ...line, display: true }), kept('b', 2, line), kept('c', 3, line)])
+  store.merge([
+    kept('d', 4, {
+      ...line,
+      content_type: MessageType.novelChoices,
+      content: '{"choices":[{"msgId":"1","content":"Go"}]}',
+    }),
+  ])
+  const chat = { conversationId: 'novel', botId: 'novel', isNovel: true }
+  const entry = () => store.refreshConversation(chat)
+  expect(entry()).toMatchObject({ unreadCount: 1, lastMessage: { client_msg_id: 'c' } })
+  store.merge([kept('e', 5, line), kept('f', 6, line), kept('g', 7, line)])
+  store.merge([
+    kept('m', 8, {
+      bot_id: 'novel',
+      content_type: MessageType.markDisplay,
+      content: '["__novel_display_checkpoint__:f"]',
+    }),
+  ])
+  expect(entry()).toMatchObject({ unreadCount: 1, lastMessage: { client_msg_id: 'f' } })
+  store.markRead('novel', ['g'])
+  expect(entry()).toMatchObject({ unreadCount: 0, lastMessage: { client_msg_id: 'g' } })
+})
+
 const pin = (id: string, seq: number, status: MessageStatus, target: string) =>
   kept(id, seq, { status, content_type: MessageType.pin, content: JSON.stringify({ clientMsgId: target, seq: 0 }) })
 const clear = (id: string, seq: number, botId = 'isaura') =>

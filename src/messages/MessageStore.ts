@@ -15,7 +15,7 @@ import { MessageTable } from './MessageTable'
 import { applyDeletions, applyDisplayMarks, applyPins, merge } from './merge'
 import { allQuestions, isOvertaken, letWait, questions } from './questions'
 import { type SyncProgress, SyncTable } from './SyncProgress'
-import { isControl, isLeft, isNoPin, isSaid, isUnread, prepare } from './schema'
+import { isAmong, isControl, isLeft, isNoPin, isSaid, isUnread, prepare } from './schema'
 import { type Confirmation, completeMessage, confirmUserMessage } from './stream'
 
 /** Selects the newest messages of a chat, or those next to a position. */
@@ -149,9 +149,12 @@ export class MessageStore {
   }
 
   /** The chat is on the screen. Returns whether there was something new. */
-  markRead(botId: string): boolean {
+  markRead(botId: string, ids?: readonly string[]): boolean {
     return this.#table.transaction(() => {
-      const read = this.#table.update('display = 1', `bot_id = ? AND ${isUnread}`, botId)
+      const isMeant = `bot_id = ? AND ${isUnread}`
+      const read = ids
+        ? this.#table.update('display = 1', `${isMeant} AND ${isAmong}`, botId, JSON.stringify(ids))
+        : this.#table.update('display = 1', isMeant, botId)
       const seen = read.map(message => message.client_msg_id)
       if (seen.length > 0) this.#sync.change({ seen: [...this.progress().seen, ...seen] })
       return seen.length > 0

@@ -11,7 +11,7 @@ import {
 } from '../models'
 import type { MessageTable } from './MessageTable'
 import { settleAnswered } from './questions'
-import { isAmong, isControl, isNoPin } from './schema'
+import { isAmong, isControl, isNoPin, isUnread } from './schema'
 
 interface MergeRules {
   userId: string
@@ -41,6 +41,10 @@ export function merge(table: MessageTable, messages: readonly MessageModel[], ru
   const stored = new Map(table.find(isAmong, ids).map(message => [message.client_msg_id, message]))
   /** The same messages under the ids that they had on this device. */
   const renamed = table.find(`seq > 0 AND seq IN (SELECT value FROM json_each(?)) AND NOT ${isAmong}`, numbers, ids)
+  /** Novels are read line by line, also on the next device. */
+  const isOfNovel = (botId: string) =>
+    messages.some(message => message.bot_id === botId && message.content_type === MessageType.novelChoices) ||
+    table.find('bot_id = ? AND content_type = ? LIMIT 1', botId, MessageType.novelChoices).length > 0
   for (const message of messages.toSorted((a, b) => a.seq - b.seq)) {
     if (!message.client_msg_id || !message.bot_id || message.user_id !== rules.userId || message.seq < 1) continue
     const known = stored.get(message.client_msg_id)
@@ -57,7 +61,8 @@ export function merge(table: MessageTable, messages: readonly MessageModel[], ru
       continue
     }
     for (const twin of twins) table.put({ ...twin, status: MessageStatus.deleted, seq: 0 })
-    const display = copies.length > 0 ? copies.some(copy => copy.display) : message.seq <= rules.seenUpTo
+    const isFromBefore = message.seq <= rules.seenUpTo && !isOfNovel(message.bot_id)
+    const display = copies.length > 0 ? copies.some(copy => copy.display) : isFromBefore
     const joined = {
       ...(known ? withLocalParts(message, known) : message),
       display: message.display || display,
@@ -136,16 +141,19 @@ export function applyDisplayMarks(table: MessageTable, waiting: string[], fresh:
   const markers = fresh.filter(({ content_type, status }) => {
     return content_type === MessageType.markDisplay && status === MessageStatus.succeeded
   })
-  const ids = new Set([...waiting, ...markers.flatMap(displayMarks)])
-  return [...ids].filter(id => {
-    const message = table.get(id)
-    if (message && !message.display) table.put({ ...message, display: true })
+  const marks = new Set([...waiting, ...markers.flatMap(displayMarks)])
+  return [...marks].filter(mark => {
+    const isInNovel = mark.startsWith(novelMark)
+    const message = table.get(isInNovel ? mark.slice(novelMark.length) : mark)
+    const isUpTo = `bot_id = ? AND send_time <= ? AND ${isUnread}`
+    if (message && isInNovel) table.update('display = 1', isUpTo, message.bot_id, message.send_time)
+    else if (message && !message.display) table.put({ ...message, display: true })
     return !message
   })
 }
 
 const displayMarks = ({ content }: MessageModel) =>
-  readField(packed(list(text())), content).filter(id => id && !id.startsWith(novelMark))
+  readField(packed(list(text())), content).filter(id => id && id !== novelMark)
 
-/** Records how far a novel was read. Only novels use these marks. */
+/** Before the id of the last line that was read in a novel. */
 const novelMark = '__novel_display_checkpoint__:'

@@ -66,9 +66,11 @@ class ChatHistorySync {
     this.outcome = outcome
   }
 
-  /** The chat is on the screen. What the user has seen here isn't new on their other devices either. */
-  async markRead(botId: string) {
-    if (await this.#messages.markRead(botId)) await this.#tellSeen()
+  /**
+   * The user has seen all of a chat, or only the messages with these ids. They aren't new on their other devices either.
+   */
+  async markRead(botId: string, ids?: readonly string[]) {
+    if (await this.#messages.markRead(botId, ids)) await this.#tellSeen()
   }
 
   /** Fetches the newest messages of a chat again, since they may have changed on another device. */

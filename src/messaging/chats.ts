@@ -9,10 +9,14 @@ import { chatIdOf, isFromUser, MessageType, parsePictureMessage, type UserModel 
 import { greetings } from '../replies'
 import { boxes, storedPerUser } from '../storage'
 import { clearConversationHistory, deleteConversation } from './changes'
+import { beginNovelAnew } from './novelRoles'
 import { reportServerEvent } from './reportServerEvent'
 
 /** The user opened a character's chat. The value is the character's id. */
 export const chatEntered = event<string>()
+
+/** All messages of a chat are gone. The value is the character's id. */
+export const chatRestarted = event<string>()
 
 /** The user removed a character from their chats. The value is the character's id. */
 export const chatDeleted = event<string>()
@@ -51,6 +55,7 @@ export async function deleteChat(character: UserModel, reason = ''): Promise<boo
   if (!parted.includes(errorCode) || !(await deleteConversation(botId))) return false
   void reportServerEvent(account, 'hasUnmatch', botId)
   for (const id of [botId, ...character.historyList.map(history => history.historyBotId)]) forgetDraft(id)
+  if (character.novelId) void beginNovelAnew(character)
   chatDeleted.emit(botId)
   return true
 }
@@ -63,6 +68,8 @@ export const newestMessageId = async (character: UserModel): Promise<string | un
 export async function restartChat(character: UserModel): Promise<boolean> {
   const botId = chatIdOf(character)
   if (!(await clearConversationHistory(botId))) return false
+  if (character.novelId) void beginNovelAnew(character)
+  chatRestarted.emit(character.userId)
   void greetAgain(botId)
   return true
 }

@@ -13,9 +13,16 @@ import {
 } from '../models'
 import { saveFile } from '../platform/files'
 import { userManager } from '../session'
-import { busy, toast } from '../ui'
+import { busy, confirm, toast } from '../ui'
 import { chatFilter } from './chatFilter'
 import { lastMessagePreview } from './lastMessagePreview'
+
+/** Asks first, as others could read the file. */
+export async function askToExport(bot: UserModel, from: string) {
+  track('ExportChatSheetShow')
+  const isSure = await confirm({ name: 'ExportBottomSheet', text: t('exportHint'), confirm: t('exportChat') })
+  if (isSure) await exportChat(bot, from)
+}
 
 /** Saves the open chat with a character as a text file. `from` is the place, by its name in events. */
 export async function exportChat(bot: UserModel, from: string) {

@@ -18,6 +18,7 @@ export { chatFilter } from './chatFilter'
 export {
   chatDeleted,
   chatEntered,
+  chatRestarted,
   deleteChat,
   draftOf,
   draftPictureOf,
@@ -29,7 +30,10 @@ export {
 export { chosenPictures } from './chosenPictures'
 export { archivedConversation, forcedReadState, newlyViewed, pinnedConversation } from './conversationFlags'
 export { askToBlock, askToBlockCreator, askToDelete, askToRestart } from './endings'
-export { exportChat } from './exportChat'
+export { askToExport, exportChat } from './exportChat'
+export { FreeMessages } from './freeMessages/FreeMessages'
+export { FreeMessagesNote } from './freeMessages/FreeMessagesNote'
+export { giveFeedback } from './giveFeedback'
 export { isCry } from './isCry'
 export { lastMessagePreview } from './lastMessagePreview'
 export { outbox } from './Outbox'

@@ -8,6 +8,7 @@ import { chatDeletion } from './ChatDeletionManager'
 import { chatHistory } from './ChatHistorySync'
 import { conversations } from './ConversationStore'
 import { chosenPictures } from './chosenPictures'
+import { keepRolesTold } from './novelRoles'
 import { outbox } from './Outbox'
 
 /** Called once at startup. Stored chats are available at once, with or without a network. */
@@ -19,5 +20,6 @@ export function startMessaging() {
   // From now on, there is something to lose.
   messageSent.on(once(requestLastingStorage))
   afterSignIn(() => chatDeletion().restore())
+  afterSignIn(keepRolesTold)
   userForgotten.on(userId => void deleteDatabase(databaseOf(userId)))
 }

@@ -1,3 +1,4 @@
+export { AnimatedRichText } from './AnimatedRichText'
 export { greetings } from './ChatGreetingService'
 export { replies } from './ChatStreamService'
 export type { Reply } from './Reply'

@@ -27,8 +27,9 @@ export function readAction(conversation: ConversationModel): SlidableAction {
       : { name: 'read', icon: 'mail-open', label: t('read') }),
     run: () => {
       forcedReadState.set(conversationId, !isRead)
-      // Otherwise the next message would count them again.
-      if (!isRead) void chatHistory().markRead(chatIdOf(botOf(conversationId)))
+      const bot = botOf(conversationId)
+      // Otherwise the next message would count them again. In a novel, the lines are still to be told.
+      if (!isRead && !bot.novelId) void chatHistory().markRead(chatIdOf(bot))
     },
   }
 }

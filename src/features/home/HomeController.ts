@@ -1,10 +1,12 @@
-import { makeAutoObservable, reaction } from 'mobx'
+import { makeAutoObservable, observableRef, reaction } from 'mobx'
+import type { ReactNode } from 'react'
 import { creatorBlocked, matchPageType } from '../../characters'
 import { track } from '../../common/track'
 import { hueOf, preparePicture } from '../../media'
 import { chatDeleted, chatEntered } from '../../messaging'
 import { coverUrl } from '../../models'
 import { loadPage, transitionTime } from '../../navigation'
+import { pause } from '../../platform/network'
 import { languageChanged } from '../../session'
 import { listsMadeFor } from './characterPages'
 import { DeckVoice } from './deck/DeckVoice'
@@ -12,10 +14,10 @@ import { SwipeDeckController } from './deck/SwipeDeckController'
 import { storiesFeed } from './explore/WaterfallBotListRepository'
 import { WaterfallController } from './explore/WaterfallController'
 import { tabSelectedAgain } from './TabLogic'
-import { tabs } from './tabs'
+import { novelHome, tabs } from './tabs'
 
 /** The pages of the home tab, from left to right. */
-export const homePageOrder = ['Stories', 'Waterfall', 'Swipecard'] as const
+export const homePageOrder = ['Novel', 'Stories', 'Waterfall', 'Swipecard'] as const
 export type HomePageType = (typeof homePageOrder)[number]
 
 /** The home tab, where people discover characters. */
@@ -23,12 +25,14 @@ export class HomeController {
   readonly waterfall: WaterfallController
   readonly deck: SwipeDeckController
   readonly deckVoice: DeckVoice
+  /** The page of novels. Loaded once the first page is there. */
+  novels: ReactNode = null
 
   constructor(_: undefined, gone: AbortSignal) {
     this.waterfall = new WaterfallController(id => this.removeCharacter(id), gone)
     this.deck = new SwipeDeckController(() => this.matchPageType === 'Swipecard', gone)
     this.deckVoice = new DeckVoice(() => (this.matchPageType === 'Swipecard' ? this.deck.current : undefined), gone)
-    makeAutoObservable(this, {}, { autoBind: true })
+    makeAutoObservable(this, { novels: observableRef }, { autoBind: true })
     tabSelectedAgain.on(tab => tab === 'match' && this.resetCurrentPage(), gone)
     chatDeleted.on(this.removeCharacter, gone)
     creatorBlocked.on(this.removeCreator, gone)
@@ -36,6 +40,7 @@ export class HomeController {
     chatEntered.on(id => setTimeout(this.deck.removeCard, transitionTime, id), gone)
     languageChanged.on(() => void this.waterfall.reloadTabsKeepingSelection(), gone)
     reaction(listsMadeFor, this.restart, { signal: gone })
+    void this.#loadNovels(gone)
   }
 
   /** The last page, if this version has it. */
@@ -47,6 +52,10 @@ export class HomeController {
     if (type === this.matchPageType) return
     void matchPageType.set(type)
     track('HomePageTitleChange', { to: type })
+  }
+
+  setNovels(novels: ReactNode) {
+    this.novels = novels
   }
 
   get isTitleBarVisible(): boolean {
@@ -63,6 +72,12 @@ export class HomeController {
   removeCharacter(id: string) {
     this.waterfall.remove(bot => bot.userId === id)
     this.deck.removeCard(id)
+  }
+
+  async #loadNovels(gone: AbortSignal) {
+    if (this.matchPageType !== 'Novel') await pause(transitionTime, gone)
+    const page = await loadPage(novelHome)
+    if (!gone.aborted) this.setNovels(page.render(undefined, gone))
   }
 
   removeCreator(creatorId: string) {

@@ -13,9 +13,10 @@ import { Pager } from './Pager'
 import { SearchHint } from './search/SearchHint'
 import type { SearchResultType } from './search/SearchResults'
 
-const titles = { Stories: 'stories', Waterfall: 'explore', Swipecard: 'forYou' } as const
+const titles = { Novel: 'novel', Stories: 'stories', Waterfall: 'explore', Swipecard: 'forYou' } as const
 
 const pages: Record<HomePageType, (logic: HomeController) => React.ReactNode> = {
+  Novel: logic => <Novels logic={logic} />,
   Stories: logic => (
     <Feed resultType="story">
       <Stories logic={logic} />
@@ -57,6 +58,8 @@ const Stories = observer(
       <WaterfallBotList tab={storiesFeed} logic={logic.waterfall} />
     ),
 )
+
+const Novels = observer(({ logic }: { logic: HomeController }) => logic.novels ?? <Dots className="h-full" />)
 
 /** Looks like a search field and opens the search. */
 const SearchEntry = ({ resultType }: { resultType: SearchResultType }) => (

@@ -12,6 +12,9 @@ interface TabPlace {
 
 export type Tab = 'match' | 'message' | 'search' | 'mine'
 
+/** The first page of the home tab. */
+export const novelHome: PageCode<undefined> = () => import('../novels/home/NovelHomePage')
+
 /** The main tabs from left to right, keyed by their names in events. */
 export const tabs: Record<Tab, TabPlace> = {
   match: { icon: 'house', title: 'home', page: unlessBlocked('homePage', () => import('./HomePage')) },

@@ -33,6 +33,8 @@ export const AudioMessageModel = record({
   content: text(),
   character_id: text(),
   character_image_name: text(),
+  /** In a novel, the picture behind it. */
+  scene_image_name: text(),
   voiceCall: flag(),
   voiceCallId: text(),
   /** Shown as text, with optional voice. */

@@ -14,6 +14,8 @@ interface EditPersonaArgs {
   bot?: UserModel | undefined
   /** Of the persona, or of the draft of a new one. If omitted, a new one is created. */
   id?: string
+  /** What a new one begins with. */
+  model?: PersonaModel
 }
 declare module '../../../navigation' {
   interface Routes {
@@ -32,11 +34,11 @@ export class EditPersonaLogic {
   readonly #bot: UserModel | undefined
   readonly #gone: AbortSignal
 
-  constructor({ bot, id = crypto.randomUUID() }: EditPersonaArgs, gone: AbortSignal) {
+  constructor({ bot, id = crypto.randomUUID(), model }: EditPersonaArgs, gone: AbortSignal) {
     this.#id = id
     this.#before =
       personas().all?.find(({ personaId }) => personaId === id) ??
-      PersonaModel.read({ gender: userManager.user.gender })
+      PersonaModel.read({ ...model, gender: userManager.user.gender })
     const drawing = generations().of(personaPicture, id)
     this.persona = drawing ? personaPicture.wish.read(drawing.wish).persona : this.#before
     this.#bot = bot

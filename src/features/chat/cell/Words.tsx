@@ -2,9 +2,8 @@ import { observer } from 'mobx-react-lite'
 import { t } from '../../../i18n'
 import { chatFilter, lastMessagePreview } from '../../../messaging'
 import { isFromCharacter, isFromUser, type Media, type MessageModel, MessageStatus, messageText } from '../../../models'
-import type { RevealFrame } from '../../../replies'
+import { AnimatedRichText, type RevealFrame } from '../../../replies'
 import { ActionField, ActionText, type ChatPageTextFieldController } from '../../../ui'
-import { AnimatedRichText } from './AnimatedRichText'
 import { LinkedText } from './LinkedText'
 
 export interface BodyProps {

@@ -10,10 +10,9 @@ import {
   switchMemory,
 } from '../../../characters'
 import { track } from '../../../common/track'
-import { sendFeedback, setAwayMessages } from '../../../contract'
+import { setAwayMessages } from '../../../contract'
 import { t } from '../../../i18n'
-import { messages } from '../../../messages'
-import { askToBlock, askToBlockCreator, askToDelete, askToRestart, exportChat } from '../../../messaging'
+import { askToBlock, askToBlockCreator, askToDelete, askToExport, askToRestart, giveFeedback } from '../../../messaging'
 import {
   botEventParams,
   chatIdOf,
@@ -24,7 +23,7 @@ import {
   type UserModel,
 } from '../../../models'
 import { closePage, navigation, open } from '../../../navigation'
-import { askForText, confirm, showMoreOptions, toast } from '../../../ui'
+import { showMoreOptions, toast } from '../../../ui'
 import { goOnButton } from './goOnButton'
 
 interface ChatInfoPageArgs {
@@ -139,9 +138,9 @@ export class ChatInfoLogic {
     return showMoreOptions(
       {
         ...(canShareBot(bot) && { share: () => shareBot(bot, 'chat_more_page') }),
-        exportChat: () => this.#export(),
+        exportChat: () => askToExport(bot, from),
         backup: () => open('/chatBackup'),
-        feedback: () => this.#giveFeedback(),
+        feedback: () => giveFeedback(bot),
         ...(canBlock && { block: () => this.#block(askToBlock) }),
         ...(canBlock && bot.creatorName && { blockCreator: () => this.#block(askToBlockCreator) }),
         report: () => reportBot(bot, from),
@@ -152,29 +151,6 @@ export class ChatInfoLogic {
 
   async #loadPhotos() {
     this.showPhotos(await firstPhotos(this.#bot.userId, 3, this.#gone))
-  }
-
-  async #export() {
-    track('ExportChatSheetShow')
-    const isSure = await confirm({ name: 'ExportBottomSheet', text: t('exportHint'), confirm: t('exportChat') })
-    if (isSure) await exportChat(this.bot, from)
-  }
-
-  async #giveFeedback() {
-    const { userId: botId, kind: botKind } = this.bot
-    track('ChatReportClick', botEventParams(this.bot))
-    track('ChatFeedbackClick', botEventParams(this.bot))
-    const [newest] = await messages().page(chatIdOf(this.bot), { limit: 1 })
-    const question = { title: t('feedback'), label: t('feedbackContent'), value: '', maxLength: 600, lines: 5 }
-    await askForText('FeedBackBottomSheet', { ...question, action: t('submit'), required: true }, async content => {
-      track('ChatReportSend', botEventParams(this.bot))
-      track('ChatFeedbackSend', botEventParams(this.bot))
-      const about = { botId, botKind, messageId: newest?.client_msg_id }
-      const { result, errorMsg } = await ask(sendFeedback, { content, source: 'bot_feedback', score: 0, ...about })
-      if (result) toast.success(t('thankYouForFeedback'))
-      else toast.error(errorMsg || t('somethingWentWrongSubmitLater'))
-      return result
-    })
   }
 
   async #block(block: (bot: UserModel) => Promise<boolean>) {

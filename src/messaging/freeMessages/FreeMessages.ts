@@ -1,9 +1,8 @@
 import { makeAutoObservable, reaction } from 'mobx'
-import { t } from '../../../i18n'
-import { budget } from '../../../messaging'
-import { onReconnect, userManager } from '../../../session'
-import { toast } from '../../../ui'
-import type { Chat } from '../Chat'
+import { t } from '../../i18n'
+import { onReconnect, userManager } from '../../session'
+import { toast } from '../../ui'
+import { budget } from '../Budget'
 
 /** From this number on, the user is told how many are left. */
 const few = 10
@@ -11,14 +10,14 @@ const few = 10
 /** Tells early that the free text messages run out, and then counts the time until there are new ones. */
 export class FreeMessages {
   secondsLeft = 0
-  readonly #chat: Chat
+  readonly #onCount: () => void
   #clock: ReturnType<typeof setInterval> | undefined
   #attempt = crypto.randomUUID()
 
-  constructor(chat: Chat) {
-    this.#chat = chat
+  /** `onCount` is called when the user begins to wait for new ones. */
+  constructor(signal: AbortSignal, onCount: () => void) {
+    this.#onCount = onCount
     makeAutoObservable(this, {}, { autoBind: true })
-    const { gone: signal } = chat
     reaction(() => [userManager.quota.hasRunOut, userManager.quota.textMsgExpireAt], this.count, {
       fireImmediately: true,
       signal,
@@ -46,7 +45,7 @@ export class FreeMessages {
       this.secondsLeft = 0
       return
     }
-    if (!this.secondsLeft) this.#chat.track('CountdownDialogShow')
+    if (!this.secondsLeft) this.#onCount()
     this.#clock = setInterval(this.tick, 1000)
     this.tick()
   }

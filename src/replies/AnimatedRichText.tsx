@@ -1,6 +1,6 @@
 import { Fragment, type ReactNode } from 'react'
-import type { RevealFrame } from '../../../replies'
-import { ActionText } from '../../../ui'
+import { ActionText } from '../ui'
+import type { RevealFrame } from './TextReveal'
 
 interface Props {
   text: string

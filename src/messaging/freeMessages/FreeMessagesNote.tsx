@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite'
-import { t } from '../../../i18n'
-import { userManager } from '../../../session'
-import { Button } from '../../../ui'
+import { t } from '../../i18n'
+import { userManager } from '../../session'
+import { Button } from '../../ui'
 import type { FreeMessages } from './FreeMessages'
 
 /** Shown above the input. What the user has typed stays there. */
