@@ -51,11 +51,11 @@ interface Turn {
 // In milliseconds.
 const ringTime = 1200
 /** Whoever interrupts an answer this early has only paused for breath. */
-const breath = 1500
+const pauseForBreath = 1500
 const longSilence = 12_000
 const deviceTime = 700
 /** How often the character breaks the silence before they wait, too. */
-const patience = 2
+const mostSilences = 2
 /** Shorter sounds are coughs. */
 const shortestSentence = 0.6 * heardRate
 const mostHistory = 100
@@ -266,7 +266,7 @@ export class PhoneCall {
   #wait() {
     this.#tell({ state: 'listening' })
     clearTimeout(this.#silence)
-    if (this.#silences < patience)
+    if (this.#silences < mostSilences)
       this.#silence = setTimeout(() => {
         this.#silences++
         void this.#answer(null)
@@ -283,7 +283,7 @@ export class PhoneCall {
     const now = performance.now()
     const heard = turn.pieces.filter(({ from }) => from < now)
     this.#interrupted = turn.pieces.filter(({ until }) => until > now)
-    const isEarly = !heard[0] || now - heard[0].from < breath
+    const isEarly = !heard[0] || now - heard[0].from < pauseForBreath
     if (turn.said && isEarly) this.#unanswered = turn.said
     else {
       this.#keep(turn.said, heard)

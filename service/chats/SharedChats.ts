@@ -3,7 +3,7 @@ import type { Messages } from '../messages/Messages'
 import { Refusal, Refused } from '../requests/envelope'
 import type { Storage } from '../storage'
 
-const most = 20
+const mostMessages = 20
 
 interface SharedMessage {
   text: string
@@ -33,7 +33,7 @@ export class SharedChats {
     const messages = this.#messages
       .numbered(userId, chatId, seqs)
       .filter(message => message.status === MessageStatus.succeeded && messageText(message))
-    if (!seqs.length || seqs.length > most || messages.length !== seqs.length)
+    if (!seqs.length || seqs.length > mostMessages || messages.length !== seqs.length)
       throw new Refusal(Refused.unreadable, 'These messages cannot be shared.')
     const shared = messages.map(
       (message): SharedMessage => ({

@@ -15,7 +15,7 @@ interface Talk {
   history: readonly { byUser: boolean; text: string }[]
 }
 
-const most = 4
+const mostProposals = 4
 
 const toYesOrNo = ['Yes. And you?', 'No, not really.', 'Sometimes. Why do you ask?', "I'd rather hear about you."]
 const toQuestion = ["I'd have to think about that. What about you?", 'You first.', 'Nobody has ever asked me that.']
@@ -39,7 +39,7 @@ export function proposalsFor({ character, history }: Talk): string[] {
   const proposals = replies.filter(isNew).slice(0, mostReplies)
   // Most questions are never looked at.
   for (const { text, lines } of questionsTo(character, last)) {
-    if (proposals.length >= most) break
+    if (proposals.length >= mostProposals) break
     if (isNew(text) && !proposals.includes(text) && !lines.some(line => told.has(line))) proposals.push(text)
   }
   return proposals
@@ -52,7 +52,7 @@ export async function proposalsBy(model: LanguageModel, talk: Talk): Promise<str
   const { name, card, story, greeting } = character
   const spoken = history.length ? latestWithin(history.slice(-12), mostRead) : [{ byUser: false, text: greeting }]
   const system = `Somebody is chatting with ${name} and doesn't know what to say. ${card} How it began: ${story}
-Write ${most} different messages that they could send now: each fits what was said last, is short, and sounds like a person who writes on a phone. At least one answers, and at least one asks ${name} something.
+Write ${mostProposals} different messages that they could send now: each fits what was said last, is short, and sounds like a person who writes on a phone. At least one answers, and at least one asks ${name} something.
 Use the language of the conversation. Write one message a line, without numbers, quotes or anything else. Tenderness stays chaste.`
   const content = spoken.map(({ byUser, text }) => `${byUser ? 'They' : name}: ${text}`).join('\n')
   let written = ''
@@ -65,7 +65,7 @@ Use the language of the conversation. Write one message a line, without numbers,
       .replace(/^(\d+[.)]|[-•])\s+/, '')
       .replace(/^["“](.*)["”]$/, '$1'),
   )
-  const proposals = lines.filter(line => line && line.length <= longest).slice(0, most)
+  const proposals = lines.filter(line => line && line.length <= longestProposal).slice(0, mostProposals)
   return proposals.length ? proposals : proposalsFor(talk)
 }
 
@@ -74,7 +74,7 @@ const mostTokens = 400
 const mostRead = 3000
 /** In milliseconds. Whoever waits longer has found words of their own. */
 const patience = 8000
-const longest = 250
+const longestProposal = 250
 
 /** Whoever is in trouble needs no small talk. */
 function toSerious(history: Talk['history']): string[] | undefined {

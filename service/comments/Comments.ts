@@ -28,7 +28,7 @@ export interface Comment extends Place {
 
 type New = Pick<Comment, 'botId' | 'imageUrl' | 'content' | 'replyToId'>
 
-const longest = 250
+const mostLetters = 250
 const hour = 3_600_000
 
 /** What people say about characters and pictures. */
@@ -91,8 +91,8 @@ export class Comments {
   add(userId: string, operationId: string, { botId, imageUrl, content, replyToId }: New): Comment {
     if (!operationId) throw new Refusal(Refused.unreadable, 'This request has no id.')
     if (!content.trim()) throw new Refusal(Refused.unreadable, 'This comment is empty.')
-    if ([...content].length > longest)
-      throw new Refusal(Refused.tooLong, `A comment can have ${longest} letters at most.`)
+    if ([...content].length > mostLetters)
+      throw new Refusal(Refused.tooLong, `A comment can have ${mostLetters} letters at most.`)
     if (saysForbidden(content))
       throw new Refusal(Refused.forbiddenWord, 'This text contains a word that is not allowed.')
     const answered = replyToId ? this.get(userId, replyToId) : null

@@ -7,7 +7,7 @@ export { putRight } from './putRight'
 
 /** The minimum weight of a memorable sentence. One rare word is enough. */
 const enough = 0.7
-const longest = 200
+const longestFact = 200
 
 /**
  * Extracts facts about the user from a message, in the user's words. From characters, only agreements count, since the rest
@@ -25,7 +25,7 @@ export function factsIn(message: string, isUser: boolean): string[] {
       if (isTold) facts.push(said)
     }
   }
-  return facts.filter(fact => fact.length <= longest)
+  return facts.filter(fact => fact.length <= longestFact)
 }
 
 const isOfTheMoment =

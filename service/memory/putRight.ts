@@ -6,7 +6,7 @@ const opening = /^(?:(?:no|nope|nah|oh|wait|sorry|oops|actually|haha)\b[ ,.!]*)+
 /** "I said July", "not June, July", "the 14th". */
 const onlyNew = /^(?:(?:I (?:said|meant|mean)|it is|not \S+|but|in|on|at|the)[ ,]+)*([\p{L}\d]+)$/iu
 /** How much of a fact is repeated by whoever tells it anew. */
-const most = 0.6
+const shareRepeated = 0.6
 
 /** "No, I said July" puts "My brother visits me in June" right. Returns nothing if something else is meant. */
 export function putRight(fact: string, said: string): string | undefined {
@@ -20,7 +20,7 @@ export function putRight(fact: string, said: string): string | undefined {
     if (right && wrong?.length === 1) return fact.replace(wrong[0]!, right)
     const words = wordsOf(text)
     const known = wordsOf(tidy(fact))
-    if (!right && known.filter(word => words.includes(word)).length >= most * known.length) return upper(told)
+    if (!right && known.filter(word => words.includes(word)).length >= shareRepeated * known.length) return upper(told)
   }
 }
 

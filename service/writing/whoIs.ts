@@ -53,10 +53,10 @@ function roleIn(part: string): string {
   let start = end + 1 - (phraseTo(end)?.length ?? 1)
   while (start > 0 && isOfRole(words[start - 1]!)) start--
   const whole = words.slice(start, end + 1).join(' ')
-  return whole.length <= longest ? whole : words[end]!
+  return whole.length <= longestIdentity ? whole : words[end]!
 }
 /** Of an identity. */
-const longest = 30
+const longestIdentity = 30
 const isOfRole = (word: string) => ofLife.has(word) || !(anybody.test(word) || beside.test(word) || looks.has(word))
 
 /** Without what somebody has, wears or does. */

@@ -2,7 +2,7 @@ import { currentAccount } from '../common/account'
 import { log } from '../common/log'
 
 /** In milliseconds. */
-const longest = 120_000
+const longestUpload = 120_000
 
 /**
  * Uploads a file to an address that the service has provided. Returns whether it succeeded. `onProgress` is told how much
@@ -15,7 +15,7 @@ export async function sendFile(url: string, file: Blob, onProgress?: (part: numb
   const abort = () => request.abort()
   const status = await new Promise<number>(resolve => {
     request.open('PUT', url)
-    request.timeout = longest
+    request.timeout = longestUpload
     request.setRequestHeader('content-type', file.type)
     request.upload.onprogress = ({ loaded, total }) => onProgress?.(loaded / total)
     request.onloadend = () => resolve(request.status)

@@ -29,7 +29,7 @@ export const Picture = memo(function Picture({ src, preview, alt = '', className
       draggable={false}
       onLoad={({ currentTarget }) => {
         address.onLoadSucceeded()
-        const isLate = performance.now() - begun > soon
+        const isLate = performance.now() - begun > atOnce
         if (!preview && isLate && !isShown(currentTarget)) currentTarget.animate({ opacity: [0, 1] }, 300)
         show(currentTarget)
       }}
@@ -53,7 +53,7 @@ const show = (image: HTMLImageElement) => {
 const isShown = (image: HTMLImageElement) => 'shown' in image.dataset
 
 /** In milliseconds: a picture that loads faster appears at once, others fade in. */
-const soon = 200
+const atOnce = 200
 
 /** Cached pictures appear at once. */
 const showIfThere = (image: HTMLImageElement | null) => {

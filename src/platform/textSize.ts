@@ -1,5 +1,5 @@
 /** The pages have room for texts of up to this many times the usual size. */
-const most = 1.65
+const largestScale = 1.65
 
 /** Sets `--text-scale` to the text size chosen in the settings of the phone or the browser. */
 export function followTextSize() {
@@ -11,7 +11,7 @@ export function followTextSize() {
   const usual = isApplePhone ? 17 : 16
   document.body.append(sample)
   const follow = () => {
-    const scale = Math.min(most, sample.offsetWidth / usual)
+    const scale = Math.min(largestScale, sample.offsetWidth / usual)
     document.documentElement.style.setProperty('--text-scale', String(scale))
   }
   follow()

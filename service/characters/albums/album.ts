@@ -13,7 +13,7 @@ interface Cursors {
 }
 
 /** The most photos that a creator can add. */
-const most = 500
+const mostPhotos = 500
 
 /** All pictures of a character but the main one, in order. Their `seq` stays the same when they are moved. */
 export const photosOf = ({ userId, media }: Character): MediaContentModel[] =>
@@ -44,7 +44,8 @@ export function albumPage(all: MediaContentModel[], { cursor, subCursor, pageSiz
 export function withPhotos(character: Character, urls: string[]): RequestMediaModel {
   const photos = photosOf(character)
   const added = urls.filter(url => !photos.some(photo => photo.url === url))
-  if (photos.length + added.length > most) throw new Refusal(Refused.tooLong, `An album can have ${most} photos.`)
+  if (photos.length + added.length > mostPhotos)
+    throw new Refusal(Refused.tooLong, `An album can have ${mostPhotos} photos.`)
   const last = Math.max(0, ...photos.map(({ seq }) => seq ?? 0))
   const fresh = added.map((url, i) => MediaContentModel.make({ url, seq: last + i + 1, locked: false }))
   return albumOf(character, [...fresh, ...photos])

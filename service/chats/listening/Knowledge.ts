@@ -1,7 +1,7 @@
 import type { Known } from '../../cast/character'
 import type { LongList } from '../../cast/LongList'
 import { examplesOf } from './hearing/catalogue'
-import { kept, type Matrix, times } from './meaning/matrix'
+import { kept, type Matrix, matmul } from './meaning/matrix'
 import { understand } from './meaning/understand'
 import { dimensions, likenessTo, Meanings, middlesOf } from './meaning/wordings'
 import { isDenied } from './words/denied'
@@ -11,13 +11,13 @@ import { tidy } from './words/tidy'
 
 /** Above this value, an entry answers a message. */
 export const known = 0.82
-/** The same if the message is surely about something else. */
+/** An entry must be as near as this where the message is surely about something else. */
 export const surelyKnown = 0.98
 
 /** The number of ways to say the same that are compared, for each sentence of an entry. */
-const most = 2
+const mostWordings = 2
 /** The number of entries that are considered, in which words are looked for, and whose wordings are compared one by one. */
-const few = 5
+const fewEntries = 5
 const several = 20
 const many = 40
 /** How much it counts that the words of a message are in an entry, compared to the meaning of both. */
@@ -77,7 +77,7 @@ export class Knowledge {
         return { said, lines, fit: near + ofAllWords * common - (isOpposite(said) ? ofOpposite : 0) }
       })
       .sort((a, b) => b.fit - a.fit)
-      .slice(0, few)
+      .slice(0, fewEntries)
   }
 
   /** How near a message comes to the likeliest entries: to the nearest of their wordings, and to the middle of them. */
@@ -85,7 +85,7 @@ export class Knowledge {
     const { likes } = understand(said, lastSaid)
     const { columns } = this.#middles
     const parts = likes.length / dimensions
-    const toMiddles = times(likes, parts, this.#middles)
+    const toMiddles = matmul(likes, parts, this.#middles)
     const likely: [entry: number, near: number][] = []
     for (let entry = 0; entry < this.#ends.length; entry++) {
       let near = toMiddles[entry]!
@@ -123,4 +123,5 @@ function oppositesOf(said: string): (entry: string) => boolean {
 export const waysIn = (said: string): string[] => (said.match(/[^.?!]+[.?!]*/g) ?? []).map(text => text.trim())
 
 /** The ways to say what stands there. */
-export const wordingsIn = (said: string): string[] => waysIn(said).flatMap(way => examplesOf(way).slice(0, most))
+export const wordingsIn = (said: string): string[] =>
+  waysIn(said).flatMap(way => examplesOf(way).slice(0, mostWordings))

@@ -144,7 +144,7 @@ const mayHave: Record<string, string> = {
   tease: 'thing',
 }
 
-const longest = 260
+const longestLine = 260
 const longestStory = 350
 const stories = new Set(['tale', 'despair', 'bedtime'])
 
@@ -163,7 +163,7 @@ export function faultsOf({ lines, tale, knows, toGreeting, asks, surroundings, .
     for (const [all, name = ''] of line.matchAll(/\{+(\w*)\}*/g))
       if (!allowed.includes(name) || all !== (name === 'user' ? '{{user}}' : `{${name}}`)) fault(`has a wrong ${all}`)
     if (line.split('*').length % 2 === 0) fault('has an odd asterisk')
-    if (line.length > (stories.has(kind) ? longestStory : longest)) fault(`has ${line.length} letters`)
+    if (line.length > (stories.has(kind) ? longestStory : longestLine)) fault(`has ${line.length} letters`)
   }
   for (const [kind, list] of Object.entries({ ...lines, tale, surroundings }))
     for (const line of list) check(kind, line)

@@ -27,7 +27,7 @@ const plain = new Set(
     .filter(Boolean),
 )
 
-const most = 3
+const mostThings = 3
 
 /**
  * What a wish for a photo names and the studio doesn't draw, in the user's words. `names` are those that anybody may use for
@@ -44,5 +44,5 @@ export function leftOut(wish: string, names: string): string[] {
     else if (isLeftOut) things.push(words)
     goesOn = isLeftOut
   }
-  return [...new Set(things)].slice(0, most)
+  return [...new Set(things)].slice(0, mostThings)
 }

@@ -3,7 +3,7 @@ import { t } from '../../i18n'
 import { Chip, Icon, NetworkErrorView, toast } from '../../ui'
 import { interestsManager } from './InterestsManager'
 
-const most = 8
+const mostInterests = 8
 
 interface Props {
   chosen: readonly string[]
@@ -15,8 +15,8 @@ export const InterestChips = observer(({ chosen, onChange }: Props) => {
   const { interests, hasCome, failed } = interestsManager
   const toggle = (id: string) => {
     if (chosen.includes(id)) onChange(chosen.filter(other => other !== id))
-    else if (chosen.length < most) onChange([...chosen, id])
-    else toast.warn(t('pickUpToTags', most))
+    else if (chosen.length < mostInterests) onChange([...chosen, id])
+    else toast.warn(t('pickUpToTags', mostInterests))
   }
   return (
     <>

@@ -37,7 +37,7 @@ declare module '../../navigation' {
 const timesOpened = storedPerUser('CREATE_BOT_PAGE_SHOW_TIMES', whole())
 
 /** In milliseconds: a draft is saved this soon after a change. */
-const soon = 300
+const savePause = 300
 
 /** Guides the user through making a character, or through changing one thing about them. */
 export class CreateBotLogic {
@@ -79,11 +79,11 @@ export class CreateBotLogic {
     makeAutoObservable(this, {}, { autoBind: true })
     beforeBack(gone, this.mayGoBack)
     this.#trackStep('forward')
-    reaction(() => this.#manner, this.chooseVoice, { delay: soon, signal: gone })
+    reaction(() => this.#manner, this.chooseVoice, { delay: savePause, signal: gone })
     if (!('from' in args)) return
     track('CreateBotPageShow', { from: args.from })
     void timesOpened.set(timesOpened.get() + 1)
-    reaction(() => this.draft, this.saveDraft, { delay: soon, signal: gone })
+    reaction(() => this.draft, this.saveDraft, { delay: savePause, signal: gone })
     // The phone may end an app that is out of sight.
     document.addEventListener('visibilitychange', this.saveDraft, { signal: gone })
     void voices().load(this.form.bot.voiceId)

@@ -26,7 +26,7 @@ declare module '../../navigation' {
 }
 
 /** In milliseconds: a draft is saved this soon after a change. */
-const soon = 700
+const savePause = 700
 
 /** Guides the user through writing a story, or through changing one of theirs. */
 export class StoryUgcCreateLogic {
@@ -59,7 +59,7 @@ export class StoryUgcCreateLogic {
     this.#track('StoryUgcEditorShow', { initial_step: this.place })
     this.#trackStep(known ? 'resume' : 'initial')
     beforeBack(gone, this.mayLeave)
-    reaction(() => this.form.draft, this.save, { delay: soon, signal: gone })
+    reaction(() => this.form.draft, this.save, { delay: savePause, signal: gone })
     // The phone may end an app that is out of sight.
     document.addEventListener('visibilitychange', this.save, { signal: gone })
   }

@@ -5,7 +5,7 @@ import { toast } from '../layers/Overlays'
 import { loadPicture, openPicture, toJpeg } from './openPicture'
 
 /** The most pixels of each side. */
-const most = 1280
+const longestSide = 1280
 
 /**
  * Lets the user pick a picture to send later, and returns it as a data URL, without its location data. Returns undefined
@@ -29,5 +29,5 @@ export async function pickPhotos(mostAtOnce: number): Promise<string[]> {
 
 async function small(picture: HTMLImageElement): Promise<string> {
   const ratio = picture.naturalWidth / picture.naturalHeight
-  return toDataUrl(await toJpeg(picture, { left: 0, top: 0, width: 1, height: 1 }, most * Math.min(1, ratio)))
+  return toDataUrl(await toJpeg(picture, { left: 0, top: 0, width: 1, height: 1 }, longestSide * Math.min(1, ratio)))
 }

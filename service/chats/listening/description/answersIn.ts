@@ -158,7 +158,7 @@ function meantBy({ text, kind, sureness }: Heard, asked: Sign[], description: st
   if ((kind.family === 'talk' && sureness > surelyTalk) || ofThem.test(text)) return undefined
   const words = asked.filter(({ weight }) => weight > saying)
   const found = understand(saidBack(text)).answerAmong(description.map(line => understand(line)))
-  const line = words.length && found.sureness > likely ? description[found.answers[0]!.message]! : ''
+  const line = words.length && found.sureness > leastSureness ? description[found.answers[0]!.message]! : ''
   const roots = signsOf(line).map(({ root }) => root)
   return !needsWord.test(text) || words.some(({ root }) => roots.includes(root)) ? line : undefined
 }
@@ -167,4 +167,4 @@ const needsWord = /^(?:do|did|are|were|have|can|could|will|would|why|how tall|wh
 const ofThem = /^(?:should|can|may|shall) I\b|\b(?:I|my)\b.*[.!?,] +\S/i
 const surelyTalk = 0.7
 const saying = 0.25
-const likely = 0.3
+const leastSureness = 0.3

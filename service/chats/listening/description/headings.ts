@@ -94,6 +94,6 @@ const asWork = (work: string): string =>
 
 /** "Cold, shy", but not "She remembers the little things" */
 function toPersonality(value: string): string[] | undefined {
-  return value.includes(',') || value.split(' ').length <= few ? inPhrases(value, 'traits') : undefined
+  return value.includes(',') || value.split(' ').length <= mostWordsOfTraits ? inPhrases(value, 'traits') : undefined
 }
-const few = 3
+const mostWordsOfTraits = 3

@@ -70,16 +70,16 @@ function oftenIn(word: string): number {
   if (inNames.has(word)) return 1 / 150
   return notLatin.test(word) ? 1e-9 : Math.max(0.1 / (rankOf(word) + 3), 1e-6)
 }
-/** The same for another language: words in its list, others, and those that aren't English, not even with a typo. */
+/** How often a word stands in another language: those in its list, others, and those that aren't English, not even with a typo. */
 const often = 1 / 300
 const rarely = 3e-6
 const strange = 2e-5
 
 /** How much likelier than English another language must be, first of all and after a message in English. */
-const surely = 4
+const surelyForeign = 4
 const surelyAfterEnglish = 6
 const clearlyEnglish = -10
-/** The same for a single word, which may be a name, and for a few with capitals. */
+/** So much likelier a single word must be, as it may be a name. */
 const maybeName = 3.5
 /** So much less counts a part of a message. */
 const partOfMixed = 14
@@ -97,7 +97,7 @@ const firstLetters = 500
  */
 export function regretsFor(said: string, lastSaid = ''): string[] {
   const last = oddsOf(lastSaid)[0]?.odds ?? 0
-  const least = last < clearlyEnglish ? surelyAfterEnglish : surely
+  const least = last < clearlyEnglish ? surelyAfterEnglish : surelyForeign
   const likely = oddsOf(said).filter(({ odds }) => odds > least)
   const likeliest = likely.filter(({ odds }) => odds > likely[0]!.odds - near).map(({ regret }) => regret)
   return likeliest.length < many ? likeliest : ['']

@@ -121,11 +121,11 @@ function ordinary(guesses: Guess[]): Guess[] {
 }
 
 /** The guesses that are looked at. */
-const most = 12
+const mostGuesses = 12
 
 /** The kind whose lines are likeliest to fit. */
 function fittest(guesses: Guess[]): Guess {
-  const likely = guesses.slice(0, most)
+  const likely = guesses.slice(0, mostGuesses)
   const parents = new Set(likely.map(({ name }) => kinds.get(name)?.like[0] ?? name))
   const candidates = [...new Set([...likely.map(({ name }) => name), ...parents])]
   return candidates

@@ -1,17 +1,18 @@
-import { inBytes, kept, type Matrix, matrixOf, times } from './matrix'
-import { type Piece, Pieces } from './pieces'
+import { inBytes, kept, type Matrix, matmul, matrixOf } from './matrix'
+import { type Token, Tokenizer } from './Tokenizer'
 
-/** How much of a text is read: letters, and pieces of words. */
+/** How much of a text is read. */
 const mostLetters = 300
-const mostPieces = 48
+const mostTokens = 48
 /** How much is read of the message before it. */
-const fewPieces = 12
-/** The piece that stands between two messages. */
+const fewTokens = 12
+/** The token that stands between two messages. */
 const separator = 3
 const heads = 4
 const tiny = 1e-6
 
-interface Balance {
+/** Of a layer normalization. */
+interface Norm {
   scale: Float32Array
   bias: Float32Array
 }
@@ -26,21 +27,21 @@ interface Head {
 /** A small transformer that reads a text and says what it means. `learn.py` has trained it. */
 export class Network {
   readonly names: Head['names']
-  readonly #pieces: Pieces
-  /** What each piece means by itself. */
-  #words = { bytes: new Int8Array(), units: new Float32Array() }
+  readonly #tokenizer: Tokenizer
+  /** What each token means by itself. */
+  #embeddings = { bytes: new Int8Array(), units: new Float32Array() }
   readonly #lists: Record<string, Float32Array> = {}
   readonly #matrices: Record<string, Matrix> = {}
   readonly #layers
-  /** By which the network knows the place of a piece in its text. */
-  readonly #waves: Float64Array
+  /** The encoding of each position in a text. */
+  readonly #positions: Float64Array
 
   /** The file has a line with the pieces and shapes, then for each list the units of its columns, and its rows in bytes. */
   constructor(file: Buffer) {
     let from = file.indexOf('\n') + 1
-    const { pieces, shapes, names }: Head = JSON.parse(file.toString('utf8', 0, from))
+    const { pieces: vocabulary, shapes, names }: Head = JSON.parse(file.toString('utf8', 0, from))
     this.names = names
-    this.#pieces = new Pieces(pieces)
+    this.#tokenizer = new Tokenizer(vocabulary)
     const lists = Object.entries(shapes).map(([name, [rows, columns]]) => {
       const units = new Float32Array(new Uint8Array(file.subarray(from, from + 4 * columns)).buffer)
       const bytes = new Int8Array(file.buffer, file.byteOffset + from + 4 * columns, rows * columns)
@@ -52,64 +53,65 @@ export class Network {
     for (const { name, rows, columns, units, bytes } of lists) {
       const part = { rows, columns, down: columns, across: 1 }
       const bias = this.#lists[name.replace(/\d?$/, 'Bias$&')]
-      if (name === 'words') this.#words = { bytes: bytes.slice(), units }
+      if (name === 'words') this.#embeddings = { bytes: bytes.slice(), units }
       else if (rows > 1) this.#matrices[name] = kept(matrixOf(bytes, part, units, bias))
     }
     const paces = [...this.#lists.pace!]
-    this.#waves = Float64Array.from(
-      Array.from({ length: mostPieces }, (_, at) => [
+    this.#positions = Float64Array.from(
+      Array.from({ length: mostTokens }, (_, at) => [
         ...paces.map(pace => Math.sin(at * pace)),
         ...paces.map(pace => Math.cos(at * pace)),
       ]).flat(),
     )
     this.#layers = ['0', '1'].map(layer => ({
-      before: this.#balance('before', layer),
-      split: this.#matrices[`split${layer}`]!,
-      join: this.#matrices[`join${layer}`]!,
-      between: this.#balance('between', layer),
-      wide: this.#matrices[`wide${layer}`]!,
-      narrow: this.#matrices[`narrow${layer}`]!,
+      attentionNorm: this.#norm('before', layer),
+      queriesKeysValues: this.#matrices[`split${layer}`]!,
+      attentionOutput: this.#matrices[`join${layer}`]!,
+      feedForwardNorm: this.#norm('between', layer),
+      hidden: this.#matrices[`wide${layer}`]!,
+      feedForwardOutput: this.#matrices[`narrow${layer}`]!,
     }))
   }
 
-  /** The end of the message before, and the text. Only the pieces of the text itself have a place. */
-  piecesOf(text: string, before: string): Piece[] {
-    const earlier = before ? this.#pieces.of(before.slice(-mostLetters)).slice(-fewPieces) : []
+  /** The end of the message before, and the text. Only the tokens of the text itself have a place. */
+  tokensOf(text: string, before: string): Token[] {
+    const earlier = before ? this.#tokenizer.of(before.slice(-mostLetters)).slice(-fewTokens) : []
     return [
       ...earlier.map(({ id }) => ({ id })),
       ...(before ? [{ id: separator }] : []),
-      ...this.#pieces.of(text.slice(0, mostLetters)),
-    ].slice(0, mostPieces)
+      ...this.#tokenizer.of(text.slice(0, mostLetters)),
+    ].slice(0, mostTokens)
   }
 
-  /** What each piece of a text means, after the text before it and among all others. Those before it have no place. */
-  read(text: string, before: string): { rows: Float32Array; places: Piece['place'][] } {
-    const known = [...this.piecesOf(text, before).entries()].filter(([, { id }]) => id)
+  /** What each token of a text means, after the text before it and among all others. Those before it have no place. */
+  read(text: string, before: string): { rows: Float32Array; places: Token['place'][] } {
+    const known = [...this.tokensOf(text, before).entries()].filter(([, { id }]) => id)
     if (!known.length) known.push([0, { id: separator }])
     const count = known.length
-    const { bytes, units } = this.#words
+    const { bytes, units } = this.#embeddings
     const width = units.length
     let rows: Float32Array = new Float32Array(count * width)
     for (const [row, [at, { id }]] of known.entries())
       for (let i = 0; i < width; i++)
-        rows[row * width + i] = 2 * bytes[id * width + i]! * units[i]! + this.#waves[at * width + i]!
-    for (const [i, { before, split, join, between, wide, narrow }] of this.#layers.entries()) {
-      const seen = times(attended(times(balanced(before, rows), count, split), count), count, join)
-      add(seen, i ? rows : this.turn('widen', rows, count))
-      const thought = times(balanced(between, seen), count, wide)
-      for (let j = 0; j < thought.length; j++) if (thought[j]! < 0) thought[j] = 0
+        rows[row * width + i] = 2 * bytes[id * width + i]! * units[i]! + this.#positions[at * width + i]!
+    for (const [i, layer] of this.#layers.entries()) {
+      const projected = matmul(normalized(layer.attentionNorm, rows), count, layer.queriesKeysValues)
+      const seen = matmul(attention(projected, count), count, layer.attentionOutput)
+      add(seen, i ? rows : this.project('widen', rows, count))
+      const hidden = matmul(normalized(layer.feedForwardNorm, seen), count, layer.hidden)
+      for (let j = 0; j < hidden.length; j++) if (hidden[j]! < 0) hidden[j] = 0
       rows = seen
-      add(rows, times(thought, count, narrow))
+      add(rows, matmul(hidden, count, layer.feedForwardOutput))
     }
     return { rows, places: known.map(([, { place }]) => place) }
   }
 
-  /** Applies one more layer to a row, or to several. */
-  turn(name: string, rows: Float32Array, count = 1): Float32Array {
-    return times(rows, count, this.#matrices[name]!)
+  /** Applies a linear layer to a row, or to several. */
+  project(name: string, rows: Float32Array, count = 1): Float32Array {
+    return matmul(rows, count, this.#matrices[name]!)
   }
 
-  #balance(name: string, layer: string): Balance {
+  #norm(name: string, layer: string): Norm {
     return { scale: this.#lists[`${name}Scale${layer}`]!, bias: this.#lists[`${name}Bias${layer}`]! }
   }
 }
@@ -118,7 +120,7 @@ function add(to: Float32Array, other: Float32Array) {
   for (let i = 0; i < to.length; i++) to[i]! += other[i]!
 }
 
-function balanced({ scale, bias }: Balance, rows: Float32Array): Float32Array {
+function normalized({ scale, bias }: Norm, rows: Float32Array): Float32Array {
   const width = scale.length
   const result = new Float32Array(rows.length)
   for (let at = 0; at < rows.length; at += width) {
@@ -133,7 +135,7 @@ function balanced({ scale, bias }: Balance, rows: Float32Array): Float32Array {
 }
 
 /** Multiplies parts of two lists. Four sums at a time, since each waits for the one before it. */
-export function product(a: Float32Array, atA: number, b: Float32Array, atB: number, size: number): number {
+export function dotProduct(a: Float32Array, atA: number, b: Float32Array, atB: number, size: number): number {
   let [first, second, third, fourth] = [0, 0, 0, 0]
   for (let i = 0; i < size; i += 4) {
     first += a[atA + i]! * b[atB + i]!
@@ -144,8 +146,8 @@ export function product(a: Float32Array, atA: number, b: Float32Array, atB: numb
   return first + second + third + fourth
 }
 
-/** The same for bytes. A function that is called with both kinds is many times slower. */
-export function productOfBytes(a: Float32Array, atA: number, b: Int8Array, atB: number, size: number): number {
+/** For bytes. One function for both kinds would be many times slower. */
+export function dotProductOfBytes(a: Float32Array, atA: number, b: Int8Array, atB: number, size: number): number {
   let [first, second, third, fourth] = [0, 0, 0, 0]
   for (let i = 0; i < size; i += 4) {
     first += a[atA + i]! * b[atB + i]!
@@ -156,28 +158,28 @@ export function productOfBytes(a: Float32Array, atA: number, b: Int8Array, atB: 
   return first + second + third + fourth
 }
 
-/** Lets every piece look at all others. Each row has what it asks for, what it offers, and what it tells. */
-function attended(rows: Float32Array, count: number): Float32Array {
+/** Self-attention. Each row has a query, a key and a value. */
+function attention(rows: Float32Array, count: number): Float32Array {
   const width = rows.length / count / 3
   const part = width / heads
   const even = count + (count % 2)
-  const offers = inBytes(columnsOf(rows, count, width, width), count)
-  const tells = inBytes(columnsOf(rows, count, 2 * width, width), count)
-  const toFit = offers.units.map(unit => unit / Math.sqrt(part))
+  const keys = inBytes(columnsOf(rows, count, width, width), count)
+  const values = inBytes(columnsOf(rows, count, 2 * width, width), count)
+  const scale = keys.units.map(unit => unit / Math.sqrt(part))
   const ones = new Float32Array(part).fill(1)
-  const shares = new Float32Array(count * even)
+  const weights = new Float32Array(count * even)
   const result = new Float32Array(count * width)
   for (let from = 0; from < width; from += part) {
-    const offered = matrixOf(offers.bytes, { rows: part, columns: count, from, down: 1, across: width }, toFit)
-    const fits = times(columnsOf(rows, count, from, part), count, offered)
-    const across = fits.length / count
+    const keysOfHead = matrixOf(keys.bytes, { rows: part, columns: count, from, down: 1, across: width }, scale)
+    const scores = matmul(columnsOf(rows, count, from, part), count, keysOfHead)
+    const across = scores.length / count
     for (let i = 0; i < count; i++) {
       let sum = 0
-      for (let j = 0; j < count; j++) sum += shares[i * even + j] = Math.exp(fits[i * across + j]!)
-      for (let j = 0; j < count; j++) shares[i * even + j]! *= tells.units[j]! / sum
+      for (let j = 0; j < count; j++) sum += weights[i * even + j] = Math.exp(scores[i * across + j]!)
+      for (let j = 0; j < count; j++) weights[i * even + j]! *= values.units[j]! / sum
     }
-    const told = matrixOf(tells.bytes, { rows: count, columns: part, from, down: width, across: 1 }, ones)
-    const seen = times(shares, count, told)
+    const valuesOfHead = matrixOf(values.bytes, { rows: count, columns: part, from, down: width, across: 1 }, ones)
+    const seen = matmul(weights, count, valuesOfHead)
     for (let i = 0; i < count; i++) result.set(seen.subarray(i * part, (i + 1) * part), i * width + from)
   }
   return result

@@ -5,13 +5,13 @@ import type { Known } from '../../../cast/character'
 import { catalogue, examplesOf } from '../hearing/catalogue'
 import { waysIn } from '../Knowledge'
 import { tidy, upper } from '../words/tidy'
-import { piecesOf } from './understand'
+import { tokensOf } from './understand'
 
 const folder = 'service/chats/listening/catalogue'
 /** The number of ways to say the same that are learnt from one phrase. */
-const most = 3
+const mostWays = 3
 
-const idsOf = (text: string, last = '') => piecesOf(text, last).map(({ id }) => id)
+const idsOf = (text: string, last = '') => tokensOf(text, last).map(({ id }) => id)
 
 /** The lines of each talk, with what stands after them. */
 const talksIn = (file: string): string[][][] =>
@@ -81,7 +81,7 @@ const isIn = (text: string, answer: string) => text.toLowerCase().includes(answe
 function placesOf(answer: string, text: string, last = ''): number[] {
   const start = tidy(text).toLowerCase().indexOf(tidy(answer).toLowerCase())
   const end = start + tidy(answer).length
-  return piecesOf(text, last).flatMap(({ place }, i) =>
+  return tokensOf(text, last).flatMap(({ place }, i) =>
     start >= 0 && place && place[0] < end && place[1] > start ? [i] : [],
   )
 }
@@ -120,7 +120,7 @@ export function lessons() {
     phrases: catalogue.flatMap(({ name, phrases }) =>
       phrases.flatMap(phrase =>
         examplesOf(phrase)
-          .slice(0, most)
+          .slice(0, mostWays)
           .map(wording => ({ ids: idsOf(wording), kinds: [name] })),
       ),
     ),
@@ -133,7 +133,7 @@ export function lessons() {
       group.map(({ said }) =>
         waysIn(said).map(way =>
           examplesOf(way)
-            .slice(0, most)
+            .slice(0, mostWays)
             .map(wording => idsOf(wording)),
         ),
       ),

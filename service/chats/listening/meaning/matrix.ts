@@ -88,7 +88,7 @@ function longestOf(rows: Float32Array, from: number, width: number): number {
 }
 
 /** Multiplies rows, whose width is even, by a matrix. */
-export function times(rows: Float32Array, count: number, { columns, list }: Matrix): Float32Array {
+export function matmul(rows: Float32Array, count: number, { columns, list }: Matrix): Float32Array {
   if (!columns) return new Float32Array()
   const width = rows.length / count
   const even = count + (count % 2)

@@ -2,7 +2,7 @@ import { existsSync, openSync, readSync, rmSync, statSync, writeFileSync } from 
 import { lazily } from '../../../../src/common/lazily'
 import { hashOf, TextIndex } from '../words/TextIndex'
 import { type Matrix, matrixOf } from './matrix'
-import { product, productOfBytes } from './Network'
+import { dotProduct, dotProductOfBytes } from './Network'
 import { understand } from './understand'
 
 /** What the cast can be asked, understood in advance: the hashes of all wordings, then their directions in bytes. */
@@ -71,7 +71,7 @@ const bytesOf = (like: Float32Array) =>
 
 /** How near the direction of a text comes to one of these meanings, up to 1. */
 export const likenessTo = (likes: Float32Array, from: number, meanings: Int8Array, wording: number): number =>
-  productOfBytes(likes, from, meanings, wording * dimensions, dimensions) * unit
+  dotProductOfBytes(likes, from, meanings, wording * dimensions, dimensions) * unit
 
 /**
  * The middle of each group of meanings, by the ends of the groups. Multiplied by it, the direction of a text tells how near it
@@ -88,7 +88,7 @@ function middleOf(meanings: Int8Array): Float32Array {
   const sum = new Float32Array(dimensions)
   for (let at = 0; at < meanings.length; at += dimensions)
     for (let i = 0; i < dimensions; i++) sum[i]! += meanings[at + i]!
-  const length = Math.sqrt(product(sum, 0, sum, 0, dimensions)) * unit || 1
+  const length = Math.sqrt(dotProduct(sum, 0, sum, 0, dimensions)) * unit || 1
   return sum.map(value => Math.max(-127, Math.min(127, value / length)))
 }
 

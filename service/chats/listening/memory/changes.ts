@@ -66,7 +66,7 @@ const sortsIn = (word: string): string[] =>
 /** What these are about may no longer be as it was. */
 const changes =
   /\b(?:died|passed away|ran away|sold|quit|retired|fired|broke up|split up|divorced|cancelled|postponed|called off|no longer|any ?more|moved (?:to|in|out|away|back)|left (?:me|him|her|my|the|for)|lost (?:my|our|him|her|it|them)|(?:has|have) (?:left|moved)|put (?:him|her|it) (?:down|to sleep)|turned \d+)\b/i
-/** The same for where somebody lives and works, whatever they call it. */
+/** Where somebody lives and works may have changed, too, whatever they call it. */
 const homes = [/\b(?:I|we) (?:\w+ )?live\b/i, /\b(?:I|we) (?:\w+ )?moved (?:to|back to|in with)\b/i] as const
 const jobs = [
   /\bI (?:\w+ )?(?:work|teach)\b|\bmy job\b|\bI am an? \w+$/i,
@@ -99,13 +99,13 @@ const isEnd = (text: string) => ends.test(text) || noLonger.test(text)
 const neverEnds =
   /\b(?:die[ds]?|dead|death|dying|passed|killed|funeral|buried|ashes|miscarr\w*|stillborn|put (?:down|to sleep))\b/i
 /** For so many messages, it is clear who was found. */
-const soon = 4
+const messagesUntilFound = 4
 
 /** The sentence by which a trouble has ended, if it has. */
 export function endOf(trouble: string, since: string[]): string | undefined {
   if (neverEnds.test(trouble)) return undefined
   const whole = (text: string) => tidy(text).replace(/\b(s?he)'s\b/gi, '$1 is')
-  const end = since.find((text, i) => isEnd(whole(text)) && (i < soon || isAboutSame(text, trouble)))
+  const end = since.find((text, i) => isEnd(whole(text)) && (i < messagesUntilFound || isAboutSame(text, trouble)))
   return end && sentencesOf(whole(end)).find(isEnd)
 }
 

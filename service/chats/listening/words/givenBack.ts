@@ -49,10 +49,10 @@ const filler = new RegExp(`^(?:${prefaces}|${fillers})$`, 'i')
 const endings =
   /(?:, (?:please|do not) .*)?(?:[\s,;:.!]+(?:and|but|so|or|because|though|too|i (?:think|guess|suppose|hope|mean)))*[\s,;:.!]*$/i
 /** So many words can be repeated comfortably, and so many at most. */
-const breath = 12
+const wordsInABreath = 12
 const longBreath = 26
 const lengthOf = (part: string) => part.split(' ').length
-const isShort = (part: string) => lengthOf(part) <= breath
+const isShort = (part: string) => lengthOf(part) <= wordsInABreath
 /** "An old uncle came in today", and not all that he did there. */
 function shortened(clause: string): string {
   if (isShort(clause)) return clause

@@ -52,7 +52,7 @@ const maybeShort: Record<string, (next: string, before: string) => string> = {
 /** Typos are only corrected to very common words. */
 const wellKnown = 6000
 /** Longer words are never typos of common ones. */
-const longest = 16
+const longestTypo = 16
 const letters = 'abcdefghijklmnopqrstuvwxyz'
 
 /** Of a long text, use the beginning and the end. */
@@ -124,7 +124,7 @@ function unfolded(word: string, next: string, before: string): string {
     )
   // A capital within a sentence marks a name, and names can be spelt in any way.
   const isOwn = /^\p{Lu}/u.test(plain) || isName(small) || /^(street|road|lane|square)$/.test(next)
-  return isOwn || small.length < 4 || small.length > longest ? plain : mended(small)
+  return isOwn || small.length < 4 || small.length > longestTypo ? plain : mended(small)
 }
 
 /** Finds the most common word that is one typo away: two letters swapped, or one too many, missing or wrong. */

@@ -16,7 +16,7 @@ declare module '../../../navigation' {
 }
 
 /** The most pictures to choose from. */
-const most = 12
+const mostPhotos = 12
 
 /** Puts a chat on the phone's home screen, from where it opens by itself. */
 export class AddChatWidgetLogic {
@@ -65,7 +65,9 @@ export class AddChatWidgetLogic {
   /** The face comes first. */
   get photos(): readonly string[] {
     const { userId, avatarUrl, backgroundUrl } = this.bot
-    return [...new Set([avatarUrl, backgroundUrl, ...(this.#photos.get(userId) ?? [])])].filter(Boolean).slice(0, most)
+    return [...new Set([avatarUrl, backgroundUrl, ...(this.#photos.get(userId) ?? [])])]
+      .filter(Boolean)
+      .slice(0, mostPhotos)
   }
 
   get chosen(): string {
@@ -79,7 +81,7 @@ export class AddChatWidgetLogic {
   async load() {
     const { userId: botId, storyId } = this.bot
     if (this.#photos.has(botId) || storyId) return
-    const photos = await firstPhotos(botId, most, this.#gone)
+    const photos = await firstPhotos(botId, mostPhotos, this.#gone)
     const open = photos.flatMap(({ url, locked }) => (locked ? [] : url))
     if (photos.length > 0) this.know(botId, open)
   }

@@ -97,12 +97,12 @@ function goToNextMessage(event: KeyboardEvent) {
 }
 
 /** In milliseconds: the typing indicator appears this long after a message. */
-const breath = 400
+const pauseBeforeTyping = 400
 
 const TypingRow = ({ logic: { chat } }: Props) => {
   const [isShown, show] = useState(() => !hasSaidSomething(replies().of(chat.id)))
   useEffect(() => {
-    const timer = setTimeout(show, breath, true)
+    const timer = setTimeout(show, pauseBeforeTyping, true)
     return () => clearTimeout(timer)
   }, [])
   return (

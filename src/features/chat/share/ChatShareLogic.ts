@@ -33,7 +33,7 @@ declare module '../../../navigation' {
   }
 }
 
-const most = 20
+const mostMessages = 20
 
 /** Lets the user choose messages, and shares them as a link or a picture. */
 export class ChatShareLogic {
@@ -75,7 +75,7 @@ export class ChatShareLogic {
     const { client_msg_id: id } = message
     if (!this.canChoose(message)) toast.error(t(this.isForComic ? 'messageNotForComics' : 'messageNotShareable'))
     else if (this.#chosen.delete(id)) return
-    else if (this.#chosen.size === most) toast.error(t('maxTwentyMessages'))
+    else if (this.#chosen.size === mostMessages) toast.error(t('maxTwentyMessages'))
     else this.#chosen.add(id)
   }
 

@@ -6,7 +6,7 @@ import { FailedPart } from '../FailedPart'
 import { mediaOf, type PhotoAlbum } from './PhotoAlbum'
 
 /** A large picture, two beside it, and a row below. */
-const most = 6
+const mostTiles = 6
 
 interface Props {
   album: PhotoAlbum
@@ -29,9 +29,9 @@ const Photos = observer(({ album, isGoal }: Props) => {
   const { moments, list, isOwn } = album
   // The cover is above already.
   const photos = list.items.filter(photo => photo.url !== album.cover)
-  const shown = [...photos.slice(0, most - moments.length), ...moments].slice(0, most)
+  const shown = [...photos.slice(0, mostTiles - moments.length), ...moments].slice(0, mostTiles)
   const isWhole = list.next === null && shown.length === photos.length + moments.length
-  const canAdd = isOwn && shown.length < most
+  const canAdd = isOwn && shown.length < mostTiles
   const count = shown.length + Number(canAdd)
   if (!count) return null
   return (
@@ -40,7 +40,7 @@ const Photos = observer(({ album, isGoal }: Props) => {
         {shown.map((media, i) => (
           <li key={media.url} className={`relative ${spanOf(i, count)}`}>
             <MediaTile media={mediaOf(media)} onClick={() => album.openPhoto(mediaOf(media))} className="size-full" />
-            {i === most - 1 && !isWhole && (
+            {i === mostTiles - 1 && !isWhole && (
               <button
                 type="button"
                 onClick={album.openPage}

@@ -12,7 +12,7 @@ declare module '../../../navigation' {
 }
 
 const pageSize = 20
-const longest = 30
+const longestSearch = 30
 
 /** Finds the user's own collections by name. */
 export class CollectionSearchLogic {
@@ -37,7 +37,7 @@ export class CollectionSearchLogic {
   }
 
   type(text: string) {
-    this.text = [...text].slice(0, longest).join('')
+    this.text = [...text].slice(0, longestSearch).join('')
     if (!this.text) this.keyword = ''
   }
 

@@ -4,21 +4,21 @@ import type { Said } from '../store/SessionStore'
 
 const attempts = 3
 /** In tokens. Longer messages may be too much for the language model. */
-const longest = 4000
+const longestMessage = 4000
 
 /**
  * Summarizes messages. If the language model fails, long messages are only mentioned. If it still fails, this throws, so
  * that no messages are replaced without a summary.
  */
 export async function summarize(llm: LlmClient, messages: Said[], task: LlmTask, former?: string): Promise<string> {
-  const short = messages.filter(({ tokens }) => tokens <= longest)
+  const short = messages.filter(({ tokens }) => tokens <= longestMessage)
   try {
     return await ask(llm, messages, task, former)
   } catch (error) {
     if (short.length === messages.length || short.length === 0) throw error
   }
   const notes = messages
-    .filter(({ tokens }) => tokens > longest)
+    .filter(({ tokens }) => tokens > longestMessage)
     .map(({ role, tokens }) => `[Large ${role} (~${Math.round(tokens / 1000)}K tokens) omitted from summary]`)
   return `${await ask(llm, short, task, former)}\n\n${notes.join('\n')}`
 }
