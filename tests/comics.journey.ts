@@ -35,7 +35,7 @@ journey(
 
     // What was changed is still there after the app has ended.
     const later = await reopen()
-    await openChat(later)
+    await later.locator('[data-message]').first().waitFor()
     await tap(later, 'Comic')
     await see(later, 'A knock at the door.')
     await tap(later, /^Generate/)

@@ -74,14 +74,22 @@ export class ComicPages {
     return pageFrom(row)
   }
 
+  /** The versions of the next page, the latest first. */
+  after(userId: string, { comicId, number }: ComicPage): ComicPage[] {
+    const sql = 'select * from comicPage where userId = ? and comicId = ? and number = ? order by sequence desc'
+    return this.#storage.all(sql, userId, comicId, number + 1).map(pageFrom)
+  }
+
   /** The comics with a character that have pages, the latest first. */
   with(userId: string, botId: string): DrawnComic[] {
     return this.#drawn('userId = ? and botId = ?', userId, botId)
   }
 
-  /** Null until its first page is finished. */
+  /** Null until its first page is finished. The id may also be the address of a page. */
   comic(userId: string, comicId: string): DrawnComic | null {
-    return this.#drawn('userId = ? and comicId = ?', userId, comicId)[0] ?? null
+    const sql = 'select comicId from comicPage join drawnPicture on drawingId = id where url = ?'
+    const known = this.#storage.get(sql, comicId)?.comicId ?? comicId
+    return this.#drawn('userId = ? and comicId = ?', userId, String(known))[0] ?? null
   }
 
   delete(userId: string, comicId: string) {

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { TestApp, TestService } from '../TestApp'
 
-const plot = Array.from({ length: 18 }, (_, i) => `We open door number ${i}, and there is a room with a cup in it.`)
+const plot = Array.from({ length: 15 }, (_, i) => `We open door number ${i}, and there is a room with a cup in it.`)
 const request = { prepareRequestId: 'script', botId: 'pim', mode: 'creative', prompt: plot.join(' ') }
 
 async function signedIn(service = new TestService(undefined, { GEMS: '100' })) {
@@ -45,7 +45,7 @@ test('a comic goes on, and a page that is drawn anew takes the place of the old 
   const second = (await app.post('/img/comic/generate', next)).data.taskId
   await finished(second)
   expect((await app.post('/img/comic/script/progress', { taskId: second })).data.panels[0].narration).toContain(
-    'number 5',
+    'number 8',
   )
   expect(await comic(taskId)).toMatchObject({ pages: [{ taskId }, { taskId: second }], goesOn: false })
   expect((await app.post('/img/comic/generate', { ...next, operationID: 'c', parentTaskId: second })).errCode).toBe(400)

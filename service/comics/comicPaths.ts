@@ -17,6 +17,7 @@ import {
   type ComicSeriesModel,
   cleanPanels,
   comicLimits,
+  TaskStatus,
 } from '../../src/models'
 import { saysForbidden } from '../accounts/forbiddenWords'
 import { showsNakedness } from '../drawing/words/unfit'
@@ -69,6 +70,10 @@ export function comicPaths(api: Api, parts: Parts) {
 
   api.own(getComicScript, ({ userId, input: { taskId } }) => scriptOf(comicPages.get(userId, taskId)))
 
+  /** It was paid, and is there or will be. */
+  const isDrawn = (userId: string, { id }: ComicPage): boolean =>
+    drawings.has(id) && drawings.resultOf(userId, id).taskStatus !== TaskStatus.failed
+
   api.own(drawComicScript, ({ userId, input: { confirmRequestId, taskId, panels } }) => {
     const begun = drawings.ofOperation(userId, confirmRequestId)
     if (begun) return accepted(userId, begun)
@@ -76,6 +81,9 @@ export function comicPaths(api: Api, parts: Parts) {
     if (!clean.length) throw new Refusal(Refused.unreadable, 'This script is empty.')
     checkWords(JSON.stringify(clean))
     const page = comicPages.get(userId, taskId)
+    // The app may have lost sight of it, and would look the same.
+    const isSame = JSON.stringify(clean) === JSON.stringify(page.panels)
+    if (isSame && isDrawn(userId, page)) return accepted(userId, taskId)
     if (drawings.has(taskId)) return draw(userId, confirmRequestId, replace(userId, confirmRequestId, page, clean))
     return draw(userId, confirmRequestId, comicPages.change(page, clean))
   })
@@ -92,15 +100,14 @@ export function comicPaths(api: Api, parts: Parts) {
     const begun = drawings.ofOperation(userId, operationID)
     if (begun) return accepted(userId, begun)
     checkWords(prompt)
-    const { comicId, botId, number, toldUntil, ...last } = comicPages.get(userId, parentTaskId)
-    const request = prompt ? { ...last.request, mode: ComicMode.creative, prompt, chatContent: [] } : last.request
-    const script = await nextScript(parts, userId, request, prompt ? '' : toldUntil)
+    const parent = comicPages.get(userId, parentTaskId)
+    const known = comicPages.after(userId, parent).find(page => isDrawn(userId, page))
+    if (known) return accepted(userId, known.id)
+    const request = prompt ? { ...parent.request, mode: ComicMode.creative, prompt, chatContent: [] } : parent.request
+    const script = await nextScript(parts, userId, request, prompt ? '' : parent.toldUntil)
     if (!script) throw new Refusal(Refused.unreadable, 'There is nothing more to tell yet.')
-    return draw(
-      userId,
-      operationID,
-      comicPages.add(userId, operationID, { comicId, botId, number: number + 1, request, ...script }),
-    )
+    const next = { ...parent, number: parent.number + 1, request, ...script }
+    return draw(userId, operationID, comicPages.add(userId, operationID, next))
   })
 
   api.own(getComicProgress, ({ userId, input: { taskId } }) => drawings.resultOf(userId, taskId))

@@ -77,7 +77,10 @@ export const listComics = post(
   { operationID, userId, botId: text(), imgCursor: number(), comicCursor: number(), source: text('comic') },
   record({ comicSeries: list(ComicSeriesModel), imgCursor: whole(), comicCursor: whole() }),
 )
-/** A comic with its pages in their order. The cursor is 0 at the beginning and at the end. */
+/**
+ * A comic with its pages in their order. Its id may also be the address of one of them. The cursor is 0 at the beginning
+ * and at the end.
+ */
 export const getComicSeries = post(
   '/character/v3/comicSeries/detail',
   { operationID, userId, botId: text(), comicSeriesId: text(), cursor: whole(), pageSize: whole(20) },

@@ -1,5 +1,6 @@
 import { reaction, when } from 'mobx'
 import { findUnlocked, unlockForFree, unlockMedia } from '../../characters'
+import { openComic } from '../../generation'
 import { unlockedMedia } from '../../media'
 import { chatFilter } from '../../messaging'
 import {
@@ -43,7 +44,8 @@ export class ChatMedia {
     const from = message.content_type === MessageType.richMedia ? 'card_media' : nameOfSource(message)
     if (from) this.#chat.track('ChatPhotoClick', { from, message_id: message.client_msg_id })
     if (unlockedMedia().isLocked(media) && !(await this.#unlock(media, message))) return
-    this.#show(media)
+    const isComic = from === nameOf(PictureSource, PictureSource.comic)
+    if (!isComic || !(await openComic(this.#chat.bot, media.url, 'chat_page_comic'))) this.#show(media)
   }
 
   get #locked(): Media[] {

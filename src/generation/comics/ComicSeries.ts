@@ -1,8 +1,10 @@
 import { makeAutoObservable, observableRef } from 'mobx'
 import { ask } from '../../api'
+import { characters } from '../../characters'
 import { type Account, perAccount } from '../../common/account'
+import { track } from '../../common/track'
 import { getComicSeries } from '../../contract'
-import type { ComicSeriesPageModel } from '../../models'
+import { botEventParams, type ComicSeriesPageModel, UserModel } from '../../models'
 import { appConfig } from '../../session'
 import { finishedResults, type GenerateTask, isTaskFinished } from '../GenerateTask'
 import { generations } from '../GenerateTaskManager'
@@ -81,6 +83,8 @@ export class ComicSeries {
     const { url, thumbnailUrl } = finishedResults(task)[0]!
     const before = step === 'next' ? this.pages : this.pages.slice(0, -1)
     this.#set({ pages: [...before, { taskId: task.taskId, url, thumbnailUrl }] })
+    const bot = botEventParams(characters().get(this.botId) ?? UserModel.make({ userId: this.botId }))
+    track('ComicGenerateSuccess', { ...bot, task_id: task.taskId, is_nextpage: step === 'next' })
     // The service knows whether there is more to tell.
     void this.load()
   }

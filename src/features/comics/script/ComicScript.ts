@@ -77,9 +77,8 @@ export class ComicScript {
   }
 
   expand(panelId: string) {
-    this.#tellEdits()
-    this.#keep({ expandedPanelId: panelId })
-    if (panelId) this.#track('ComicPanelEditCardShow')
+    if (panelId) this.#trackClick(panelId, 'edit')
+    this.#open(panelId)
   }
 
   change(panelId: string, field: PanelField, values: Partial<ComicPanelModel>) {
@@ -88,13 +87,15 @@ export class ComicScript {
   }
 
   insertAfter(panelId: string) {
+    this.#trackClick(panelId, 'add')
     const at = this.panels.findIndex(panel => panel.panelId === panelId) + 1
     const panel = ComicPanelModel.make({ panelId: `panel_${crypto.randomUUID()}` })
     this.#keep({ panels: this.panels.toSpliced(at || this.panels.length, 0, panel) })
-    this.expand(panel.panelId)
+    this.#open(panel.panelId)
   }
 
   async delete(panelId: string) {
+    this.#trackClick(panelId, 'delete')
     const number = this.panels.findIndex(panel => panel.panelId === panelId) + 1
     const question = { name: 'DeletePanel', title: t('deletePanelQuestion', number), confirm: t('delete') }
     if (!(await confirm({ ...question, danger: true, skip: asksNoMore }))) return
@@ -147,6 +148,17 @@ export class ComicScript {
 
   #keep(values: Partial<ComicScriptLocalDraftModel>) {
     void this.#kept.set({ ...this.draft, ...values })
+  }
+
+  #open(panelId: string) {
+    this.#tellEdits()
+    this.#keep({ expandedPanelId: panelId })
+    if (panelId) this.#track('ComicPanelEditCardShow')
+  }
+
+  /** Only of panels that are closed. */
+  #trackClick(panelId: string, click_type: 'edit' | 'add' | 'delete') {
+    if (panelId !== this.draft.expandedPanelId) this.#track('ComicPanelCardClick', { click_type })
   }
 
   #tellEdits() {
