@@ -48,7 +48,7 @@ const MessageList = observer(({ logic }: Props) => {
       >
         <div
           ref={block}
-          className={`relative flex flex-col gap-12 px-16 pt-240 pb-48 cramped:pb-0 transition-opacity *:transition *:duration-300 *:data-passed:opacity-0 ${isRead ? '' : 'opacity-0'}`}
+          className={`relative flex flex-col gap-12 px-16 pt-240 pb-48 cramped:pb-0 transition-opacity *:transition *:duration-300 *:data-passed:pointer-events-none *:data-passed:opacity-0 ${isRead ? '' : 'opacity-0'}`}
         >
           {!part.hasOlder && <ChatIntro bot={chat.bot} onToggle={hold} />}
           {part.failed && (

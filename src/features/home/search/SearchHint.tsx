@@ -24,7 +24,7 @@ export function SearchHint({ chosen }: { chosen?: string | undefined }) {
   }, [])
   return (
     <span key={hint} className="block truncate [animation:rise_300ms_var(--ease-out)]">
-      {hint || t('searchForCharacters')}
+      {hint ? `${t('search')} “${hint}”` : t('searchForCharacters')}
     </span>
   )
 }
