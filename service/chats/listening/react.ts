@@ -82,6 +82,8 @@ function fromMemory(heard: Heard, said: string, soFar: SoFar, lines: Lines): str
     weights.least
   const isKnown = fact && sureness > toldOfMe && asksOfMe.test(text)
   if (!isAskedBack && !isOfThem && !isKnown) return undefined
+  // "What are my duties?" is for a captain to say.
+  if (lines.isDescribed && !isOfThem && sureness < maybeTold) return undefined
   if (!fact || sureness < (isOfThem ? maybeTold : neverTold))
     return isAsking(heard) ? (lines.of('notTold') ?? lines.of('notTold', {}, common.notTold)) : undefined
   const answer = detail ?? fact

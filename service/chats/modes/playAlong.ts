@@ -99,7 +99,9 @@ const actIn = ({ cast }: Story, said: string): Act => heardIn(said, { cast, here
 const isDeed = ({ deed, kind, gaps }: Act, said: string, isInScene: boolean): boolean =>
   (!!deed || (kind === 'deed' && !!gaps.deed)) &&
   (said.includes('*') ||
-    (isInScene && /^i \w/i.test(said) && !habit.test(said) && (definite.test(said) || hear(said).kind.name === 'deed')))
+    (/^i \w/i.test(said) &&
+      !habit.test(said) &&
+      (hear(said).kind.name === 'deed' || (isInScene && definite.test(said)))))
 const habit =
   /\b(?:every|always|often|usually|sometimes|never|lately|a lot|too much|for a living|to work|at work|to school|days?|nights?|weekends?|work as|live)\b/i
 const definite = /\b(?:the|your|his|her|its|this|that|him|you|it)\b/i
@@ -134,13 +136,13 @@ function storyOf(voice: Character, written: string): Story {
 /** "Pim" is shorter than "Grandmaster Pim". */
 const title = /^(?:grandmaster|inspector|commander|judge|captain|professor|sister|brother) /i
 
-function newStory({ id, name, age, gender, persona, greeting }: Character, written: string): Story {
+function newStory({ id, name, age, gender, persona, story, speech, greeting }: Character, written: string): Story {
   const who: Person = {
     id,
     name: calledBy(name.replace(title, '')),
     age: Number.parseInt(age, 10) || 0,
     gender,
-    brief: persona,
+    brief: speech ? story : persona,
     greeting,
   }
   const script = written
