@@ -62,7 +62,7 @@ const StepTabs = observer(({ logic }: Props) => {
   const current = useRef<HTMLButtonElement>(null)
   useEffect(() => void current.current?.scrollIntoView({ inline: 'center', block: 'nearest', behavior: 'smooth' }))
   return (
-    <nav className="flex h-48 shrink-0 gap-24 overflow-x-auto px-16 mask-r-from-90%">
+    <nav className="flex h-48 shrink-0 gap-24 overflow-x-auto pr-48 pl-16 mask-r-from-90%">
       {storySteps.map(step => (
         <button
           key={step}
