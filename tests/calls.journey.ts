@@ -32,6 +32,10 @@ journey(
     await tap(page, 'Mute')
     await tap(page, 'Make the call small')
     await page.getByRole('textbox', { name: 'Type here' }).waitFor()
+    await tap(page, 'More')
+    await tap(page, 'Delete Chat')
+    await see(page, 'On a call now, please try again later.')
+    await tap(page, 'Back')
     await tap(page, 'Back to the call')
     expect(await page.getByRole('button', { name: 'Mute' }).getAttribute('aria-pressed')).toBe('true')
 

@@ -20,7 +20,7 @@ type Feature = keyof typeof features
 const pause = 3000
 
 const day = 24 * 60 * 60_000
-/** In milliseconds. */
+/** When something was pointed out last, in milliseconds. */
 const lastTime = stored('LAST_FEATURE_TIP', whole())
 
 /** Points once to each of the things that one can do besides writing, one a day and while nothing else goes on. */
@@ -42,7 +42,8 @@ export class FeatureTip {
     }
     reaction(isCalm, wait, { fireImmediately: true, signal: gone })
     gone.addEventListener('abort', () => clearTimeout(timer))
-    addEventListener('pointerdown', () => this.show(null), { signal: gone })
+    // Not before the tap has arrived, as the page moves a little.
+    addEventListener('click', () => this.show(null), { signal: gone })
     messageReceived.on(({ bot_id: id, content_type: type }) => {
       if (id !== chat.id) return
       if (type === MessageType.image) this.learn('selfie')
