@@ -44,6 +44,8 @@ beforeEach(() => {
 /** Starts the app without its pages, using what the device has stored. Import other modules after this. */
 export async function startApp() {
   end()
+  // What the last one still imports would come back among the fresh modules.
+  await vi.dynamicImportSettled()
   vi.resetModules()
   const { changeAccount } = await import('../src/common/account')
   end = () => void changeAccount('')
