@@ -23,8 +23,9 @@ export const FeaturedCarousel = observer(({ banners }: Props) => {
   const pages = count > 1 ? [banners.at(-1)!, ...banners, banners[0]!] : banners
   const first = pages.length - count > 0 ? 1 : 0
   const inView = () => Math.round(row.current!.scrollLeft / row.current!.clientWidth)
-  const show = (page: number, behavior: ScrollBehavior) =>
+  const show = (page: number, behavior: ScrollBehavior) => {
     row.current!.scrollTo({ left: page * row.current!.clientWidth, behavior })
+  }
 
   useEffect(() => show(first, 'instant'), [banners])
   useEffect(() => {
