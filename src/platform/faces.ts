@@ -6,10 +6,13 @@ export interface Face {
   height: number
 }
 
-/** In pixels: enough to find a face, and small enough to search quickly. */
-const searched = 240
+/** The shorter side of the picture that is searched, in pixels. The second round is only for those who hide well. */
+const rounds = [
+  [240, 200],
+  [290, 160],
+]
 /** How often a face is found at one place, unless it is something else. */
-const sure = 2
+const sure = 5
 /** How far from the middle a face may be, as a fraction of the width. What is found further out is mostly the moon. */
 const aside = 0.2
 /** The width of an avatar relative to the face in it. */
@@ -18,39 +21,48 @@ const around = 1.7
 /** Finds the face in a photo or drawing of one person. */
 export async function findFace(picture: HTMLImageElement): Promise<Face | undefined> {
   const { ViolaJones } = await detector()
-  const { naturalWidth, naturalHeight } = picture
-  const scale = searched / Math.min(naturalWidth, naturalHeight)
-  const [width, height] = [Math.round(naturalWidth * scale), Math.round(naturalHeight * scale)]
-  const context = new OffscreenCanvas(width, height).getContext('2d', { willReadFrequently: true })!
-  context.drawImage(picture, 0, 0, width, height)
-  const { data } = context.getImageData(0, 0, width, height)
-  // Such fine steps also find the smooth faces of drawn characters.
-  const found = ViolaJones.detect(data, width, height, 2, 1.1, 1, 0, ViolaJones.classifiers.face)
-  const face = faceAmong(found, width)
-  if (!face) return undefined
-  const size = Math.min(face.width * around, width, height)
-  const within = (middle: number, most: number) => Math.min(Math.max(middle - size / 2, 0), most - size)
-  return {
-    left: within(face.x + face.width / 2, width) / width,
-    top: within(face.y + face.height / 2, height) / height,
-    width: size / width,
-    height: size / height,
+  const high = picture.naturalHeight / picture.naturalWidth
+  const found: Found[] = []
+  for (const sizes of rounds) {
+    // Who is missed in one size or in one direction is often found in another.
+    for (const size of sizes)
+      for (const isMirrored of [false, true]) {
+        const [width, height] = [Math.round(size / Math.min(1, high)), Math.round((size * high) / Math.min(1, high))]
+        const context = new OffscreenCanvas(width, height).getContext('2d', { willReadFrequently: true })!
+        if (isMirrored) context.setTransform(-1, 0, 0, 1, width, 0)
+        context.drawImage(picture, 0, 0, width, height)
+        const { data } = context.getImageData(0, 0, width, height)
+        // Such fine steps also find the smooth faces of drawn characters.
+        for (const face of ViolaJones.detect(data, width, height, 2, 1.1, 1, 0, ViolaJones.classifiers.face)) {
+          const x = (face.x + face.width / 2) / width
+          const place = { x: isMirrored ? 1 - x : x, y: (face.y + face.height / 2) / width }
+          found.push({ ...place, size: face.width / width, total: face.total })
+        }
+      }
+    const face = faceAmong(found)
+    if (!face) continue
+    const size = Math.min(face.size * around, 1, high)
+    const within = (middle: number, most: number) => Math.min(Math.max(middle - size / 2, 0), most - size)
+    return { left: within(face.x, 1), top: within(face.y, high) / high, width: size, height: size / high }
   }
+  return undefined
 }
 
-/** What was found at a place, and how often. In pixels. */
+/** What was found at a place, and how often. The middle and the size are fractions of the picture's width. */
 interface Found {
   x: number
   y: number
-  width: number
-  height: number
+  size: number
   total: number
 }
 
-/** Selects the face of the person whom a picture of this width shows. */
-export function faceAmong<T extends Pick<Found, 'x' | 'width' | 'total'>>(found: readonly T[], width: number) {
+/** Selects the face of the person whom a picture shows: where most was found. */
+export function faceAmong(found: readonly Found[]): Found | undefined {
+  const near = (one: Found) => (other: Found) =>
+    Math.hypot(other.x - one.x, other.y - one.y) < one.size / 4 && Math.abs(Math.log(other.size / one.size)) < 0.5
   const [likeliest] = found
-    .filter(({ x, width: size }) => Math.abs((x + size / 2) / width - 0.5) < aside)
+    .filter(({ x }) => Math.abs(x - 0.5) < aside)
+    .map(one => ({ ...one, total: found.filter(near(one)).reduce((sum, { total }) => sum + total, 0) }))
     .sort((a, b) => b.total - a.total)
   return likeliest && likeliest.total >= sure ? likeliest : undefined
 }
@@ -67,7 +79,7 @@ interface Detector {
       step: number,
       leastEdges: number,
       classifier: Float64Array,
-    ): Found[]
+    ): { x: number; y: number; width: number; height: number; total: number }[]
   }
 }
 
