@@ -8,13 +8,15 @@ import {
   loadConfig,
   setLanguage,
 } from '../src/contract'
-import { type AppConfigModel, Gender, RewardCreatorConfig } from '../src/models'
+import { type AppConfigModel, BotStyle, Gender, RewardCreatorConfig } from '../src/models'
 import { forbiddenWords } from './accounts/forbiddenWords'
 import { featuredFrom } from './characters/creation/featured'
 import { identities, photoIdeas, photoWishes, userNames } from './characters/creation/suggestions'
 import { interests } from './characters/interests'
 import { comicPrice } from './comics/comicPaths'
 import { picturePrice } from './drawing/drawingPaths'
+import { filmPrice } from './drawing/filmPaths'
+import { outfits } from './drawing/outfits'
 import { scenePrice } from './drawing/scenePaths'
 import type { Parts } from './parts'
 import type { Api } from './requests/Api'
@@ -39,6 +41,7 @@ const appConfig = ({ experiments }: ServiceSettings): Partial<AppConfigModel> =>
   unlockSelfiePriceConfig: { original: picturePrice, increase: 0 },
   generateStoryImgPrice: scenePrice,
   comicGeneratePrice: comicPrice,
+  generateVideoPrice: filmPrice,
   maxInputMessageWords: mostOfMessage,
   localizedShortcutConfigs: [
     ...photoWishes.map(([en, text]) => ({ type: 1, localizedName: { en }, localizedText: { en: text } })),
@@ -80,7 +83,16 @@ export function configPaths(api: Api, { settings }: Parts) {
     promptList: Object.entries(Gender).flatMap(([name, gender]) =>
       looks.map((prompt, i) => ({ metricId: `${name}-${i + 1}`, prompt, gender })),
     ),
-    outfitList: [],
+    outfitList: [Gender.female, Gender.male, Gender.unknown].flatMap(gender =>
+      [BotStyle.reality, BotStyle.anime].flatMap(style =>
+        Object.entries(outfits)
+          .filter(([, { sex }]) => !sex || gender === (sex === 'woman' ? Gender.female : Gender.male))
+          .map(([outfitId, { name, group }]) => ({
+            ...{ gender, style, outfitId, name, styleType: group, logName: outfitId },
+            url: `/pictures/styles/outfit-${outfitId}-${gender === Gender.male ? 'man' : 'woman'}.webp`,
+          })),
+      ),
+    ),
     forbiddenWords,
   }))
 

@@ -30,6 +30,7 @@ import { feedPaths } from './discovery/feedPaths'
 import { popularPaths } from './discovery/popularPaths'
 import { searchPaths } from './discovery/searchPaths'
 import { drawingPaths } from './drawing/drawingPaths'
+import { filmPaths } from './drawing/filmPaths'
 import { promptPaths } from './drawing/Prompts'
 import { scenePaths } from './drawing/scenePaths'
 import { selfiePaths } from './drawing/selfiePaths'
@@ -94,6 +95,7 @@ const paths = [
   scenePaths,
   storyPicturePaths,
   selfiePaths,
+  filmPaths,
   drawnPaths,
   comicPaths,
 ]

@@ -1,17 +1,26 @@
-import { sendDrawn } from '../../src/contract'
-import { MessageFrom, MessageType, nameOf, PictureMessageModel, PictureModel, PictureSource } from '../../src/models'
+import { sendDrawn, sendFilm } from '../../src/contract'
+import {
+  MessageFrom,
+  MessageType,
+  nameOf,
+  PictureMessageModel,
+  PictureModel,
+  PictureSource,
+  VideoMessageModel,
+} from '../../src/models'
 import type { Parts } from '../parts'
 import type { Api } from '../requests/Api'
 import { Refusal, Refused } from '../requests/envelope'
 
 /** Requests that put drawn things into chats. */
-export function drawnPaths(api: Api, { drawings, messages, characters }: Parts) {
+export function drawnPaths(api: Api, { drawings, keepsakes, messages, characters }: Parts) {
   api.own(sendDrawn, ({ userId, input: { taskId, botId, chatBotId, images, source } }) => {
     const { images: drawn = [] } = drawings.resultOf(userId, taskId)
     const chosen = images.map(url => drawn.find(picture => picture.url === url))
     const chatId = chatBotId || botId
     if (characters.histories.characterOf(userId, chatId) !== botId || !chosen.length || chosen.includes(undefined))
       throw new Refusal(Refused.notFound, 'This picture is gone.')
+    if (source !== 'comic') for (const url of images) keepsakes.keep(userId, botId, 'selfie', taskId, url)
     for (const picture of chosen)
       messages.say(userId, {
         bot_id: chatId,
@@ -26,6 +35,21 @@ export function drawnPaths(api: Api, { drawings, messages, characters }: Parts) 
         ),
         msg_from: MessageFrom.botMsgType,
       })
+    return null
+  })
+
+  api.own(sendFilm, ({ userId, input: { videoId, chatBotId } }) => {
+    const [film] = drawings.resultOf(userId, videoId).images ?? []
+    if (!film?.url) throw new Refusal(Refused.notFound, 'This film is gone.')
+    // Only chats that the user may have
+    characters.castOf(userId, chatBotId)
+    messages.say(userId, {
+      bot_id: chatBotId,
+      client_msg_id: `film-${videoId}`,
+      content_type: MessageType.video,
+      content: JSON.stringify(VideoMessageModel.make({ videoUrl: film.url, snapshotUrl: film.thumbnailUrl })),
+      msg_from: MessageFrom.botMsgType,
+    })
     return null
   })
 }

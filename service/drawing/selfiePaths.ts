@@ -4,6 +4,7 @@ import type { Api } from '../requests/Api'
 import { Refusal, Refused } from '../requests/envelope'
 import { ownStudio, picturePrice, picturesPerTask } from './drawingPaths'
 import { cannotDraw, checkWords, missingFrom } from './orders'
+import { outfits } from './outfits'
 import { leftOutOf, photosIn } from './portraitIn'
 import { toldBy } from './scenePaths'
 import { styles } from './styles'
@@ -24,11 +25,14 @@ export function selfiePaths(api: Api, parts: Parts) {
   })
 
   api.own(generateSelfie, ({ userId, input }) => {
-    const { operationID: operationId, botId, prompt, price, modelId, style } = input
+    const { operationID: operationId, botId, prompt, price, modelId, style, outfitId } = input
     if (price < picturePrice) throw new Refusal(Refused.unreadable, 'The price has changed. Please try again.')
     checkWords(prompt)
     const chosen = styles[style[0] ?? 0]
-    const change = chosen ? { mood: chosen.mood, ...(!photoIn(prompt).scene && { scene: chosen.scenes[0]! }) } : {}
+    const change = {
+      ...(chosen && { mood: chosen.mood, ...(!photoIn(prompt).scene && { scene: chosen.scenes[0]! }) }),
+      ...outfits[outfitId ?? '']?.wears,
+    }
     const orders = photosIn(prompt, parts, userId, botId, { count: picturesPerTask, change })
     const byModel = modelId !== ownStudio
     const taskId = drawings.start(userId, {

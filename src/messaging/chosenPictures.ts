@@ -4,7 +4,7 @@ import { type Account, perAccount } from '../common/account'
 import { log } from '../common/log'
 import { list, type RecordOf, record, text } from '../common/record'
 import { rest } from '../common/rest'
-import { sendDrawn } from '../contract'
+import { sendDrawn, sendFilm } from '../contract'
 import { generations } from '../generation'
 import { t } from '../i18n'
 import { userManager } from '../session'
@@ -19,7 +19,7 @@ const Choice = record({
   /** Where they go. */
   chatId: text(),
   urls: list(text()),
-  /** See `sendDrawn`. */
+  /** See `sendDrawn`. Films have a request of their own. */
   source: text(),
 })
 type Choice = RecordOf<typeof Choice>
@@ -71,7 +71,11 @@ class ChosenPictures {
   }
 
   async #deliver({ urls: images, chatId: chatBotId, ...choice }: Choice): Promise<NetResultData> {
-    const answer = await ask(sendDrawn, { ...choice, images, chatBotId }, { signal: this.#account.gone })
+    const { gone: signal } = this.#account
+    const answer =
+      choice.source === 'film'
+        ? await ask(sendFilm, { videoId: choice.taskId, chatBotId }, { signal })
+        : await ask(sendDrawn, { ...choice, images, chatBotId }, { signal })
     if (isPassing(answer)) return answer
     await this.#waiting.set(this.#waiting.get().filter(({ taskId }) => taskId !== choice.taskId))
     if (!answer.result) toast.error(answer.errorMsg || t('somethingWentWrongTryAgain'))

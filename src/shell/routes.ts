@@ -32,6 +32,7 @@ export const routes: RouteTable = {
   '/editProfile': () => import('../features/profile/edit/EditProfilePage'),
   '/emailLogin': () => import('../features/account/EmailLoginPage'),
   '/followerList': () => import('../features/profile/people/FollowerListPage'),
+  '/generateVideo': () => import('../features/videos/GenerateVideoPage'),
   '/imagePreviewer': () => import('../features/pictures/ImagePreviewerPage'),
   '/language': () => import('../features/account/language/LanguagePage'),
   '/localLanguage': () => import('../features/account/language/LocalLanguagePage'),

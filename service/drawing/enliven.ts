@@ -1,0 +1,70 @@
+import sharp from 'sharp'
+import { encodeFilm, type FilmStep } from './encodeFilm'
+import { drifting, type drifts } from './studio/drifts'
+import { fromScreen, toScreen } from './studio/palette'
+import { clamp } from './studio/shapes'
+
+export interface EnlivenJob {
+  /** In any format. */
+  picture: Uint8Array
+  /** In pixels. */
+  width: number
+  drift?: keyof typeof drifts
+}
+
+const frames = 84
+/** How much nearer the camera comes, and goes back again. */
+const nearer = 0.07
+/** A film is at most as high as a phone. */
+const highest = 812 / 375
+
+/** Makes a film that loops of a picture of which only the pixels are known: the camera moves, and something drifts by. */
+export async function* enliven({ picture, width, drift }: EnlivenJob): AsyncGenerator<FilmStep> {
+  const whole = await sharp(picture).rotate().metadata()
+  const height = 2 * Math.round((width * Math.min(highest, whole.height / whole.width)) / 2)
+  const size = { width: Math.round(width * (1 + nearer)), height: Math.round(height * (1 + nearer)) }
+  const { data } = await sharp(picture)
+    .rotate()
+    .resize({ ...size, fit: 'cover', position: 'top' })
+    .removeAlpha()
+    .toColourspace('srgb')
+    .raw()
+    .toBuffer({ resolveWithObject: true })
+  const float = drift && drifting({ id: 'still', hues: [250, 60, 30] }, drift, width, height)
+  const pixels = new Uint8Array(width * height * 4).fill(255)
+  const image = new Float32Array(width * height * 3)
+
+  function* draw() {
+    for (let i = 0; i < frames; i++) {
+      const time = i / frames
+      const near = 0.5 - 0.5 * Math.cos(2 * Math.PI * time)
+      // The part of the larger picture that is seen
+      const part = 1 + nearer * (1 - near)
+      const left = ((size.width - 1 - width * part) / 2) * (1 + 0.5 * Math.sin(2 * Math.PI * time))
+      const top = (size.height - 1 - height * part) / 2
+      for (let y = 0, p = 0; y < height; y++) {
+        const fromY = Math.max(0, top + y * part)
+        const row = Math.min(size.height - 2, Math.floor(fromY))
+        const v = fromY - row
+        for (let x = 0; x < width; x++) {
+          const fromX = Math.max(0, left + x * part)
+          const column = Math.min(size.width - 2, Math.floor(fromX))
+          const u = fromX - column
+          const a = (row * size.width + column) * 3
+          const b = a + size.width * 3
+          for (let k = 0; k < 3; k++, p++) {
+            const above = data[a + k]! * (1 - u) + data[a + 3 + k]! * u
+            const below = data[b + k]! * (1 - u) + data[b + 3 + k]! * u
+            image[p] = fromScreen[Math.round(above * (1 - v) + below * v)]!
+          }
+        }
+      }
+      float?.(image, time, 'behind')
+      float?.(image, time, 'before')
+      for (let p = 0; p < width * height; p++)
+        for (let k = 0; k < 3; k++) pixels[p * 4 + k] = 255 * toScreen(clamp(image[p * 3 + k]!))
+      yield { pixels, height }
+    }
+  }
+  yield* encodeFilm(draw(), { width, frames, isRestless: drift === 'snow' || drift === 'rain' })
+}

@@ -1,0 +1,134 @@
+import {
+  addMoment,
+  deleteFilm,
+  deleteSelfie,
+  generateFilm,
+  getFilmProgress,
+  listFilmModels,
+  listFilmStyles,
+  listFilms,
+  listSelfies,
+  rateFilm,
+} from '../../src/contract'
+import { FilmStatus, MediaContentModel, TaskStatus } from '../../src/models'
+import { cast } from '../cast'
+import { castPhoto } from '../cast/photos'
+import type { Parts } from '../parts'
+import type { Api } from '../requests/Api'
+import { Refusal, Refused } from '../requests/envelope'
+import { pageOf } from '../requests/pages'
+import { uploadAt } from '../uploads/uploadPaths'
+import type { FilmOrder } from './drawFilm'
+import { ownStudio } from './drawingPaths'
+import { filmStyles } from './filmStyles'
+import { checkWords } from './orders'
+import type { Order } from './Studio'
+import { photoIn } from './words/photoFor'
+
+/** In gems. */
+export const filmPrice = 30
+/** In seconds. */
+const filmLength = 4
+
+const statuses: Record<number, number> = {
+  [TaskStatus.successful]: FilmStatus.successful,
+  [TaskStatus.failed]: FilmStatus.failed,
+}
+
+/** Requests for films, and for all that users have had made of a character. */
+export function filmPaths(api: Api, parts: Parts) {
+  const { drawings, gems, keepsakes, uploads, madeCharacters } = parts
+  const gone = () => new Refusal(Refused.notFound, 'This picture is gone.')
+
+  const orderOf = (userId: string, url: string, styleId: string, prompt: string): FilmOrder => {
+    const style = filmStyles[styleId] ?? filmStyles.alive!
+    const known = drawings.orderOf(url) ?? castOrder(url)
+    if (known) {
+      const { photo, ...traits } = known.traits
+      const change = { ...style.photo, ...photoIn(prompt) }
+      const isChanged = Object.keys(change).length > 0
+      const next = isChanged ? { photo: { pose: 'calm' as const, ...photo, ...change } } : photo && { photo }
+      return { film: { seed: known.seed, traits: { ...traits, ...next } } }
+    }
+    if (!uploads.has(userId, uploadAt(url))) throw gone()
+    return { film: { url, drift: style.drift } }
+  }
+
+  api.own(generateFilm, ({ userId, input: { operationId, botId, url, styleId, prompt } }) => {
+    checkWords(prompt)
+    const begun = drawings.ofOperation(userId, operationId)
+    const videoId =
+      begun ??
+      drawings.start(userId, { operationId, price: filmPrice, orders: [orderOf(userId, url, styleId, prompt)] })
+    keepsakes.keep(userId, botId, 'film', videoId)
+    return { videoId, user: { userId, gems: gems.balance(userId) } }
+  })
+
+  api.own(getFilmProgress, ({ userId, input: { videoId } }) => {
+    const { taskStatus = TaskStatus.running, progress = 0, images = [] } = drawings.resultOf(userId, videoId)
+    const { url = '', thumbnailUrl = '' } = images[0] ?? {}
+    return { status: statuses[taskStatus] ?? FilmStatus.running, progress, url, thumbnailUrl }
+  })
+
+  api.own(listFilmStyles, () => ({
+    list: Object.entries(filmStyles).map(([styleId, { name, group }]) => ({
+      ...{ styleId, name, styleType: group, logName: styleId, gender: everybody, style: everybody },
+      url: `/pictures/styles/film-${styleId}.webp`,
+    })),
+  }))
+
+  api.own(listFilmModels, () => [
+    {
+      modelId: ownStudio,
+      title: 'Figurine',
+      description: 'Sculpted characters that move',
+      freeModel: true,
+      price: filmPrice,
+      durationPrices: [{ duration: filmLength, gems: filmPrice, is_default: true }],
+    },
+  ])
+
+  api.own(addMoment, ({ userId, input: { botId, url, videoId } }) => {
+    const { images = [] } = drawings.resultOf(userId, videoId)
+    if (!images.some(film => film.url === url)) throw gone()
+    madeCharacters.change(userId, botId, { motionVideoUrl: url })
+    return null
+  })
+
+  // Nobody else looks at ratings here.
+  api.own(rateFilm, ({ userId, input: { videoId } }) => void drawings.resultOf(userId, videoId))
+
+  api.own(listFilms, ({ userId, input: { botId, ...page } }) => ({
+    selfVideos: pageOf(keepsakes.of(userId, botId, 'film'), page).list.map(({ taskId: videoId, ...film }) =>
+      MediaContentModel.make({ ...film, characterId: botId, videoId, locked: false }),
+    ),
+  }))
+
+  api.own(deleteFilm, ({ userId, input: { videoId } }) => {
+    if (!keepsakes.forget(userId, videoId)) throw gone()
+    return null
+  })
+
+  api.own(listSelfies, ({ userId, input: { botId } }) => ({
+    imgs: keepsakes.of(userId, botId, 'selfie').map(({ url, taskId }) => ({ url, taskId, locked: false, blurUrl: '' })),
+    cursor: 0,
+  }))
+
+  api.own(deleteSelfie, ({ userId, input: { taskId, url } }) => {
+    if (!keepsakes.forget(userId, taskId, url)) throw gone()
+    return null
+  })
+}
+
+/** Bits for all genders and styles. */
+const everybody = 7
+
+/** How a picture of the cast was drawn, by its address. */
+function castOrder(url: string): Pick<Order, 'seed' | 'traits'> | null {
+  const [, id = '', number] = /^\/pictures\/([a-z0-9]+)(?:-(\d+))?\.webp$/.exec(url) ?? []
+  const place = cast.findIndex(member => member.id === id)
+  const traits = cast[place]?.look
+  return traits
+    ? { seed: id, traits: number ? { ...traits, photo: castPhoto(id, place, Number(number)) } : traits }
+    : null
+}

@@ -1,0 +1,26 @@
+import type { drifts } from './studio/drifts'
+import type { Photo } from './studio/traits'
+
+interface FilmStyle {
+  name: string
+  group: string
+  /** What changes in the picture. */
+  photo: Partial<Photo>
+  /** What drifts through a picture of which only the pixels are known. */
+  drift: keyof typeof drifts
+}
+
+const [moves, weather, moods] = ['Moves', 'Weather', 'Moods']
+
+/** What can happen in a film. Their names are stored with requests, so they never change. */
+export const filmStyles: Record<string, FilmStyle> = {
+  alive: { name: 'Comes alive', group: moves, photo: {}, drift: 'dust' },
+  wave: { name: 'Waves to you', group: moves, photo: { pose: 'wave', expression: 'smile' }, drift: 'dust' },
+  back: { name: 'Looks back', group: moves, photo: { pose: 'back', expression: 'smile' }, drift: 'petals' },
+  snow: { name: 'Snowfall', group: weather, photo: { scene: 'alps', weather: 'snow', wears: 'scarf' }, drift: 'snow' },
+  rain: { name: 'Rain', group: weather, photo: { scene: 'neon', weather: 'rain', holds: 'umbrella' }, drift: 'rain' },
+  fireflies: { name: 'Fireflies', group: moods, photo: { scene: 'forest' }, drift: 'fireflies' },
+  petals: { name: 'Blossom', group: moods, photo: { scene: 'lanterns' }, drift: 'petals' },
+  sparks: { name: 'Sparks', group: moods, photo: { scene: 'forge' }, drift: 'sparks' },
+  bubbles: { name: 'Under water', group: moods, photo: { scene: 'reef' }, drift: 'bubbles' },
+}

@@ -1,0 +1,62 @@
+import { ask } from '../../api'
+import { characters } from '../../characters'
+import { type RecordOf, record, text } from '../../common/record'
+import { generateFilm, getFilmProgress } from '../../contract'
+import { t } from '../../i18n'
+import { FilmStatus, GenerateResult, TaskStatus } from '../../models'
+import { open } from '../../navigation'
+import { appConfig } from '../../session'
+import type { GenerateKind } from '../GenerateTask'
+import { missingIn } from './missingIn'
+
+const FilmWish = record({
+  botId: text(),
+  from: text(),
+  /** The picture that comes alive. */
+  url: text(),
+  prompt: text(),
+  styleId: text(),
+})
+type FilmWish = RecordOf<typeof FilmWish>
+
+const statuses: Record<number, TaskStatus> = {
+  [FilmStatus.successful]: TaskStatus.successful,
+  [FilmStatus.failed]: TaskStatus.failed,
+  [FilmStatus.timeout]: TaskStatus.timeout,
+}
+
+/** Short films of pictures of a character. Their subject is the character's id. */
+export const film: GenerateKind<FilmWish> = {
+  type: 'video',
+  wish: FilmWish,
+  subject: ({ botId }) => botId,
+  price: () => appConfig().generateVideoPrice,
+  unlockType: 'video',
+  missing: async ({ prompt, botId }) => (prompt ? missingIn({ prompt, botId }) : ''),
+  async start(wish, operationId) {
+    const { data, ...answer } = await ask(generateFilm, {
+      ...wish,
+      ...{ operationId, modelId: null, duration: 0, withAudio: false },
+    })
+    return { ...answer, data: { taskId: data.videoId, user: data.user, notice: '' } }
+  },
+  async progress(videoId) {
+    const { data, ...answer } = await ask(getFilmProgress, { videoId })
+    const { status, progress, url, thumbnailUrl } = data
+    // Without an address, it isn't there yet, whatever the status says.
+    const isThere = status !== FilmStatus.successful || url !== ''
+    const images = thumbnailUrl || url ? [{ url, thumbnailUrl }] : []
+    return {
+      ...answer,
+      data: GenerateResult.read({
+        taskStatus: isThere ? (statuses[status] ?? TaskStatus.running) : TaskStatus.running,
+        ...{ progress, images, etaRelative: 3 },
+      }),
+    }
+  },
+  readyText: () => t('yourVideoIsReady'),
+  async show({ botId }) {
+    const bot = await characters().find(botId)
+    if (bot) await open('/generateVideo', { bot, from: 'ready_notice' })
+  },
+}
