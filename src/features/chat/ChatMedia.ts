@@ -71,7 +71,7 @@ export class ChatMedia {
       .flatMap(mediaOf)
       .filter(media => !unlockedMedia().isLocked(media))
     const index = seen.findIndex(media => media.url === url)
-    if (index >= 0 && this.#chat.isOnTop) void open('/imagePreviewer', { pictures: seen, index })
+    if (index >= 0 && this.#chat.isOnTop) void open('/imagePreviewer', { pictures: seen, index, bot: this.#chat.bot })
   }
 }
 

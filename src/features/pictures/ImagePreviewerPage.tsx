@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { type KeyboardEvent, useEffect, useLayoutEffect, useRef } from 'react'
+import { followFinger } from '../../common/followFinger'
 import { t } from '../../i18n'
 import { Picture } from '../../media'
 import { navigation, page } from '../../navigation'
@@ -8,10 +9,12 @@ import { ImagePreviewerLogic } from './ImagePreviewerLogic'
 import { Opinions } from './Opinions'
 
 export default page(ImagePreviewerLogic, ({ logic }) => {
-  const { pictures, index, bot, onMore, show, save } = logic
-  const picture = pictures[index]!
+  const { pictures, index, picture, show, save } = logic
+  const { bot, isAlbum } = logic.args
   const { url, isVideo } = picture
   const row = useRef<HTMLDivElement>(null)
+  const ground = useRef<HTMLDivElement>(null)
+  useEffect(() => dragAway(ground.current!, row.current!, () => logic.crops[logic.index]!.isWhole), [])
   const goTo = (next: number, behavior: ScrollBehavior) => {
     row.current!.scrollTo({ left: next * row.current!.clientWidth, behavior })
   }
@@ -24,7 +27,7 @@ export default page(ImagePreviewerLogic, ({ logic }) => {
     goTo(index + by, 'smooth')
   }
   return (
-    <div className="relative h-full bg-black">
+    <div ref={ground} className="relative h-full bg-black">
       <div
         ref={row}
         onKeyDownCapture={step}
@@ -54,15 +57,33 @@ export default page(ImagePreviewerLogic, ({ logic }) => {
         )}
         <div className="flex flex-1 justify-end gap-8">
           <IconButton name="download" label={t('savePhoto')} onClick={save} className="glass" />
-          {onMore && !isVideo && (
-            <IconButton name="ellipsis" label={t('more')} onClick={() => onMore(picture)} className="glass" />
-          )}
+          {logic.hasMore && <IconButton name="ellipsis" label={t('more')} onClick={logic.more} className="glass" />}
         </div>
       </header>
-      {bot && !isVideo && <Opinions key={url} bot={bot} url={url} />}
+      {bot && isAlbum && !isVideo && <Opinions key={url} bot={bot} url={url} />}
     </div>
   )
 })
+
+/** Whoever pulls a picture down, away from its place, is done with it. Bypasses React to follow the finger at once. */
+const dragAway = (ground: HTMLElement, row: HTMLElement, mayBegin: () => boolean) => {
+  const move = (offset: number) => {
+    const part = Math.min(1, offset / row.clientHeight)
+    row.style.transform = offset ? `translateY(${offset}px) scale(${1 - 0.3 * part})` : ''
+    ground.style.backgroundColor = offset ? `rgb(0 0 0 / ${100 - 70 * part}%)` : ''
+  }
+  return followFinger(row, 'down', {
+    begins: mayBegin,
+    moves: move,
+    ends: (offset, speed) => {
+      if (offset > far || speed > fast) return void navigation.back()
+      row.animate({ transform: [row.style.transform || 'none', 'none'] }, { duration: 200, easing: 'ease-out' })
+      move(0)
+    },
+  })
+}
+/** In pixels, and pixels per millisecond. */
+const [far, fast] = [140, 0.6]
 
 const Slide = observer(({ logic, at }: { logic: ImagePreviewerLogic; at: number }) => {
   const { url, thumbnailUrl, isVideo } = logic.pictures[at]!

@@ -25,6 +25,12 @@ export class PictureCrop {
     return { left: this.x - width / 2, top: this.y - height / 2, width, height }
   }
 
+  /** All of it is visible. */
+  get isWhole(): boolean {
+    const { width, height } = this.area
+    return width === 1 && height === 1
+  }
+
   /** Moves the picture by fractions of the frame's size. */
   move(x: number, y: number) {
     const { width, height } = this.area

@@ -44,8 +44,8 @@ export function followFingers(frame: HTMLElement, crop: PictureCrop): () => void
     'pointermove',
     event => {
       if (!fingers.has(event.pointerId)) return
-      // Otherwise the sheet would move as well.
-      event.preventDefault()
+      // Otherwise the sheet would move as well. A picture that can't move leaves the finger to others.
+      if (!crop.isWhole || fingers.size > 1) event.preventDefault()
       const before = grip()
       fingers.set(event.pointerId, placeOf(event))
       const { x, y, spread } = grip()

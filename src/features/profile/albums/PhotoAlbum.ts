@@ -3,15 +3,15 @@ import { ask } from '../../../api'
 import {
   type AlbumPlace,
   characters,
-  chatBackgrounds,
   momentUpdates,
   pageOfPhotos,
   unlockMedia,
+  usesOfPicture,
 } from '../../../characters'
 import { movesBetween } from '../../../common/moves'
 import { flag } from '../../../common/record'
 import { track } from '../../../common/track'
-import { auditBackground, listMoments, setCover, setFace, sortPhotos, updateCharacter } from '../../../contract'
+import { auditBackground, listMoments, sortPhotos, updateCharacter } from '../../../contract'
 import { t } from '../../../i18n'
 import { unlockedMedia } from '../../../media'
 import {
@@ -25,7 +25,7 @@ import {
 } from '../../../models'
 import { open } from '../../../navigation'
 import { storedPerUser } from '../../../storage'
-import { askForFace, busy, CustomPagingController, confirm, pickPhotos, showMoreOptions, toast } from '../../../ui'
+import { busy, CustomPagingController, confirm, pickPhotos, showMoreOptions, toast } from '../../../ui'
 import { albumUploads, photoAdded } from './AlbumUploads'
 
 /** The most photos to pick at once. */
@@ -154,7 +154,7 @@ export class PhotoAlbum {
     const pictures = this.all.map(mediaOf).filter(media => !unlockedMedia().isLocked(media))
     const found = pictures.findIndex(({ url }) => url === photo.url)
     const index = Math.max(found, 0)
-    await open('/imagePreviewer', { pictures, index, bot: this.bot, onMore: this.showUses })
+    await open('/imagePreviewer', { pictures, index, bot: this.bot, isAlbum: true, uses: this.usesOf })
   }
 
   async add() {
@@ -170,51 +170,12 @@ export class PhotoAlbum {
   }
 
   showOptions(photo: MediaContentModel) {
-    return showMoreOptions({ ...this.#usesOf(photo), delete: () => this.remove(photo) })
+    return showMoreOptions({ ...this.usesOf(photo), delete: () => this.remove(photo) })
   }
 
-  showUses(photo: Pick<Media, 'url'>) {
-    return showMoreOptions(this.#usesOf(photo), { disabledOptions: photo.url === this.cover ? ['coverPhotoSet'] : [] })
-  }
-
-  #usesOf(photo: Pick<Media, 'url'>) {
-    return {
-      coverPhotoSet: () => (this.isOwn ? this.makeMain(photo) : this.prefer(photo)),
-      changeAvatar: () => this.makeFace(photo),
-      chatBackground: () => this.putBehindChat(photo),
-    }
-  }
-
-  /** Only the user sees another picture of somebody else's character. */
-  async prefer({ url }: Pick<Media, 'url'>) {
-    const { userId: botId, backgroundUrl } = this.bot
-    const botSpaceCoverUrl = url === backgroundUrl ? '' : url
-    const { result, errorMsg } = await busy(ask(setCover, { botId, botSpaceCoverUrl }))
-    if (!result) return toast.error(errorMsg || t('saveFailed'))
-    characters().change(botId, { botSpaceCoverUrl })
-    track('BotProfileCoverChangeSuccess', { cover_type: 'photos', ...botEventParams(this.bot) })
-    toast.success(t('coverPhotoSet'))
-  }
-
-  /** Takes the character's face from a photo. */
-  async makeFace({ url }: Pick<Media, 'url'>) {
-    const avatarUrl = await askForFace(url)
-    if (!avatarUrl) return
-    const { userId: botId } = this.bot
-    const { result, errorMsg } = await busy(
-      this.isOwn ? ask(updateCharacter, { botId, avatarUrl }) : ask(setFace, { botId, botAvatarUrl: avatarUrl }),
-    )
-    if (!result) return toast.error(errorMsg || t('saveFailed'))
-    characters().change(botId, { avatarUrl })
-    track('BotAvatarChangeSuccess', botEventParams(this.bot))
-    toast.success(t('savedSuccessfully'))
-  }
-
-  async putBehindChat({ url }: Pick<Media, 'url'>) {
-    const { userId: botId, backgroundUrl } = this.bot
-    const { result, isNetworkError, errorMsg } = await chatBackgrounds().set(botId, url === backgroundUrl ? '' : url)
-    if (result || isNetworkError) toast.success(t('savedSuccessfully'))
-    else toast.error(errorMsg || t('saveFailed'))
+  usesOf(photo: Pick<Media, 'url'>) {
+    const uses = usesOfPicture(this.bot, photo.url)
+    return this.isOwn ? { ...uses, coverPhotoSet: () => this.makeMain(photo) } : uses
   }
 
   async makeMain({ url }: Pick<Media, 'url'>) {

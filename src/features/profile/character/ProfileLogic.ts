@@ -127,6 +127,10 @@ export class ProfileLogic {
     return openBot(this.bot, 'chatnow_profile', { autoFocus: true })
   }
 
+  askForPhoto() {
+    return open('/selfie', { bot: this.bot, from: 'bot_profile_selfie' })
+  }
+
   openComments() {
     return open('/commentsDetail', { bot: this.bot })
   }

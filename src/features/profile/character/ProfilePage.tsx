@@ -87,6 +87,15 @@ export default page(ProfileLogic, ({ logic }) => {
             onClick={logic.openComments}
             className="size-48! bg-white/10 backdrop-blur-md"
           />
+          {!bot.storyId && (
+            <IconButton
+              name="camera"
+              size={22}
+              label={t('selfie')}
+              onClick={logic.askForPhoto}
+              className="size-48! bg-white/10 backdrop-blur-md"
+            />
+          )}
           <Button icon="message-circle" onClick={logic.onTapChat} className="flex-1">
             {t('chat')}
           </Button>
