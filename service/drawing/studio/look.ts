@@ -215,11 +215,9 @@ function lookOf(id: string, given: SomeTraits) {
   }
 }
 
-/** Fur of another colour has lighter markings of its own. */
-const dyed = (fur: Fur, [L, C, H]: Colour): Fur => ({
-  ...fur,
-  white: light(mix(L, 0.85, L > 0.4 ? 0.5 : 0.12), C * 0.6, H),
-})
+/** Fur of another colour has lighter markings of its own. Black cats keep their white front. */
+const dyed = (fur: Fur, [L, C, H]: Colour): Fur =>
+  fur.stripes && L < 0.25 ? fur : { ...fur, white: light(mix(L, 0.85, L > 0.4 ? 0.5 : 0.12), C * 0.6, H) }
 
 const scaled = ([r, g, b]: Rgb, by: number): Rgb => [r * by, g * by, b * by]
 
