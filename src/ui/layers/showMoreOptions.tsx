@@ -11,6 +11,8 @@ const kinds = {
   manageCharacters: { icon: 'users', label: 'manageCharacters' },
   changeAvatar: { icon: 'user', label: 'changeAvatar' },
   changeBackground: { icon: 'image', label: 'changeBackground' },
+  addToAlbum: { icon: 'image-plus', label: 'addToProfileAlbum' },
+  createVideo: { icon: 'clapperboard', label: 'createVideo' },
   share: { icon: 'share-2', label: 'share' },
   coverPhotoSet: { icon: 'image', label: 'setAsCoverPhoto' },
   chatBackground: { icon: 'message-circle', label: 'setAsChatBackground' },
