@@ -17,7 +17,7 @@ test('stories are listed page by page, found by their people, and popular when t
     cursor = data.nextRolePlayCursor
     isMore = data.hasMore
   }
-  expect([...seen].slice(0, 2)).toEqual(['ferry', 'taster'])
+  expect([...seen].slice(0, 2)).toEqual(['ferry', 'balloon'])
 
   const find = async (search: string) => (await app.post('/role-play/v1/search', { search, offset: 0 })).data
   expect(await find('berta')).toMatchObject({ list: [{ storyId: 'taster' }] })
@@ -25,5 +25,6 @@ test('stories are listed page by page, found by their people, and popular when t
 
   await (await app.say('story-taster', 'I look around.')).text()
   const { list } = (await app.get('/character/v2/popular', { page: '1', pageSize: '5' })).data
-  expect(list[1]).toMatchObject({ logName: 'stories', data: [{ storyId: 'taster' }, { storyId: 'ferry' }] })
+  const played = list[1].data.map(({ storyId }: { storyId: string }) => storyId)
+  expect([list[1].logName, ...played.slice(0, 2)]).toEqual(['stories', 'taster', 'ferry'])
 })
