@@ -35,7 +35,7 @@ journey(
 
     // What was changed is still there after the app has ended.
     const later = await reopen()
-    await later.locator('[data-message]').first().waitFor()
+    await openChat(later)
     await tap(later, 'Comic')
     await see(later, 'A knock at the door.')
     await tap(later, /^Generate/)

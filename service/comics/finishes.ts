@@ -21,7 +21,7 @@ const black = [24, 16, 32] as const
 /** Their names are stored with comics, so they never change. */
 export const finishes = {
   classic: { name: 'Classic', pen: 1, tones: 8, colour: 1, paper: 0, ink: black },
-  storybook: { name: 'Storybook', pen: 0.7, tones: 9, colour: 0.72, paper: 0.24, ink: [92, 62, 48] },
+  storybook: { name: 'Storybook', pen: 0.7, tones: 9, colour: 0.72, paper: 0.24, ink: [64, 56, 84] },
   pop: { name: 'Pop', pen: 1.25, tones: 5, colour: 1.3, paper: 0.05, ink: black, hasDots: true },
   midnight: {
     name: 'Midnight',

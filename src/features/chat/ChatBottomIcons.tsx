@@ -21,7 +21,8 @@ export const ChatBottomIcons = observer(({ logic }: { logic: ChatController }) =
   }
   if (!bot.voiceId && bot.storyId) return null
   return (
-    <div className="flex flex-wrap gap-8 pb-10 cramped:hidden">
+    // The hint goes with the first tap, so it stands where it moves no button.
+    <div className="flex flex-wrap-reverse gap-8 pb-10 cramped:hidden">
       {bot.voiceId && <ChatChip icon="phone" label={t('call')} onClick={call} isMeant={shown === 'call'} />}
       {!bot.storyId && (
         <ChatChip icon="camera" label={t('selfie')} onClick={logic.input.askForSelfie} isMeant={shown === 'selfie'} />
