@@ -22,6 +22,7 @@ const moments: Record<string, [count: number, when: string]> = {
   isThisNormal: [0, '"Is this normal?", whatever is meant'],
   stillHere: [0, '"Are you there?"'],
   commonEnough: [0, '"Is that normal?", if it is nothing for a doctor'],
+  heavy: [0, 'something that may be worse than it sounds'],
   fondMemory: [0, 'something nice about somebody who has died'],
   notSoBad: [0, 'somebody isn’t ill any more'],
   allergy: [0, 'somebody is allergic to something'],
