@@ -1,4 +1,4 @@
-import { Gender, type GenerateResult, TaskStatus } from '../../src/models'
+import { Gender, type GenerateResult, type GenerateResultModel, TaskStatus } from '../../src/models'
 import type { Gems } from '../accounts/Gems'
 import { Refusal, Refused } from '../requests/envelope'
 import type { Row, Storage } from '../storage'
@@ -92,6 +92,17 @@ export class Drawings<Other extends object = never> {
     })
     this.#run(drawingId)
     return drawingId
+  }
+
+  /** Notes how a free picture was drawn, so that the same person can be drawn again. */
+  remember(userId: string, order: Order, { url, thumbnailUrl }: Pick<GenerateResultModel, 'url' | 'thumbnailUrl'>) {
+    const id = crypto.randomUUID()
+    this.#storage.transaction(() => {
+      const drawing = 'insert into drawing (id, userId, operationId, price, createdAt) values (?, ?, ?, 0, ?)'
+      this.#storage.run(drawing, id, userId, id, this.#clock())
+      const picture = 'insert into drawnPicture (drawingId, number, work, url, thumbnailUrl) values (?, 0, ?, ?, ?)'
+      this.#storage.run(picture, id, JSON.stringify(order), url, thumbnailUrl)
+    })
   }
 
   /** The id of what this operation has begun before. Undefined if it is new. */

@@ -11,19 +11,14 @@ import {
   rateFilm,
 } from '../../src/contract'
 import { FilmStatus, MediaContentModel, TaskStatus } from '../../src/models'
-import { cast } from '../cast'
-import { castPhoto } from '../cast/photos'
 import type { Parts } from '../parts'
 import type { Api } from '../requests/Api'
 import { Refusal, Refused } from '../requests/envelope'
 import { pageOf } from '../requests/pages'
-import { uploadAt } from '../uploads/uploadPaths'
-import type { FilmOrder } from './drawFilm'
 import { ownStudio } from './drawingPaths'
+import { filmOrder } from './filmOrder'
 import { filmStyles } from './filmStyles'
 import { checkWords } from './orders'
-import type { Order } from './Studio'
-import { photoIn } from './words/photoFor'
 
 /** In gems. */
 export const filmPrice = 30
@@ -37,29 +32,19 @@ const statuses: Record<number, number> = {
 
 /** Requests for films, and for all that users have had made of a character. */
 export function filmPaths(api: Api, parts: Parts) {
-  const { drawings, gems, keepsakes, uploads, madeCharacters } = parts
+  const { drawings, gems, keepsakes, madeCharacters } = parts
   const gone = () => new Refusal(Refused.notFound, 'This picture is gone.')
-
-  const orderOf = (userId: string, url: string, styleId: string, prompt: string): FilmOrder => {
-    const style = filmStyles[styleId] ?? filmStyles.alive!
-    const known = drawings.orderOf(url) ?? castOrder(url)
-    if (known) {
-      const { photo, ...traits } = known.traits
-      const change = { ...style.photo, ...photoIn(prompt) }
-      const isChanged = Object.keys(change).length > 0
-      const next = isChanged ? { photo: { pose: 'calm' as const, ...photo, ...change } } : photo && { photo }
-      return { film: { seed: known.seed, traits: { ...traits, ...next } } }
-    }
-    if (!uploads.has(userId, uploadAt(url))) throw gone()
-    return { film: { url, drift: style.drift } }
-  }
 
   api.own(generateFilm, ({ userId, input: { operationId, botId, url, styleId, prompt } }) => {
     checkWords(prompt)
     const begun = drawings.ofOperation(userId, operationId)
     const videoId =
       begun ??
-      drawings.start(userId, { operationId, price: filmPrice, orders: [orderOf(userId, url, styleId, prompt)] })
+      drawings.start(userId, {
+        operationId,
+        price: filmPrice,
+        orders: [filmOrder(parts, userId, { url, styleId, prompt })],
+      })
     keepsakes.keep(userId, botId, 'film', videoId)
     return { videoId, user: { userId, gems: gems.balance(userId) } }
   })
@@ -122,13 +107,3 @@ export function filmPaths(api: Api, parts: Parts) {
 
 /** Bits for all genders and styles. */
 const everybody = 7
-
-/** How a picture of the cast was drawn, by its address. */
-function castOrder(url: string): Pick<Order, 'seed' | 'traits'> | null {
-  const [, id = '', number] = /^\/pictures\/([a-z0-9]+)(?:-(\d+))?\.webp$/.exec(url) ?? []
-  const place = cast.findIndex(member => member.id === id)
-  const traits = cast[place]?.look
-  return traits
-    ? { seed: id, traits: number ? { ...traits, photo: castPhoto(id, place, Number(number)) } : traits }
-    : null
-}

@@ -3,6 +3,7 @@ import type { Parts } from '../parts'
 import type { Api } from '../requests/Api'
 import { Refusal, Refused } from '../requests/envelope'
 import { ownStudio, picturePrice, picturesPerTask } from './drawingPaths'
+import { missingInFilm } from './filmOrder'
 import { cannotDraw, checkWords, missingFrom } from './orders'
 import { outfits } from './outfits'
 import { leftOutOf, photosIn } from './portraitIn'
@@ -14,7 +15,9 @@ import { photoIn } from './words/photoFor'
 export function selfiePaths(api: Api, parts: Parts) {
   const { drawings, studio, gems, messages } = parts
 
-  api.own(checkPictureWish, ({ userId, input: { prompt, botId, msgId, modelId } }) => {
+  api.own(checkPictureWish, ({ userId, input: { prompt, botId, msgId, modelId, ...film } }) => {
+    const fixed = film.url && missingInFilm(parts, { ...film, prompt })
+    if (fixed) return { notice: fixed }
     if (studio.model && modelId !== ownStudio) return { notice: '' }
     const message = msgId && messages.get(userId, msgId)
     if (message) {

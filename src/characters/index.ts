@@ -1,3 +1,4 @@
+export { askForOwnPicture } from './askForOwnPicture'
 export { askToFeature, encourageToFeature, offerToFeature } from './askToFeature'
 export { blocked, creatorBlocked } from './blocked'
 export { characterGone, characters } from './CharacterStore'

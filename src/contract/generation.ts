@@ -41,11 +41,20 @@ const portrait = {
 
 /**
  * Says what a picture won't show of a wish, before it is paid. `botId` is the character whom it shows; without one, the
- * wish describes somebody. With `msgId`, it tells of that message.
+ * wish describes somebody. With `msgId`, it tells of that message, and with `url`, a film of that picture is wished for.
  */
 export const checkPictureWish = post(
   '/img/check',
-  { operationID, userId, prompt: text(), botId: text(), msgId: text(), modelId: maybe(text()) },
+  {
+    operationID,
+    userId,
+    prompt: text(),
+    botId: text(),
+    msgId: text(),
+    url: text(),
+    styleId: text(),
+    modelId: maybe(text()),
+  },
   record({ notice: text() }),
 )
 
@@ -82,6 +91,14 @@ export const getPersonaPictureProgress = post(
   { operationID, taskId: text() },
   GenerateResult,
 )
+
+/** Draws somebody anew whom a picture of the user shows. Keep the `operationID` for retries. */
+export const redrawPicture = post(
+  '/img/redraw',
+  { operationID: text(), userId, originalUrl: text(), from: text(), style_id: text() },
+  Accepted,
+)
+export const getRedrawProgress = post('/img/redraw/progress', { operationID, taskId: text() }, GenerateResult)
 
 /** Draws the scene that a message tells of. Keep the `operationId` for retries. */
 export const generateContextImage = post(

@@ -38,7 +38,7 @@ export interface GenerateKind<W extends Wish> {
   missing?(wish: W): Promise<string | undefined>
   /** The service starts and charges only once for each `operationId`. */
   start(wish: W, operationId: string): Promise<NetResultData<Accepted>>
-  progress(taskId: string): Promise<NetResultData<GenerateResult>>
+  progress(taskId: string, wish: W): Promise<NetResultData<GenerateResult>>
   /** Tells users that it is finished while they are elsewhere. */
   readyText(): string
   /** Takes the results. Without it, the task stays until a page discards it. */

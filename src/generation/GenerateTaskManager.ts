@@ -147,7 +147,8 @@ class GenerateTaskManager {
   }
 
   async #ask(task: GenerateTask) {
-    const answer = await kindOf(task)!.progress(task.taskId)
+    const kind = kindOf(task)!
+    const answer = await kind.progress(task.taskId, kind.wish.read(task.wish))
     if (mayRecover(task, answer)) return
     const { taskStatus, progress, etaRelative, images: results } = answer.data
     const isOver = taskStatus >= TaskStatus.successful

@@ -733,6 +733,7 @@ export const en = {
   draftsDeletedOnUninstallTip: 'Drafts will be deleted if the app is uninstalled. Please publish them in time.',
   dragonking: 'Dragonking',
   drawAgain: 'Draw it again',
+  drawPhotoOfMe: 'Draw me from a photo',
   drawstring: 'drawstring',
   drillHair: 'drill hair',
   drugs: 'Drugs',

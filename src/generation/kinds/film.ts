@@ -32,7 +32,7 @@ export const film: GenerateKind<FilmWish> = {
   subject: ({ botId }) => botId,
   price: () => appConfig().generateVideoPrice,
   unlockType: 'video',
-  missing: async ({ prompt, botId }) => (prompt ? missingIn({ prompt, botId }) : ''),
+  missing: ({ from: _, ...wish }) => missingIn(wish),
   async start(wish, operationId) {
     const { data, ...answer } = await ask(generateFilm, {
       ...wish,

@@ -8,11 +8,15 @@ interface Wish {
   botId?: string
   /** The message that it tells of. */
   msgId?: string
+  /** The picture that shall come alive, and how. */
+  url?: string
+  styleId?: string
   model?: SelfieGenerateModel | null
 }
 
 /** See `GenerateKind.missing`. */
-export async function missingIn({ prompt = '', botId = '', msgId = '', model }: Wish): Promise<string | undefined> {
-  const { result, data } = await ask(checkPictureWish, { prompt, botId, msgId, modelId: model?.modelId || null })
+export async function missingIn({ model, ...wish }: Wish): Promise<string | undefined> {
+  const about = { prompt: '', botId: '', msgId: '', url: '', styleId: '', ...wish }
+  const { result, data } = await ask(checkPictureWish, { ...about, modelId: model?.modelId || null })
   return result ? data.notice : undefined
 }

@@ -1,6 +1,6 @@
 import { ask } from '../../api'
 import { list, type RecordOf, record, text, whole } from '../../common/record'
-import { generatePersonaPicture, getPersonaPictureProgress } from '../../contract'
+import { generatePersonaPicture, getPersonaPictureProgress, getRedrawProgress, redrawPicture } from '../../contract'
 import { t } from '../../i18n'
 import { PersonaModel } from '../../models'
 import { open } from '../../navigation'
@@ -11,15 +11,20 @@ import { missingIn } from './missingIn'
 const PersonaPictureWish = record({
   botId: text(),
   from: text(),
-  /** The id of the persona, or of the draft of a new one. */
+  /** The id of the persona, or of the draft of a new one. See also `ownProfile`. */
   draftId: text(),
   /** As the user has last described them. New ones have no id. */
   persona: record({ ...PersonaModel.fields, personaId: text() }),
   prompt: text(),
   /** The `imageStyle` of each. */
   imageStyle: list(whole()),
+  /** A photo of the user. If there is one, it takes the place of the description. */
+  photoUrl: text(),
 })
 type PersonaPictureWish = RecordOf<typeof PersonaPictureWish>
+
+/** In place of a persona's id, for the user's own picture. */
+export const ownProfile = 'profile'
 
 /** Pictures of somebody whom the user wants to be. */
 export const personaPicture: GenerateKind<PersonaPictureWish> = {
@@ -28,12 +33,13 @@ export const personaPicture: GenerateKind<PersonaPictureWish> = {
   subject: ({ draftId }) => draftId,
   price: () => priceOfModel(null),
   unlockType: 'persona',
-  missing: ({ prompt }) => missingIn({ prompt }),
-  start({ persona: { gender }, prompt, imageStyle: style, from }, operationID) {
+  missing: ({ prompt, photoUrl }) => missingIn({ prompt: photoUrl ? '' : prompt }),
+  start({ persona: { gender }, prompt, imageStyle: style, photoUrl: originalUrl, from }, operationID) {
+    if (originalUrl) return ask(redrawPicture, { operationID, originalUrl, from, style_id: String(style[0] ?? '') })
     const price = priceOfModel(null)
     return ask(generatePersonaPicture, { operationID, prompt, gender, style, price, from, unlockType: 'persona' })
   },
-  progress: taskId => ask(getPersonaPictureProgress, { taskId }),
+  progress: (taskId, { photoUrl }) => ask(photoUrl ? getRedrawProgress : getPersonaPictureProgress, { taskId }),
   readyText: () => t('yourImageIsReady'),
-  show: ({ draftId }) => open('/editPersona', { id: draftId }),
+  show: ({ draftId }) => (draftId === ownProfile ? open('/editProfile') : open('/editPersona', { id: draftId })),
 }

@@ -3,7 +3,7 @@ import { track } from '../../../common/track'
 import { DrawingOrder, drawnFace, personaPicture } from '../../../generation'
 import type { ImgGeneratorBotStyleModel, PersonaModel } from '../../../models'
 import { closePage } from '../../../navigation'
-import { busy } from '../../../ui'
+import { askForPicture, busy } from '../../../ui'
 
 interface DrawPersonaArgs {
   /** See `personaPicture`. */
@@ -21,6 +21,8 @@ declare module '../../../navigation' {
 export class DrawPersonaLogic {
   prompt: string
   style: ImgGeneratorBotStyleModel | null = null
+  /** A photo of the user's own face, to be drawn anew. */
+  photoUrl = ''
   readonly order
   readonly persona: PersonaModel
   readonly #draftId: string
@@ -53,16 +55,25 @@ export class DrawPersonaLogic {
     this.style = style.id === this.style?.id ? null : style
   }
 
+  async bringPhoto() {
+    this.follow((await askForPicture()) ?? '')
+  }
+
+  follow(photoUrl: string) {
+    this.photoUrl = photoUrl
+  }
+
   async choose(url: string) {
     const face = await busy(drawnFace(url))
     if (face) closePage(this.#gone, face)
   }
 
   get #wish() {
-    const { style, persona } = this
+    const { style, persona, photoUrl } = this
     const prompt = this.prompt.trim()
-    if (!prompt && !style) return null
+    if (!prompt && !style && !photoUrl) return null
     const imageStyle = style ? [style.imageStyle] : []
-    return personaPicture.wish.make({ from: 'persona_profile', draftId: this.#draftId, persona, prompt, imageStyle })
+    const from = photoUrl ? 'persona_redrawing' : 'persona_profile'
+    return personaPicture.wish.make({ from, draftId: this.#draftId, persona, prompt, imageStyle, photoUrl })
   }
 }

@@ -1,5 +1,5 @@
 import { makeAutoObservable, observableRef } from 'mobx'
-import { personas } from '../../../characters'
+import { askForOwnPicture, personas } from '../../../characters'
 import { track } from '../../../common/track'
 import { type GenerateTask, generations, isTaskFinished, personaPicture } from '../../../generation'
 import { t } from '../../../i18n'
@@ -7,7 +7,6 @@ import { botEventParams, PersonaModel, type UserModel } from '../../../models'
 import { beforeBack, closePage, open } from '../../../navigation'
 import { userManager } from '../../../session'
 import { askForPicture, busy, confirm, toast } from '../../../ui'
-import { askForPersonaPicture } from './askForPersonaPicture'
 
 interface EditPersonaArgs {
   /** The character whose chat the user came from. */
@@ -89,7 +88,7 @@ export class EditPersonaLogic {
   }
 
   async changePicture() {
-    const way = this.drawing && !this.hasNewPicture ? 'draw' : await askForPersonaPicture()
+    const way = this.drawing && !this.hasNewPicture ? 'draw' : await askForOwnPicture('persona')
     if (!way) return
     const avatarUrl =
       way === 'upload'

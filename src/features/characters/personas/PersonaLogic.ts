@@ -2,7 +2,7 @@ import { makeAutoObservable } from 'mobx'
 import type { NetResultData } from '../../../api'
 import { characters, personas } from '../../../characters'
 import { track } from '../../../common/track'
-import { generations, isTaskFinished, personaPicture } from '../../../generation'
+import { generations, isTaskFinished, ownProfile, personaPicture } from '../../../generation'
 import { t } from '../../../i18n'
 import { botEventParams, type PersonaModel, type UserModel } from '../../../models'
 import { open } from '../../../navigation'
@@ -56,7 +56,7 @@ export class PersonaLogic {
 
   /** New personas whose pictures are being drawn, or wait for the user. The newest first. */
   get drafts(): readonly Draft[] {
-    const saved = new Set(personas().all?.map(({ personaId }) => personaId))
+    const saved = new Set([ownProfile, ...(personas().all?.map(({ personaId }) => personaId) ?? [])])
     return generations()
       .all.filter(({ type, subject }) => type === personaPicture.type && !saved.has(subject))
       .map(({ subject, wish }) => ({ id: subject, persona: personaPicture.wish.read(wish).persona }))

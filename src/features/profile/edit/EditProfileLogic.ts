@@ -1,12 +1,13 @@
 import { makeAutoObservable } from 'mobx'
 import { ask } from '../../../api'
-import { changeShowMe, interestsManager, personas, userInterests } from '../../../characters'
+import { askForOwnPicture, changeShowMe, interestsManager, personas, userInterests } from '../../../characters'
 import { birthdayAt, birthdayTime } from '../../../common/birthday'
 import { saysAny } from '../../../common/saysAny'
 import { track } from '../../../common/track'
 import { type RequestInput, saveInterests, updateProfile } from '../../../contract'
+import { generations, isTaskFinished, ownProfile, personaPicture } from '../../../generation'
 import { t } from '../../../i18n'
-import { Gender, nameOf, type UserModel } from '../../../models'
+import { Gender, nameOf, PersonaModel, type UserModel } from '../../../models'
 import { open } from '../../../navigation'
 import { botInfoForbiddenWords, onReconnect, userManager } from '../../../session'
 import { askForChoice, askForPicture, askForText, busy, toast } from '../../../ui'
@@ -53,8 +54,17 @@ export class EditProfileLogic {
   }
 
   async editAvatar() {
-    const avatarUrl = await askForPicture()
-    if (avatarUrl) await busy(this.#save({ avatarUrl }))
+    const isDrawn = generations().of(personaPicture, ownProfile) !== undefined
+    const way = isDrawn ? 'draw' : await askForOwnPicture('profile')
+    if (!way) return
+    const { name, gender } = userManager.user
+    const persona = PersonaModel.read({ name, gender })
+    const avatarUrl =
+      way === 'upload' ? await askForPicture() : await open('/drawPersona', { draftId: ownProfile, persona })
+    if (typeof avatarUrl !== 'string' || !avatarUrl) return
+    await busy(this.#save({ avatarUrl }))
+    const task = generations().of(personaPicture, ownProfile)
+    if (task && isTaskFinished(task)) generations().discard(task)
   }
 
   editName() {

@@ -1,10 +1,10 @@
-import { track } from '../../../common/track'
-import { t } from '../../../i18n'
-import { ActionRow, RowGroup, Sheet, showAppBottomSheet } from '../../../ui'
+import { track } from '../common/track'
+import { t } from '../i18n'
+import { ActionRow, RowGroup, Sheet, showAppBottomSheet } from '../ui'
 
-/** Asks whether the picture shall be drawn, or is the user's own. */
-export function askForPersonaPicture() {
-  track('CreateProfileGenderShow', { from: 'persona' })
+/** Asks whether a picture of the user, or of somebody they want to be, shall be drawn or is their own. */
+export function askForOwnPicture(from: string) {
+  track('CreateProfileGenderShow', { from })
   return showAppBottomSheet<'draw' | 'upload'>('SelectCreateSexSheet', close => (
     <Sheet title={t('changeAvatar')} close={close}>
       <RowGroup>

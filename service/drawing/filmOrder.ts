@@ -1,0 +1,49 @@
+import { cast } from '../cast'
+import { castPhoto } from '../cast/photos'
+import type { Parts } from '../parts'
+import { Refusal, Refused } from '../requests/envelope'
+import { uploadAt } from '../uploads/uploadPaths'
+import type { FilmOrder } from './drawFilm'
+import { filmStyles } from './filmStyles'
+import type { Order } from './Studio'
+import type { Photo } from './studio/traits'
+import { photoIn } from './words/photoFor'
+
+interface Wish {
+  url: string
+  styleId: string
+  prompt: string
+}
+
+/** Plans a film of a picture. Somebody whom the studio has drawn also does what is wished for. */
+export function filmOrder(parts: Parts, userId: string, { url, styleId, prompt }: Wish): FilmOrder {
+  const style = filmStyles[styleId] ?? filmStyles.alive!
+  const known = sitterAt(parts, url)
+  if (known) {
+    const { photo, ...traits } = known.traits
+    const change: Partial<Photo> = { ...style.photo, ...photoIn(prompt) }
+    // Hands that do something else let go.
+    const { holds: _, ...rest } = photo ?? {}
+    const before = change.pose ? rest : photo
+    const isChanged = Object.keys(change).length > 0
+    const next = isChanged ? { photo: { pose: 'calm' as const, ...before, ...change } } : photo && { photo }
+    return { film: { seed: known.seed, traits: { ...traits, ...next } } }
+  }
+  if (!parts.uploads.has(userId, uploadAt(url))) throw new Refusal(Refused.notFound, 'This picture is gone.')
+  return { film: { url, drift: style.drift } }
+}
+
+/** Says what a film of this picture can't show. */
+export const missingInFilm = (parts: Parts, { url, styleId, prompt }: Wish): string =>
+  (filmStyles[styleId]?.photo.pose || prompt) && !sitterAt(parts, url)
+    ? 'Only the camera and the air can move in this picture.'
+    : ''
+
+/** Who is in a picture, if the studio has drawn it. */
+function sitterAt({ drawings }: Parts, url: string): Pick<Order, 'seed' | 'traits'> | null {
+  const [, id = '', number] = /^\/pictures\/([a-z0-9]+)(?:-(\d+))?\.webp$/.exec(url) ?? []
+  const place = cast.findIndex(member => member.id === id)
+  const traits = cast[place]?.look
+  if (!traits) return drawings.orderOf(url)
+  return { seed: id, traits: number ? { ...traits, photo: castPhoto(id, place, Number(number)) } : traits }
+}

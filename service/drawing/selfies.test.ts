@@ -1,0 +1,61 @@
+import { expect, test } from 'vitest'
+import { TestApp, TestService } from '../TestApp'
+
+const ordered = { operationID: 'a', botId: 'isaura', price: 20, from: 'chat_page', style: [] }
+
+async function signedIn(service = new TestService(undefined, { GEMS: '100' })) {
+  const app = new TestApp(service)
+  await app.signIn()
+  const gems = async () => (await app.post('/user/me')).data.user.gems
+  const finished = async (
+    path: string,
+    body: object,
+    isOver: (data: { url: string; taskStatus: number }) => boolean,
+  ) => {
+    const ask = async () => (await app.post(path, body)).data
+    await expect.poll(async () => isOver(await ask()), { timeout: 20_000 }).toBe(true)
+    return ask()
+  }
+  return { service, app, gems, finished }
+}
+
+test('selfies show what was asked for, land in the chat once, and come alive as a film that is paid once', async () => {
+  const { service, app, gems, finished } = await signedIn()
+  const { taskId } = (await app.post('/img/user/generate/v2', { ...ordered, prompt: 'waving at the beach' })).data
+  const { images } = await finished('/img/user/progress/v2', { taskId }, ({ taskStatus }) => taskStatus === 2)
+  const photos = images.map(({ url }: { url: string }) => url)
+  const works = service.storage.all('select work from drawnPicture where drawingId = ?', taskId)
+  const shown = works.map(({ work }) => JSON.parse(String(work)).traits.photo)
+  expect(shown).toEqual(Array(4).fill(expect.objectContaining({ pose: 'wave', scene: 'beach' })))
+  expect(new Set(shown.map(({ expression }) => expression)).size).toBe(4)
+
+  const pick = { taskId, botId: 'isaura', chatBotId: 'isaura', images: photos.slice(0, 2), source: 'selfie' }
+  for (const _ of ['sent', 'repeated']) expect((await app.post('/img/v2/pick', pick)).errCode).toBe(0)
+  const messages = async () => (await app.messages('/msg/history', { botId: 'isaura', pageSize: 9 })).data.history
+  expect((await messages()).filter((message: { content_type: number }) => message.content_type === 102)).toHaveLength(2)
+  expect((await app.post('/img/v2/pick', { ...pick, images: ['/uploads/x'] })).errCode).toBe(404)
+  const { imgs } = (await app.post('/character/v2/listSelfiePhoto', { botId: 'isaura', source: 'selfie' })).data
+  expect(imgs.map(({ url }: { url: string }) => url).sort()).toEqual(photos.slice(0, 2).sort())
+
+  const film = { operationId: 'b', botId: 'isaura', url: photos[0], styleId: 'snow', from: 'image_previewer' }
+  const { videoId } = (await app.post('/video/generate', film)).data
+  expect((await app.post('/video/generate', film)).data.videoId).toBe(videoId)
+  expect(await gems()).toBe(100 - 20 - 30)
+  // The service ends in the middle.
+  const later = await signedIn(new TestService(service.storage, { GEMS: '100' }))
+  const progress = async () => (await later.app.get('/video/progress', { videoId })).data
+  await expect.poll(async () => (await progress()).url, { timeout: 60_000 }).not.toBe('')
+  const file = await later.service.fetch((await progress()).url)
+  expect(file.headers.get('content-type')).toBe('video/mp4')
+  expect(await later.gems()).toBe(50)
+})
+
+test.each([
+  [{ prompt: 'riding a horse', botId: 'isaura' }, "I can't draw riding or a horse yet."],
+  [{ prompt: 'at the beach with your friend', botId: 'isaura' }, ''],
+  [{ url: '/uploads/of-the-user', styleId: 'wave' }, 'Only the camera and the air can move in this picture.'],
+  [{ url: '/pictures/isaura.webp', styleId: 'wave', botId: 'isaura' }, ''],
+])('before anything is paid, %j is answered with "%s"', async (wish, notice) => {
+  const { app } = await signedIn()
+  expect((await app.post('/img/check', wish)).data.notice).toBe(notice)
+})
