@@ -92,8 +92,10 @@ export class ComicPages {
     return this.#drawn('userId = ? and comicId = ?', userId, String(known))[0] ?? null
   }
 
-  delete(userId: string, comicId: string) {
-    this.#storage.run('delete from comicPage where userId = ? and comicId = ?', userId, comicId)
+  /** Deletes the comic that a page is from. Returns `false` if there is none. */
+  forget(userId: string, pageId: string): boolean {
+    const sql = 'delete from comicPage where userId = ? and comicId = (select comicId from comicPage where id = ?)'
+    return this.#storage.run(sql, userId, pageId) > 0
   }
 
   #drawn(isMeant: string, ...values: string[]): DrawnComic[] {

@@ -27,16 +27,19 @@ import { Refusal, Refused } from '../requests/envelope'
 import type { ComicPage, DrawnComic } from './ComicPages'
 import { castOf, modelsOf } from './castOf'
 import { finishes } from './finishes'
-import { nextScript } from './nextScript'
+import { type NextScript, nextScript } from './nextScript'
 import type { PageJob } from './page/planPage'
+import { scriptByModel } from './script/byModel'
 import { withOtherViews } from './script/frame'
 
 /** In gems, for a page. A script costs nothing. */
 export const comicPrice = 20
+/** So long, in milliseconds, a page waits for the language model. */
+const patience = 12_000
 
 /** Requests for comics. */
 export function comicPaths(api: Api, parts: Parts) {
-  const { drawings, gems, comicPages } = parts
+  const { drawings, gems, comicPages, model } = parts
 
   const accepted = (userId: string, taskId: string) => ({
     taskId,
@@ -59,16 +62,40 @@ export function comicPaths(api: Api, parts: Parts) {
   const replace = (userId: string, operationId: string, page: ComicPage, panels: ComicPanelModel[]) =>
     comicPages.add(userId, operationId, { ...page, panels })
 
+  /** Those that the language model works on. Until it is done, or if it fails, there is a script of our own. */
+  const writing = new Map<string, Promise<unknown>>()
+  const improve = (page: ComicPage, { story, company }: NextScript) => {
+    if (!model) return undefined
+    const work = scriptByModel(model, story, company, page.request.lang, page.number === 1)
+      .then(panels => drawings.has(page.id) || comicPages.change(page, panels))
+      .catch(error => console.warn(`The script of a comic is ours: ${error}`))
+      .finally(() => writing.delete(page.id))
+    writing.set(page.id, work)
+    return Promise.race([work, new Promise(resolve => setTimeout(resolve, patience))])
+  }
+  const scriptOf = (userId: string, id: string) => {
+    const isWriting = writing.has(id)
+    return {
+      taskId: id,
+      status: isWriting ? ComicScriptStage.scriptGenerating : ComicScriptStage.scriptEditable,
+      pollAfterMs: 1000,
+      panels: isWriting ? [] : comicPages.get(userId, id).panels,
+      failureCode: '',
+    }
+  }
+
   api.own(writeComicScript, async ({ userId, input: { prepareRequestId, ...request } }) => {
     checkWords([request.prompt, request.userPersona, request.botPersona].join('\n'))
     const known = comicPages.ofOperation(userId, prepareRequestId)
-    if (known) return scriptOf(known)
+    if (known) return scriptOf(userId, known.id)
     const script = await nextScript(parts, userId, request)
     if (!script) throw new Refusal(Refused.unreadable, 'There is nothing here that a comic could tell.')
-    return scriptOf(comicPages.add(userId, prepareRequestId, { botId: request.botId, number: 1, request, ...script }))
+    const page = comicPages.add(userId, prepareRequestId, { botId: request.botId, number: 1, request, ...script })
+    void improve(page, script)
+    return scriptOf(userId, page.id)
   })
 
-  api.own(getComicScript, ({ userId, input: { taskId } }) => scriptOf(comicPages.get(userId, taskId)))
+  api.own(getComicScript, ({ userId, input: { taskId } }) => scriptOf(userId, taskId))
 
   /** It was paid, and is there or will be. */
   const isDrawn = (userId: string, { id }: ComicPage): boolean =>
@@ -106,8 +133,9 @@ export function comicPaths(api: Api, parts: Parts) {
     const request = prompt ? { ...parent.request, mode: ComicMode.creative, prompt, chatContent: [] } : parent.request
     const script = await nextScript(parts, userId, request, prompt ? '' : parent.toldUntil)
     if (!script) throw new Refusal(Refused.unreadable, 'There is nothing more to tell yet.')
-    const next = { ...parent, number: parent.number + 1, request, ...script }
-    return draw(userId, operationID, comicPages.add(userId, operationID, next))
+    const next = comicPages.add(userId, operationID, { ...parent, number: parent.number + 1, request, ...script })
+    await improve(next, script)
+    return draw(userId, operationID, comicPages.get(userId, next.id))
   })
 
   api.own(getComicProgress, ({ userId, input: { taskId } }) => drawings.resultOf(userId, taskId))
@@ -130,14 +158,6 @@ export function comicPaths(api: Api, parts: Parts) {
     return { ...seriesOf(comic), pages: comic.pages, goesOn, cursor: 0 }
   })
 }
-
-const scriptOf = ({ id, panels }: ComicPage) => ({
-  taskId: id,
-  status: ComicScriptStage.scriptEditable,
-  pollAfterMs: 0,
-  panels,
-  failureCode: '',
-})
 
 const seriesOf = ({ pages, last }: DrawnComic): ComicSeriesModel => ({
   comicSeriesId: last.comicId,

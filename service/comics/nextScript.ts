@@ -1,8 +1,8 @@
-import { type ComicPanelModel, type ComicRequestModel, isFromUser, messageText } from '../../src/models'
+import { ComicMode, type ComicRequestModel, isFromUser, messageText } from '../../src/models'
 import type { Parts } from '../parts'
 import type { ComicPage } from './ComicPages'
 import { castOf } from './castOf'
-import type { Script } from './script/frame'
+import type { Company } from './script/frame'
 import { scriptOfPlot } from './script/fromPlot'
 import type { Said } from './script/moments'
 import { writeScript } from './script/writeScript'
@@ -12,28 +12,31 @@ const fewestPanels = 3
 /** How many messages that have come since a comic goes on with. */
 const mostLater = 40
 
-type Told = Pick<ComicPage, 'panels' | 'toldUntil'>
+export interface NextScript extends Pick<ComicPage, 'panels' | 'toldUntil'> {
+  company: Company
+  /** What the page tells, as it was told. */
+  story: string
+}
 
 /** Writes the page after `toldUntil`, or the first one. Null if there is nothing more to tell. */
 export async function nextScript(
   parts: Parts,
   userId: string,
   request: ComicRequestModel,
-  toldUntil = '',
-): Promise<(Told & { panels: ComicPanelModel[] }) | null> {
+  before = '',
+): Promise<NextScript | null> {
   const { company } = await castOf(parts, userId, request)
-  if (request.mode === 'creative')
-    return enough(scriptOfPlot(request.prompt, company, Number(toldUntil)), toldUntil, String)
-  const chat = chatOf(parts, userId, request, toldUntil !== '')
-  const from = chat.findIndex(({ id }) => id === toldUntil) + 1
+  const isPlot = request.mode === ComicMode.creative
+  const chat = isPlot ? [] : chatOf(parts, userId, request, before !== '')
+  const from = isPlot ? Number(before) : chat.findIndex(({ id }) => id === before) + 1
   // What was told last is gone, so nobody knows where to go on.
-  if (toldUntil && !from) return null
-  return enough(writeScript(chat, company, from), toldUntil, told => chat[told - 1]?.id ?? '')
-}
-
-function enough({ panels, toldUntil }: Script, before: string, placeOf: (told: number) => string) {
+  if (before && !from) return null
+  const { panels, toldUntil } = isPlot ? scriptOfPlot(request.prompt, company, from) : writeScript(chat, company, from)
   if (!panels.length || (before && panels.length < fewestPanels)) return null
-  return { panels, toldUntil: placeOf(toldUntil) }
+  if (isPlot) return { panels, toldUntil: String(toldUntil), company, story: request.prompt }
+  const told = chat.slice(from, toldUntil)
+  const story = told.map(({ byUser, text }) => `${byUser ? company.user.name : company.bot.name}: ${text}`).join('\n')
+  return { panels, toldUntil: told.at(-1)?.id ?? '', company, story }
 }
 
 /** The messages that the user has chosen and, for later pages, those that have come since. */

@@ -32,7 +32,7 @@ const statuses: Record<number, number> = {
 
 /** Requests for films, and for all that users have had made of a character. */
 export function filmPaths(api: Api, parts: Parts) {
-  const { drawings, gems, keepsakes, madeCharacters } = parts
+  const { drawings, gems, keepsakes, comicPages, madeCharacters } = parts
   const gone = () => new Refusal(Refused.notFound, 'This picture is gone.')
 
   api.own(generateFilm, ({ userId, input: { operationId, botId, url, styleId, prompt } }) => {
@@ -100,7 +100,7 @@ export function filmPaths(api: Api, parts: Parts) {
   }))
 
   api.own(deleteSelfie, ({ userId, input: { taskId, url } }) => {
-    if (!keepsakes.forget(userId, taskId, url)) throw gone()
+    if (!keepsakes.forget(userId, taskId, url) && !comicPages.forget(userId, taskId)) throw gone()
     return null
   })
 }

@@ -664,6 +664,7 @@ export const en = {
   deleteMeQuestion: 'Are you sure to delete me?',
   deleteNamedQuestion: 'Delete {1}?',
   deleteNamedWarning: 'Are you sure you want to delete {1}?\nThis action cannot be undone.',
+  deleteComicQuestion: 'Delete this comic?',
   deletePanelQuestion: 'Delete panel {1}?',
   deleteQuestion: 'Are you sure to delete?',
   deleteReply: 'Delete Reply',

@@ -4,17 +4,19 @@ import { trackWith } from '../../common/track'
 import {
   type ComicPageWish,
   type ComicSeries,
+  comicLists,
   comicPage,
   comicSeries,
   DrawingOrder,
   generations,
   saveComic,
 } from '../../generation'
+import { t } from '../../i18n'
 import { chosenPictures } from '../../messaging'
 import { botEventParams, ComicRequestModel, chatIdOf, cleanPanels, type UserModel } from '../../models'
 import { beforeBack, closePage } from '../../navigation'
 import { hasShareSheet } from '../../platform/files'
-import { busy, showMoreOptions } from '../../ui'
+import { busy, confirm, showMoreOptions } from '../../ui'
 import { ComicScript } from './script/ComicScript'
 import { ComicWish } from './wish/ComicWish'
 
@@ -91,7 +93,16 @@ export class ComicLogic {
 
   showMore() {
     const save = () => saveComic(this.series!, this.bot, this.from)
-    return showMoreOptions({ changeScript: this.changeScript, [hasShareSheet() ? 'share' : 'save']: save })
+    return showMoreOptions({
+      changeScript: this.changeScript,
+      [hasShareSheet() ? 'share' : 'save']: save,
+      delete: this.delete,
+    })
+  }
+
+  async delete() {
+    const isSure = await confirm({ title: t('deleteComicQuestion'), confirm: t('delete'), danger: true })
+    if (isSure && (await busy(comicLists().delete(this.series!)))) closePage(this.#gone)
   }
 
   /** Puts the comic into the chat. */
