@@ -41,7 +41,8 @@ journey('whoever has used up the free messages sees when there are new ones, and
   }
   await tap(later, 'Back')
   await later.getByRole('button', { name: 'Isaura Venn' }).first().click()
-  await later.getByRole('timer').waitFor()
+  // The page before is still closing.
+  await later.getByRole('timer').last().waitFor()
   await service.fail({ path: '/user/quota/resetTextMsg', errCode: 500, errMsg: 'Not now' })
   await tap(later, 'Get 2 more now')
   await see(later, 'Not now')
