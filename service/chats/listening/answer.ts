@@ -120,7 +120,9 @@ export function isGrave(said: string): boolean {
 /** Somebody is in danger, or has told bad news lately: no time for points, questions about the app or calls. */
 export function isHardTime(history: Talk['history'], said: string | null = null): boolean {
   const told = history.filter(({ byUser, isFact }) => byUser && !isFact).slice(-fewMessages)
-  const isBadNews = ({ text }: { text: string }) => isGrave(text) && !hear(text).kind.isLight
+  // "I wasn't invited" is sooner over than an illness.
+  const isBadNews = ({ text }: { text: string }, i: number) =>
+    isGrave(text) && (i >= told.length - 2 || !hear(text).kind.isLight)
   return (said !== null && isGrave(said)) || needsCare(history, said) || told.some(isBadNews)
 }
 const fewMessages = 4
