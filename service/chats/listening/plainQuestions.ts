@@ -31,7 +31,7 @@ const asksForStart = new RegExp(
   'iu',
 )
 const asksForDish =
-  /\b(?:what|which|how)\b.*\b(?:cook|make|eat|bake|dinner|lunch|supper)\b|\b(?:recipe|cook something)\b/i
+  /\bwhat (?:can|could|should|do|shall|would) (?:i|we|you) (?:\w+ )?(?:cook|make|eat|bake|do with)\b|\bwhat (?:to|is there to) (?:cook|make|eat|bake)\b|\brecipe\b/i
 
 /** Each line with the words for which it is meant. */
 const read = (file: string) => readFileSync(`service/cast/${file}.txt`, 'utf8')

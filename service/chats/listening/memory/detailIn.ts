@@ -249,6 +249,7 @@ function quoteIn(message: string, parts: Part[]): string | undefined {
 /** "i never eat fish", "she's called Ada": what is so short and clear is told, and not quoted. */
 const isPlain = (quote: string): boolean =>
   quote.split(' ').length <= fewToTell &&
+  !/[.!?] /.test(quote) &&
   /^(?:i|im|i'm|ive|my|we|our|he|hes|she|shes|they|his|her|their|it)\b/i.test(quote) &&
   isClear(quote)
 const fewToTell = 10
