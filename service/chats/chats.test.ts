@@ -92,3 +92,13 @@ test('what the app notes is kept, and carried out once', async () => {
   expect(await history()).toMatchObject({ a: [4, false], 'reply 1': [4, false], clear: [1, false], b: [1, false] })
   expect(await create(note('c', 101, 1))).toBeNull()
 })
+
+test('a device that waits for news hears of them at once', async () => {
+  const { app } = await chatting()
+  const { state } = (await app.messages('/msg/get_max_seq')).data
+  app.service.pause = () => new Promise(() => {})
+  const news = app.messages('/msg/get_max_seq', { seen: state })
+  const note = { botId: 'isaura', clientMsgId: 'a', msgFrom: 100, contentType: 101, content: 'Hi', sendTime: 1 }
+  await app.messages('/msg/v2/batch_import', { messages: [note] })
+  expect((await news).data.state).not.toBe(state)
+})

@@ -17,7 +17,7 @@ const Deletion = record({ operations: list(record({ ids: list(text()) })) })
  * Requests of the app's memory library, which expects answers without an envelope. Word lists are large, so they are only
  * imported when needed.
  */
-export function memoryPaths({ sessions, settings, points, scribe, sharedFacts }: Parts): Hono {
+export function memoryPaths({ messages, sessions, settings, points, scribe, sharedFacts }: Parts): Hono {
   /** For signed-in users. */
   const own =
     <Sent>(sent: RecordType<Sent>, answer: (userId: string, input: Sent) => Promise<object | null> | object | null) =>
@@ -31,7 +31,11 @@ export function memoryPaths({ sessions, settings, points, scribe, sharedFacts }:
   return new Hono()
     .post(
       '/facts',
-      own(Exchange, (userId, input) => encrypted(sharedFacts.exchange(userId, input), settings.responseKey)),
+      own(Exchange, (userId, input) => {
+        const answer = sharedFacts.exchange(userId, input)
+        messages.bell.ring(userId)
+        return encrypted(answer, settings.responseKey)
+      }),
     )
     .post(
       '/emb/v1/embeddings',

@@ -17,6 +17,7 @@ import {
   withChoice,
 } from '../../src/models'
 import type { Row, Storage } from '../storage'
+import { Bell } from './Bell'
 
 /** A message before it has a number. */
 export type NewMessage = Partial<MessageModel> &
@@ -31,6 +32,8 @@ const { succeeded } = MessageStatus
 
 /** The messages of all users. Each has a number that counts over all of its user's chats. */
 export class Messages {
+  /** Rings whenever something of a user's has changed. */
+  readonly bell = new Bell()
   readonly #storage: Storage
   readonly #clock: () => number
 
@@ -282,6 +285,7 @@ export class Messages {
     const changed = `select userId, seq, ? from message where userId = ? and ${isMeant}`
     const number = this.lastChange(userId) + 1
     this.#storage.run(`insert or replace into messageChange ${changed}`, number, userId, ...values)
+    this.bell.ring(userId)
   }
 
   #find(userId: string, messageId: string): Said | null {
@@ -329,6 +333,7 @@ export class Messages {
       status,
       JSON.stringify(message),
     )
+    this.bell.ring(userId)
     return { seq, send_time }
   }
 

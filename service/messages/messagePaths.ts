@@ -24,8 +24,8 @@ const noteTypes: readonly number[] = [
   MessageType.voiceCall,
 ]
 const mostNotes = 500
-/** How long a device waits for news: 100 times a quarter of a second. */
-const [mostLooks, betweenLooks] = [100, 250]
+/** So long a device waits for news, in milliseconds. */
+const longestWait = 25_000
 /** The chat goes on from before the deleted messages. */
 const rewinds = 2
 const Pinned = packed(record({ clientMsgId: text() }))
@@ -39,7 +39,14 @@ export function messagePaths(api: Api, parts: Parts) {
 
   api.own(getMaxSeq, async ({ userId, input: { changed, seen } }) => {
     awayMessages.write(userId)
-    for (let i = 0; i < mostLooks && stateOf(userId) === seen; i++) await wait(betweenLooks)
+    if (stateOf(userId) === seen) {
+      let isOver = false
+      const end = wait(longestWait).then(() => {
+        isOver = true
+      })
+      // It also rings for what was only tried.
+      while (!isOver && stateOf(userId) === seen) await messages.bell.heard(userId, end)
+    }
     return {
       seq: messages.last(userId),
       changed: messages.lastChange(userId),

@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest'
 import { cast } from '../cast'
+import { answer } from '../chats/listening/answer'
 import { readingOf } from '../chats/listening/meaning/read'
-import { asRead } from '../chats/listening/meaning/understand'
+import { asRead, keepReadings } from '../chats/listening/meaning/understand'
 import { TestApp, TestService } from '../TestApp'
 import { Thread } from '../threads/Thread'
 import { Readings } from './Readings'
@@ -34,4 +35,20 @@ test('what was read of messages is kept until somebody leaves, and means the sam
   await app.signIn()
   storage.run('delete from user')
   expect(count()).toBe(0)
+})
+
+test('an answer in a long chat reads nothing itself, which would hold up others', async () => {
+  const { storage } = new TestService()
+  const readings = new Readings(storage, [new Apart()])
+  const places = ['kitchen', 'garden', 'harbour', 'office', 'museum', 'station']
+  const history = Array.from({ length: 120 }, (_, i) => ({
+    byUser: i % 2 === 0,
+    text: `I was in the ${places[i % 6]} for ${i} minutes${i % 4 ? '' : ', and it rained'}.`,
+  }))
+  const talk = { voice: cast[0]!, userName: 'Ada', history, said: 'haha ok' }
+  await readings.prepare(talk)
+  let read = 0
+  keepReadings({ find: text => readings.find(text), keep: () => read++ })
+  answer(talk)
+  expect(read).toBeLessThan(3)
 })

@@ -36,5 +36,5 @@ export async function askAboutCalls() {
   if (incomingCalls === undefined) return
   track('HangUpRequestClick', { clicktype: incomingCalls ? 'yes' : 'no' })
   const { result, errorMsg } = await saveChatConfig({ incomingCalls })
-  if (!result) toast.error(errorMsg || t('saveFailed'))
+  if (!result) toast.refused(errorMsg, t('saveFailed'))
 }

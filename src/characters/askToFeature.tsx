@@ -135,7 +135,7 @@ async function submit(bot: UserModel) {
   const { userId: botId } = bot
   track('FeaturedSubmitConfirm', { photo_count: bot.media.photoCount, ...botEventParams(bot) })
   const { result, data, errorMsg } = await ask(submitToFeatured, { botId })
-  if (!result) return toast.error(errorMsg || t('somethingWentWrongTryAgain'))
+  if (!result) return toast.refused(errorMsg)
   if (!data.submitted) {
     const time = new Date(Date.now() + data.featuredUpdateResetRemainMs)
     const shown = time.toLocaleTimeString(currentLocale(), { timeStyle: 'short' })

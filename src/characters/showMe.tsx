@@ -23,6 +23,6 @@ export async function changeShowMe(from: string): Promise<void> {
   const showMeType = await askForChoice('editShowMeDialog', t('showMe'), options, former)
   if (showMeType === undefined || showMeType === former) return
   const { result, data, errorMsg } = await busy(ask(updateProfile, { showMeType }))
-  if (!result) return toast.error(errorMsg || t('saveFailed'))
+  if (!result) return toast.refused(errorMsg, t('saveFailed'))
   userManager.updateUser(data.user)
 }

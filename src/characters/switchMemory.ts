@@ -13,5 +13,5 @@ export async function switchMemory(isOn: boolean) {
     if (!isSure) return
   }
   const { result, errorMsg } = await savePermanentMemory(isOn)
-  if (!result) toast.error(errorMsg || t('saveFailed'))
+  if (!result) toast.refused(errorMsg, t('saveFailed'))
 }

@@ -8,5 +8,5 @@ import { toast } from '../ui'
 export async function switchSetting(switch_type: string, values: Partial<ChatConfigModel>) {
   track('SettingsSwitchClick', { switch_type, status: Object.values(values)[0] === true })
   const { result, errorMsg } = await saveChatConfig(values)
-  if (!result) toast.error(errorMsg || t('saveFailed'))
+  if (!result) toast.refused(errorMsg, t('saveFailed'))
 }

@@ -17,7 +17,7 @@ export async function unlockMedia(bot: UserModel, media: Media, from: string, cl
   const isUnlocked = await unlockedMedia().during(media, async () => {
     if (price <= userManager.user.gems) {
       const { result, errorMsg } = await pay(bot, media, from, clientMsgId, price)
-      if (!result) toast.error(errorMsg || t('somethingWentWrongTryAgain'))
+      if (!result) toast.refused(errorMsg)
       return result
     }
     if (await isUnlockedElsewhere(bot, media)) return true

@@ -19,7 +19,7 @@ async function preferCover(bot: UserModel, url: string) {
   const { userId: botId, backgroundUrl } = bot
   const botSpaceCoverUrl = url === backgroundUrl ? '' : url
   const { result, errorMsg } = await busy(ask(setCover, { botId, botSpaceCoverUrl }))
-  if (!result) return toast.error(errorMsg || t('saveFailed'))
+  if (!result) return toast.refused(errorMsg, t('saveFailed'))
   characters().change(botId, { botSpaceCoverUrl })
   track('BotProfileCoverChangeSuccess', { cover_type: 'photos', ...botEventParams(bot) })
   toast.success(t('coverPhotoSet'))
@@ -33,7 +33,7 @@ async function makeFace(bot: UserModel, url: string) {
   const { result, errorMsg } = await busy(
     isMine(bot) ? ask(updateCharacter, { botId, avatarUrl }) : ask(setFace, { botId, botAvatarUrl: avatarUrl }),
   )
-  if (!result) return toast.error(errorMsg || t('saveFailed'))
+  if (!result) return toast.refused(errorMsg, t('saveFailed'))
   characters().change(botId, { avatarUrl })
   track('BotAvatarChangeSuccess', botEventParams(bot))
   toast.success(t('savedSuccessfully'))
@@ -42,5 +42,5 @@ async function makeFace(bot: UserModel, url: string) {
 async function putBehindChat({ userId: botId, backgroundUrl }: UserModel, url: string) {
   const { result, isNetworkError, errorMsg } = await chatBackgrounds().set(botId, url === backgroundUrl ? '' : url)
   if (result || isNetworkError) toast.success(t('savedSuccessfully'))
-  else toast.error(errorMsg || t('saveFailed'))
+  else toast.refused(errorMsg, t('saveFailed'))
 }

@@ -144,7 +144,7 @@ export class Comments {
         replyToUserId: replyTo?.userInfo.userId,
       }),
     )
-    if (!result) return toast.error(errorMsg || t('somethingWentWrongTryAgain'))
+    if (!result) return toast.refused(errorMsg)
     track('CommentReplySuccess', { ...this.#event, content: text })
     drafts().delete(draft)
     this.#attempt = crypto.randomUUID()
@@ -180,7 +180,7 @@ export class Comments {
   async showMoreReplies({ commentIdStr, replies }: CommentModel) {
     const page = Math.floor(replies.length / pageSize) + 1
     const { result, data, errorMsg } = await ask(listReplies, { commentIdStr, page, pageSize })
-    if (!result) return toast.error(errorMsg || t('somethingWentWrongTryAgain'))
+    if (!result) return toast.refused(errorMsg)
     this.list.change(comments =>
       changed(comments, commentIdStr, comment => {
         const known = new Set((comment as CommentModel).replies.map(reply => reply.commentIdStr))
@@ -217,7 +217,7 @@ export class Comments {
   async pin({ commentIdStr, isPined }: AnyComment) {
     const botId = this.#place.botId
     const { result, errorMsg } = await busy(ask(isPined ? unpinComment : pinComment, { commentIdStr, botId }))
-    if (!result) return toast.error(errorMsg || t('somethingWentWrongTryAgain'))
+    if (!result) return toast.refused(errorMsg)
     toast.success(t(isPined ? 'commentUnpinned' : 'commentPinned'))
     await this.list.refresh()
   }
@@ -238,7 +238,7 @@ export class Comments {
     const question = { name: 'ReplyDelete', title: t('deleteCommentQuestion'), text, confirm: t('delete') }
     if (!(await confirm({ ...question, danger: true }))) return
     const { result, errorMsg } = await busy(ask(isOwn ? deleteComment : deleteCommentOfOther, { commentIdStr }))
-    if (!result) return toast.error(errorMsg || t('somethingWentWrongTryAgain'))
+    if (!result) return toast.refused(errorMsg)
     track('CommentDeleteSuccess', this.#eventOf(commentIdStr))
     toast.success(t('commentDeleted'))
     this.#edit(comments => without(comments, commentIdStr, parentIdStr))

@@ -80,6 +80,6 @@ async function blocks(dialog: string, name: string, text: string, block: (why: s
   if (reason === undefined) return false
   const { result, errorMsg } = await busy(block(reason))
   if (result) toast.success(t('unblockInSettings', name))
-  else toast.error(errorMsg || t('somethingWentWrongTryAgain'))
+  else toast.refused(errorMsg)
   return result
 }

@@ -19,7 +19,7 @@ export async function giveFeedback(bot: UserModel) {
     const about = { botId, botKind, messageId: newest?.client_msg_id }
     const { result, errorMsg } = await ask(sendFeedback, { content, source: 'bot_feedback', score: 0, ...about })
     if (result) toast.success(t('thankYouForFeedback'))
-    else toast.error(errorMsg || t('somethingWentWrongSubmitLater'))
+    else toast.refused(errorMsg, t('somethingWentWrongSubmitLater'))
     return result
   })
 }

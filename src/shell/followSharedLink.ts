@@ -28,7 +28,7 @@ async function meet(code: string) {
   await when(() => conversations().isLoaded || conversations().failed)
   if (conversations().get(code)) return void openBot(code, 'deeplink')
   const { result, data, errorMsg } = await busy(ask(findSharedCharacter, { code }))
-  if (!result) return toast.error(errorMsg || t('notFound'))
+  if (!result) return toast.refused(errorMsg, t('notFound'))
   const [bot] = characters().receive([data])
   track('MatchSuccess', { ...botEventParams(bot!), from: 'web' })
   haptic.medium()

@@ -12,7 +12,7 @@ export async function deleteStory({ storyId, userId: botId, name }: UserModel) {
   const text = t('deleteNamedWarning', name)
   if (!(await confirm({ name: 'DeleteStoryDialog', text, confirm: t('delete'), danger: true }))) return
   const { result, errorMsg } = await busy(ask(request, { storyId }))
-  if (!result) return toast.error(errorMsg || t('somethingWentWrongTryAgain'))
+  if (!result) return toast.refused(errorMsg)
   characters().change(botId, { deleted: true })
   await storyDrafts().removeOf(storyId)
   ownCharacterGone.emit(botId)

@@ -130,7 +130,7 @@ export class EmailLoginLogic {
     const source = this.#connect ? 1 : 0
     const { result, errorMsg } = await busy(ask(sendEmailCode, { email, source }, { signal: this.#gone }))
     if (result) this.codeSent(email)
-    else toast.error(errorMsg || t('sendCodeFailed'))
+    else toast.refused(errorMsg, t('sendCodeFailed'))
     return result
   }
 

@@ -25,7 +25,7 @@ export async function publish(
     if (errorCode === null) track('CreateBotSubmitInformationFailed', { errorMessage: errorMsg })
     const failure = { error_code: errorCode, error_msg: errorMsg }
     track('FeatureSubmitFailed', { ...event, ...botEventParams(draft.character), ...failure })
-    toast.error(errorMsg || t('saveFailed'), 5)
+    toast.refused(errorMsg, t('saveFailed'), 5)
     return false
   }
   track('CustomizeSubmitSuccess', { ...event, ...botEventParams(bot) })

@@ -47,6 +47,10 @@ export class ChatCalls {
     return last && isIncomingCall(last) ? last : undefined
   }
 
+  get isBusy(): boolean {
+    return this.isRinging || currentCall() !== null
+  }
+
   /** The phone rings or is about to. */
   get isRinging(): boolean {
     return isRinging() || this.comingId !== ''

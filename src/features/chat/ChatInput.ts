@@ -47,6 +47,11 @@ export class ChatInput {
     return draftPictureOf(this.#chat.id).get()
   }
 
+  /** The user is in the middle of something here. */
+  get isBusy(): boolean {
+    return this.field.text !== ''
+  }
+
   get canSend(): boolean {
     return this.#canSendWith(this.pendingImage)
   }

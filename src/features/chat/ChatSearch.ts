@@ -55,6 +55,11 @@ export class ChatSearch {
     this.#chat.track('MessageSearchClear')
   }
 
+  /** The user is in the middle of something here. */
+  get isBusy(): boolean {
+    return this.isOn
+  }
+
   get hasOlder(): boolean {
     return this.found !== null && this.index < this.found.length - 1
   }

@@ -73,6 +73,10 @@ export class ChatTurns {
     return this.isAsking || outbox().isBusy(id) || replies().isGenerating(id)
   }
 
+  get isBusy(): boolean {
+    return this.isAnswering
+  }
+
   /** There are free messages left. Pictures don't use them up, but can't do without them either. */
   get canSay(): boolean {
     return budget().free > 0

@@ -27,6 +27,11 @@ export class MessageEdit {
     )
   }
 
+  /** The user is in the middle of something here. */
+  get isBusy(): boolean {
+    return this.message !== null
+  }
+
   get canSave(): boolean {
     return this.message !== null && this.field.canBeSent && this.field.text !== messageText(this.message)
   }

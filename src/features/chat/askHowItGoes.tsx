@@ -55,7 +55,7 @@ function askForAdvice(chat: Chat, messageId: string) {
     const about = { source: 'rating_feedback', score: 0, botId, botKind, messageId }
     const { result, errorMsg } = await ask(sendFeedback, { content, ...about })
     if (!result) {
-      toast.error(errorMsg || t('somethingWentWrongTryAgain'))
+      toast.refused(errorMsg)
       return false
     }
     chat.track('RatingDialogReviewSend', { message_id: messageId })

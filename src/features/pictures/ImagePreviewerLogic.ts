@@ -90,7 +90,7 @@ export class ImagePreviewerLogic {
     const photos = [{ url: this.picture.url, is_public: true }]
     const { result, errorMsg } = await busy(ask(updateCharacter, { botId, action: 0, photos }))
     if (result) toast.success(t('savedSuccessfully'))
-    else toast.error(errorMsg || t('saveFailed'))
+    else toast.refused(errorMsg, t('saveFailed'))
   }
 
   report({ userId: botId }: UserModel) {

@@ -25,7 +25,7 @@ export async function publish(draft: StoryUgcDraft): Promise<Outcome> {
   const { result, data, errorCode, errorMsg } = await busy(send(draft))
   if (result) return { botId: data.botId, errorCode }
   const news = errorCode === changedElsewhere ? await busy(readStory(draft.botId)) : undefined
-  if (!news) toast.error(errorMsg || t('requestFailedStorySaved'), 5)
+  if (!news) toast.refused(errorMsg, t('requestFailedStorySaved'), 5)
   else toast.warn(t('storyRefreshedEditsKept'), 8)
   return { draft: news && withNews(draft, news), errorCode }
 }

@@ -2,7 +2,6 @@ import { makeAutoObservable, observableRef } from 'mobx'
 import { ask } from '../../api'
 import { type Account, perAccount } from '../../common/account'
 import { deleteSelfie, listComics } from '../../contract'
-import { t } from '../../i18n'
 import type { ComicSeriesModel } from '../../models'
 import { toast } from '../../ui'
 import { comicPageDrawn } from '../kinds/comicPage'
@@ -43,7 +42,7 @@ class ComicLists {
         botId,
         (this.lists[botId] ?? []).filter(({ comicSeriesId }) => comicSeriesId !== id),
       )
-    else toast.error(errorMsg || t('somethingWentWrongTryAgain'))
+    else toast.refused(errorMsg)
     return result
   }
 

@@ -52,6 +52,11 @@ class Toast {
     this.show({ kind: 'error', text, seconds })
   }
 
+  /** The service refused something. `otherwise` is said if it gives no reason. */
+  refused(reason: string, otherwise = t('somethingWentWrongTryAgain'), seconds = 3) {
+    this.error(reason || otherwise, seconds)
+  }
+
   /** The service didn't do something, without a reason of its own. */
   failed() {
     this.error(t(userManager.isOffline ? 'noInternetConnectionRetry' : 'somethingWentWrongTryAgain'))

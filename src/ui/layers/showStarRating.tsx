@@ -54,7 +54,7 @@ export async function showStarRating(
   if (!rating) return
   const { result, errorMsg } = await send(rating.stars, rating.text, rating.reasons)
   if (result) toast.success(t('thankYouForFeedback'), 1)
-  else toast.error(errorMsg || t('saveFailed'))
+  else toast.refused(errorMsg, t('saveFailed'))
 }
 
 const Question = observer(({ subject, onDone }: { subject: Subject; onDone: (rating: Rating) => void }) => {

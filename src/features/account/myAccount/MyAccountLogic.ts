@@ -69,7 +69,7 @@ export class MyAccountLogic {
     if (!(await confirm({ name: 'unbindAccountTipsDialog', text: t('disconnectAccountQuestion'), danger: true })))
       return
     const { result, data, errorMsg } = await ask(unbindAccount, { unBindChannel: AuthChannel[channel] })
-    if (!result) return toast.error(errorMsg || t('somethingWentWrongTryAgain'))
+    if (!result) return toast.refused(errorMsg)
     track('AccountDisconnect', { account_type: channel })
     userManager.updateUser(data)
     toast.success(t('removedSuccessfully'))

@@ -96,7 +96,7 @@ export class EditBotLogic {
     const reason = await confirmWithReason({ name: 'DeleteCharacterDialog', ...question })
     if (reason === undefined) return
     const { result, errorMsg } = await busy(ask(deleteCharacter, { botId, reason }))
-    if (!result) return toast.error(errorMsg || t('somethingWentWrongTryAgain'))
+    if (!result) return toast.refused(errorMsg)
     this.forget()
     toast.success(t('deletedSuccessfully'))
   }
@@ -127,7 +127,7 @@ export class EditBotLogic {
       track('FeatureSubmitFailed', { ...event, error_code: errorCode, error_msg: errorMsg })
       // They were deleted on another device.
       if (errorCode === characterGone) this.forget()
-      return toast.error(errorMsg || t('saveChangesFailed'), 5)
+      return toast.refused(errorMsg, t('saveChangesFailed'), 5)
     }
     track('CustomizeSubmitSuccess', event)
     const isPublished = data.visibility === CustomBotStatus.Public && saved.visibility !== CustomBotStatus.Public

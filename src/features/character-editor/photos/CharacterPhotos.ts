@@ -163,7 +163,7 @@ export class CharacterPhotos {
       const style = styles[0]?.botStyle ?? BotStyle.reality
       const { result, data, errorMsg } = await ask(beginCharacter, { operationID: this.#draftId, gender, style })
       if (!result) {
-        toast.error(errorMsg || t('somethingWentWrongTryAgain'))
+        toast.refused(errorMsg)
         return false
       }
       this.#form.change({ userId: data.bot.userId })

@@ -39,7 +39,7 @@ export class CustomVoiceLogic {
   async save() {
     const { userId: botId, voiceId } = this.form.bot
     const { result, errorMsg } = await ask(giveVoice, { botId, voiceId }, { signal: this.#gone })
-    if (!result) return toast.error(errorMsg || t('saveFailed'))
+    if (!result) return toast.refused(errorMsg, t('saveFailed'))
     track('CustomizeVoiceApply', botEventParams(this.form.bot))
     characters().change(botId, { voiceId })
     toast.success(t('savedSuccessfully'))

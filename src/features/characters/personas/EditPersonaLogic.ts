@@ -100,7 +100,7 @@ export class EditPersonaLogic {
   async save() {
     const persona = { ...this.persona, name: this.persona.name.trim(), description: this.persona.description.trim() }
     const { result, data, errorMsg } = await busy(personas().save(persona, this.#id))
-    if (!result) return toast.error(errorMsg || t('saveFailed'))
+    if (!result) return toast.refused(errorMsg, t('saveFailed'))
     const { personaId } = data
     const [type, { isGlobal }] = [this.isNew ? 'add' : 'update', persona] as const
     track('PersonaSave', { ...this.#event, type, personaId, isGlobal })
@@ -122,7 +122,7 @@ export class EditPersonaLogic {
     if (!(await confirm({ name: 'DeletePersonaDialog', text, confirm: t('delete'), danger: true }))) return
     if (personaId) {
       const { result, errorMsg } = await busy(personas().delete(personaId))
-      if (!result) return toast.error(errorMsg || t('somethingWentWrongTryAgain'))
+      if (!result) return toast.refused(errorMsg)
       track('PersonaDelete', { ...this.#event, personaId })
     }
     toast.success(t('deletedSuccessfully'))

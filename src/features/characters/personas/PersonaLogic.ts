@@ -82,7 +82,7 @@ export class PersonaLogic {
     const isUsed = persona === this.used
     if (isUsed && persona.isGlobal) return this.edit(persona.personaId)
     const { result, errorMsg } = await busy(personas().use(bot, isUsed ? '' : persona.personaId))
-    if (!result) return toast.error(errorMsg || t('saveFailed'))
+    if (!result) return toast.refused(errorMsg, t('saveFailed'))
     track('PersonaApply', { ...botEventParams(bot), personaId: persona.personaId })
     toast.success(t(this.used ? 'appliedSuccessfully' : 'removedSuccessfully'))
   }

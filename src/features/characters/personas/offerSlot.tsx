@@ -19,7 +19,7 @@ const SlotDialog = observer(({ close }: { close: (isBought?: boolean) => void })
   const buy = async () => {
     track('SlotDialogConfirmClick')
     const { result, errorMsg } = await personas().buySlot()
-    if (!result) return toast.error(errorMsg || t('purchaseFailedTryAgain'))
+    if (!result) return toast.refused(errorMsg, t('purchaseFailedTryAgain'))
     track('GemsPaidSuccess', { unlock_type: 'persona', cost: price })
     toast.success(t('slotUnlocked', personas().allowance))
     close(true)

@@ -79,7 +79,7 @@ export class ChangeBackgroundLogic {
     // Without a choice, the chat follows when the character gets another picture.
     const chatImageUrl = background === backgroundUrl ? '' : background
     const { result, isNetworkError, errorMsg } = await chatBackgrounds().set(botId, chatImageUrl)
-    if (!result && !isNetworkError) toast.error(errorMsg || t('saveFailed'))
+    if (!result && !isNetworkError) toast.refused(errorMsg, t('saveFailed'))
   }
 
   /** One that is locked is unlocked first. */

@@ -121,7 +121,7 @@ export class ChatInfoLogic {
     track('AwayMsgClick', { status: isOn ? 'on' : 'off', ...botEventParams(this.bot) })
     const { result, errorMsg } = await ask(setAwayMessages, { botId, status: isOn })
     if (result) characters().change(botId, { awayMessages: isOn })
-    else toast.error(errorMsg || t('saveFailed'))
+    else toast.refused(errorMsg, t('saveFailed'))
   }
 
   async restart() {

@@ -32,6 +32,11 @@ export class ChatReveal {
     chat.gone.addEventListener('abort', () => cancelAnimationFrame(this.#nextFrame))
   }
 
+  /** Something is still appearing. */
+  get isBusy(): boolean {
+    return this.frames.size > 0
+  }
+
   /** A message is partly visible. */
   get isWriting(): boolean {
     return [...this.frames.values()].some(hasBegun)

@@ -91,7 +91,7 @@ export class MessageModeLogic {
     const canPay = userManager.user.gems >= effectivePrice(mode) || (mode.canTrail && this.trials > 0)
     if (!canPay) return toast.warn(t('notEnoughGems'))
     const { result, errorMsg } = await busy(messageModes().use(bot, mode.mode))
-    if (!result) return toast.error(errorMsg || t('saveFailed'))
+    if (!result) return toast.refused(errorMsg, t('saveFailed'))
     track('MessageModeApply', { mode: mode.logName, from: this.#from, ...botEventParams(bot) })
     // A story begins at once, in the chat.
     if (mode.canTrail && this.#returnToChat()) return

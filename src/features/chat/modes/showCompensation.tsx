@@ -45,7 +45,7 @@ class Compensation {
   async claim() {
     haptic.selection()
     const { result, errorMsg } = await ask(claimCompensation, { compensationId })
-    if (!result) return toast.error(errorMsg || t('somethingWentWrongTryAgain'))
+    if (!result) return toast.refused(errorMsg)
     this.set('loaded', { claimed: true })
     track('StoryCompensationGemsClaimSuccess')
     await userManager.refreshUser()

@@ -84,7 +84,7 @@ class StoryModeSetting {
   async #save(settings: StoryModeSettings): Promise<boolean> {
     const [format, preference] = [choicesIn(settings, 'format'), choicesIn(settings, 'preference')]
     const { result, errorMsg } = await ask(setStoryModeSettings, { format, preference })
-    if (!result) toast.error(errorMsg || t('saveFailed'))
+    if (!result) toast.refused(errorMsg, t('saveFailed'))
     // The prices may have changed.
     else await messageModes().ensureLoaded()
     if (result) toast.success(t('appliedSuccessfully'))

@@ -200,12 +200,12 @@ function write(type: StarterType, starter: ChatStarter = { contentId: '', conten
     if (content === starter.content) return true
     const { result, errorMsg } = await busy(chatStarters().save(type, { ...starter, content }, attempt))
     if (result) track(starter.contentId ? 'ChatShortcutChange' : 'ChatShortcutSaveSuccess')
-    else toast.error(errorMsg || t('saveFailed'))
+    else toast.refused(errorMsg, t('saveFailed'))
     return result
   })
 }
 
 async function remove(type: StarterType, starter: ChatStarter) {
   const { result, errorMsg } = await busy(chatStarters().delete(type, starter))
-  if (!result) toast.error(errorMsg || t('somethingWentWrongTryAgain'))
+  if (!result) toast.refused(errorMsg)
 }

@@ -86,6 +86,6 @@ export async function endStory(bot: UserModel): Promise<boolean> {
   const { mode } = messageModes().defaultModeOf(chatKind(bot))
   const { result, errorMsg } = await busy(messageModes().use(bot, mode))
   if (result) toast.success(t('messageModeReset'))
-  else toast.error(errorMsg || t('saveFailed'))
+  else toast.refused(errorMsg, t('saveFailed'))
   return result
 }

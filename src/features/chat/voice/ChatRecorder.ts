@@ -66,6 +66,11 @@ export class ChatRecorder {
     return this.recorder.isRecording
   }
 
+  /** The user is in the middle of something here. */
+  get isBusy(): boolean {
+    return this.isOn
+  }
+
   /** There is something that would be lost. */
   get hasRecording(): boolean {
     return this.isOn && this.recorder.seconds >= shortest

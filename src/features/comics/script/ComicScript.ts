@@ -137,7 +137,7 @@ export class ComicScript {
       ;({ result, errorMsg, data } = await ask(getComicScript, { taskId: data.taskId }, this.#options))
     }
     const { taskId, panels } = data
-    if (!result || !panels.length) toast.error(errorMsg || t('generationFailedTryAgain'))
+    if (!result || !panels.length) toast.refused(errorMsg, t('generationFailedTryAgain'))
     else this.#keep({ taskId, panels, expandedPanelId: '', ...about })
     return result && panels.length > 0
   }

@@ -130,7 +130,7 @@ export class WaterfallController {
     if (result) {
       this.#removeCharacter(bot.userId)
       toast.success(t(tag ? 'willSuggestFewerCharacters' : 'thanksForFeedback'))
-    } else toast.error(errorMsg || t('somethingWentWrongTryAgain'))
+    } else toast.refused(errorMsg)
     return result
   }
 

@@ -73,7 +73,7 @@ export class Roles {
     if (errorCode === onlyItsOwn) {
       novels().setRole(novelId, { novelPersonaId: '', enableCustomPersona: false })
       toast.warn(t('novelDefaultCharacterOnly'))
-    } else if (!result) return toast.error(errorMsg || t('somethingWentWrongTryAgain'))
+    } else if (!result) return toast.refused(errorMsg)
     else novels().setRole(novelId, { novelPersonaId: personaId })
     this.#onDone()
   }

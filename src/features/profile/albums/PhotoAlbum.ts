@@ -181,7 +181,7 @@ export class PhotoAlbum {
   async makeMain({ url }: Pick<Media, 'url'>) {
     const { userId: botId, backgroundUrl } = this.bot
     const { result, data, errorMsg } = await busy(ask(updateCharacter, { botId, backgroundUrl: url }))
-    if (!result) return toast.error(errorMsg || t('somethingWentWrongTryAgain'))
+    if (!result) return toast.refused(errorMsg)
     characters().receive([data])
     this.becameMain(url, backgroundUrl)
     toast.success(t('coverPhotoSet'))
@@ -204,7 +204,7 @@ export class PhotoAlbum {
     if (!(await confirm({ ...question, danger: true }))) return
     const request = { botId: bot.userId, action: 1, photos: [{ url, is_public: true }] }
     const { result, errorMsg } = await busy(ask(updateCharacter, request))
-    if (!result) return toast.error(errorMsg || t('somethingWentWrongTryAgain'))
+    if (!result) return toast.refused(errorMsg)
     track('CharMediaDeleteSuccess', event)
     this.removed(url)
   }
@@ -227,7 +227,7 @@ export class PhotoAlbum {
       }),
     )
     const { result, errorMsg } = await busy(ask(sortPhotos, { bot_id: this.bot.userId, sort }))
-    if (!result) return toast.error(errorMsg || t('saveFailed'))
+    if (!result) return toast.refused(errorMsg, t('saveFailed'))
     this.order = this.#shown
     toast.success(t('savedSuccessfully'))
   }

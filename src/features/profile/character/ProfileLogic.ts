@@ -158,7 +158,7 @@ export class ProfileLogic {
       ? ask(giveNickname, { botId, nickname })
       : ask(deleteNickname, { botId }))
     if (!result) {
-      toast.error(errorMsg || t('saveFailed'))
+      toast.refused(errorMsg, t('saveFailed'))
       return false
     }
     characters().change(botId, { nickname })

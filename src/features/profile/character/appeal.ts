@@ -35,7 +35,7 @@ export async function appeal({ userId, originalBotId }: UserModel, decision: Dec
     track('BotAppealSubmitFailed', { ...event, failure_reason: 'request_failed', error_code: errorCode })
     if (errorCode === alreadyAppealed) toast.warn(t('appealUnderReview'), 5)
     else if (errorCode === tooEarly) toast.warn(t('appealNotApprovedResubmitAfter', when(data.cooldownUntil)), 10)
-    else toast.error(errorMsg || t('somethingWentWrongTryAgain'))
+    else toast.refused(errorMsg)
     return false
   })
 }

@@ -122,7 +122,7 @@ export class CreateCollectionLogic {
     const { collectionId, characterCount } = collection
     const { result, errorMsg } = await busy(ask(addCollectionCharacters, { collectionId, characterIds }))
     if (!result) {
-      toast.error(errorMsg || t('somethingWentWrongTryAgain'))
+      toast.refused(errorMsg)
       return false
     }
     const characters = [...collection.characters, ...this.list.items.filter(({ userId }) => this.chosen.has(userId))]
@@ -139,7 +139,7 @@ export class CreateCollectionLogic {
     const { result, data, errorMsg } = await busy(ask(createCollection, request))
     if (!result) {
       track('CollectionCreateFail', { reason: errorMsg })
-      toast.error(errorMsg || t('somethingWentWrongTryAgain'))
+      toast.refused(errorMsg)
       return false
     }
     track('CollectionCreateSuccess', { collection_id: data.collectionId })

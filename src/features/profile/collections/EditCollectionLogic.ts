@@ -45,7 +45,7 @@ export class EditCollectionLogic {
     const { title, description, public: isPublic } = this.about
     const about = { title: title.trim(), description: description.trim(), public: isPublic }
     const { result, errorMsg } = await busy(ask(updateCollection, { collectionId, ...about }))
-    if (!result) return toast.error(errorMsg || t('saveFailed'))
+    if (!result) return toast.refused(errorMsg, t('saveFailed'))
     track('CollectionEditSuccess')
     collectionChanged.emit({ collection: { ...this.#collection, ...about } })
     closePage(this.#gone)
@@ -58,7 +58,7 @@ export class EditCollectionLogic {
     if (!(await confirm({ ...question, danger: true }))) return
     track('CollectionDeleteConfirm')
     const { result, errorMsg } = await busy(ask(deleteCollection, { collectionId: this.#collection.collectionId }))
-    if (!result) return toast.error(errorMsg || t('somethingWentWrongTryAgain'))
+    if (!result) return toast.refused(errorMsg)
     track('CollectionDeleteSuccess')
     // Its page closes, too, with everything above it.
     collectionChanged.emit({ collection: this.#collection, deleted: true })

@@ -60,7 +60,7 @@ export class ManageCollectionCharactersLogic {
     const question = { name: 'removeCollectionCharacters', text: t('removeFromCollectionQuestion') }
     if (!(await confirm({ ...question, confirm: t('remove'), danger: true }))) return
     const { result, errorMsg } = await busy(ask(removeCollectionCharacters, { collectionId, characterIds }))
-    if (!result) return toast.error(errorMsg || t('somethingWentWrongTryAgain'))
+    if (!result) return toast.refused(errorMsg)
     this.removed(characterIds)
   }
 
@@ -77,7 +77,7 @@ export class ManageCollectionCharactersLogic {
     track('CollectionSaveOrder', { collection_id: collectionId })
     if (this.isMoved) {
       const { result, errorMsg } = await busy(ask(sortCollectionCharacters, { collectionId, sort: this.#sort }))
-      if (!result) return toast.error(errorMsg || t('saveFailed'))
+      if (!result) return toast.refused(errorMsg, t('saveFailed'))
       this.#changed({ ...this.collection, characters: [...this.list.items] })
       toast.success(t('collectionSaved'))
     }

@@ -188,7 +188,7 @@ export class AllBotByCreatorLogic {
     const botId = bot?.userId ?? ''
     const messageId = bot && (await newestMessageId(bot))
     const { result, errorMsg } = await busy(ask(blockCreator, { creatorId, content: '', botId, messageId }))
-    if (!result) return toast.error(errorMsg || t('somethingWentWrongTryAgain'))
+    if (!result) return toast.refused(errorMsg)
     track('BlockSuccess', { creator_id: creatorId, bot_id: botId })
     this.change({ isBlockerUser: true, followed: false })
     creatorBlocked.emit(creatorId)
@@ -199,7 +199,7 @@ export class AllBotByCreatorLogic {
     if (!(await confirm({ name: 'UnblockConfirmDialog', title: t('unblockQuestion', name), confirm: t('unblock') })))
       return
     const { result, errorMsg } = await busy(ask(unblockCreator, { creatorId }))
-    if (!result) return toast.error(errorMsg || t('somethingWentWrongTryAgain'))
+    if (!result) return toast.refused(errorMsg)
     track('UnblockSuccess', { creator_id: creatorId })
     this.change({ isBlockerUser: false })
     void blocked().refresh()

@@ -39,7 +39,7 @@ const RewardForm = observer(({ creatorId, creatorName, botId, close }: Reward & 
   const give = async () => {
     const { imgUrl: url } = preset ?? custom
     const { result, data, errorMsg } = await ask(rewardCreator, { operationID, botId, gems, toUserId: creatorId, url })
-    if (!result || !data.isSuccess) return toast.error(errorMsg || t('somethingWentWrongTryAgain'))
+    if (!result || !data.isSuccess) return toast.refused(errorMsg)
     const type = preset ? 'default' : 'customized'
     track('GiveRewardConfirm', { type, gems_count: gems, reward_user_id: creatorId })
     close()

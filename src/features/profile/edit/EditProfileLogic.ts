@@ -103,7 +103,7 @@ export class EditProfileLogic {
       interestsManager.trackChoice(from, interestIds)
       const { result, errorMsg } = await ask(saveInterests, { interestIds })
       if (result) void userInterests.set(interestIds)
-      else toast.error(errorMsg || t('saveFailed'))
+      else toast.refused(errorMsg, t('saveFailed'))
       return result
     })
   }
@@ -136,7 +136,7 @@ export class EditProfileLogic {
   async #save(changes: Changes, whenForbidden?: () => void): Promise<boolean> {
     const { result, data, errorCode, errorMsg } = await ask(updateProfile, changes)
     if (result) userManager.updateUser(data.user)
-    else toast.error(errorMsg || t('saveFailed'))
+    else toast.refused(errorMsg, t('saveFailed'))
     if (errorCode === forbiddenWord) whenForbidden?.()
     return result
   }

@@ -66,7 +66,7 @@ export class BlockListLogic {
   }
 
   #unblocked(type: BlockListType, id: string, result: boolean, errorMsg: string) {
-    if (!result) return toast.error(errorMsg || t('somethingWentWrongTryAgain'))
+    if (!result) return toast.refused(errorMsg)
     if (type === 'creator') track('UnblockSuccess', { creator_id: id })
     this.lists[type].change(people => people.filter(({ userId }) => userId !== id))
     void blocked().refresh()

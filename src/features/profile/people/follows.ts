@@ -24,7 +24,7 @@ export async function toggleFollow({ userId, followed }: SimpleUserInfo, from: s
   const { result, errorMsg } = await ask(followed ? unfollow : follow, { creatorId: userId }).finally(() =>
     changing.delete(userId),
   )
-  if (!result) return toast.error(errorMsg || t(followed ? 'somethingWentWrongTryAgain' : 'followFailed'))
+  if (!result) return toast.refused(errorMsg, t(followed ? 'somethingWentWrongTryAgain' : 'followFailed'))
   userManager.updateUser({ followee: Math.max(userManager.user.followee + (followed ? -1 : 1), 0) })
   if (!followed) toast.success(t('followed'))
   followChanged.emit({ userId, followed: !followed })
