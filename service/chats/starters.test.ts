@@ -37,7 +37,7 @@ test('a line is kept once however often it is sent, for its owner only', async (
   const other = new TestApp(app.service)
   await other.signIn('b')
   const add = (content: string, type = 'inspiration') =>
-    app.post('/chat/starter/add', { operationId: `add ${type}`, content, type })
+    app.post('/chat/starter/add', { operationId: `add-${type}`, content, type })
   const { contentId } = (await add('Good morning')).data
   expect((await add('Good morning!')).data).toEqual({ contentId })
   const refused = [await add('a'.repeat(51)), await add('a', 'other'), await add(' ')]

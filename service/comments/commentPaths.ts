@@ -63,9 +63,11 @@ export function commentPaths(api: Api, { comments, characters, creators, storage
     )
     return { comments: seenBy(userId, found), secondComments: seenBy(userId, answers) }
   })
-  api.own(listReplies, ({ userId, input: { commentIdStr, page, pageSize } }) => ({
-    comments: seenBy(userId, comments.answers(userId, open(userId, commentIdStr).comment.commentId, page, pageSize)),
-  }))
+  api.own(listReplies, ({ userId, input: { commentIdStr, page, pageSize } }) => {
+    const answers = comments.answers(userId, commentIdStr, page, pageSize)
+    for (const { botId } of answers.slice(0, 1)) characters.open(userId, botId)
+    return { comments: seenBy(userId, answers) }
+  })
   api.own(countComments, ({ userId, input }) => ({
     commentCount: comments.count(userId, characters.open(userId, input.botId).userId),
   }))
