@@ -2,21 +2,30 @@ import { album } from './bench/album'
 import { chat } from './bench/chat'
 import { firstPage } from './bench/firstPage'
 import { lookAround } from './bench/lookAround'
+import { withEnd } from './bench/measure'
 import { memory } from './bench/memory'
 import { search } from './bench/search'
 import { onStage } from './bench/stage'
 import { unevenRows } from './bench/unevenRows'
 import { voices } from './bench/voices'
 
-await memory()
-await search()
-await voices()
+await withEnd('memory', memory())
+await withEnd('search', search())
+await withEnd('voices', voices())
 await onStage(async stage => {
-  await firstPage(stage)
-  await lookAround(stage)
-  await album(stage)
-  await unevenRows(stage)
-  await chat(stage)
+  for (const measure of [firstPage, lookAround, album, unevenRows, chat]) {
+    await withEnd(measure.name, measure(stage))
+    // Whatever was given up must not slow down what follows.
+    await withEnd(
+      'closing',
+      Promise.all(
+        stage.phone
+          .pages()
+          .slice(1)
+          .map(page => page.close()),
+      ),
+    )
+  }
 })
 // The thread that speaks would wait for more.
 process.exit()

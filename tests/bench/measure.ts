@@ -5,6 +5,24 @@ export function tell(what: string, value: string, yardstick: string, isGood: boo
   if (!isGood) process.exitCode = 1
 }
 
+/** In milliseconds. On a quiet machine, nothing takes a third of it. */
+const longestMeasure = 5 * 60_000
+
+/** On a busy machine, browsers now and then never answer. That is told, and what follows is measured all the same. */
+export async function withEnd(what: string, work: Promise<unknown>) {
+  let timer: NodeJS.Timeout | undefined
+  const end = new Promise((_, reject) => {
+    timer = setTimeout(() => reject(new Error('It had no end.')), longestMeasure)
+  })
+  try {
+    await Promise.race([work, end])
+  } catch (error) {
+    tell(`Failed: ${what}`, '-', String(error).split('\n')[0]!.slice(0, 80), false)
+  } finally {
+    clearTimeout(timer)
+  }
+}
+
 type Measure = () => Promise<number>
 
 type Pair = readonly [value: number, yardstick: number]

@@ -6,6 +6,7 @@ import { build, built } from '../../tools/build.mjs'
 import { chromium } from '../../tools/chromium.mjs'
 import { openPhone } from '../openPhone'
 import { TestService } from '../TestService'
+import { withEnd } from './measure'
 
 /** A phone with the app and, served in the same way, the pages of the benchmark. */
 export interface Stage {
@@ -32,7 +33,7 @@ export async function onStage(measure: (stage: Stage) => Promise<void>) {
     await Promise.all(services.map(service => service.start()))
     await measure({ phone, app, emptyPage, unevenRows, data })
   } finally {
-    await phone.close()
+    await withEnd('closing the phone', phone.close())
     await Promise.all(services.map(service => service.stop()))
     rmSync(folder, { recursive: true })
   }
