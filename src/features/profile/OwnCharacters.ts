@@ -4,6 +4,7 @@ import { botDrafts, characters, ownCharacterChanged, ownCharacterGone } from '..
 import { listOwnCharacters } from '../../contract'
 import { UserModel } from '../../models'
 import { open } from '../../navigation'
+import { storyDrafts } from '../../stories'
 import { CustomPagingController } from '../../ui'
 
 const pageSize = 20
@@ -38,7 +39,7 @@ export class OwnCharacters {
   }
 
   get isEmpty(): boolean {
-    return !this.list.items.length && !botDrafts().all.length
+    return !this.list.items.length && !botDrafts().all.length && !storyDrafts().all.length
   }
 
   openDrafts() {

@@ -12,7 +12,7 @@ interface Props {
 /**
  * The picture or colour that the user has chosen, or the character's picture. The latter extends above the screen so
  * that the face isn't covered by messages. A keyboard doesn't move them, and what is larger than the page is cut off, so
- * that nothing scrolls the page itself.
+ * that nothing scrolls the page itself. The cover of a story steps back, as there is much to read.
  */
 export const ChatBackground = ({ bot, alone, isOnTop = false }: Props) => (
   <div className="absolute inset-0 overflow-clip">
@@ -31,7 +31,9 @@ export const ChatBackground = ({ bot, alone, isOnTop = false }: Props) => (
         />
       )}
     </div>
-    <div className={`absolute inset-0 bg-black/10 transition-opacity duration-300 ${alone ? 'opacity-0' : ''}`}>
+    <div
+      className={`absolute inset-0 ${bot.storyId && !bot.chatBackground ? 'bg-black/50' : 'bg-black/10'} transition-opacity duration-300 ${alone ? 'opacity-0' : ''}`}
+    >
       <div className="veil-top absolute inset-x-0 top-0 h-120" />
       <div className="veil-bottom absolute inset-x-0 bottom-0 h-480 max-h-3/5" />
     </div>

@@ -13,7 +13,7 @@ import { CustomPagingController, type PageOf } from '../../../ui'
 const PopularSection = record({ ...PopularListModel.fields, data: list(UserModel) })
 export type PopularSection = RecordOf<typeof PopularSection>
 
-const titles: Record<string, 'popular' | 'new'> = { popular: 'popular', new: 'new' }
+const titles: Record<string, 'popular' | 'new' | 'stories'> = { popular: 'popular', new: 'new', stories: 'stories' }
 
 /** Most lists are called after their tag. */
 export function titleOf({ logName, title }: PopularSection): string {

@@ -131,14 +131,14 @@ export class StoryPictures {
     if (face) this.#setFace(target, source, face)
   }
 
-  /** Without a picture, there is no face. While it is looked for, the user can go on. */
+  /** Until it is found, the whole picture stands for it, so that the user can go on. */
   async #findFace(target: PictureTarget) {
     const source = this.mainOf(target)
-    this.#setFace(target, source, '')
+    this.#setFace(target, source, source)
     if (!source) return
     this.#cutting.add(target)
     const face = await drawnFace(source)
-    this.#setFace(target, source, face || source)
+    if (face) this.#setFace(target, source, face)
     if (this.mainOf(target) === source) this.#cutting.delete(target)
   }
 
