@@ -3,6 +3,9 @@ import { calledBy, castFrom, type Story } from './Story'
 
 const known = new WeakMap<StoryContent, Story>()
 
+/** A slow story has more room between the turns of its plot. */
+const beats: Record<string, number> = { FAST: 16, NATURAL: 26, SLOW_BURN: 38 }
+
 /** A story as its author has written it, in the form in which it is told. */
 export function played(content: StoryContent): Story {
   const story = known.get(content) ?? storyIn(content)
@@ -34,6 +37,7 @@ function storyIn({ title, plot, userRole, memory, world, style, greeting, charac
     userRole: withNames(userRole),
     world: withNames([name && `${name}.`, basicInfo, ...facts, memory].filter(Boolean).join('\n')),
     genres: style.genres,
+    beats: beats[style.pacing],
     intro: withNames(intro),
     cast: castFrom(
       characters.map(({ characterId: id, age, gender, brief }, i) => ({
