@@ -4,6 +4,7 @@ import { firstPage } from './bench/firstPage'
 import { lookAround } from './bench/lookAround'
 import { withEnd } from './bench/measure'
 import { memory } from './bench/memory'
+import { novel } from './bench/novel'
 import { search } from './bench/search'
 import { onStage } from './bench/stage'
 import { unevenRows } from './bench/unevenRows'
@@ -13,7 +14,7 @@ await withEnd('memory', memory())
 await withEnd('search', search())
 await withEnd('voices', voices())
 await onStage(async stage => {
-  for (const measure of [firstPage, lookAround, album, unevenRows, chat]) {
+  for (const measure of [firstPage, lookAround, album, unevenRows, chat, novel]) {
     await withEnd(measure.name, measure(stage))
     // Whatever was given up must not slow down what follows.
     await withEnd(

@@ -253,10 +253,10 @@ export function replyPaths(api: Api, parts: Parts) {
     )
     const book = bookOf(botId)
     if (book) {
-      if (needsCare(talk.history, said)) careDays.begin(userId)
       await myTurn()
-      const attached_info = { isCare: careDays.has(userId) || isHardTime(talk.history, said) }
-      for (const page of await tellNovel(parts, userId, book, talk)) yield ['c', { ...page, attached_info }]
+      const { pages, isCare } = await tellNovel(parts, userId, book, talk)
+      if (isCare) careDays.begin(userId)
+      for (const page of pages) yield ['c', { ...page, attached_info: { isCare } }]
       yield finish
       return
     }

@@ -19,6 +19,7 @@ import { spoken } from '../talks/spoken'
 import { needsOurWords } from '../talks/talkFor'
 import { isExplicit } from './isExplicit'
 import type { Talk } from './listening/answer'
+import { needsCare } from './listening/care'
 
 type Sources = Pick<Parts, 'accounts' | 'clock' | 'messages' | 'model' | 'personas'>
 
@@ -40,8 +41,8 @@ export function readerOf({ accounts, personas }: Sources, userId: string, botId:
 export const openNovel = (parts: Sources, userId: string, book: Book): Page[] =>
   keep(parts, userId, book, beginNovel(book, readerOf(parts, userId, book.botId)))
 
-/** What follows the reader's answer, which was the last message so far. */
-export async function tellNovel(parts: Sources, userId: string, book: Book, known: Talk): Promise<Page[]> {
+/** What follows the reader's answer, which was the last message so far, and whether they are in need of care. */
+export async function tellNovel(parts: Sources, userId: string, book: Book, known: Talk) {
   const { botId } = book
   const said = parts.messages.ofChat(userId, botId, Number.MAX_SAFE_INTEGER, 400).filter(isValidMessage).reverse()
   const before = said.slice(0, said.findLastIndex(isFromUser))
@@ -51,14 +52,18 @@ export async function tellNovel(parts: Sources, userId: string, book: Book, know
   const own = told.filter(({ isChoice }) => !isChoice)
   const userName = readerOf(parts, userId, botId)
   const talk = { ...known, userName, persona: null, history: own }
+  const isChoice = !!offered && isOfferedIn(offered, known.said ?? '')
   const chapter = tellOn(book, place ? Place.read(place) : null, talk, told)
   if (chapter.isAside && parts.model && !needsOurWords(talk)) {
     const text = await asideOf(parts.model, book.novel, chapter, talk, told)
     const [first, ...back] = chapter.lines
     if (text && first) chapter.lines = [{ ...first, text }, ...back]
   }
-  return keep(parts, userId, book, chapter)
+  return { pages: keep(parts, userId, book, chapter), isCare: !isChoice && needsCare(own, known.said) }
 }
+
+const isOfferedIn = (offered: MessageModel, text: string) =>
+  novelChoices(offered).choices.some(({ content }) => content === text)
 
 /** What a message told. Whoever has tapped a choice hasn't said it of themselves. */
 function toldIn(message: MessageModel, before: MessageModel[]): (Told & { isChoice: boolean })[] {
@@ -66,7 +71,7 @@ function toldIn(message: MessageModel, before: MessageModel[]): (Told & { isChoi
   const text = messageText(message)
   const byUser = isFromUser(message)
   const offered = before.findLast(({ content_type: type }) => type === MessageType.novelChoices)
-  const isChoice = byUser && !!offered && novelChoices(offered).choices.some(({ content }) => content === text)
+  const isChoice = byUser && !!offered && isOfferedIn(offered, text)
   return [{ byUser, text, who: String(contentObject(message.content).character_id ?? '') || undefined, isChoice }]
 }
 

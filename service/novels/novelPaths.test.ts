@@ -5,6 +5,7 @@ import { TestApp, TestService } from '../TestApp'
 interface Page {
   seq: number
   content_type: number
+  attached_info: { isCare?: boolean }
   message: { content?: string; choices?: { content: string }[]; character_id?: string }
 }
 
@@ -42,6 +43,14 @@ it('answers a question that is asked again in other words, and offers the same c
   const [first, again] = [await say('Who are you?'), await say('Who are you?')]
   expect([choicesIn(first), choicesIn(again)]).toEqual([choices, choices])
   expect(textsIn(again)[0]).not.toBe(textsIn(first)[0])
+})
+
+it('waits for whoever is in danger, but takes no choice for a cry', async () => {
+  const isCare = (pages: Page[]) => pages.every(({ attached_info }) => attached_info.isCare)
+  const choices = choicesIn(await begin())
+  const cared = await say('I want to kill myself')
+  expect([isCare(cared), choicesIn(cared)]).toEqual([true, choices])
+  expect(isCare(await say(choices[0]!))).toBe(false)
 })
 
 it('goes back with the messages, and begins again when all are gone', async () => {

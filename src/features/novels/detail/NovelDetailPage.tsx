@@ -12,6 +12,7 @@ import {
   Notice,
   ScrollArea,
   SummaryExtendView,
+  Surroundings,
   TopBar,
   useIsSeen,
 } from '../../../ui'
@@ -25,6 +26,7 @@ export default page(NovelDetailLogic, ({ logic }) => {
   const [title, isTitleSeen] = useIsSeen()
   return (
     <div className="veil-hue relative h-full bg-(--veil)" style={hueStyle(novel ? novelCover(novel) : '')}>
+      <Surroundings src={novel ? novelCover(novel) : ''} />
       <div className="flex h-full flex-col pt-[max(env(safe-area-inset-top),0.5rem)]">
         <TopBar
           title={<span className={`block truncate transition ${isTitleSeen ? 'opacity-0' : ''}`}>{novel?.title}</span>}

@@ -41,7 +41,7 @@ const ContinueReading = observer(({ logic }: Props) => {
   const { begun } = logic
   if (!begun.length) return null
   return (
-    <section className="pt-24">
+    <section aria-label={t('continueReading')} className="pt-24">
       <button
         type="button"
         onClick={() => open('/novelHistory')}

@@ -19,11 +19,11 @@ export default page(NovelChatLogic, ({ logic }) => {
   const { novel, isAlone, stage } = logic
   const root = useRef<HTMLDivElement>(null)
   useEffect(() => sparkleAtTaps(root.current!), [])
-  const hold = useHold(logic)
+  const finger = useFinger(logic)
   return (
     <div
       ref={root}
-      {...hold}
+      {...finger}
       className="veil-hue relative h-full overflow-clip bg-(--veil) select-none"
       style={hueStyle(novel ? novelCover(novel) : '')}
     >
@@ -70,7 +70,7 @@ const Body = observer(({ logic }: Props) => {
 })
 
 /** While a finger rests on the page, only the picture is there. Lifting it is no tap. */
-function useHold(logic: NovelChatLogic) {
+function useFinger(logic: NovelChatLogic) {
   const isHeld = useRef(false)
   const end = () => logic.setAlone(false)
   return {
@@ -88,6 +88,8 @@ function useHold(logic: NovelChatLogic) {
       if (isHeld.current) event.stopPropagation()
       isHeld.current = false
     },
+    /** The words of a line can be scrolled, so they lie above the button. */
+    onClick: ({ target }: React.MouseEvent) => (target as Element).closest('article') && logic.tap(),
     onContextMenu: (event: React.MouseEvent) => event.preventDefault(),
   }
 }

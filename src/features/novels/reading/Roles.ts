@@ -47,7 +47,7 @@ export class Roles {
   }
 
   create() {
-    void open(personas().hasFreeSlot ? '/editPersona' : '/persona', {})
+    return this.#make({})
   }
 
   edit(id: string) {
@@ -57,9 +57,9 @@ export class Roles {
   /** Makes a persona of the reader's own out of the novel's role. */
   takeOver() {
     const role = this.#novel()?.userRole
-    if (!role || !personas().hasFreeSlot) return this.create()
+    if (!role || !personas().hasFreeSlot) return void this.create()
     const { name, avatarUrl, description } = role
-    void open('/editPersona', { model: PersonaModel.make({ name, avatarUrl, description }) })
+    void this.#make({ model: PersonaModel.make({ name, avatarUrl, description }) })
   }
 
   async confirm() {
@@ -76,5 +76,13 @@ export class Roles {
     } else if (!result) return toast.refused(errorMsg)
     else novels().setRole(novelId, { novelPersonaId: personaId })
     this.#onDone()
+  }
+
+  /** Whoever makes a persona here wants to play it. */
+  async #make(persona: { model?: PersonaModel }) {
+    const known = this.all.map(({ personaId }) => personaId)
+    await open(personas().hasFreeSlot ? '/editPersona' : '/persona', persona)
+    const made = this.all.find(({ personaId }) => !known.includes(personaId))
+    if (made) this.pick(made.personaId)
   }
 }

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { Picture } from '../../../media'
 import { novelCover, sceneUrl } from '../../../models'
+import { Surroundings } from '../../../ui'
 import type { NovelChatLogic } from './NovelChatLogic'
 
 /** The place where it happens, and whoever speaks there. */
@@ -12,6 +13,7 @@ export const Scenery = observer(({ logic }: { logic: NovelChatLogic }) => {
   const isDark = phase === 'opening' || phase === 'identitySelection'
   return (
     <>
+      <Surroundings src={place} />
       <div key={place} className="absolute inset-0 [animation:appear_600ms]">
         <Picture src={place} preview={novelCover(novel)} />
       </div>

@@ -25,7 +25,9 @@ export const TextBox = observer(({ logic }: Props) => {
         {phase === 'loading' ? (
           <Stars />
         ) : (
-          <Words className={`h-full px-20 pt-24 pb-36 ${phase === 'narration' ? 'text-white/80 italic' : ''}`}>
+          <Words
+            className={`contain-strict h-full px-20 pt-24 pb-36 ${phase === 'narration' ? 'text-white/80 italic' : ''}`}
+          >
             {isReply ? <ActionText text={reply} /> : <Line logic={logic} />}
           </Words>
         )}
@@ -51,11 +53,21 @@ export const OpeningView = observer(({ logic }: Props) => (
   </div>
 ))
 
-/** Letter by letter, as the reader reads. */
+/** Letter by letter, as the reader reads. The newest letters are in sight. */
 const Line = observer(({ logic }: Props) => {
   const { frame, stage } = logic
   const text = stage.line?.text ?? ''
-  return frame ? <AnimatedRichText text={text} frame={frame} open={stage.isWaiting} /> : <ActionText text={text} />
+  const end = useRef<HTMLElement>(null)
+  useEffect(() => {
+    const box = end.current!.closest('article')!
+    if (box.scrollHeight > box.clientHeight) box.scrollTop = box.scrollHeight
+  })
+  return (
+    <>
+      {frame ? <AnimatedRichText text={text} frame={frame} open={stage.isWaiting} /> : <ActionText text={text} />}
+      <i ref={end} hidden />
+    </>
+  )
 })
 
 export const Name = ({ className = '', children }: { className?: string; children: ReactNode }) => (
@@ -73,19 +85,11 @@ export const HistoryButton = ({ logic }: Props) => (
   />
 )
 
-/** Scrolls with the text as it grows, unless the reader has scrolled. */
-const Words = ({ className, children }: { className: string; children: ReactNode }) => {
-  const box = useRef<HTMLDivElement>(null)
-  useEffect(() => {
-    const { scrollHeight, clientHeight } = box.current!
-    if (scrollHeight > clientHeight) box.current!.scrollTop = scrollHeight
-  })
-  return (
-    <div ref={box} className={`overflow-y-auto overscroll-contain text-16 leading-26 ${className}`}>
-      {children}
-    </div>
-  )
-}
+const Words = ({ className, children }: { className: string; children: ReactNode }) => (
+  <article className={`pointer-events-auto overflow-y-auto overscroll-contain text-16 leading-26 ${className}`}>
+    {children}
+  </article>
+)
 
 const GoOnSign = ({ className }: { className: string }) => (
   <i

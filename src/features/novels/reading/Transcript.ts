@@ -73,7 +73,9 @@ export class Transcript {
     const isComplete = page.length < pageSize
     const told = page.toReversed().flatMap(this.#entryOf)
     const text = openingScene.trim()
-    const hasOpening = isComplete && text !== '' && openingRead(novelId).get()
+    // On another device, only what followed it is known.
+    const isBegun = openingRead(novelId).get() || this.entries.length + told.length > 0
+    const hasOpening = isComplete && text !== '' && isBegun
     this.add([...told, ...(hasOpening ? [{ id: 'opening', name: '', text, isUser: false }] : [])], isComplete)
   }
 
