@@ -465,6 +465,7 @@ declare module '../common/track' {
     VoiceCallFeedbackSuccess: Bot & { star: number; feedback: boolean; call_run_seconds: number }
     LevelLimitDialogShow: Bot & { from: string }
     SelfieSendSuccess: Bot & { selfie_count: number }
+    SelfiePromptNoteClick: undefined
     VideoButtonClick: Bot & { from: string; videoType: string }
     CallCardShow: Chat
     VoiceCallPopupShow: Bot

@@ -23,6 +23,6 @@ export { pictureSubject, type StoryPictureWish, storyPicture } from './kinds/sto
 export { PictureChoice } from './PictureChoice'
 export { askForPictureModel, PictureModelCard } from './PictureModelCard'
 export { PictureStyles } from './PictureStyles'
+export { PromptNotes } from './PromptNotes'
 export { pictureModels } from './pictureModels'
 export { pictureStyles } from './pictureStyles'
-export { prompts } from './prompts'

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { DrawingScreen, DrawnPictures, PictureModelCard, PictureStyles } from '../../generation'
+import { DrawingScreen, DrawnPictures, PictureModelCard, PictureStyles, PromptNotes } from '../../generation'
 import { t } from '../../i18n'
 import { displayName, type Gender } from '../../models'
 import { page } from '../../navigation'
@@ -59,6 +59,7 @@ const Wish = observer(({ logic }: { logic: SelfieLogic }) => {
             <WordChip key={idea} label={idea} onClick={() => logic.addIdea(idea)} />
           ))}
         </fieldset>
+        <PromptNotes onChoose={logic.write} />
       </section>
       <Outfits logic={logic} />
       <section>

@@ -1,6 +1,7 @@
 import { t } from '../../../i18n'
 import { beforeBack } from '../../../navigation'
 import { confirm } from '../../../ui'
+import { MadePictures } from './MadePictures'
 import type { PhotoAlbum } from './PhotoAlbum'
 
 interface AlbumArgs {
@@ -12,12 +13,14 @@ declare module '../../../navigation' {
   }
 }
 
-/** All photos of a character. */
+/** All photos of a character, and those that the user has had made. */
 export class AlbumLogic {
   readonly album: PhotoAlbum
+  readonly made: MadePictures
 
   constructor({ album }: AlbumArgs, gone: AbortSignal) {
     this.album = album
+    this.made = new MadePictures(album.bot, gone)
     beforeBack(gone, async () => {
       if (!album.isMoved) return true
       if (!(await confirm({ text: t('photoOrderNotSaved'), confirm: t('discard') }))) return false

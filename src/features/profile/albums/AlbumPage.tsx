@@ -18,11 +18,12 @@ import {
 } from '../../../ui'
 import { AlbumLogic } from './AlbumLogic'
 import { albumUploads } from './AlbumUploads'
+import type { MadePictures } from './MadePictures'
 import { mediaOf, type PhotoAlbum } from './PhotoAlbum'
 
 type Props = { album: PhotoAlbum }
 
-export default page(AlbumLogic, ({ logic: { album } }) => (
+export default page(AlbumLogic, ({ logic: { album, made } }) => (
   <Screen
     title={t('albumOf', displayName(album.bot))}
     actions={album.isOwn && <IconButton name="image-plus" label={t('add')} onClick={album.add} />}
@@ -42,6 +43,7 @@ export default page(AlbumLogic, ({ logic: { album } }) => (
     <Uploads album={album} />
     <Moments album={album} />
     <Grid album={album} />
+    <MadeForUser made={made} />
     {album.isOwn && album.isEmpty && (
       <Button kind="quiet" icon="image-plus" onClick={album.add} className="mx-auto mt-40">
         {t('uploadPhoto')}
@@ -87,6 +89,22 @@ const Moments = observer(({ album }: Props) => (
     ))}
   </ul>
 ))
+
+const MadeForUser = observer(({ made }: { made: MadePictures }) =>
+  made.all.length === 0 ? null : (
+    <section>
+      <h2 className="px-16 pt-24 pb-12 text-16 font-medium">{t('recentGenerationPhotos')}</h2>
+      <ul className="grid grid-cols-3 gap-2">
+        {made.all.map(one => (
+          <li key={one.url} className="relative aspect-3/4 bg-white/5">
+            <MediaTile media={one} onClick={() => made.open(one)} className="size-full" />
+            <Corner icon="trash-2" label={t('delete')} onClick={() => made.remove(one)} />
+          </li>
+        ))}
+      </ul>
+    </section>
+  ),
+)
 
 /** Isn't rendered again while photos are being moved. */
 const Grid = memo(({ album }: Props) => (
