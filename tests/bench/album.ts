@@ -9,6 +9,7 @@ import { betweenTaps } from '../steps'
 import { goThrough, showGrid } from './goThrough'
 import { least, sideBySide, slowDown, tasksDuring, tell } from './measure'
 import { inNewPage, type Stage } from './stage'
+import { viewer } from './viewer'
 
 const count = 500
 
@@ -36,6 +37,7 @@ export async function album(stage: Stage) {
     showBareList: showGrid,
     pictures,
   })
+  await viewer(stage, open, addresses)
   const [ours, bare] = await sideBySide(
     3,
     () =>
