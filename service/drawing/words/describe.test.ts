@@ -33,6 +33,7 @@ test.each([
 test.each([
   ['a woman on a red bicycle', ['bicycle'], false],
   ['an old man riding a bicycle and fishing', ['bicycle'], false],
+  ['a firefighter, soot on her cheek, in front of a burning barn', ['soot', 'barn'], false],
   ['a man holding a violin, with two dogs', ['violin'], true],
   ['a girl with red glasses and a beret in a cafe', [], false],
   ['a black woman with braids, firefighter', [], false],

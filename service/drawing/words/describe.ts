@@ -1,5 +1,5 @@
 import { sortsOf } from '../../chats/listening/words/words'
-import { carriers, colours, cuts, undrawable, vocabulary } from './vocabulary'
+import { carriers, colours, cuts, neverDrawn, undrawable, vocabulary } from './vocabulary'
 
 /** How clearly something is said. What is clearer wins, or else what comes first. */
 export const clarity = { likely: 1, said: 2, detailed: 3 } as const
@@ -243,10 +243,13 @@ const thingSorts = wordSet(
 )
 
 const undrawables = wordSet(undrawable)
+const never = wordSet(neverDrawn)
 
 /** Something that one would expect to see in the picture, such as "a red bicycle". */
 const isThing = (phrases: Phrase[], i: number): boolean =>
-  phrases.slice(Math.max(0, i - 3), i).some(({ words }) => articles.has(words) || relations.has(words)) &&
-  (undrawables.has(phrases[i]!.words) ||
-    // "Riding" and "rides" are what somebody does.
-    (!/ing$|^(ride|drive)s?$/.test(phrases[i]!.words) && sortsOf(phrases[i]!.words).some(sort => thingSorts.has(sort))))
+  never.has(phrases[i]!.words) ||
+  (phrases.slice(Math.max(0, i - 3), i).some(({ words }) => articles.has(words) || relations.has(words)) &&
+    (undrawables.has(phrases[i]!.words) ||
+      // "Riding" and "rides" are what somebody does.
+      (!/ing$|^(ride|drive)s?$/.test(phrases[i]!.words) &&
+        sortsOf(phrases[i]!.words).some(sort => thingSorts.has(sort)))))

@@ -272,7 +272,11 @@ purple: violet, lilac, lavender | pink: rose, magenta | brown: beige, tan, leath
 
 /** What our studio can't draw, besides things that are known as such. */
 export const undrawable =
-  'tattoo tattoos scar scars wings tail sword swords gun bow arrow staff wand axe shield spear knife gym bubbles necklace watch gloves boots'
+  'tail sword swords gun bow arrow staff wand axe shield spear knife gym bubbles necklace watch gloves boots helmet mask barn farm waterfall zoo prison hospital supermarket stadium graveyard cemetery playground lab bathroom bathtub bus subway highway battlefield tent igloo windmill fountain carousel rainbow tornado lightning'
+
+/** The same, also where they only stand in a list. */
+export const neverDrawn =
+  'tattoo tattoos scar scars wings soot smoke knives visor giant giants giantess tentacles fangs claws fire-breathing wheelchair crutches motorcycle bicycle'
 
 /** The cut of hair, by what is said about it. */
 export const cuts = {
