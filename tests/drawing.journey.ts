@@ -3,25 +3,29 @@ import { expect, vi } from 'vitest'
 import { drag } from './finger'
 import { journey } from './journey'
 import { kill, say, see, setUpProfile, tap } from './steps'
+import type { TestService } from './TestService'
 
+const log = (page: Page) => page.getByRole('log')
 const openChat = async (page: Page) => {
   await page.getByRole('button', { name: 'Isaura Venn' }).first().click()
   await page.locator('[data-message]').first().waitFor()
 }
-const gems = (page: Page) => page.getByRole('img', { name: /^Gems: / })
-
-journey('what is drawn is paid once and gets there, whatever ends in the middle', async ({ page, service, reopen }) => {
-  service.settings = { GEMS: '100' }
+async function begin(page: Page, service: TestService) {
   await service.stop()
+  service.settings = { GEMS: '100' }
   await service.start()
-  await page.reload()
   await tap(page, 'Continue as Guest')
   await setUpProfile(page)
   await openChat(page)
+}
+
+journey('selfies are paid once and get into the chat, whatever ends meanwhile', async ({ page, service, reopen }) => {
+  await begin(page, service)
   // Characters take photos for those whom they know, and also ring them.
-  for (const text of ['Hello!', 'I like lighthouses', 'Tell me about the sea', 'It is raining', 'I made some tea'])
+  for (const text of ['I have always liked lighthouses', 'Tell me more about the sea', 'It is raining here again'])
     await say(page, text)
-  await page.getByRole('textbox', { name: 'Type here' }).fill('How are the gulls?')
+  await say(page, 'I made us a pot of strong tea')
+  await page.getByRole('textbox', { name: 'Type here' }).fill('How are the gulls doing today?')
   await tap(page, 'Send')
   await tap(page, 'Decline')
   await tap(page, 'Selfie')
@@ -39,7 +43,7 @@ journey('what is drawn is paid once and gets there, whatever ends in the middle'
   const again = await reopen()
   await openChat(again)
   await tap(again, 'Selfie')
-  await again.getByRole('button', { name: 'Regenerate' }).waitFor({ timeout: 120_000 })
+  await again.getByRole('button', { name: 'Regenerate' }).waitFor()
   await tap(again, 'Photo 1')
   await tap(again, 'Photo 2')
 
@@ -51,20 +55,30 @@ journey('what is drawn is paid once and gets there, whatever ends in the middle'
   await service.start()
   const later = await reopen()
   await openChat(later)
-  const photos = later.getByRole('log').getByRole('button', { name: 'Photo' })
-  await vi.waitFor(async () => expect(await photos.count()).toBe(2), 60_000)
-
-  await photos.last().click()
-  await later.getByText('2/2').waitFor()
-  await drag(later, [187, 300], [187, 620])
-  await later.getByText('2/2').waitFor({ state: 'detached' })
-  await photos.last().click()
-  await tap(later, 'More')
-  await tap(later, 'Create Video')
-  await tap(later, 'Snowfall')
-  await tap(later, /^Generate \d+$/)
-  await tap(later, 'Send')
-  await later.getByRole('log').getByRole('button', { name: 'Video' }).waitFor({ timeout: 60_000 })
+  await vi.waitFor(async () => expect(await log(later).getByRole('button', { name: 'Photo' }).count()).toBe(2), 60_000)
   await tap(later, 'Selfie')
-  await vi.waitFor(async () => expect(await gems(later).getAttribute('aria-label')).toBe('Gems: 50'), 20_000)
+  await later.getByRole('img', { name: 'Gems: 80' }).waitFor()
+})
+
+journey('a photo is pulled away, or comes alive although the first answer is lost', async ({ page, service }) => {
+  await begin(page, service)
+  await page.getByRole('textbox', { name: 'Type here' }).fill('Send me a selfie at the beach')
+  await tap(page, 'Send')
+  const photo = log(page).getByRole('button', { name: 'Photo' })
+  await photo.click()
+  const whole = page.getByRole('application', { name: 'Photo' })
+  await whole.waitFor()
+  await drag(page, [187, 300], [187, 620])
+  await whole.waitFor({ state: 'detached' })
+  await photo.click()
+  await tap(page, 'More')
+  await tap(page, 'Create Video')
+  await tap(page, 'Snowfall')
+  await service.fail({ path: '/video/generate', cut: true })
+  await tap(page, /^Generate \d+$/)
+  await tap(page, 'Send')
+  await log(page).getByRole('button', { name: 'Video' }).waitFor()
+  await log(page).getByRole('button', { name: 'Video' }).click()
+  await tap(page, 'More')
+  await page.getByRole('button', { name: 'Share' }).waitFor()
 })
