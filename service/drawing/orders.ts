@@ -69,7 +69,11 @@ export const cannotDraw = (things: readonly string[]): string =>
 /** "A horse", but "riding", "bees", "tea" and "Rufus" */
 function withArticle(words: string): string {
   const last = words.split(' ').at(-1)!
-  if (/^(an?|the|your|his|her|some) /.test(words) || /(s|ing|soot|smoke)$/.test(last) || sortsOf(last).includes('drink'))
+  if (
+    /^(an?|the|your|his|her|some) /.test(words) ||
+    /(s|ing|soot|smoke)$/.test(last) ||
+    sortsOf(last).includes('drink')
+  )
     return words
   if (!isKnown(last)) return words.charAt(0).toUpperCase() + words.slice(1)
   return `${/^[aeiou]/.test(words) ? 'an' : 'a'} ${words}`
