@@ -1,6 +1,7 @@
 import { type Context, Hono } from 'hono'
 import { bodyLimit } from 'hono/body-limit'
 import type { ContentfulStatusCode } from 'hono/utils/http-status'
+import { devicePaths } from './accounts/devicePaths'
 import { profilePaths } from './accounts/Profiles'
 import { personaPaths } from './accounts/personaPaths'
 import { quotaPaths } from './accounts/quotaPaths'
@@ -60,6 +61,7 @@ export { SqliteStorage } from './storage/SqliteStorage'
 
 /** The requests that the service answers, by subject. */
 const paths = [
+  devicePaths,
   signInPaths,
   profilePaths,
   personaPaths,

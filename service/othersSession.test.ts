@@ -145,8 +145,27 @@ test('no request tells others about a private character', async () => {
   expect((await service.fetch(`/home-screen/${ids.botId}`)).status).toBe(404)
 })
 
+test('a deleted account leaves nothing behind', async () => {
+  const storage = new SqliteStorage()
+  const service = new TestService(storage)
+  const { userId } = await somebody(service)
+  const [ada, friend] = [new TestApp(service), new TestApp(service)]
+  await ada.signIn('ada')
+  await ada.post('/user/feedback', { content: 'Goodbye', source: 'bot_feedback' })
+  await ada.post('/track/event', { events: [{ event_type: 'ChatPageShow', data: { user_id: userId }, timestamp: 1 }] })
+  await friend.signIn('friend')
+  await friend.post('/follow', { creatorId: userId })
+  expect((await ada.post('/user/me')).data.user.follower).toBe(1)
+
+  await ada.post('/auth/deleteAccount', { userId })
+  expect(await ada.post('/user/me')).toMatchObject({ errCode: 21402 })
+  expect(belongings(storage, String(userId), 'nobody')).toEqual([])
+  expect((await ada.signIn('ada')).data.isRegister).toBe(true)
+})
+
 /** Signing in, and what is shown before. */
-const isForAnybody = (path: string) => /^\/auth\/verify|emailCode$|blockedPages$|loadConfig$/.test(path)
+const isForAnybody = (path: string) =>
+  /^\/auth\/(verify|web\/(begin|collect))|emailCode$|phoneVerification$|blockedPages$|loadConfig$/.test(path)
 
 test('whoever is not signed in can change nothing', async () => {
   const nobody = new TestApp(new TestService())

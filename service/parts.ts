@@ -1,12 +1,13 @@
 import { availableParallelism } from 'node:os'
 import { Accounts } from './accounts/Accounts'
 import { Allowance } from './accounts/Allowance'
-import { EmailCodes } from './accounts/EmailCodes'
+import { Codes } from './accounts/Codes'
 import { Gems } from './accounts/Gems'
 import { Personas } from './accounts/Personas'
 import { Profiles } from './accounts/Profiles'
 import { Sessions } from './accounts/Sessions'
 import { Ties } from './accounts/Ties'
+import { WebLogins } from './accounts/WebLogins'
 import { Calls } from './calls/Calls'
 import { cast } from './cast'
 import { Characters } from './characters/Characters'
@@ -66,8 +67,8 @@ export interface ServiceOptions {
   clock?: () => number
   /** Delays replies, since characters take time to think and type. */
   wait?: (milliseconds: number) => Promise<unknown>
-  /** Delivers a sign-in code to the owner of the address. */
-  showCode?: (email: string, code: string) => void
+  /** Delivers a sign-in code to the owner of the address or number. */
+  showCode?: (address: string, code: string) => void
   /** The built script for worker threads. */
   threadScript?: string
   /** The width of drawn pictures. Tests need only small ones. */
@@ -87,13 +88,14 @@ export function createParts({
   settings,
   clock = Date.now,
   wait = milliseconds => new Promise(resolve => setTimeout(resolve, milliseconds)),
-  showCode = (email, code) => console.info(`The code for ${email} is ${code}`),
+  showCode = (address, code) => console.info(`The code for ${address} is ${code}`),
   threadScript,
   pictureWidth = usualWidth,
 }: ServiceOptions) {
   const accounts = new Accounts(storage, clock)
   const sessions = new Sessions(storage, clock)
-  const codes = new EmailCodes(clock)
+  const codes = new Codes(clock)
+  const webLogins = new WebLogins(clock)
   const ties = new Ties(storage)
   const gems = new Gems(storage, clock, settings.gems)
   const personas = new Personas(storage, gems, clock)
@@ -165,6 +167,7 @@ export function createParts({
     accounts,
     sessions,
     codes,
+    webLogins,
     gems,
     personas,
     ties,

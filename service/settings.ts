@@ -11,6 +11,7 @@ const Settings = record({
   EXPERIMENTS: text(),
   GEMS: text(),
   MESSAGES: text(),
+  SMS_URL: text(),
   MODEL_URL: text(),
   MODEL_NAME: text(),
   MODEL_KEY: text(),
@@ -36,6 +37,8 @@ export interface ServiceSettings {
   gems: number
   /** The free messages of a few hours, or 0 if there is no limit. */
   messages: number
+  /** Where codes for phone numbers go. Empty: where those for e-mail addresses do. */
+  smsUrl: string
   /** A language model that answers for the characters. */
   model: ModelSettings | null
   /** A program that speaks and hears better than ours. */
@@ -62,6 +65,7 @@ export function serviceSettings(env: Record<string, unknown>): ServiceSettings {
     ),
     gems: count(read.GEMS),
     messages: count(read.MESSAGES),
+    smsUrl: read.SMS_URL && addressOf(read.SMS_URL),
     model: read.MODEL_URL ? { url: addressOf(read.MODEL_URL), name: read.MODEL_NAME, key: read.MODEL_KEY } : null,
     speech: read.SPEECH_URL
       ? { url: addressOf(read.SPEECH_URL), name: read.SPEECH_NAME, ear: read.SPEECH_EAR, key: read.SPEECH_KEY }

@@ -6,7 +6,7 @@ import {
   setProfile,
   updateProfile,
 } from '../../src/contract'
-import { ChatConfigModel, type UserModel } from '../../src/models'
+import { AuthChannel, ChatConfigModel, type UserModel } from '../../src/models'
 import type { Parts } from '../parts'
 import type { Api } from '../requests/Api'
 import { Refusal, Refused } from '../requests/envelope'
@@ -18,6 +18,8 @@ import type { Gems } from './Gems'
 import type { Ties } from './Ties'
 
 const adultAge = 18
+/** In gems, for a guest who connects their account, so that they can't lose it. Once. */
+const connectionReward = 50
 
 /** Users as they see themselves. */
 export class Profiles {
@@ -35,6 +37,8 @@ export class Profiles {
 
   own(userId: string): Partial<UserModel> {
     const user = this.#accounts.get(userId)
+    const bindChannels = this.#accounts.channelsOf(userId)
+    const isGuest = bindChannels.every(channel => channel === AuthChannel.guest)
     return {
       ...user,
       // Words that are not allowed are marked while this user writes about a character.
@@ -44,8 +48,15 @@ export class Profiles {
       follower: this.#ties.counts('follow').get(userId) ?? 0,
       gems: this.#gems.balance(userId),
       paidPersonaSlots: this.#gems.bought(userId, 'persona'),
-      bindChannels: this.#accounts.channelsOf(userId),
+      bindChannels,
+      accountBindingReward: isGuest && !this.#gems.has(userId, 'connected') ? connectionReward : 0,
     }
+  }
+
+  connect(userId: string, channel: number, key: string) {
+    const { accountBindingReward = 0 } = this.own(userId)
+    this.#accounts.connect(userId, channel, key)
+    if (accountBindingReward) this.#gems.give(userId, 'connected', accountBindingReward, 'connected')
   }
 
   change(userId: string, values: Partial<UserModel>) {

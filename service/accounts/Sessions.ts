@@ -43,6 +43,21 @@ export class Sessions {
     return (row?.userId as string | undefined) ?? null
   }
 
+  /** The devices on which a user is signed in, the latest first. */
+  of(userId: string, current: string) {
+    return this.#storage
+      .all('select rowid, device, begunAt, key from session where userId = ? order by begunAt desc', userId)
+      .map(({ rowid, device, begunAt, key }) => ({
+        ...{ deviceId: Number(rowid), name: String(device) },
+        ...{ begunAt: Number(begunAt), isCurrent: key === current },
+      }))
+  }
+
+  /** Signs a user out on one of their devices. */
+  endDevice(userId: string, deviceId: number) {
+    this.#storage.run('delete from session where userId = ? and rowid = ?', userId, deviceId)
+  }
+
   end(key: string) {
     this.#storage.run('delete from session where key = ?', key)
   }

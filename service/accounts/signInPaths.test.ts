@@ -1,4 +1,7 @@
+import { once } from 'node:events'
 import { cpSync, mkdtempSync, writeFileSync } from 'node:fs'
+import { createServer } from 'node:http'
+import type { AddressInfo } from 'node:net'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { expect, test } from 'vitest'
@@ -64,6 +67,29 @@ test('an e-mail address opens with its code alone, once', async () => {
   expect(await app.signIn(email, code)).toMatchObject({ errCode: 403 })
 })
 
+test('a phone number opens with the code that an SMS service brings', async () => {
+  const texts: { to: string; text: string }[] = []
+  const sender = createServer((request, response) => {
+    request.setEncoding('utf8').on('data', body => texts.push(JSON.parse(body)))
+    request.on('end', () => response.writeHead(texts.length === 1 ? 503 : 200).end())
+  })
+  await once(sender.listen(0), 'listening')
+  try {
+    const { port } = sender.address() as AddressInfo
+    const service = new TestService(undefined, { SMS_URL: `http://localhost:${port}/` })
+    const app = new TestApp(service)
+    const ask = () => app.post('/common/phoneVerification', { phone: '+49 151 23456789' })
+    // What did not arrive can be sent again at once.
+    expect([(await ask()).errCode === 0, (await ask()).errCode]).toEqual([false, 0])
+    expect([service.codes, texts.length, texts[1]!.to]).toEqual([[], 2, '+4915123456789'])
+    const key = { authChannel: 1, appKey: '+4915123456789', code: /\d{6}/.exec(texts[1]!.text)![0] }
+    expect((await app.post('/auth/verify', key)).data.user.bindChannels).toEqual([1])
+    expect((await app.post('/common/phoneVerification', { phone: '12' })).errCode).toBe(400)
+  } finally {
+    sender.close()
+  }
+})
+
 test('a code ends after ten minutes or five wrong tries', async () => {
   const service = new TestService()
   const app = new TestApp(service)
@@ -104,7 +130,7 @@ test('an address cannot control the terminal in which its code appears', async (
   expect(await new TestApp(new TestService()).post('/common/emailCode', { email })).toMatchObject({ errCode: 400 })
 })
 
-test('an address is connected to one account, and the last way in stays', async () => {
+test('an address is connected to one account, is rewarded once, and the last way in stays', async () => {
   const service = new TestService()
   const [first, second] = [new TestApp(service), new TestApp(service)]
   await first.signIn('a')
@@ -113,30 +139,14 @@ test('an address is connected to one account, and the last way in stays', async 
     await app.post('/common/emailCode', { email: 'a@example.org', source: 1 })
     return app.post('/user/bind/account', { authChannel: 5, appKey: 'a@example.org', code: service.codes.at(-1) })
   }
-  expect((await connect(first)).data.bindChannels).toEqual([0, 5])
+  const { gems, accountBindingReward: reward } = (await first.post('/user/me')).data.user
+  const connected = { bindChannels: [0, 5], accountBindingReward: 0, gems: gems + reward }
+  expect((await connect(first)).data).toMatchObject(connected)
   expect(await connect(second)).toMatchObject({ errCode: 2016 })
   expect((await first.post('/user/unbind/account', { unBindChannel: 5 })).data.bindChannels).toEqual([0])
+  expect((await connect(first)).data).toMatchObject(connected)
+  await first.post('/user/unbind/account', { unBindChannel: 5 })
   expect(await first.post('/user/unbind/account', { unBindChannel: 0 })).not.toMatchObject({ errCode: 0 })
-})
-
-test('a deleted account leaves nothing behind', async () => {
-  const service = new TestService()
-  const app = new TestApp(service)
-  await app.signIn('a')
-  await app.post('/user/feedback', { content: 'Goodbye', source: 'bot_feedback' })
-  const { userId } = app
-  await app.post('/track/event', { events: [{ event_type: 'ChatPageShow', data: { user_id: userId }, timestamp: 1 }] })
-  const friend = new TestApp(service)
-  await friend.signIn('b')
-  await friend.post('/follow', { creatorId: userId })
-  expect((await app.post('/user/me')).data.user.follower).toBe(1)
-
-  await app.post('/auth/deleteAccount', { userId })
-  expect(await app.post('/user/me')).toMatchObject({ errCode: 21402 })
-  const tables = service.storage.all(`select name from sqlite_schema where type = 'table'`).map(row => String(row.name))
-  const left = tables.filter(table => JSON.stringify(service.storage.all(`select * from ${table}`)).includes(userId))
-  expect(left).toEqual([])
-  expect((await app.signIn('a')).data.isRegister).toBe(true)
 })
 
 test('a killed service goes on where it was', async () => {

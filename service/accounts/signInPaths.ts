@@ -5,6 +5,7 @@ import {
   login,
   removeFcmToken,
   sendEmailCode,
+  sendPhoneCode,
   unbindAccount,
   verify,
 } from '../../src/contract'
@@ -12,6 +13,8 @@ import { AuthChannel } from '../../src/models'
 import type { Parts } from '../parts'
 import type { Api } from '../requests/Api'
 import { Refusal, Refused } from '../requests/envelope'
+import { sendText } from './sendText'
+import { signedIn } from './signedIn'
 
 interface Key {
   authChannel: number
@@ -19,30 +22,42 @@ interface Key {
   code: string
 }
 
-export function signInPaths(api: Api, { accounts, profiles, sessions, codes, showCode }: Parts) {
+export function signInPaths(api: Api, parts: Parts) {
+  const { accounts, profiles, sessions, codes, settings, showCode } = parts
   api.open(sendEmailCode, ({ input }) => {
     const email = addressIn(input.email)
     const code = codes.next(email)
     if (code) showCode(email, code)
   })
 
+  api.open(sendPhoneCode, async ({ input }) => {
+    const phone = numberIn(input.phone)
+    const code = codes.next(phone)
+    if (!code) return
+    if (!settings.smsUrl) return showCode(phone, code)
+    await sendText(settings.smsUrl, phone, `${code} is your code for Quorvel.`).catch(error => {
+      codes.unsent(phone)
+      throw error
+    })
+  })
+
   api.open(verify, ({ input, giveSession }) => {
     const { userId, isRegister } = accounts.enter(...provenKey(input))
     const session = sessions.begin(userId, input.deviceModel)
     giveSession(session)
-    return { user: signedIn(userId, session), isRegister }
+    return { user: signedIn(parts, userId, session), isRegister }
   })
 
   api.own(login, ({ userId, session, named }) => {
     if (named !== userId) throw new Refusal(Refused.sessionUnknown, 'Please sign in again.')
-    return { user: signedIn(userId, session) }
+    return { user: signedIn(parts, userId, session) }
   })
 
   // The app's last request when the user signs out.
   api.own(removeFcmToken, ({ session }) => sessions.end(session))
 
   api.own(bindAccount, ({ userId, input }) => {
-    accounts.connect(userId, ...provenKey(input))
+    profiles.connect(userId, ...provenKey(input))
     return profiles.own(userId)
   })
 
@@ -53,19 +68,21 @@ export function signInPaths(api: Api, { accounts, profiles, sessions, codes, sho
 
   api.own(deleteAccount, ({ userId }) => accounts.delete(userId))
 
-  const signedIn = (userId: string, session: string) => ({
-    ...profiles.own(userId),
-    xmppToken: sessions.messageKeyOf(session),
-  })
-
   /** Returns the channel and key once the caller has proved that they own them. */
   function provenKey({ authChannel, appKey, code }: Key): [channel: number, key: string] {
     if (authChannel === AuthChannel.guest && appKey) return [authChannel, appKey]
-    if (authChannel !== AuthChannel.email) throw new Refusal(Refused.unreadable, 'Sign in as a guest or by e-mail.')
-    const email = addressIn(appKey)
-    codes.check(email, code)
-    return [authChannel, email]
+    if (authChannel !== AuthChannel.email && authChannel !== AuthChannel.phone)
+      throw new Refusal(Refused.unreadable, 'Sign in as a guest, by e-mail or by phone.')
+    const address = authChannel === AuthChannel.email ? addressIn(appKey) : numberIn(appKey)
+    codes.check(address, code)
+    return [authChannel, address]
   }
+}
+
+function numberIn(text: string): string {
+  const number = text.replace(/[^+\d]/g, '')
+  if (!/^\+\d{7,15}$/.test(number)) throw new Refusal(Refused.unreadable, 'This is not a valid phone number.')
+  return number
 }
 
 function addressIn(text: string): string {

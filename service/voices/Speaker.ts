@@ -17,10 +17,12 @@ export class Speaker {
     this.#storage = storage
     this.#thread = thread
     this.#model = model
+    // Whose chat it was said in isn't known, so all is forgotten with an account.
     storage.create(`
       create table speech (
         id integer primary key, speech text not null unique, sound blob not null, size integer not null
       );
+      create trigger speechForgotten after delete on user begin delete from speech; end;
     `)
   }
 

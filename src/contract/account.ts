@@ -26,6 +26,8 @@ export const sendEmailCode = post('/common/emailCode', {
   /** 0 to sign in, 1 to connect an address. */
   source: whole(),
 })
+/** Numbers begin with a plus sign and the country's digits. `source` is as above. */
+export const sendPhoneCode = post('/common/phoneVerification', { operationID, phone: text(), source: whole() })
 export const verify = post(
   '/auth/verify',
   {
@@ -38,6 +40,25 @@ export const verify = post(
   },
   OwnUser,
 )
+/** A browser asks to be signed in by a phone. The phone reads `uuid` and `qrCode`; `key` stays in the browser. */
+export const beginWebLogin = post(
+  '/auth/web/begin',
+  { operationId, deviceModel: text() },
+  record({ uuid: text(), qrCode: text(), key: text() }),
+)
+/** Answers as soon as the phone has confirmed, or without a user after a while. */
+export const collectWebLogin = post('/auth/web/collect', { operationId, uuid: text(), key: text() }, OwnUser)
+const scanned = { uuid: text(), qrCode: text() }
+/** The device that a code belongs to. */
+export const findWebLogin = post('/auth/web/find', { operationID, ...scanned }, record({ device: text() }))
+export const confirmWebLogin = post('/auth/web', { operationID, ...scanned })
+
+/** Where the user is signed in. */
+const Device = record({ deviceId: whole(), name: text(), begunAt: whole(), isCurrent: flag() })
+export type Device = RecordOf<typeof Device>
+export const getDevices = post('/auth/devices', { operationID, userId }, record({ devices: list(Device) }))
+export const endDevice = post('/auth/devices/end', { operationID, userId, deviceId: whole() })
+
 export const login = post('/user/login', { operationID, userId }, OwnUser)
 /** Also ends the session. */
 export const removeFcmToken = post('/auth/removeFcmToken', { operationID, userId })

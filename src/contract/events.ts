@@ -93,6 +93,10 @@ declare module '../common/track' {
     EmailLogin: undefined
     EmailVerifyPageContinue: undefined
     EmailVerificationFailed: undefined
+    PhoneVerificationFailed: undefined
+    LinkQuorvelWebClick: undefined
+    ScanLoginSuccess: undefined
+    ScanFailed: undefined
     EmailLoginSuccess: undefined
     ServerLogin: { type: 'register' | 'login'; success: boolean; errorCode: number | null; 'x-language': string }
     LoginSuccess: { method: string }
@@ -109,11 +113,24 @@ declare module '../common/track' {
     InterestSelectPageShow: { from: string }
     InterestSave: { from: string; tag_number: number; tag_name: string }
     InterestSkip: undefined
+    OnboardingTagSelectPageShow: undefined
+    OnboardingTagSelectClick: {
+      type: string
+      tag_name: string
+      tag_id: number
+      isSelected: boolean
+      selected_count: number
+    }
+    OnboardingChooseForMeClick: { default_tag_id: number | undefined }
+    OnboardingContinueClick: { selected_tag_ids: readonly string[]; selected_count: number }
+    OnboardingRecommendationPageShow: { selection_type: 'manual' | 'choose_for_me'; selected_count: number }
+    OnboardingSkipClick: { selected_count: number }
 
     // Account and settings
     SettingPageShow: { from: string }
     SettingsSwitchClick: { switch_type: string; status: boolean }
     AccountConnect: { account_type: string }
+    AccountConnectRewardSuccess: undefined
     AccountConnectFail: { reason: string }
     AccountDisconnect: { account_type: string }
     LogOutDialogShow: undefined

@@ -44,11 +44,30 @@ export const Interests = record({ list: maybe(list(InterestsModel)), waitingPage
 export const getInterests = get('/user/interest/v2/list', {}, json())
 export const getOwnInterests = get('/user/interest/me', {}, list(InterestsModel))
 export const saveInterests = post('/user/interest/save', { operationId, interestIds: list(text()) })
-export const getOnboarding = get(
-  '/onboarding/v1/list',
-  { gender: whole() },
-  record({ defaultTagId: whole(), tags: list(json()) }),
-)
+/** Somebody whom newcomers could meet. */
+const OnboardingBot = record({
+  botId: text(),
+  name: text(),
+  chatMsgCount: whole(),
+  shortBio: text(),
+  backgroundThumbnailUrl: text(),
+  backgroundUrl: text(),
+})
+export type OnboardingBot = RecordOf<typeof OnboardingBot>
+const OnboardingTag = record({
+  tagId: whole(),
+  name: text(),
+  coverUrl: text(),
+  /** The letters of the name. */
+  fontFamily: text(),
+  fontWeight: whole(),
+  fontSize: whole(),
+  botList: list(OnboardingBot),
+})
+export type OnboardingTag = RecordOf<typeof OnboardingTag>
+export const OnboardingData = record({ defaultTagId: whole(), tags: list(OnboardingTag) })
+export type OnboardingData = RecordOf<typeof OnboardingData>
+export const getOnboarding = get('/onboarding/v1/list', { gender: whole() }, OnboardingData)
 export const saveOnboarding = post('/onboarding/v1/selection', { tagIdList: list(whole()), botId: text() })
 
 // Reports

@@ -13,10 +13,12 @@ import { busy, toast } from '../ui'
 /** Opens whom a shared link or an icon on the home screen leads to, once the user has a profile. */
 export async function followSharedLink() {
   const wanted = new URLSearchParams(location.search)
-  const [code, creatorId, chatId] = ['code', 'creator', 'chat'].map(name => wanted.get(name))
+  const [code, creatorId, chatId, uuid] = ['code', 'creator', 'chat', 'uuid'].map(name => wanted.get(name))
   if (!code && !creatorId && !chatId) return
   await when(() => rootPage() === 'tab')
-  if (code) await meet(code)
+  // Read by the phone's own camera from a browser that wants to be signed in.
+  if (uuid && code) void open('/webAuthLoginPage', { uuid, code })
+  else if (code) await meet(code)
   else if (chatId) await openBot(chatId, 'home_screen')
   else void open('/allBotByCreator', { from: 'share_link', creatorId: creatorId!, creatorName: '' })
   // Reloading the app must not open them again.

@@ -19,7 +19,6 @@ export class MadeCharacters {
     this.#storage = storage
     this.#accounts = accounts
     this.#clock = clock
-    // Whoever knows a character can go on talking with them after the creator's account was deleted.
     storage.create(`
       create table madeCharacter (
         number integer primary key, botId text not null unique, creator text not null, operationId text not null,
@@ -27,12 +26,7 @@ export class MadeCharacters {
         record text not null,
         unique (creator, operationId)
       );
-      create trigger creatorGone after delete on user begin
-        delete from madeCharacter
-          where creator = old.userId and (not isPublished or visibility = ${CustomBotStatus.Private});
-        update madeCharacter set creator = '', operationId = botId, visibility = ${CustomBotStatus.Unlisted}
-          where creator = old.userId;
-      end;
+      create trigger creatorGone after delete on user begin delete from madeCharacter where creator = old.userId; end;
     `)
     accounts.renamed.on(() => this.#forget())
   }
@@ -117,7 +111,7 @@ export class MadeCharacters {
       userId: String(row.botId),
       kind: madeByUser,
       creator,
-      creatorName: (creator && this.#accounts.find(creator)?.name) || '',
+      creatorName: this.#accounts.find(creator)?.name ?? '',
       interests,
       botTagList: interests,
       backgroundThumbnailUrl: content.backgroundUrl,

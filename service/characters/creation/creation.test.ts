@@ -159,13 +159,13 @@ test('of a deleted character, nothing is left that they and their creator have s
   expect(JSON.stringify(kept)).not.toContain('4711')
 })
 
-test('whoever knows a character can go on talking after the creator has left', async () => {
-  const { service, app, create } = await signedIn()
+test('characters and their pictures go with the account of whoever made them', async () => {
+  const { service, app, create, url } = await signedIn()
   const { userId: botId } = (await create()).data
-  const { userId: hidden } = (await create({ visibility: 1 }, {}, { operationID: 'two' })).data
-  await app.post('/auth/deleteAccount', {})
   const { sees } = await signedIn(service, 'kit')
-  expect([(await sees(botId))?.name, await sees(hidden)]).toEqual(['Odo', undefined])
+  expect((await sees(botId)).name).toBe('Odo')
+  await app.post('/auth/deleteAccount', {})
+  expect([await sees(botId), (await service.fetch(url)).status]).toEqual([undefined, 404])
 })
 
 test('what is missing of a character is written, and what is there stays', async () => {

@@ -1,4 +1,4 @@
-import { StoryContent, StoryVisibility } from '../../../src/models'
+import { StoryContent } from '../../../src/models'
 import type { Accounts } from '../../accounts/Accounts'
 import { Refusal, Refused } from '../../requests/envelope'
 import type { Row, Storage } from '../../storage'
@@ -19,7 +19,6 @@ export class UserStories {
     this.#accounts = accounts
     this.#clock = clock
     this.#library = library
-    // Whoever plays a story can go on after its author's account was deleted.
     storage.create(`
       create table story (
         number integer primary key, botId text not null unique, creator text not null, operationId text not null,
@@ -27,10 +26,7 @@ export class UserStories {
         visibility integer not null, content text not null,
         unique (creator, operationId)
       );
-      create trigger authorGone after delete on user begin
-        delete from story where creator = old.userId and (not isPublished or visibility = ${StoryVisibility.private});
-        update story set creator = '', operationId = botId where creator = old.userId;
-      end;
+      create trigger storiesGone after delete on user begin delete from story where creator = old.userId; end;
     `)
     accounts.renamed.on(() => this.#forget())
   }

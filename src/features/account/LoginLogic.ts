@@ -26,7 +26,8 @@ export class LoginLogic {
     makeAutoObservable(this, {}, { autoBind: true })
     track('LoginPageShow')
     setTimeout(prepareSetUp, prepareAfter)
-    if (isCodeAwaited()) void open('/emailLogin')
+    const awaited = isCodeAwaited()
+    if (awaited) void open(awaited === 'phone' ? '/phone_login' : '/emailLogin')
   }
 
   async onTapGuestLogin() {
@@ -39,6 +40,16 @@ export class LoginLogic {
     track('LoginMethodClick', { value: 'email' })
     track('EmailLogin')
     return open('/emailLogin')
+  }
+
+  onTapPhoneLogin() {
+    track('LoginMethodClick', { value: 'phone' })
+    return open('/phone_login')
+  }
+
+  onTapWebLogin() {
+    track('LoginMethodClick', { value: 'web' })
+    return open('/webLogin')
   }
 
   /** Two taps on the title and a long press soon afterwards show the debug row. */

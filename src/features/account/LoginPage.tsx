@@ -2,7 +2,7 @@ import { isDevelop } from '../../common/packageInfo'
 import { settings } from '../../common/settings'
 import { rich, t } from '../../i18n'
 import { page } from '../../navigation'
-import { Button, press } from '../../ui'
+import { Button, Icon, press } from '../../ui'
 import { CharacterWall } from './CharacterWall'
 import { LoginLogic } from './LoginLogic'
 
@@ -29,8 +29,20 @@ export default page(LoginLogic, ({ logic }) => (
         {t('continueWithEmail')}
         {logic.lastAuthChannel === 'email' && <LastLogin />}
       </Button>
+      <Button kind="outline" icon="phone" onClick={logic.onTapPhoneLogin}>
+        {t('logInWithPhoneNumber')}
+        {logic.lastAuthChannel === 'phone' && <LastLogin />}
+      </Button>
+      <button
+        type="button"
+        onClick={logic.onTapWebLogin}
+        className="flex h-44 items-center justify-center gap-8 text-14 font-medium text-white/80 transition active:scale-96"
+      >
+        <Icon name="qr-code" size={18} />
+        {t('logInWithQrCode')}
+      </button>
     </div>
-    <p className="relative px-24 pt-40 text-center text-12 text-white/50">
+    <p className="relative px-24 pt-16 text-center text-12 text-white/50">
       {rich(
         'continueAgeAndTermsNotice',
         <WebLink path="/privacy">{t('privacyPolicy')}</WebLink>,

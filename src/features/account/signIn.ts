@@ -2,7 +2,7 @@ import { ask, type NetResultData } from '../../api'
 import { packageInfo } from '../../common/packageInfo'
 import { record, text, whole } from '../../common/record'
 import { track } from '../../common/track'
-import { deleteAccount as deleteOwnAccount, verify } from '../../contract'
+import { deleteAccount as deleteOwnAccount, type OwnUser, verify } from '../../contract'
 import { currentLocale, t } from '../../i18n'
 import { AuthChannel } from '../../models'
 import { changeRootPage } from '../../navigation'
@@ -17,12 +17,18 @@ export type ChannelName = keyof typeof AuthChannel
 export const lastLoginMethod = stored('LAST_LOGIN_METHOD', text())
 export const loginMethod = storedPerUser('LOGIN_METHOD', text())
 
-/** The address with a pending code. Phones may close the page while the user reads their mail. */
-export const mailedCode = stored('MAILED_CODE', record({ email: text(), sentAt: whole() }))
+/** The address or number with a pending code. Phones may close the page while the user reads their mail. */
+const SentCode = record({ channel: text(), address: text(), sentAt: whole() })
+export const noCode = SentCode.make()
+export const sentCode = stored('SENT_CODE', SentCode)
 /** In milliseconds. */
 const codeLives = 10 * 60_000
 
-export const isCodeAwaited = (): boolean => Date.now() - mailedCode.get().sentAt < codeLives
+/** The channel of a code that was sent and can still be typed. */
+export const isCodeAwaited = (): string | false => {
+  const { channel, sentAt } = sentCode.get()
+  return Date.now() - sentAt < codeLives && channel
+}
 
 /** Why a sign-in failed. */
 export type Refusal = Pick<NetResultData, 'errorMsg' | 'isNetworkError'>
@@ -39,17 +45,23 @@ export async function signIn(channel: ChannelName, appKey: string, code = ''): P
     timeZoneOffset: -Math.trunc(new Date().getTimezoneOffset() / 60),
   })
   track('ServerLogin', { type: 'register', success: result, errorCode, 'x-language': currentLocale() })
-  if (!result || !(await userManager.signedIn(data))) {
+  if (!result || !(await enter(data, channel))) {
     track('LoginFailed', { type: channel, reason: 'apiRequestFailed', errCode: errorCode })
     return { errorMsg: errorMsg || t('loginFailed'), isNetworkError }
   }
-  track('LoginSuccess', { method: channel })
   if (channel === 'email') track('EmailLoginSuccess')
   if (data.isRegister) track('NewUserRegistered', { method: channel })
   void lastLoginMethod.set(channel)
-  void loginMethod.set(channel)
-  showFirstPage()
   return null
+}
+
+/** Goes on as the user whom the service has signed in. Returns `false` if it names nobody. */
+export async function enter(answer: OwnUser, method: string): Promise<boolean> {
+  if (!(await userManager.signedIn(answer))) return false
+  track('LoginSuccess', { method })
+  void loginMethod.set(method)
+  showFirstPage()
+  return true
 }
 
 export async function logOut(): Promise<void> {
@@ -80,4 +92,4 @@ export function showFirstPage() {
 }
 
 /** The name of this device in the list of devices: the browser and system, as far as they are known. */
-const deviceModel = () => /\(([^)]*)\)/.exec(navigator.userAgent)?.[1] ?? packageInfo.version
+export const deviceModel = () => /\(([^)]*)\)/.exec(navigator.userAgent)?.[1] ?? packageInfo.version

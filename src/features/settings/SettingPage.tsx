@@ -15,6 +15,7 @@ export default page(SettingLogic, ({ logic }) => {
     <Screen title={t('settings')}>
       <RowGroup title={t('accountAndLogin')}>
         <Entry icon="user" label={t('myAccount')} onClick={() => open('/myAccount')} />
+        <Entry icon="smartphone" label={t('devices')} onClick={() => open('/devices')} />
         <Entry icon="drama" label={t('persona')} value={personas().global?.name} onClick={logic.onTapPersona} />
       </RowGroup>
       <RowGroup title={t('chat')}>

@@ -27,20 +27,28 @@ export class MyAccountLogic {
     void userManager.refreshUser()
   }
 
-  /** Only addresses can be connected here. Other channels can only be disconnected. */
+  /** Only an e-mail address can be connected here. Other channels can only be disconnected. */
   get channels() {
     return (['google', 'phone', 'email'] as const).filter(channel => channel === 'email' || this.isConnected(channel))
+  }
+
+  /** In gems, for connecting the account. */
+  get reward(): number {
+    return userManager.user.accountBindingReward
   }
 
   isConnected(channel: ChannelName): boolean {
     return userManager.user.bindChannels.includes(AuthChannel[channel])
   }
 
-  onToggle(channel: ChannelName, connect: boolean) {
-    return connect ? open('/emailLogin', { connect: this.connectEmail }) : this.disconnect(channel)
+  async onToggle(channel: ChannelName, connect: boolean) {
+    if (!connect) return this.disconnect(channel)
+    const { reward } = this
+    await open('/emailLogin', { connect: this.connect })
+    if (reward > 0 && this.reward < 1) this.celebrate(reward)
   }
 
-  async connectEmail(email: string, code: string): Promise<Refusal | null> {
+  async connect(email: string, code: string): Promise<Refusal | null> {
     const { result, data, errorCode, errorMsg, isNetworkError } = await ask(bindAccount, {
       authChannel: AuthChannel.email,
       appKey: email,
@@ -58,6 +66,17 @@ export class MyAccountLogic {
     // Another code would not help.
     toast.error(t('accountAlreadyConnected'))
     return null
+  }
+
+  celebrate(gems: number) {
+    track('AccountConnectRewardSuccess')
+    void confirm({
+      name: 'ConnectAccountGetGemsDialog',
+      title: t('congratulations'),
+      text: t('gemsAddedChatNow', gems),
+      confirm: t('gotIt'),
+      cancel: null,
+    })
   }
 
   async disconnect(channel: ChannelName) {

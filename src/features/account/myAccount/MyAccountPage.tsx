@@ -1,6 +1,6 @@
-import { t } from '../../../i18n'
+import { rich, t } from '../../../i18n'
 import { page } from '../../../navigation'
-import { Button, RowGroup, Screen, SwitchEntry } from '../../../ui'
+import { Button, Icon, RowGroup, Screen, SwitchEntry } from '../../../ui'
 import { ChatDeletion } from './ChatDeletion'
 import { MyAccountLogic } from './MyAccountLogic'
 
@@ -24,6 +24,12 @@ export default page(MyAccountLogic, ({ logic }) => (
       </div>
     }
   >
+    {logic.reward > 0 && (
+      <p className="mb-16 flex items-center gap-12 rounded-16 bg-accent/16 p-16 text-14 text-bright">
+        <Icon name="gem" size={24} className="shrink-0" />
+        <span>{rich('connectAccountToGet', <b>{t('gemsExclaimed', logic.reward)}</b>)}</span>
+      </p>
+    )}
     <RowGroup title={t('connectYourAccount')}>
       {logic.channels.map(channel => (
         <SwitchEntry

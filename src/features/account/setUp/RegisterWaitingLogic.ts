@@ -1,7 +1,8 @@
 import { makeAutoObservable } from 'mobx'
 import { interestsManager, userInterests } from '../../../characters'
 import { crossFade } from '../../../common/crossFade'
-import { changeRootPage } from '../../../navigation'
+import type { InterestsModel } from '../../../contract'
+import { onboardingOffer, welcome } from '../onboarding/onboardingOffer'
 
 const steps = ['scanning', 'matching', 'ready'] as const
 export type WaitingStep = (typeof steps)[number]
@@ -17,6 +18,7 @@ export class RegisterWaitingLogic {
   constructor(_: undefined, gone: AbortSignal) {
     this.#gone = gone
     makeAutoObservable(this)
+    void onboardingOffer().prepare()
     this.#goOn()
   }
 
@@ -26,9 +28,12 @@ export class RegisterWaitingLogic {
 
   /** The icons of the user's interests, without duplicates. */
   get icons(): string[] {
+    return [...new Set(this.#chosen.map(({ icon_url }) => icon_url))].filter(Boolean)
+  }
+
+  get #chosen(): InterestsModel[] {
     const chosen = userInterests.get()
-    const icons = interestsManager.interests.filter(i => chosen.includes(i.interest_id)).map(i => i.icon_url)
-    return [...new Set(icons)].filter(Boolean)
+    return interestsManager.interests.filter(({ interest_id }) => chosen.includes(interest_id))
   }
 
   show(step: WaitingStep) {
@@ -39,7 +44,7 @@ export class RegisterWaitingLogic {
   #goOn() {
     const next = steps[steps.indexOf(this.step) + 1]
     const timer = setTimeout(
-      () => (next ? void crossFade(() => this.show(next)) : changeRootPage('tab')),
+      () => (next ? void crossFade(() => this.show(next)) : welcome(this.#chosen.map(({ interest }) => interest))),
       times[this.step],
     )
     this.#gone.addEventListener('abort', () => clearTimeout(timer))

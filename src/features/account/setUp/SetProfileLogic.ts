@@ -13,6 +13,7 @@ import { haptic } from '../../../platform/haptic'
 import { onReconnect, userManager } from '../../../session'
 import { storedPerUser } from '../../../storage'
 import { BirthdayInputController, busy, toast } from '../../../ui'
+import { onboardingOffer, welcome } from '../onboarding/onboardingOffer'
 import { loginMethod, logOut } from '../signIn'
 import { prepareSetUp, randomName } from './setUpData'
 
@@ -192,7 +193,8 @@ export class SetProfileLogic {
     track('NewUserRegisteredSuccess', { method: loginMethod.get() })
     const tab = tabs.find(([name]) => initialTab.includes(name))
     if (tab) void matchPageType.set(tab[1])
-    changeRootPage(this.steps.includes('interests') ? 'registerWaiting' : 'tab')
+    if (this.steps.includes('interests')) changeRootPage('registerWaiting')
+    else void busy(onboardingOffer().prepare()).then(() => welcome(undefined))
   }
 }
 

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { network, startApp } from '../../../tests/startApp'
+import { network, startApp } from '../../../../tests/startApp'
 
 test('a code is asked for once in a minute, and at once for another address', async () => {
   await startApp()
@@ -18,8 +18,8 @@ test('a code is asked for once in a minute, and at once for another address', as
   ] as const) {
     logic.onChangeEmail(email)
     await logic.onTapContinue()
-    expect([logic.isCodeStep, mails]).toEqual([true, expected])
-    logic.showCodeStep(false)
+    expect([logic.codes.isShown, mails]).toEqual([true, expected])
+    logic.codes.show(false)
   }
   gone.abort()
 })

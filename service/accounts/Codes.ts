@@ -20,8 +20,8 @@ interface Address {
   firstSentAt: number
 }
 
-/** Codes that prove ownership of an e-mail address. They are too short-lived to be stored. */
-export class EmailCodes {
+/** Codes that prove ownership of an e-mail address or a phone number. They are too short-lived to be stored. */
+export class Codes {
   readonly #clock: () => number
   readonly #addresses = new Map<string, Address>()
 
@@ -47,6 +47,12 @@ export class EmailCodes {
     const code = randomDigits(6)
     this.#addresses.set(email, { wrongInAll: 0, firstSentAt: now, ...known, code, sentAt: now, wrong: 0 })
     return code
+  }
+
+  /** It could not be sent, so that the next request sends it at once. */
+  unsent(address: string) {
+    const known = this.#addresses.get(address)
+    if (known) known.sentAt = this.#clock() - justSent
   }
 
   /** The currently valid code. */

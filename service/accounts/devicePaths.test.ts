@@ -1,0 +1,50 @@
+import { expect, test } from 'vitest'
+import { TestApp, TestService } from '../TestApp'
+
+const minutes = 60_000
+
+async function arrange() {
+  const service = new TestService()
+  const [phone, browser, stranger] = [new TestApp(service), new TestApp(service), new TestApp(service)]
+  await phone.signIn('ada')
+  await stranger.signIn('eve')
+  const begin = async () => (await browser.post('/auth/web/begin', { deviceModel: 'X11; Linux' })).data
+  return { service, phone, browser, stranger, begin }
+}
+
+test('a phone signs a browser in, once, and nobody who only sees the code', async () => {
+  const { phone, browser, stranger, begin } = await arrange()
+  const { uuid, qrCode, key } = await begin()
+  const seen = { uuid, qrCode }
+  expect((await phone.post('/auth/web/find', seen)).data.device).toBe('X11; Linux')
+  expect((await phone.post('/auth/web/find', { uuid, qrCode: 'guessed' })).errCode).not.toBe(0)
+  const waiting = browser.post('/auth/web/collect', { uuid, key })
+  expect((await phone.post('/auth/web', seen)).errCode).toBe(0)
+  expect((await stranger.post('/auth/web/collect', { uuid, key: qrCode })).data).toBeFalsy()
+  expect((await waiting).data.user.userId).toBe(phone.userId)
+  expect((await browser.post('/user/me')).data.user.userId).toBe(phone.userId)
+  expect((await stranger.post('/auth/web', seen)).errCode).not.toBe(0)
+  expect((await browser.post('/auth/web/collect', { uuid, key })).errCode).not.toBe(0)
+})
+
+test('a code for a browser ends after five minutes', async () => {
+  const { service, phone, begin } = await arrange()
+  const { uuid, qrCode } = await begin()
+  service.now += 5 * minutes
+  expect((await phone.post('/auth/web', { uuid, qrCode })).errCode).not.toBe(0)
+})
+
+test('a user sees where they are signed in, and can end it there, but not for others', async () => {
+  const { service, phone, stranger } = await arrange()
+  const tablet = new TestApp(service)
+  service.now += minutes
+  await tablet.signIn('ada')
+  const devices = async () => (await phone.post('/auth/devices')).data.devices
+  expect(await devices()).toMatchObject([{ isCurrent: false }, { isCurrent: true }])
+  const [{ deviceId }] = await devices()
+  await stranger.post('/auth/devices/end', { deviceId })
+  expect((await tablet.post('/user/me')).errCode).toBe(0)
+  await phone.post('/auth/devices/end', { deviceId })
+  expect((await tablet.post('/user/me')).errCode).toBe(21402)
+  expect(await devices()).toMatchObject([{ isCurrent: true }])
+})
