@@ -67,6 +67,7 @@ journey('an address is connected to a guest, who can then come in that way', asy
   await tap(page, 'Continue as Guest')
   await setUpProfile(page, 'Mia')
   await openAccount(page)
+  await see(page, 'Connect your account to get 50 Gems!')
   const email = page.getByRole('switch', { name: 'Email' })
   await email.click()
   await page.getByRole('textbox', { name: 'Email' }).fill('mia@example.com')
@@ -74,6 +75,8 @@ journey('an address is connected to a guest, who can then come in that way', asy
   await page.getByRole('textbox').pressSequentially('000000')
   await page.getByRole('textbox').and(page.locator('[aria-invalid=true]')).waitFor()
   await page.getByRole('textbox').fill(await service.codeFor('mia@example.com'))
+  await see(page, '50 gems are added to your account. Time to chat now!')
+  await tap(page, 'Got it')
   await page.getByRole('switch', { name: 'Email', checked: true }).waitFor()
 
   await tap(page, 'LOG OUT')

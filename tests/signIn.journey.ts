@@ -36,6 +36,8 @@ journey('a newcomer arrives by keyboard alone', async ({ page }) => {
   await choose('Next')
   await choose('Mystery', 'Space')
   await choose('Done')
+  await see(page, 'Whom would you like to meet first?')
+  await choose('Skip')
   await choose('Mine')
   await see(page, 'Ada')
 })
@@ -68,6 +70,25 @@ journey('a newcomer signs in by e-mail, in the middle of the set-up', async ({ p
   await again.goBack()
   await see(again, "What's your name?")
   expect(await again.getByRole('textbox').inputValue()).toBe('Ada')
+})
+
+journey('a newcomer signs in by phone, from a country that they look up, and meets somebody', async walk => {
+  const { page, service } = walk
+  await tap(page, 'Log in with Phone Number')
+  await tap(page, 'United States +1')
+  await page.getByRole('searchbox').fill('germ')
+  await tap(page, 'Germany +49')
+  await page.getByRole('textbox', { name: 'Phone' }).fill('0151 23456789')
+  await tap(page, 'Continue')
+  await see(page, 'Enter 6-digit code')
+  await page.getByRole('textbox').pressSequentially(await service.codeFor('+4915123456789'))
+  await setUpProfile(page, 'Ada', ['Comedy', 'Fantasy'])
+  await see(page, 'Whom would you like to meet first?')
+  await tap(page, 'Fantasy')
+  await page.getByRole('button', { name: 'Chat Now' }).first().click()
+  await page.getByRole('article').first().waitFor()
+  await tap(page, 'Back')
+  await see(page, 'Home')
 })
 
 journey('a service that is away is told, and nothing is lost', async ({ page, service }) => {

@@ -26,7 +26,7 @@ export async function enterBirthday(page: Page, year: number) {
   await page.getByRole('textbox', { name: 'year' }).pressSequentially(String(year))
 }
 
-export async function setUpProfile(page: Page, name = 'Ada') {
+export async function setUpProfile(page: Page, name = 'Ada', interests: string[] = []) {
   await page.getByRole('textbox', { name: 'Enter Your Name' }).pressSequentially(name)
   await tap(page, 'Next')
   await enterBirthday(page, 2000)
@@ -35,7 +35,8 @@ export async function setUpProfile(page: Page, name = 'Ada') {
   await tap(page, 'Everyone')
   await tap(page, 'Next')
   await see(page, 'Choose Your Interests')
-  await tap(page, 'Skip')
+  for (const interest of interests) await tap(page, interest)
+  await tap(page, interests.length ? 'Done' : 'Skip')
 }
 
 export async function enterEmail(page: Page, service: TestService, email: string) {
