@@ -12,7 +12,7 @@ import { signedIn } from './signedIn'
 
 /** Requests about the devices on which somebody is signed in, and of browsers that a phone signs in. */
 export function devicePaths(api: Api, parts: Parts) {
-  const { sessions, webLogins } = parts
+  const { messages, sessions, webLogins } = parts
 
   api.open(beginWebLogin, ({ input }) => webLogins.begin(input.deviceModel))
 
@@ -28,5 +28,8 @@ export function devicePaths(api: Api, parts: Parts) {
   api.own(confirmWebLogin, ({ userId, input }) => webLogins.confirm(userId, input.uuid, input.qrCode))
 
   api.own(getDevices, ({ userId, session }) => ({ devices: sessions.of(userId, session) }))
-  api.own(endDevice, ({ userId, input }) => sessions.endDevice(userId, input.deviceId))
+  api.own(endDevice, ({ userId, input }) => {
+    sessions.endDevice(userId, input.deviceId)
+    messages.bell.ring(userId)
+  })
 }

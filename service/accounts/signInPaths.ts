@@ -23,7 +23,7 @@ interface Key {
 }
 
 export function signInPaths(api: Api, parts: Parts) {
-  const { accounts, profiles, sessions, codes, settings, showCode } = parts
+  const { accounts, messages, profiles, sessions, codes, settings, showCode } = parts
   api.open(sendEmailCode, ({ input }) => {
     const email = addressIn(input.email)
     const code = codes.next(email)
@@ -66,7 +66,10 @@ export function signInPaths(api: Api, parts: Parts) {
     return profiles.own(userId)
   })
 
-  api.own(deleteAccount, ({ userId }) => accounts.delete(userId))
+  api.own(deleteAccount, ({ userId }) => {
+    accounts.delete(userId)
+    messages.bell.ring(userId)
+  })
 
   /** Returns the channel and key once the caller has proved that they own them. */
   function provenKey({ authChannel, appKey, code }: Key): [channel: number, key: string] {

@@ -32,20 +32,21 @@ const Pinned = packed(record({ clientMsgId: text() }))
 
 /** The requests of the message service. */
 export function messagePaths(api: Api, parts: Parts) {
-  const { storage, ties, messages, memories, sharedFacts, awayMessages, runningReplies, wait } = parts
+  const { storage, ties, messages, memories, sharedFacts, awayMessages, runningReplies, sessions, wait } = parts
   const { histories } = parts.characters
   const stateOf = (userId: string) =>
     [messages.last(userId), messages.lastChange(userId), sharedFacts.last(userId)].join(' ')
 
-  api.own(getMaxSeq, async ({ userId, input: { changed, seen } }) => {
+  api.own(getMaxSeq, async ({ userId, session, input: { changed, seen } }) => {
     awayMessages.write(userId)
     if (stateOf(userId) === seen) {
       let isOver = false
       const end = wait(longestWait).then(() => {
         isOver = true
       })
-      // It also rings for what was only tried.
-      while (!isOver && stateOf(userId) === seen) await messages.bell.heard(userId, end)
+      // It also rings for what was only tried, and when a device was signed out, which learns it with its next request.
+      while (!isOver && stateOf(userId) === seen && sessions.userOfMessageKey(session))
+        await messages.bell.heard(userId, end)
     }
     return {
       seq: messages.last(userId),

@@ -23,6 +23,11 @@ export interface NetResultData<Data = unknown> {
 /** A request went unanswered: the network or the service may be down. */
 export const unanswered = event()
 
+/** The service doesn't know the session, or not any more. */
+export const refused = event()
+/** Codes for that. */
+const unknownSession: readonly (number | null)[] = [21402, 21414]
+
 /** The signed-in user's keys. */
 export interface Credentials {
   /** Identifies the session. Any response may bring a new one. */
@@ -101,6 +106,7 @@ export class NetRequest {
     const outcome = result.result ? 'succeeded' : `failed with ${result.errorCode}`
     log.info(`${method} ${path} (${Object.keys(input).join(', ')}) ${outcome}, ${took} ms`, this.#service.tag)
     if (result.isNetworkError) unanswered.emit()
+    if (isRefused(result)) refused.emit()
     return result
   }
 
@@ -148,6 +154,9 @@ export class NetRequest {
 /** There was no answer, or the service was busy or out of order: the same request may succeed later. */
 export const isPassing = ({ isNetworkError, errorCode }: NetResultData): boolean =>
   isNetworkError || errorCode === 429 || Math.trunc((errorCode ?? 0) / 100) === 5
+
+/** The session has ended. */
+export const isRefused = ({ errorCode }: NetResultData): boolean => unknownSession.includes(errorCode)
 
 /** The timestamp of the request was too far off. */
 const clockOff = 402

@@ -1,5 +1,13 @@
 export { ask, askForStream } from './ask'
 export { decryptJson } from './decryption'
-export { type Credentials, isPassing, type NetResultData, type RequestOptions, unanswered } from './NetRequest'
+export {
+  type Credentials,
+  isPassing,
+  isRefused,
+  type NetResultData,
+  type RequestOptions,
+  refused,
+  unanswered,
+} from './NetRequest'
 export { sendFile } from './sendFile'
 export { messageNetRequest, netRequest, openSocket, serviceAddress } from './services'

@@ -1,5 +1,5 @@
 import { makeAutoObservable, observableRef } from 'mobx'
-import { ask } from '../api'
+import { ask, isRefused } from '../api'
 import { type Account, perAccount } from '../common/account'
 import { track } from '../common/track'
 import { getMe, login, type OwnUser } from '../contract'
@@ -11,9 +11,6 @@ import { credentials } from './credentials'
 import { UserSubscriptionQuota } from './UserSubscriptionQuota'
 
 export const storedUser = stored('userInfoKey', UserModel)
-
-/** Codes for an unknown or expired session. */
-const refused: readonly (number | null)[] = [21402, 21414]
 
 /** The signed-in user, from signing in to signing out. */
 export class UserState {
@@ -71,10 +68,11 @@ export class UserState {
   /** Returns `false` if the service says that the session has ended. */
   async confirm(): Promise<boolean> {
     const isGood = await this.connection.insist(async () => {
-      const { result, data, errorCode, isNetworkError } = await this.#ask(login)
+      const answer = await this.#ask(login)
+      const { result, data, errorCode, isNetworkError } = answer
       if (!isNetworkError)
         track('ServerLogin', { type: 'login', success: result, errorCode, 'x-language': currentLocale() })
-      if (refused.includes(errorCode)) return false
+      if (isRefused(answer)) return false
       return (result && this.receive(data)) || null
     })
     if (isGood) this.confirmed()

@@ -38,6 +38,18 @@ test('only the word of the service ends a session', async () => {
   expect(userManager.isSignedIn).toBe(false)
 })
 
+test('a session that was ended on another device ends here, too', async () => {
+  const { signIn, netRequest, userManager, sessionRefused } = await startApp()
+  await signIn()
+  const refused = vi.fn()
+  sessionRefused.on(refused)
+  await netRequest.post('/auth/removeFcmToken')
+  expect(userManager.isSignedIn).toBe(true)
+  await userManager.refreshUser().catch(() => {})
+  await expect.poll(() => refused).toHaveBeenCalledOnce()
+  expect(userManager.isSignedIn).toBe(false)
+})
+
 test('the app notices that the service is away, and that it is back', async () => {
   const { signIn, netRequest, userManager } = await startApp()
   await signIn()

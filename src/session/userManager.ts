@@ -1,5 +1,5 @@
 import { reaction, runInAction } from 'mobx'
-import { ask, messageNetRequest, netRequest, unanswered } from '../api'
+import { ask, messageNetRequest, netRequest, refused, unanswered } from '../api'
 import { type Account, changeAccount, currentAccount } from '../common/account'
 import { event } from '../common/event'
 import { log } from '../common/log'
@@ -18,6 +18,8 @@ export const userForgotten = event<string>()
 
 /** The signed-in user and what they have. Observable. */
 class UserManager {
+  #isConfirming = false
+
   get isSignedIn(): boolean {
     return currentAccount().userId !== ''
   }
@@ -49,6 +51,8 @@ class UserManager {
     netRequest.credentials = credentials
     messageNetRequest.credentials = credentials
     whileSignedIn(watchConnection)
+    // The user may have ended the session on another device.
+    whileSignedIn(({ gone }) => refused.on(() => this.#isConfirming || void this.#confirm(), gone))
     afterSignIn(({ gone }) => onForeground(this.refreshUser, gone))
     const { userId } = storedUser.get()
     if (!userId) return
@@ -85,7 +89,7 @@ class UserManager {
     const { userId } = currentAccount()
     if (!userId) return
     // This ends the session on the service. Without a network, the user is signed out on the device only.
-    await ask(removeFcmToken, {}, { timeout: 1500 })
+    if (!forget) await ask(removeFcmToken, {}, { timeout: 1500 })
     await this.#end()
     if (!forget) return
     await boxes.forget(userId)
@@ -104,7 +108,13 @@ class UserManager {
 
   async #confirm() {
     const { gone } = currentAccount()
-    if (await userState().confirm()) {
+    this.#isConfirming = true
+    const isGood = await userState()
+      .confirm()
+      .finally(() => {
+        this.#isConfirming = false
+      })
+    if (isGood) {
       void userState().quota.refresh()
       void loadAppConfig(gone)
     } else {

@@ -126,7 +126,7 @@ export class CodeStep {
   async #request(address: string): Promise<boolean> {
     const { result, errorMsg } = await busy(this.#way.send(address, this.#connect ? 1 : 0))
     if (result) this.wasSent(address)
-    else toast.error(errorMsg || t('sendCodeFailed'))
+    else toast.refused(errorMsg, t('sendCodeFailed'))
     return result
   }
 

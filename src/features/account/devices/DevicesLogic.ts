@@ -47,7 +47,7 @@ export class DevicesLogic {
     const question = { title: t('logOutOnDeviceQuestion', name), confirm: t('logOutCaps'), danger: true }
     if (!(await confirm({ name: 'LogOutDeviceDialog', ...question }))) return
     const { result, errorMsg } = await busy(ask(endDevice, { deviceId }, { signal: this.#gone }))
-    if (!result) return toast.error(errorMsg || t('somethingWentWrongTryAgain'))
+    if (!result) return toast.refused(errorMsg)
     await this.load()
   }
 }

@@ -51,7 +51,7 @@ export class WebAuthLoginLogic {
 
   #fail(reason: string) {
     track('ScanFailed')
-    toast.error(reason || t('invalidQrCode'), 5)
+    toast.refused(reason, t('invalidQrCode'), 5)
     closePage(this.#gone)
   }
 }
