@@ -1,3 +1,4 @@
+import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
 import { journey } from './journey'
 import { enterBirthday, see, setUpProfile, tap } from './steps'
@@ -114,4 +115,41 @@ journey('a phone that does not give out what it keeps makes nobody a newcomer', 
   await page.evaluate(() => localStorage.clear())
   await tap(page, 'Retry')
   await see(page, 'Home')
+})
+
+/** Holds a picture in front of the phone's camera. */
+const showToCamera = (phone: Page, picture: string) =>
+  phone.evaluate(async picture => {
+    const image = new Image()
+    image.src = picture
+    await image.decode()
+    const canvas = Object.assign(document.createElement('canvas'), { width: 480, height: 480 })
+    const context = canvas.getContext('2d')!
+    context.fillStyle = 'white'
+    setInterval(() => {
+      context.fillRect(0, 0, 480, 480)
+      context.drawImage(image, 60, 60, 360, 360)
+    }, 100)
+    navigator.mediaDevices.getUserMedia = async () => canvas.captureStream()
+  }, picture)
+
+journey('a phone signs the web in by the code that it shows, and out again', async ({ page: phone, openElsewhere }) => {
+  await tap(phone, 'Continue as Guest')
+  await setUpProfile(phone)
+  for (const name of ['Mine', 'Settings', 'Devices']) await tap(phone, name)
+  await see(phone, 'This device')
+
+  const web = await openElsewhere()
+  const signIn = async () => {
+    await tap(web, 'Log in with a QR code')
+    await showToCamera(phone, (await web.getByRole('img', { name: 'Scan QR Code' }).getAttribute('src'))!)
+    await tap(phone, 'Link Quorvel Web')
+    await tap(phone, 'Authorize Login')
+    await see(web, 'Home')
+  }
+  await signIn()
+  await tap(phone, 'LOG OUT')
+  await phone.getByRole('dialog').getByRole('button', { name: 'LOG OUT' }).click()
+  await web.getByRole('button', { name: 'Continue as Guest' }).waitFor()
+  expect(await phone.getByRole('button', { name: 'LOG OUT' }).count()).toBe(0)
 })
