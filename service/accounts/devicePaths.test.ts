@@ -44,7 +44,13 @@ test('a user sees where they are signed in, and can end it there, but not for ot
   const [{ deviceId }] = await devices()
   await stranger.post('/auth/devices/end', { deviceId })
   expect((await tablet.post('/user/me')).errCode).toBe(0)
+  const { state } = (await tablet.messages('/msg/get_max_seq')).data
+  const longAgo = new Promise(() => {})
+  service.pause = () => longAgo as Promise<void>
+  const news = tablet.messages('/msg/get_max_seq', { seen: state })
   await phone.post('/auth/devices/end', { deviceId })
+  // It needn't wait for news any longer.
+  await news
   expect((await tablet.post('/user/me')).errCode).toBe(21402)
   expect(await devices()).toMatchObject([{ isCurrent: true }])
 })
