@@ -135,7 +135,7 @@ journey('a story is written in seven steps, survives the end of the browser, and
   await see(page, "You haven't created any Stories yet.")
 })
 
-journey('what two phones change about a story or a world comes together', async walk => {
+journey('what two phones change about a story comes together', async walk => {
   const { page: phone, service, openElsewhere } = walk
   const signIn = async (page: Page) => {
     await tap(page, 'Continue With Email')
@@ -164,7 +164,7 @@ journey('what two phones change about a story or a world comes together', async 
   await edit(tablet)
   await field(tablet, 'Story Brief').fill('A bookshop, and a letter from tomorrow.')
   await save(tablet)
-  await tablet.getByRole('log').waitFor()
+  await see(tablet, 'Saved successfully')
 
   await field(phone, 'Story Title').fill('The Rain Forgets')
   await save(phone)
@@ -173,7 +173,7 @@ journey('what two phones change about a story or a world comes together', async 
   expect(await field(phone, 'Story Title').inputValue()).toBe('The Rain Forgets')
   expect(await field(phone, 'Story Brief').inputValue()).toBe('A bookshop, and a letter from tomorrow.')
   await save(phone)
-  await phone.getByRole('log').waitFor()
+  await see(phone, 'Saved successfully')
 })
 
 /** The new story's chat opens, and the user leaves it. */
