@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { type ReactNode, useEffect, useRef } from 'react'
+import type { ReactNode } from 'react'
 import { t } from '../../../i18n'
 import { AnimatedRichText } from '../../../replies'
 import { ActionText, IconButton } from '../../../ui'
@@ -53,21 +53,11 @@ export const OpeningView = observer(({ logic }: Props) => (
   </div>
 ))
 
-/** Letter by letter, as the reader reads. The newest letters are in sight. */
+/** Letter by letter, as the reader reads. */
 const Line = observer(({ logic }: Props) => {
   const { frame, stage } = logic
   const text = stage.line?.text ?? ''
-  const end = useRef<HTMLElement>(null)
-  useEffect(() => {
-    const box = end.current!.closest('article')!
-    if (box.scrollHeight > box.clientHeight) box.scrollTop = box.scrollHeight
-  })
-  return (
-    <>
-      {frame ? <AnimatedRichText text={text} frame={frame} open={stage.isWaiting} /> : <ActionText text={text} />}
-      <i ref={end} hidden />
-    </>
-  )
+  return frame ? <AnimatedRichText text={text} frame={frame} open={stage.isWaiting} /> : <ActionText text={text} />
 })
 
 export const Name = ({ className = '', children }: { className?: string; children: ReactNode }) => (
@@ -85,9 +75,12 @@ export const HistoryButton = ({ logic }: Props) => (
   />
 )
 
+/** While a long text grows, its end stays in sight. */
 const Words = ({ className, children }: { className: string; children: ReactNode }) => (
-  <article className={`pointer-events-auto overflow-y-auto overscroll-contain text-16 leading-26 ${className}`}>
-    {children}
+  <article
+    className={`pointer-events-auto flex flex-col-reverse overflow-y-auto overscroll-contain text-16 leading-26 ${className}`}
+  >
+    <div className="mb-auto">{children}</div>
   </article>
 )
 
