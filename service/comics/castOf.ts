@@ -1,4 +1,5 @@
 import { type ComicPanelCharacterModel, type ComicRequestModel, Gender } from '../../src/models'
+import { faceWords } from '../drawing/faceWords'
 import { likenessOf } from '../drawing/likeness'
 import { portraitIn } from '../drawing/portraitIn'
 import type { SomeTraits } from '../drawing/studio/traits'
@@ -46,7 +47,8 @@ export async function castOf(parts: Parts, userId: string, request: ComicRequest
   const { photo: _, ...traits } = known
   const likeness = async (url: string) => {
     const picture = url && uploads(parts, userId, url)
-    return picture ? await likenessOf(picture, parts.model, parts.eye) : ''
+    if (!picture) return ''
+    return parts.model ? likenessOf(picture, parts.model, parts.eye) : faceWords(picture, parts.eye)
   }
   const drawn = drawings.orderOf(charRefImage)?.traits
   const followed = drawn ? { ...drawn, ...drawn.photo } : toldIn(await likeness(charRefImage))

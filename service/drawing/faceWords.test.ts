@@ -14,3 +14,8 @@ test.each([
   const face = sharp(`service/cast/pictures/${id}.webp`).extract({ left: 105, top: 345, width: 540, height: 540 })
   expect(await faceWords(await face.jpeg().toBuffer(), new Thread())).toBe(words)
 })
+
+test('hair is found if there is room above it', async () => {
+  const face = sharp('service/cast/pictures/thandeka-face.webp').jpeg()
+  expect(await faceWords(await face.toBuffer(), new Thread())).toMatch(/black hair/)
+})

@@ -9,23 +9,35 @@ const cheeks: Place[] = [
   [15, 26, 20, 32],
   [28, 26, 33, 32],
 ]
-const crown: Place[] = [[17, 3, 31, 8]]
+const crown: Place = [17, 3, 31, 8]
+/** Between the brows and the crown, the forehead ends. */
+const [brows, top] = [19, 9]
 const shoulders: Place[][] = [[[8, 31, 12, 40]], [[35, 31, 39, 40]]]
 /** Colours that are no further apart are the same, or belong to the same hair. */
 const [same, alike] = [0.05, 0.13]
+/** Nothing on a forehead differs from the cheeks as much as that. */
+const isNoSkin = 0.25
 
 /** Describes somebody by a picture of their face, as far as its colours tell: "long brown hair, olive skin". */
 export async function faceWords(picture: Uint8Array, thread: Thread): Promise<string> {
   // The studio is only loaded for whoever needs it.
   const { hairColours, skins } = await import('./studio/traits')
   for await (const { content } of thread.run('shrink', { picture, width: side, height: side, as: 'colours' })) {
-    const [skin, hair] = [middleOf(content, cheeks), middleOf(content, crown)]
+    const skin = middleOf(content, cheeks)
+    const hair = middleOf(content, [hairline(content, skin)])
     const isBald = distance(skin, hair) < same
     const isLong = shoulders.every(places => distance(middleOf(content, places), hair) < alike)
     const hairWords = isBald ? 'bald' : `${isLong ? 'long' : 'short'} ${nearest(hair, hairColours)} hair`
     return `${hairWords}, ${nearest(skin, skins)} skin`
   }
   return ''
+}
+
+/** A few rows of the hair above the forehead. If that is too high up for hair, the crown. */
+function hairline(pixels: Uint8Array, skin: Lab): Place {
+  for (let row = brows; row > top; row--)
+    if (distance(middleOf(pixels, [[20, row, 28, row + 1]]), skin) > isNoSkin) return [18, row - 4, 30, row - 1]
+  return crown
 }
 
 type Lab = [number, number, number]

@@ -2,9 +2,10 @@ import { observer } from 'mobx-react-lite'
 import type { ReactNode } from 'react'
 import { t } from '../i18n'
 import { Picture } from '../media'
-import { GenerateResultModel } from '../models'
+import { GenerateResultModel, pictureAt } from '../models'
+import { open } from '../navigation'
 import { Icon, NotApproved, ProgressBar } from '../ui'
-import { type GenerateTask, isRefused, isTaskFinished } from './GenerateTask'
+import { finishedResults, type GenerateTask, isRefused, isTaskFinished } from './GenerateTask'
 
 interface Props {
   task: GenerateTask | undefined
@@ -29,6 +30,10 @@ export const DrawnPictures = observer(({ task, chosen = [], onChoose, children, 
       ? { url: '', preview: result.blurUrl, isRefused: true }
       : { ...result, preview: result.thumbnailUrl || result.url, isRefused: false },
   )
+  const show = (url: string) => {
+    const pictures = finishedResults(task!).map(({ url }) => pictureAt(url))
+    return open('/imagePreviewer', { pictures, index: pictures.findIndex(picture => picture.url === url) })
+  }
   return (
     <>
       <div className="grid grid-cols-2 gap-8">
@@ -54,6 +59,16 @@ export const DrawnPictures = observer(({ task, chosen = [], onChoose, children, 
                 </span>
               )}
             </button>
+            {url !== '' && (
+              <button
+                type="button"
+                aria-label={t('viewInFull')}
+                onClick={() => void show(url)}
+                className="glass tap absolute top-8 left-8 flex size-32 items-center justify-center rounded-full transition active:scale-96"
+              >
+                <Icon name="maximize-2" size={16} />
+              </button>
+            )}
             {url !== '' && !chosen.includes(url) && children?.(url)}
             {url !== '' && below?.(url)}
           </div>

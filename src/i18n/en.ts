@@ -2392,6 +2392,7 @@ export const en = {
   viewCharactersPerformance: "View detailed data on your characters' performance.",
   viewCreatorProfile: "View Creator @{1}' profile",
   viewFullRules: 'View full rules',
+  viewInFull: 'View in full',
   viewHint: 'Her face, close',
   viewInChat: 'View in Chat',
   viewLevel: 'View Level {1}',

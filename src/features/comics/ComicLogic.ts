@@ -1,5 +1,5 @@
 import { makeAutoObservable, observableRef, reaction } from 'mobx'
-import { characters, openBot } from '../../characters'
+import { characters, openBot, reportPicture } from '../../characters'
 import { trackWith } from '../../common/track'
 import {
   type ComicPageWish,
@@ -13,7 +13,7 @@ import {
 } from '../../generation'
 import { t } from '../../i18n'
 import { chosenPictures } from '../../messaging'
-import { botEventParams, ComicRequestModel, chatIdOf, cleanPanels, type UserModel } from '../../models'
+import { botEventParams, ComicRequestModel, chatIdOf, cleanPanels, pictureAt, type UserModel } from '../../models'
 import { beforeBack, closePage } from '../../navigation'
 import { hasShareSheet } from '../../platform/files'
 import { busy, confirm, showMoreOptions } from '../../ui'
@@ -97,6 +97,7 @@ export class ComicLogic {
       changeScript: this.changeScript,
       [hasShareSheet() ? 'share' : 'save']: save,
       delete: this.delete,
+      report: () => reportPicture(this.bot, pictureAt(this.series!.last!.url), 'comic'),
     })
   }
 

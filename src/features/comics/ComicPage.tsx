@@ -19,6 +19,8 @@ const Wish = observer(({ logic }: Props) => {
   const { wish } = logic
   return (
     <Screen
+      // Each of them begins at its top.
+      key={wish.mode}
       title={t('comic')}
       top={
         <Tabs
@@ -71,7 +73,7 @@ const Pages = observer(({ logic }: Props) => {
         )
       }
     >
-      <ComicStrip series={series} />
+      <ComicStrip series={series} bot={logic.bot} />
     </Screen>
   )
 })

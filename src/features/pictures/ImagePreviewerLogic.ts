@@ -1,13 +1,11 @@
 import { makeAutoObservable } from 'mobx'
 import { ask } from '../../api'
-import { usesOfPicture } from '../../characters'
-import { sendFeedback, updateCharacter } from '../../contract'
+import { reportPicture, usesOfPicture } from '../../characters'
+import { updateCharacter } from '../../contract'
 import { t } from '../../i18n'
-import { withMark } from '../../media'
 import { isMine, type Media, type UserModel } from '../../models'
 import { open } from '../../navigation'
-import { canShareFile, saveFile, shareFile } from '../../platform/files'
-import { busy, PictureCrop, showMoreOptions, showReportSheet, toast, usualReasons } from '../../ui'
+import { busy, PictureCrop, saveMedia, showMoreOptions, toast } from '../../ui'
 
 interface ImagePreviewerArgs {
   pictures: readonly Media[]
@@ -17,6 +15,8 @@ interface ImagePreviewerArgs {
   bot?: UserModel
   /** The pictures are from the character's album: people say what they think of them. */
   isAlbum?: boolean
+  /** They are the pages of a comic. */
+  isComic?: boolean
   /** What can be done with a picture of the character, if it isn't the usual. */
   uses?: (picture: Media) => ReturnType<typeof usesOfPicture>
   /** Shows what can be done with a picture that isn't of a character. */
@@ -62,11 +62,11 @@ export class ImagePreviewerLogic {
   }
 
   save() {
-    return this.#withFile(saveFile)
+    return saveMedia(this.picture)
   }
 
   more() {
-    const { bot, isAlbum, onMore, uses } = this.args
+    const { bot, isAlbum, isComic, onMore, uses } = this.args
     const { picture } = this
     if (!bot) return onMore?.(picture)
     const { url, isVideo } = picture
@@ -77,9 +77,9 @@ export class ImagePreviewerLogic {
     }
     return showMoreOptions(
       {
-        ...(!isVideo && ofPicture),
-        share: () => this.#withFile((name, file) => (canShareFile(name, file) ? shareFile : saveFile)(name, file)),
-        report: () => this.report(bot),
+        ...(!isVideo && !isComic && ofPicture),
+        share: this.save,
+        report: () => reportPicture(bot, picture, 'image_previewer'),
       },
       { disabledOptions: url === (bot.botSpaceCoverUrl || bot.backgroundUrl) ? ['coverPhotoSet'] : [] },
     )
@@ -91,30 +91,5 @@ export class ImagePreviewerLogic {
     const { result, errorMsg } = await busy(ask(updateCharacter, { botId, action: 0, photos }))
     if (result) toast.success(t('savedSuccessfully'))
     else toast.refused(errorMsg, t('saveFailed'))
-  }
-
-  report({ userId: botId }: UserModel) {
-    const { url } = this.picture
-    return showReportSheet('MediaReportBottomSheet', 'image_previewer', usualReasons, async (reasons, content) => {
-      const about = { botId, url, reasons, content, score: 0 }
-      return (await ask(sendFeedback, { ...about, source: this.picture.isVideo ? 'video_report' : 'selfie_report' }))
-        .result
-    })
-  }
-
-  /** Hands over the file, with the app's name in it if it is a picture. */
-  async #withFile(use: (name: string, file: Blob) => unknown) {
-    const { url, isVideo } = this.picture
-    try {
-      const load = async () => {
-        const file = await fetch(url)
-        if (!file.ok) throw new Error(String(file.status))
-        return isVideo ? file.blob() : withMark(await file.blob())
-      }
-      const file = await busy(load())
-      await use(`Quorvel-${Date.now()}.${file.type.split('/')[1]}`, file)
-    } catch {
-      toast.error(t('saveFailed'))
-    }
   }
 }

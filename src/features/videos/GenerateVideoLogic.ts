@@ -1,14 +1,15 @@
 import { makeAutoObservable, observableRef } from 'mobx'
 import { ask } from '../../api'
-import { characters, firstPhotos, openBot } from '../../characters'
+import { characters, firstPhotos, openBot, reportPicture } from '../../characters'
 import { track } from '../../common/track'
 import { addMoment, listFilmStyles, listSelfies, rateFilm } from '../../contract'
 import { DrawingOrder, film } from '../../generation'
 import { t } from '../../i18n'
 import { chosenPictures } from '../../messaging'
-import { botEventParams, chatIdOf, isMine, type UserModel, type VideoStyleModel } from '../../models'
+import { botEventParams, chatIdOf, isMine, pictureAt, type UserModel, type VideoStyleModel } from '../../models'
 import { closePage } from '../../navigation'
-import { busy, confirm } from '../../ui'
+import { hasShareSheet } from '../../platform/files'
+import { busy, confirm, saveMedia, showMoreOptions } from '../../ui'
 
 interface GenerateVideoArgs {
   bot: UserModel
@@ -84,6 +85,14 @@ export class GenerateVideoLogic {
 
   rate(stars: number) {
     this.stars = stars
+  }
+
+  showMore() {
+    const made = pictureAt(this.made, { isVideo: true })
+    return showMoreOptions({
+      [hasShareSheet() ? 'share' : 'save']: () => saveMedia(made),
+      report: () => reportPicture(this.bot, made, 'generate_video'),
+    })
   }
 
   /** Puts the film into the chat. */

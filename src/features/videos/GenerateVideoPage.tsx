@@ -3,7 +3,7 @@ import { DrawingScreen, PictureChoice } from '../../generation'
 import { t } from '../../i18n'
 import { Picture } from '../../media'
 import { page } from '../../navigation'
-import { Button, ProgressBar, Stars, TextField } from '../../ui'
+import { Button, IconButton, ProgressBar, Stars, TextField } from '../../ui'
 import { GenerateVideoLogic } from './GenerateVideoLogic'
 
 export default page(GenerateVideoLogic, ({ logic }) => {
@@ -23,6 +23,7 @@ export default page(GenerateVideoLogic, ({ logic }) => {
         </div>
       }
       resultsTitle={t('video')}
+      actions={<IconButton name="ellipsis" label={t('more')} onClick={logic.showMore} />}
       results={
         <>
           <video

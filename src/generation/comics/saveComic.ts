@@ -1,7 +1,7 @@
 import { log } from '../../common/log'
 import { track } from '../../common/track'
 import { t } from '../../i18n'
-import { withMark } from '../../media'
+import { loadToSave } from '../../media'
 import { botEventParams, displayName, type UserModel } from '../../models'
 import { saveFiles } from '../../platform/files'
 import { busy, toast } from '../../ui'
@@ -24,8 +24,6 @@ export async function saveComic({ pages }: ComicSeries, bot: UserModel, from: st
 }
 
 async function fileOf(url: string, name: string): Promise<File> {
-  const answer = await fetch(url)
-  if (!answer.ok) throw new Error(String(answer.status))
-  const picture = await withMark(await answer.blob())
+  const picture = await loadToSave(url)
   return new File([picture], `${name}.${picture.type.split('/')[1]}`, { type: picture.type })
 }
