@@ -22,6 +22,7 @@ import type { Parts } from './parts'
 import type { Api } from './requests/Api'
 import { mostOfMessage } from './requests/lengths'
 import type { ServiceSettings } from './settings'
+import { mostOnADay } from './tasks/tasks'
 import { looks } from './writing/ideas'
 
 /** Overrides of the app's defaults: no data leaves this machine, and there are no ads. */
@@ -51,6 +52,7 @@ const appConfig = ({ experiments }: ServiceSettings): Partial<AppConfigModel> =>
   localizedSuggestIdentities: { en: identities },
   localizedSuggestTags: { en: interests },
   ...featuredFrom,
+  taskBannerMaxNewGems: mostOnADay,
 })
 
 export function configPaths(api: Api, { settings }: Parts) {

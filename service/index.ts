@@ -6,6 +6,7 @@ import { profilePaths } from './accounts/Profiles'
 import { personaPaths } from './accounts/personaPaths'
 import { quotaPaths } from './accounts/quotaPaths'
 import { signInPaths } from './accounts/signInPaths'
+import { walletPaths } from './accounts/walletPaths'
 import { CallRooms } from './calls/CallRooms'
 import { callLines, callPaths } from './calls/callPaths'
 import { acquaintancePaths } from './characters/acquaintancePaths'
@@ -49,6 +50,7 @@ import { Api } from './requests/Api'
 import { Refusal, Refused, refusal } from './requests/envelope'
 import { Faults } from './requests/Faults'
 import { mostOfRequest } from './requests/lengths'
+import { taskPaths } from './tasks/taskPaths'
 import { drivePaths } from './uploads/Drive'
 import { reviewPaths, uploadedFiles, uploadPaths } from './uploads/uploadPaths'
 import { voicePaths, voiceSamples } from './voices/voicePaths'
@@ -66,6 +68,7 @@ const paths = [
   profilePaths,
   personaPaths,
   quotaPaths,
+  walletPaths,
   configPaths,
   reportPaths,
   interestPaths,
@@ -100,6 +103,7 @@ const paths = [
   filmPaths,
   drawnPaths,
   comicPaths,
+  taskPaths,
 ]
 
 /** Creates the service as a fetch handler. */

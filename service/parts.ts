@@ -2,7 +2,9 @@ import { availableParallelism } from 'node:os'
 import { Accounts } from './accounts/Accounts'
 import { Allowance } from './accounts/Allowance'
 import { Codes } from './accounts/Codes'
+import { Deeds } from './accounts/Deeds'
 import { Gems } from './accounts/Gems'
+import { Notices } from './accounts/Notices'
 import { Personas } from './accounts/Personas'
 import { Profiles } from './accounts/Profiles'
 import { Sessions } from './accounts/Sessions'
@@ -98,6 +100,8 @@ export function createParts({
   const webLogins = new WebLogins(clock)
   const ties = new Ties(storage)
   const gems = new Gems(storage, clock, settings.gems)
+  const deeds = new Deeds(storage, clock)
+  const notices = new Notices(gems, clock)
   const personas = new Personas(storage, gems, clock)
   const profiles = new Profiles(accounts, gems, ties, clock)
   const messages = new Messages(storage, clock)
@@ -169,6 +173,8 @@ export function createParts({
     codes,
     webLogins,
     gems,
+    deeds,
+    notices,
     personas,
     ties,
     favors,

@@ -45,7 +45,12 @@ journey('whoever has used up the free messages sees when there are new ones, and
   await later.getByRole('timer').last().waitFor()
   await service.fail({ path: '/user/quota/resetTextMsg', errCode: 500, errMsg: 'Not now' })
   await tap(later, 'Get 2 more now')
+  await tap(later, 'Leave without a reward')
+  await tap(later, 'Get 2 more now')
+  await see(later, 'Somebody to meet')
+  await tap(later, 'Continue')
   await see(later, 'Not now')
+  // Nobody watches it twice for the same.
   await tap(later, 'Get 2 more now')
   await see(later, '2 free messages left')
   await tap(later, 'Send')

@@ -14,6 +14,7 @@ const roomsOfApp = [
   'stories',
   'messages',
   'generation',
+  'wallet',
   'characters',
   'ui',
   'media',

@@ -1,8 +1,37 @@
 import { Refusal, Refused } from '../requests/envelope'
 import type { Storage } from '../storage'
 
-/** What was bought, by its name in events. */
-type Subject = 'persona' | 'voice' | 'story' | 'call' | 'photo' | 'video' | 'picture' | 'reward'
+/** What gems are booked for, and how the user's list of transactions calls it. */
+const subjects = {
+  start: 'A gift to begin with',
+  task: 'Task done',
+  checkIn: 'Daily check-in',
+  notice: 'Notice watched',
+  settled: 'Made up for',
+  refund: 'Given back',
+  compensation: 'A thank-you',
+  rewarded: 'A gift from somebody',
+  reward: 'A gift to a creator',
+  persona: 'Room for a persona',
+  voice: 'Voice message',
+  story: 'Reply in a story',
+  /** Costs nothing. */
+  storyTrial: 'Trial of a story',
+  call: 'Voice call',
+  photo: 'Picture opened',
+  video: 'Film opened',
+  picture: 'Something drawn',
+}
+export type Subject = keyof typeof subjects
+
+export interface Transaction {
+  gems: number
+  /** What the user had afterwards. */
+  balance: number
+  type: string
+  /** In milliseconds; 0 for what everybody has at the start. */
+  time: number
+}
 
 /** The users' gems. Balances and purchases are derived from the bookings, and from what everybody has at the start. */
 export class Gems {
@@ -39,9 +68,9 @@ export class Gems {
   }
 
   /** How often something was booked, whatever it cost. */
-  count(userId: string, subject: string): number {
-    const sql = 'select count(*) as count from gemBooking where userId = ? and subject = ?'
-    return Number(this.#storage.get(sql, userId, subject)?.count ?? 0)
+  count(userId: string, subject: Subject, since = 0): number {
+    const sql = 'select count(*) as count from gemBooking where userId = ? and subject = ? and time >= ?'
+    return Number(this.#storage.get(sql, userId, subject, since)?.count ?? 0)
   }
 
   /** Whether an operation is booked. */
@@ -50,7 +79,28 @@ export class Gems {
     return this.#storage.get(sql, userId, operationId) !== null
   }
 
-  give(userId: string, operationId: string, amount: number, subject: string) {
+  /** The user's bookings, the newest first. A `sign` leaves out gains (-1) or payments (1). */
+  transactions(userId: string, { page = 1, pageSize = 50, sign = 0 } = {}): Transaction[] {
+    const rows = this.#storage.all(
+      `with entry as (
+        select 0 as time, ? as amount, '' as operationId, 'start' as subject
+        union all select time, amount, operationId, subject from gemBooking where userId = ? and amount != 0
+      ), balanced as (
+        select *, sum(amount) over (order by time, amount desc, operationId rows unbounded preceding) as balance from entry
+      )
+      select * from balanced where amount * ? > 0 or (? = 0 and amount != 0)
+      order by time desc, amount, operationId desc limit ? offset ?`,
+      ...[this.#atStart, userId, sign, sign, pageSize, (page - 1) * pageSize],
+    )
+    return rows.map(({ time, amount, balance, subject }) => ({
+      gems: Number(amount),
+      balance: Math.max(0, Number(balance)),
+      type: subjects[subject as Subject] ?? '',
+      time: Number(time),
+    }))
+  }
+
+  give(userId: string, operationId: string, amount: number, subject: Subject) {
     const sql = 'insert or ignore into gemBooking values (?, ?, ?, ?, ?)'
     const missing = -this.#booked(userId)
     // Nobody earns gems for what is long spent.

@@ -87,7 +87,7 @@ test('a slot is paid once, however often the request comes, and only with enough
 
   const buy = (operationID: string) => app.post('/user/persona/slot/purchase', { operationID })
   expect(await buy('first')).toMatchObject({ errCode: 400 })
-  new Gems(service.storage, () => service.now).give(app.userId, 'gift', 50, 'gift')
+  new Gems(service.storage, () => service.now).give(app.userId, 'gift', 50, 'rewarded')
   expect([await buy('first'), await buy('first'), await buy('second')]).toMatchObject([
     { errCode: 0 },
     { errCode: 0 },

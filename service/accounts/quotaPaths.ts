@@ -38,12 +38,15 @@ export function quotaOf(
 }
 
 export function quotaPaths(api: Api, parts: Parts) {
-  const { allowance } = parts
+  const { allowance, notices } = parts
   const answer = (userId: string) => ({
     remainingQuota: quotaOf(parts, userId),
     subscribeQuota: { ...everybodys, textMsgCount: allowance.most, textMsgDuration: hours * 3600 },
-    // There are no ads. What one would earn is given.
-    adsQuota: { adsEarnTextMsgCount: allowance.most, remainMsgRestTimes: allowance.of(userId).refills },
+    adsQuota: {
+      adsEarnTextMsgCount: allowance.most,
+      remainMsgRestTimes: allowance.of(userId).refills,
+      ...notices.of(userId),
+    },
   })
   api.own(getQuota, ({ userId }) => answer(userId))
   api.own(resetTextMessages, ({ userId, input }) => {

@@ -59,6 +59,7 @@ export function replyPaths(api: Api, parts: Parts) {
   const {
     allowance,
     characters,
+    deeds,
     favors,
     messages,
     modes,
@@ -162,6 +163,7 @@ export function replyPaths(api: Api, parts: Parts) {
           ? !allowance.isUsedUp(userId)
           : kindOf(contentType).answered !== 'counted' || allowance.use(userId, userMsgId)
       if (!isFree) return eventStream(ranOut(clientMsgId))
+      deeds.write(userId, character.id, userMsgId)
     }
     const write = (ended: AbortSignal) => reply(userId, character, request, ended)
     return eventStream(runningReplies.listen(userId, botId, userMsgId, write))

@@ -55,7 +55,7 @@ test('what was heard is paid for once: first with free seconds, then with gems t
   service.storage.run("update hearing set freeSeconds = 3600 where messageId = 'a'")
   expect(await listen('b')).toBe('application/json')
   expect(await listen('a')).toBe('audio/mpeg')
-  new Gems(service.storage, () => service.now).give(app.userId, 'gift', 50, 'gift')
+  new Gems(service.storage, () => service.now).give(app.userId, 'gift', 50, 'rewarded')
   await listen('b')
   expect(await pay('b')).toEqual([false, 0, 50])
   expect(await pay('b', true)).toEqual([true, 0, 50 - seconds()])

@@ -560,6 +560,15 @@ declare module '../common/track' {
     TrialEndDialogShow: { message_mode: string }
     TrialEndDialogClick: { message_mode: string; click_type: 'send' | 'close' }
 
+    // Gems
+    TransactionShow: undefined
+    GemGuidanceShow: { from: string }
+    TaskPageShow: { from: string }
+    TaskGoClick: { from: string }
+    TaskClaimedClick: { from: string }
+    WatchAdClick: { from: string }
+    RewardGems: { number: number; from: string; type: string }
+
     // Sharing a part of a chat
     ChatSharePageShow: Bot
     ChatSharePageShareClick: Bot & { link: string; count: number }

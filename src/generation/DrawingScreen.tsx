@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react-lite'
 import type { ReactNode } from 'react'
 import { t } from '../i18n'
-import { userManager } from '../session'
 import { Button, Icon, Screen } from '../ui'
+import { GemBalance } from '../wallet'
 import type { DrawingOrder } from './DrawingOrder'
 import { DrawnPictures } from './DrawnPictures'
 import type { Wish } from './GenerateTask'
@@ -31,7 +31,7 @@ export const DrawingScreen = observer(({ order, title, children, sketch, results
     return (
       <Screen
         title={title}
-        actions={<Gems />}
+        actions={<GemBalance from="selfie" />}
         bottom={
           <div className="flex flex-col gap-12">
             {missing && (
@@ -73,15 +73,3 @@ export const DrawingScreen = observer(({ order, title, children, sketch, results
     </Screen>
   )
 })
-
-/** What the user can pay with. */
-const Gems = observer(() => (
-  <span
-    role="img"
-    aria-label={`${t('gems')}: ${userManager.user.gems}`}
-    className="flex items-center gap-4 pr-10 text-14 font-medium"
-  >
-    <Icon name="gem" size={16} className="text-bright" />
-    {userManager.user.gems.toLocaleString('en')}
-  </span>
-))

@@ -37,7 +37,10 @@ const lasting: readonly (keyof Routes)[] = [
   '/rolePlayCharacterDetail',
   '/searchBotTag',
   '/setting',
+  '/store',
   '/storyUgcCreate',
+  '/taskCenter',
+  '/transactions',
 ]
 
 interface Place {

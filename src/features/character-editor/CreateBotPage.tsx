@@ -1,8 +1,8 @@
 import { type ReactNode, useEffect, useLayoutEffect } from 'react'
 import { t } from '../../i18n'
 import { page } from '../../navigation'
-import { userManager } from '../../session'
 import { Button, Icon, IconButton, Screen, StepBars, useScrollArea } from '../../ui'
+import { GemBalance } from '../../wallet'
 import { CreateBotLogic } from './CreateBotLogic'
 import { StyleStep } from './chatStyle/StyleStep'
 import { DetailsStep } from './details/DetailsStep'
@@ -21,12 +21,7 @@ export default page(CreateBotLogic, ({ logic }) => {
       title={t(steps[step].title)}
       actions={
         <>
-          {isDrawing && (
-            <span className="flex items-center gap-6 pr-4 text-14 font-medium">
-              <Icon name="gem" size={16} className="text-bright" />
-              {userManager.user.gems}
-            </span>
-          )}
+          {isDrawing && <GemBalance from="create_bot" />}
           {canPreview && <IconButton name="eye" size={22} label={t('preview')} onClick={logic.preview} />}
           {isNew && <IconButton name="x" label={t('exitNow')} onClick={logic.leave} />}
         </>

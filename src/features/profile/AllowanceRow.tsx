@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { t } from '../../i18n'
+import { open } from '../../navigation'
 import { userManager } from '../../session'
 import { Icon, type IconName } from '../../ui'
 
@@ -16,7 +17,13 @@ export const AllowanceRow = observer(() => {
   ]
   return (
     <dl className="-mx-16 flex gap-8 overflow-x-auto overscroll-x-contain px-16 pt-20">
-      <Tile icon="gem" value={gems.toLocaleString('en')} label={t('gems')} className="text-bright" />
+      <Tile
+        icon="gem"
+        value={gems.toLocaleString('en')}
+        label={t('gems')}
+        className="text-bright"
+        onClick={() => open('/store', { from: 'mine_store' })}
+      />
       {loaded && free.map(([icon, value, label]) => <Tile key={icon} icon={icon} value={value} label={label} />)}
     </dl>
   )
@@ -28,14 +35,18 @@ interface Props {
   label: string
   /** For the icon. */
   className?: string
+  onClick?: () => unknown
 }
 
-const Tile = ({ icon, value, label, className = 'text-white/80' }: Props) => (
-  <div className="flex min-h-80 w-80 shrink-0 flex-col-reverse items-center justify-center rounded-12 bg-white/5">
+const Tile = ({ icon, value, label, className = 'text-white/80', onClick }: Props) => (
+  <div className="relative flex min-h-80 w-80 shrink-0 flex-col-reverse items-center justify-center rounded-12 bg-white/5">
     <dt className="max-w-full truncate px-4 text-12 text-white/50">{label}</dt>
     <dd className="flex flex-col items-center gap-4 text-14 font-medium">
       <Icon name={icon} size={22} className={className} />
       {value}
     </dd>
+    {onClick && (
+      <button type="button" aria-label={`${label}: ${value}`} onClick={onClick} className="absolute inset-0" />
+    )}
   </div>
 )

@@ -2,6 +2,7 @@ import { makeAutoObservable, reaction } from 'mobx'
 import { t } from '../../i18n'
 import { onReconnect, userManager } from '../../session'
 import { toast } from '../../ui'
+import { watchNotice } from '../../wallet'
 import { budget } from '../Budget'
 
 /** From this number on, the user is told how many are left. */
@@ -13,6 +14,8 @@ export class FreeMessages {
   readonly #onCount: () => void
   #clock: ReturnType<typeof setInterval> | undefined
   #attempt = crypto.randomUUID()
+  /** For this attempt. */
+  #hasWatched = false
 
   /** `onCount` is called when the user begins to wait for new ones. */
   constructor(signal: AbortSignal, onCount: () => void) {
@@ -57,10 +60,14 @@ export class FreeMessages {
     userManager.quota.textMessagesReturn()
   }
 
-  /** Brings all of them back at once. */
+  /** Brings all of them back at once, for watching a notice. */
   async refill() {
+    this.#hasWatched ||= await watchNotice()
+    if (!this.#hasWatched) return
     const refusal = await userManager.quota.refill(this.#attempt)
-    if (refusal === null) this.#attempt = crypto.randomUUID()
-    else toast.error(refusal || t('somethingWentWrongTryAgain'))
+    if (refusal === null) {
+      this.#attempt = crypto.randomUUID()
+      this.#hasWatched = false
+    } else toast.error(refusal || t('somethingWentWrongTryAgain'))
   }
 }

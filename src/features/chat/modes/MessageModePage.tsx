@@ -3,9 +3,8 @@ import { arm } from '../../../analytics'
 import { t } from '../../../i18n'
 import { effectivePrice, type MessageModeModel } from '../../../models'
 import { page } from '../../../navigation'
-import { userManager } from '../../../session'
 import { Button, Entry, IconButton, NetworkErrorView, RowGroup, RowShape, Screen } from '../../../ui'
-import { GemPrice } from './GemPrice'
+import { GemBalance, GemPrice } from '../../../wallet'
 import { MessageModeLogic } from './MessageModeLogic'
 import { ModeText } from './ModeText'
 
@@ -14,11 +13,7 @@ type Props = { logic: MessageModeLogic }
 export default page(MessageModeLogic, ({ logic }) => (
   <Screen
     title={t('messageMode')}
-    actions={
-      <span className="pr-10">
-        <GemPrice gems={userManager.user.gems} />
-      </span>
-    }
+    actions={<GemBalance from="message_mode" />}
     bottom={logic.modes.length > 0 && <ApplyButton logic={logic} />}
   >
     <Content logic={logic} />

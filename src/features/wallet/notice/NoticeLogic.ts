@@ -1,0 +1,73 @@
+import { makeAutoObservable } from 'mobx'
+import { openBot, reportBot } from '../../../characters'
+import { t } from '../../../i18n'
+import type { UserModel } from '../../../models'
+import { closePage, navigation } from '../../../navigation'
+import { showMoreOptions } from '../../../ui'
+import { hideNotice, type NoticeEnd } from '../../../wallet'
+
+interface NoticeArgs {
+  bot: UserModel
+}
+declare module '../../../navigation' {
+  interface Routes {
+    '/notice': NoticeArgs
+  }
+}
+
+/** In seconds. */
+export const noticeTime = 15
+
+/** A short notice about a character. Only the time in which it can be seen counts. */
+export class NoticeLogic {
+  readonly bot: UserModel
+  secondsLeft = noticeTime
+  readonly #gone: AbortSignal
+
+  constructor({ bot }: NoticeArgs, gone: AbortSignal) {
+    this.bot = bot
+    this.#gone = gone
+    makeAutoObservable(this, { bot: false }, { autoBind: true })
+    const clock = setInterval(this.tick, 1000)
+    gone.addEventListener('abort', () => clearInterval(clock))
+  }
+
+  get isOver(): boolean {
+    return this.secondsLeft === 0
+  }
+
+  tick() {
+    const isSeen = document.visibilityState === 'visible' && navigation.top?.gone.signal === this.#gone
+    if (isSeen && this.secondsLeft > 0) this.secondsLeft--
+  }
+
+  /** Whoever leaves early gets nothing. */
+  leave() {
+    this.#end(this.isOver ? 'watched' : undefined)
+  }
+
+  chat() {
+    this.leave()
+    void openBot(this.bot, 'notice')
+  }
+
+  showOptions() {
+    return showMoreOptions(
+      { block: () => this.#hide(), report: this.#report },
+      { name: 'NoticeOptionsBottomSheet', titles: { block: t('hideThisNotice') } },
+    )
+  }
+
+  readonly #report = async () => {
+    await reportBot(this.bot, 'notice')
+  }
+
+  async #hide() {
+    await hideNotice(this.bot.userId)
+    this.#end(this.isOver ? 'watched' : 'hidden')
+  }
+
+  #end(end: NoticeEnd) {
+    closePage(this.#gone, end)
+  }
+}

@@ -1,0 +1,64 @@
+import { makeAutoObservable, reaction } from 'mobx'
+import { characters } from '../../../characters'
+import { track } from '../../../common/track'
+import { type TaskItemModel, TaskStatus } from '../../../contract'
+import { conversations } from '../../../messaging'
+import { navigation, open, tabWanted } from '../../../navigation'
+import { onForeground } from '../../../platform/foreground'
+import { userManager } from '../../../session'
+import { noticeGems, tasks } from '../../../wallet'
+
+interface TaskCenterPageArgs {
+  /** The place from which it is opened, by its name in events. */
+  from: string
+}
+declare module '../../../navigation' {
+  interface Routes {
+    '/taskCenter': TaskCenterPageArgs
+  }
+}
+
+const from = 'task_center'
+
+/** Everything that earns gems. */
+export class TaskCenterLogic {
+  constructor(args: TaskCenterPageArgs, gone: AbortSignal) {
+    makeAutoObservable(this, {}, { autoBind: true })
+    track('TaskPageShow', { from: args.from })
+    void noticeGems().claim()
+    // Whoever comes back may have done something.
+    reaction(
+      () => navigation.top?.gone.signal === gone,
+      isOnTop => isOnTop && this.refresh(),
+      { signal: gone, fireImmediately: true },
+    )
+    onForeground(this.refresh, gone)
+  }
+
+  refresh() {
+    return Promise.all([tasks().load(), userManager.quota.refresh()])
+  }
+
+  async onTapItem(task: TaskItemModel) {
+    const event = { from: task.taskId }
+    if (task.status === TaskStatus.claimable) {
+      track('TaskClaimedClick', event)
+      return tasks().claim(task)
+    }
+    track('TaskGoClick', event)
+    this.#goToTaskTarget(task.taskConfig.jumpTo)
+  }
+
+  #goToTaskTarget(jumpTo: string) {
+    const recent = conversations().visible.map(({ conversationId }) => characters().get(conversationId))
+    const bot = recent.find(bot => bot && !bot.storyId && !bot.novelId)
+    if (jumpTo === 'persona') void open('/persona')
+    else if (jumpTo === 'create_bot') void open('/createBot', { from })
+    else if (jumpTo === 'connect_account') void open('/myAccount')
+    else if (jumpTo === 'story' && bot) void open('/messageMode', { bot, from })
+    else {
+      navigation.closeAll()
+      tabWanted.emit(recent.length && jumpTo === 'chat' ? 'message' : 'search')
+    }
+  }
+}

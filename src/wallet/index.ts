@@ -1,0 +1,6 @@
+export { GemBalance } from './GemBalance'
+export { GemPrice } from './GemPrice'
+export { noticeGems } from './notices/NoticeGems'
+export { hideNotice, type NoticeEnd, watchNotice } from './notices/watchNotice'
+export { tasks } from './tasks/Tasks'
+export { useCounting } from './useCounting'

@@ -1,0 +1,40 @@
+import { ask } from '../../api'
+import { blocked, characters } from '../../characters'
+import { list, text } from '../../common/record'
+import { recommend } from '../../contract'
+import { t } from '../../i18n'
+import type { UserModel } from '../../models'
+import { open } from '../../navigation'
+import { userManager } from '../../session'
+import { storedPerUser } from '../../storage'
+import { busy, toast } from '../../ui'
+
+/** The characters whom the user doesn't want to see in notices. */
+const hidden = storedPerUser('HIDDEN_NOTICES', list(text()))
+
+export const hideNotice = (botId: string) => hidden.set([...hidden.get(), botId])
+
+/** How a notice ended. */
+export type NoticeEnd = 'watched' | 'hidden' | undefined
+
+/**
+ * Shows a short notice about a character of this app. Returns whether the user has watched it to the end. They can
+ * leave at any time.
+ */
+export async function watchNotice(): Promise<boolean> {
+  const bot = await busy(findCharacter())
+  if (!bot) {
+    toast.error(t('somethingWentWrongTryAgain'))
+    return false
+  }
+  const end = (await open('/notice', { bot })) as NoticeEnd
+  return end === 'hidden' ? watchNotice() : end === 'watched'
+}
+
+async function findCharacter(): Promise<UserModel | undefined> {
+  const { showMeType } = userManager.user
+  const { data } = await ask(recommend, { offset: 0, pageSize: 40, showMeType })
+  const found = characters().receive(data.list ?? [])
+  const shown = found.filter(bot => bot.backgroundUrl && !blocked().has(bot) && !hidden.get().includes(bot.userId))
+  return shown[Math.floor(Math.random() * shown.length)]
+}
