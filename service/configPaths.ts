@@ -10,6 +10,7 @@ import {
 } from '../src/contract'
 import { type AppConfigModel, BotStyle, Gender, RewardCreatorConfig } from '../src/models'
 import { forbiddenWords } from './accounts/forbiddenWords'
+import { leastQuors } from './accounts/Quors'
 import { featuredFrom } from './characters/creation/featured'
 import { identities, photoIdeas, photoWishes, userNames } from './characters/creation/suggestions'
 import { interests } from './characters/interests'
@@ -53,6 +54,7 @@ const appConfig = ({ experiments }: ServiceSettings): Partial<AppConfigModel> =>
   localizedSuggestTags: { en: interests },
   ...featuredFrom,
   taskBannerMaxNewGems: mostOnADay,
+  creatorRevenueShareMinimumQuors: leastQuors,
 })
 
 export function configPaths(api: Api, { settings }: Parts) {

@@ -7,6 +7,7 @@ import { Gems } from './accounts/Gems'
 import { Notices } from './accounts/Notices'
 import { Personas } from './accounts/Personas'
 import { Profiles } from './accounts/Profiles'
+import { Quors } from './accounts/Quors'
 import { Sessions } from './accounts/Sessions'
 import { Ties } from './accounts/Ties'
 import { WebLogins } from './accounts/WebLogins'
@@ -100,6 +101,7 @@ export function createParts({
   const webLogins = new WebLogins(clock)
   const ties = new Ties(storage)
   const gems = new Gems(storage, clock, settings.gems)
+  const quors = new Quors(storage, gems, clock)
   const deeds = new Deeds(storage, clock)
   const notices = new Notices(gems, clock)
   const personas = new Personas(storage, gems, clock)
@@ -173,6 +175,7 @@ export function createParts({
     codes,
     webLogins,
     gems,
+    quors,
     deeds,
     notices,
     personas,

@@ -7,6 +7,7 @@ const subjects = {
   task: 'Task done',
   checkIn: 'Daily check-in',
   notice: 'Notice watched',
+  exchange: 'Quors exchanged',
   settled: 'Made up for',
   refund: 'Given back',
   compensation: 'A thank-you',

@@ -1,14 +1,27 @@
-import { getTransactions } from '../../src/contract'
+import { convertQuors, getEarnings, getTransactions, quorUnits } from '../../src/contract'
 import type { Parts } from '../parts'
 import type { Api } from '../requests/Api'
+import { leastQuors } from './Quors'
 
 const signs: Record<string, number> = { added: 1, used: -1 }
 
-export function walletPaths(api: Api, { accounts, gems }: Parts) {
+export function walletPaths(api: Api, { accounts, gems, quors }: Parts) {
   api.own(getTransactions, ({ userId, input: { filter, ...page } }) => ({
     list: gems.transactions(userId, { ...page, sign: signs[filter] }).map(({ time, ...entry }) => ({
       ...entry,
       timestamp: Math.floor((time || (accounts.get(userId).createTime ?? 0)) / 1000),
     })),
+  }))
+
+  api.own(getEarnings, ({ userId }) => {
+    const available = quors.balance(userId)
+    return { available_quor_unit: available * quorUnits, can_convert: available >= leastQuors }
+  })
+
+  api.own(convertQuors, ({ userId, input: { request_id, redeem_quor_unit } }) => ({
+    request_id,
+    converted_gems: quors.exchange(userId, request_id, redeem_quor_unit / quorUnits),
+    redeemed_quor_unit: redeem_quor_unit,
+    available_quor_unit: quors.balance(userId) * quorUnits,
   }))
 }

@@ -57,12 +57,14 @@ const answeredTypes: readonly number[] = [MessageType.text, MessageType.image, M
 /** Requests for conversations with characters. */
 export function replyPaths(api: Api, parts: Parts) {
   const {
+    accounts,
     allowance,
     characters,
     deeds,
     favors,
     messages,
     modes,
+    quors,
     runningReplies,
     memories,
     stories,
@@ -164,6 +166,8 @@ export function replyPaths(api: Api, parts: Parts) {
           : kindOf(contentType).answered !== 'counted' || allowance.use(userId, userMsgId)
       if (!isFree) return eventStream(ranOut(clientMsgId))
       deeds.write(userId, character.id, userMsgId)
+      const author = stories.get(character.id)?.creator
+      if (author && author !== userId && accounts.find(author)) quors.earn(author, userMsgId, character.id)
     }
     const write = (ended: AbortSignal) => reply(userId, character, request, ended)
     return eventStream(runningReplies.listen(userId, botId, userMsgId, write))

@@ -567,6 +567,8 @@ declare module '../common/track' {
     TaskGoClick: { from: string }
     TaskClaimedClick: { from: string }
     WatchAdClick: { from: string }
+    ExchangeGemsDialogShow: { available_quors: number }
+    ExchangeGemsResult: { result: 'success' | 'fail'; quors_amount: number }
     RewardGems: { number: number; from: string; type: string }
 
     // Sharing a part of a chat

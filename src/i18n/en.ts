@@ -1737,6 +1737,7 @@ export const en = {
   pushNotifications: 'Push Notifications',
   queen: 'queen',
   quors: 'Quors',
+  quorsAmount: '{1} Quors',
   quorsConvertedToGems: '{1} Quors have been converted to {2} Gems. Gems have been added to your balance.',
   quorsToGemRate: '{1} Quors = {2} Gem',
   quorsUnitHint: 'The unit used to track creator earnings. {1} Quors = {2} Gems.',

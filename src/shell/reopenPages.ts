@@ -8,6 +8,7 @@ import { navigation, open, type Routes, rootPage, shownTab, tabWanted } from '..
 const lasting: readonly (keyof Routes)[] = [
   '/allBotByCreator',
   '/archived',
+  '/availableQuors',
   '/blockList',
   '/changeBackground',
   '/chatBackup',

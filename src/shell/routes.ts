@@ -7,6 +7,7 @@ export const routes: RouteTable = {
   '/album': () => import('../features/profile/albums/AlbumPage'),
   '/allBotByCreator': () => import('../features/profile/creator/AllBotByCreatorPage'),
   '/archived': () => import('../features/conversations/ArchivedPage'),
+  '/availableQuors': () => import('../features/wallet/exchange/AvailableQuorsPage'),
   '/blockList': () => import('../features/profile/people/BlockListPage'),
   '/changeBackground': () => import('../features/chat/background/ChangeBackgroundPage'),
   '/chatBackup': () => import('../features/settings/backup/BackUpPage'),

@@ -1,6 +1,8 @@
-import { makeAutoObservable } from 'mobx'
+import { makeAutoObservable, reaction } from 'mobx'
+import { ask } from '../../api'
 import { track } from '../../common/track'
-import { open } from '../../navigation'
+import { getEarnings, quorUnits } from '../../contract'
+import { navigation, open } from '../../navigation'
 import { userManager } from '../../session'
 import { showGemUseTips } from './showGemUseTips'
 
@@ -17,9 +19,25 @@ declare module '../../navigation' {
 
 /** What the user has, how to get more, and what it is good for. */
 export class StoreLogic {
-  constructor() {
+  /** Only those who have some need to know of them. */
+  quors = 0
+
+  constructor(_: StorePageArgs, gone: AbortSignal) {
     makeAutoObservable(this, {}, { autoBind: true })
-    void userManager.refreshUser()
+    reaction(
+      () => navigation.top?.gone.signal === gone,
+      isOnTop => isOnTop && this.refresh(),
+      { signal: gone, fireImmediately: true },
+    )
+  }
+
+  async refresh() {
+    const [{ data }] = await Promise.all([ask(getEarnings), userManager.refreshUser()])
+    this.#show(data.available_quor_unit / quorUnits)
+  }
+
+  #show(quors: number) {
+    this.quors = quors
   }
 
   onTapTaskEntry() {

@@ -1,13 +1,13 @@
 import { observer } from 'mobx-react-lite'
 import { t } from '../../i18n'
-import { page } from '../../navigation'
+import { open, page } from '../../navigation'
 import { appConfig, userManager } from '../../session'
 import { Entry, Icon, RowGroup, Screen } from '../../ui'
 import { useCounting } from '../../wallet'
 import { StoreLogic } from './StoreLogic'
 
 export default page(StoreLogic, ({ logic }) => (
-  <Screen title={t('gems')} onRefresh={userManager.refreshUser}>
+  <Screen title={t('gems')} onRefresh={logic.refresh}>
     <Balance />
     <RowGroup>
       <Entry
@@ -16,6 +16,14 @@ export default page(StoreLogic, ({ logic }) => (
         value={t('earnUpToGems', appConfig().taskBannerMaxNewGems)}
         onClick={logic.onTapTaskEntry}
       />
+      {logic.quors > 0 && (
+        <Entry
+          icon="coins"
+          label={t('exchangeToGems')}
+          value={t('quorsAmount', logic.quors.toLocaleString('en'))}
+          onClick={() => open('/availableQuors')}
+        />
+      )}
     </RowGroup>
     <RowGroup>
       <Entry icon="receipt-text" label={t('transactions')} onClick={logic.onTapTransactions} />

@@ -1,0 +1,59 @@
+import { Refusal, Refused } from '../requests/envelope'
+import type { Storage } from '../storage'
+import type { Gems } from './Gems'
+
+/** Fewer can't be exchanged. */
+export const leastQuors = 50
+/** For one Quor. */
+const gemsForOne = 1
+
+/** What users earn with their stories: a Quor for each message that others write in them. Quors become gems. */
+export class Quors {
+  readonly #storage: Storage
+  readonly #gems: Gems
+  readonly #clock: () => number
+
+  constructor(storage: Storage, gems: Gems, clock: () => number) {
+    this.#storage = storage
+    this.#gems = gems
+    this.#clock = clock
+    storage.create(`
+      create table quorBooking (
+        userId text not null references user on delete cascade, operationId text not null, amount integer not null,
+        storyId text not null, time integer not null, primary key (userId, operationId)
+      ) without rowid;
+    `)
+  }
+
+  balance(userId: string): number {
+    const sql = 'select sum(amount) as quors from quorBooking where userId = ?'
+    return Number(this.#storage.get(sql, userId)?.quors ?? 0)
+  }
+
+  /** Somebody has written in a story of this user. Each message counts once. */
+  earn(userId: string, messageId: string, storyId: string) {
+    const sql = 'insert or ignore into quorBooking values (?, ?, 1, ?, ?)'
+    this.#storage.run(sql, userId, `message ${messageId}`, storyId, this.#clock())
+  }
+
+  /** Returns the gems. A repeated request returns the same, and gives nothing more. */
+  exchange(userId: string, requestId: string, quors: number): number {
+    const booking = `exchange ${requestId}`
+    return this.#storage.transaction(() => {
+      const known = this.#storage.get(
+        'select amount from quorBooking where userId = ? and operationId = ?',
+        userId,
+        booking,
+      )
+      if (known && known.amount !== -quors)
+        throw new Refusal(Refused.unreadable, 'This id belongs to another exchange.')
+      if (known) return quors * gemsForOne
+      if (!requestId || !Number.isSafeInteger(quors) || quors < leastQuors)
+        throw new Refusal(Refused.unreadable, `Exchange at least ${leastQuors} Quors.`)
+      if (quors > this.balance(userId)) throw new Refusal(Refused.unreadable, "You don't have that many Quors.")
+      this.#storage.run(`insert into quorBooking values (?, ?, ?, '', ?)`, userId, booking, -quors, this.#clock())
+      this.#gems.give(userId, booking, quors * gemsForOne, 'exchange')
+      return quors * gemsForOne
+    })
+  }
+}

@@ -1,0 +1,87 @@
+import { observer } from 'mobx-react-lite'
+import { useState } from 'react'
+import { t } from '../../../i18n'
+import { Icon, Sheet, showAppBottomSheet } from '../../../ui'
+import { SlideToConfirm } from './SlideToConfirm'
+
+interface Exchange {
+  /** Whole Quors. */
+  available: number
+  rules: { step: number; gems: number; least: number }
+  /** Returns the gems, or null if it failed. */
+  convert: (quors: number) => Promise<number | null>
+}
+
+interface Done {
+  quors: number
+  gems: number
+}
+
+/** Lets the user choose how many Quors become gems. It stays open if that fails. */
+export const showExchange = (exchange: Exchange) =>
+  showAppBottomSheet<Done>('ExchangeQuorsBottomSheet', close => (
+    <Sheet title={t('exchangeToGems')} close={close}>
+      <Form {...exchange} onDone={close} />
+    </Sheet>
+  ))
+
+const mostDigits = 9
+
+const Form = observer(({ available, rules, convert, onDone }: Exchange & { onDone: (done: Done) => void }) => {
+  const { step, gems, least } = rules
+  const [quors, setQuors] = useState(least <= available ? least : 0)
+  const [isBusy, setBusy] = useState(false)
+  const isValid = quors >= least && quors % step === 0 && quors <= available
+  const submit = async () => {
+    setBusy(true)
+    const received = await convert(quors)
+    setBusy(false)
+    if (received !== null) onDone({ quors, gems: received })
+  }
+  return (
+    <>
+      <Side icon="coins" colour="text-gold" label={t('quors')}>
+        <input
+          inputMode="numeric"
+          aria-label={t('quors')}
+          value={quors.toLocaleString('en')}
+          disabled={isBusy}
+          onChange={event => setQuors(Number(event.target.value.replace(/\D/g, '').slice(0, mostDigits)))}
+          className="min-w-0 flex-1 bg-transparent text-right text-24 font-bold outline-none"
+        />
+        <button
+          type="button"
+          disabled={isBusy}
+          onClick={() => setQuors(available - (available % step))}
+          className="tap relative h-28 rounded-full bg-white/10 px-12 text-12 font-medium transition active:scale-96"
+        >
+          {t('max')}
+        </button>
+      </Side>
+      <Side icon="gem" colour="text-bright" label={t('gems')}>
+        <output className="flex-1 truncate text-right text-24 font-bold">
+          {((quors * gems) / step).toLocaleString('en', { maximumFractionDigits: 2 })}
+        </output>
+      </Side>
+      <p className={`px-8 py-12 text-12 ${isValid || !quors ? 'text-white/64' : 'text-danger'}`}>
+        {isValid || !quors ? t('minimumQuorsAndMultiples', least, step) : t('exchangeAmountHint', least, step)}
+      </p>
+      <SlideToConfirm label={t('slideToExchange')} disabled={!isValid} isBusy={isBusy} onConfirm={submit} />
+    </>
+  )
+})
+
+interface SideProps {
+  icon: 'coins' | 'gem'
+  colour: string
+  label: string
+  children: React.ReactNode
+}
+
+const Side = ({ icon, colour, label, children }: SideProps) => (
+  <section className="mb-8 flex min-h-64 items-center gap-12 rounded-16 bg-white/5 px-16">
+    <Icon name={icon} className={colour} />
+    <span className="text-16 font-medium">{label}</span>
+    {children}
+  </section>
+)
