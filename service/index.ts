@@ -14,6 +14,7 @@ import { albumPaths } from './characters/albums/albumPaths'
 import { creationPaths } from './characters/creation/creationPaths'
 import { featuringPaths } from './characters/creation/featuringPaths'
 import { creatorPaths } from './characters/creatorPaths'
+import { decorationPaths } from './characters/decorations/decorationPaths'
 import { historyPaths } from './characters/historyPaths'
 import { homeScreenIcons } from './characters/homeScreenIcons'
 import { interestPaths } from './characters/interests'
@@ -84,6 +85,7 @@ const paths = [
   modePaths,
   albumPaths,
   featuringPaths,
+  decorationPaths,
   collectionPaths,
   commentPaths,
   novelPaths,

@@ -14,6 +14,7 @@ const subjects = {
   rewarded: 'A gift from somebody',
   reward: 'A gift to a creator',
   persona: 'Room for a persona',
+  decoration: 'Decoration',
   voice: 'Voice message',
   story: 'Reply in a story',
   /** Costs nothing. */

@@ -138,3 +138,22 @@ test('a film costs what films cost, whatever the app calls it', async () => {
     await app.post('/character/unlock/media', { url, mediaType: 'photo', payByGems: true })
   expect(await gems()).toBe(50)
 })
+
+test('a decoration is bought once, and worn only by those who may', async () => {
+  const { app, service, gems, restart } = await signedIn({ GEMS: '60' })
+  const buy = async (decorationId: string) => (await app.post('/decoration/purchase', { decorationId })).errCode
+  const wear = async (decorationId: string, decorationType = 'chat_bubble') => {
+    const { errCode } = await app.post('/user/setBotDecoration', { botId: 'isaura', decorationId, decorationType })
+    const { botList } = (await app.post('/character/chat', { botIdList: ['isaura'] })).data
+    return [errCode, botList[0].decorationConfig]
+  }
+  const none = { avatarFrame: '', chatBubble: '' }
+  expect(await wear('bubble-night')).toEqual([400, none])
+  expect(await Promise.all([buy('bubble-night'), buy('bubble-night')])).toEqual([0, 0])
+  restart()
+  service.now += 1000
+  expect([await buy('bubble-night'), await gems(), await buy('bubble-gold')]).toEqual([0, 30, 400])
+  expect(await wear('bubble-night', 'avatar_frame')).toEqual([400, none])
+  expect(await wear('bubble-night')).toEqual([0, { avatarFrame: '', chatBubble: 'bubble-night' }])
+  expect(await wear('')).toEqual([0, none])
+})

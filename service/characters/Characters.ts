@@ -29,7 +29,10 @@ export type Character = Partial<UserModel> &
   Pick<UserModel, 'userId' | 'name' | 'gender' | 'kind' | 'creator' | 'creatorName' | 'botTagList'>
 
 /** What users give characters. Each is a table. */
-const gifts = ['nickname', 'cover', 'face', 'chatBackground', 'silence', 'voice', 'messageMode'] as const
+const gifts = [
+  ...(['nickname', 'cover', 'face', 'chatBackground', 'silence', 'voice', 'messageMode'] as const),
+  ...(['avatarFrame', 'chatBubble'] as const),
+]
 type Gift = (typeof gifts)[number]
 
 const manyCharacters = 4
@@ -182,6 +185,8 @@ export class Characters {
     const covers = this.givenBy(userId, 'cover')
     const faces = this.givenBy(userId, 'face')
     const backgrounds = this.givenBy(userId, 'chatBackground')
+    const frames = this.givenBy(userId, 'avatarFrame')
+    const bubbles = this.givenBy(userId, 'chatBubble')
     const silent = this.givenBy(userId, 'silence')
     const modes = this.givenBy(userId, 'messageMode')
     const voices = this.givenBy(userId, 'voice')
@@ -194,6 +199,10 @@ export class Characters {
       avatarUrl: faces.get(character.userId) ?? character.avatarUrl ?? '',
       voiceId: voices.get(character.userId) ?? character.voiceId ?? '',
       chatBackground: backgrounds.get(character.userId) ?? '',
+      decorationConfig: {
+        avatarFrame: frames.get(character.userId) ?? '',
+        chatBubble: bubbles.get(character.userId) ?? '',
+      },
       messageMode: Number(modes.get(character.userId) ?? 0),
       awayMessages: !silent.has(character.userId),
       likeStatus: liked.has(character.userId) ? LikeStatus.like : LikeStatus.unlike,

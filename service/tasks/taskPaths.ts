@@ -34,6 +34,7 @@ export function taskPaths(api: Api, parts: Parts) {
     dailyTasks: dailyTasks.map(task => stateOf(userId, task)),
     newbieTasks: newbieTasks.map(task => stateOf(userId, task)),
     checkIn: checkIns.of(userId),
+    noticeGems,
     rules,
     isQuiet: careDays.has(userId),
   }))

@@ -569,6 +569,9 @@ declare module '../common/track' {
     WatchAdClick: { from: string }
     ExchangeGemsDialogShow: { available_quors: number }
     ExchangeGemsResult: { result: 'success' | 'fail'; quors_amount: number }
+    DecorationPageShow: { from: string }
+    DecorationsTabChange: { from: string; type: string }
+    DecorationCardClick: { from: string; type: string; decoration_id: string }
     RewardGems: { number: number; from: string; type: string }
 
     // Sharing a part of a chat

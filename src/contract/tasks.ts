@@ -33,6 +33,8 @@ export const TaskListDataModel = record({
   dailyTasks: list(TaskItemModel),
   newbieTasks: list(TaskItemModel),
   checkIn: maybe(CheckInModel),
+  /** For each notice that is watched. */
+  noticeGems: whole(),
   rules: list(record({ title: text(), desc: text() })),
   /** The user has other things on their mind: nothing should remind them of gems today. */
   isQuiet: flag(),

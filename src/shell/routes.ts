@@ -24,6 +24,7 @@ export const routes: RouteTable = {
   '/customVoice': () => import('../features/character-editor/voices/CustomVoicePage'),
   '/createBotPreview': () => import('../features/character-editor/preview/CreateBotPreviewPage'),
   '/createCollection': () => import('../features/profile/collections/CreateCollectionPage'),
+  '/decorationsPage': () => import('../features/wallet/decorations/DecorationsPage'),
   '/deleteAccount': () => import('../features/account/myAccount/DeleteAccountPage'),
   '/devices': () => import('../features/account/devices/DevicesPage'),
   '/drawPersona': () => import('../features/characters/personas/DrawPersonaPage'),

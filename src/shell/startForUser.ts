@@ -4,6 +4,7 @@ import { generations } from '../generation'
 import { startMemory } from '../memory'
 import { startMessaging } from '../messaging'
 import { afterSignIn, followDeviceLanguage, languageChanged, onReconnect, whileSignedIn } from '../session'
+import { inviteToClaim } from '../wallet'
 import { followSharedLink } from './followSharedLink'
 
 /** In milliseconds. */
@@ -29,6 +30,7 @@ export function startForUser() {
   })
   afterSignIn(settleLastCall)
   afterSignIn(followDeviceLanguage)
+  afterSignIn(inviteToClaim)
   afterSignIn(({ gone }) => {
     languageChanged.on(() => void messageModes().ensureLoaded(), gone)
     onReconnect(() => void messageModes().flush(), gone)

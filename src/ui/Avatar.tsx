@@ -8,7 +8,7 @@ interface Props {
   /** In design units. */
   size: number
   /** A decoration around the face, and its size relative to it. */
-  frame?: { url: string; scale: number }
+  frame?: { url: string; scale: number } | undefined
   /** A new picture is being uploaded. */
   uploading?: boolean
   className?: string

@@ -14,7 +14,7 @@ export const GemBalance = observer(({ from }: { from: string }) => {
       type="button"
       aria-label={`${t('gems')}: ${gems}`}
       onClick={() => open('/store', { from })}
-      className="tap relative mr-10 flex h-28 shrink-0 items-center gap-4 rounded-full bg-white/10 pr-10 pl-8 text-14 font-medium transition active:scale-96"
+      className="tap relative mr-10 flex self-center h-28 shrink-0 items-center gap-4 rounded-full bg-white/10 pr-10 pl-8 text-14 font-medium transition active:scale-96"
     >
       <Icon name="gem" size={16} className="text-bright" />
       {briefly(shown)}

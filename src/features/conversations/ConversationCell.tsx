@@ -6,6 +6,7 @@ import { archivedConversation, conversations, lastMessagePreview, newlyViewed } 
 import { displayName, isMine, isOwnPublic, isValidMessage } from '../../models'
 import { open } from '../../navigation'
 import { Avatar, Icon, type IconName, UnreadCount } from '../../ui'
+import { decorations } from '../../wallet'
 import { archiveAction, botOf, pinAction, readAction, showConversationMoreSheet } from './actions'
 import { archived, recentlyViewed } from './ConversationListLogic'
 import { ConversationRow, type ListName } from './ConversationRow'
@@ -37,6 +38,7 @@ export const ConversationCell = observer(({ id, list = 'conversation_list' }: { 
           <Avatar
             src={bot.avatarUrl}
             size={56}
+            frame={decorations().of(bot).frame}
             className={hasMoment ? 'outline-2 outline-offset-2 outline-bright' : ''}
           />
           <GenerationTag botId={bot.userId} className="absolute right-0 bottom-0" />
@@ -104,7 +106,7 @@ export const ViewedCell = observer(({ id }: { id: string }) => {
   return (
     <ConversationRow
       id={id}
-      face={<Avatar src={bot.avatarUrl} size={56} />}
+      face={<Avatar src={bot.avatarUrl} size={56} frame={decorations().of(bot).frame} />}
       name={displayName(bot)}
       time={conversations().get(id)?.lastMessage?.send_time}
       text={inFewWords(bot)}

@@ -3,6 +3,7 @@ import { t } from '../../i18n'
 import { open } from '../../navigation'
 import { userManager } from '../../session'
 import { Icon, type IconName } from '../../ui'
+import { tasks } from '../../wallet'
 
 /** What the user has, and what is still free today. */
 export const AllowanceRow = observer(() => {
@@ -23,6 +24,7 @@ export const AllowanceRow = observer(() => {
         label={t('gems')}
         className="text-bright"
         onClick={() => open('/store', { from: 'mine_store' })}
+        hasNews={tasks().claimable.length > 0}
       />
       {loaded && free.map(([icon, value, label]) => <Tile key={icon} icon={icon} value={value} label={label} />)}
     </dl>
@@ -36,15 +38,17 @@ interface Props {
   /** For the icon. */
   className?: string
   onClick?: () => unknown
+  hasNews?: boolean
 }
 
-const Tile = ({ icon, value, label, className = 'text-white/80', onClick }: Props) => (
+const Tile = ({ icon, value, label, className = 'text-white/80', onClick, hasNews }: Props) => (
   <div className="relative flex min-h-80 w-80 shrink-0 flex-col-reverse items-center justify-center rounded-12 bg-white/5">
     <dt className="max-w-full truncate px-4 text-12 text-white/50">{label}</dt>
     <dd className="flex flex-col items-center gap-4 text-14 font-medium">
       <Icon name={icon} size={22} className={className} />
       {value}
     </dd>
+    {hasNews && <i className="absolute top-8 right-8 size-8 rounded-full bg-danger" />}
     {onClick && (
       <button type="button" aria-label={`${label}: ${value}`} onClick={onClick} className="absolute inset-0" />
     )}

@@ -13,7 +13,7 @@ export default page(StoreLogic, ({ logic }) => (
       <Entry
         icon="gift"
         label={t('earnFreeGems')}
-        value={t('earnUpToGems', appConfig().taskBannerMaxNewGems)}
+        value={t('upTo', appConfig().taskBannerMaxNewGems)}
         onClick={logic.onTapTaskEntry}
       />
       {logic.quors > 0 && (

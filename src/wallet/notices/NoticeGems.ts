@@ -37,8 +37,8 @@ class NoticeGems {
     if (!eventId) return
     const notice = { eventId, networkName: '', revenue: '', scene: 'message_mode_store' }
     const { result, data, errorCode, errorMsg } = await ask(claimAdGems, notice, { signal: this.#account.gone })
-    // Without an answer, nobody knows whether it was booked.
-    if (result || errorCode !== null) await this.#owed.remove()
+    // Without a clear answer, nobody knows whether it was booked.
+    if (result || (errorCode ?? 500) < 500) await this.#owed.remove()
     if (!result) return toast.refused(errorMsg)
     if (data.gems !== null) userManager.updateUser({ gems: data.gems })
     track('RewardGems', { number: data.grantGems, from: 'ad_task', type: 'reward_ad' })

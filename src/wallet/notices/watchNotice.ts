@@ -14,9 +14,6 @@ const hidden = storedPerUser('HIDDEN_NOTICES', list(text()))
 
 export const hideNotice = (botId: string) => hidden.set([...hidden.get(), botId])
 
-/** How a notice ended. */
-export type NoticeEnd = 'watched' | 'hidden' | undefined
-
 /**
  * Shows a short notice about a character of this app. Returns whether the user has watched it to the end. They can
  * leave at any time.
@@ -27,8 +24,12 @@ export async function watchNotice(): Promise<boolean> {
     toast.error(t('somethingWentWrongTryAgain'))
     return false
   }
-  const end = (await open('/notice', { bot })) as NoticeEnd
-  return end === 'hidden' ? watchNotice() : end === 'watched'
+  let isWatched = false
+  const onOver = () => {
+    isWatched = true
+  }
+  await open('/notice', { bot, onOver })
+  return isWatched || (hidden.get().includes(bot.userId) && watchNotice())
 }
 
 async function findCharacter(): Promise<UserModel | undefined> {

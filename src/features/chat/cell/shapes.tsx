@@ -1,7 +1,9 @@
-import { type ReactNode, useRef } from 'react'
+import { observer } from 'mobx-react-lite'
+import { type CSSProperties, type ReactNode, useRef } from 'react'
 import { t } from '../../../i18n'
 import { isFromUser, MessageStatus, speakerOf, type UserModel } from '../../../models'
 import { Avatar, Icon, press } from '../../../ui'
+import { bubbleLook, decorations } from '../../../wallet'
 import { Cost } from './Cost'
 import type { BodyProps } from './Words'
 
@@ -31,7 +33,7 @@ export interface ShapeProps extends Pick<BodyProps, 'message'> {
 }
 
 /** A speech bubble next to the speaker's face. */
-export const Bubble = (props: ShapeProps) => {
+export const Bubble = observer((props: ShapeProps) => {
   const { message, bot, userAvatarUrl, isEdited, gain, cost, voice, actions, children } = props
   const bubble = 'max-w-263 rounded-20 px-16 py-10'
   const pin = message.pin && <Icon name="pin" size={14} fill className="mb-4 rotate-45 text-white/50" />
@@ -49,10 +51,15 @@ export const Bubble = (props: ShapeProps) => {
     )
   }
   const speaker = speakerOf(message, bot)
+  const worn = speaker?.name ? {} : decorations().of(bot)
   return (
     <div className={`relative flex items-end gap-8 ${voice === undefined ? '' : 'pt-10'}`}>
-      <Face {...props} label={speaker?.name || bot.name} src={speaker?.avatarUrl || bot.avatarUrl} />
-      <Held {...props} className={`${bubble} rounded-bl-8 bg-theirs ${isEdited ? 'w-full edge-white' : ''}`}>
+      <Face {...props} label={speaker?.name || bot.name} src={speaker?.avatarUrl || bot.avatarUrl} frame={worn.frame} />
+      <Held
+        {...props}
+        look={isEdited ? undefined : bubbleLook(worn.bubble)}
+        className={`${bubble} rounded-bl-8 bg-theirs ${isEdited ? 'w-full edge-white' : ''}`}
+      >
         {speaker?.name && <b className="block pb-4 text-12 font-medium text-white/64">{speaker.name}</b>}
         {children}
       </Held>
@@ -62,11 +69,17 @@ export const Bubble = (props: ShapeProps) => {
       {actions}
     </div>
   )
+})
+
+interface FaceProps extends ShapeProps {
+  label: string
+  src: string
+  frame?: { url: string; scale: number } | undefined
 }
 
-const Face = ({ label, src, tabIndex, onTapAvatar }: ShapeProps & { label: string; src: string }) => (
+const Face = ({ label, src, frame, tabIndex, onTapAvatar }: FaceProps) => (
   <button type="button" aria-label={label} tabIndex={tabIndex} onClick={onTapAvatar} className="tap relative">
-    <Avatar src={src} size={32} />
+    <Avatar src={src} size={32} frame={frame} />
   </button>
 )
 
@@ -92,14 +105,21 @@ export const Note = (props: ShapeProps) => (
   </div>
 )
 
+interface HeldProps extends ShapeProps {
+  className: string
+  /** A decoration in place of the plain bubble. */
+  look?: CSSProperties | undefined
+}
+
 /** The message itself, which reacts to long presses. */
-const Held = ({ tabIndex, onHold, className, children }: ShapeProps & { className: string }) => {
+const Held = ({ tabIndex, onHold, className, look, children }: HeldProps) => {
   const bubble = useRef<HTMLDivElement>(null)
   const hold = onHold && (() => onHold(bubble.current!))
   return (
     <article
       ref={bubble}
       tabIndex={tabIndex}
+      style={look}
       onKeyDown={event => event.key === 'Enter' && event.target === bubble.current && hold?.()}
       {...(hold && press(() => {}, hold))}
       className={`min-w-0 wrap-anywhere [-webkit-touch-callout:none] pointer-coarse:select-none ${className}`}

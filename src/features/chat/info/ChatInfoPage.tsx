@@ -104,6 +104,9 @@ export default page(ChatInfoLogic, ({ logic }) => {
           value={<Background bot={bot} />}
           onClick={() => open('/changeBackground', { bot })}
         />
+        {!bot.storyId && !bot.novelId && (
+          <Entry icon="sparkles" label={t('decorations')} onClick={() => open('/decorationsPage', { bot })} />
+        )}
         {hasHomeScreen() && (
           <Entry icon="smartphone" label={t('addToHomeScreen')} onClick={() => open('/addChatWidget', { bot })} />
         )}

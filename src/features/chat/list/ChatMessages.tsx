@@ -4,6 +4,7 @@ import { t } from '../../../i18n'
 import { isColour, isFromCharacter, isFromUser, isIncomingCall, type MessageModel } from '../../../models'
 import { type Reply, replies, rowKey } from '../../../replies'
 import { Avatar, Dots, Icon, Notice } from '../../../ui'
+import { decorations } from '../../../wallet'
 import type { ChatController } from '../ChatController'
 import { ChatIntro } from './ChatIntro'
 import { ChatRow } from './ChatRow'
@@ -108,7 +109,7 @@ const TypingRow = ({ logic: { chat } }: Props) => {
   return (
     isShown && (
       <div className="flex items-end gap-8 [animation:rise_300ms_var(--ease-out)]">
-        <Avatar src={chat.bot.avatarUrl} size={32} />
+        <Avatar src={chat.bot.avatarUrl} size={32} frame={decorations().of(chat.bot).frame} />
         <Dots className="h-42 rounded-20 rounded-bl-8 bg-theirs px-16" />
       </div>
     )

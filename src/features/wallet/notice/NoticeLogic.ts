@@ -4,10 +4,12 @@ import { t } from '../../../i18n'
 import type { UserModel } from '../../../models'
 import { closePage, navigation } from '../../../navigation'
 import { showMoreOptions } from '../../../ui'
-import { hideNotice, type NoticeEnd } from '../../../wallet'
+import { hideNotice } from '../../../wallet'
 
 interface NoticeArgs {
   bot: UserModel
+  /** Called once the whole notice was seen, however the user leaves it. */
+  onOver: () => void
 }
 declare module '../../../navigation' {
   interface Routes {
@@ -22,10 +24,12 @@ export const noticeTime = 15
 export class NoticeLogic {
   readonly bot: UserModel
   secondsLeft = noticeTime
+  readonly #onOver: () => void
   readonly #gone: AbortSignal
 
-  constructor({ bot }: NoticeArgs, gone: AbortSignal) {
+  constructor({ bot, onOver }: NoticeArgs, gone: AbortSignal) {
     this.bot = bot
+    this.#onOver = onOver
     this.#gone = gone
     makeAutoObservable(this, { bot: false }, { autoBind: true })
     const clock = setInterval(this.tick, 1000)
@@ -38,12 +42,14 @@ export class NoticeLogic {
 
   tick() {
     const isSeen = document.visibilityState === 'visible' && navigation.top?.gone.signal === this.#gone
-    if (isSeen && this.secondsLeft > 0) this.secondsLeft--
+    if (!isSeen || this.isOver) return
+    this.secondsLeft--
+    if (this.isOver) this.#onOver()
   }
 
   /** Whoever leaves early gets nothing. */
   leave() {
-    this.#end(this.isOver ? 'watched' : undefined)
+    closePage(this.#gone)
   }
 
   chat() {
@@ -64,10 +70,6 @@ export class NoticeLogic {
 
   async #hide() {
     await hideNotice(this.bot.userId)
-    this.#end(this.isOver ? 'watched' : 'hidden')
-  }
-
-  #end(end: NoticeEnd) {
-    closePage(this.#gone, end)
+    this.leave()
   }
 }

@@ -39,7 +39,7 @@ const Content = observer(({ logic }: Props) => {
       {checkIn && <CheckInCard checkIn={checkIn} />}
       <Heading>{t('dailyTasks')}</Heading>
       <TaskRows tasks={dailyTasks} logic={logic} />
-      <NoticeRow />
+      <NoticeRow gems={list.noticeGems} />
       <Heading>{t('newbieTasks')}</Heading>
       <TaskRows tasks={newbieTasks} logic={logic} />
     </>
@@ -107,13 +107,13 @@ const TaskRow = ({ task, onTap }: { task: TaskItemModel; onTap: () => unknown })
   )
 }
 
-const NoticeRow = observer(() => {
+const NoticeRow = observer(({ gems }: { gems: number }) => {
   const { gemsAdsRemainCount: left, gemsAdsRemainTotalCount: most } = userManager.quota.ads
   if (!most) return null
   return (
     <Row
       title={t('watchNotice')}
-      gems={left ? t('noticesLeftToday', left) : t('noMoreNoticesToday')}
+      gems={left ? `+${gems} · ${t('noticesLeftToday', left)}` : t('noMoreNoticesToday')}
       isFinished={!left}
       label={t('watch')}
       onTap={noticeGems().watch}

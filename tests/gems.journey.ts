@@ -1,0 +1,61 @@
+import type { Page } from 'playwright-core'
+import { journey } from './journey'
+import { say, see, setUpProfile, tap } from './steps'
+
+const balance = (page: Page, gems: number) =>
+  page
+    .getByRole('button', { name: `Gems: ${gems}` })
+    .last()
+    .waitFor()
+
+journey('whoever does something for gems gets them once, and sees where they came from', async walk => {
+  const { page, service, reopen } = walk
+  await tap(page, 'Continue as Guest')
+  await setUpProfile(page)
+  await tap(page, 'Mine')
+  await tap(page, 'Gems: 500')
+  await tap(page, /^Earn Free Gems/)
+  await service.fail({ path: '/task/check-in', errCode: 500, errMsg: 'Not now' })
+  await tap(page, 'Check in and claim 5 gems')
+  await see(page, 'Not now')
+  await tap(page, 'Check in and claim 5 gems')
+  await balance(page, 505)
+
+  await tap(page, 'Watch')
+  await see(page, 'Somebody to meet')
+  await service.fail({ path: '/user/gems/ad/claim', errCode: 500, errMsg: 'Not now' })
+  await tap(page, 'Continue')
+  await see(page, 'Not now')
+  // What was watched is still rewarded, even after the app has ended.
+  const later = await reopen()
+  await tap(later, /^Gems: /)
+  await tap(later, /^Earn Free Gems/)
+  await balance(later, 510)
+  await tap(later, 'Back')
+  await tap(later, 'Transactions')
+  await see(later, 'Notice watched')
+  await see(later, 'Daily check-in')
+})
+
+journey('a character wears what was bought for them, at once and wherever they are seen', async ({ page }) => {
+  await tap(page, 'Continue as Guest')
+  await setUpProfile(page)
+  await page.getByRole('button', { name: 'Isaura Venn' }).first().click()
+  await say(page, 'Hello')
+  await tap(page, 'More')
+  await tap(page, 'Decorations')
+  await tap(page, /^Moonlight/)
+  await tap(page, 'Buy')
+  await tap(page, 'Put it on')
+  await tap(page, 'Chat Bubble')
+  await tap(page, /^Starry night/)
+  await tap(page, 'Buy')
+  await tap(page, 'Put it on')
+  await balance(page, 440)
+  await tap(page, 'Back')
+  await tap(page, 'Back')
+  await page.locator('[role=log] [style*="bubble-night"]').first().waitFor()
+  await tap(page, 'Back')
+  await tap(page, /^Messages/)
+  await page.locator('img[src*="frame-moon"]').last().waitFor()
+})
