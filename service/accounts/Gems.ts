@@ -8,6 +8,7 @@ const subjects = {
   checkIn: 'Daily check-in',
   notice: 'Notice watched',
   exchange: 'Quors exchanged',
+  connected: 'Account connected',
   settled: 'Made up for',
   refund: 'Given back',
   compensation: 'A thank-you',

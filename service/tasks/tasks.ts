@@ -1,4 +1,3 @@
-import { AuthChannel } from '../../src/models'
 import { noticeGems, noticesADay } from '../accounts/Notices'
 import type { Parts } from '../parts'
 
@@ -37,10 +36,6 @@ export const newbieTasks: readonly Task[] = [
   {
     ...{ taskId: 'newbie_character', title: 'Create a character', gems: 30, jumpTo: 'create_bot' },
     progress: ({ madeCharacters }, userId) => madeCharacters.all.filter(({ creator }) => creator === userId).length,
-  },
-  {
-    ...{ taskId: 'newbie_account', title: 'Connect an e-mail address', gems: 20, jumpTo: 'connect_account' },
-    progress: ({ accounts }, userId) => Number(accounts.channelsOf(userId).includes(AuthChannel.email)),
   },
 ]
 

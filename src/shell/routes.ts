@@ -70,8 +70,8 @@ export const routes: RouteTable = {
   '/storyUgcCreate': () => import('../features/stories/StoryUgcCreatePage'),
   '/storyUgcWorldCreate': () => import('../features/stories/worlds/StoryUgcWorldCreatePage'),
   '/storyUgcWorldList': () => import('../features/stories/worlds/StoryUgcWorldListPage'),
-  '/webAuthLoginPage': () => import('../features/account/devices/WebAuthLoginPage'),
-  '/webLogin': () => import('../features/account/devices/WebLoginPage'),
   '/taskCenter': () => import('../features/wallet/tasks/TaskCenterPage'),
   '/transactions': () => import('../features/wallet/TransactionsPage'),
+  '/webAuthLoginPage': () => import('../features/account/devices/WebAuthLoginPage'),
+  '/webLogin': () => import('../features/account/devices/WebLoginPage'),
 }
