@@ -24,6 +24,17 @@ export const network = {
 /** Ends the running app with all its requests. */
 let end = () => {}
 
+/** The workers that tests have started. In tests, they share their modules with the app. */
+const workers: Worker[] = []
+const TestWorker =
+  globalThis.Worker &&
+  class extends Worker {
+    constructor(script: URL, options?: WorkerOptions) {
+      super(script, options)
+      workers.push(this)
+    }
+  }
+
 /** Each test gets a service and a device of its own. */
 beforeEach(() => {
   network.clockError = 0
@@ -37,6 +48,7 @@ beforeEach(() => {
   vi.stubGlobal('indexedDB', new IDBFactory())
   vi.stubGlobal('addEventListener', window.addEventListener.bind(window))
   vi.stubGlobal('document', new EventTarget())
+  if (TestWorker) vi.stubGlobal('Worker', TestWorker)
   vi.stubGlobal('fetch', (path: string, request: RequestInit) => network.send(path, request))
   return () => end()
 })
@@ -44,7 +56,10 @@ beforeEach(() => {
 /** Starts the app without its pages, using what the device has stored. Import other modules after this. */
 export async function startApp() {
   end()
-  // What the last one still imports would come back among the fresh modules.
+  // Once a worker has loaded, its modules are dropped. If that were to happen later, the new app would get some of them
+  // twice. It keeps messages in a queue until then.
+  await vi.waitUntil(() => workers.every(worker => !Reflect.get(worker, '_vw_messageQueue')), { timeout: 30_000 })
+  workers.length = 0
   await vi.dynamicImportSettled()
   vi.resetModules()
   const { changeAccount } = await import('../src/common/account')
