@@ -1,3 +1,4 @@
+import type { BrowserContext } from 'playwright-core'
 import { album } from './bench/album'
 import { chat } from './bench/chat'
 import { firstPage } from './bench/firstPage'
@@ -17,16 +18,17 @@ await onStage(async stage => {
   for (const measure of [firstPage, lookAround, album, unevenRows, chat, novel]) {
     await withEnd(measure.name, measure(stage))
     // Whatever was given up must not slow down what follows.
-    await withEnd(
-      'closing',
-      Promise.all(
-        stage.phone
-          .pages()
-          .slice(1)
-          .map(page => page.close()),
-      ),
-    )
+    await withEnd('closing', tidyUp(stage.phone))
   }
 })
 // The thread that speaks would wait for more.
 process.exit()
+
+/** Ends the recording and the pages of what was given up. */
+async function tidyUp(phone: BrowserContext) {
+  await phone
+    .browser()
+    ?.stopTracing()
+    .catch(() => {})
+  for (const page of phone.pages().slice(1)) await page.close()
+}

@@ -22,10 +22,10 @@ if (isMainThread) {
 async function learn(/** @type {string} */ minutes) {
   const file = 'node_modules/.cache/lessons.json'
   mkdirSync('node_modules/.cache', { recursive: true })
-  writeFileSync(file, JSON.stringify((await load(`${meaning}/lessons`)).lessons()))
+  writeFileSync(file, JSON.stringify((await runnerImport('/lessons/lessons.ts')).module.lessons()))
   // Where it is installed, this library gives memory back, which the usual one hardly does here.
   const env = { ...process.env, LD_PRELOAD: 'libtcmalloc_minimal.so.4', ONEDNN_PRIMITIVE_CACHE_CAPACITY: '64' }
-  const { status } = spawnSync('python3', [`service/${meaning}/learn.py`, file, minutes], { env, stdio: 'inherit' })
+  const { status } = spawnSync('python3', ['lessons/learn.py', file, minutes], { env, stdio: 'inherit' })
   if (status !== 0) process.exit(1)
   rmSync(`service/${meaning}/wordings.bin`, { force: true })
 }

@@ -1,11 +1,11 @@
 import { readFileSync } from 'node:fs'
-import { cast } from '../../../cast'
-import { life } from '../../../cast/anybody'
-import type { Known } from '../../../cast/character'
-import { catalogue, examplesOf } from '../hearing/catalogue'
-import { waysIn } from '../Knowledge'
-import { tidy, upper } from '../words/tidy'
-import { tokensOf } from './understand'
+import { cast } from '../service/cast'
+import { life } from '../service/cast/anybody'
+import type { Known } from '../service/cast/character'
+import { catalogue, examplesOf } from '../service/chats/listening/hearing/catalogue'
+import { waysIn } from '../service/chats/listening/Knowledge'
+import { tokensOf } from '../service/chats/listening/meaning/understand'
+import { tidy, upper } from '../service/chats/listening/words/tidy'
 
 const folder = 'service/chats/listening/catalogue'
 /** The number of ways to say the same that are learnt from one phrase. */
