@@ -149,6 +149,10 @@ export function createService(options: ServiceOptions): Hono {
   service.use(bodyLimit({ maxSize: mostOfRequest, onError: refuse(Refused.tooLong, 'This is too much at once.') }))
   if (settings.testControls) {
     service.route('/test/faults', faults.paths).use(faults.befall)
+    service.post('/test/newcomer', async c => {
+      parts.accounts.newcomer = await c.req.json()
+      return c.body(null, 204)
+    })
     service.get('/test/code', c => c.text(codes.last(c.req.query('email') ?? '')))
   }
   return service

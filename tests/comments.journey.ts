@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { journey } from './journey'
-import { see, setUpProfile, tap } from './steps'
+import { beginAs, see, tap } from './steps'
 
 journey(
   'two people talk about a character, and what was typed is kept',
@@ -18,8 +18,7 @@ journey(
       [ada, 'Ada'],
       [kit, 'Kit'],
     ] as const) {
-      await tap(page, 'Continue as Guest')
-      await setUpProfile(page, name)
+      await beginAs(page, name)
     }
     await openComments(ada)
     const field = ada.getByRole('textbox', { name: 'Comment' })

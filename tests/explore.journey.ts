@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core'
 import { expect, vi } from 'vitest'
 import { drag } from './finger'
 import { journey } from './journey'
-import { see, setUpProfile, tap } from './steps'
+import { beginAs, see, tap } from './steps'
 
 const feed = '/character/recommend$'
 const card = (page: Page, name: string) => page.getByRole('button', { name }).first()
@@ -10,8 +10,7 @@ const theEnd = (page: Page) => page.getByText('no more character').first()
 const retry = (page: Page) => page.getByRole('button', { name: 'Retry' })
 
 async function arrive(page: Page) {
-  await tap(page, 'Continue as Guest')
-  await setUpProfile(page)
+  await beginAs(page)
   // The card is there and can be tapped.
   await card(page, 'Isaura Venn').click({ trial: true })
 }

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { journey } from './journey'
-import { say, see, setUpProfile, tap } from './steps'
+import { beginAs, say, see, tap } from './steps'
 
 const choose = async (page: Page, option: string) => {
   await tap(page, 'More')
@@ -11,8 +11,7 @@ const choose = async (page: Page, option: string) => {
 const found = (page: Page) => page.getByText(/^\d\/\d$/).waitFor()
 
 journey('what was said is found again: by its words, by its pin, and in a former story', async ({ page }) => {
-  await tap(page, 'Continue as Guest')
-  await setUpProfile(page)
+  await beginAs(page)
   await page.getByRole('button', { name: 'Isaura Venn' }).first().click()
   const said = page.getByText("İnci's kettle is on the roof.").first()
   // In lower case, this text is longer.
@@ -48,8 +47,7 @@ journey('what was said is found again: by its words, by its pin, and in a former
 journey('without the service a chat can be read, and nothing is gone that could not be changed', async walk => {
   const { page, service } = walk
   const said = page.getByRole('log').getByText('The kettle is on the roof.').first()
-  await tap(page, 'Continue as Guest')
-  await setUpProfile(page)
+  await beginAs(page)
   await page.getByRole('button', { name: 'Isaura Venn' }).first().click()
   await say(page, 'The kettle is on the roof.')
 

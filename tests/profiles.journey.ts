@@ -1,6 +1,6 @@
 import { expect } from 'vitest'
 import { journey } from './journey'
-import { see, setUpProfile, tap } from './steps'
+import { beginAs, see, setUpProfile, tap } from './steps'
 
 journey('a shared link leads to a character, who gets a nickname, is heard, and is met', async ({ page, service }) => {
   await page.goto(`${service.url}/?code=isaura`)
@@ -50,8 +50,7 @@ journey('a shared link leads to a character, who gets a nickname, is heard, and 
 })
 
 journey('a creator can be followed, and blocked: then their characters are gone', async ({ page, service }) => {
-  await tap(page, 'Continue as Guest')
-  await setUpProfile(page)
+  await beginAs(page)
   const isaura = page.getByRole('button', { name: 'Isaura Venn' })
   await isaura.waitFor()
   await page.goto(`${service.url}/?creator=mirelle`)
@@ -70,8 +69,7 @@ journey('a creator can be followed, and blocked: then their characters are gone'
 })
 
 journey("one's own profile is saved field by field, and nothing is lost when that fails", async ({ page, service }) => {
-  await tap(page, 'Continue as Guest')
-  await setUpProfile(page)
+  await beginAs(page)
   await tap(page, 'Mine')
   await tap(page, 'Edit Profile')
   await page.getByRole('button', { name: 'Name' }).last().click()
@@ -98,8 +96,7 @@ journey('two people follow each other until one has enough', async ({ page: ada,
   const kit = await openElsewhere()
   await Promise.all(
     [ada, kit].map(async (page, i) => {
-      await tap(page, 'Continue as Guest')
-      await setUpProfile(page, i ? 'Kit' : 'Ada')
+      await beginAs(page, i ? 'Kit' : 'Ada')
       await tap(page, 'Mine')
       await tap(page, 'Settings')
     }),

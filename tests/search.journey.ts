@@ -1,14 +1,13 @@
 import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
 import { journey } from './journey'
-import { see, setUpProfile, tap } from './steps'
+import { beginAs, see, tap } from './steps'
 
 const field = (page: Page) => page.getByRole('searchbox')
 const result = (page: Page, name: string) => page.getByRole('button', { name }).last()
 
 journey('somebody is found by a few letters, and the search waits where it was left', async ({ page, service }) => {
-  await tap(page, 'Continue as Guest')
-  await setUpProfile(page)
+  await beginAs(page)
   // The tab, not the field on the home page.
   await page.getByRole('button', { name: 'Search' }).first().click()
   await see(page, 'New')
@@ -47,8 +46,7 @@ journey('somebody is found by a few letters, and the search waits where it was l
 })
 
 journey('whoever is popular can be looked through, however slow the service is', async ({ page, service, reopen }) => {
-  await tap(page, 'Continue as Guest')
-  await setUpProfile(page)
+  await beginAs(page)
   await page.getByRole('button', { name: 'Search' }).first().click()
   await service.fail({ path: '/popular/details$', delay: 1500 })
   await tap(page, 'New')

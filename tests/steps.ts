@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core'
+import { Gender, ShowMeType } from '../src/models'
 import type { TestService } from './TestService'
 
 // Steps that many journeys share.
@@ -26,6 +27,28 @@ export async function enterBirthday(page: Page, year: number) {
   await page.getByRole('textbox', { name: 'year' }).pressSequentially(String(year))
 }
 
+/** The last one at each service. */
+const beginnings = new Map<string, Promise<unknown>>()
+
+/** Begins as a guest whose profile is filled in. One after the other, since the service gives it to whoever comes next. */
+export function beginAs(page: Page, name = 'Ada'): Promise<void> {
+  const { origin } = new URL(page.url())
+  const beginning = Promise.resolve(beginnings.get(origin)).then(async () => {
+    const profile = { name, birthday: Date.UTC(2000, 1, 28), gender: Gender.female, showMeType: ShowMeType.Everyone }
+    const data = { ...profile, hasSetProfile: true }
+    await page.request.post(`${origin}/test/newcomer`, { data })
+    await tap(page, 'Continue as Guest')
+    await see(page, 'Home')
+  })
+  beginnings.set(
+    origin,
+    beginning.catch(() => {}),
+  )
+  // From then on, the app opens without its service.
+  return beginning.then(() => page.evaluate(async () => void (await navigator.serviceWorker.ready)))
+}
+
+/** Fills in the profile like a newcomer. */
 export async function setUpProfile(page: Page, name = 'Ada', interests: string[] = []) {
   await page.getByRole('textbox', { name: 'Enter Your Name' }).pressSequentially(name)
   await tap(page, 'Next')

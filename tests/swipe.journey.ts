@@ -2,15 +2,14 @@ import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
 import { drag } from './finger'
 import { journey } from './journey'
-import { see, setUpProfile, tap } from './steps'
+import { beginAs, see, tap } from './steps'
 
 const cardAt = (page: Page, place: number) => page.locator(`[data-place="${place}"] article`)
 const nameAt = (page: Page, place: number) => cardAt(page, place).getAttribute('aria-label')
 const swipe = (page: Page, by: number, duration = 50) => drag(page, [180, 400], [180, 400 + by], duration)
 
 async function openDeck(page: Page) {
-  await tap(page, 'Continue as Guest')
-  await setUpProfile(page)
+  await beginAs(page)
   await tap(page, 'For You')
   await cardAt(page, 0).waitFor()
 }

@@ -11,6 +11,8 @@ import type { Storage } from '../storage'
 export class Accounts {
   /** Somebody has another name, or is gone. */
   readonly renamed = event()
+  /** What new users have from the beginning. Only tests give them something. */
+  newcomer: Partial<UserModel> = {}
   readonly #storage: Storage
   readonly #clock: () => number
 
@@ -56,7 +58,7 @@ export class Accounts {
       if (known) return { userId: String(known.userId), isRegister: false }
       const userId = randomDigits(12)
       const chatConfig = ChatConfigModel.make({ permanentMemory: true })
-      const user: Partial<UserModel> = { userId, chatConfig, createTime: this.#clock() }
+      const user: Partial<UserModel> = { ...this.newcomer, userId, chatConfig, createTime: this.#clock() }
       this.#storage.run('insert into user values (?, ?)', userId, JSON.stringify(user))
       this.#storage.run('insert into login values (?, ?, ?)', channel, key, userId)
       return { userId, isRegister: true }
