@@ -96,6 +96,8 @@ test.each([
   ['Ada brings a lamp. "Here," says Ada. Isaura laughs. "The wrong one."', ['user', 'isaura']],
   ['"Is it left?" I ask. She points. "Right."', ['user', 'isaura']],
   ['Isaura waits. Ada comes in. She says "I am late."', ['user']],
+  ['A cat!\nme: Can we keep it? Please.\nIsaura: It already keeps us.', ['user', 'isaura']],
+  ['I ask Isaura to marry me, she says yes and we dance', ['isaura']],
 ])('everybody says their own lines: %s', (plot, speakers) => {
   const company = companyOf('isaura')
   const { panels } = scriptOfPlot(plot, { ...company, user: { ...company.user, name: 'Ada' } })

@@ -152,6 +152,14 @@ export class Drawings<Other extends object = never> {
     return work && 'seed' in work ? work : null
   }
 
+  /** The words that a user has had a picture drawn from. Nobody else learns them. */
+  wordsFor(userId: string, url: string): string {
+    const sql = 'select work from drawnPicture join drawing on id = drawingId where url = ? and userId = ?'
+    const row = this.#storage.get(sql, url, userId)
+    const { wish, prompt = '' }: Partial<Order> = row ? JSON.parse(String(row.work)) : {}
+    return wish ?? prompt
+  }
+
   /** The finished pictures of a user, the latest first. */
   finishedOf(userId: string, start: number, count: number): { url: string; thumbnailUrl: string }[] {
     return this.#storage

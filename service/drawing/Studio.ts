@@ -9,6 +9,8 @@ import type { EnlivenJob } from './enliven'
 export interface Order extends Omit<DrawingJob, 'width'> {
   /** What to draw, for an image model. */
   prompt: string
+  /** What the user has asked for, if the prompt says more than that. */
+  wish?: string
   /** Whether an image model should draw it, if there is one. */
   byModel: boolean
 }

@@ -56,6 +56,7 @@ function sitterIn({ accounts, characters, drawings, personas }: Parts, userId: s
     seed: drawn?.seed ?? character.userId,
     traits: { ...traits, photo: { ...photo, ...(photo.with === 'user' && { user: userLook() }) } },
     prompt: `Illustration of this scene: ${text.slice(0, 500)}. The person: ${aboutThem(character)}`,
+    wish: text.slice(0, 500),
     byModel: true,
   })
   /** As their persona tells. */

@@ -1,4 +1,4 @@
-import { checkPictureWish, generateSelfie, getSelfieProgress } from '../../src/contract'
+import { checkPictureWish, generateSelfie, getPicturePrompt, getSelfieProgress } from '../../src/contract'
 import type { Parts } from '../parts'
 import type { Api } from '../requests/Api'
 import { Refusal, Refused } from '../requests/envelope'
@@ -45,6 +45,8 @@ export function selfiePaths(api: Api, parts: Parts) {
     })
     return { taskId, user: { userId, gems: gems.balance(userId) }, notice: '' }
   })
+
+  api.own(getPicturePrompt, ({ userId, input: { url } }) => ({ prompt: drawings.wordsFor(userId, url) }))
 
   api.own(getSelfieProgress, ({ userId, input: { taskId } }) => drawings.resultOf(userId, taskId))
 }

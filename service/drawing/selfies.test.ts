@@ -29,6 +29,11 @@ test('selfies show what was asked for, land in the chat once, and come alive as 
   expect(shown).toEqual(Array(4).fill(expect.objectContaining({ pose: 'wave', scene: 'beach' })))
   expect(new Set(shown.map(({ expression }) => expression)).size).toBe(4)
 
+  const stranger = new TestApp(service)
+  await stranger.signIn('stranger')
+  const wordsFor = async (who: TestApp) => (await who.get('/img/prompt', { url: photos[0] })).data.prompt
+  expect([await wordsFor(app), await wordsFor(stranger)]).toEqual(['waving at the beach', ''])
+
   const pick = { taskId, botId: 'isaura', chatBotId: 'isaura', images: photos.slice(0, 2), source: 'selfie' }
   for (const _ of ['sent', 'repeated']) expect((await app.post('/img/v2/pick', pick)).errCode).toBe(0)
   const messages = async () => (await app.messages('/msg/history', { botId: 'isaura', pageSize: 9 })).data.history

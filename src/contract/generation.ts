@@ -149,6 +149,13 @@ export const addPrompt = post('/img/user/prompt/add', { operationID, prompt: tex
 export const updatePrompt = post('/img/user/prompt/update', { operationID, prompt: text(), promptId: text() })
 export const deletePrompt = post('/img/user/prompt/delete', { operationID, promptId: text() })
 
+/** The words that a picture was drawn from. Empty if the user hasn't ordered it. */
+export const getPicturePrompt = get(
+  '/img/prompt',
+  { operationID, botId: text(), url: text() },
+  record({ prompt: text() }),
+)
+
 /** Describes a picture of the user in words, for another one like it. `hash` as in `reviewPicture`. */
 export const describePicture = post(
   '/img/prompt/gen',

@@ -1503,6 +1503,7 @@ export const en = {
   nonBinary: 'Non-binary',
   noNotificationsYet: 'No notifications yet',
   noPinnedMessageYet: 'Oops! No pinned message yet!',
+  noPromptKnown: 'Nobody has described this picture.',
   noResultFor: 'No "{1}" yet',
   noResultMaybeSearch: 'No "{1}" yet, maybe you want to search: ',
   noResultsFound: 'No results found',

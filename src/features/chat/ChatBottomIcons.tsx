@@ -25,15 +25,19 @@ export const ChatBottomIcons = observer(({ logic }: { logic: ChatController }) =
     <div className="flex flex-wrap-reverse gap-8 pb-10 cramped:hidden">
       {bot.voiceId && <ChatChip icon="phone" label={t('call')} onClick={call} isMeant={shown === 'call'} />}
       {!bot.storyId && (
-        <ChatChip icon="camera" label={t('selfie')} onClick={logic.input.askForSelfie} isMeant={shown === 'selfie'} />
-      )}
-      {!bot.storyId && (
-        <ChatChip
-          icon="panels-top-left"
-          label={t('comic')}
-          onClick={() => open('/comic', { bot, from: 'chat_page' })}
-          isMeant={false}
-        />
+        <>
+          <ChatChip icon="camera" label={t('selfie')} onClick={logic.input.askForSelfie} isMeant={shown === 'selfie'} />
+          <ChatChip
+            icon="panels-top-left"
+            label={t('comic')}
+            onClick={() => open('/comic', { bot, from: 'chat_page' })}
+          />
+          <ChatChip
+            icon="clapperboard"
+            label={t('video')}
+            onClick={() => open('/generateVideo', { bot, from: 'chat_bottom' })}
+          />
+        </>
       )}
       {tip && (
         <p
@@ -53,10 +57,10 @@ interface Props {
   label: string
   onClick: () => unknown
   /** It is being pointed out. */
-  isMeant: boolean
+  isMeant?: boolean
 }
 
-const ChatChip = ({ icon, label, onClick, isMeant }: Props) => (
+const ChatChip = ({ icon, label, onClick, isMeant = false }: Props) => (
   <button
     type="button"
     onClick={() => void onClick()}

@@ -1,11 +1,12 @@
 import { makeAutoObservable } from 'mobx'
 import { ask } from '../../api'
 import { reportPicture, usesOfPicture } from '../../characters'
-import { updateCharacter } from '../../contract'
+import { getPicturePrompt, updateCharacter } from '../../contract'
 import { t } from '../../i18n'
 import { isMine, type Media, type UserModel } from '../../models'
 import { open } from '../../navigation'
-import { busy, PictureCrop, saveMedia, showMoreOptions, toast } from '../../ui'
+import { copy } from '../../platform/clipboard'
+import { busy, confirm, PictureCrop, saveMedia, showMoreOptions, toast } from '../../ui'
 
 interface ImagePreviewerArgs {
   pictures: readonly Media[]
@@ -71,6 +72,7 @@ export class ImagePreviewerLogic {
     if (!bot) return onMore?.(picture)
     const { url, isVideo } = picture
     const ofPicture = {
+      ...(!isAlbum && { prompts: () => this.showPrompt(bot) }),
       createVideo: () => open('/generateVideo', { bot, from: 'image_previewer', url }),
       ...(isMine(bot) && !isAlbum && { addToAlbum: () => this.addToAlbum(bot) }),
       ...(uses?.(picture) ?? usesOfPicture(bot, url)),
@@ -83,6 +85,17 @@ export class ImagePreviewerLogic {
       },
       { disabledOptions: url === (bot.botSpaceCoverUrl || bot.backgroundUrl) ? ['coverPhotoSet'] : [] },
     )
+  }
+
+  /** Shows the words that the picture was drawn from. */
+  async showPrompt({ userId: botId }: UserModel) {
+    const { result, data, errorMsg } = await busy(ask(getPicturePrompt, { botId, url: this.picture.url }))
+    const { prompt } = data
+    if (!result) toast.refused(errorMsg)
+    else if (!prompt) toast.warn(t('noPromptKnown'))
+    else if (await confirm({ name: 'PromptBottomSheet', title: t('prompts'), text: prompt, confirm: t('copy') })) {
+      if (await copy(prompt)) toast.success(t('copiedToClipboard'))
+    }
   }
 
   /** Everybody sees the albums of characters. */

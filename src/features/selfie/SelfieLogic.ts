@@ -40,7 +40,6 @@ const photoIdea = 3
 /** Asks a character for photos that show what the user describes. Those that the user chooses arrive in the chat. */
 export class SelfieLogic {
   prompt: string
-  outfit: OutfitModel | null = null
   style: ImgGeneratorBotStyleModel | null = null
   model: SelfieGenerateModel | undefined = undefined
   /** How the user likes the photos, by their addresses. */
@@ -49,16 +48,18 @@ export class SelfieLogic {
   readonly #bot: UserModel
   readonly #from: string
   readonly #gone: AbortSignal
-  /** What the user has last asked this character for. */
+  /** What the user has last asked this character for, and the id of the clothes. */
   readonly #last: Stored<string>
+  readonly #lastOutfit: Stored<string>
 
   constructor({ bot, from }: SelfieArgs, gone: AbortSignal) {
     this.#bot = bot
     this.#from = from
     this.#gone = gone
     this.#last = storedPerUser(`SELFIE_PROMPT_EDITED_${bot.userId}`, text())
+    this.#lastOutfit = storedPerUser(`SELFIE_OUTFIT_SELECTED_${bot.userId}`, text())
     this.prompt = this.#last.get()
-    const refs = { outfit: observableRef, style: observableRef, model: observableRef }
+    const refs = { style: observableRef, model: observableRef }
     makeAutoObservable(this, { ...refs, order: false }, { autoBind: true })
     this.order = new DrawingOrder(
       {
@@ -99,6 +100,10 @@ export class SelfieLogic {
     )
   }
 
+  get outfit(): OutfitModel | null {
+    return this.outfits.find(({ outfitId }) => outfitId === this.#lastOutfit.get()) ?? null
+  }
+
   /** Who draws, if there is a choice. */
   get models(): readonly SelfieGenerateModel[] {
     return pictureModels().of(this.bot.style)
@@ -125,7 +130,7 @@ export class SelfieLogic {
   }
 
   toggleOutfit(outfit: OutfitModel) {
-    this.outfit = outfit.outfitId === this.outfit?.outfitId ? null : outfit
+    void this.#lastOutfit.set(outfit.outfitId === this.outfit?.outfitId ? '' : outfit.outfitId)
   }
 
   toggleStyle(style: ImgGeneratorBotStyleModel) {
