@@ -48,9 +48,9 @@ const moved = ({ place }: Decision, after: Bookmark) =>
   after.step !== place.step ||
   JSON.stringify(after.memory) !== JSON.stringify(place.memory)
 
-describe.each(library())('$id', ({ novel }) => {
-  const { decisions, ends } = readThrough(novel)
+const books = library().map(({ id, novel }) => ({ id, novel, ...readThrough(novel) }))
 
+describe.each(books)('$id', ({ novel, decisions, ends }) => {
   it('has a cast, decisions, and ends that can all be reached', () => {
     const all = [...novel.scenes.values()].filter(({ isEnd }) => isEnd).map(({ id }) => id)
     expect([...ends].sort()).toEqual(all.sort())
@@ -88,5 +88,34 @@ describe.each(library())('$id', ({ novel }) => {
       expect([where, isAside, moved(decision, place)]).toEqual([where, true, false])
       expect(lines.map(({ text }) => text).join('')).not.toBe('')
     }
+  })
+})
+
+describe('what readers write in their own words', () => {
+  it.each([
+    ['nineteen-bars', 'The sopranos.', 'lets start with the sopranos'],
+    ['nineteen-bars', '"Tell her that you can\'t hear it."', "tell her you can't hear it, but you love watching her"],
+    ['two-hundred-miles', 'The piano.', 'the piano, sorry'],
+    ['two-hundred-miles', '"Ines. She\'s yours. Where to?"', 'i let ines decide where we go'],
+    ['please-touch', '"I\'m Robin. Only the jacket is Norman."', 'im robin, nice to meet you'],
+    ['the-tortoise-decides', 'Give it to Florian.', 'florian can have it'],
+    ['the-tortoise-decides', 'Put it in front of Humphrey.', 'humphrey should have it'],
+    ['three-things', 'Put the tablecloth back, and give her a minute.', 'let her have a moment'],
+    ['the-second-knock', 'Turn back the pages.', 'i look who was here before me'],
+    ['the-second-knock', 'Wait for the second knock.', 'dont open it!'],
+    ['two-hundred-miles', 'Right, past the Sleepers.', 'what are the sleepers?', 'asks'],
+    ['nineteen-bars', 'The men.', 'was it gunnar?', 'asks'],
+    ['two-hundred-miles', 'The piano.', 'i love the piano', 'asks'],
+    ['two-hundred-miles', 'The piano.', 'not the piano!', 'asks'],
+    ['the-second-knock', 'Knock again.', 'what does twice mean', 'asks'],
+    ['two-hundred-miles', '"Ines! Hard to port!"', 'ines!!', 'asks'],
+  ])('%s, %s: %s', (id, choice, said, asks = '') => {
+    const { novel, decisions } = books.find(book => book.id === id)!
+    const isMeant = ({ text }: Option, { memory }: Bookmark) => filled(text, memory) === choice
+    const { place, options } = decisions.find(({ place, options }) => options.some(option => isMeant(option, place)))!
+    const expected = choose(novel, place, options.find(option => isMeant(option, place))!)
+    const told = tellOn({ novel }, place, talk(said), [])
+    if (asks) expect(told.isAside).toBe(true)
+    else expect(told.lines.slice(0, expected.lines.length)).toEqual(expected.lines)
   })
 })
