@@ -391,6 +391,7 @@ test.each([
   [['its a girl', 'ok', 'I changed my mind, its a boy'], 'is it a boy or a girl?', '^it is a boy'],
   [['im married', 'no wait that was a lie, im single'], 'am i married?', '^you are single'],
   [['i live in berlin', 'ok', 'actually i moved to york'], 'where do i live?', '^you moved to York'],
+  [['whats your favorite song', 'mine is dreams'], 'what is my favorite song?', '^your favou?rite song is dreams'],
   [['my cat is lost', 'found him!!', 'he sat in the wardrobe'], 'whats up with my cat', 'You found him'],
 ])('after %j, "%s" knows what was put right', (told, question, fact) => {
   expect(new Memory(told).answerTo(question).fact).toMatch(new RegExp(`${fact}$`))

@@ -82,7 +82,7 @@ export class Memory {
   readonly #said?: Said
 
   constructor(messages: string[], said?: Said) {
-    this.#messages = messages.flatMap(partsOf).slice(-mostMessages)
+    this.#messages = messages.map(withOwned).flatMap(partsOf).slice(-mostMessages)
     this.#said = said
   }
 
@@ -222,6 +222,15 @@ export class Memory {
       : `“${withoutEnd(pieces.map(({ typed }) => typed).join(' '))}”`
     return { fact }
   }
+}
+
+/** After "What's your favourite song?", "mine is Dreams" becomes "my favourite song is Dreams". */
+function withOwned(message: string, i: number, messages: string[]): string {
+  const [owned] =
+    [...tidy(messages[i - 1] ?? '').matchAll(/\byour ((?:(?:favou?rite|best|first|last) )?\p{L}+)/giu)]
+      .at(-1)
+      ?.slice(1) ?? []
+  return owned ? message.replace(/^((?:\p{L}{1,5},? )?)mine(?='s| is| was)/iu, `$1my ${owned}`) : message
 }
 
 /** Reads a long message bit by bit while nobody waits, so that a question about it gets its answer as fast as any other. */
