@@ -55,9 +55,7 @@ export const CharacterStage = observer(({ logic }: Props) => {
                 size={64}
                 className="outline-white transition group-aria-pressed:outline-2 group-aria-pressed:outline-offset-2"
               />
-              <span className="block truncate pt-8 text-12 text-white/50 group-aria-pressed:text-white">
-                {name.split(' ')[0]}
-              </span>
+              <span className="mt-8 line-clamp-2 text-12 text-white/50 group-aria-pressed:text-white">{name}</span>
             </button>
           </li>
         ))}

@@ -1,8 +1,7 @@
 import { makeAutoObservable } from 'mobx'
 import { characters, novels, openNovel, reportBot } from '../../../characters'
-import { log } from '../../../common/log'
 import { track } from '../../../common/track'
-import { messages } from '../../../messages'
+import { conversations } from '../../../messaging'
 import { botOfNovel, type NovelCharacter, type NovelDetailModel, type UserModel } from '../../../models'
 import { open } from '../../../navigation'
 import { onReconnect } from '../../../session'
@@ -20,8 +19,6 @@ declare module '../../../navigation' {
 export class NovelDetailLogic {
   /** The novel could not be loaded, and the device doesn't know it. */
   hasFailed = false
-  /** The user has read some of it. */
-  isBegun = false
   /** The position of the character on the stage. */
   selected = 0
   readonly #botId: string
@@ -43,9 +40,13 @@ export class NovelDetailLogic {
     return characters().get(this.#botId) ?? (this.novel && botOfNovel(this.novel))
   }
 
+  /** The user has read some of it. */
+  get isBegun(): boolean {
+    return Boolean(conversations().get(this.#botId)?.lastMessage)
+  }
+
   async load() {
     this.setFailed(false)
-    void this.#lookForLines()
     const known = this.novel
     if (known) this.#tellShown(known)
     await characters().find(this.#botId)
@@ -59,10 +60,6 @@ export class NovelDetailLogic {
 
   setFailed(hasFailed: boolean) {
     this.hasFailed = hasFailed
-  }
-
-  setBegun(isBegun: boolean) {
-    this.isBegun = isBegun
   }
 
   read() {
@@ -94,13 +91,5 @@ export class NovelDetailLogic {
 
   #tellShown({ novelId }: NovelDetailModel) {
     track('NovelDetailShow', { novel_id: novelId, source: this.#from })
-  }
-
-  async #lookForLines() {
-    try {
-      this.setBegun((await messages().page(this.#botId, { limit: 1 })).length > 0)
-    } catch (error) {
-      log.warning('Load novel history status failed', 'NOVEL_DETAIL', error)
-    }
   }
 }

@@ -108,7 +108,7 @@ it('goes through all phases of a novel', () => {
     ...['opening', 'narration', 'dialogue', 'identitySelection', 'choices', 'sending'],
     ...['userReply', 'loading', 'dialogue', 'choices', 'restarting'],
   ])
-  expect(read).toEqual(['Rain', 'Hello', 'Good'])
+  expect(read).toEqual(['Rain', 'Hello', 'first', 'Good', 'second'])
   expect(clock.isIdle).toBe(true)
 })
 

@@ -69,7 +69,7 @@ interface Listener {
   changed(stage: Stage): void
   /** The visible part of the current line. */
   drawn(frame: RevealFrame | null): void
-  /** The reader has gone on from this message. */
+  /** The reader has gone on from this message, or sees these choices. */
   read(message: MessageModel): void
   openingRead(): void
 }
@@ -200,6 +200,14 @@ export class Playback {
     }
   }
 
+  /** The reader has the choices before them. Only what is stored can be marked as read. */
+  #see(offered: MessageModel) {
+    const key = rowKey(offered)
+    if (!this.#kept.has(key) || isRead(offered) || this.#passed.has(key)) return
+    this.#passed.add(key)
+    this.#listener.read(offered)
+  }
+
   /** The story so far, oldest first. */
   get #said(): MessageModel[] {
     const coming = this.#coming.filter(message => !this.#kept.has(rowKey(message)))
@@ -235,6 +243,7 @@ export class Playback {
     if (!choices.length) return this.#set({ ...empty, phase: 'loading', line })
     if (!reply && !this.#hasRole && this.#story.hasRoles())
       return this.#set({ ...empty, phase: 'identitySelection', line })
+    if (offered) this.#see(offered)
     this.#set({ ...empty, phase: this.#isSending ? 'sending' : 'choices', line, choices })
   }
 
