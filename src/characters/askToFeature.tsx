@@ -77,9 +77,11 @@ export async function offerToFeature(bot: UserModel) {
 }
 
 /** Tells what is missing if a public character already has most of what it takes to be featured. */
-export async function encourageToFeature(bot: UserModel) {
+export async function encourageToFeature(bot: UserModel): Promise<boolean> {
   const rules = rulesFor(bot)
-  if (bot.visibility === CustomBotStatus.Public && hasMost(rules) && !rules.every(isMet)) await askToFeature(bot)
+  const isNear = bot.visibility === CustomBotStatus.Public && hasMost(rules) && !rules.every(isMet)
+  if (isNear) await askToFeature(bot)
+  return isNear
 }
 
 const hasMost = (rules: Rule[]) => rules.filter(isMet).length > rules.length / 2

@@ -35,10 +35,10 @@ export async function publish(
   if (task) generations().discard(task)
   navigation.closeAll()
   tabWanted.emit('message')
-  // Until the user leaves the chat, no question comes between the two.
+  // Until the user leaves the chat, no question comes between the two, and then only one.
   const afterwards = async () => {
-    if (task) await askForStars(bot, task, draft.photos.length)
-    await encourageToFeature(characters().get(bot.userId) ?? bot)
+    const wasAsked = await encourageToFeature(characters().get(bot.userId) ?? bot)
+    if (task && !wasAsked) await askForStars(bot, task, draft.photos.length)
   }
   void openBot(bot, 'create_bot', { autoFocus: true, afterwards })
   return true
