@@ -57,7 +57,7 @@ journey('selfies are paid once and get into the chat, whatever ends meanwhile', 
   await openChat(later)
   await vi.waitFor(async () => expect(await log(later).getByRole('button', { name: 'Photo' }).count()).toBe(2), 60_000)
   await tap(later, 'Selfie')
-  await later.getByRole('img', { name: 'Gems: 80' }).waitFor()
+  await later.getByRole('button', { name: 'Gems: 80' }).waitFor()
 })
 
 journey('a photo is pulled away, or comes alive although the first answer is lost', async ({ page, service }) => {

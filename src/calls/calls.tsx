@@ -1,5 +1,6 @@
 import { observable, runInAction } from 'mobx'
 import { arm } from '../analytics'
+import { tellGemsMissing } from '../characters'
 import { flag } from '../common/record'
 import { track } from '../common/track'
 import { t } from '../i18n'
@@ -33,7 +34,7 @@ export async function callBot(bot: UserModel, from: CallStart, id: string = cryp
   if (running) return running.bot.userId === bot.userId ? showCall(running) : toast.warn(t('onCallTryLater'))
   if (userManager.isOffline) return toast.error(t('noInternetConnectionRetry'))
   if (from === 'bottom_button' && bot.favorLevel < lowestLevel()) return tellLevel(bot)
-  if (!(await canPay(bot))) return toast.error(t('notEnoughGems'))
+  if (!(await canPay(bot))) return tellGemsMissing('voice_call')
   const call = new Call(bot, chatIdOf(bot), from, id)
   runInAction(() => current.set(call))
   call.gone.addEventListener('abort', () => runInAction(() => current.set(null)))

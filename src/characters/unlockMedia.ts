@@ -2,11 +2,11 @@ import { ask } from '../api'
 import { currentAccount } from '../common/account'
 import { track } from '../common/track'
 import { getPhotoStatus, getVideoStatus, Quota, unlockMedium } from '../contract'
-import { t } from '../i18n'
 import { freeUnlocks, unlockedMedia, unlockPrice } from '../media'
 import { botEventParams, type Media, type UserModel } from '../models'
 import { userManager } from '../session'
 import { toast } from '../ui'
+import { tellGemsMissing } from './tellGemsMissing'
 
 /**
  * Unlocks a picture or video for the price that it shows. Returns whether it can be seen now; otherwise the user has
@@ -21,7 +21,7 @@ export async function unlockMedia(bot: UserModel, media: Media, from: string, cl
       return result
     }
     if (await isUnlockedElsewhere(bot, media)) return true
-    toast.error(t('notEnoughGems'))
+    tellGemsMissing(from)
     return false
   })
   if (isUnlocked) unlockedMedia().markUnlocked(media.url)

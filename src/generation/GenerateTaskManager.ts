@@ -1,6 +1,6 @@
 import { makeAutoObservable, observable, when } from 'mobx'
 import { isPassing, type NetResultData } from '../api'
-import { characters } from '../characters'
+import { characters, tellGemsMissing } from '../characters'
 import { type Account, perAccount } from '../common/account'
 import { list } from '../common/record'
 import { rest } from '../common/rest'
@@ -47,7 +47,7 @@ class GenerateTaskManager {
   /** Returns `false` if the user has too few gems, and tells them. */
   canPay<W extends Wish>(kind: GenerateKind<W>, wish: W): boolean {
     const isEnough = userManager.user.gems >= kind.price(wish)
-    if (!isEnough) toast.error(t('notEnoughGems'))
+    if (!isEnough) tellGemsMissing('generation')
     return isEnough
   }
 

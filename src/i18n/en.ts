@@ -1523,6 +1523,7 @@ export const en = {
   note: 'Note:',
   notEnoughCharacters: 'Insufficient number of characters',
   notEnoughGems: 'Not Enough Gems',
+  notEnoughGemsTap: 'Not enough gems. Tap here to get more.',
   notEnoughMedia: 'Insufficient number of images and videos',
   notes: 'Notes',
   notFound: '404 not found',

@@ -1,6 +1,6 @@
 import { makeAutoObservable } from 'mobx'
 import type { NetResultData } from '../../../api'
-import { characters, personas } from '../../../characters'
+import { characters, personas, tellGemsMissing } from '../../../characters'
 import { track } from '../../../common/track'
 import { generations, isTaskFinished, ownProfile, personaPicture } from '../../../generation'
 import { t } from '../../../i18n'
@@ -88,7 +88,7 @@ export class PersonaLogic {
   }
 
   async buySlot() {
-    if (userManager.user.gems < appConfig().extraSlotPrice) return toast.error(t('notEnoughGems'))
+    if (userManager.user.gems < appConfig().extraSlotPrice) return tellGemsMissing('persona')
     track('PersonaMoreSlotsDialogShow', this.bot && botEventParams(this.bot))
     if ((await offerSlot()) && personas().hasFreeSlot) this.create()
   }

@@ -1,6 +1,6 @@
 import { makeAutoObservable } from 'mobx'
 import { arm } from '../../../analytics'
-import { characters, currentMessageMode, messageModes } from '../../../characters'
+import { characters, currentMessageMode, messageModes, tellGemsMissing } from '../../../characters'
 import { track } from '../../../common/track'
 import { t } from '../../../i18n'
 import { botEventParams, chatKind, effectivePrice, type MessageModeModel, type UserModel } from '../../../models'
@@ -89,7 +89,7 @@ export class MessageModeLogic {
     const { selected: mode, bot } = this
     if (!this.isChanged) return
     const canPay = userManager.user.gems >= effectivePrice(mode) || (mode.canTrail && this.trials > 0)
-    if (!canPay) return toast.warn(t('notEnoughGems'))
+    if (!canPay) return tellGemsMissing('message_mode')
     const { result, errorMsg } = await busy(messageModes().use(bot, mode.mode))
     if (!result) return toast.refused(errorMsg, t('saveFailed'))
     track('MessageModeApply', { mode: mode.logName, from: this.#from, ...botEventParams(bot) })

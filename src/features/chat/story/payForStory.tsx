@@ -4,6 +4,7 @@ import { track } from '../../../common/track'
 import { rich, t } from '../../../i18n'
 import { budget } from '../../../messaging'
 import { chatKind, effectivePrice, type UserModel } from '../../../models'
+import { open } from '../../../navigation'
 import { userManager } from '../../../session'
 import { storedPerUser } from '../../../storage'
 import { Button, busy, Icon, Sheet, showAppBottomSheet, toast } from '../../../ui'
@@ -50,14 +51,17 @@ export async function payForStory(bot: UserModel, isCry?: () => Promise<boolean>
   const question = t(isShort ? 'notEnoughGems' : isTrialOver ? 'keepStoryModeQuestion' : 'continueWithStoryQuestion')
   const answer = await ask(question, price, isShort)
   const goesOn = answer === 'continueStory'
-  track('StoryModePayDialogClick', { ...event, click_type: goesOn ? 'continue_and_send' : 'cancel' })
+  track('StoryModePayDialogClick', { ...event, click_type: clickTypes[answer ?? 'notNow'] })
   if (isTrialOver) track('TrialEndDialogClick', { message_mode: mode.logName, click_type: goesOn ? 'send' : 'close' })
   if (goesOn) void hasAgreed(bot.userId).set(true)
+  if (answer === 'earnGems') void open('/store', { from: 'story_mode' })
   return goesOn || (answer === 'notNow' && (await endStory(bot)))
 }
 
+const clickTypes = { continueStory: 'continue_and_send', earnGems: 'earn_gems', notNow: 'cancel' } as const
+
 const ask = (question: string, price: number, isShort: boolean) =>
-  showAppBottomSheet<'continueStory' | 'notNow'>(
+  showAppBottomSheet<'continueStory' | 'earnGems' | 'notNow'>(
     isShort ? 'StoryNotEnoughGemsBottomSheet' : 'StoryPaymentConfirmationBottomSheet',
     close => (
       <Sheet title={question} close={close}>
@@ -72,8 +76,12 @@ const ask = (question: string, price: number, isShort: boolean) =>
               )}
         </p>
         <div className="flex flex-col gap-12 pt-24">
-          {!isShort && <Button onClick={() => close('continueStory')}>{t('continue')}</Button>}
-          <Button kind={isShort ? 'accent' : 'quiet'} onClick={() => close('notNow')}>
+          {isShort ? (
+            <Button onClick={() => close('earnGems')}>{t('earnFreeGems')}</Button>
+          ) : (
+            <Button onClick={() => close('continueStory')}>{t('continue')}</Button>
+          )}
+          <Button kind="quiet" onClick={() => close('notNow')}>
             {t('backToFreeMode')}
           </Button>
         </div>

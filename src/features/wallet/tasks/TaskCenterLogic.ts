@@ -54,6 +54,8 @@ export class TaskCenterLogic {
     const bot = recent.find(bot => bot && !bot.storyId && !bot.novelId)
     if (jumpTo === 'persona') void open('/persona')
     else if (jumpTo === 'create_bot') void open('/createBot', { from })
+    else if (jumpTo === 'connect_account') void open('/myAccount')
+    else if (jumpTo === 'create_video' && bot) void open('/generateVideo', { bot, from })
     else if (jumpTo === 'story' && bot) void open('/messageMode', { bot, from })
     else {
       navigation.closeAll()
