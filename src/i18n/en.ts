@@ -1023,7 +1023,7 @@ export const en = {
   goldOnly: 'Gold-Only',
   google: 'Google',
   goOnButton: 'Go On Button',
-  goOnNowForFree: 'You can also go on right now, for free.',
+  goOnNowForFree: 'Watch a short notice, and go on right now.',
   goQuorvelWeb: 'Go {1:Quorvel Web}',
   goSubmit: 'Go Submit',
   gothic: 'gothic',

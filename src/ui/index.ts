@@ -42,6 +42,7 @@ export {
 } from './lists/PagedViews'
 export { CardShapes, RowShape } from './lists/shapes'
 export { NetworkErrorView, Notice } from './Notice'
+export { clearNew, NewDot, noticeNew } from './newMarks'
 export { ProgressBar, ProgressRing } from './Progress'
 export { askForPart, askForPicture, cutPicture, partOf, uploadPart } from './pictures/askForPicture'
 export { MediaTile } from './pictures/MediaTile'

@@ -6,6 +6,7 @@ import { BotDecorationModel, listDecorations } from '../../contract'
 import type { UserModel } from '../../models'
 import { onReconnect } from '../../session'
 import { type Stored, storedPerUser } from '../../storage'
+import { noticeNew } from '../../ui'
 
 /** What characters can wear. */
 class Decorations {
@@ -27,16 +28,22 @@ class Decorations {
     const [frame, bubble] = [avatarFrame, chatBubble].map(id =>
       this.all.find(({ decorationId }) => decorationId === id),
     )
-    if ((avatarFrame && !frame) || (chatBubble && !bubble)) void this.#load()
+    if ((avatarFrame && !frame) || (chatBubble && !bubble)) void this.load()
     return { ...(frame && { frame }), ...(bubble && { bubble }) }
   }
 
   install(all: readonly BotDecorationModel[]) {
     this.all = all
     void this.#kept.set(all)
+    void noticeNew(
+      'decoration',
+      'READ_DECORATION_DATA',
+      all.map(({ decorationId }) => decorationId),
+    )
   }
 
-  async #load() {
+  /** Finds out what there is, once while the app runs. */
+  async load() {
     if (this.#isLoading) return
     this.#isLoading = true
     const { gone } = this.#account
@@ -48,7 +55,7 @@ class Decorations {
 
   #again() {
     this.#isLoading = false
-    void this.#load()
+    void this.load()
   }
 }
 

@@ -24,6 +24,7 @@ import {
 } from '../../../models'
 import { closePage, navigation, open } from '../../../navigation'
 import { showMoreOptions, toast } from '../../../ui'
+import { decorations } from '../../../wallet'
 import { goOnButton } from './goOnButton'
 
 interface ChatInfoPageArgs {
@@ -54,6 +55,7 @@ export class ChatInfoLogic {
     makeAutoObservable(this, {}, { autoBind: true })
     track('DetailsPageShow', { from: 'chat_top', ...botEventParams(bot) })
     if (!bot.storyId) void this.#loadPhotos()
+    void decorations().load()
   }
 
   get bot(): UserModel {

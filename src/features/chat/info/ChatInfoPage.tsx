@@ -17,7 +17,18 @@ import {
 import { open, page } from '../../../navigation'
 import { hasHomeScreen } from '../../../platform/homeScreen'
 import { answerLanguage, appConfig, userManager } from '../../../session'
-import { ActionRow, Avatar, Entry, Icon, IconButton, type IconName, RowGroup, Screen, SwitchEntry } from '../../../ui'
+import {
+  ActionRow,
+  Avatar,
+  Entry,
+  Icon,
+  IconButton,
+  type IconName,
+  NewDot,
+  RowGroup,
+  Screen,
+  SwitchEntry,
+} from '../../../ui'
 import { Colour } from '../background/ChatBackground'
 import { ChatInfoLogic } from './ChatInfoLogic'
 import { goOnButton } from './goOnButton'
@@ -105,7 +116,12 @@ export default page(ChatInfoLogic, ({ logic }) => {
           onClick={() => open('/changeBackground', { bot })}
         />
         {!bot.storyId && !bot.novelId && (
-          <Entry icon="sparkles" label={t('decorations')} onClick={() => open('/decorationsPage', { bot })} />
+          <Entry
+            icon="sparkles"
+            label={t('decorations')}
+            value={<NewDot kind="decoration" />}
+            onClick={() => open('/decorationsPage', { bot })}
+          />
         )}
         {hasHomeScreen() && (
           <Entry icon="smartphone" label={t('addToHomeScreen')} onClick={() => open('/addChatWidget', { bot })} />

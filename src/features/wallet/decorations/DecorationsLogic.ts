@@ -13,7 +13,7 @@ import { t } from '../../../i18n'
 import { botEventParams, type UserModel } from '../../../models'
 import { open } from '../../../navigation'
 import { userManager } from '../../../session'
-import { toast } from '../../../ui'
+import { clearNew, toast } from '../../../ui'
 import { decorations } from '../../../wallet'
 import { showDecoration } from './showDecoration'
 
@@ -43,6 +43,9 @@ export class DecorationsLogic {
     makeAutoObservable(this, { all: observableRef }, { autoBind: true })
     track('DecorationPageShow', { from })
     void this.load()
+    // Whoever leaves at once hasn't seen them.
+    const timer = setTimeout(clearNew, 2000, 'decoration')
+    gone.addEventListener('abort', () => clearTimeout(timer))
   }
 
   get bot(): UserModel {
