@@ -27,6 +27,9 @@ const subjects = {
 }
 export type Subject = keyof typeof subjects
 
+/** Each decoration is bought once. */
+export const bookingOfDecoration = (decorationId: string) => `decoration ${decorationId}`
+
 export interface Transaction {
   gems: number
   /** What the user had afterwards. */

@@ -2,7 +2,7 @@ import { AppConfigModel, PersonaModel } from '../../src/models'
 import { Refusal, Refused } from '../requests/envelope'
 import type { Row, Storage } from '../storage'
 import { saysForbidden } from './forbiddenWords'
-import type { Gems } from './Gems'
+import { bookingOfDecoration, type Gems } from './Gems'
 
 const { basePersonaCount, extraSlotPrice } = AppConfigModel.make()
 
@@ -76,6 +76,9 @@ export class Personas {
   }
 
   change(userId: string, personaId: string, { isGlobal, ...content }: Content) {
+    const { avatarFrame, chatBubble } = content.decorationConfig
+    if ([avatarFrame, chatBubble].some(id => id && !this.#gems.has(userId, bookingOfDecoration(id))))
+      throw new Refusal(Refused.unreadable, 'This decoration is not yours yet.')
     if (!content.name.trim()) throw new Refusal(Refused.unreadable, 'A persona needs a name.')
     if (saysForbidden(`${content.name} ${content.description}`))
       throw new Refusal(Refused.forbiddenWord, 'This text contains a word that is not allowed.')

@@ -1,5 +1,6 @@
 import { code, flag, id, type RecordOf, record, text } from '../common/record'
 import { Gender } from './enumerations'
+import { DecorationConfigModel } from './UserModel'
 
 /** Somebody that the user can be when talking to characters. */
 export const PersonaModel = record({
@@ -11,5 +12,6 @@ export const PersonaModel = record({
   description: text(),
   /** Applies to all chats without a persona of their own. */
   isGlobal: flag(),
+  decorationConfig: DecorationConfigModel,
 })
 export type PersonaModel = RecordOf<typeof PersonaModel>

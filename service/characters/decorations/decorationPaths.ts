@@ -1,4 +1,5 @@
 import { buyDecoration, DecorationType, listDecorations, wearDecoration } from '../../../src/contract'
+import { bookingOfDecoration } from '../../accounts/Gems'
 import type { Parts } from '../../parts'
 import type { Api } from '../../requests/Api'
 import { Refusal, Refused } from '../../requests/envelope'
@@ -7,15 +8,13 @@ import { decorations } from './catalogue'
 const gifts = { [DecorationType.frame]: 'avatarFrame', [DecorationType.bubble]: 'chatBubble' } as const
 
 export function decorationPaths(api: Api, { characters, favors, gems }: Parts) {
-  const bookingOf = (decorationId: string) => `decoration ${decorationId}`
-
   /** What was bought is there for all characters; what was reached with one, for that one. */
   const forBot = (userId: string, botId: string) => {
     const { favorLevel } = favors.of(userId)(botId)
     return decorations.map(decoration => {
       const { decorationId, unlockLevel = 0 } = decoration
       const isReached = unlockLevel > 0 && favorLevel >= unlockLevel
-      return { ...decoration, unlocked: isReached || gems.has(userId, bookingOf(decorationId)) }
+      return { ...decoration, unlocked: isReached || gems.has(userId, bookingOfDecoration(decorationId)) }
     })
   }
 
@@ -26,7 +25,7 @@ export function decorationPaths(api: Api, { characters, favors, gems }: Parts) {
   api.own(buyDecoration, ({ userId, input: { decorationId } }) => {
     const decoration = decorations.find(decoration => decoration.decorationId === decorationId)
     if (!decoration) throw new Refusal(Refused.notFound, 'This decoration is gone.')
-    gems.pay(userId, bookingOf(decorationId), decoration.price, 'decoration')
+    gems.pay(userId, bookingOfDecoration(decorationId), decoration.price, 'decoration')
     return { isSuccess: true, user: { gems: gems.balance(userId) } }
   })
 

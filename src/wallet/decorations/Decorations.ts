@@ -22,8 +22,10 @@ class Decorations {
     makeAutoObservable(this, { all: observableRef }, { autoBind: true })
   }
 
-  /** What a character wears. Observable; what isn't known yet is fetched. */
-  of({ decorationConfig }: UserModel): Partial<Record<'frame' | 'bubble', BotDecorationModel>> {
+  /** What a character or persona wears. Observable; what isn't known yet is fetched. */
+  of({
+    decorationConfig,
+  }: Pick<UserModel, 'decorationConfig'>): Partial<Record<'frame' | 'bubble', BotDecorationModel>> {
     const { avatarFrame, chatBubble } = decorationConfig
     const [frame, bubble] = [avatarFrame, chatBubble].map(id =>
       this.all.find(({ decorationId }) => decorationId === id),

@@ -3,7 +3,7 @@ import { askForOwnPicture, personas } from '../../../characters'
 import { track } from '../../../common/track'
 import { type GenerateTask, generations, isTaskFinished, personaPicture } from '../../../generation'
 import { t } from '../../../i18n'
-import { botEventParams, PersonaModel, type UserModel } from '../../../models'
+import { botEventParams, type DecorationConfigModel, PersonaModel, type UserModel } from '../../../models'
 import { beforeBack, closePage, open } from '../../../navigation'
 import { userManager } from '../../../session'
 import { askForPicture, busy, confirm, toast } from '../../../ui'
@@ -95,6 +95,12 @@ export class EditPersonaLogic {
         ? await askForPicture()
         : await open('/drawPersona', { draftId: this.#id, persona: this.persona })
     if (typeof avatarUrl === 'string' && avatarUrl && !this.#gone.aborted) this.change({ avatarUrl })
+  }
+
+  dress() {
+    const { persona } = this
+    const onDecorationChanged = (decorationConfig: DecorationConfigModel) => this.change({ decorationConfig })
+    void open('/decorationsPage', { persona, onDecorationChanged })
   }
 
   async save() {

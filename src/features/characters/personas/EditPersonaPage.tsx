@@ -4,6 +4,7 @@ import { page } from '../../../navigation'
 import {
   Avatar,
   Button,
+  Entry,
   GenderSegmentSelector,
   Icon,
   ProgressRing,
@@ -12,6 +13,7 @@ import {
   SwitchEntry,
   TextField,
 } from '../../../ui'
+import { decorations } from '../../../wallet'
 import { EditPersonaLogic } from './EditPersonaLogic'
 import { insertLabel } from './insertLabel'
 
@@ -55,7 +57,7 @@ export default page(EditPersonaLogic, ({ logic }) => {
           onClick={logic.changePicture}
           className="relative mx-auto mb-12 rounded-full transition active:scale-96"
         >
-          <Avatar src={avatarUrl} size={96} />
+          <Avatar src={avatarUrl} size={96} frame={decorations().of(logic.persona).frame} />
           {logic.progress !== null && (
             <span className="absolute -inset-6">
               <ProgressRing progress={logic.progress} line={0.6} className="size-full text-bright" />
@@ -97,6 +99,7 @@ export default page(EditPersonaLogic, ({ logic }) => {
         </div>
         <p className="px-8 text-12 text-white/50">{t('personaIsRetained')}</p>
         <RowGroup>
+          <Entry icon="sparkles" label={t('decorations')} onClick={logic.dress} />
           <SwitchEntry
             icon="message-circle"
             label={t('defaultForAllChats')}

@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { type CSSProperties, type ReactNode, useRef } from 'react'
+import { personas } from '../../../characters'
 import { t } from '../../../i18n'
 import { isFromUser, MessageStatus, speakerOf, type UserModel } from '../../../models'
 import { Avatar, Icon, press } from '../../../ui'
@@ -38,15 +39,17 @@ export const Bubble = observer((props: ShapeProps) => {
   const bubble = 'max-w-263 rounded-20 px-16 py-10'
   const pin = message.pin && <Icon name="pin" size={14} fill className="mb-4 rotate-45 text-white/50" />
   if (isFromUser(message)) {
+    const persona = personas().in(bot)
+    const worn = persona ? decorations().of(persona) : {}
     return (
       <div className="flex items-end justify-end gap-8">
         {gain && <b className="mb-10 flex w-0 justify-end text-shadow-photo [animation:earned_1200ms_both]">+{gain}</b>}
         <SendStatus {...props} />
         {pin}
-        <Held {...props} className={`${bubble} rounded-br-8 bg-mine`}>
+        <Held {...props} look={bubbleLook(worn.bubble)} className={`${bubble} rounded-br-8 bg-mine`}>
           {children}
         </Held>
-        {userAvatarUrl !== undefined && <Face {...props} label={t('persona')} src={userAvatarUrl} />}
+        {userAvatarUrl !== undefined && <Face {...props} label={t('persona')} src={userAvatarUrl} frame={worn.frame} />}
       </div>
     )
   }

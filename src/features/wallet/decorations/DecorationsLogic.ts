@@ -10,46 +10,56 @@ import {
   wearDecoration,
 } from '../../../contract'
 import { t } from '../../../i18n'
-import { botEventParams, type UserModel } from '../../../models'
+import { botEventParams, DecorationConfigModel, type PersonaModel, type UserModel } from '../../../models'
 import { open } from '../../../navigation'
 import { userManager } from '../../../session'
 import { clearNew, toast } from '../../../ui'
 import { decorations } from '../../../wallet'
 import { showDecoration } from './showDecoration'
 
-interface DecorationsPageArg {
+interface ForBot {
   bot: UserModel
+}
+interface ForPersona {
+  persona: PersonaModel
+  onDecorationChanged: (worn: DecorationConfigModel) => unknown
 }
 declare module '../../../navigation' {
   interface Routes {
-    '/decorationsPage': DecorationsPageArg
+    '/decorationsPage': ForBot | ForPersona
   }
 }
 
-const from = 'character'
-
-/** What a character can wear in the user's chats. */
+/** What a character can wear in the user's chats, or the user's persona. */
 export class DecorationsLogic {
   currentTab: DecorationType = DecorationType.frame
   /** Null until they have loaded. */
   all: readonly BotDecorationModel[] | null = null
   hasFailed = false
-  readonly #bot: UserModel
+  /** What the persona wears. It is saved with the persona. */
+  ofPersona: DecorationConfigModel
+  readonly #args: ForBot | ForPersona
   readonly #gone: AbortSignal
 
-  constructor({ bot }: DecorationsPageArg, gone: AbortSignal) {
-    this.#bot = bot
+  constructor(args: ForBot | ForPersona, gone: AbortSignal) {
+    this.#args = args
+    this.ofPersona = 'persona' in args ? args.persona.decorationConfig : DecorationConfigModel.make()
     this.#gone = gone
-    makeAutoObservable(this, { all: observableRef }, { autoBind: true })
-    track('DecorationPageShow', { from })
+    makeAutoObservable(this, { all: observableRef, ofPersona: observableRef }, { autoBind: true })
+    track('DecorationPageShow', { from: this.#from })
     void this.load()
     // Whoever leaves at once hasn't seen them.
     const timer = setTimeout(clearNew, 2000, 'decoration')
     gone.addEventListener('abort', () => clearTimeout(timer))
   }
 
-  get bot(): UserModel {
-    return characters().get(this.#bot.userId) ?? this.#bot
+  /** Of whoever wears it. */
+  get avatarUrl(): string {
+    return 'persona' in this.#args ? this.#args.persona.avatarUrl : this.#args.bot.avatarUrl
+  }
+
+  get worn(): DecorationConfigModel {
+    return this.#bot?.decorationConfig ?? this.ofPersona
   }
 
   get shown(): BotDecorationModel[] {
@@ -57,53 +67,66 @@ export class DecorationsLogic {
   }
 
   isWorn({ decorationId }: BotDecorationModel): boolean {
-    const { avatarFrame, chatBubble } = this.bot.decorationConfig
+    const { avatarFrame, chatBubble } = this.worn
     return decorationId === avatarFrame || decorationId === chatBubble
   }
 
   selectTab(tab: DecorationType) {
     this.currentTab = tab
-    track('DecorationsTabChange', { from, type: tab })
+    track('DecorationsTabChange', { from: this.#from, type: tab })
   }
 
   async load() {
-    const { result, data } = await ask(
-      listDecorations,
-      { botId: this.bot.userId, scene: 'bot' },
-      { signal: this.#gone },
-    )
+    const wish = { botId: this.#bot?.userId ?? '', scene: this.#bot ? 'bot' : 'persona' }
+    const { result, data } = await ask(listDecorations, wish, { signal: this.#gone })
     this.#install(result ? data.list.flatMap(({ decorationList }) => decorationList) : null)
   }
 
   onTapDecoration(decoration: BotDecorationModel) {
-    track('DecorationCardClick', { from, type: decoration.type, decoration_id: decoration.decorationId })
+    track('DecorationCardClick', { from: this.#from, type: decoration.type, decoration_id: decoration.decorationId })
     void showDecoration(this, decoration)
   }
 
   /** Whoever has too few gems is led to the store. */
   async buy({ decorationId, type, price }: BotDecorationModel): Promise<void> {
-    const { userId: botId } = this.bot
-    if (price > userManager.user.gems) return void open('/store', { from: `${type}_character` })
-    const wish = { botId, decorationId, unlockType: type, from: type }
+    if (price > userManager.user.gems) return void open('/store', { from: `${type}_${this.#from}` })
+    const wish = { botId: this.#bot?.userId ?? '', decorationId, unlockType: type, from: type }
     const { result, data, errorMsg } = await ask(buyDecoration, wish)
     if (!result || !data.isSuccess) return toast.refused(errorMsg)
     userManager.updateUser(data.user)
-    track('GemsPaidSuccess', { ...botEventParams(this.bot), unlock_type: type, cost: price })
+    track('GemsPaidSuccess', { ...(this.#bot && botEventParams(this.#bot)), unlock_type: type, cost: price })
     this.#unlock(decorationId)
   }
 
-  /** Puts it on, or takes it off. Returns whether the service has accepted that. */
+  /** Puts it on, or takes it off. Returns whether that was possible. */
   async wear({ decorationId, type }: BotDecorationModel, isOn: boolean): Promise<boolean> {
-    const { userId: botId } = this.bot
-    const worn = isOn ? decorationId : ''
-    const { result, errorMsg } = await ask(wearDecoration, { botId, decorationId: worn, decorationType: type })
-    if (!result) {
-      toast.refused(errorMsg, t('saveFailed'))
-      return false
+    const id = isOn ? decorationId : ''
+    const worn = { ...this.worn, [type === DecorationType.frame ? 'avatarFrame' : 'chatBubble']: id }
+    const bot = this.#bot
+    if (!bot) {
+      this.#dressPersona(worn)
+      return true
     }
-    const slot = type === DecorationType.frame ? 'avatarFrame' : 'chatBubble'
-    characters().save({ ...this.bot, decorationConfig: { ...this.bot.decorationConfig, [slot]: worn } })
-    return true
+    const wish = { botId: bot.userId, decorationId: id, decorationType: type }
+    const { result, errorMsg } = await ask(wearDecoration, wish)
+    if (result) characters().save({ ...bot, decorationConfig: worn })
+    else toast.refused(errorMsg, t('saveFailed'))
+    return result
+  }
+
+  get #from(): 'persona' | 'character' {
+    return this.#bot ? 'character' : 'persona'
+  }
+
+  get #bot(): UserModel | null {
+    if (!('bot' in this.#args)) return null
+    const { bot } = this.#args
+    return characters().get(bot.userId) ?? bot
+  }
+
+  #dressPersona(worn: DecorationConfigModel) {
+    this.ofPersona = worn
+    if ('persona' in this.#args) this.#args.onDecorationChanged(worn)
   }
 
   #install(all: BotDecorationModel[] | null) {

@@ -55,7 +55,7 @@ const Card = observer(({ decoration, logic }: Props & { decoration: BotDecoratio
       className={`flex flex-col items-center rounded-16 px-4 pb-12 transition active:scale-96 ${isWorn ? 'bg-accent/20 edge-bright' : 'bg-white/5'}`}
     >
       <span className="flex h-112 items-center justify-center">
-        <Worn decoration={decoration} bot={logic.bot} size={64} />
+        <Worn decoration={decoration} avatarUrl={logic.avatarUrl} size={64} />
       </span>
       <b className="max-w-full truncate text-14 font-medium">{name}</b>
       <span className="flex h-16 items-center gap-4 text-12 text-white/64">

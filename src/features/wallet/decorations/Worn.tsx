@@ -1,20 +1,20 @@
 import { type BotDecorationModel, DecorationType } from '../../../contract'
 import { t } from '../../../i18n'
-import type { UserModel } from '../../../models'
 import { Avatar } from '../../../ui'
 import { bubbleLook } from '../../../wallet'
 
 interface Props {
   decoration: BotDecorationModel
-  bot: UserModel
+  /** Of whoever wears it. */
+  avatarUrl: string
   /** Of the face, in design units. */
   size: number
 }
 
-/** What a decoration looks like on a character. */
-export const Worn = ({ decoration, bot, size }: Props) =>
+/** What a decoration looks like. */
+export const Worn = ({ decoration, avatarUrl, size }: Props) =>
   decoration.type === DecorationType.frame ? (
-    <Avatar src={bot.avatarUrl} size={size} frame={decoration} />
+    <Avatar src={avatarUrl} size={size} frame={decoration} />
   ) : (
     <span style={bubbleLook(decoration)} className="px-16 py-10 text-16">
       {t('helloSample')}

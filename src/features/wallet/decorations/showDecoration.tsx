@@ -31,7 +31,7 @@ const Content = observer(({ logic, id, close }: Props) => {
   return (
     <>
       <div className="flex h-208 items-center justify-center rounded-16 bg-radial from-accent/20 to-white/5">
-        <Worn decoration={decoration} bot={logic.bot} size={120} />
+        <Worn decoration={decoration} avatarUrl={logic.avatarUrl} size={120} />
       </div>
       {!unlocked && (
         <p className="flex items-center gap-4 px-8 pt-16 text-14 text-white/64">
