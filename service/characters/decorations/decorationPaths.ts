@@ -14,7 +14,12 @@ export function decorationPaths(api: Api, { characters, favors, gems }: Parts) {
     return decorations.map(decoration => {
       const { decorationId, unlockLevel = 0 } = decoration
       const isReached = unlockLevel > 0 && favorLevel >= unlockLevel
-      return { ...decoration, unlocked: isReached || gems.has(userId, bookingOfDecoration(decorationId)) }
+      // Personas reach no levels.
+      return {
+        ...decoration,
+        unlockLevel: botId ? unlockLevel : 0,
+        unlocked: isReached || gems.has(userId, bookingOfDecoration(decorationId)),
+      }
     })
   }
 
