@@ -1,4 +1,10 @@
-import { drawStoryPicture, getStoryPictureProgress, listDrawnPictures, type RequestInput } from '../../src/contract'
+import {
+  drawStoryPicture,
+  getStoryPictureProgress,
+  listDrawnPictures,
+  type RequestInput,
+  storyLimits,
+} from '../../src/contract'
 import { Gender, TaskStatus } from '../../src/models'
 import type { Parts } from '../parts'
 import type { Api } from '../requests/Api'
@@ -32,6 +38,8 @@ export function storyPicturePaths(api: Api, { drawings, gems }: Parts) {
   api.own(drawStoryPicture, async ({ userId, input }) => {
     const { operationID: operationId, price, targetType } = input
     if (price < picturePrice) throw new Refusal(Refused.unreadable, 'The price has changed. Please try again.')
+    if (input.characters.some(({ age }) => age < storyLimits.leastAge))
+      throw new Refusal(Refused.unreadable, 'Everybody in a story is an adult.')
     const orders = await (targetType === 'cover' ? coverOrders(input) : ordersOf(input, input.characters[0]))
     const taskId = drawings.start(userId, { operationId, price: picturePrice, orders })
     return { ...progress(userId, taskId), user: { userId, gems: gems.balance(userId) } }

@@ -2,6 +2,7 @@ import { makeAutoObservable } from 'mobx'
 import { type Account, perAccount } from '../common/account'
 import { log } from '../common/log'
 import { packed } from '../common/record'
+import { type GenerateTask, generations, pictureSubject, storyPicture } from '../generation'
 import { isStoryBegun, StoryUgcCharacter, StoryUgcDraft } from '../models'
 import { boxes, userScopedKey } from '../storage'
 import { changesIn } from './content'
@@ -44,7 +45,15 @@ class StoryDrafts {
     }
   }
 
+  /** Its pictures that are being drawn, or that the user hasn't chosen from yet. */
+  drawingsFor(draftId: string): readonly GenerateTask[] {
+    const start = pictureSubject(draftId, '')
+    return generations().all.filter(({ type, subject }) => type === storyPicture.type && subject.startsWith(start))
+  }
+
+  /** Nobody is led back to it by a picture: whatever is still drawn for it goes into the library. */
   async remove(draftId: string) {
+    for (const task of this.drawingsFor(draftId)) generations().discard(task)
     await boxes.data.delete(this.#keyOf(draftId))
   }
 

@@ -1,15 +1,16 @@
 import { makeAutoObservable, reaction } from 'mobx'
 import { characters, openBot } from '../../characters'
+import { storyPicturesWanted } from '../../generation'
 import { t } from '../../i18n'
 import { isWorldBegun, type StoryUgcDraft, StoryUgcWorld } from '../../models'
 import { beforeBack, closePage, navigation, open, stepChanged, tabWanted } from '../../navigation'
 import { hasNews, newStory, ownStoriesChanged, storyDrafts } from '../../stories'
-import { confirm, toast } from '../../ui'
+import { busy, confirm, toast } from '../../ui'
 import { Cast } from './Cast'
-import { faultsIn, type StoryStep, storySteps } from './faultsIn'
+import { faultsBeforeDrawing, faultsIn, type StoryStep, storySteps } from './faultsIn'
 import { storyFigures, storyFlow } from './flow'
 import { IntroComposer } from './intro/IntroComposer'
-import { StoryPictures } from './pictures/StoryPictures'
+import { type PictureTarget, StoryPictures } from './pictures/StoryPictures'
 import { publish } from './publish'
 import { type Faults, StoryForm } from './StoryForm'
 
@@ -18,6 +19,8 @@ interface StoryUgcCreateArgs {
   from: string
   /** Continues this draft. A new one gets this id. */
   draftId: string
+  /** Leads on to what was drawn for it. */
+  picturesOf?: PictureTarget
 }
 declare module '../../navigation' {
   interface Routes {
@@ -44,7 +47,7 @@ export class StoryUgcCreateLogic {
   /** The story is published, or the user doesn't want to keep it. */
   #isOver = false
 
-  constructor({ from, draftId }: StoryUgcCreateArgs, gone: AbortSignal) {
+  constructor({ from, draftId, picturesOf }: StoryUgcCreateArgs, gone: AbortSignal) {
     const known = storyDrafts().get(draftId)
     const draft = known ?? newStory(draftId)
     this.#gone = gone
@@ -54,7 +57,7 @@ export class StoryUgcCreateLogic {
     this.step = storySteps[draft.step] ?? 'basic'
     this.#furthest = draft.step
     this.#track = storyFlow(draft, known !== undefined, from)
-    this.pictures = new StoryPictures(this.form, this.#track)
+    this.pictures = new StoryPictures(this.form, this.#track, target => this.mayDraw(target))
     makeAutoObservable(this, {}, { autoBind: true })
     this.#track('StoryUgcEditorShow', { initial_step: this.place })
     this.#trackStep(known ? 'resume' : 'initial')
@@ -62,6 +65,8 @@ export class StoryUgcCreateLogic {
     reaction(() => this.form.draft, this.save, { delay: savePause, signal: gone })
     // The phone may end an app that is out of sight.
     document.addEventListener('visibilitychange', this.save, { signal: gone })
+    storyPicturesWanted.on(wanted => wanted.draftId === draftId && this.pictures.showDrawn(wanted.target), gone)
+    if (picturesOf) this.pictures.showDrawn(picturesOf)
   }
 
   /** Counted from 0. */
@@ -103,6 +108,13 @@ export class StoryUgcCreateLogic {
       first_invalid_field: first,
     })
     if (this.#isWhole(faults)) this.show(storySteps[this.place + 1]!, 'next')
+  }
+
+  /** Whoever is drawn must be known to be an adult. Otherwise, the user is led to what is missing. */
+  mayDraw(target: PictureTarget): boolean {
+    const isReady = this.#isWhole(faultsBeforeDrawing(target, this.form.draft))
+    if (!isReady) this.show('basic', 'review_jump')
+    return isReady
   }
 
   /** Takes over a world that the user keeps for several stories. */
@@ -148,7 +160,8 @@ export class StoryUgcCreateLogic {
   async mayLeave(): Promise<boolean> {
     const { draft } = this.form
     const isKept = await this.save()
-    if (isKept && !hasNews(draft)) await storyDrafts().remove(draft.draftId)
+    const isNeeded = hasNews(draft) || storyDrafts().drawingsFor(draft.draftId).length > 0
+    if (isKept && !isNeeded) await storyDrafts().remove(draft.draftId)
     const mayGo =
       isKept ||
       (await confirm({
@@ -180,12 +193,14 @@ export class StoryUgcCreateLogic {
     const submit_attempt_id = crypto.randomUUID()
     const start = Date.now()
     this.#track('StoryUgcSubmitClick', { submit_attempt_id, ...storyFigures(draft) })
-    const { result, error_code = '' } = await this.#submit(draft)
+    const { result, error_code = '' } = await this.#submit()
     const duration_ms = Date.now() - start
     this.#track('StoryUgcSubmitResult', { submit_attempt_id, result, error_code, duration_ms })
   }
 
-  async #submit(draft: StoryUgcDraft): Promise<{ result: string; error_code?: string }> {
+  async #submit(): Promise<{ result: string; error_code?: string }> {
+    await busy(this.pictures.settled())
+    const { draft } = this.form
     const unfinished = storySteps.find(step => Object.keys(this.faultsIn(step)).length)
     if (unfinished) {
       this.show(unfinished, 'review_jump')

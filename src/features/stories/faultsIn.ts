@@ -1,5 +1,5 @@
 import { storyLengths, storyLimits } from '../../contract'
-import { isWorldBegun, isWorldWhole, type StoryUgcDraft, textOf } from '../../models'
+import { isWorldBegun, isWorldWhole, type StoryUgcCharacter, type StoryUgcDraft, textOf } from '../../models'
 import type { Faults } from './StoryForm'
 
 /** By their names in events. */
@@ -35,22 +35,33 @@ const checks: Record<StoryStep, (draft: StoryUgcDraft) => Faults> = {
 }
 
 /** Those of the cast alone have the id of somebody before the name of the field. */
-export function faultsOfPerson({
-  localId,
-  name,
-  brief,
-  gender,
-  age,
-  images,
-  avatarUrl,
-}: StoryUgcDraft['characters'][number]): Faults {
-  const isAdult = age >= storyLimits.leastAge && age <= storyLimits.mostAge
+export function faultsOfPerson({ localId, name, brief, gender, age, images, avatarUrl }: StoryUgcCharacter): Faults {
   return {
     ...(!images.length || !avatarUrl ? { [`${localId}.images`]: 'addCharacterImage' } : {}),
     ...missing({ [`${localId}.name`]: name }),
-    ...(isAdult ? {} : { [`${localId}.age`]: age ? 'onlyAdultCharacters' : 'enterCharacterAge' }),
+    ...faultOfAge(localId, age),
     ...missing({ [`${localId}.gender`]: gender, [`${localId}.brief`]: brief }),
   }
+}
+
+/** What must be known before the cover or somebody of the cast is drawn. */
+export function faultsBeforeDrawing(target: string, draft: StoryUgcDraft): Faults {
+  const { title, characters, imageSettings } = draft
+  const isCover = target === 'cover'
+  const chosen = isCover ? (imageSettings.cover?.characterLocalIds ?? [characters[0]?.localId]) : [target]
+  const people = characters.filter(({ localId }) => chosen.includes(localId))
+  return Object.assign(isCover ? missing({ title }) : {}, ...people.map(faultsOfSitter))
+}
+
+const faultsOfSitter = ({ localId, name, gender, age }: StoryUgcCharacter): Faults => ({
+  ...missing({ [`${localId}.name`]: name }),
+  ...faultOfAge(localId, age),
+  ...missing({ [`${localId}.gender`]: gender }),
+})
+
+function faultOfAge(localId: string, age: number): Faults {
+  const isAdult = age >= storyLimits.leastAge && age <= storyLimits.mostAge
+  return isAdult ? {} : { [`${localId}.age`]: age ? 'onlyAdultCharacters' : 'enterCharacterAge' }
 }
 
 const missing = (texts: Record<string, string>): Faults =>

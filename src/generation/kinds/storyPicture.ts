@@ -1,9 +1,10 @@
 import { ask, type NetResultData } from '../../api'
+import { event } from '../../common/event'
 import { list, maybe, type RecordOf, record, text, whole } from '../../common/record'
 import { type AnswerOf, drawStoryPicture, getStoryPictureProgress } from '../../contract'
 import { t } from '../../i18n'
 import { GenerateResult, SelfieGenerateModel, TaskStatus } from '../../models'
-import { open } from '../../navigation'
+import { navigation, open } from '../../navigation'
 import type { GenerateKind } from '../GenerateTask'
 import { priceOfModel } from '../pictureModels'
 import { missingIn } from './missingIn'
@@ -27,6 +28,9 @@ export type StoryPictureWish = RecordOf<typeof StoryPictureWish>
 
 const picturesPerTask = 4
 
+/** The user wants to see what was drawn for a story whose editor is open. */
+export const storyPicturesWanted = event<Pick<StoryPictureWish, 'draftId' | 'target'>>()
+
 /** Pictures for a story that the user writes. Their subject is its draft, with the cover or somebody of the cast. */
 export const storyPicture: GenerateKind<StoryPictureWish> = {
   type: 'storyPicture',
@@ -45,7 +49,12 @@ export const storyPicture: GenerateKind<StoryPictureWish> = {
   },
   progress: async taskId => resultIn(await ask(getStoryPictureProgress, { taskId })),
   readyText: () => t('yourImageIsReady'),
-  show: ({ draftId }) => open('/storyUgcCreate', { from: 'ready_notice', draftId }),
+  show({ draftId, target }) {
+    // A second editor would overwrite what the first one has.
+    const isOpen = navigation.returnTo('/storyUgcCreate', args => args.draftId === draftId)
+    if (isOpen) storyPicturesWanted.emit({ draftId, target })
+    else return open('/storyUgcCreate', { from: 'ready_notice', draftId, picturesOf: target })
+  },
 }
 
 export const pictureSubject = (draftId: string, target: string): string => `${draftId} ${target}`

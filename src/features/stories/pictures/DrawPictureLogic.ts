@@ -46,7 +46,8 @@ export class DrawPictureLogic {
     this.#gone = gone
     makeAutoObservable(this, { order: false }, { autoBind: true })
     const subject = storyPicture.subject(this.#wishWith(''))
-    this.order = new DrawingOrder({ kind: storyPicture, subject, wish: () => this.#wish }, gone)
+    const before = () => args.pictures.mayDraw(args.target)
+    this.order = new DrawingOrder({ kind: storyPicture, subject, wish: () => this.#wish, before }, gone)
     void pictureModels().load(BotStyle.unknown)
   }
 

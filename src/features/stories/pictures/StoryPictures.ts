@@ -1,6 +1,6 @@
-import { makeAutoObservable, observable } from 'mobx'
+import { makeAutoObservable, observable, when } from 'mobx'
 import { storyLimits } from '../../../contract'
-import { drawnFace } from '../../../generation'
+import { drawnFace, type GenerateTask, generations, pictureSubject, storyPicture } from '../../../generation'
 import { t } from '../../../i18n'
 import { pictureAt, StoryUgcImage } from '../../../models'
 import { navigation, open } from '../../../navigation'
@@ -15,20 +15,44 @@ export const cover = 'cover'
 
 /** The pictures of a story. A face is always cut out of the first picture of its target. */
 export class StoryPictures {
-  /** Whose face is being cut out. */
-  readonly #cutting = observable.set<PictureTarget>()
+  /** Whose face is being cut out, and of which picture. */
+  readonly #cutting = observable.map<PictureTarget, string>()
   readonly #form: StoryForm
-
   readonly #track: ReturnType<typeof storyFlow>
+  /** Returns `false` if something must be known first; the user is led there. */
+  readonly #mayDraw: (target: PictureTarget) => boolean
 
-  constructor(form: StoryForm, track: ReturnType<typeof storyFlow>) {
+  constructor(form: StoryForm, track: ReturnType<typeof storyFlow>, mayDraw: (target: PictureTarget) => boolean) {
     this.#form = form
     this.#track = track
+    this.#mayDraw = mayDraw
     makeAutoObservable(this, {}, { autoBind: true })
   }
 
   isCutting(target: PictureTarget): boolean {
     return this.#cutting.has(target)
+  }
+
+  /** Resolves when no face is being cut out. */
+  async settled() {
+    await when(() => this.#cutting.size === 0)
+  }
+
+  /** What is being drawn, or waits for the user to choose from it. */
+  drawingOf(target: PictureTarget): GenerateTask | undefined {
+    return generations().of(storyPicture, pictureSubject(this.#form.draft.draftId, target))
+  }
+
+  showDrawn(target: PictureTarget) {
+    if (this.drawingOf(target) && !this.#isGone(target))
+      void open('/storyUgcImages', { form: this.#form, pictures: this, target })
+  }
+
+  /** Also asked once more on the page, where the user chooses who is on the cover. */
+  mayDraw(target: PictureTarget): boolean {
+    const isReady = this.#mayDraw(target)
+    if (!isReady) this.#returnToEditor()
+    return isReady
   }
 
   /** The picture from which the face is cut. */
@@ -38,6 +62,7 @@ export class StoryPictures {
 
   /** Asks where the picture comes from. */
   async add(target: PictureTarget) {
+    if (this.drawingOf(target)) return this.showDrawn(target)
     const room = target === cover ? 1 : storyLimits.images - this.#imagesOf(target).length
     if (room < 1) return toast.warn(t('noImageSlotsLeft'))
     const source = await askForSource()
@@ -46,7 +71,7 @@ export class StoryPictures {
     this.#track('StoryUgcImageSourceClick', { ...about, existing_image_count: this.#imagesOf(target).length })
     if (source === 'upload') await this.upload(target)
     else if (source === 'library') await this.#chooseDrawn(target, room)
-    else await open('/storyUgcImages', { form: this.#form, pictures: this, target })
+    else if (this.mayDraw(target)) await open('/storyUgcImages', { form: this.#form, pictures: this, target })
   }
 
   /** Lets the user pick a picture of their own. */
@@ -120,8 +145,17 @@ export class StoryPictures {
     const before = this.mainOf(localId)
     const images = edit(this.#form.person(localId)?.images ?? [])
     this.#form.changePerson(localId, { images }, `${localId}.images`)
-    navigation.returnTo('/storyUgcCreate', ({ draftId }) => draftId === this.#form.draft.draftId)
+    this.#returnToEditor()
     if (this.mainOf(localId) !== before) await this.#findFace(localId)
+  }
+
+  /** Somebody was removed from the cast. */
+  #isGone(target: PictureTarget): boolean {
+    return target !== cover && !this.#form.person(target)
+  }
+
+  #returnToEditor() {
+    navigation.returnTo('/storyUgcCreate', ({ draftId }) => draftId === this.#form.draft.draftId)
   }
 
   /** Lets the user choose which part of the picture is the face. */
@@ -135,11 +169,11 @@ export class StoryPictures {
   async #findFace(target: PictureTarget) {
     const source = this.mainOf(target)
     this.#setFace(target, source, source)
-    if (!source) return
-    this.#cutting.add(target)
+    if (!source) return void this.#cutting.delete(target)
+    this.#cutting.set(target, source)
     const face = await drawnFace(source)
     if (face) this.#setFace(target, source, face)
-    if (this.mainOf(target) === source) this.#cutting.delete(target)
+    if (this.#cutting.get(target) === source) this.#cutting.delete(target)
   }
 
   /** Comes too late if there is another picture by now. */

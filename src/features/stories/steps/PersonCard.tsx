@@ -4,6 +4,7 @@ import { Picture } from '../../../media'
 import { StoryGender, type StoryUgcCharacter } from '../../../models'
 import { Avatar, Icon, IconButton, TextField } from '../../../ui'
 import type { StoryUgcCreateLogic } from '../StoryUgcCreateLogic'
+import { DrawingNote } from './DrawingNote'
 import { Labelled, StoryField } from './StoryField'
 
 interface Props {
@@ -92,6 +93,7 @@ export const PersonCard = observer(({ logic, person, isMain }: Props) => {
 /** The first one is the main picture, and their face is cut out of it. */
 const PersonPictures = observer(({ logic: { form, pictures }, person }: Omit<Props, 'isMain'>) => {
   const { localId, images, name } = person
+  const task = pictures.drawingOf(localId)
   return (
     <Labelled label={t('photos')} fault={form.faults[`${localId}.images`]}>
       <div className="-mx-12 flex gap-8 overflow-x-auto px-12">
@@ -99,9 +101,9 @@ const PersonPictures = observer(({ logic: { form, pictures }, person }: Omit<Pro
           type="button"
           aria-label={`${t('addCharacterImages')}: ${name.trim() || t('character')}`}
           onClick={() => pictures.add(localId)}
-          className="flex h-120 w-80 shrink-0 items-center justify-center rounded-12 border border-dashed border-white/20 text-white/64 transition active:scale-96"
+          className="relative flex h-120 w-80 shrink-0 items-center justify-center overflow-hidden rounded-12 border border-dashed border-white/20 text-white/64 transition active:scale-96"
         >
-          <Icon name="image-plus" size={28} />
+          {task ? <DrawingNote task={task} /> : <Icon name="image-plus" size={28} />}
         </button>
         {images.map(({ url, thumbnailUrl }, i) => (
           <button

@@ -3,13 +3,16 @@ import { storyLimits } from '../../../contract'
 import { t } from '../../../i18n'
 import { Picture } from '../../../media'
 import { Avatar, Icon } from '../../../ui'
+import { cover } from '../pictures/StoryPictures'
 import type { StoryUgcCreateLogic } from '../StoryUgcCreateLogic'
 import { askForTags } from '../tags/askForTags'
+import { DrawingNote } from './DrawingNote'
 import { Labelled } from './StoryField'
 
 /** The cover, the face that is cut out of it, and the tags. */
 export const VisualsStep = observer(({ logic: { form, pictures } }: { logic: StoryUgcCreateLogic }) => {
   const { coverUrl, avatarUrl, tags } = form.draft
+  const task = pictures.drawingOf(cover)
   return (
     <div className="flex flex-col gap-24">
       <p className="text-14 text-white/64">{t('storyFirstImpression')}</p>
@@ -18,26 +21,29 @@ export const VisualsStep = observer(({ logic: { form, pictures } }: { logic: Sto
           <button
             type="button"
             aria-label={t('addStoryCover')}
-            onClick={() => pictures.add('cover')}
-            className={`flex aspect-2/3 w-full flex-col items-center justify-center gap-12 overflow-hidden rounded-20 text-14 text-white/64 transition active:scale-96 ${coverUrl ? 'bg-white/5' : 'border border-dashed border-white/20'}`}
+            onClick={() => pictures.add(cover)}
+            className={`relative flex aspect-2/3 w-full flex-col items-center justify-center gap-12 overflow-hidden rounded-20 text-14 text-white/64 transition active:scale-96 ${coverUrl ? 'bg-white/5' : 'border border-dashed border-white/20'}`}
           >
             {coverUrl ? (
               <Picture src={coverUrl} className="object-cover" />
             ) : (
-              <>
-                <Icon name="image-plus" size={32} />
-                {t('addStoryCover')}
-              </>
+              !task && (
+                <>
+                  <Icon name="image-plus" size={32} />
+                  {t('addStoryCover')}
+                </>
+              )
             )}
+            {task && <DrawingNote task={task} />}
           </button>
           {coverUrl && (
             <button
               type="button"
               aria-label={t('adjustStoryAvatarCrop')}
-              onClick={() => pictures.cutFace('cover')}
+              onClick={() => pictures.cutFace(cover)}
               className="absolute -right-40 -bottom-12 rounded-full border-4 border-page transition active:scale-96"
             >
-              <Avatar src={avatarUrl} size={88} uploading={pictures.isCutting('cover')} />
+              <Avatar src={avatarUrl} size={88} uploading={pictures.isCutting(cover)} />
             </button>
           )}
         </div>
