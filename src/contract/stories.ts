@@ -1,5 +1,5 @@
-import { changed, flag, id, list, maybe, part, type RecordOf, record, text, whole } from '../common/record'
-import { StoryContent, WorldTemplate } from '../models'
+import { changed, code, flag, id, list, maybe, part, type RecordOf, record, text, whole } from '../common/record'
+import { CustomBotStatus, StoryContent, WorldTemplate } from '../models'
 import { characterList } from './pages'
 import { get, post } from './request'
 
@@ -53,6 +53,7 @@ export const StorySummary = record({
   avatarUrl: text(),
   backgroundUrl: text(),
   characterCount: whole(),
+  visibility: code(CustomBotStatus, CustomBotStatus.Public),
 })
 export type StorySummary = RecordOf<typeof StorySummary>
 const limit = changed(whole(20), wanted => Math.min(Math.max(wanted, 1), 100))

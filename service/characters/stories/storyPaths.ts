@@ -39,8 +39,8 @@ export function storyPaths(api: Api, { characters, stories, worlds, uploads }: P
     characters
       .storiesBy(userId)
       .slice(offset, offset + limit)
-      .map(({ storyId, userId: botId, name: title, avatarUrl, backgroundUrl, characterCount }) => ({
-        ...{ storyId, botId, title, avatarUrl, backgroundUrl },
+      .map(({ storyId, userId: botId, name: title, avatarUrl, backgroundUrl, characterCount, visibility }) => ({
+        ...{ storyId, botId, title, avatarUrl, backgroundUrl, visibility },
         characterCount: characterCount ?? 0,
       })),
   )

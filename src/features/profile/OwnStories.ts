@@ -1,6 +1,6 @@
 import { makeAutoObservable } from 'mobx'
 import { ask } from '../../api'
-import { characters, shareBot } from '../../characters'
+import { canShareBot, characters, shareBot } from '../../characters'
 import { listOwnStories, type StorySummary } from '../../contract'
 import { storyKind, type UserModel } from '../../models'
 import { open } from '../../navigation'
@@ -40,7 +40,7 @@ export class OwnStories {
   async onTapMore(story: UserModel) {
     await showMoreOptions({
       edit: () => editStory(story, 'mine_story'),
-      share: () => shareBot(story, 'mine_page'),
+      ...(canShareBot(story) && { share: () => shareBot(story, 'mine_page') }),
       delete: () => deleteStory(story),
     })
   }
