@@ -44,6 +44,7 @@ import { keptMemoryPaths } from './memory/Memories'
 import { memoryPaths } from './memory/memoryPaths'
 import { pinnedMemoryPaths } from './memory/PinnedMemories'
 import { messagePaths } from './messages/messagePaths'
+import { notificationPaths } from './notifications/notificationPaths'
 import { novelPaths } from './novels/novelPaths'
 import { createParts, type ServiceOptions } from './parts'
 import { reportPaths } from './reportPaths'
@@ -88,6 +89,7 @@ const paths = [
   decorationPaths,
   collectionPaths,
   commentPaths,
+  notificationPaths,
   novelPaths,
   replyPaths,
   starterPaths,

@@ -47,6 +47,7 @@ import { Messages } from './messages/Messages'
 import { ImageModel } from './models/ImageModel'
 import { LanguageModel } from './models/LanguageModel'
 import { SpeechModel } from './models/SpeechModel'
+import { Notifications } from './notifications/Notifications'
 import { novelCharacters } from './novels/library'
 import { novelFor } from './novels/novelPaths'
 import type { ServiceSettings } from './settings'
@@ -137,6 +138,7 @@ export function createParts({
   const creators = new Creators(accounts, characters, ties)
   const collections = new Collections(storage, characters, clock)
   const comments = new Comments(storage, clock)
+  const notifications = new Notifications(storage, clock)
   const model = settings.model && new LanguageModel(settings.model)
   const speechModel = settings.speech && new SpeechModel(settings.speech)
   const speaker = new Speaker(storage, new Thread(threadScript), speechModel)
@@ -201,6 +203,7 @@ export function createParts({
     creators,
     collections,
     comments,
+    notifications,
     popularity,
     model,
     speaker,

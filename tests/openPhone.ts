@@ -12,5 +12,9 @@ export async function openPhone(folder: string, browser: LaunchOptions): Promise
   })
   // A busy machine can be slow.
   phone.setDefaultTimeout(60_000)
+  // Otherwise the app would ask about them in the middle of any journey.
+  await phone.addInitScript(() => {
+    if (Notification.permission === 'default') Object.defineProperty(Notification, 'permission', { value: 'denied' })
+  })
   return phone
 }

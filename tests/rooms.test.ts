@@ -33,6 +33,7 @@ const roomsOfApp = [
 /** Likewise. A folder that others build on is a room of its own, below the one around it. */
 const roomsOfService = [
   'tasks',
+  'notifications',
   'creators',
   'calls',
   'chats',

@@ -29,7 +29,7 @@ const novelKind = 7
 
 /** Requests about a user's relation to characters. */
 export function acquaintancePaths(api: Api, parts: Parts) {
-  const { characters, novelFor, ties, favors, pinnedMemories, speaker } = parts
+  const { characters, notifications, novelFor, ties, favors, pinnedMemories, speaker } = parts
   api.own(findCharacter, ({ userId, input: { targetId } }) => {
     // The user has come closer, and may want to hear them.
     void speaker.prepare()
@@ -44,8 +44,16 @@ export function acquaintancePaths(api: Api, parts: Parts) {
 
   api.own(getFavor, ({ userId, input }) => favors.of(userId)(input.botId))
 
-  api.own(likeCharacter, ({ userId, input }) => ties.begin(userId, 'like', characters.open(userId, input.botId).userId))
-  api.own(unlikeCharacter, ({ userId, input }) => ties.end(userId, 'like', input.botId))
+  api.own(likeCharacter, ({ userId, input }) => {
+    const { userId: botId, creator } = characters.open(userId, input.botId)
+    ties.begin(userId, 'like', botId)
+    notifications.tell(creator, { kind: 'bot_like', by: userId, botId })
+  })
+  api.own(unlikeCharacter, ({ userId, input: { botId } }) => {
+    ties.end(userId, 'like', botId)
+    for (const { creator } of characters.named(userId, [botId]))
+      notifications.takeBack(creator, { kind: 'bot_like', by: userId, botId })
+  })
   api.own(getLiked, ({ userId, input: { cursor, pageSize } }) => {
     const { ids, ...more } = ties.page(userId, 'like', cursor, pageSize)
     return {

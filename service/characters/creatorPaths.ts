@@ -21,7 +21,7 @@ const { rewardRatio } = AppConfigModel.make()
 const featured = 2
 
 /** Requests about creators, their characters, and a user's relation to them. */
-export function creatorPaths(api: Api, { accounts, characters, creators, gems, storage, ties }: Parts) {
+export function creatorPaths(api: Api, { accounts, characters, creators, gems, notifications, storage, ties }: Parts) {
   const seen = (userId: string, creatorId: string) => {
     const [creator] = creators.seenBy(userId, [creatorId])
     if (!creator) throw new Refusal(Refused.notFound, 'This account no longer exists.')
@@ -52,8 +52,12 @@ export function creatorPaths(api: Api, { accounts, characters, creators, gems, s
     const { userId: creatorId, isBlockedByCreator } = seen(userId, input.creatorId)
     if (isBlockedByCreator) throw new Refusal(Refused.creatorBlocked, 'You cannot follow this user.')
     ties.begin(userId, 'follow', creatorId)
+    notifications.tell(creatorId, { kind: 'user_follow', by: userId })
   })
-  api.own(unfollow, ({ userId, input }) => ties.end(userId, 'follow', input.creatorId))
+  api.own(unfollow, ({ userId, input: { creatorId } }) => {
+    ties.end(userId, 'follow', creatorId)
+    notifications.takeBack(creatorId, { kind: 'user_follow', by: userId })
+  })
 
   // The authors of the cast have no account, and no use for gems.
   api.own(rewardCreator, ({ userId, input: { operationID, gems: amount, toUserId } }) => {
@@ -62,8 +66,9 @@ export function creatorPaths(api: Api, { accounts, characters, creators, gems, s
       throw new Refusal(Refused.unreadable, 'This reward is not possible.')
     storage.transaction(() => {
       gems.pay(userId, `reward ${creatorId} ${operationID}`, amount, 'reward')
-      if (accounts.find(creatorId))
-        gems.give(creatorId, `${operationID} ${userId}`, Math.floor(amount * rewardRatio), 'rewarded')
+      const received = Math.floor(amount * rewardRatio)
+      if (accounts.find(creatorId)) gems.give(creatorId, `${operationID} ${userId}`, received, 'rewarded')
+      notifications.tell(creatorId, { kind: 'reward', by: userId, about: operationID, gems: received })
     })
     return { isSuccess: true }
   })

@@ -82,8 +82,12 @@ export class Comments {
     return Number(this.#storage.get(sql, userId, botId, imageUrl)?.count)
   }
 
+  find(userId: string, commentId: string): Comment | undefined {
+    return this.#select(userId, 'comment.commentId = ?', [commentId], 1, 1)[0]
+  }
+
   get(userId: string, commentId: string): Comment {
-    const [found] = this.#select(userId, 'comment.commentId = ?', [commentId], 1, 1)
+    const found = this.find(userId, commentId)
     if (!found) throw new Refusal(Refused.notFound, 'This comment no longer exists.')
     return found
   }

@@ -3,6 +3,7 @@ import {
   createComment,
   deleteComment,
   deleteCommentOfOther,
+  findComment,
   likeComment,
   listComments,
   listReplies,
@@ -18,7 +19,7 @@ import type { Comment } from './Comments'
 /** The number of answers that come with a comment. */
 const answersAtOnce = 2
 
-export function commentPaths(api: Api, { comments, characters, creators, storage, clock }: Parts) {
+export function commentPaths(api: Api, { comments, characters, creators, notifications, storage, clock }: Parts) {
   const seenBy = (userId: string, found: Comment[]) => {
     const authors = new Set(found.flatMap(({ author, replyToAuthor }) => [author, replyToAuthor]))
     const people = new Map(
@@ -68,17 +69,38 @@ export function commentPaths(api: Api, { comments, characters, creators, storage
     for (const { botId } of answers.slice(0, 1)) characters.open(userId, botId)
     return { comments: seenBy(userId, answers) }
   })
+  api.own(findComment, ({ userId, input: { commentIdStr, page, pageSize } }) => {
+    const { comment } = open(userId, commentIdStr)
+    const parent = comment.parentId ? comments.get(userId, comment.parentId) : comment
+    const [queryComment, parentComment] = seenBy(userId, [comment, parent])
+    const answers = comments.answers(userId, parent.commentId, page, pageSize)
+    return { queryComment: queryComment!, parentComment: parentComment!, secondComments: seenBy(userId, answers) }
+  })
   api.own(countComments, ({ userId, input }) => ({
     commentCount: comments.count(userId, characters.open(userId, input.botId).userId),
   }))
 
   api.own(createComment, ({ userId, input: { operationId, botId, imageUrl, content, replyToIdStr } }) => {
     const about = { botId: characters.open(userId, botId).userId, imageUrl: imageUrl ?? '' }
-    return seenBy(userId, [comments.add(userId, operationId, { ...about, content, replyToId: replyToIdStr ?? '' })])[0]!
+    const comment = comments.add(userId, operationId, { ...about, content, replyToId: replyToIdStr ?? '' })
+    const { creator } = characters.open(userId, comment.botId)
+    for (const concerned of new Set([comment.replyToAuthor, creator]))
+      notifications.tell(concerned, {
+        kind: 'pic_comment_reply',
+        by: userId,
+        botId: comment.botId,
+        about: comment.commentId,
+      })
+    return seenBy(userId, [comment])[0]!
   })
-  api.own(likeComment, ({ userId, input }) =>
-    comments.like(userId, open(userId, input.commentIdStr).comment.commentId, input.action === 1),
-  )
+  api.own(likeComment, ({ userId, input }) => {
+    const { commentId, author, botId } = open(userId, input.commentIdStr).comment
+    const isLiked = input.action === 1
+    comments.like(userId, commentId, isLiked)
+    const notice = { kind: 'pic_comment_like', by: userId, botId, about: commentId } as const
+    if (isLiked) notifications.tell(author, notice)
+    else notifications.takeBack(author, notice)
+  })
 
   api.own(pinComment, ({ userId, input }) => comments.pin(onOwn(userId, input.commentIdStr), true))
   api.own(unpinComment, ({ userId, input }) => comments.pin(onOwn(userId, input.commentIdStr), false))

@@ -18,6 +18,12 @@ export const listReplies = post(
   { ...comment, ...numbered },
   record({ comments: list(CommentModel) }),
 )
+/** A comment with its thread: the one that began it, and the first answers. */
+export const findComment = post(
+  '/media/comment/single',
+  { ...comment, ...numbered },
+  record({ queryComment: CommentModel, parentComment: CommentModel, secondComments: list(CommentModel) }),
+)
 /** A repeated operation adds nothing new. */
 export const createComment = post(
   '/media/comment/create',

@@ -127,6 +127,12 @@ declare module '../common/track' {
     OnboardingSkipClick: { selected_count: number }
 
     // Account and settings
+    MailFeedbackClick: { from: string }
+    FeedbackConfirm: { hasEmail: boolean; hasFile: boolean; source: string }
+    PushRequestShow: { times: number }
+    PushRequestTap: undefined
+    NotificationCenterShow: undefined
+    NotificationCenterClick: { title: string; id: number; content_type: 'text_image' | 'text' }
     SettingPageShow: { from: string }
     SettingsSwitchClick: { switch_type: string; status: boolean }
     AccountConnect: { account_type: string }
@@ -220,6 +226,8 @@ declare module '../common/track' {
     NickNameSaved: Bot
     ShareBotClick: Bot & { from: string; source: 'story' | 'character' }
     ReportClick: Bot & { from: string }
+    ReportPageShow: { from: string }
+    ReportSuccess: Bot & { reason: string; category: string; has_image: boolean; has_desc: boolean; from: string }
     ReportBottomSheetShow: { from: string }
     BioEditClick: undefined
     BioEditSubmitClick: { bio_length: number }

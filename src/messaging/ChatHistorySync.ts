@@ -10,12 +10,16 @@ import { type MessageModel, MessageType } from '../models'
 import { onForeground } from '../platform/foreground'
 import { replies } from '../replies'
 import { onReconnect } from '../session'
+import { awayNotices } from './awayNotices'
 import { MessageService } from './MessageService'
 
 const pageSize = 100
 const longestPause = 300_000
 /** After a failure to listen for news, in milliseconds. */
 const pauseBetweenNews = 10_000
+
+/** While the app is not in view, in milliseconds. Characters write to those who look for it. */
+const pauseBetweenLooks = 600_000
 
 /** This device has all messages, at the start and whenever something may have changed. */
 export const chatsSynced = event()
@@ -137,9 +141,10 @@ class ChatHistorySync {
     })
   }
 
-  /** Calls `end` when there is news, as long as the user looks at the app. */
+  /** Calls `end` when there is news, as long as the user looks at the app or wants to be told. */
   async #listen(end: () => void, heard: AbortSignal) {
-    while (document.visibilityState === 'visible') {
+    const begun = Date.now()
+    while (document.visibilityState === 'visible' || awayNotices.isOn) {
       const asked = Date.now()
       const state = await this.#service.news(this.#seen, heard)
       // It is away, or doesn't wait for news.
@@ -148,7 +153,7 @@ class ChatHistorySync {
         // Most of it is this device's own.
         await when(() => !this.#replies.isWriting, { signal: heard })
         return end()
-      }
+      } else if (document.hidden && Date.now() - begun > pauseBetweenLooks) return end()
     }
   }
 

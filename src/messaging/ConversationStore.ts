@@ -2,6 +2,7 @@ import { makeAutoObservable, observable, observableRef } from 'mobx'
 import { blocked, characters } from '../characters'
 import { type Account, perAccount } from '../common/account'
 import { log } from '../common/log'
+import { serviceTime } from '../common/serviceTime'
 import { messages } from '../messages'
 import {
   type ConversationModel,
@@ -12,6 +13,10 @@ import {
   type UserModel,
 } from '../models'
 import { archivedConversation, forcedReadState, newlyViewed, pinnedConversation } from './conversationFlags'
+import { activities, notifications } from './NoticeFeed'
+
+/** For so long after somebody was in danger, in milliseconds, nothing distracts from that. */
+const careTime = 24 * 60 * 60_000
 
 /** The user's conversations, one per character. They are updated whenever their messages change. */
 class ConversationStore {
@@ -58,10 +63,17 @@ class ConversationStore {
     return this.#shown.filter(entry => !entry.hasHistory && !isArchived(entry))
   }
 
-  /** The number on the tab's badge. */
+  /** The number on the tab's badge. The list also has entries for notices. */
   get unreadTotal(): number {
     const unread = this.visible.filter(entry => !this.isRead(entry))
-    return unread.reduce((sum, { unreadCount }) => sum + Math.max(1, unreadCount), 0)
+    const notices = notifications().unread + activities().unread
+    return unread.reduce((sum, { unreadCount }) => sum + Math.max(1, unreadCount), notices)
+  }
+
+  /** A character cares for the user, in whichever chat. The service marks all answers for a day then. */
+  get isCareDay(): boolean {
+    const since = (serviceTime() - careTime) * 1000
+    return this.all.some(({ lastMessage }) => lastMessage?.attached_info?.isCare && lastMessage.send_time > since)
   }
 
   isRead({ conversationId, lastMessage, unreadCount }: ConversationModel): boolean {

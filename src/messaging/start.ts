@@ -4,10 +4,12 @@ import { messageSent } from '../models'
 import { requestLastingStorage } from '../platform/lastingStorage'
 import { afterSignIn, userForgotten, whileSignedIn } from '../session'
 import { deleteDatabase } from '../storage'
+import { tellWhileAway } from './awayNotices'
 import { chatDeletion } from './ChatDeletionManager'
 import { chatHistory } from './ChatHistorySync'
 import { conversations } from './ConversationStore'
 import { chosenPictures } from './chosenPictures'
+import { keepNoticesFresh } from './NoticeFeed'
 import { keepRolesTold } from './novelRoles'
 import { outbox } from './Outbox'
 
@@ -15,11 +17,13 @@ import { outbox } from './Outbox'
 export function startMessaging() {
   whileSignedIn(() => conversations().load())
   whileSignedIn(() => chatHistory().keepUp())
+  whileSignedIn(tellWhileAway)
   whileSignedIn(() => outbox().resume())
   whileSignedIn(() => chosenPictures().resume())
   // From now on, there is something to lose.
   messageSent.on(once(requestLastingStorage))
   afterSignIn(() => chatDeletion().restore())
   afterSignIn(keepRolesTold)
+  afterSignIn(keepNoticesFresh)
   userForgotten.on(userId => void deleteDatabase(databaseOf(userId)))
 }

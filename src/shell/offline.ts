@@ -18,7 +18,9 @@ export function settleIn() {
 const link = (rel: string, href: string) =>
   document.head.append(Object.assign(document.createElement('link'), { rel, href }))
 
-/** Switches to a new version, unless the user has already begun to use the app, or came for a certain page. */
-function showNewVersion() {
-  if (!navigator.userActivation.hasBeenActive && !navigation.top) location.reload()
+/** Switches to a new version. Whoever has already begun to use the app, or came for a certain page, is asked first. */
+async function showNewVersion() {
+  if (!navigator.userActivation.hasBeenActive && !navigation.top) return location.reload()
+  const { offerUpdateLater } = await import('./offerUpdateLater')
+  await offerUpdateLater()
 }

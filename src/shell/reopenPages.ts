@@ -6,6 +6,7 @@ import { navigation, open, type Routes, rootPage, shownTab, tabWanted } from '..
  * another page was open, the user finds what lies below it.
  */
 const lasting: readonly (keyof Routes)[] = [
+  '/activitiesList',
   '/allBotByCreator',
   '/archived',
   '/availableQuors',
@@ -27,6 +28,8 @@ const lasting: readonly (keyof Routes)[] = [
   '/myAccount',
   '/newChatHistory',
   '/normalChatPage',
+  '/notificationDetail',
+  '/notifications',
   '/novelChat',
   '/novelDetail',
   '/novelHistory',

@@ -2,6 +2,7 @@ import { type RouteTable, unlessBlocked } from '../navigation'
 
 /** Imports each page's code when it is first opened. */
 export const routes: RouteTable = {
+  '/activitiesList': () => import('../features/profile/notices/ActivitiesPage'),
   '/addChatWidget': () => import('../features/chat/homeScreen/AddChatWidgetPage'),
   '/agoraCall': () => import('../features/calls/CallPage'),
   '/album': () => import('../features/profile/albums/AlbumPage'),
@@ -34,6 +35,7 @@ export const routes: RouteTable = {
   '/editPersona': () => import('../features/characters/personas/EditPersonaPage'),
   '/editProfile': () => import('../features/profile/edit/EditProfilePage'),
   '/emailLogin': () => import('../features/account/codes/EmailLoginPage'),
+  '/feedback': () => import('../features/settings/support/FeedbackPage'),
   '/followerList': () => import('../features/profile/people/FollowerListPage'),
   '/generateVideo': () => import('../features/videos/GenerateVideoPage'),
   '/imagePreviewer': () => import('../features/pictures/ImagePreviewerPage'),
@@ -48,6 +50,8 @@ export const routes: RouteTable = {
   '/newChatHistory': () => import('../features/conversations/NewChatHistoryPage'),
   '/normalChatPage': unlessBlocked('chatPage', () => import('../features/chat/ChatPage')),
   '/notice': () => import('../features/wallet/notice/NoticePage'),
+  '/notificationDetail': () => import('../features/profile/notices/NotificationDetailPage'),
+  '/notifications': () => import('../features/profile/notices/NotificationsPage'),
   '/novelChat': () => import('../features/novels/reading/NovelChatPage'),
   '/novelDetail': () => import('../features/novels/detail/NovelDetailPage'),
   '/novelHistory': () => import('../features/novels/home/NovelHistoryPage'),
@@ -59,6 +63,7 @@ export const routes: RouteTable = {
   '/pinnedMessages': () => import('../features/chat/pinned/PinnedMessagesPage'),
   '/popularDetail': () => import('../features/home/popular/PopularDetailPage'),
   '/profile': () => import('../features/profile/character/ProfilePage'),
+  '/report': () => import('../features/settings/support/ReportPage'),
   '/rolePlayCharacterDetail': () => import('../features/profile/character/RolePlayCharacterDetailPage'),
   '/scanQrCodePage': () => import('../features/account/devices/ScanQrCodePage'),
   '/searchBotTag': () => import('../features/home/search/SearchBotTagPage'),

@@ -42,3 +42,17 @@ async function keep(request, response, cacheName, limit) {
   const requests = await cache.keys()
   await Promise.all(requests.slice(0, -limit).map(old => cache.delete(old)))
 }
+
+/** A tap leads to the chat that the notice is about. */
+addEventListener('notificationclick', event => {
+  event.notification.close()
+  event.waitUntil(openChat(event.notification.data))
+})
+
+async function openChat(chatId) {
+  const [page] = await clients.matchAll({ type: 'window' })
+  if (!page) return clients.openWindow(`/?chat=${encodeURIComponent(chatId)}`)
+  page.postMessage({ noticeOf: chatId })
+  // Some browsers refuse this although the user has just tapped.
+  await page.focus().catch(() => {})
+}

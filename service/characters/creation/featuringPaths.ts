@@ -9,7 +9,10 @@ const { maxSubmitFeatureBotCount } = AppConfigModel.make()
 const day = 86_400_000
 
 /** Requests of creators who want their characters to be seen by everybody. */
-export function featuringPaths(api: Api, { characters, madeCharacters, storage, clock }: Parts) {
+export function featuringPaths(
+  api: Api,
+  { accounts, characters, madeCharacters, notifications, storage, ties, clock }: Parts,
+) {
   storage.create(`
     create table featuring (
       userId text not null references user on delete cascade, botId text not null, submittedAt integer not null
@@ -39,6 +42,10 @@ export function featuringPaths(api: Api, { characters, madeCharacters, storage, 
         visibility: CustomBotStatus.Public,
         reviewStatus: ReviewStatus.featureAccepted,
       })
+      notifications.tell(userId, { kind: 'bot_featured', botId })
+      for (const follower of ties.with(userId, 'follow'))
+        if (accounts.find(follower)?.chatConfig?.followeeFeatureNotify !== false)
+          notifications.tell(follower, { kind: 'followee_feature_notify', by: userId, botId })
     })
     return { submitted: true, canSubmitFeaturedUpdate: true, featuredUpdateResetRemainMs: 0 }
   })

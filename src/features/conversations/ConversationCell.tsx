@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { inFewWords, momentUpdates, openBot } from '../../characters'
+import { textOf } from '../../common/textOf'
 import { GenerationTag } from '../../generation'
 import { t } from '../../i18n'
 import { archivedConversation, conversations, lastMessagePreview, newlyViewed } from '../../messaging'
@@ -8,7 +9,7 @@ import { open } from '../../navigation'
 import { Avatar, Icon, type IconName, UnreadCount } from '../../ui'
 import { decorations } from '../../wallet'
 import { archiveAction, botOf, pinAction, readAction, showConversationMoreSheet } from './actions'
-import { archived, recentlyViewed } from './ConversationListLogic'
+import { archived, noticeEntries, recentlyViewed } from './ConversationListLogic'
 import { ConversationRow, type ListName } from './ConversationRow'
 
 /** Where a chat is opened from, by its name in events. */
@@ -111,6 +112,38 @@ export const ViewedCell = observer(({ id }: { id: string }) => {
       time={conversations().get(id)?.lastMessage?.send_time}
       text={inFewWords(bot)}
       onTap={() => openBot(id, recentlyViewed, { autoFocus: true })}
+    />
+  )
+})
+
+/** Leads to the notifications or activities. */
+export const NoticesCell = observer(({ id }: { id: keyof typeof noticeEntries }) => {
+  const feed = noticeEntries[id]()
+  const { newest, unread } = feed
+  if (!newest) return null
+  const isOfService = id === 'notification'
+  return (
+    <ConversationRow
+      id={id}
+      start={[
+        ...(unread > 0
+          ? [{ name: 'read', icon: 'mail-open' as const, label: t('read'), run: () => feed.markSeen() }]
+          : []),
+        pinAction(id),
+      ]}
+      face={
+        <>
+          <Sign name={isOfService ? 'bell' : 'heart'} />
+          {unread > 0 && (
+            <UnreadCount count={unread} className="-top-2 -right-4 h-18 min-w-18 px-5 text-12 leading-18 font-medium" />
+          )}
+        </>
+      }
+      name={t(isOfService ? 'notification' : 'activities')}
+      time={newest.sendTime * 1000}
+      text={isOfService ? newest.data.title || textOf(newest.data.body) : newest.data.body.replaceAll('*', '')}
+      isUnread={unread > 0}
+      onTap={() => open(isOfService ? '/notifications' : '/activitiesList')}
     />
   )
 })

@@ -4,15 +4,17 @@ import { log } from '../../common/log'
 import { track } from '../../common/track'
 import type { TextKey } from '../../i18n'
 import { messageDatabase } from '../../messages'
-import { chatHistory, conversations, pinnedConversation } from '../../messaging'
+import { activities, chatHistory, conversations, notifications, pinnedConversation } from '../../messaging'
 import { type ConversationModel, displayName, isCustom, type UserModel } from '../../models'
 import { shownTab, undoByBack } from '../../navigation'
 
 export type ConversationsType = 'All' | 'Customized' | 'Novel'
 
-/** List entries that stand for several conversations. */
+/** List entries that stand for several conversations, or for notices. */
 export const recentlyViewed = 'recently_viewed'
 export const archived = 'archived'
+export const noticeEntries = { notification: notifications, activities } as const
+export const isNoticeEntry = (id: string): id is keyof typeof noticeEntries => id in noticeEntries
 
 const tips = [
   'backToYourChat',
@@ -122,7 +124,11 @@ export class ConversationListLogic {
     const { recentlyViewed: viewed, archived: putAway } = conversations()
     const newest = (entries: ConversationModel[], id: string) =>
       entries.slice(0, 1).map(entry => ({ ...entryOf(entry), id }))
-    return [...newest(viewed, recentlyViewed), ...newest(putAway, archived)]
+    const notices = Object.entries(noticeEntries).flatMap(([id, feed]) => {
+      const notice = feed().newest
+      return notice ? [{ id, time: notice.sendTime * 1000 }] : []
+    })
+    return [...newest(viewed, recentlyViewed), ...newest(putAway, archived), ...notices]
   }
 
   /** Sorted by relevance. */

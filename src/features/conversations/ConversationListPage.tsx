@@ -3,8 +3,8 @@ import { rich, t } from '../../i18n'
 import { newlyViewed } from '../../messaging'
 import { open, page, tabWanted } from '../../navigation'
 import { AnimatedVisibility, IconButton, NetworkErrorView, Notice, RowShape, Screen, SearchField } from '../../ui'
-import { ArchivedCell, ConversationCell, RecentlyViewedCell } from './ConversationCell'
-import { archived, ConversationListLogic, recentlyViewed } from './ConversationListLogic'
+import { ArchivedCell, ConversationCell, NoticesCell, RecentlyViewedCell } from './ConversationCell'
+import { archived, ConversationListLogic, isNoticeEntry, recentlyViewed } from './ConversationListLogic'
 import { GlidingRows } from './GlidingRows'
 import { showFilters } from './showFilters'
 
@@ -78,6 +78,7 @@ const Conversations = observer(({ logic }: Props) => {
 
 const Cell = observer(({ id, logic }: Props & { id: string }) => {
   if (id === archived) return <ArchivedCell />
+  if (isNoticeEntry(id)) return <NoticesCell id={id} />
   if (id !== recentlyViewed) return <ConversationCell id={id} />
   const openViewed = async () => {
     newlyViewed.clear()

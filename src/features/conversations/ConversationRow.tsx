@@ -87,7 +87,12 @@ export const ConversationRow = observer((props: Props) => {
 })
 
 /** By their names in events. */
-const typeNames: Record<string, string> = { [recentlyViewed]: 'recently_viewed', [archived]: 'archived_messages' }
+const typeNames: Record<string, string> = {
+  [recentlyViewed]: 'recently_viewed',
+  [archived]: 'archived_messages',
+  notification: 'notification',
+  activities: 'activities',
+}
 
 function Age({ time }: { time: number }) {
   const [now, setNow] = useState(serviceTime)

@@ -4,6 +4,7 @@ import { likes } from '../../characters'
 import { event } from '../../common/event'
 import { track } from '../../common/track'
 import { loadPage, navigation, type Page, preparePage, shownTab, showTab, tabWanted } from '../../navigation'
+import { remindOfNotices } from './remindOfNotices'
 import { type Tab, tabs } from './tabs'
 
 /** The user tapped the current tab: scroll to the top and refresh. */
@@ -24,6 +25,7 @@ export class TabLogic {
     // Preload the other tabs, so that the first switch is immediate.
     for (const { page } of Object.values(tabs)) void preparePage(page)
     navigation.prepare('/normalChatPage')
+    remindOfNotices(gone)
     tabWanted.on(tab => tab in tabs && this.changeTab(tab as Tab, false), gone)
   }
 

@@ -3,10 +3,12 @@ import { personas, switchMemory, switchSetting } from '../../characters'
 import { settings } from '../../common/settings'
 import { track } from '../../common/track'
 import { t } from '../../i18n'
+import { awayNotices } from '../../messaging'
 import { open } from '../../navigation'
 import { copy } from '../../platform/clipboard'
+import { findUpdate } from '../../platform/updates'
 import { userManager } from '../../session'
-import { toast } from '../../ui'
+import { busy, offerUpdate, toast } from '../../ui'
 
 declare module '../../navigation' {
   interface Routes {
@@ -37,6 +39,15 @@ export class SettingLogic {
     return switchSetting('incoming_calls', { incomingCalls })
   }
 
+  onToggleFolloweeFeatureNotify(followeeFeatureNotify: boolean) {
+    return switchSetting('followee_feature_notify', { followeeFeatureNotify })
+  }
+
+  async onTogglePushNotifications(isOn: boolean) {
+    track('SettingsSwitchClick', { switch_type: 'push_notifications', status: isOn })
+    if (!(await awayNotices.turn(isOn))) toast.warn(t('notificationsBlocked'), 5)
+  }
+
   onTogglePermanentMemory(isOn: boolean) {
     track('SettingsSwitchClick', { switch_type: 'permanent_memory', status: isOn })
     return switchMemory(isOn)
@@ -45,6 +56,18 @@ export class SettingLogic {
   onTapPersona() {
     track('PersonaClick', { from: 'settings_page' })
     void open('/persona')
+  }
+
+  onTapFeedback() {
+    track('MailFeedbackClick', { from: 'setting' })
+    void open('/feedback')
+  }
+
+  async onTapCheckForUpdates() {
+    const outcome = await busy(findUpdate())
+    if (outcome === 'found') await offerUpdate({ again: true })
+    else if (outcome === 'none') toast.success(t('noUpdatesAvailable'))
+    else toast.error(t('updateCheckFailed'))
   }
 
   openWebPage(path: '/privacy' | '/tos') {

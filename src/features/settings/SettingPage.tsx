@@ -2,9 +2,10 @@ import { arm } from '../../analytics'
 import { changeShowMe, personas, showMeLabel } from '../../characters'
 import { packageInfo } from '../../common/packageInfo'
 import { currentLocale, findLanguage, t } from '../../i18n'
-import { conversations } from '../../messaging'
+import { awayNotices, conversations } from '../../messaging'
 import { open, page } from '../../navigation'
 import { hasHomeScreen } from '../../platform/homeScreen'
+import { noticePermission } from '../../platform/notices'
 import { answerLanguage, userManager } from '../../session'
 import { Entry, Icon, RowGroup, Screen, SwitchEntry } from '../../ui'
 import { SettingLogic } from './SettingLogic'
@@ -62,6 +63,22 @@ export default page(SettingLogic, ({ logic }) => {
         )}
         <Entry icon="archive" label={t('chatBackup')} onClick={() => open('/chatBackup')} />
       </RowGroup>
+      <RowGroup title={t('notification')}>
+        {noticePermission() !== null && (
+          <SwitchEntry
+            icon="bell"
+            label={t('pushNotifications')}
+            on={awayNotices.isOn}
+            onToggle={logic.onTogglePushNotifications}
+          />
+        )}
+        <SwitchEntry
+          icon="users"
+          label={t('characterUpdates')}
+          on={chatConfig.followeeFeatureNotify}
+          onToggle={logic.onToggleFolloweeFeatureNotify}
+        />
+      </RowGroup>
       <RowGroup title={t('general')}>
         <Entry
           icon="globe"
@@ -78,6 +95,8 @@ export default page(SettingLogic, ({ logic }) => {
         <Entry icon="ban" label={t('blockList')} onClick={() => open('/blockList')} />
       </RowGroup>
       <RowGroup title={t('help')}>
+        <Entry icon="mail" label={t('feedbackAndOfficialSupport')} onClick={logic.onTapFeedback} />
+        <Entry icon="refresh-cw" label={t('checkForUpdates')} onClick={logic.onTapCheckForUpdates} />
         <Entry icon="shield-check" label={t('privacyPolicy')} onClick={() => logic.openWebPage('/privacy')} />
         <Entry icon="file-text" label={t('termsOfUse')} onClick={() => logic.openWebPage('/tos')} />
       </RowGroup>

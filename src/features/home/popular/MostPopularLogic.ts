@@ -7,7 +7,7 @@ import type { UserModel } from '../../../models'
 import { CustomPagingController } from '../../../ui'
 
 interface MostPopularArgs {
-  from: 'search_page'
+  from: 'search_page' | 'notification'
 }
 declare module '../../../navigation' {
   interface Routes {

@@ -1,0 +1,97 @@
+import { html } from 'hono/html'
+import { listNewFollowers, listNotifications, NotificationFilter } from '../../src/contract'
+import type { NotificationModel } from '../../src/models'
+import type { Parts } from '../parts'
+import type { Api } from '../requests/Api'
+import type { Notice, NoticeKind } from './Notifications'
+
+/** There are no official announcements here. */
+const kindsOf: Record<NotificationFilter, NoticeKind[]> = {
+  notifications: ['bot_featured', 'reward'],
+  official: [],
+  review: ['bot_featured'],
+  reward: ['reward'],
+  characterUpdates: ['followee_feature_notify'],
+  likes: ['bot_like', 'pic_comment_like'],
+  comments: ['pic_comment_reply'],
+  activities: ['bot_like', 'pic_comment_reply', 'pic_comment_like', 'user_follow', 'followee_feature_notify'],
+}
+
+/** A quoted comment has so many letters at most. */
+const mostQuoted = 80
+
+/** Tells users what others did, and what became of what they made. */
+export function notificationPaths(api: Api, { characters, comments, creators, notifications }: Parts) {
+  /** Without what blocked people did, and what is about something that no longer exists. */
+  const seenBy = (userId: string, list: Notice[]) => {
+    const actors = new Set(list.flatMap(({ by }) => by || []))
+    const people = new Map(creators.seenBy(userId, actors).map(person => [person.userId, person]))
+    const isAllowed = characters.allowedTo(userId)
+    return list.flatMap(({ id, kind, by, botId, about, gems, sentAt }) => {
+      const person = people.get(by)
+      const [character] = botId ? characters.named(userId, [botId]).filter(isAllowed) : []
+      if ((by && (!person || person.isBlockerUser)) || (botId && !character)) return []
+      const comment = kind.startsWith('pic_comment') ? comments.find(userId, about) : null
+      if (kind.startsWith('pic_comment') && !comment) return []
+      const who = `*${(person?.name ?? '').replaceAll('*', '')}*`
+      const name = character?.name ?? ''
+      const quoted = `“${shortened(comment?.content ?? '')}”`
+      const texts: Record<NoticeKind, Partial<NotificationModel['data']>> = {
+        bot_like: { body: `${who} likes ${name}.`, jumpTo: 'profile' },
+        pic_comment_reply: {
+          body: comment?.replyToAuthor === userId ? `${who} replied: ${quoted}` : `${who} on ${name}: ${quoted}`,
+          commentIdStr: about,
+        },
+        pic_comment_like: { body: `${who} likes your comment: ${quoted}`, commentIdStr: about },
+        user_follow: { body: `${who} follows you.`, followerId: by },
+        followee_feature_notify: { body: `${who} has somebody new for you to meet: ${name}.`, jumpTo: 'profile' },
+        bot_featured: {
+          title: `${name} is featured`,
+          body: String(html`<p>Everybody can meet <b>${name}</b> now, on the first page and in the search.</p>
+<p>You will find likes and comments under Activities.</p>`),
+          image: character?.backgroundUrl ?? '',
+          jumpTo: 'profile',
+        },
+        reward: {
+          title: `${gems} gems for you`,
+          body: String(
+            html`<p><b>${person?.name ?? ''}</b> likes what you make, and has sent you <b>${gems} gems</b>.</p>`,
+          ),
+          followerId: by,
+        },
+      }
+      const data = {
+        image: character?.avatarUrl ?? '',
+        botId,
+        userName: person?.name ?? '',
+        userAvatar: person?.avatar ?? '',
+        ...texts[kind],
+      }
+      return {
+        id,
+        type: kind,
+        sendTime: sentAt,
+        followed: person?.followed ?? false,
+        followerName: data.userName,
+        data,
+      }
+    })
+  }
+
+  api.own(listNotifications, ({ userId, input: { filterType, lastUserRecordId, pageSize } }) => {
+    const filters = Object.keys(kindsOf) as NotificationFilter[]
+    const filter = filters.find(name => NotificationFilter[name] === filterType) ?? 'notifications'
+    const { list, last } = notifications.page(userId, kindsOf[filter], lastUserRecordId, pageSize)
+    return { record: seenBy(userId, list), lastGlobalRecordId: 0, lastUserRecordId: last }
+  })
+
+  api.own(listNewFollowers, ({ userId, input: { lastUserRecordId, pageSize } }) => {
+    const { list, last } = notifications.page(userId, ['user_follow'], lastUserRecordId, pageSize)
+    return { record: seenBy(userId, list), lastUserRecordId: last }
+  })
+}
+
+function shortened(text: string): string {
+  const letters = [...text]
+  return letters.length > mostQuoted ? `${letters.slice(0, mostQuoted).join('').trimEnd()}…` : text
+}

@@ -1,0 +1,6 @@
+/** What a text with markup says. Nothing in it runs or loads. */
+export function textOf(markup: string): string {
+  const { body } = new DOMParser().parseFromString(markup, 'text/html')
+  for (const hidden of body.querySelectorAll('script, style')) hidden.remove()
+  return body.textContent.replace(/\s+/g, ' ').trim()
+}

@@ -1,0 +1,44 @@
+import DOMPurify from 'dompurify'
+
+/** Text with markup from outside. Only its form is kept, and links that open in the browser. */
+export const Markup = ({ text }: { text: string }) => (
+  <div
+    key={text}
+    ref={box => box?.replaceChildren(cleaned(text))}
+    className="flex flex-col gap-12 text-16 wrap-anywhere text-white/80 [&_a]:text-bright [&_a]:underline [&_li]:ml-20 [&_ol]:list-decimal [&_ul]:list-disc"
+  />
+)
+
+function cleaned(text: string): DocumentFragment {
+  const content = DOMPurify.sanitize(text, {
+    ALLOWED_TAGS: [
+      'p',
+      'br',
+      'b',
+      'strong',
+      'i',
+      'em',
+      'u',
+      'h1',
+      'h2',
+      'h3',
+      'h4',
+      'ul',
+      'ol',
+      'li',
+      'a',
+      'blockquote',
+    ],
+    ALLOWED_ATTR: ['href'],
+    ALLOWED_URI_REGEXP: /^https:\/\//i,
+    RETURN_DOM_FRAGMENT: true,
+  })
+  if (!content) return new DocumentFragment()
+  for (const link of content.querySelectorAll('a')) {
+    // The others would look as if they led somewhere.
+    if (!link.hasAttribute('href')) link.replaceWith(...link.childNodes)
+    link.target = '_blank'
+    link.rel = 'noopener noreferrer'
+  }
+  return content
+}

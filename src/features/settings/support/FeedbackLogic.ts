@@ -1,0 +1,99 @@
+import { makeAutoObservable } from 'mobx'
+import { ask } from '../../../api'
+import { isEmail } from '../../../common/isEmail'
+import { text } from '../../../common/record'
+import { track } from '../../../common/track'
+import { sendReport } from '../../../contract'
+import { t } from '../../../i18n'
+import { beforeBack, closePage } from '../../../navigation'
+import { storedPerUser } from '../../../storage'
+import { busy, toast } from '../../../ui'
+import { Attachments } from './Attachments'
+
+declare module '../../../navigation' {
+  interface Routes {
+    '/feedback': undefined
+  }
+}
+
+/** What users write to us about, by the names that the service knows. */
+export const subjects = {
+  imageVideoGeneration: 'imageAndVideoGeneration',
+  createCharacter: 'createCharacter',
+  accountLogin: 'accountAndLogin',
+  bugReport: 'bugReport',
+  suggestions: 'suggestions',
+  subscriptionPayment: 'subscriptionAndPayment',
+} as const
+export type Subject = keyof typeof subjects
+
+const lastEmail = storedPerUser('FEEDBACK_EMAIL', text())
+
+/** First the user chooses a subject, then they write. */
+export class FeedbackLogic {
+  subject: Subject | null = null
+  /** What was paid. */
+  paidFor: 'subscription' | 'gems' = 'subscription'
+  email = lastEmail.get()
+  content = ''
+  /** How the fault comes about. */
+  steps = ''
+  orderId = ''
+  isEmailWrong = false
+  readonly attachments = new Attachments(6)
+  readonly #gone: AbortSignal
+
+  constructor(_: undefined, gone: AbortSignal) {
+    this.#gone = gone
+    makeAutoObservable(this, { attachments: false }, { autoBind: true })
+    beforeBack(gone, () => {
+      if (!this.subject) return true
+      this.choose(null)
+      return false
+    })
+  }
+
+  get canSubmit(): boolean {
+    const needed = [this.content, this.email]
+    if (this.subject === 'bugReport') needed.push(this.steps)
+    if (this.subject === 'subscriptionPayment') needed.push(this.orderId)
+    return needed.every(text => text.trim() !== '')
+  }
+
+  choose(subject: Subject | null) {
+    this.subject = subject
+  }
+
+  set(values: Partial<Pick<FeedbackLogic, 'email' | 'content' | 'steps' | 'orderId' | 'paidFor'>>) {
+    Object.assign(this, values)
+    if (values.email !== undefined) this.isEmailWrong = false
+  }
+
+  async onTapSubmit() {
+    const { subject, attachments } = this
+    const email = this.email.trim()
+    this.isEmailWrong = !isEmail(email)
+    if (!subject || this.isEmailWrong) return
+    void lastEmail.set(email)
+    track('FeedbackConfirm', { hasEmail: true, hasFile: attachments.list.length > 0, source: subject })
+    if (await busy(this.#send(subject, email))) {
+      toast.success(t('thankYouForFeedback'))
+      closePage(this.#gone)
+    }
+  }
+
+  async #send(source: Subject, email: string): Promise<boolean> {
+    const urls = await this.attachments.upload()
+    if (!urls) return false
+    const { result, errorMsg } = await ask(sendReport, {
+      content: this.content.trim(),
+      source,
+      email,
+      attachments: urls.map(url => ({ type: 'photo', url })),
+      ...(source === 'bugReport' && { process_description: this.steps.trim() }),
+      ...(source === 'subscriptionPayment' && { sub_option: this.paidFor, order_id: this.orderId.trim() }),
+    })
+    if (!result) toast.refused(errorMsg, t('somethingWentWrongSubmitLater'))
+    return result
+  }
+}

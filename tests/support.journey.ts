@@ -1,0 +1,100 @@
+import { journey } from './journey'
+import { say, see, setUpProfile, tap } from './steps'
+
+const picture = {
+  name: 'fault.png',
+  mimeType: 'image/png',
+  buffer: Buffer.from(
+    'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mP8z8BQDwAEhQGAhKmMIQAAAABJRU5ErkJggg==',
+    'base64',
+  ),
+}
+
+journey(
+  'feedback and reports arrive with their pictures, and nothing is lost if they do not',
+  async ({ page, service }) => {
+    await tap(page, 'Continue as Guest')
+    await setUpProfile(page)
+    const attach = async () => {
+      const chooser = page.waitForEvent('filechooser')
+      await tap(page, 'Upload Image')
+      await (await chooser).setFiles(picture)
+      await page.getByRole('img', { name: 'Photo' }).last().waitFor()
+    }
+    await tap(page, 'Mine')
+    await tap(page, 'Settings')
+    await tap(page, 'Feedback & Official Support')
+    await page.waitForTimeout(500)
+    await page.screenshot({ path: '/tmp/look/phone/feedback.png' })
+    await tap(page, 'Bug Report')
+    await page.getByRole('textbox', { name: 'Email' }).fill('ada')
+    await page.getByRole('textbox', { name: 'Feedback Content' }).fill('The lamp flickers.')
+    await page.getByRole('textbox', { name: 'Steps to Reproduce' }).fill('Look at it.')
+    await attach()
+    await tap(page, 'Submit')
+    await see(page, 'Please enter a valid email address.')
+    await page.screenshot({ path: '/tmp/look/phone/feedbackForm.png' })
+    await page.getByRole('textbox', { name: 'Email' }).fill('ada@example.org')
+    await service.fail({ path: '/feedback/report$', errCode: 500 })
+    await tap(page, 'Submit')
+    await see(page, 'Something went wrong. Please try again.')
+    await tap(page, 'Submit')
+    await see(page, 'Thank you for your feedback!')
+
+    await page.goto(`${service.url}/?code=isaura`)
+    await page.getByRole('log').getByRole('article').first().waitFor()
+    await page.getByRole('heading', { name: 'Isaura Venn' }).last().click()
+    await tap(page, 'More')
+    await tap(page, 'Report')
+    await tap(page, 'Message')
+    await tap(page, 'Hate speech')
+    await attach()
+    await page.screenshot({ path: '/tmp/look/phone/report.png' })
+    await tap(page, 'Report')
+    await see(page, 'Reported Successfully.')
+    await page.screenshot({ path: '/tmp/look/phone/reported.png' })
+    await tap(page, 'Done')
+  },
+)
+
+journey('whoever looks away is told once when a character has written', async ({ page: first, service, reopen }) => {
+  await tap(first, 'Continue as Guest')
+  await setUpProfile(first)
+  await first.getByRole('button', { name: 'Mine' }).waitFor()
+  await first.context().grantPermissions(['notifications'], { origin: service.url })
+  await first.reload()
+  const page = first
+  await tap(page, 'Mine')
+  await tap(page, 'Settings')
+  await page.getByRole('switch', { name: 'Push Notifications' }).click()
+  await page.getByRole('switch', { name: 'Push Notifications', checked: true }).waitFor()
+  await page.screenshot({ path: '/tmp/look/phone/settings.png' })
+  await page.goto(`${service.url}/?code=isaura`)
+  await say(page, 'Hello')
+  const notices = () =>
+    page.evaluate(async () =>
+      (await (await navigator.serviceWorker.ready).getNotifications()).map(notice => notice.title),
+    )
+  const look = (isHidden: boolean) =>
+    page.evaluate(isHidden => {
+      Object.defineProperty(document, 'hidden', { value: isHidden, configurable: true })
+      Object.defineProperty(document, 'visibilityState', { value: isHidden ? 'hidden' : 'visible', configurable: true })
+      document.dispatchEvent(new Event('visibilitychange'))
+    }, isHidden)
+  if ((await notices()).length) throw new Error('The chat is open.')
+  await page.getByRole('textbox', { name: 'Type here' }).fill('Is the lamp lit?')
+  await tap(page, 'Send')
+  await tap(page, 'Back')
+  await look(true)
+  await page.waitForFunction(async () => (await (await navigator.serviceWorker.ready).getNotifications()).length === 1)
+  const [worker] = page.context().serviceWorkers()
+  await worker!.evaluate(async () => {
+    // biome-ignore lint/suspicious/noExplicitAny: the types know pages only
+    const scope = globalThis as any
+    const [notification] = await scope.registration.getNotifications()
+    scope.dispatchEvent(new scope.NotificationEvent('notificationclick', { notification }))
+  })
+  await look(false)
+  await page.getByRole('textbox', { name: 'Type here' }).waitFor()
+  await reopen()
+})
