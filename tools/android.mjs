@@ -1,0 +1,82 @@
+import { spawnSync } from 'node:child_process'
+import { existsSync, readFileSync, writeFileSync } from 'node:fs'
+import './install.mjs'
+import { built } from './build.mjs'
+
+// Makes the project of the app for Android, in `android/`, and its package if the tools for that are there. The phone
+// opens the app at APP_URL, as the service is there, too; what is built into the package shows if that can't be reached.
+
+const url = process.env.APP_URL || `http://localhost:${process.env.PORT}`
+const isLocal = /^http:\/\/localhost\b/.test(url)
+if (!isLocal && !url.startsWith('https://')) fail(`APP_URL must begin with https://, unless it is this machine: ${url}`)
+
+const config = {
+  appId: 'app.quorvel',
+  appName: 'Quorvel',
+  webDir: `${await built()}/app`,
+  backgroundColor: '#0a0a0a',
+  server: { url, cleartext: isLocal, errorPath: 'index.html' },
+}
+writeFileSync('capacitor.config.json', JSON.stringify(config, null, 2))
+if (!existsSync('android/app')) run('node_modules/.bin/cap', ['add', 'android'])
+else run('node_modules/.bin/cap', ['sync', 'android'])
+allowMicrophoneAndCamera()
+
+const missing = [
+  !works('java', ['-version']) && 'a Java development kit, version 21 (for example `apt-get install openjdk-21-jdk`)',
+  !sdk() && 'the Android SDK (it comes with Android Studio; then set ANDROID_HOME to its folder)',
+].filter(Boolean)
+if (missing.length > 0) {
+  console.log(
+    `\nThe project is complete, in android/. To make the package, this machine still needs ${missing.join(', and ')}.`,
+  )
+} else {
+  run('./gradlew', ['assembleDebug'], 'android')
+  console.log('\nThe package is android/app/build/outputs/apk/debug/app-debug.apk.')
+  console.log('Install it with `adb install`, followed by that path.')
+}
+if (isLocal)
+  console.log(`The phone finds the service on this machine after \`adb reverse tcp:${port()} tcp:${port()}\`.`)
+
+/** Calls and photos need them. The phone still asks its user. */
+function allowMicrophoneAndCamera() {
+  const path = 'android/app/src/main/AndroidManifest.xml'
+  const manifest = readFileSync(path, 'utf8')
+  const names = ['RECORD_AUDIO', 'MODIFY_AUDIO_SETTINGS', 'CAMERA'].filter(name => !manifest.includes(name))
+  const lines = names.map(name => `    <uses-permission android:name="android.permission.${name}" />\n`).join('')
+  writeFileSync(path, manifest.replace('</manifest>', `${lines}</manifest>`))
+}
+
+function port() {
+  return new URL(url).port || '80'
+}
+
+function sdk() {
+  return [process.env.ANDROID_HOME, process.env.ANDROID_SDK_ROOT].find(folder => folder && existsSync(folder))
+}
+
+/**
+ * @param {string} command
+ * @param {string[]} options
+ */
+function works(command, options) {
+  return spawnSync(command, options).status === 0
+}
+
+/**
+ * @param {string} command
+ * @param {string[]} options
+ */
+function run(command, options, cwd = '.') {
+  const env = { ...process.env, CAPACITOR_TELEMETRY: '0', CI: '1' }
+  if (spawnSync(command, options, { cwd, env, stdio: 'inherit' }).status !== 0) fail(`${command} has failed.`)
+}
+
+/**
+ * @param {string} reason
+ * @returns {never}
+ */
+function fail(reason) {
+  console.error(reason)
+  process.exit(1)
+}
