@@ -18,6 +18,12 @@ interface Found {
 /** Shorter words have too many neighbours to tell which one was meant. */
 const shortestMisspelt = 4
 
+/** "A lonely detective who likes cats" is about a detective, not about everybody who likes something. */
+const sayingLittle = new Set(
+  `a an and are but can character for from has have he her him his i in is it like likes love loves me my of on or she
+  some somebody someone story that the their them they to want wants who whose with you`.split(/\s+/),
+)
+
 /**
  * Finds entries by the beginnings of their words. In names and tags, one letter may be wrong, missing, swapped or too
  * many.
@@ -40,14 +46,18 @@ export class SearchIndex {
     const words = wordsOf(search)
     this.#fill()
     if (!words.length) return { ids: [], isExact: true }
-    const begun = words.map(word => `({name}: "${word}" OR {name tags texts}: "${word}" *)`)
+    const begins = (word: string) => `({name}: "${word}" OR {name tags texts}: "${word}" *)`
+    const begun = words.map(begins)
     const exact = this.#match(begun.join(' AND '))
     const isCalledSo = this.#has(`{name tags}: (${words.map(word => `"${word}" *`).join(' AND ')})`)
     const near = isCalledSo ? [] : this.#match(words.map(nearTo).join(' AND '))
     const ids = near.length ? [...new Set([...near, ...exact])] : exact
-    return ids.length
-      ? { ids, isExact: exact.length > 0 }
-      : { ids: words.length > 1 ? this.#match(begun.join(' OR ')) : [], isExact: false }
+    if (ids.length) return { ids, isExact: exact.length > 0 }
+    const telling = words.filter(word => !sayingLittle.has(word)).map(word => word.replace(/(?<=\w{3})s$/, ''))
+    return {
+      ids: words.length > 1 && telling.length ? this.#match(telling.map(begins).join(' OR ')) : [],
+      isExact: false,
+    }
   }
 
   #match(query: string): string[] {

@@ -45,6 +45,7 @@ test.each([
   ['queen one eye', 'amanirenas', true],
   ['romanse', 'safiya', false],
   ['lighthouse zebra', 'isaura', false],
+  ['somebody who likes cats and zebras', 'pim', false],
 ])('%s finds %s first', async (search, first, isExact) => {
   const { ids, isHybrid } = await find(await signedIn(), search)
   expect([ids[0], isHybrid]).toEqual([first, !isExact])
