@@ -78,6 +78,12 @@ export class SelfieLogic {
     return characters().get(this.#bot.userId) ?? this.#bot
   }
 
+  /** The level from which the character takes photos, if that is still to come. */
+  get missingLevel(): number | undefined {
+    const level = selfieLevel(this.bot)
+    return this.bot.favorLevel < level ? level : undefined
+  }
+
   /** Words that are not allowed in the description. */
   get forbidden(): readonly string[] {
     return userManager.user.isInReview ? selfieData().value.forbiddenWords : []
@@ -187,9 +193,8 @@ export class SelfieLogic {
 
   /** Also tells the analytics. */
   async #mayBegin(imageStyle: readonly number[]): Promise<boolean> {
-    const { bot } = this
-    const level = selfieLevel(bot)
-    if (bot.favorLevel < level) {
+    const { bot, missingLevel: level } = this
+    if (level) {
       track('LevelLimitDialogShow', { ...botEventParams(bot), from: 'selfie' })
       const [title, text] = [t('unlockAtLevel', level), t('selfieAtLevel', level)]
       await confirm({ name: 'NotReachLevelTipsDialog', title, text, confirm: t('gotIt'), cancel: null })

@@ -39,10 +39,11 @@ export default page(SelfieLogic, ({ logic }) => {
 })
 
 const Wish = observer(({ logic }: { logic: SelfieLogic }) => {
-  const { bot, prompt, refusal, forbidden, ideas, style, models, chosenModel } = logic
+  const { bot, prompt, refusal, forbidden, ideas, style, models, chosenModel, missingLevel } = logic
   return (
     <div className="flex flex-col gap-20 pt-8">
       <section className="flex flex-col gap-12">
+        {missingLevel && <p className="text-14 text-white/64">{t('selfieAtLevel', missingLevel)}</p>}
         <TextField
           value={prompt}
           onChange={logic.write}
