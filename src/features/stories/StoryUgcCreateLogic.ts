@@ -179,9 +179,12 @@ export class StoryUgcCreateLogic {
     if (await this.mayLeave()) closePage(this.#gone)
   }
 
+  /** A published story stays as it is; only what was changed here goes. */
   async delete() {
-    const question = { name: 'StoryUgcDeleteDraftDialog', title: t('deleteDraftQuestion') }
-    if (!(await confirm({ ...question, text: t('draftDeletedForever'), confirm: t('delete'), danger: true }))) return
+    const question = this.isPublished
+      ? { title: t('discardChangesQuestion'), confirm: t('discard') }
+      : { title: t('deleteDraftQuestion'), text: t('draftDeletedForever'), confirm: t('delete') }
+    if (!(await confirm({ name: 'StoryUgcDeleteDraftDialog', ...question, danger: true }))) return
     await storyDrafts().remove(this.form.draft.draftId)
     this.#end('discard', false)
     closePage(this.#gone)

@@ -25,7 +25,9 @@ export default page(StoryUgcCreateLogic, ({ logic }) => {
         <IconButton
           name="ellipsis"
           label={t('moreOptions')}
-          onClick={() => showMoreOptions({ save: logic.onTapSave, delete: logic.delete }, { titles: moreTitles() })}
+          onClick={() =>
+            showMoreOptions({ save: logic.onTapSave, delete: logic.delete }, { titles: moreTitles(isPublished) })
+          }
         />
       }
       top={<StepTabs logic={logic} />}
@@ -55,7 +57,10 @@ export default page(StoryUgcCreateLogic, ({ logic }) => {
   )
 })
 
-const moreTitles = () => ({ save: t('saveDraft'), delete: t('delete') })
+const moreTitles = (isPublished: boolean) => ({
+  save: t('saveDraft'),
+  delete: t(isPublished ? 'discard' : 'delete'),
+})
 
 /** All steps can be reached at any time. */
 const StepTabs = observer(({ logic }: Props) => {
