@@ -28,6 +28,7 @@ journey('whoever does something for gems gets them once, and sees where they cam
   await see(page, 'Not now')
   // What was watched is still rewarded, even after the app has ended.
   const later = await reopen()
+  await tap(later, 'Mine')
   await tap(later, /^Gems: /)
   await tap(later, /^Earn Free Gems/)
   await balance(later, 510)
