@@ -107,6 +107,8 @@ describe('what readers write in their own words', () => {
     ['nineteen-bars', 'The men.', 'was it gunnar?', 'asks'],
     ['two-hundred-miles', 'The piano.', 'i love the piano', 'asks'],
     ['two-hundred-miles', 'The piano.', 'not the piano!', 'asks'],
+    ['two-hundred-miles', 'The piano.', 'can i have it', 'asks'],
+    ['the-tortoise-decides', '"Give me a clue, Mr Wren."', "let's go", 'asks'],
     ['the-second-knock', 'Knock again.', 'what does twice mean', 'asks'],
     ['two-hundred-miles', '"Ines! Hard to port!"', 'ines!!', 'asks'],
   ])('%s, %s: %s', (id, choice, said, asks = '') => {

@@ -35,6 +35,9 @@ export const asksAbout = (said: string): boolean =>
     wordsOf(said).join(' '),
   )
 
+/** "Let's go", "Can I have it?" */
+export const tellsNothing = (said: string): boolean => tellingIn(said).length === 0
+
 /** So many words of a choice are no accident. */
 const manyWords = 4
 
