@@ -16,7 +16,7 @@ export const Worn = ({ decoration, avatarUrl, size }: Props) =>
   decoration.type === DecorationType.frame ? (
     <Avatar src={avatarUrl} size={size} frame={decoration} />
   ) : (
-    <span style={bubbleLook(decoration)} className="px-16 py-10 text-16">
+    <span aria-hidden style={bubbleLook(decoration)} className="px-16 py-10 text-16">
       {t('helloSample')}
     </span>
   )
