@@ -1,3 +1,4 @@
+import { expect } from 'vitest'
 import { journey } from './journey'
 import { say, see, setUpProfile, tap } from './steps'
 
@@ -52,13 +53,12 @@ journey(
   },
 )
 
-journey('whoever looks away is told once when a character has written', async ({ page: first, service, reopen }) => {
-  await tap(first, 'Continue as Guest')
-  await setUpProfile(first)
-  await first.getByRole('button', { name: 'Mine' }).waitFor()
-  await first.context().grantPermissions(['notifications'], { origin: service.url })
-  await first.reload()
-  const page = first
+journey('whoever looks away is told once when a character has written', async ({ page, service }) => {
+  await tap(page, 'Continue as Guest')
+  await setUpProfile(page)
+  await page.getByRole('button', { name: 'Mine' }).waitFor()
+  await page.context().grantPermissions(['notifications'], { origin: service.url })
+  await page.reload()
   await tap(page, 'Mine')
   await tap(page, 'Settings')
   await page.getByRole('switch', { name: 'Push Notifications' }).click()
@@ -75,12 +75,14 @@ journey('whoever looks away is told once when a character has written', async ({
       Object.defineProperty(document, 'visibilityState', { value: isHidden ? 'hidden' : 'visible', configurable: true })
       document.dispatchEvent(new Event('visibilitychange'))
     }, isHidden)
-  if ((await notices()).length) throw new Error('The chat is open.')
+  // The chat was open.
+  expect(await notices()).toEqual([])
   await page.getByRole('textbox', { name: 'Type here' }).fill('Is the lamp lit?')
   await tap(page, 'Send')
   await tap(page, 'Back')
   await look(true)
-  await page.waitForFunction(async () => (await (await navigator.serviceWorker.ready).getNotifications()).length === 1)
+  while ((await notices()).length === 0) await page.waitForTimeout(200)
+  expect(await notices()).toEqual(['Isaura Venn'])
   const [worker] = page.context().serviceWorkers()
   await worker!.evaluate(async () => {
     // biome-ignore lint/suspicious/noExplicitAny: the types know pages only
@@ -90,5 +92,4 @@ journey('whoever looks away is told once when a character has written', async ({
   })
   await look(false)
   await page.getByRole('textbox', { name: 'Type here' }).waitFor()
-  await reopen()
 })
