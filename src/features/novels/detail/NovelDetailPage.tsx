@@ -51,7 +51,7 @@ export default page(NovelDetailLogic, ({ logic }) => {
             <Dots className="h-full" />
           )}
         </main>
-        <footer className="flex shrink-0 gap-12 px-16 pt-12 pb-[max(env(safe-area-inset-bottom),1.5rem)] *:flex-1">
+        <footer className="flex shrink-0 gap-12 px-16 pt-12 pb-[max(env(safe-area-inset-bottom),1.5rem)] *:flex-auto">
           <Button kind="quiet" onClick={logic.openComments}>
             {t('comments')}
           </Button>
