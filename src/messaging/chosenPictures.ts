@@ -77,15 +77,15 @@ class ChosenPictures {
         ? await ask(sendFilm, { videoId: choice.taskId, chatBotId }, { signal })
         : await ask(sendDrawn, { ...choice, images, chatBotId }, { signal })
     if (isPassing(answer)) return answer
-    await this.#waiting.set(this.#waiting.get().filter(({ taskId }) => taskId !== choice.taskId))
-    if (!answer.result) toast.error(answer.errorMsg || t('somethingWentWrongTryAgain'))
-    else {
-      const task = generations().all.find(({ taskId }) => taskId === choice.taskId)
-      if (task) generations().discard(task)
+    // The task is shown until they are in the chat.
+    if (answer.result)
       await chatHistory()
         .run()
         .catch(error => log.warning('chosen pictures come with the next sync', 'PICTURES', error))
-    }
+    await this.#waiting.set(this.#waiting.get().filter(({ taskId }) => taskId !== choice.taskId))
+    const task = generations().all.find(({ taskId }) => taskId === choice.taskId)
+    if (!answer.result) toast.error(answer.errorMsg || t('somethingWentWrongTryAgain'))
+    else if (task) generations().discard(task)
     return answer
   }
 }

@@ -93,7 +93,9 @@ export class ImagePreviewerLogic {
     const { prompt } = data
     if (!result) toast.refused(errorMsg)
     else if (!prompt) toast.warn(t('noPromptKnown'))
-    else if (await confirm({ name: 'PromptBottomSheet', title: t('prompts'), text: prompt, confirm: t('copy') })) {
+    else if (
+      await confirm({ name: 'PromptBottomSheet', title: t('imageDescription'), text: prompt, confirm: t('copy') })
+    ) {
       if (await copy(prompt)) toast.success(t('copiedToClipboard'))
     }
   }
