@@ -52,8 +52,10 @@ journey('a picture is drawn while the user writes about the character', async ({
   await publish(page)
   await answers(page).first().waitFor()
   await tap(page, 'Back')
-  await tap(page, '4 / 4')
-  await see(page, 'Thank you for your feedback!')
+  await see(page, 'Almost Featured!')
+  await tap(page, 'Not Now')
+  // One question is enough: nobody is asked for stars as well.
+  await page.getByRole('dialog').waitFor({ state: 'detached' })
 })
 
 journey('a character with a picture of their own is written, published, changed and deleted', async ({ page }) => {

@@ -53,7 +53,7 @@ journey('a novel is found by its kind, read line by line, and played as somebody
   await tap(page, 'Novel')
   await tap(page, 'Eerie')
   await page.getByText('The Second Knock').last().click()
-  await tap(page, 'Liv')
+  await tap(page, /^Liv/)
   await see(page, 'Liv Aske')
   await tap(page, 'Start reading')
   await readUntil(page, () => role(page).count())
