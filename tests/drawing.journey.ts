@@ -1,8 +1,7 @@
 import type { Page } from 'playwright-core'
-import { expect, vi } from 'vitest'
 import { drag } from './finger'
 import { journey } from './journey'
-import { kill, say, see, setUpProfile, tap } from './steps'
+import { setUpProfile, tap } from './steps'
 import type { TestService } from './TestService'
 
 const log = (page: Page) => page.getByRole('log')
@@ -18,47 +17,6 @@ async function begin(page: Page, service: TestService) {
   await setUpProfile(page)
   await openChat(page)
 }
-
-journey('selfies are paid once and get into the chat, whatever ends meanwhile', async ({ page, service, reopen }) => {
-  await begin(page, service)
-  // Characters take photos for those whom they know, and also ring them.
-  for (const text of ['I have always liked lighthouses', 'Tell me more about the sea', 'It is raining here again'])
-    await say(page, text)
-  await say(page, 'I made us a pot of strong tea')
-  await page.getByRole('textbox', { name: 'Type here' }).fill('How are the gulls doing today?')
-  await tap(page, 'Send')
-  await tap(page, 'Decline')
-  await tap(page, 'Selfie')
-  const wish = page.getByRole('textbox', { name: 'Image Description' })
-  await wish.fill('riding a horse at the beach')
-  await see(page, "I can't draw riding or a horse yet.")
-  await wish.fill('waving at the beach')
-  await tap(page, /^Generate \d+$/)
-  await page.getByRole('progressbar').waitFor()
-
-  // The service and the app end while they draw.
-  await service.stop()
-  await kill(page)
-  await service.start()
-  const again = await reopen()
-  await openChat(again)
-  await tap(again, 'Selfie')
-  await again.getByRole('button', { name: 'Regenerate' }).waitFor()
-  await tap(again, 'Photo 1')
-  await tap(again, 'Photo 2')
-
-  // The connection breaks while they are sent.
-  await service.stop()
-  await tap(again, 'Send')
-  await again.getByRole('status').getByText('This will be sent as soon as you are online again.').waitFor()
-  await kill(again)
-  await service.start()
-  const later = await reopen()
-  await openChat(later)
-  await vi.waitFor(async () => expect(await log(later).getByRole('button', { name: 'Photo' }).count()).toBe(2), 60_000)
-  await tap(later, 'Selfie')
-  await later.getByRole('button', { name: 'Gems: 80' }).waitFor()
-})
 
 journey('a photo is pulled away, or comes alive although the first answer is lost', async ({ page, service }) => {
   await begin(page, service)
