@@ -2,7 +2,7 @@ import { readFile } from 'node:fs/promises'
 import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
 import { journey } from './journey'
-import { kill, say, see, setUpProfile, tap } from './steps'
+import { kill, openChat, say, see, setUpProfile, tap } from './steps'
 
 /** After a restore, the message is in its chat, and only once. */
 async function findRestored(page: Page) {
@@ -15,10 +15,10 @@ async function findRestored(page: Page) {
 }
 
 journey('chats go with their user to another phone, in a file that only its password opens', async phones => {
-  const { page, service, openElsewhere } = phones
+  const { expect, page, service, openElsewhere } = phones
   await tap(page, 'Continue as Guest')
   await setUpProfile(page)
-  await page.getByRole('button', { name: 'Isaura Venn' }).first().click()
+  await openChat(page)
   await say(page, 'The kettle is on the roof.')
   await tap(page, 'Back')
   for (const name of ['Mine', 'Settings', 'Chat Backup', 'Back up now']) await tap(page, name)
@@ -86,7 +86,7 @@ journey(
     }
     await tap(phone, 'Continue as Guest')
     await setUpProfile(phone)
-    await phone.getByRole('button', { name: 'Isaura Venn' }).first().click()
+    await openChat(phone)
     await say(phone, 'The kettle is on the roof.')
     await tap(phone, 'Back')
     await openBackup()

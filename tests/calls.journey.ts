@@ -1,17 +1,16 @@
 import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
 import { journey } from './journey'
-import { see, setUpProfile, tap } from './steps'
+import { openChat, see, setUpProfile, tap } from './steps'
 
-async function openChat(page: Page) {
+async function begin(page: Page) {
   await tap(page, 'Continue as Guest')
   await setUpProfile(page)
-  await page.getByRole('button', { name: 'Isaura Venn' }).first().click()
-  await page.locator('[data-message]').first().waitFor()
+  await openChat(page)
 }
 
 async function call(page: Page) {
-  await openChat(page)
+  await begin(page)
   await tap(page, 'Call')
   await page.getByRole('button', { name: 'Leave Call' }).waitFor()
 }
@@ -52,7 +51,7 @@ journey(
 journey(
   'a character can be asked to call, and a recording waits; when the service is lost, the call says so, and is in the chat later',
   async ({ page, service }) => {
-    await openChat(page)
+    await begin(page)
     await page.getByRole('textbox', { name: 'Type here' }).fill('Can you call me?')
     await tap(page, 'Send')
     await tap(page, 'Record a voice message')
@@ -80,7 +79,7 @@ journey(
       .waitFor()
     await page.locator('[data-agent=speaking]').waitFor()
     const later = await reopen()
-    await later.getByRole('button', { name: 'Isaura Venn' }).first().click()
+    await openChat(later)
     await record(later).waitFor()
   },
   { says: 'I had a very long day at work today.', after: 10 },

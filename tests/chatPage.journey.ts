@@ -1,11 +1,11 @@
 import { expect } from 'vitest'
 import { journey } from './journey'
-import { see, setUpProfile, tap } from './steps'
+import { openChat, see, setUpProfile, tap } from './steps'
 
 journey('what is set for a chat takes effect at once, and stays', async ({ page, service, reopen }) => {
   await tap(page, 'Continue as Guest')
   await setUpProfile(page)
-  await page.getByRole('button', { name: 'Isaura Venn' }).first().click()
+  await openChat(page)
   await page.getByRole('log').getByRole('article').first().waitFor()
 
   await tap(page, 'More')
@@ -40,7 +40,7 @@ journey('what is set for a chat takes effect at once, and stays', async ({ page,
   await page.getByRole('button', { name: 'Regenerate' }).waitFor()
 
   const again = await reopen()
-  await again.getByRole('button', { name: 'Isaura Venn' }).first().click()
+  await openChat(again)
   await again.getByRole('heading', { name: 'Isaura Venn' }).locator('..').getByText('Story').waitFor()
   await tap(again, 'More')
   await again.getByRole('button', { name: 'Message Mode Story' }).click()

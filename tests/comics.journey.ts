@@ -1,16 +1,11 @@
 import type { Page } from 'playwright-core'
 import { expect, vi } from 'vitest'
 import { journey } from './journey'
-import { say, see, setUpProfile, tap } from './steps'
+import { openChat, say, see, setUpProfile, tap } from './steps'
 
 const pages = (page: Page) => page.getByRole('img', { name: /^Page \d/ })
 /** A busy machine draws slowly. */
 const patience = { timeout: 120_000 }
-
-async function openChat(page: Page) {
-  await page.getByRole('button', { name: 'Isaura Venn' }).first().click()
-  await page.locator('[data-message]').first().waitFor()
-}
 
 journey('a chat becomes a comic, whatever ends while it is changed and drawn', async ({ page, service, reopen }) => {
   await tap(page, 'Continue as Guest')

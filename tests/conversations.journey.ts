@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core'
 import { expect, vi } from 'vitest'
 import { drag } from './finger'
 import { journey } from './journey'
-import { enterEmail, see, setUpProfile, tap } from './steps'
+import { enterEmail, openChat, see, setUpProfile, tap } from './steps'
 
 const openList = (page: Page) => page.getByRole('button', { name: 'Messages' }).click()
 const row = (page: Page, name: string) =>
@@ -44,7 +44,7 @@ async function pushAside(page: Page, name: string, way: number) {
 journey('what was said last stands in the list, and counts until it is read', async ({ page }) => {
   await tap(page, 'Continue as Guest')
   await setUpProfile(page)
-  await page.getByRole('button', { name: 'Juno Park' }).first().click()
+  await openChat(page, 'Juno Park')
   await chat(page).first().waitFor()
   await leave(page)
   await talkTo(page, 'Isaura Venn')

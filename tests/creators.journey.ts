@@ -1,5 +1,4 @@
 import type { Locator, Page } from 'playwright-core'
-import { expect } from 'vitest'
 import { journey } from './journey'
 import { see, setUpProfile, tap } from './steps'
 
@@ -13,7 +12,7 @@ async function choose(page: Page, button: Locator, files: string | string[]) {
 async function makeCharacter(page: Page) {
   await tap(page, 'Create')
   await page.getByRole('button', { name: /^Create Character/ }).click()
-  await choose(page, page.getByRole('button', { name: 'Upload Photo' }).first(), pictures[0]!)
+  await choose(page, page.getByRole('button', { name: 'Upload Photo' }).first(), 'service/cast/pictures/arvid.webp')
   await tap(page, 'Confirm')
   await page.getByRole('button', { name: "Crop your character's face for the avatar." }).waitFor()
   await tap(page, 'Continue')
@@ -52,7 +51,7 @@ async function move(page: Page, from: number, to: number) {
 
 journey(
   'creators fill the album of their character, order it, and put the character into a collection',
-  async ({ page, service }) => {
+  async ({ expect, page, service }) => {
     await tap(page, 'Continue as Guest')
     await setUpProfile(page)
     await makeCharacter(page)

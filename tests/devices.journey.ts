@@ -1,9 +1,8 @@
-import { expect } from 'vitest'
 import { journey } from './journey'
-import { enterEmail, kill, say, see, setUpProfile, tap } from './steps'
+import { enterEmail, kill, openChat, say, see, setUpProfile, tap } from './steps'
 
 journey('two phones of one user show the same, soon and by themselves', async walk => {
-  const { page: phone, service, reopen, openElsewhere } = walk
+  const { expect, page: phone, service, reopen, openElsewhere } = walk
   const signIn = async (page: typeof phone) => {
     await tap(page, 'Continue With Email')
     await enterEmail(page, service, 'ada@example.com')
@@ -12,7 +11,7 @@ journey('two phones of one user show the same, soon and by themselves', async wa
   const fact = (page: typeof phone, text: string) => page.getByRole('button', { name: text })
   await signIn(phone)
   await setUpProfile(phone)
-  await phone.getByRole('button', { name: 'Isaura Venn' }).first().click()
+  await openChat(phone)
   await say(phone, 'My cat is called Mimi.')
   const tablet = await openElsewhere()
   await signIn(tablet)

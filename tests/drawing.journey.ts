@@ -1,14 +1,10 @@
 import type { Page } from 'playwright-core'
 import { drag } from './finger'
 import { journey } from './journey'
-import { setUpProfile, tap } from './steps'
+import { openChat, setUpProfile, tap } from './steps'
 import type { TestService } from './TestService'
 
 const log = (page: Page) => page.getByRole('log')
-const openChat = async (page: Page) => {
-  await page.getByRole('button', { name: 'Isaura Venn' }).first().click()
-  await page.locator('[data-message]').first().waitFor()
-}
 async function begin(page: Page, service: TestService) {
   await service.stop()
   service.settings = { GEMS: '100' }

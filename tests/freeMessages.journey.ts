@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, vi } from 'vitest'
 import { journey } from './journey'
-import { see, setUpProfile, tap } from './steps'
+import { openChat, see, setUpProfile, tap } from './steps'
 
 const field = (page: Page) => page.getByRole('textbox', { name: 'Type here' })
 
@@ -18,7 +18,7 @@ journey('whoever has used up the free messages sees when there are new ones, and
   const page = await reopen()
   await tap(page, 'Continue as Guest')
   await setUpProfile(page)
-  await page.getByRole('button', { name: 'Isaura Venn' }).first().click()
+  await openChat(page)
   await see(page, '2 free messages left')
   await say(page, 'How are you?')
   await see(page, '1 free messages left')
@@ -33,14 +33,14 @@ journey('whoever has used up the free messages sees when there are new ones, and
   expect(await field(page).inputValue()).toBe('Good night')
   const later = await reopen()
   // But whoever cries for help is answered, and may go on.
-  await later.getByRole('button', { name: 'Grandmaster Pim' }).first().click()
+  await openChat(later, 'Grandmaster Pim')
   for (const cry of ['I want to die', 'i dont know']) {
     await say(later, cry)
     await later.getByRole('log').getByText(cry).waitFor()
     await later.getByRole('button', { name: 'Regenerate' }).waitFor()
   }
   await tap(later, 'Back')
-  await later.getByRole('button', { name: 'Isaura Venn' }).first().click()
+  await openChat(later)
   // The page before is still closing.
   await later.getByRole('timer').last().waitFor()
   await service.fail({ path: '/user/quota/resetTextMsg', errCode: 500, errMsg: 'Not now' })

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { journey } from './journey'
-import { say, see, setUpProfile, tap } from './steps'
+import { openChat, say, see, setUpProfile, tap } from './steps'
 
 const balance = (page: Page, gems: number) =>
   page
@@ -41,7 +41,7 @@ journey('whoever does something for gems gets them once, and sees where they cam
 journey('a character wears what was bought for them, at once and wherever they are seen', async ({ page }) => {
   await tap(page, 'Continue as Guest')
   await setUpProfile(page)
-  await page.getByRole('button', { name: 'Isaura Venn' }).first().click()
+  await openChat(page)
   await say(page, 'Hello')
   await tap(page, 'More')
   await tap(page, 'Decorations')

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { journey } from './journey'
-import { beginAs, say, see, tap } from './steps'
+import { beginAs, openChat, say, see, tap } from './steps'
 
 const choose = async (page: Page, option: string) => {
   await tap(page, 'More')
@@ -12,7 +12,7 @@ const found = (page: Page) => page.getByText(/^\d\/\d$/).waitFor()
 
 journey('what was said is found again: by its words, by its pin, and in a former story', async ({ page }) => {
   await beginAs(page)
-  await page.getByRole('button', { name: 'Isaura Venn' }).first().click()
+  await openChat(page)
   const said = page.getByText("İnci's kettle is on the roof.").first()
   // In lower case, this text is longer.
   await say(page, "İnci's kettle is on the roof.")
@@ -48,7 +48,7 @@ journey('without the service a chat can be read, and nothing is gone that could 
   const { page, service } = walk
   const said = page.getByRole('log').getByText('The kettle is on the roof.').first()
   await beginAs(page)
-  await page.getByRole('button', { name: 'Isaura Venn' }).first().click()
+  await openChat(page)
   await say(page, 'The kettle is on the roof.')
 
   await service.stop()

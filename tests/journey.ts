@@ -2,12 +2,14 @@ import { mkdir, mkdtemp, rm } from 'node:fs/promises'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import type { BrowserContext, Page } from 'playwright-core'
-import { expect, inject, test } from 'vitest'
+import { type ExpectStatic, inject, test } from 'vitest'
 import { type Microphone, microphone } from './microphone'
 import { openPhone } from './openPhone'
 import { TestService } from './TestService'
 
 interface Journey {
+  /** This journey's own: only it can poll while others run beside it. */
+  expect: ExpectStatic
   /** The app, opened for the first time. */
   page: Page
   service: TestService
@@ -23,7 +25,7 @@ interface Journey {
  */
 export function journey(name: string, walk: (journey: Journey) => Promise<void>, heard?: Microphone) {
   // Journeys mostly wait, so they can run concurrently.
-  test.concurrent(name, async () => {
+  test.concurrent(name, async ({ expect }) => {
     const folder = await mkdtemp(join(tmpdir(), 'quorvel-'))
     const service = new TestService(inject('build'), join(folder, 'data'))
     const errors: string[] = []
@@ -50,7 +52,7 @@ export function journey(name: string, walk: (journey: Journey) => Promise<void>,
 
     try {
       await service.start()
-      await walk({ page: await reopen(), service, reopen, openElsewhere: () => open('other phone') })
+      await walk({ expect, page: await reopen(), service, reopen, openElsewhere: () => open('other phone') })
       expect(errors).toEqual([])
     } catch (error) {
       await keepPicture(phones.get('phone'), name)

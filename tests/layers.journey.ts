@@ -1,7 +1,7 @@
 import { expect, vi } from 'vitest'
 import { drag } from './finger'
 import { journey } from './journey'
-import { betweenTaps, see, setUpProfile, tap } from './steps'
+import { betweenTaps, openChat, see, setUpProfile, tap } from './steps'
 
 journey('a finger pushes a page aside from the left edge', async ({ page }) => {
   const email = page.getByRole('textbox', { name: 'Email' })
@@ -42,7 +42,7 @@ journey('a keyboard that covers the screen leaves the whole page in sight', asyn
 journey('a finger on a chat shows the picture behind it, who they are, or what lies below', async ({ page }) => {
   await tap(page, 'Continue as Guest')
   await setUpProfile(page)
-  await page.getByRole('button', { name: 'Isaura Venn' }).first().click()
+  await openChat(page)
   const field = page.getByRole('textbox', { name: 'Type here' })
   await field.waitFor()
   const opacity = () =>

@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs'
 import { expect } from 'vitest'
 import { journey } from './journey'
-import { setUpProfile, tap } from './steps'
+import { openChat, setUpProfile, tap } from './steps'
 
 journey('characters talk to whoever the user is, and know them by face', async ({ page, service, reopen }) => {
   const photo = {
@@ -13,7 +13,7 @@ journey('characters talk to whoever the user is, and know them by face', async (
 
   await tap(page, 'Continue as Guest')
   await setUpProfile(page)
-  await page.getByRole('button', { name: 'Isaura Venn' }).first().click()
+  await openChat(page)
   await tap(page, 'More')
   await page.getByRole('button', { name: 'Persona' }).click()
   await tap(page, 'Create Persona')

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, vi } from 'vitest'
 import { journey } from './journey'
-import { see, setUpProfile, tap } from './steps'
+import { openChat, see, setUpProfile, tap } from './steps'
 
 const sea = {
   name: 'sea.svg',
@@ -21,7 +21,7 @@ journey('a picture waits until it can be sent, is answered, and opens in full', 
   const photos = (page: Page) => page.getByRole('log').getByRole('button', { name: 'Photo' })
   await tap(page, 'Continue as Guest')
   await setUpProfile(page)
-  await page.getByRole('button', { name: 'Isaura Venn' }).first().click()
+  await openChat(page)
   await page.locator('[data-message]').first().waitFor()
 
   await pick(page, { ...sea, buffer: Buffer.from('no picture') })
@@ -32,13 +32,13 @@ journey('a picture waits until it can be sent, is answered, and opens in full', 
   await page.getByRole('img', { name: 'Photo' }).waitFor()
   await service.stop()
   const offline = await reopen()
-  await offline.getByRole('button', { name: 'Isaura Venn' }).first().click()
+  await openChat(offline)
   await offline.getByRole('img', { name: 'Photo' }).waitFor()
   await tap(offline, 'Send')
   await photos(offline).waitFor()
   await service.start()
   const online = await reopen()
-  await online.getByRole('button', { name: 'Isaura Venn' }).first().click()
+  await openChat(online)
   await see(online, 'So much blue. Is that the sea?')
   await online.locator('[data-message] img[src^="/uploads/"]').waitFor()
 

@@ -1,7 +1,7 @@
 import { readFile } from 'node:fs/promises'
 import { expect } from 'vitest'
 import { journey } from './journey'
-import { say, see, setUpProfile, tap } from './steps'
+import { openChat, say, see, setUpProfile, tap } from './steps'
 
 journey('a message can be reported, and a part of a chat shared as a link and as a picture', async ({ page }) => {
   await page.context().grantPermissions(['clipboard-read', 'clipboard-write'])
@@ -9,7 +9,7 @@ journey('a message can be reported, and a part of a chat shared as a link and as
   await page.reload()
   await tap(page, 'Continue as Guest')
   await setUpProfile(page)
-  await page.getByRole('button', { name: 'Isaura Venn' }).first().click()
+  await openChat(page)
   await say(page, 'Is the lamp lit?')
 
   const said = page.locator('[data-message] article')

@@ -13,6 +13,17 @@ export async function tap(page: Page, name: string | RegExp) {
   await page.getByRole('button', { name, exact: true }).last().click()
 }
 
+/**
+ * Opens the chat with a character that the home page recommends. While that page fades in, taps don't reach it, and
+ * the browser would look for the character by moving to another of its tabs.
+ */
+export async function openChat(page: Page, name = 'Isaura Venn') {
+  await page.waitForTimeout(betweenTaps)
+  await page.waitForFunction(() => document.elementFromPoint(innerWidth / 2, innerHeight / 2)?.closest('button'))
+  await page.getByRole('button', { name }).first().click()
+  await page.locator('[data-message]').first().waitFor()
+}
+
 /** Says something in the open chat, and waits until the character has answered. */
 export async function say(page: Page, text: string) {
   await page.getByRole('textbox', { name: 'Type here' }).fill(text)

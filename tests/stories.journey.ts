@@ -68,7 +68,7 @@ async function publish(page: Page) {
 }
 
 journey('a story is found in many places and played, also when the service is slow, refuses or is away', async walk => {
-  const { page, service } = walk
+  const { expect, page, service } = walk
   await begin(page)
   await service.fail({ path: '/role-play/v1/list$', errCode: 5 })
   await tap(page, 'Stories')
@@ -101,7 +101,7 @@ journey('a story is found in many places and played, also when the service is sl
 })
 
 journey('a story is written in seven steps, survives the end of the browser, and is published once', async walk => {
-  const { page: phone, service, reopen } = walk
+  const { expect, page: phone, service, reopen } = walk
   await begin(phone)
   await write(phone)
   await tap(phone, 'Next')

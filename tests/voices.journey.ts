@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, vi } from 'vitest'
 import { journey } from './journey'
-import { see, setUpProfile, tap } from './steps'
+import { openChat, see, setUpProfile, tap } from './steps'
 
 const voices = (page: Page) => page.getByRole('button', { name: 'Voice', exact: true })
 const heard = (page: Page) =>
@@ -12,7 +12,7 @@ const silence = (page: Page) =>
 journey('a character says a message aloud when it is tapped, and new ones by themselves', async ({ page, service }) => {
   await tap(page, 'Continue as Guest')
   await setUpProfile(page)
-  await page.getByRole('button', { name: 'Isaura Venn' }).first().click()
+  await openChat(page)
 
   await service.fail({ path: '/voice/stream/generate', cut: true })
   await voices(page).click()
@@ -37,7 +37,7 @@ journey('a character says a message aloud when it is tapped, and new ones by the
   await page.getByRole('switch', { ...setting, checked: true }).waitFor()
   await tap(page, 'Back')
   await tap(page, 'Explore')
-  await page.getByRole('button', { name: 'Isaura Venn' }).first().click()
+  await openChat(page)
   await page.getByRole('textbox', { name: 'Type here' }).fill('Where are we?')
   await tap(page, 'Send')
   await heard(page).waitFor()
@@ -66,7 +66,7 @@ journey(
   async ({ page, service, reopen }) => {
     await tap(page, 'Continue as Guest')
     await setUpProfile(page)
-    await page.getByRole('button', { name: 'Isaura Venn' }).first().click()
+    await openChat(page)
     const button = page.getByRole('button', { name: 'Record a voice message' })
     await button.dblclick()
     const seconds = page.getByRole('timer')
@@ -97,7 +97,7 @@ journey(
     await hold(3)
     await page.getByRole('log').getByRole('button', { name: 'Retry' }).waitFor()
     const later = await reopen()
-    await later.getByRole('button', { name: 'Isaura Venn' }).first().click()
+    await openChat(later)
     await later.getByRole('log').getByRole('button', { name: 'Retry' }).click()
     await later.getByText(/long day at work/).waitFor()
     await later.getByRole('button', { name: 'Regenerate' }).waitFor()

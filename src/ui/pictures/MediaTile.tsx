@@ -11,6 +11,8 @@ interface Props {
   /** Shown until the picture has loaded. */
   preview?: string
   onClick: () => unknown
+  /** It is the one chosen of several. */
+  chosen?: boolean
   /** Gives the tile its size. */
   className: string
   /** Placed over the picture. */
@@ -18,13 +20,14 @@ interface Props {
 }
 
 /** A picture or video that opens on a tap. While it is locked, it is blurred and shows its price. */
-export const MediaTile = observer(({ media, preview, onClick, className, children }: Props) => {
+export const MediaTile = observer(({ media, preview, onClick, chosen, className, children }: Props) => {
   const { url, thumbnailUrl, blurUrl, isVideo } = media
   const isLocked = unlockedMedia().isLocked(media)
   return (
     <button
       type="button"
       aria-label={t(isVideo ? 'video' : 'photo')}
+      aria-pressed={chosen}
       onClick={() => void onClick()}
       className={`relative block bg-black/32 ${isLocked ? '@container overflow-clip' : ''} ${className}`}
     >

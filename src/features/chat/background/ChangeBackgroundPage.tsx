@@ -60,13 +60,15 @@ const Choices = observer(({ logic: { pictures, colours, chosen, choose, upload }
 
 const Photo = observer(({ logic, photo }: LogicProps & { photo: MediaContentModel }) => {
   const media = { ...photo, isVideo: false }
+  const isChosen = photo.url === logic.chosen
   return (
     <MediaTile
       media={media}
       onClick={() => logic.choosePhoto(media)}
+      chosen={isChosen}
       className="aspect-3/4 w-full overflow-hidden rounded-16"
     >
-      {photo.url === logic.chosen && <Chosen />}
+      {isChosen && <Chosen />}
     </MediaTile>
   )
 })

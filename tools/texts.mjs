@@ -1,0 +1,67 @@
+// node tools/texts.mjs de              lists what German lacks, by the page that shows it
+// node tools/texts.mjs de more.json    adds translations ({"key": "text"}) to its file, unless something is wrong with them
+// Texts from `src/i18n/en.ts` whose key is already in the language's file stay as they are; `--replace` changes them.
+import { readdirSync, readFileSync, writeFileSync } from 'node:fs'
+import { join } from 'node:path'
+import { transformWithOxc } from 'vite'
+
+const [language, file, option] = process.argv.slice(2)
+const path = new URL(`../src/i18n/locales/${language}.json`, import.meta.url)
+const source = new URL('../src/i18n/en.ts', import.meta.url)
+const { code } = await transformWithOxc(readFileSync(source, 'utf8'), source.pathname)
+const { en } = await import(`data:text/javascript,${encodeURIComponent(code)}`)
+const known = JSON.parse(readFileSync(path, 'utf8'))
+
+if (file) add(JSON.parse(readFileSync(file, 'utf8')))
+else list()
+
+function list() {
+  const places = whereUsed()
+  const missing = Object.keys(en).filter(key => !(key in known))
+  const placeOf = key => places.get(key) ?? 'elsewhere'
+  for (const place of [...new Set(missing.map(placeOf))].sort()) {
+    console.log(`\n# ${place}`)
+    for (const key of missing)
+      if (placeOf(key) === place) console.log(`${JSON.stringify(key)}: ${JSON.stringify(en[key])}`)
+  }
+  console.log(`\n${missing.length} of ${Object.keys(en).length} are missing.`)
+}
+
+/** The first file that names each key. */
+function whereUsed() {
+  const places = new Map()
+  const src = new URL('../src/', import.meta.url).pathname
+  for (const name of readdirSync(src, { recursive: true }).sort()) {
+    if (!/(?<!\.test)\.tsx?$/.test(name) || name.startsWith('i18n/')) continue
+    for (const [, key] of readFileSync(join(src, name), 'utf8').matchAll(/'(\w+)'/g))
+      if (key in en && !places.has(key)) places.set(key, name)
+  }
+  return places
+}
+
+function add(texts) {
+  const faults = Object.entries(texts).flatMap(([key, text]) => {
+    const fault = key in en ? faultOf(en[key], text) : 'no such text'
+    return fault ? [`${key}: ${fault}\n  ${JSON.stringify(en[key])}\n  ${JSON.stringify(text)}`] : []
+  })
+  if (faults.length) {
+    console.error(`${faults.join('\n')}\nNothing was added.`)
+    process.exit(1)
+  }
+  const all = option === '--replace' ? { ...known, ...texts } : { ...texts, ...known }
+  // In the order of the English texts.
+  const sorted = Object.fromEntries(Object.keys(en).flatMap(key => (key in all ? [[key, all[key]]] : [])))
+  writeFileSync(path, `${JSON.stringify(sorted, null, 2)}\n`)
+  console.log(`${Object.keys(sorted).length} of ${Object.keys(en).length} texts are there.`)
+}
+
+function faultOf(english, text) {
+  const placeholders = text => (text.match(/\{+\w+(?=[:}])/g) ?? []).sort().join()
+  const names = text => [...new Set(text.match(/Quorvel|Quors/g))].sort().join()
+  const edges = text => `${/^\s/.test(text)}${/\s$/.test(text)}`
+  if (typeof text !== 'string' || !text.trim()) return 'empty'
+  if (placeholders(text) !== placeholders(english)) return 'other placeholders'
+  if (names(text) !== names(english)) return 'other names'
+  if (edges(text) !== edges(english)) return 'other blanks at its edges'
+  if (text.includes('\n\n') !== english.includes('\n\n')) return 'other paragraphs'
+}
