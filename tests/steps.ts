@@ -19,7 +19,9 @@ export async function tap(page: Page, name: string | RegExp) {
  */
 export async function openChat(page: Page, name = 'Isaura Venn') {
   await page.waitForTimeout(betweenTaps)
-  await page.waitForFunction(() => document.elementFromPoint(innerWidth / 2, innerHeight / 2)?.closest('button'))
+  await page.waitForFunction(
+    () => document.elementFromPoint(innerWidth / 2, innerHeight / 2) !== document.documentElement,
+  )
   await page.getByRole('button', { name }).first().click()
   await page.locator('[data-message]').first().waitFor()
 }
