@@ -18,6 +18,7 @@ else list()
 function list() {
   const places = whereUsed()
   const missing = Object.keys(en).filter(key => !(key in known))
+  /** @param {string} key */
   const placeOf = key => places.get(key) ?? 'elsewhere'
   for (const place of [...new Set(missing.map(placeOf))].sort()) {
     console.log(`\n# ${place}`)
@@ -31,14 +32,15 @@ function list() {
 function whereUsed() {
   const places = new Map()
   const src = new URL('../src/', import.meta.url).pathname
-  for (const name of readdirSync(src, { recursive: true }).sort()) {
+  for (const name of readdirSync(src, { recursive: true, encoding: 'utf8' }).sort()) {
     if (!/(?<!\.test)\.tsx?$/.test(name) || name.startsWith('i18n/')) continue
     for (const [, key] of readFileSync(join(src, name), 'utf8').matchAll(/'(\w+)'/g))
-      if (key in en && !places.has(key)) places.set(key, name)
+      if (key && key in en && !places.has(key)) places.set(key, name)
   }
   return places
 }
 
+/** @param {Record<string, string>} texts */
 function add(texts) {
   const faults = Object.entries(texts).flatMap(([key, text]) => {
     const fault = key in en ? faultOf(en[key], text) : 'no such text'
@@ -55,9 +57,16 @@ function add(texts) {
   console.log(`${Object.keys(sorted).length} of ${Object.keys(en).length} texts are there.`)
 }
 
+/**
+ * @param {string} english
+ * @param {string} text
+ */
 function faultOf(english, text) {
+  /** @param {string} text */
   const placeholders = text => (text.match(/\{+\w+(?=[:}])/g) ?? []).sort().join()
+  /** @param {string} text */
   const names = text => [...new Set(text.match(/Quorvel|Quors/g))].sort().join()
+  /** @param {string} text */
   const edges = text => `${/^\s/.test(text)}${/\s$/.test(text)}`
   if (typeof text !== 'string' || !text.trim()) return 'empty'
   if (placeholders(text) !== placeholders(english)) return 'other placeholders'
