@@ -38,7 +38,6 @@ const appConfig = ({ experiments }: ServiceSettings): Partial<AppConfigModel> =>
     ...[20, 50, 100, 200].map(defaultGemsCount => RewardCreatorConfig.make({ defaultGemsCount })),
     RewardCreatorConfig.make({ isDefault: false }),
   ],
-  enableSentry: false,
   homeNativeAdIndex: 0,
   unlockSelfiePriceConfig: { original: picturePrice, increase: 0 },
   generateStoryImgPrice: scenePrice,

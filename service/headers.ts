@@ -3,7 +3,7 @@
  * contains the settings that the app was built with.
  */
 export function pageHeaders(env: Record<string, unknown>): Record<string, string> {
-  const addresses = [env.VITE_API_URL, env.VITE_MESSAGE_URL, env.VITE_ERROR_REPORT_URL].map(String)
+  const addresses = [env.VITE_API_URL, env.VITE_MESSAGE_URL, env.VITE_REPORT_URL].map(String)
   const elsewhere = addresses.filter(address => URL.canParse(address)).map(address => new URL(address).origin)
   // In development, the app may use other services.
   const sockets = elsewhere.map(origin => origin.replace(/^http/, 'ws'))

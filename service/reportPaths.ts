@@ -31,7 +31,7 @@ export function reportPaths(api: Api, { storage, clock }: Parts) {
   storage.create(`
     create table event (
       id integer primary key, userId text not null references user on delete cascade, name text not null, data text not null,
-      happenedAt integer not null
+      happenedAt integer not null, eventId text, unique (userId, eventId)
     );
     create table feedback (
       id integer primary key, userId text not null references user on delete cascade, source text not null, content text not null, sentAt integer not null
@@ -42,13 +42,14 @@ export function reportPaths(api: Api, { storage, clock }: Parts) {
 
   api.own(reportEvents, ({ userId, input }) =>
     storage.transaction(() => {
-      for (const { event_type, data, timestamp } of input.events)
+      for (const { event_id, event_type, data, timestamp } of input.events)
         storage.run(
-          'insert into event (userId, name, data, happenedAt) values (?, ?, ?, ?)',
+          'insert or ignore into event (userId, name, data, happenedAt, eventId) values (?, ?, ?, ?, ?)',
           userId,
           event_type,
           JSON.stringify(data),
           timestamp,
+          event_id || null,
         )
       storage.run('delete from event where id <= (select max(id) from event) - ?', keptEvents)
     }),

@@ -1,8 +1,6 @@
-import { currentAccount, SessionEnded } from '../common/account'
+import { SessionEnded } from '../common/account'
 import { describeError, log } from '../common/log'
-import { isDevelop, packageInfo } from '../common/packageInfo'
-import { settings } from '../common/settings'
-import { appConfig } from '../session'
+import { track } from '../common/track'
 
 /** Handles all uncaught errors. */
 export function catchErrors() {
@@ -18,18 +16,14 @@ export function catchErrors() {
 
 const reported = new Set<string>()
 
-/** Logs an unexpected error and sends it to the crash reports, once per session. */
+/** Logs an unexpected error and reports it, once per session. */
 export function reportError(error: unknown) {
   if (isEnd(error)) return
   log.error('uncaught', 'ERROR', error)
-  const { errorReportUrl } = settings
-  if (!errorReportUrl || isDevelop || !appConfig().enableSentry || isHarmless(error)) return
   const text = describeError(error)
-  if (reported.has(text)) return
+  if (isHarmless(error) || reported.has(text)) return
   reported.add(text)
-  const { version, flavor } = packageInfo
-  const report = { error: text, version, flavor, userId: currentAccount().userId, time: Date.now() }
-  fetch(errorReportUrl, { method: 'POST', body: JSON.stringify(report), keepalive: true }).catch(() => {})
+  track('AppError', { error: text, log: [...log.recent] })
 }
 
 /** The caller no longer needs the result: the user signed out or closed the page. */

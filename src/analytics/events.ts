@@ -1,24 +1,40 @@
 import { ask } from '../api'
 import { currentAccount } from '../common/account'
-import { flag, id, json, list, map, record, text, whole } from '../common/record'
-import { sendTracksTo, type Tracker, track } from '../common/track'
+import { event } from '../common/event'
+import { isDevelop, packageInfo } from '../common/packageInfo'
+import { flag, list, text } from '../common/record'
+import { settings } from '../common/settings'
+import { type Properties, sendTracksTo, type Tracker, track } from '../common/track'
 import { getReportedEvents, reportEvents, usuallyReported } from '../contract'
 import { currentLocale } from '../i18n'
-import { pause } from '../platform/network'
-import { afterSignIn, appConfig } from '../session'
-import { boxes, stored, userScopedKey } from '../storage'
-
-const QueuedEvent = record({ event_type: id(), data: map(json()), timestamp: whole() })
+import { afterSignIn, appConfig, whileSignedIn } from '../session'
+import { stored } from '../storage'
+import { ReportQueue } from './ReportQueue'
 
 const reportedNames = stored('SERVICE_ANALYTICS_EVENT_LIST', list(text()))
 const withLanguage = ['ChatPageShow', 'BotCardClick', 'MessageSendStart', 'MessageModePageShow', 'FirstMessageSend']
 
-const batchSize = 100
-const minute = 60_000
-
 const opened = stored('IS_FIRST_INSTALL_RECORDED', flag())
 
-/** Sends the events that the service asks for. They are queued on the device until there is a user and a network. */
+/** Every event, as it is reported. */
+export const eventTracked = event<{ name: string; properties: Properties; time: number }>()
+
+/** What the service wants to know. */
+const forService = new ReportQueue(
+  '_events/',
+  async (events, signal) => (await ask(reportEvents, { events }, { signal })).result,
+)
+
+/** Everything, for whoever makes the app better. */
+const forMakers = new ReportQueue('_reports/', async (reports, signal) => {
+  const { version, flavor } = packageInfo
+  const request = { method: 'POST', body: JSON.stringify({ version, flavor, reports }), signal }
+  const response = await fetch(settings.reportUrl, request).catch(() => null)
+  signal.throwIfAborted()
+  return response?.ok === true
+})
+
+/** Nothing leaves the device before the user has agreed to it, which they do by signing in. */
 export function startAnalytics() {
   sendTracksTo(keep)
   if (!opened.get()) {
@@ -26,43 +42,26 @@ export function startAnalytics() {
     void opened.set(true)
   }
 
-  afterSignIn(async ({ userId, gone }) => {
-    await askForNames(gone)
-    for (;;) {
-      while (await sendSome(userId, gone));
-      await pause(minute, gone)
-    }
+  afterSignIn(async account => {
+    await askForNames(account.gone)
+    await forService.sendFor(account)
   })
+  if (settings.reportUrl) whileSignedIn(account => forMakers.sendFor(account))
 }
 
-let count = 0
-
-const keep: Tracker = (name, properties, time) => {
-  const { enablePosthog, filterEvents } = appConfig()
+const keep: Tracker = (name, given, time) => {
+  const { enablePosthog, enableSentry, filterEvents } = appConfig()
+  const isError = name === 'AppError'
+  if (isError ? isDevelop || !enableSentry : !enablePosthog || filterEvents.includes(name)) return
+  const language = withLanguage.includes(name) && { app_language: currentLocale() }
+  const properties = { ...given, user_id: currentAccount().userId, ...language }
+  eventTracked.emit({ name, properties, time })
+  if (settings.reportUrl) forMakers.add(name, properties, time)
   const names = reportedNames.get()
-  if (!enablePosthog || filterEvents.includes(name) || !(names.length ? names : usuallyReported).includes(name)) return
-  const { userId } = currentAccount()
-  const data = { ...properties, user_id: userId, ...(withLanguage.includes(name) && { app_language: currentLocale() }) }
-  // Keys sort by time, so events are sent in the order in which they happened.
-  const key = `${queueOf(userId)}${time}.${String(count++).padStart(9, '0')}`
-  void boxes.analytics.put(key, QueuedEvent.make({ event_type: name, data, timestamp: time }))
+  if ((names.length ? names : usuallyReported).includes(name)) forService.add(name, properties, time)
 }
-
-const queueOf = (userId: string) => userScopedKey(userId || 'guest', '_events/')
 
 async function askForNames(gone: AbortSignal) {
   const { result, data } = await ask(getReportedEvents, {}, { signal: gone })
   if (result && data) await reportedNames.set(data)
-}
-
-/** Returns whether there is more to send. */
-async function sendSome(userId: string, gone: AbortSignal): Promise<boolean> {
-  const box = boxes.analytics
-  const waiting = [queueOf(''), queueOf(userId)].flatMap(queue => box.keys.filter(key => key.startsWith(queue)).sort())
-  const batch = waiting.slice(0, batchSize)
-  if (!batch.length) return false
-  const events = batch.flatMap(key => QueuedEvent.parse(box.get(key)) ?? [])
-  const { result } = await ask(reportEvents, { events }, { signal: gone })
-  if (result) await Promise.all(batch.map(key => box.delete(key)))
-  return result && waiting.length > batch.length
 }

@@ -1,3 +1,3 @@
 export { catchErrors, reportError } from './errors'
-export { startAnalytics } from './events'
+export { eventTracked, startAnalytics } from './events'
 export { arm, messageWordsLimit } from './experiments'

@@ -1,8 +1,12 @@
 type Level = 'info' | 'warning' | 'error'
 type LogOutput = (line: string, level: Level) => void
 
+const mostRecent = 100
+
 /** Diagnostic output. Never log secrets, message texts or personal data. */
 class Log {
+  /** The last lines, for reports of errors. */
+  readonly recent: string[] = []
   #outputs: LogOutput[] = []
 
   /** Also sends all further lines to this output, such as a log file. */
@@ -27,7 +31,10 @@ class Log {
     if (level === 'error') console.error(line)
     else if (level === 'warning') console.warn(line)
     else console.info(line)
-    for (const output of this.#outputs) output(`${new Date().toISOString()} ${level} ${line}`, level)
+    const entry = `${new Date().toISOString()} ${level} ${line}`
+    this.recent.push(entry)
+    if (this.recent.length > mostRecent) this.recent.shift()
+    for (const output of this.#outputs) output(entry, level)
   }
 }
 

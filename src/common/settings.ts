@@ -9,7 +9,7 @@ export const settings = {
   responseKey: text(env.VITE_RESPONSE_KEY),
   messageResponseKey: text(env.VITE_MESSAGE_RESPONSE_KEY),
   voiceSource: text(env.VITE_VOICE_SOURCE),
-  errorReportUrl: text(env.VITE_ERROR_REPORT_URL),
+  reportUrl: text(env.VITE_REPORT_URL),
   flavor: text(env.VITE_FLAVOR),
 }
 

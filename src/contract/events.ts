@@ -1,13 +1,13 @@
-import { json, list, map, maybe, record, text, whole } from '../common/record'
+import { id, json, list, map, maybe, type RecordOf, record, text, whole } from '../common/record'
 import type { botEventParams } from '../models'
 import { operationID, operationId, post } from './request'
 
 /** The names of the events that the service wants. */
 export const getReportedEvents = post('/user/dot', { operationID }, maybe(list(text())))
-export const reportEvents = post('/track/event', {
-  operationId,
-  events: list(record({ event_type: text(), data: map(json()), timestamp: whole() })),
-})
+/** Something that happened. Whoever receives it twice knows it by its id. */
+export const EventReport = record({ event_id: text(), event_type: id(), data: map(json()), timestamp: whole() })
+export type EventReport = RecordOf<typeof EventReport>
+export const reportEvents = post('/track/event', { operationId, events: list(EventReport) })
 
 /** The default until the service asks for others. */
 export const usuallyReported = [
@@ -84,6 +84,8 @@ declare module '../common/track' {
   /** `from` is the place where it happened. */
   interface Events {
     FirstOpen: undefined
+    /** Something unexpected, and what the app had logged until then. */
+    AppError: { error: string; log: readonly string[] }
     Block: { language: string }
 
     // Signing in and the new profile
@@ -108,8 +110,8 @@ declare module '../common/track' {
     SetProfilePage_SetBirthday: undefined
     SetProfilePage_SetShowMe: undefined
     RandomNameClick: undefined
-    UserGenderConfirm: { type: string; from: string }
-    ShowMeConfirm: { type: string; from: string }
+    UserGenderConfirm: { from: string }
+    ShowMeConfirm: { from: string }
     InterestSelectPageShow: { from: string }
     InterestSave: { from: string; tag_number: number; tag_name: string }
     InterestSkip: undefined
@@ -169,8 +171,8 @@ declare module '../common/track' {
     BotCardShow: Bot & { from: string; index?: number; collection_id?: number | string }
     BotCardClick: Bot & { from: string; index?: number; collection_id?: number | string; is_first_click: boolean }
     SearchPageShow: { from: string }
-    FeedSearchClick: { content: string; type: string }
-    SearchResultShow: { content: string; type: string; result_count: number; page: number; isHybrid: boolean }
+    FeedSearchClick: { type: string }
+    SearchResultShow: { type: string; result_count: number; page: number; isHybrid: boolean }
     TrendingTagClick: { tag_name: string }
     SearchPopularRefresh: { refresh: number }
     CharacterTagClick: Bot & { tag: string }
@@ -237,7 +239,7 @@ declare module '../common/track' {
     FollowUserClick: { from: string; followed_user_id: string; type: 'follow' | 'unfollow' }
     GiveRewardClick: { reward_user_id: string }
     GiveRewardConfirm: { type: 'default' | 'customized'; gems_count: number; reward_user_id: string }
-    UserProfileShareClick: { user_id: string; user_name: string }
+    UserProfileShareClick: { user_id: string }
     BlockSuccess: { creator_id: string; bot_id: string }
     UnblockSuccess: { creator_id: string }
     BlockListShow: undefined

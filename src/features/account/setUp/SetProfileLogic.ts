@@ -7,7 +7,7 @@ import { code, list, maybe, type RecordOf, record, text, whole } from '../../../
 import { track } from '../../../common/track'
 import { type AnswerOf, saveInterests, setProfile } from '../../../contract'
 import { t } from '../../../i18n'
-import { Gender, nameOf, ShowMeType } from '../../../models'
+import { Gender, ShowMeType } from '../../../models'
 import { changeRootPage, undoByBack } from '../../../navigation'
 import { haptic } from '../../../platform/haptic'
 import { onReconnect, userManager } from '../../../session'
@@ -147,9 +147,8 @@ export class SetProfileLogic {
   async saveChange() {
     if (!this.canContinue) return
     haptic.light()
-    if (this.step === 'birthdayAndGender')
-      track('UserGenderConfirm', { type: nameOf(Gender, this.gender!), from: 'registration' })
-    if (this.step === 'showMe') track('ShowMeConfirm', { type: nameOf(ShowMeType, this.showMe), from: 'registration' })
+    if (this.step === 'birthdayAndGender') track('UserGenderConfirm', { from: 'registration' })
+    if (this.step === 'showMe') track('ShowMeConfirm', { from: 'registration' })
     if (this.step === 'interests') interestsManager.trackChoice('registration', this.interestIds)
     if (this.isLastStep) await this.#submit([...this.interestIds])
     else this.show(this.steps[this.steps.indexOf(this.step) + 1]!)

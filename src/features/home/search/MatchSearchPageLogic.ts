@@ -110,7 +110,7 @@ export class MatchSearchPageLogic {
     this.type(keyword.trim())
     clearTimeout(this.#pause)
     if (!this.text) return
-    track('FeedSearchClick', { content: this.text, type: this.resultType })
+    track('FeedSearchClick', { type: this.resultType })
     this.remember()
     void this.#search()
   }

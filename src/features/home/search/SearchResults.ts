@@ -112,7 +112,6 @@ export class SearchResults {
       const { isHybrid, allTagList } = answer.data
       this.learned('bot', isHybrid, allTagList)
       track('SearchResultShow', {
-        content: this.keyword,
         type: nameOf(SortType, wish.sortType),
         result_count: page.items.length,
         page: offset,

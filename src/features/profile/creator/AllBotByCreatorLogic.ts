@@ -161,7 +161,7 @@ export class AllBotByCreatorLogic {
 
   async share() {
     const { userId, name } = this.creator
-    track('UserProfileShareClick', { user_id: userId, user_name: name })
+    track('UserProfileShareClick', { user_id: userId })
     await shareLink(ask(shareCreator, { userId }), link => t('shareProfileText', link, name))
   }
 

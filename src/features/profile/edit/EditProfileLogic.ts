@@ -7,7 +7,7 @@ import { track } from '../../../common/track'
 import { type RequestInput, saveInterests, updateProfile } from '../../../contract'
 import { generations, isTaskFinished, ownProfile, personaPicture } from '../../../generation'
 import { t } from '../../../i18n'
-import { Gender, nameOf, PersonaModel, type UserModel } from '../../../models'
+import { Gender, PersonaModel, type UserModel } from '../../../models'
 import { open } from '../../../navigation'
 import { botInfoForbiddenWords, onReconnect, userManager } from '../../../session'
 import { askForChoice, askForPicture, askForText, busy, toast } from '../../../ui'
@@ -84,7 +84,7 @@ export class EditProfileLogic {
     ] as const
     const gender = await askForChoice('editGenderDialog', t('gender'), options, this.user.gender as Gender)
     if (gender === undefined || gender === this.user.gender) return
-    track('UserGenderConfirm', { type: nameOf(Gender, gender), from: 'profile' })
+    track('UserGenderConfirm', { from: 'profile' })
     await busy(this.#save({ gender }))
   }
 

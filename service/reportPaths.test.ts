@@ -1,0 +1,12 @@
+import { expect, test } from 'vitest'
+import { TestApp, TestService } from './TestApp'
+
+test('an event that arrives again counts once', async () => {
+  const service = new TestService()
+  const ada = new TestApp(service)
+  await ada.signIn()
+  const event = (event_id: string) => ({ event_id, event_type: 'BotCardShow', data: {}, timestamp: 1 })
+  await ada.post('/track/event', { events: [event('a'), event('b')] })
+  await ada.post('/track/event', { events: [event('b'), event('c')] })
+  expect(service.storage.all('select eventId from event')).toHaveLength(3)
+})
