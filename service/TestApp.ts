@@ -43,6 +43,9 @@ export class TestService {
   }
 }
 
+/** A minimal JPEG file, two by two pixels. */
+const picture = [0xff, 0xd8, 0xff, 0xc0, 0, 11, 8, 0, 2, 0, 2, 1, 1, 17, 0, 0xff, 0xda, 0, 2, 1, 2, 3, 0xff, 0xd9]
+
 /** A client that signs requests and reads responses as the app does. */
 export class TestApp {
   session = ''
@@ -97,6 +100,13 @@ export class TestApp {
   async messages(path: string, body: object = {}): Promise<Answer> {
     const request = { method: 'POST', body: JSON.stringify(body), headers: { 'x-token': this.#messageKey } }
     return opened(await this.service.fetch(`/message-service${path}`, request), settings.messageResponseKey)
+  }
+
+  /** Uploads a picture, and returns its address. */
+  async upload(): Promise<string> {
+    const { uploadUrl, cdnUrl } = (await this.messages('/file/get_upload_url', { contentType: 'image/jpeg' })).data
+    await this.service.fetch(uploadUrl, { method: 'PUT', body: new Uint8Array(picture) })
+    return cdnUrl
   }
 
   async #send(path: string, json: string, request: RequestInit): Promise<Response> {

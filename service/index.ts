@@ -29,6 +29,8 @@ import { collectionPaths } from './collections/collectionPaths'
 import { comicPaths } from './comics/comicPaths'
 import { commentPaths } from './comments/commentPaths'
 import { configPaths } from './configPaths'
+import { levelPaths } from './creators/levelPaths'
+import { rankPaths } from './creators/rankPaths'
 import { feedPaths } from './discovery/feedPaths'
 import { popularPaths } from './discovery/popularPaths'
 import { searchPaths } from './discovery/searchPaths'
@@ -89,6 +91,8 @@ const paths = [
   decorationPaths,
   collectionPaths,
   commentPaths,
+  levelPaths,
+  rankPaths,
   notificationPaths,
   novelPaths,
   replyPaths,

@@ -14,6 +14,7 @@ const subjects = {
   compensation: 'A thank-you',
   rewarded: 'A gift from somebody',
   reward: 'A gift to a creator',
+  level: 'Creator level reached',
   persona: 'Room for a persona',
   decoration: 'Decoration',
   voice: 'Voice message',
@@ -52,7 +53,7 @@ export class Gems {
     storage.create(`
       create table gemBooking (
         userId text not null references user on delete cascade, operationId text not null, amount integer not null,
-        subject text not null, time integer not null, primary key (userId, operationId)
+        subject text not null, time integer not null, botId text not null default '', primary key (userId, operationId)
       ) without rowid;
     `)
   }
@@ -106,23 +107,31 @@ export class Gems {
     }))
   }
 
-  give(userId: string, operationId: string, amount: number, subject: Subject) {
-    const sql = 'insert or ignore into gemBooking values (?, ?, ?, ?, ?)'
+  /** `botId` is the character that it was for, if any. */
+  give(userId: string, operationId: string, amount: number, subject: Subject, botId = '') {
+    const sql = 'insert or ignore into gemBooking values (?, ?, ?, ?, ?, ?)'
     const missing = -this.#booked(userId)
     // Nobody earns gems for what is long spent.
     if (amount > 0 && missing > 0)
-      this.#storage.run(sql, userId, `settled ${operationId}`, missing, 'settled', this.#clock())
-    this.#storage.run(sql, userId, operationId, amount, subject, this.#clock())
+      this.#storage.run(sql, userId, `settled ${operationId}`, missing, 'settled', this.#clock(), '')
+    this.#storage.run(sql, userId, operationId, amount, subject, this.#clock(), botId)
   }
 
   /** Charges for each operation only once, however often it arrives. What it has paid for can't be something else later. */
-  pay(userId: string, operationId: string, price: number, subject: Subject) {
+  pay(userId: string, operationId: string, price: number, subject: Subject, botId = '') {
     if (!operationId) throw new Refusal(Refused.unreadable, 'This payment has no id.')
     const sql = 'select amount, subject from gemBooking where userId = ? and operationId = ?'
     const known = this.#storage.get(sql, userId, operationId)
     if (known?.subject === subject && known.amount === -price) return
     if (known) throw new Refusal(Refused.unreadable, 'This id has paid for something else.')
     if (this.balance(userId) < price) throw new Refusal(Refused.unreadable, "You don't have enough gems.")
-    this.give(userId, operationId, -price, subject)
+    this.give(userId, operationId, -price, subject, botId)
+  }
+
+  /** What was paid for has failed. */
+  giveBack(userId: string, operationId: string, amount: number) {
+    const sql = 'select botId from gemBooking where userId = ? and operationId = ?'
+    const botId = String(this.#storage.get(sql, userId, operationId)?.botId ?? '')
+    this.give(userId, `refund ${operationId}`, amount, 'refund', botId)
   }
 }

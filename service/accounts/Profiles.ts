@@ -6,7 +6,7 @@ import {
   setProfile,
   updateProfile,
 } from '../../src/contract'
-import { AuthChannel, ChatConfigModel, type UserModel } from '../../src/models'
+import { AuthChannel, ChatConfigModel, type CreatorLevelInfoModel, type UserModel } from '../../src/models'
 import type { Parts } from '../parts'
 import type { Api } from '../requests/Api'
 import { Refusal, Refused } from '../requests/envelope'
@@ -27,12 +27,20 @@ export class Profiles {
   readonly #gems: Gems
   readonly #ties: Ties
   readonly #clock: () => number
+  readonly #levelOf: (userId: string) => CreatorLevelInfoModel
 
-  constructor(accounts: Accounts, gems: Gems, ties: Ties, clock: () => number) {
+  constructor(
+    accounts: Accounts,
+    gems: Gems,
+    ties: Ties,
+    clock: () => number,
+    levelOf: (userId: string) => CreatorLevelInfoModel,
+  ) {
     this.#accounts = accounts
     this.#gems = gems
     this.#ties = ties
     this.#clock = clock
+    this.#levelOf = levelOf
   }
 
   own(userId: string): Partial<UserModel> {
@@ -47,6 +55,7 @@ export class Profiles {
       followee: this.#ties.of(userId, 'follow').size,
       follower: this.#ties.counts('follow').get(userId) ?? 0,
       gems: this.#gems.balance(userId),
+      creatorLevel: this.#levelOf(userId),
       paidPersonaSlots: this.#gems.bought(userId, 'persona'),
       bindChannels,
       accountBindingReward: isGuest && !this.#gems.has(userId, 'connected') ? connectionReward : 0,

@@ -19,13 +19,15 @@ interface TiePage {
 
 export class Ties {
   readonly #storage: Storage
+  readonly #clock: () => number
 
-  constructor(storage: Storage) {
+  constructor(storage: Storage, clock: () => number) {
     this.#storage = storage
+    this.#clock = clock
     storage.create(`
       create table tie (
         id integer primary key, userId text not null references user on delete cascade, tie text not null, otherId text not null,
-        unique (userId, tie, otherId)
+        time integer not null default 0, unique (userId, tie, otherId)
       );
       create index tieToOther on tie (tie, otherId);
       create trigger otherGone after delete on user begin delete from tie where otherId = old.userId; end;
@@ -34,7 +36,8 @@ export class Ties {
 
   /** An existing tie stays as it is. */
   begin(userId: string, tie: Tie, otherId: string) {
-    this.#storage.run('insert or ignore into tie (userId, tie, otherId) values (?, ?, ?)', userId, tie, otherId)
+    const sql = 'insert or ignore into tie (userId, tie, otherId, time) values (?, ?, ?, ?)'
+    this.#storage.run(sql, userId, tie, otherId, this.#clock())
   }
 
   end(userId: string, tie: Tie, otherId: string) {

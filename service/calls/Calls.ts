@@ -85,7 +85,7 @@ export class Calls {
       if (!call) return false
       const free = Math.min(Number(call.seconds), this.#freeAtStart(userId))
       const price = Math.min(this.#billOf(userId, call).price, this.#gems.balance(userId))
-      if (price) this.#gems.pay(userId, `call ${callId}`, price, 'call')
+      if (price) this.#gems.pay(userId, `call ${callId}`, price, 'call', String(call.botId))
       const set = 'endedAt = ?, freeSeconds = ?, price = ?'
       this.#storage.run(`update phoneCall set ${set} where ${isRunning}`, this.#clock(), free, price, userId, callId)
       this.#record(userId, call)

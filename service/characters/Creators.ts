@@ -1,4 +1,4 @@
-import type { SimpleUserInfo } from '../../src/models'
+import type { CreatorLevelInfoModel, SimpleUserInfo } from '../../src/models'
 import type { Accounts } from '../accounts/Accounts'
 import type { Ties } from '../accounts/Ties'
 import { creatorBios } from '../cast/creators'
@@ -9,11 +9,18 @@ export class Creators {
   readonly #accounts: Accounts
   readonly #characters: Characters
   readonly #ties: Ties
+  readonly #levelOf: (creatorId: string) => CreatorLevelInfoModel
 
-  constructor(accounts: Accounts, characters: Characters, ties: Ties) {
+  constructor(
+    accounts: Accounts,
+    characters: Characters,
+    ties: Ties,
+    levelOf: (creatorId: string) => CreatorLevelInfoModel,
+  ) {
     this.#accounts = accounts
     this.#characters = characters
     this.#ties = ties
+    this.#levelOf = levelOf
   }
 
   /** The creators with these ids as a user sees them, without those that no longer exist. */
@@ -37,6 +44,7 @@ export class Creators {
         follower: followers.get(creatorId) ?? 0,
         followed: followed.has(creatorId),
         characterCnt: made.length,
+        creatorLevel: this.#levelOf(creatorId),
         isBlockerUser: blocked.has(creatorId),
         isBlockedByCreator: this.#ties.of(creatorId, 'blockCreator').has(userId),
       }

@@ -60,12 +60,12 @@ export function creatorPaths(api: Api, { accounts, characters, creators, gems, n
   })
 
   // The authors of the cast have no account, and no use for gems.
-  api.own(rewardCreator, ({ userId, input: { operationID, gems: amount, toUserId } }) => {
+  api.own(rewardCreator, ({ userId, input: { operationID, gems: amount, toUserId, botId } }) => {
     const { userId: creatorId, isBlockedByCreator } = seen(userId, toUserId)
     if (isBlockedByCreator || creatorId === userId || amount < 1)
       throw new Refusal(Refused.unreadable, 'This reward is not possible.')
     storage.transaction(() => {
-      gems.pay(userId, `reward ${creatorId} ${operationID}`, amount, 'reward')
+      gems.pay(userId, `reward ${creatorId} ${operationID}`, amount, 'reward', botId)
       const received = Math.floor(amount * rewardRatio)
       if (accounts.find(creatorId)) gems.give(creatorId, `${operationID} ${userId}`, received, 'rewarded')
       notifications.tell(creatorId, { kind: 'reward', by: userId, about: operationID, gems: received })

@@ -282,7 +282,7 @@ export function replyPaths(api: Api, parts: Parts) {
     const isCare = careDays.has(userId) || isHardTime(history, said)
     const extras = story ? [] : extrasFor(parts, { userId, botId, character, said, isCare })
     const aware: Partial<Talk> = Object.assign({}, ...extras.map(({ known }) => known))
-    const pay = () => modes.pay(userId, { mode, questionId: userMsgId })
+    const pay = () => modes.pay(userId, { mode, questionId: userMsgId, botId })
     yield* new Reply(
       {
         ...{ userId, botId, character, messages: { say }, pay, isCare, model, clock, wait },

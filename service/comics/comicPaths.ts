@@ -47,7 +47,7 @@ export function comicPaths(api: Api, parts: Parts) {
     notice: '',
   })
 
-  const draw = async (userId: string, operationId: string, { id, request, panels }: ComicPage) => {
+  const draw = async (userId: string, operationId: string, { id, botId, request, panels }: ComicPage) => {
     const cast = await castOf(parts, userId, request)
     const isGrey = request.color === ComicColourType.blackWhite
     const models = modelsOf(
@@ -55,7 +55,7 @@ export function comicPaths(api: Api, parts: Parts) {
       cast,
     )
     const job: PageJob = { panels, models, host: cast.host, isGrey, style: request.styleId }
-    return accepted(userId, drawings.start(userId, { operationId, price: comicPrice, orders: [job] }, id))
+    return accepted(userId, drawings.start(userId, { operationId, price: comicPrice, orders: [job], botId }, id))
   }
 
   /** Makes a new version of a page, which takes its place as soon as it is drawn. */

@@ -1,6 +1,7 @@
 import type { Ties } from '../accounts/Ties'
 import type { Score } from '../characters/mostFirst'
 import type { Messages } from '../messages/Messages'
+import { lastMonday } from './newYork'
 
 /** A like counts as much as this many messages. */
 const messagesPerLike = 10
@@ -37,14 +38,4 @@ export class Popularity {
   thisWeek(): Score {
     return this.messages(lastMonday(this.#clock()))
   }
-}
-
-const day = 86_400_000
-
-/** The last Monday at midnight in New York, where the rankings begin their week. */
-function lastMonday(now: number): number {
-  // The clock there, read as if it were in UTC.
-  const there = Date.parse(`${new Date(now).toLocaleString('en-US', { timeZone: 'America/New_York' })} UTC`)
-  // The epoch began on a Thursday.
-  return now - ((there - 4 * day) % (7 * day))
 }

@@ -12,6 +12,8 @@ interface Commission<Work> {
   /** In gems. */
   price: number
   orders: Work[]
+  /** The character whom it is about, if any. */
+  botId?: string
 }
 
 interface Progress {
@@ -64,14 +66,14 @@ export class Drawings<Other extends object = never> {
   /** Returns the id of the drawing. With `drawingId`, draws its pictures anew, unless they are somebody else's. */
   start(
     userId: string,
-    { operationId, price, orders }: Commission<Order | Other>,
+    { operationId, price, orders, botId }: Commission<Order | Other>,
     drawingId: string = crypto.randomUUID(),
   ): string {
     const known = this.ofOperation(userId, operationId)
     if (known) return known
     if (this.has(drawingId)) this.resultOf(userId, drawingId)
     this.#storage.transaction(() => {
-      this.#gems.pay(userId, operationId, price, 'picture')
+      this.#gems.pay(userId, operationId, price, 'picture', botId)
       this.#storage.run(
         `insert into drawing (id, userId, operationId, price, createdAt) values (?, ?, ?, ?, ?)
          on conflict (id) do update set operationId = excluded.operationId, price = excluded.price, refund = 0`,
@@ -224,7 +226,7 @@ export class Drawings<Other extends object = never> {
       const isOver = pictures.every(({ url, hasFailed }) => url || hasFailed)
       if (!drawing || !failed || !isOver || drawing.refund) return
       const amount = Math.ceil((Number(drawing.price) * failed) / pictures.length)
-      this.#gems.give(String(drawing.userId), `refund ${drawing.operationId}`, amount, 'refund')
+      this.#gems.giveBack(String(drawing.userId), String(drawing.operationId), amount)
       this.#storage.run('update drawing set refund = ? where id = ?', amount, drawingId)
     })
   }

@@ -43,6 +43,7 @@ export function filmPaths(api: Api, parts: Parts) {
       drawings.start(userId, {
         operationId,
         price: filmPrice,
+        botId,
         orders: [filmOrder(parts, userId, { url, styleId, prompt })],
       })
     keepsakes.keep(userId, botId, 'film', videoId)

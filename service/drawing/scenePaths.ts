@@ -38,7 +38,8 @@ export function scenePaths(api: Api, parts: Parts) {
   api.own(generateContextImage, ({ userId, input: { operationId, msgId } }) => {
     const message = messages.get(userId, msgId)
     if (!message) throw gone()
-    const taskId = drawings.start(userId, { operationId, price: scenePrice, orders: [orderFor(userId, message)] })
+    const orders = [orderFor(userId, message)]
+    const taskId = drawings.start(userId, { operationId, price: scenePrice, orders, botId: message.bot_id })
     storage.run('insert or ignore into scene values (?, ?)', taskId, msgId)
     messages.say(userId, {
       bot_id: message.bot_id,
@@ -58,7 +59,8 @@ export function scenePaths(api: Api, parts: Parts) {
     // The same person, seen anew
     const turn = (['left', 'right', 'front'] as const)[Math.floor(Math.random() * 3)]
     const orders = [{ ...order, traits: { ...order.traits, turn } }]
-    return accepted(userId, drawings.start(userId, { operationId, price: scenePrice, orders }, taskId))
+    const commission = { operationId, price: scenePrice, orders, botId: message.bot_id }
+    return accepted(userId, drawings.start(userId, commission, taskId))
   })
 
   api.own(getContextImageProgress, ({ userId, input: { taskId } }) => drawings.resultOf(userId, taskId))

@@ -41,6 +41,7 @@ export function selfiePaths(api: Api, parts: Parts) {
     const taskId = drawings.start(userId, {
       operationId,
       price: picturePrice,
+      botId,
       orders: orders.map(order => ({ ...order, byModel })),
     })
     return { taskId, user: { userId, gems: gems.balance(userId) }, notice: '' }

@@ -41,14 +41,14 @@ export class Unlocks {
   }
 
   /** Charges only once, and only takes gems if the app `expects` it. */
-  unlock(userId: string, url: string, kind: MediaKind, expects: { gems: boolean }) {
+  unlock(userId: string, url: string, kind: MediaKind, expects: { gems: boolean }, botId?: string) {
     this.#storage.transaction(() => {
       if (this.has(userId, url)) return
       const isFree = this.freeLeft(userId, kind) > 0
       const { price } = kinds[kind]
       if (!isFree && !expects.gems)
         throw new Refusal(Refused.notEnoughGems, `The free ones are used up. This one costs ${price} gems.`)
-      if (!isFree) this.#gems.pay(userId, `unlock ${url}`, price, kind)
+      if (!isFree) this.#gems.pay(userId, `unlock ${url}`, price, kind, botId)
       this.#storage.run('insert into unlocked values (?, ?, ?, ?, ?)', userId, url, kind, Number(isFree), this.#clock())
     })
   }

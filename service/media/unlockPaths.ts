@@ -6,12 +6,12 @@ import { Refusal, Refused } from '../requests/envelope'
 
 export function unlockPaths(api: Api, parts: Parts) {
   const { storage, unlocks, messages, profiles } = parts
-  api.own(unlockMedium, ({ userId, input: { url, clientMsgId, payByGems } }) => {
+  api.own(unlockMedium, ({ userId, input: { botId, url, clientMsgId, payByGems } }) => {
     if (!url) throw new Refusal(Refused.unreadable, 'There is nothing to unlock.')
     storage.transaction(() => {
       const found = clientMsgId ? messages.unlock(userId, clientMsgId, url) : { isVideo: url.endsWith('.mp4') }
       if (!found) throw new Refusal(Refused.notFound, 'This message is not there any more.')
-      unlocks.unlock(userId, url, found.isVideo ? 'video' : 'photo', { gems: payByGems })
+      unlocks.unlock(userId, url, found.isVideo ? 'video' : 'photo', { gems: payByGems }, botId)
     })
     return { user: profiles.own(userId), remainingQuota: quotaOf(parts, userId) }
   })

@@ -47,6 +47,7 @@ export class Messages {
         primary key (userId, seq), unique (userId, messageId)
       ) without rowid;
       create index messageOfChat on message (userId, botId, sentAt);
+      create index messageTo on message (botId, sender, sentAt);
       create table messageChange (
         userId text not null references user on delete cascade, seq integer not null, change integer not null,
         primary key (userId, seq)

@@ -56,7 +56,7 @@ test('what others do is told once, and no longer if it was taken back', async ()
 test('names cannot smuggle markup into a notification, and pages end', async () => {
   const { ada, kit, read, texts, service } = await people()
   await kit.post('/user/updateProfile', { name: '<img src=x onerror=alert(1)>' })
-  service.storage.run("insert into gemBooking values (?, 'gift', 500, 'gift', 0)", kit.userId)
+  service.storage.run("insert into gemBooking values (?, 'gift', 500, 'gift', 0, '')", kit.userId)
   for (const gems of [10, 20, 30])
     await kit.post('/user/reward', { operationID: `${gems}`, toUserId: ada.userId, gems })
   for (const body of await texts(ada, 0)) expect(body).not.toContain('<img')

@@ -50,7 +50,7 @@ export class Hearings {
    * Charges for a message that was spoken, and only once, however often it is heard. Gems are only taken if the app
    * `expects` it, as the user may not know yet that the free seconds are over. Returns whether the message is paid for.
    */
-  pay(userId: string, messageId: string, expects: { gems: boolean }): boolean {
+  pay(userId: string, messageId: string, expects: { gems: boolean }, botId?: string): boolean {
     return this.#storage.transaction(() => {
       if (this.#isPaid(userId, messageId)) return true
       const sql = 'select seconds from hearing where userId = ? and messageId = ?'
@@ -61,7 +61,7 @@ export class Hearings {
       if (!isFree) {
         const price = Math.min(seconds, this.#gems.balance(userId))
         if (!price) throw new Refusal(Refused.notEnoughGems, "You don't have enough gems.")
-        this.#gems.pay(userId, `voice ${messageId}`, price, 'voice')
+        this.#gems.pay(userId, `voice ${messageId}`, price, 'voice', botId)
       }
       this.#storage.run(
         'update hearing set freeSeconds = ?, paidAt = ? where userId = ? and messageId = ?',

@@ -38,8 +38,8 @@ export function voicePaths(api: Api, { characters, speaker, hearings, profiles }
     return sound(timed(speech, seconds => hearings.spoken(userId, messageId, seconds)))
   })
 
-  api.own(payForVoice, ({ userId, input: { msgId, payByGems } }) => ({
-    isSuccess: hearings.pay(userId, msgId, { gems: payByGems }),
+  api.own(payForVoice, ({ userId, input: { botId, msgId, payByGems } }) => ({
+    isSuccess: hearings.pay(userId, msgId, { gems: payByGems }, botId),
     freeSeconds: hearings.freeSeconds(userId),
     user: profiles.own(userId),
   }))

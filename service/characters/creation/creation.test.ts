@@ -2,18 +2,10 @@ import { expect, test } from 'vitest'
 import { Gender } from '../../../src/models'
 import { TestApp, TestService } from '../../TestApp'
 
-/** A minimal JPEG file, two by two pixels. */
-const picture = [0xff, 0xd8, 0xff, 0xc0, 0, 11, 8, 0, 2, 0, 2, 1, 1, 17, 0, 0xff, 0xda, 0, 2, 1, 2, 3, 0xff, 0xd9]
-
 async function signedIn(service = new TestService(), guest = 'ada') {
   const app = new TestApp(service)
   await app.signIn(guest)
-  const upload = async (): Promise<string> => {
-    const { uploadUrl, cdnUrl } = (await app.messages('/file/get_upload_url', { contentType: 'image/jpeg' })).data
-    await service.fetch(uploadUrl, { method: 'PUT', body: new Uint8Array(picture) })
-    return cdnUrl
-  }
-  const url = await upload()
+  const url = await app.upload()
   const create = (changes = {}, prompt = {}, more = {}) =>
     app.post('/bot/create', {
       operationID: 'one',

@@ -21,6 +21,8 @@ interface Order {
   mode: number
   /** The message that is answered. */
   questionId: string
+  /** The chat in which it was written. */
+  botId?: string
 }
 
 /** The modes in which characters answer, and who pays for them. */
@@ -98,7 +100,7 @@ export class Modes {
     if (!price || this.#gems.has(userId, operationId)) return
     if (this.trialsLeft(userId)) this.#gems.give(userId, operationId, 0, 'storyTrial')
     // Somebody may have spent the rest in the meantime. They still get what was begun.
-    else if (this.#gems.balance(userId) >= price) this.#gems.pay(userId, operationId, price, 'story')
+    else if (this.#gems.balance(userId) >= price) this.#gems.pay(userId, operationId, price, 'story', order.botId)
   }
 
   #priceOf(userId: string, { mode }: Order): number {
