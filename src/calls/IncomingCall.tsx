@@ -3,7 +3,6 @@ import { t } from '../i18n'
 import { silenceFor } from '../media'
 import { haptic } from '../platform/haptic'
 import { Icon, toast } from '../ui'
-import { askAboutCalls } from './askAboutCalls'
 import { ring } from './ring'
 
 /** In milliseconds. */
@@ -16,38 +15,40 @@ const ringing = observable.box(false)
 /** Whether a character calls just now, in whichever way. Observable. */
 export const isRinging = (): boolean => ringing.get()
 
+/** What became of a call that has rung. */
+export type CallOutcome = 'answered' | 'declined' | 'missed'
+
 /** A call that rings and that the user can take. */
 export interface IncomingCall {
   answer(): void
   decline(): void
 }
 
-/**
- * Rings until the user decides, and at most for ten seconds. `show` lets them choose until its signal aborts. Resolves with
- * whether they answer.
- */
-export async function letRing(gone: AbortSignal, show: (call: IncomingCall, gone: AbortSignal) => void) {
+/** Rings until the user decides, and at most for ten seconds. `show` lets them choose until its signal aborts. */
+export async function letRing(
+  gone: AbortSignal,
+  show: (call: IncomingCall, gone: AbortSignal) => void,
+): Promise<CallOutcome> {
   const over = new AbortController()
   const signal = AbortSignal.any([gone, over.signal, AbortSignal.timeout(longestRing)])
   silenceFor(signal)
   ring(signal)
   let beats = 0
   const timer = setInterval(() => pattern[beats++ % pattern.length]!(), beat)
-  const answer = new Promise<boolean>(resolve => {
-    signal.addEventListener('abort', () => resolve(false))
-    const choose = (isAnswered: boolean) => {
-      resolve(isAnswered)
+  const outcome = new Promise<CallOutcome>(resolve => {
+    signal.addEventListener('abort', () => resolve('missed'))
+    const choose = (outcome: CallOutcome) => {
+      resolve(outcome)
       over.abort()
-      if (!isAnswered) void askAboutCalls()
     }
-    show({ answer: () => choose(true), decline: () => choose(false) }, signal)
+    show({ answer: () => choose('answered'), decline: () => choose('declined') }, signal)
   })
   runInAction(() => ringing.set(true))
-  void toast.waitFor(answer)
-  const isAnswered = await answer
+  void toast.waitFor(outcome)
+  await outcome
   runInAction(() => ringing.set(false))
   clearInterval(timer)
-  return isAnswered
+  return outcome
 }
 
 const shown = observable.box<{ messageId: string; call: IncomingCall } | null>(null, { deep: false })
@@ -59,7 +60,7 @@ export const callIn = (messageId: string): IncomingCall | null => {
 }
 
 /** Rings within a chat, where the message shows the call (`callIn`). */
-export const ringInChat = (messageId: string, gone: AbortSignal): Promise<boolean> =>
+export const ringInChat = (messageId: string, gone: AbortSignal): Promise<CallOutcome> =>
   letRing(gone, (call, gone) => {
     runInAction(() => shown.set({ messageId, call }))
     gone.addEventListener('abort', () => runInAction(() => shown.set(null)))

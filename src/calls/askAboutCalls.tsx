@@ -1,4 +1,3 @@
-import { currentAccount } from '../common/account'
 import { flag } from '../common/record'
 import { track } from '../common/track'
 import { rich, t } from '../i18n'
@@ -11,12 +10,15 @@ const wasAsked = storedPerUser('SHOW_SETTING_INCOMING_CALLS_DIALOG', flag())
 /** In milliseconds. */
 const longestThought = 2000
 
-/** Whoever declines is asked once whether characters may call at all, but not while they are writing. */
-export async function askAboutCalls() {
-  const { gone } = currentAccount()
+/**
+ * Whoever declines is asked once whether characters may call at all: in the chat, as long as it is open, and not while
+ * they are writing.
+ */
+export async function askAboutCalls(chat: { readonly isOnTop: boolean; readonly gone: AbortSignal }) {
+  if (wasAsked.get()) return
   do await new Promise(resolve => setTimeout(resolve, longestThought))
-  while (document.activeElement?.matches('input, textarea'))
-  if (gone.aborted || wasAsked.get()) return
+  while (!chat.gone.aborted && (!chat.isOnTop || document.activeElement?.matches('input, textarea')))
+  if (chat.gone.aborted || wasAsked.get()) return
   void wasAsked.set(true)
   track('HangUpRequestShow')
   const incomingCalls = await showNamedDialog<boolean>('SetIncomingCallsDialog', close => (

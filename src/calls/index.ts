@@ -1,6 +1,7 @@
+export { askAboutCalls } from './askAboutCalls'
 export type { Call } from './Call'
 export { callBot, currentCall, leavesCall, trackCallButton } from './calls'
-export { CallButtons, callIn, type IncomingCall, isRinging, ringInChat } from './IncomingCall'
+export { CallButtons, type CallOutcome, callIn, type IncomingCall, isRinging, ringInChat } from './IncomingCall'
 export { settleLastCall } from './settleCall'
 export { showIncomingCall } from './showIncomingCall'
 export { useVoiceGlow } from './useVoiceGlow'

@@ -2,13 +2,13 @@ import { track } from '../common/track'
 import { t } from '../i18n'
 import { botEventParams, displayName, type UserModel } from '../models'
 import { Avatar, showFloating } from '../ui'
-import { CallButtons, type IncomingCall, letRing } from './IncomingCall'
+import { CallButtons, type CallOutcome, type IncomingCall, letRing } from './IncomingCall'
 
-/** A character calls, wherever the user is. Resolves with whether they answer. */
-export async function showIncomingCall(bot: UserModel, gone: AbortSignal): Promise<boolean> {
+/** A character calls, wherever the user is. */
+export async function showIncomingCall(bot: UserModel, gone: AbortSignal): Promise<CallOutcome> {
   const shownAt = Date.now()
   track('VoiceCallPopupShow', botEventParams(bot))
-  const isAnswered = await letRing(gone, ({ answer, decline }, gone) => {
+  const outcome = await letRing(gone, ({ answer, decline }, gone) => {
     const call = {
       answer: () => {
         track('VoiceCallPopupClick', { click_type: 'answer' })
@@ -22,7 +22,7 @@ export async function showIncomingCall(bot: UserModel, gone: AbortSignal): Promi
     showFloating(<CallPopup bot={bot} call={call} />, gone)
   })
   track('VoiceCallPopupClose', { intervalTime: Math.floor((Date.now() - shownAt) / 1000) })
-  return isAnswered
+  return outcome
 }
 
 const CallPopup = ({ bot, call }: { bot: UserModel; call: IncomingCall }) => (

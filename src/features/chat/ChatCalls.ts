@@ -1,5 +1,13 @@
 import { makeAutoObservable, reaction, when } from 'mobx'
-import { callBot, currentCall, isRinging, ringInChat, showIncomingCall } from '../../calls'
+import {
+  askAboutCalls,
+  type CallOutcome,
+  callBot,
+  currentCall,
+  isRinging,
+  ringInChat,
+  showIncomingCall,
+} from '../../calls'
 import { serviceTime } from '../../common/serviceTime'
 import { declineCall } from '../../messaging'
 import {
@@ -61,17 +69,16 @@ export class ChatCalls {
   }
 
   async showCard(message: MessageModel) {
-    const { bot, gone, track } = this.#chat
+    const { gone, track } = this.#chat
     if (currentCall() || serviceTime() - message.send_time / 1000 > oldest) return
     this.expect(message.client_msg_id)
     await this.#untilRead()
     if (gone.aborted || !this.#chat.isOnTop) return this.#call(message)
     track('CallCardShow')
-    const answer = ringInChat(message.client_msg_id, this.#whileOpen(message))
+    const outcome = ringInChat(message.client_msg_id, this.#whileOpen(message))
     this.expect('')
     this.#list.goTo('newest')
-    if (await answer) await callBot(bot, 'card_call', voiceCallContent(message).voiceCallId)
-    else await declineCall(message)
+    await this.#settle(message, await outcome, 'card_call')
   }
 
   async receive(message: MessageModel) {
@@ -102,9 +109,14 @@ export class ChatCalls {
   async #call(message: MessageModel) {
     const { bot, gone } = this.#chat
     if (gone.aborted || currentCall()) return this.expect('')
-    const answer = showIncomingCall(bot, this.#whileOpen(message))
+    const outcome = showIncomingCall(bot, this.#whileOpen(message))
     this.expect('')
-    if (await answer) await callBot(bot, 'pop_up', voiceCallContent(message).voiceCallId)
-    else await declineCall(message)
+    await this.#settle(message, await outcome, 'pop_up')
+  }
+
+  async #settle(message: MessageModel, outcome: CallOutcome, from: 'card_call' | 'pop_up') {
+    if (outcome === 'answered') return callBot(this.#chat.bot, from, voiceCallContent(message).voiceCallId)
+    if (outcome === 'declined') void askAboutCalls(this.#chat)
+    await declineCall(message)
   }
 }
