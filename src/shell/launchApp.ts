@@ -12,6 +12,7 @@ import { toast } from '../ui'
 import { BlockedPage } from './BlockedPage'
 import { BrokenLayer } from './BrokenLayer'
 import { type DeviceProblem, openingDevice } from './device'
+import { keepLaunchLink } from './launchLink'
 import { startRootPage } from './RootPage'
 import { reopenPages } from './reopenPages'
 import { routes } from './routes'
@@ -20,6 +21,7 @@ import { routes } from './routes'
 export async function launchApp(): Promise<DeviceProblem | null> {
   catchErrors()
   log.info('[main] launchApp', 'ROOT')
+  keepLaunchLink()
   // Before the first render, which would otherwise be repeated.
   followKeyboard()
   followTouch()

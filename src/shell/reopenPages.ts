@@ -55,6 +55,9 @@ interface Place {
 /** Lives as long as the browser's tab: whoever starts the app anew begins with the first page. */
 const key = 'quorvel-place'
 
+/** In milliseconds. */
+const patience = 3000
+
 /** After a reload, leads back to where the user was. */
 export async function reopenPages() {
   const before = sessionStorage.getItem(key)
@@ -63,13 +66,17 @@ export async function reopenPages() {
   autorun(() => sessionStorage.setItem(key, JSON.stringify(currentPlace())))
 }
 
+/** Nothing is shown until this is over, so it never waits for a tab or page that can't come. */
 async function returnTo({ tab, pages }: Place) {
-  if (tab !== shownTab()) tabWanted.emit(tab)
-  await when(() => shownTab() === tab)
+  // None was shown yet, if the user had only just finished their profile.
+  if (tab && tab !== shownTab()) {
+    tabWanted.emit(tab)
+    await when(() => shownTab() === tab, { timeout: patience }).catch(() => {})
+  }
   for (const { name, args } of pages) {
     const { length } = navigation.layers
-    void open(name, args)
-    await when(() => navigation.layers.length > length)
+    const closed = open(name, args)
+    await Promise.race([closed, when(() => navigation.layers.length > length)])
   }
 }
 

@@ -5,7 +5,7 @@ import { startMemory } from '../memory'
 import { startMessaging } from '../messaging'
 import { afterSignIn, followDeviceLanguage, languageChanged, onReconnect, whileSignedIn } from '../session'
 import { inviteToClaim } from '../wallet'
-import { followSharedLink } from './followSharedLink'
+import { followLinks } from './followLinks'
 
 /** In milliseconds. */
 const halfAnHour = 30 * 60_000
@@ -15,7 +15,7 @@ export function startForUser() {
   startMessaging()
   startMemory()
   whileSignedIn(() => generations().resume())
-  void followSharedLink()
+  followLinks()
   afterSignIn(() => likes().flush())
   afterSignIn(() => blocked().refresh())
   afterSignIn(({ gone }) => {

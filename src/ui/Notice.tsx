@@ -32,13 +32,16 @@ export const Notice = ({ icon, title, text, action, onAction, className = '' }: 
 interface FailureProps {
   /** The service's code, if it responded. */
   errorCode?: number | string | null
+  /** Why the service refused, in its own words. */
+  reason?: string
   onRetry?: () => unknown
   className?: string
 }
 
 /** For failures only, never for an empty list. */
-export function NetworkErrorView({ errorCode, onRetry, className }: FailureProps) {
+export function NetworkErrorView({ errorCode, reason, onRetry, className }: FailureProps) {
   const code = Number(errorCode)
+  if (reason && code < 500) return <Notice icon="circle-alert" title={reason} className={className} />
   const text =
     code >= 500 && code <= 599
       ? { icon: 'server-crash' as const, text: t('somethingWentWrongTryAgainLater') }

@@ -42,7 +42,7 @@ export class CustomPagingController<T, Key = number> {
   next: Key | null | undefined = undefined
   isLoading = false
   /** The next items failed to load. Nothing loads until the user retries or the service is back. */
-  failure: { errorCode: number | null } | null = null
+  failure: { errorCode: number | null; reason?: string } | null = null
   /** The scroll position at which the list was left, restored by the next view. */
   left: Place | null = null
 
@@ -127,11 +127,11 @@ export class CustomPagingController<T, Key = number> {
         this.arrived(page, key === undefined)
         return true
       }
-      this.failed(page.errorCode, key)
+      this.failed(key, page.errorCode, page.isNetworkError ? '' : page.errorMsg)
     } catch (error) {
       if (signal.aborted || error instanceof SessionEnded) return true
       log.error('a page could not be loaded', 'CustomPagingController', error)
-      this.failed(null, key)
+      this.failed(key)
     }
     return false
   }
@@ -149,10 +149,10 @@ export class CustomPagingController<T, Key = number> {
     if (before.length <= mostKept) this.#keepCopy()
   }
 
-  failed(errorCode: number | null, key: Key | undefined) {
+  failed(key: Key | undefined, errorCode: number | null = null, reason = '') {
     this.isLoading = false
     // If only a refresh failed, the list is still complete.
-    if (key !== undefined || this.items.length === 0) this.failure = { errorCode }
+    if (key !== undefined || this.items.length === 0) this.failure = { errorCode, reason }
   }
 
   #unknown(items: readonly T[], before: readonly T[]): readonly T[] {

@@ -35,9 +35,7 @@ export const PagedFrame = observer(({ list, empty, end, shapes, children }: Prop
       </>
     )
   }
-  if (list.failure) {
-    return <NetworkErrorView errorCode={list.failure.errorCode} onRetry={() => list.loadNext()} className="py-80" />
-  }
+  if (list.failure) return <NetworkErrorView {...list.failure} onRetry={() => list.loadNext()} className="py-80" />
   if (list.next === null) return empty ?? <Notice icon="inbox" title={t('nothingHere')} className="py-80" />
   return (
     <>
