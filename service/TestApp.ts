@@ -96,6 +96,19 @@ export class TestApp {
     })
   }
 
+  /** Publishes a character with a picture of its own, and returns its id. */
+  async makeCharacter(name: string, more: object = {}): Promise<string> {
+    const url = await this.upload()
+    const { data } = await this.post('/bot/create', {
+      operationID: `create-${name}`,
+      identity: 'Night baker',
+      baseInfo: { name, avatarUrl: url, backgroundUrl: url, voiceId: 'bear', visibility: 2, gender: 2 },
+      promptInfo: { description: 'Bakes at night.', hiddenSecret: 'Cannot read.', greeting: 'You are late. Roll?' },
+      ...more,
+    })
+    return data.userId
+  }
+
   /** Sends a request to the message service. */
   async messages(path: string, body: object = {}): Promise<Answer> {
     const request = { method: 'POST', body: JSON.stringify(body), headers: { 'x-token': this.#messageKey } }

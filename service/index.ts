@@ -29,6 +29,7 @@ import { collectionPaths } from './collections/collectionPaths'
 import { comicPaths } from './comics/comicPaths'
 import { commentPaths } from './comments/commentPaths'
 import { configPaths } from './configPaths'
+import { contestPaths } from './creators/contests/contestPaths'
 import { levelPaths } from './creators/levelPaths'
 import { rankPaths } from './creators/rankPaths'
 import { feedPaths } from './discovery/feedPaths'
@@ -93,6 +94,7 @@ const paths = [
   commentPaths,
   levelPaths,
   rankPaths,
+  contestPaths,
   notificationPaths,
   novelPaths,
   replyPaths,
@@ -117,7 +119,7 @@ const paths = [
 /** Creates the service as a fetch handler. */
 export function createService(options: ServiceOptions): Hono {
   const parts = createParts(options)
-  const { settings, clock, sessions, codes } = parts
+  const { settings, clock, sessions, codes, contests } = parts
 
   const api = new Api({
     clock,
@@ -143,6 +145,14 @@ export function createService(options: ServiceOptions): Hono {
   uploadPaths(messageService, parts)
 
   const service = new Hono()
+  service.use((_, next) => {
+    try {
+      contests.goOn()
+    } catch (error) {
+      console.error('A contest could not end', error)
+    }
+    return next()
+  })
   service.use(async (c, next) => {
     await next()
     for (const [name, value] of Object.entries(settings.headers)) c.header(name, value)

@@ -30,6 +30,7 @@ import { ComicPages } from './comics/ComicPages'
 import { drawComic } from './comics/drawComic'
 import type { PageJob } from './comics/page/planPage'
 import { Comments } from './comments/Comments'
+import { Contests } from './creators/contests/Contests'
 import { levelCode } from './creators/levels'
 import { Ranks } from './creators/Ranks'
 import { Reception } from './creators/Reception'
@@ -150,6 +151,14 @@ export function createParts({
   const collections = new Collections(storage, characters, clock)
   const comments = new Comments(storage, clock)
   const notifications = new Notifications(storage, clock)
+  const contests = new Contests(
+    storage,
+    {
+      ...{ characters, ties, gems },
+      tellWinner: (userId, prize) => notifications.tell(userId, { kind: 'contest_won', ...prize }),
+    },
+    clock,
+  )
   const model = settings.model && new LanguageModel(settings.model)
   const speechModel = settings.speech && new SpeechModel(settings.speech)
   const speaker = new Speaker(storage, new Thread(threadScript), speechModel)
@@ -218,6 +227,7 @@ export function createParts({
     scores,
     ranks,
     notifications,
+    contests,
     popularity,
     model,
     speaker,

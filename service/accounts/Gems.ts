@@ -15,6 +15,7 @@ const subjects = {
   rewarded: 'A gift from somebody',
   reward: 'A gift to a creator',
   level: 'Creator level reached',
+  contest: 'Won in a contest',
   persona: 'Room for a persona',
   decoration: 'Decoration',
   voice: 'Voice message',

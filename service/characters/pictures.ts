@@ -12,6 +12,7 @@ export const pictures = new Hono()
   .get('/comics/:name{[a-z]+\\.webp}', c => pictureIn('service/comics/examples', c))
   .get('/novels/:name{[a-z0-9-]+\\.webp}', c => pictureIn('service/novels/pictures', c))
   .get('/styles/:name{[a-z0-9-]+\\.webp}', c => pictureIn('service/drawing/examples', c))
+  .get('/contests/:name{[a-z-]+\\.webp}', c => pictureIn('service/creators/contests/pictures', c))
   .get('/stories/:name{[a-z0-9-]+\\.webp}', c => pictureIn('service/stories/pictures', c))
 
 async function pictureIn(folder: string, c: Context) {

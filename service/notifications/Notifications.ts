@@ -9,6 +9,7 @@ export type NoticeKind =
   | 'followee_feature_notify'
   | 'bot_featured'
   | 'reward'
+  | 'contest_won'
 
 /** What happened. The same is told only once. */
 interface News {
@@ -16,7 +17,7 @@ interface News {
   /** Who did it, if it was a user. */
   by?: string
   botId?: string
-  /** The id of a comment or payment. */
+  /** The id of a comment, payment or contest. */
   about?: string
   gems?: number
 }

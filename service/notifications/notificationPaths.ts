@@ -1,16 +1,17 @@
 import { html } from 'hono/html'
 import { listNewFollowers, listNotifications, NotificationFilter } from '../../src/contract'
 import type { NotificationModel } from '../../src/models'
+import { type Contest, prizes } from '../creators/contests/Contests'
 import type { Parts } from '../parts'
 import type { Api } from '../requests/Api'
 import type { Notice, NoticeKind } from './Notifications'
 
 /** There are no official announcements here. */
 const kindsOf: Record<NotificationFilter, NoticeKind[]> = {
-  notifications: ['bot_featured', 'reward'],
+  notifications: ['bot_featured', 'reward', 'contest_won'],
   official: [],
   review: ['bot_featured'],
-  reward: ['reward'],
+  reward: ['reward', 'contest_won'],
   characterUpdates: ['followee_feature_notify'],
   likes: ['bot_like', 'pic_comment_like'],
   comments: ['pic_comment_reply'],
@@ -21,7 +22,7 @@ const kindsOf: Record<NotificationFilter, NoticeKind[]> = {
 const mostQuoted = 80
 
 /** Tells users what others did, and what became of what they made. */
-export function notificationPaths(api: Api, { characters, comments, creators, notifications }: Parts) {
+export function notificationPaths(api: Api, { characters, comments, contests, creators, notifications }: Parts) {
   /** Without what blocked people did, and what is about something that no longer exists. */
   const seenBy = (userId: string, list: Notice[]) => {
     const actors = new Set(list.flatMap(({ by }) => by || []))
@@ -59,6 +60,7 @@ export function notificationPaths(api: Api, { characters, comments, creators, no
           ),
           followerId: by,
         },
+        contest_won: wonWith(name, gems, contests.find(about)),
       }
       const data = {
         image: character?.avatarUrl ?? '',
@@ -89,6 +91,15 @@ export function notificationPaths(api: Api, { characters, comments, creators, no
     const { list, last } = notifications.page(userId, ['user_follow'], lastUserRecordId, pageSize)
     return { record: seenBy(userId, list), lastUserRecordId: last }
   })
+}
+
+function wonWith(name: string, gems: number, contest: Contest | null): Partial<NotificationModel['data']> {
+  const place = ['first', 'second', 'third'][prizes.indexOf(gems)]
+  return {
+    title: `${name} has won ${gems} gems`,
+    body: String(html`<p><b>${name}</b> is ${place} in <b>${contest?.subject.title ?? ''}</b>. Well done! The <b>${gems} gems</b> are in your wallet.</p>
+<p><a href="quorvel_app_inner:event_collection/${contest?.id ?? ''}">See who else took part</a></p>`),
+  }
 }
 
 function shortened(text: string): string {

@@ -78,6 +78,8 @@ type CommentPlace = { url: string; commentId: string; type: 'img' | 'bot' }
 type SceneClick = { reset: boolean; button_type: string; is_auto_deduct: boolean }
 /** `position` counts from 0 within `source`, a section or page. */
 type NovelCard = { novel_id: string; position: number; source: string }
+/** `position` counts from 1. */
+type ContestEntry = { contest_id: string; entry_id: string; bot_id: string; position: number }
 type MemoryWork = { sdkEvent: string; botId: string }
 
 declare module '../common/track' {
@@ -174,6 +176,7 @@ declare module '../common/track' {
     FeedSearchClick: { type: string }
     SearchResultShow: { type: string; result_count: number; page: number; isHybrid: boolean }
     TrendingTagClick: { tag_name: string }
+    SearchTabClick: { tab: string }
     SearchPopularRefresh: { refresh: number }
     CharacterTagClick: Bot & { tag: string }
     CustomizedLeaderboardShow: { from: string }
@@ -243,6 +246,13 @@ declare module '../common/track' {
     BlockSuccess: { creator_id: string; bot_id: string }
     UnblockSuccess: { creator_id: string }
     BlockListShow: undefined
+
+    // Contests
+    ContestPageShow: { contest_id: string; contest_name: string; contest_status: number; from: string }
+    ContestCreateClick: { contest_id: string; from: string; create_type: string }
+    ContestSortClick: { contest_id: string; sort_type: string; section: string }
+    ContestEntryShow: ContestEntry & { sort_type: string }
+    ContestEntryClick: ContestEntry & { sort_type: string; section: string }
 
     // Writing stories
     StoryUgcEditorShow: StoryFlow & { initial_step: number }

@@ -1,4 +1,5 @@
 import { flag, id, list, maybe, type RecordOf, record, text, whole } from '../common/record'
+import { ThemeCreationConfigModel } from './contests'
 import { UserModel } from './UserModel'
 
 /** A character that the user is still making. */
@@ -28,5 +29,7 @@ export const CustomBotDraftModel = record({
   uploadBgHash: maybe(text()),
   photoGenerateFailed: flag(),
   allImagesNotApproved: flag(),
+  /** The contest that the character is made for. */
+  themeCreationConfig: maybe(ThemeCreationConfigModel),
 })
 export type CustomBotDraftModel = RecordOf<typeof CustomBotDraftModel>

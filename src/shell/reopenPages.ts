@@ -35,6 +35,8 @@ const lasting: readonly (keyof Routes)[] = [
   '/novelHistory',
   '/novelHome',
   '/novelSetting',
+  '/pastEventDetail',
+  '/pastEvents',
   '/persona',
   '/popularDetail',
   '/profile',

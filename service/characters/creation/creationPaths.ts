@@ -26,13 +26,15 @@ import { tagGroups } from './suggestions'
 const featured = 3
 
 /** Requests for making characters and changing them. */
-export function creationPaths(api: Api, { characters, madeCharacters, messages, popularity, uploads }: Parts) {
+export function creationPaths(api: Api, parts: Parts) {
+  const { characters, contests, madeCharacters, messages, popularity, uploads } = parts
   const seen = (userId: string, character: Character) => characters.seenBy(userId)(character)
 
-  api.own(createCharacter, ({ userId, input }) => seen(userId, publish(userId, input)))
+  api.own(createCharacter, ({ userId, input }) => seen(userId, publish(userId, input, input.theme)))
   api.own(createDrawnCharacter, ({ userId, input }) => ({ bot: seen(userId, publish(userId, input)) }))
-  api.own(beginCharacter, ({ userId, input: { operationID, gender, style } }) => ({
+  api.own(beginCharacter, ({ userId, input: { operationID, gender, style, theme } }) => ({
     bot: madeCharacters.begin(userId, operationID, {
+      ...(theme && { theme }),
       gender,
       style: style === BotStyle.anime ? style : BotStyle.reality,
     }),
@@ -77,16 +79,19 @@ export function creationPaths(api: Api, { characters, madeCharacters, messages, 
     return { list: pageOf(sortType % 2 ? sorted.reverse() : sorted, page).list.map(characters.seenBy(userId)) }
   })
 
-  function publish(userId: string, input: Omit<RequestInput<typeof createCharacter>, 'theme'>): Character {
+  /** Drawn characters have got their theme when they were begun. */
+  function publish(userId: string, input: RequestInput<typeof createDrawnCharacter>, theme?: string | null): Character {
     const { operationID, botId, identity: career, baseInfo, promptInfo } = input
     const { gptType: _, photos, ...base } = baseInfo
     const album = photos
       .filter(({ url }) => isOwn(userId, url))
       .map(({ url }) => MediaContentModel.make({ url, locked: false }))
     const media = RequestMediaModel.make({ photos: album, photoCount: album.length })
-    const content: Content = { ...base, career, promptInfo, media }
+    const content: Content = { ...base, ...(theme && { theme }), career, promptInfo, media }
     check(userId, content)
-    return madeCharacters.publish(userId, operationID, botId, content)
+    const character = madeCharacters.publish(userId, operationID, botId, content)
+    contests.enter(character)
+    return character
   }
 
   /** Refuses pictures from elsewhere, and voices that don't exist. */

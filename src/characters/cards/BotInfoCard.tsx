@@ -12,20 +12,26 @@ interface Props {
   bot: UserModel
   place: CardPlace
   onHold?: () => unknown
+  /** Called before the character opens. */
+  onOpen?: () => unknown
 }
 
 /** A character in a two-column grid. */
-export const BotInfoCard = observer(({ bot, place, onHold }: Props) => {
+export const BotInfoCard = observer(({ bot, place, onHold, onOpen }: Props) => {
   const character = characters().get(bot.userId) ?? bot
   const brief = inFewWords(character)
   const tags = tagLine(character)
   const creator = character.creatorName.trim()
+  const open = () => {
+    onOpen?.()
+    void openFromCard(character, place)
+  }
 
   return (
     <button
       ref={whenCardSeen(bot, place)}
       type="button"
-      {...press(() => openFromCard(character, place), onHold)}
+      {...press(open, onHold)}
       className="flex size-full flex-col overflow-hidden rounded-16 bg-raised pb-12 text-left text-12 transition select-none [-webkit-touch-callout:none] active:scale-96"
     >
       <span className="relative block aspect-3/4 min-h-0 shrink-0 bg-white/5">

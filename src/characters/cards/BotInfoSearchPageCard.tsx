@@ -11,16 +11,22 @@ interface Props {
   className: string
   /** Only the name, for small tiles. */
   plain?: boolean
+  /** Called before the character opens. */
+  onOpen?: (() => unknown) | undefined
 }
 
 /** A character in a row that scrolls sideways. */
-export const BotInfoSearchPageCard = observer(({ bot, place, className, plain }: Props) => {
+export const BotInfoSearchPageCard = observer(({ bot, place, className, plain, onOpen }: Props) => {
   const character = characters().get(bot.userId) ?? bot
+  const open = () => {
+    onOpen?.()
+    void openFromCard(character, place)
+  }
   return (
     <button
       ref={whenCardSeen(bot, place)}
       type="button"
-      onClick={() => openFromCard(character, place)}
+      onClick={open}
       className={`relative shrink-0 overflow-hidden rounded-16 bg-white/5 text-left transition active:scale-96 ${className}`}
     >
       <Picture src={coverUrl(character)} className="object-cover object-top" />

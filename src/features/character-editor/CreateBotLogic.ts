@@ -3,7 +3,7 @@ import { arm } from '../../analytics'
 import { botDrafts, hasContent } from '../../characters'
 import { whole } from '../../common/record'
 import { track } from '../../common/track'
-import { CustomBotDraftModel, CustomBotStatus, Gender, UserModel } from '../../models'
+import { CustomBotDraftModel, CustomBotStatus, Gender, type ThemeCreationConfigModel, UserModel } from '../../models'
 import { beforeBack, closePage, open, stepChanged } from '../../navigation'
 import { storedPerUser } from '../../storage'
 import { busy } from '../../ui'
@@ -22,6 +22,8 @@ interface Creation {
   from: string
   /** Continues this draft. */
   draftId?: string
+  /** The character is made for it. */
+  contest?: ThemeCreationConfigModel
 }
 /** Changes one thing about the character of a form. */
 interface Change {
@@ -67,7 +69,7 @@ export class CreateBotLogic {
     this.#before = this.#change?.form.bot
     this.#from = 'from' in args ? args.from : ''
     const known = 'from' in args && args.draftId ? botDrafts().get(args.draftId) : undefined
-    this.#draft = known ?? newDraft(this.#before)
+    this.#draft = known ?? newDraft(this.#before, 'from' in args ? args.contest : undefined)
     this.#savedAt = this.#draft.updateTime
     this.form = new CharacterForm(this.#draft.character)
     this.photos = new CharacterPhotos(this.form, this.#draft, this.isNew, gone)
@@ -109,6 +111,10 @@ export class CreateBotLogic {
       generatePhotoPrompts: [...wish.likenesses],
       photos: this.photos.chosen,
     }
+  }
+
+  get contest(): ThemeCreationConfigModel | null {
+    return this.#draft.themeCreationConfig
   }
 
   get isLastStep(): boolean {
@@ -347,9 +353,10 @@ const stepsOfCreation = (): CreateBotStep[] => [
   'visibility',
 ]
 
-const newDraft = (bot?: UserModel) =>
+const newDraft = (bot?: UserModel, contest?: ThemeCreationConfigModel) =>
   CustomBotDraftModel.make({
     draftId: `${Date.now()}_${Math.floor(Math.random() * 10_000_000)}`,
     character: bot ?? UserModel.make({ visibility: CustomBotStatus.Public }),
     isAiGenerate: !bot,
+    themeCreationConfig: contest ?? null,
   })

@@ -26,7 +26,19 @@ export default page(CreateBotLogic, ({ logic }) => {
           {isNew && <IconButton name="x" label={t('exitNow')} onClick={logic.leave} />}
         </>
       }
-      top={isNew && <StepBars count={logic.steps.length} current={logic.steps.indexOf(step)} />}
+      top={
+        isNew && (
+          <>
+            <StepBars count={logic.steps.length} current={logic.steps.indexOf(step)} />
+            {logic.contest && (
+              <p className="flex items-center justify-center gap-6 px-16 pt-8 text-12 text-white/64">
+                <Icon name="trophy" size={14} />
+                {t('inContest', logic.contest.title)}
+              </p>
+            )}
+          </>
+        )
+      }
       bottom={
         step !== 'profile' && (
           <>
@@ -71,7 +83,7 @@ const views: Record<CreateBotStep, (logic: CreateBotLogic) => ReactNode> = {
   generatePhoto: logic =>
     logic.photos.isUploading ? <OwnPictureStep logic={logic} /> : <PhotoWishView logic={logic} />,
   addDetails: logic => <DetailsStep logic={logic} />,
-  visibility: ({ form }) => <VisibilityStep form={form} />,
+  visibility: ({ form, contest }) => <VisibilityStep form={form} contest={contest} />,
   name: ({ form }) => <TextStep form={form} field="name" />,
   identity: ({ form }) => <TextStep form={form} field="identity" />,
   gender: logic => <GenderStep logic={logic} />,

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { t } from '../../i18n'
-import { CustomBotStatus } from '../../models'
+import { CustomBotStatus, type ThemeCreationConfigModel } from '../../models'
 import { Icon, IconButton } from '../../ui'
 import type { CharacterForm } from './CharacterForm'
 import { showFeatureRules } from './showFeatureRules'
@@ -11,10 +11,17 @@ const options = [
   { value: CustomBotStatus.Private, icon: 'lock', title: 'private', text: 'privateCharacterNotice' },
 ] as const
 
+interface Props {
+  form: CharacterForm
+  /** The character is made for it. */
+  contest: ThemeCreationConfigModel | null
+}
+
 /** Asks who may see the character. */
-export const VisibilityStep = observer(({ form }: { form: CharacterForm }) => (
+export const VisibilityStep = observer(({ form, contest }: Props) => (
   <div className="flex flex-col gap-12">
     <p className="pb-8 text-14 text-white/64">{t('characterVisibilityHint')}</p>
+    {contest && <p className="pb-8 text-14 text-white/64">{t('onlyPublicTakePart', contest.title)}</p>}
     {options.map(({ value, icon, title, text }) => {
       const isChosen = form.bot.visibility === value
       return (

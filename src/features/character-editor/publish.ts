@@ -1,11 +1,18 @@
 import { ask } from '../../api'
-import { characters, encourageToFeature, openBot, ownCharacterChanged } from '../../characters'
+import { characters, encourageToFeature, isOpen, openBot, ownCharacterChanged } from '../../characters'
 import { track } from '../../common/track'
 import { createCharacter, createDrawnCharacter, sendFeedback } from '../../contract'
 import { finishedResults, type GenerateTask, generations, photo } from '../../generation'
 import { t } from '../../i18n'
 import { preparePicture } from '../../media'
-import { botEventParams, type CustomBotDraftModel, CustomBotStatus, nameOf, type UserModel } from '../../models'
+import {
+  botEventParams,
+  type CustomBotDraftModel,
+  CustomBotStatus,
+  nameOf,
+  type ThemeCreationConfigModel,
+  type UserModel,
+} from '../../models'
 import { navigation, tabWanted } from '../../navigation'
 import { busy, showStarRating, toast } from '../../ui'
 import { voices } from './voices/voices'
@@ -33,6 +40,7 @@ export async function publish(
   characters().save(bot, { withHistories: true })
   ownCharacterChanged.emit(bot)
   if (task) generations().discard(task)
+  if (draft.themeCreationConfig) tellOfContest(bot, draft.themeCreationConfig)
   navigation.closeAll()
   tabWanted.emit('message')
   // Until the user leaves the chat, no question comes between the two, and then only one.
@@ -42,6 +50,11 @@ export async function publish(
   }
   void openBot(bot, 'create_bot', { autoFocus: true, afterwards })
   return true
+}
+
+function tellOfContest({ name, visibility }: UserModel, contest: ThemeCreationConfigModel) {
+  if (!isOpen(contest)) toast.error(t('contestIsOver', contest.title, name), 5)
+  else if (visibility === CustomBotStatus.Public) toast.success(t('takesPartInContest', name, contest.title))
 }
 
 /** What events tell about a character who is handed in. */
@@ -77,7 +90,10 @@ async function askForStars(bot: UserModel, task: GenerateTask, chosen: number) {
   })
 }
 
-async function send({ draftId, character, photos }: CustomBotDraftModel, task: GenerateTask | undefined) {
+async function send(
+  { draftId, character, photos, themeCreationConfig }: CustomBotDraftModel,
+  task: GenerateTask | undefined,
+) {
   const { promptInfo, career, userId: botId } = character
   const { description, history, greeting, hiddenSecret, isHistoryNewUi } = promptInfo
   const { shortBio, avatarUrl, backgroundUrl, interests, gender, visibility, name, voiceId } = character
@@ -104,6 +120,9 @@ async function send({ draftId, character, photos }: CustomBotDraftModel, task: G
   }
   const created: { result: boolean; errorMsg: string; errorCode: number | null; bot: UserModel } = task
     ? await ask(createDrawnCharacter, request).then(({ data, ...answer }) => ({ ...answer, bot: data.bot }))
-    : await ask(createCharacter, request).then(({ data, ...answer }) => ({ ...answer, bot: data }))
+    : await ask(createCharacter, { ...request, theme: themeCreationConfig?.id }).then(({ data, ...answer }) => ({
+        ...answer,
+        bot: data,
+      }))
   return { ...created, bot: created.result && created.bot.userId ? created.bot : undefined }
 }

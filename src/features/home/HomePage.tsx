@@ -1,5 +1,4 @@
 import { observer } from 'mobx-react-lite'
-import { useLayoutEffect, useRef, useState } from 'react'
 import { t } from '../../i18n'
 import { open, page, shownTab } from '../../navigation'
 import { Dots, Icon, Surroundings } from '../../ui'
@@ -12,6 +11,7 @@ import { HomeController, type HomePageType, homePageOrder } from './HomeControll
 import { Pager } from './Pager'
 import { SearchHint } from './search/SearchHint'
 import type { SearchResultType } from './search/SearchResults'
+import { Titles } from './Titles'
 
 const titles = { Novel: 'novel', Stories: 'stories', Waterfall: 'explore', Swipecard: 'forYou' } as const
 
@@ -88,17 +88,7 @@ export default page(HomeController, ({ logic }) => (
 const HomeTitleNavigation = observer(({ logic }: { logic: HomeController }) => {
   const { matchPageType, isTitleBarVisible, deck } = logic
   const onPicture = matchPageType === 'Swipecard'
-  const nav = useRef<HTMLElement>(null)
-  const names = homePageOrder.map(type => t(titles[type]))
-  /** The centre of the selected title. */
-  const [middle, setMiddle] = useState('')
-  useLayoutEffect(() => {
-    const chosen = nav.current?.querySelector<HTMLElement>('[aria-current]')
-    if (!chosen) return
-    chosen.scrollIntoView({ inline: 'nearest', block: 'nearest' })
-    const unit = Number.parseFloat(getComputedStyle(document.documentElement).fontSize)
-    setMiddle(`${(chosen.offsetLeft + chosen.offsetWidth / 2) / unit}rem`)
-  }, [matchPageType, ...names])
+  const names = Object.fromEntries(homePageOrder.map(type => [type, t(titles[type])])) as Record<HomePageType, string>
   return (
     <header
       inert={!isTitleBarVisible}
@@ -108,26 +98,7 @@ const HomeTitleNavigation = observer(({ logic }: { logic: HomeController }) => {
         <Dots className={`h-44 ${deck.isRefreshing ? '' : 'opacity-50'}`} />
       ) : (
         <div className="flex h-44">
-          {/* Long titles, or large letters, can be pushed to the side. */}
-          <nav ref={nav} className="relative flex min-w-0 flex-1 gap-20 overflow-x-auto">
-            {homePageOrder.map((type, i) => (
-              <button
-                key={type}
-                type="button"
-                aria-current={type === matchPageType ? 'page' : undefined}
-                onClick={() => logic.selectPageType(type)}
-                className={`pointer-events-auto shrink-0 text-18 font-bold whitespace-nowrap transition ${type === matchPageType ? '' : onPicture ? 'text-white/64' : 'text-white/50'}`}
-              >
-                {names[i]}
-              </button>
-            ))}
-            {middle && (
-              <i
-                style={{ translate: middle }}
-                className="absolute bottom-2 -left-10 h-4 w-20 rounded-full bg-white transition"
-              />
-            )}
-          </nav>
+          <Titles titles={names} chosen={matchPageType} onChoose={logic.selectPageType} onPicture={onPicture} />
           {onPicture && <GreetingSwitch logic={logic.deckVoice} />}
         </div>
       )}

@@ -10,6 +10,9 @@ interface TabPlace {
   badge?: () => number
 }
 
+/** Beside the search. */
+export const contestPage: PageCode<undefined> = () => import('../creators/contests/ContestPage')
+
 export type Tab = 'match' | 'message' | 'search' | 'mine'
 
 /** The first page of the home tab. */

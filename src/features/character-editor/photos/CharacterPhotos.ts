@@ -41,6 +41,7 @@ export class CharacterPhotos {
   newModel: SelfieGenerateModel | undefined = undefined
   readonly #form: CharacterForm
   readonly #draftId: string
+  readonly #contestId: string | undefined
   /** By the address of the drawn picture. */
   readonly #faces = new Map<string, Promise<string | undefined>>()
 
@@ -48,6 +49,7 @@ export class CharacterPhotos {
     this.#form = form
     this.hasAlbum = hasAlbum
     this.#draftId = draft.draftId
+    this.#contestId = draft.themeCreationConfig?.id
     this.wish = new PhotoForm('create_bot', draft, gone)
     this.isUploading = form.bot.backgroundUrl !== '' && !draft.isAiGenerate
     this.kept = draft.photos.filter(url => url !== form.bot.backgroundUrl)
@@ -161,7 +163,10 @@ export class CharacterPhotos {
     const { gender } = this.#form.bot
     if (!this.#form.bot.userId) {
       const style = styles[0]?.botStyle ?? BotStyle.reality
-      const { result, data, errorMsg } = await ask(beginCharacter, { operationID: this.#draftId, gender, style })
+      const { result, data, errorMsg } = await ask(beginCharacter, {
+        ...{ operationID: this.#draftId, gender, style },
+        theme: this.#contestId,
+      })
       if (!result) {
         toast.refused(errorMsg)
         return false

@@ -1,8 +1,10 @@
 import { observer } from 'mobx-react-lite'
 import { t } from '../../../i18n'
 import { page, usePlace } from '../../../navigation'
-import { SearchField } from '../../../ui'
+import { Dots, SearchField } from '../../../ui'
+import { Pager } from '../Pager'
 import { PopularListView } from '../popular/PopularListView'
+import { Titles } from '../Titles'
 import { MatchSearchPageLogic } from './MatchSearchPageLogic'
 import { SearchHint } from './SearchHint'
 import { SearchInputView } from './SearchInputView'
@@ -12,12 +14,45 @@ type Props = { logic: MatchSearchPageLogic }
 
 export default page(MatchSearchPageLogic, ({ logic }) => (
   <div className="flex h-full flex-col pt-[max(env(safe-area-inset-top),0.5rem)]">
-    <SearchRow logic={logic} />
+    {logic.contentTabs.length > 1 && <ContentTabs logic={logic} />}
     <main className="min-h-0 flex-1">
-      <Content logic={logic} />
+      <Pager pages={logic.contentTabs} shown={logic.shownContent} onShow={logic.showContent}>
+        {tab =>
+          tab === 'search' ? (
+            <div className="flex h-full flex-col">
+              <SearchRow logic={logic} />
+              <div className="min-h-0 flex-1">
+                <Content logic={logic} />
+              </div>
+            </div>
+          ) : (
+            <Contest logic={logic} />
+          )
+        }
+      </Pager>
     </main>
   </div>
 ))
+
+const ContentTabs = observer(({ logic }: Props) => (
+  <header className="mb-6 flex h-44 shrink-0 px-16">
+    <Titles
+      titles={{
+        search: t('search'),
+        contest: (
+          <span className="flex gap-4">
+            {t('contest')}
+            {logic.isContestNew && <i className="mt-8 size-8 rounded-full bg-danger" />}
+          </span>
+        ),
+      }}
+      chosen={logic.shownContent}
+      onChoose={logic.showContent}
+    />
+  </header>
+))
+
+const Contest = observer(({ logic }: Props) => logic.contest ?? <Dots className="h-full" />)
 
 const SearchRow = observer(({ logic }: Props) => {
   const isTab = !usePlace()

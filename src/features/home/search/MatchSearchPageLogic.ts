@@ -1,13 +1,16 @@
 import { makeAutoObservable, observableRef } from 'mobx'
+import type { ReactNode } from 'react'
 import { ask } from '../../../api'
-import { list, text } from '../../../common/record'
+import { contests, isOpen } from '../../../characters'
+import { flag, list, text } from '../../../common/record'
 import { track } from '../../../common/track'
 import { getTopSearches, SearchTopModel, SortType } from '../../../contract'
 import { ShowMeType } from '../../../models'
-import { closePage, shownTab, undoByBack } from '../../../navigation'
+import { closePage, loadPage, shownTab, undoByBack } from '../../../navigation'
 import { onReconnect } from '../../../session'
 import { storedPerUser } from '../../../storage'
 import { PopularListRepository } from '../popular/PopularListRepository'
+import { contestPage } from '../tabs'
 import { currentHint } from './SearchHint'
 import { type Filter, SearchResults, type SearchResultType } from './SearchResults'
 
@@ -28,6 +31,9 @@ const longestHistory = 30
 const longestKeyword = 200
 const topSearches = storedPerUser('SEARCH_TOP_LIST', list(SearchTopModel))
 
+export type SearchContentTab = 'search' | 'contest'
+const hasEnteredContestPage = storedPerUser('HAS_ENTERED_CONTEST_PAGE', flag())
+
 /** In milliseconds. A search begins when the user stops typing for so long. */
 const pauseInTyping = 200
 
@@ -41,6 +47,10 @@ export class MatchSearchPageLogic {
   isOpen: boolean
   /** What an open field suggests: the tag that it showed when it was tapped. */
   hint = currentHint()
+  /** What the main tab shows while nobody searches. */
+  contentTab: SearchContentTab = 'search'
+  /** Loaded when it is first shown. */
+  contest: ReactNode = null
   resultType: SearchResultType
   filter: Filter = { sortType: SortType.defaultSort, showMeType: ShowMeType.Everyone }
   /** The visible results. */
@@ -58,7 +68,11 @@ export class MatchSearchPageLogic {
     this.isOpen = !!args
     this.resultType = args?.resultType ?? 'bot'
     this.popular = new PopularListRepository(gone)
-    makeAutoObservable(this, { popular: false, results: observableRef, latest: observableRef }, { autoBind: true })
+    makeAutoObservable(
+      this,
+      { popular: false, contest: observableRef, results: observableRef, latest: observableRef },
+      { autoBind: true },
+    )
     track('SearchPageShow', { from: args?.from ?? 'tab' })
     if (!args) undoByBack(() => Number(this.isOpen && shownTab() === 'search'), this.close, gone)
     gone.addEventListener('abort', () => clearTimeout(this.#pause))
@@ -74,6 +88,32 @@ export class MatchSearchPageLogic {
   /** What people talk about, as it was known last. */
   get topics(): readonly SearchTopModel[] {
     return topSearches.get()
+  }
+
+  /** Contests are beside the search, while there are any. */
+  get contentTabs(): readonly SearchContentTab[] {
+    return this.#isTab && !this.isOpen && contests().all.some(isOpen) ? ['search', 'contest'] : ['search']
+  }
+
+  get shownContent(): SearchContentTab {
+    return this.contentTabs.includes(this.contentTab) ? this.contentTab : 'search'
+  }
+
+  get isContestNew(): boolean {
+    return !hasEnteredContestPage.get()
+  }
+
+  showContent(tab: SearchContentTab) {
+    if (tab === this.contentTab) return
+    track('SearchTabClick', { tab })
+    this.contentTab = tab
+    if (tab !== 'contest') return
+    void hasEnteredContestPage.set(true)
+    if (!this.contest) void this.#loadContest()
+  }
+
+  setContest(contest: ReactNode) {
+    this.contest = contest
   }
 
   get isSearching(): boolean {
@@ -149,6 +189,11 @@ export class MatchSearchPageLogic {
   async loadTopics() {
     const { result, data } = await ask(getTopSearches, {}, { signal: this.#gone })
     if (result) void topSearches.set(data.list)
+  }
+
+  async #loadContest() {
+    const page = await loadPage(contestPage)
+    if (!this.#gone.aborted) this.setContest(page.render(undefined, this.#gone))
   }
 
   /** Former results stay visible until newer ones replace them, so that the page doesn't flicker with every letter. */

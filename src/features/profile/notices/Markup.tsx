@@ -1,6 +1,7 @@
 import DOMPurify from 'dompurify'
+import { innerLink, openInnerLink } from './openInnerLink'
 
-/** Text with markup from outside. Only its form is kept, and links that open in the browser. */
+/** Text with markup from outside. Only its form is kept, and links that open in the browser or lead to our own pages. */
 export const Markup = ({ text }: { text: string }) => (
   <div
     key={text}
@@ -30,13 +31,21 @@ function cleaned(text: string): DocumentFragment {
       'blockquote',
     ],
     ALLOWED_ATTR: ['href'],
-    ALLOWED_URI_REGEXP: /^https:\/\//i,
+    ALLOWED_URI_REGEXP: /^(https:\/\/|quorvel_app_inner:)/i,
     RETURN_DOM_FRAGMENT: true,
   })
   if (!content) return new DocumentFragment()
   for (const link of content.querySelectorAll('a')) {
     // The others would look as if they led somewhere.
     if (!link.hasAttribute('href')) link.replaceWith(...link.childNodes)
+    const target = link.getAttribute('href') ?? ''
+    if (target.startsWith(innerLink)) {
+      link.addEventListener('click', event => {
+        event.preventDefault()
+        void openInnerLink(target)
+      })
+      continue
+    }
     link.target = '_blank'
     link.rel = 'noopener noreferrer'
   }

@@ -1,0 +1,25 @@
+import { BotInfoSearchPageCard } from '../../../characters'
+import type { UserModel } from '../../../models'
+
+interface Props {
+  bot: UserModel
+  onOpen?: () => unknown
+}
+
+/** A character who has won, with the place. */
+export const WinnerCard = ({ bot, onOpen }: Props) => (
+  <div className="relative shrink-0">
+    <BotInfoSearchPageCard bot={bot} place={{ from: 'contest_winner' }} onOpen={onOpen} className="h-180 w-120" />
+    <Place name={bot.awardName.trim()} />
+  </div>
+)
+
+/** `name` is a number for most, such as 1 for the first place. */
+export const Place = ({ name }: { name: string }) =>
+  name && (
+    <span
+      className={`pointer-events-none absolute top-8 left-8 flex h-24 min-w-24 items-center justify-center rounded-full px-8 text-12 font-bold text-ink ${name === '1' ? 'bg-gold' : 'bg-paper'}`}
+    >
+      {name}
+    </span>
+  )
