@@ -89,7 +89,7 @@ const Line = observer(({ script, panel, line }: Props & { line: ComicDialogueMod
       <header className="flex items-center pl-12">
         <button
           type="button"
-          aria-label={`${t('speaker')}: ${speaker?.name}`}
+          aria-label={`${t('speakerRole')}: ${speaker?.name}`}
           onClick={askForSpeaker}
           className="flex h-44 min-w-0 items-center gap-8 text-14 font-medium"
         >

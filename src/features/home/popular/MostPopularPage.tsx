@@ -14,7 +14,7 @@ export default page(MostPopularLogic, ({ logic }) => (
       actions={<IconButton name="info" label={t('rules')} onClick={showRules} />}
     />
     <Tabs
-      labels={{ global: t('general'), weekly: t('weekly') }}
+      labels={{ global: t('generalRanking'), weekly: t('weekly') }}
       selected={logic.ranking}
       onSelect={logic.select}
       className="justify-center"

@@ -207,7 +207,7 @@ const Header = observer(({ logic, nameRef }: Props & { nameRef: RefCallback<HTML
             onClick={logic.onTapFollow}
             className="flex-1"
           >
-            {t(creator.followed ? 'following' : 'follow')}
+            {t(creator.followed ? 'followingThem' : 'follow')}
           </Button>
           <IconButton
             name="gift"

@@ -92,7 +92,7 @@ function Follower({ notice, onFollow }: { notice: NotificationModel; onFollow: (
       }
     >
       <Button kind="quiet" onClick={onFollow} className="h-36! px-16! text-14!">
-        {t(followed ? 'following' : 'follow')}
+        {t(followed ? 'followingThem' : 'follow')}
       </Button>
     </PersonRow>
   )

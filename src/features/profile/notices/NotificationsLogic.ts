@@ -20,7 +20,7 @@ type Filter = 'notifications' | 'official' | 'review' | 'reward'
 const filterLabels = (): Record<Filter, string> => ({
   notifications: t('allNotifications'),
   official: t('official'),
-  review: t('review'),
+  review: t('reviewNotices'),
   reward: t('rewards'),
 })
 

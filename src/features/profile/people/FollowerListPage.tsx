@@ -47,7 +47,7 @@ const Person = observer(({ who }: { who: SimpleUserInfo }) => (
     onTap={() => open('/allBotByCreator', { from, creatorId: who.userId, creatorName: who.name })}
   >
     <Button kind="quiet" onClick={() => toggleFollow(who, from)} className="h-36! px-16! text-14!">
-      {t(who.followed ? 'following' : 'follow')}
+      {t(who.followed ? 'followingThem' : 'follow')}
     </Button>
   </PersonRow>
 ))
