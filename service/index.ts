@@ -30,6 +30,7 @@ import { comicPaths } from './comics/comicPaths'
 import { commentPaths } from './comments/commentPaths'
 import { configPaths } from './configPaths'
 import { contestPaths } from './creators/contests/contestPaths'
+import { earningPaths } from './creators/earningPaths'
 import { levelPaths } from './creators/levelPaths'
 import { rankPaths } from './creators/rankPaths'
 import { feedPaths } from './discovery/feedPaths'
@@ -56,6 +57,7 @@ import { Refusal, Refused, refusal } from './requests/envelope'
 import { Faults } from './requests/Faults'
 import { mostOfRequest } from './requests/lengths'
 import { taskPaths } from './tasks/taskPaths'
+import { testControls } from './testControls'
 import { drivePaths } from './uploads/Drive'
 import { reviewPaths, uploadedFiles, uploadPaths } from './uploads/uploadPaths'
 import { voicePaths, voiceSamples } from './voices/voicePaths'
@@ -95,6 +97,7 @@ const paths = [
   levelPaths,
   rankPaths,
   contestPaths,
+  earningPaths,
   notificationPaths,
   novelPaths,
   replyPaths,
@@ -117,9 +120,11 @@ const paths = [
 ]
 
 /** Creates the service as a fetch handler. */
-export function createService(options: ServiceOptions): Hono {
-  const parts = createParts(options)
-  const { settings, clock, sessions, codes, contests } = parts
+export function createService({ clock: real = Date.now, ...options }: ServiceOptions): Hono {
+  /** Only tests let more time pass than has passed. */
+  let passed = 0
+  const parts = createParts({ ...options, clock: () => real() + passed })
+  const { settings, clock, sessions, contests } = parts
 
   const api = new Api({
     clock,
@@ -165,11 +170,12 @@ export function createService(options: ServiceOptions): Hono {
   service.use(bodyLimit({ maxSize: mostOfRequest, onError: refuse(Refused.tooLong, 'This is too much at once.') }))
   if (settings.testControls) {
     service.route('/test/faults', faults.paths).use(faults.befall)
-    service.post('/test/newcomer', async c => {
-      parts.accounts.newcomer = await c.req.json()
-      return c.body(null, 204)
-    })
-    service.get('/test/code', c => c.text(codes.last(c.req.query('email') ?? '')))
+    service.route(
+      '/test',
+      testControls(parts, time => {
+        passed += time
+      }),
+    )
   }
   return service
     .route('/api/memory', memoryPaths(parts))

@@ -60,6 +60,16 @@ export class TestService {
     await fetch(`${this.url}/test/faults`, { method: 'DELETE' })
   }
 
+  /** Lets time pass for the service, in milliseconds. Once it restarts, its clock is right again. */
+  async later(time: number) {
+    await fetch(`${this.url}/test/later`, { method: 'POST', body: String(time) })
+  }
+
+  /** Everybody earns a Quor for each of these messages. */
+  async earn(storyId: string, messages: number) {
+    await fetch(`${this.url}/test/earned`, { method: 'POST', body: JSON.stringify({ storyId, messages }) })
+  }
+
   /** The last code that was mailed to this address. */
   async codeFor(email: string): Promise<string> {
     return (await fetch(`${this.url}/test/code?email=${encodeURIComponent(email)}`)).text()

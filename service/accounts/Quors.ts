@@ -5,7 +5,18 @@ import type { Gems } from './Gems'
 /** Fewer can't be exchanged. */
 export const leastQuors = 50
 /** For one Quor. */
-const gemsForOne = 1
+export const gemsForOne = 1
+
+const day = 86_400_000
+
+/** What a story has earned on a day, or with a negative amount, what was exchanged on it. */
+export interface QuorDay {
+  /** When the day began in UTC. */
+  day: number
+  /** Empty for an exchange. */
+  storyId: string
+  quors: number
+}
 
 /** What users earn with their stories: a Quor for each message that others write in them. Quors become gems. */
 export class Quors {
@@ -28,6 +39,14 @@ export class Quors {
   balance(userId: string): number {
     const sql = 'select sum(amount) as quors from quorBooking where userId = ?'
     return Number(this.#storage.get(sql, userId)?.quors ?? 0)
+  }
+
+  /** Day by day, the newest first. */
+  days(userId: string, since: number): QuorDay[] {
+    const sql = `select time / ${day} * ${day} as day, storyId, sum(amount) as quors from quorBooking
+      where userId = ? and time >= ? group by day, storyId order by day desc, storyId`
+    const rows = this.#storage.all(sql, userId, since)
+    return rows.map(row => ({ day: Number(row.day), storyId: String(row.storyId), quors: Number(row.quors) }))
   }
 
   /** Somebody has written in a story of this user. Each message counts once. */

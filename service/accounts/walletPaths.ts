@@ -1,7 +1,6 @@
-import { convertQuors, getEarnings, getTransactions, quorUnits } from '../../src/contract'
+import { convertQuors, getTransactions, quorUnits } from '../../src/contract'
 import type { Parts } from '../parts'
 import type { Api } from '../requests/Api'
-import { leastQuors } from './Quors'
 
 const signs: Record<string, number> = { added: 1, used: -1 }
 
@@ -12,11 +11,6 @@ export function walletPaths(api: Api, { accounts, gems, quors }: Parts) {
       timestamp: Math.floor((time || (accounts.get(userId).createTime ?? 0)) / 1000),
     })),
   }))
-
-  api.own(getEarnings, ({ userId }) => {
-    const available = quors.balance(userId)
-    return { available_quor_unit: available * quorUnits, can_convert: available >= leastQuors }
-  })
 
   api.own(convertQuors, ({ userId, input: { request_id, redeem_quor_unit } }) => ({
     request_id,

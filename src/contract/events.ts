@@ -247,6 +247,11 @@ declare module '../common/track' {
     UnblockSuccess: { creator_id: string }
     BlockListShow: undefined
 
+    // Earnings
+    EarningsPageShow: { available_quors: number; pending_quors: number }
+    EarningsPeriodTabClick: { type: string }
+    EarningsDetailsTabClick: { type: string }
+
     // Contests
     ContestPageShow: { contest_id: string; contest_name: string; contest_status: number; from: string }
     ContestCreateClick: { contest_id: string; from: string; create_type: string }

@@ -18,6 +18,8 @@ const lasting: readonly (keyof Routes)[] = [
   '/collectionSearch',
   '/commentsDetail',
   '/coreMemory',
+  '/creatorEarnings',
+  '/earningDetails',
   '/editDraft',
   '/followerList',
   '/language',

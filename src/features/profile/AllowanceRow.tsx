@@ -3,11 +3,12 @@ import { t } from '../../i18n'
 import { open } from '../../navigation'
 import { userManager } from '../../session'
 import { Icon, type IconName } from '../../ui'
-import { tasks } from '../../wallet'
+import { quors, tasks } from '../../wallet'
 
 /** What the user has, and what is still free today. */
 export const AllowanceRow = observer(() => {
   const { gems } = userManager.user
+  const { available } = quors()
   const { remaining, loaded } = userManager.quota
   const { unlimitedPhotos, photoCount, unlimitedVideos, videoCount, voiceMessageSeconds, voiceCallMinutes } = remaining
   const free: [icon: IconName, value: string | number, label: string][] = [
@@ -26,6 +27,15 @@ export const AllowanceRow = observer(() => {
         onClick={() => open('/store', { from: 'mine_store' })}
         hasNews={tasks().claimable.length > 0}
       />
+      {available !== null && (
+        <Tile
+          icon="coins"
+          value={available.toLocaleString('en')}
+          label={t('quors')}
+          className="text-gold"
+          onClick={() => open('/availableQuors')}
+        />
+      )}
       {loaded && free.map(([icon, value, label]) => <Tile key={icon} icon={icon} value={value} label={label} />)}
     </dl>
   )

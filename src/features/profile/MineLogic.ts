@@ -8,6 +8,7 @@ import { botEventParams, isMine, LikeStatus, type UserModel } from '../../models
 import { userManager } from '../../session'
 import { OwnWorlds, ownStoriesChanged } from '../../stories'
 import { CustomPagingController, confirm, type PageOf } from '../../ui'
+import { quors } from '../../wallet'
 import { OwnCharacters } from './OwnCharacters'
 import { OwnStories } from './OwnStories'
 
@@ -32,6 +33,7 @@ export class MineLogic {
     this.stories = new OwnStories(gone)
     this.worlds = new OwnWorlds(gone)
     makeAutoObservable(this, {}, { autoBind: true })
+    void quors().load()
     likeChanged.on(this.followLike, gone)
     ownCharacterChanged.on(() => this.showTab('characters'), gone)
     ownStoriesChanged.on(() => this.showTab('stories'), gone)
@@ -62,6 +64,7 @@ export class MineLogic {
     const done = await Promise.all([
       userManager.refreshUser(),
       userManager.quota.refresh(),
+      quors().load(),
       // Those of other tabs load when they are opened.
       ...lists.filter(({ next }) => next !== undefined).map(list => list.refresh()),
     ])

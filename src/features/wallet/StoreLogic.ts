@@ -1,9 +1,8 @@
 import { makeAutoObservable, reaction } from 'mobx'
-import { ask } from '../../api'
 import { track } from '../../common/track'
-import { getEarnings, quorUnits } from '../../contract'
 import { navigation, open } from '../../navigation'
 import { userManager } from '../../session'
+import { quors } from '../../wallet'
 import { showGemUseTips } from './showGemUseTips'
 
 interface StorePageArgs {
@@ -19,9 +18,6 @@ declare module '../../navigation' {
 
 /** What the user has, how to get more, and what it is good for. */
 export class StoreLogic {
-  /** Only those who have some need to know of them. */
-  quors = 0
-
   constructor(_: StorePageArgs, gone: AbortSignal) {
     makeAutoObservable(this, {}, { autoBind: true })
     reaction(
@@ -31,13 +27,13 @@ export class StoreLogic {
     )
   }
 
-  async refresh() {
-    const [{ data }] = await Promise.all([ask(getEarnings), userManager.refreshUser()])
-    this.#show(data.available_quor_unit / quorUnits)
+  /** Only those who have some need to know of them. */
+  get quors(): number {
+    return quors().available ?? 0
   }
 
-  #show(quors: number) {
-    this.quors = quors
+  refresh() {
+    return Promise.all([quors().load(), userManager.refreshUser()])
   }
 
   onTapTaskEntry() {

@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react-lite'
 import { t } from '../../../i18n'
-import { page } from '../../../navigation'
-import { Button, Icon, NetworkErrorView, RowShape, Screen } from '../../../ui'
-import { GemBalance } from '../../../wallet'
+import { open, page } from '../../../navigation'
+import { Button, Icon, IconButton, NetworkErrorView, RowShape, Screen } from '../../../ui'
+import { exchangeRules } from '../../../wallet'
 import { AvailableQuorsLogic } from './AvailableQuorsLogic'
 
 type Props = { logic: AvailableQuorsLogic }
@@ -10,10 +10,17 @@ type Props = { logic: AvailableQuorsLogic }
 export default page(AvailableQuorsLogic, ({ logic }) => (
   <Screen
     title={t('availableQuors')}
-    actions={<GemBalance from="available_quors" />}
-    onRefresh={logic.load}
+    actions={
+      <IconButton
+        name="receipt-text"
+        size={22}
+        label={t('earningDetails')}
+        onClick={() => open('/earningDetails', { period: 'week' })}
+      />
+    }
+    onRefresh={logic.quors.load}
     bottom={
-      <Button disabled={!logic.isEnough} onClick={logic.exchange}>
+      <Button disabled={!logic.quors.canExchange} onClick={logic.exchange}>
         {t('exchangeToGems')}
       </Button>
     }
@@ -23,7 +30,8 @@ export default page(AvailableQuorsLogic, ({ logic }) => (
 ))
 
 const Content = observer(({ logic }: Props) => {
-  const { available, hasFailed, load, rules } = logic
+  const { available, hasFailed, load } = logic.quors
+  const rules = exchangeRules()
   if (available === null) return hasFailed ? <NetworkErrorView onRetry={load} className="py-80" /> : <RowShape square />
   const worth = (available * rules.gems) / rules.step
   return (

@@ -36,12 +36,18 @@ export function SlideToConfirm({ label, disabled, isBusy, onConfirm }: Props) {
   const shown = isBusy ? 1 : part
   return (
     <div className={`relative h-56 overflow-hidden rounded-full ${isBusy ? 'bg-accent' : 'bg-white/10'}`}>
+      {!isBusy && shown > 0 && (
+        <i
+          style={{ width: `calc((100% - ${knob / 16}rem) * ${shown} + ${knob / 16}rem)` }}
+          className={`absolute inset-y-0 left-0 rounded-full bg-bright/50 ${start.current ? '' : 'transition-[width] duration-200 ease-out'}`}
+        />
+      )}
       <button
         type="button"
         disabled={isOff}
         // A tap isn't enough; keys and screen readers send no pointer.
         onClick={event => event.detail === 0 && onConfirm()}
-        className={`flex size-full items-center justify-center px-56 text-16 font-medium ${disabled ? 'text-white/50' : 'text-white'}`}
+        className={`relative flex size-full items-center justify-center px-56 text-16 font-medium ${disabled ? 'text-white/50' : 'text-white'}`}
       >
         {isBusy ? <Dots /> : label}
       </button>

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
 import { t } from '../../../i18n'
-import { Icon, Sheet, showAppBottomSheet } from '../../../ui'
+import { busy, Icon, Sheet, showAppBottomSheet } from '../../../ui'
 import { SlideToConfirm } from './SlideToConfirm'
 
 interface Exchange {
@@ -26,6 +26,12 @@ export const showExchange = (exchange: Exchange) =>
   ))
 
 const mostDigits = 9
+const digitsOf = (text: string) => text.replace(/\D/g, '')
+const placeAfter = (text: string, digits: number) => {
+  let place = 0
+  while (digitsOf(text.slice(0, place)).length < digits && place < text.length) place++
+  return place
+}
 
 const Form = observer(({ available, rules, convert, onDone }: Exchange & { onDone: (done: Done) => void }) => {
   const { step, gems, least } = rules
@@ -34,7 +40,8 @@ const Form = observer(({ available, rules, convert, onDone }: Exchange & { onDon
   const isValid = quors >= least && quors % step === 0 && quors <= available
   const submit = async () => {
     setBusy(true)
-    const received = await convert(quors)
+    // Nobody should close this and wonder what became of their Quors.
+    const received = await busy(convert(quors))
     setBusy(false)
     if (received !== null) onDone({ quors, gems: received })
   }
@@ -46,7 +53,15 @@ const Form = observer(({ available, rules, convert, onDone }: Exchange & { onDon
           aria-label={t('quors')}
           value={quors.toLocaleString('en')}
           disabled={isBusy}
-          onChange={event => setQuors(Number(event.target.value.replace(/\D/g, '').slice(0, mostDigits)))}
+          onChange={({ target }) => {
+            const digitsBefore = digitsOf(target.value.slice(0, target.selectionStart ?? undefined)).length
+            setQuors(Number(digitsOf(target.value).slice(0, mostDigits)))
+            // The commas have moved.
+            requestAnimationFrame(() => {
+              const place = placeAfter(target.value, digitsBefore)
+              target.setSelectionRange(place, place)
+            })
+          }}
           className="min-w-0 flex-1 bg-transparent text-right text-24 font-bold outline-none"
         />
         <button
@@ -64,7 +79,11 @@ const Form = observer(({ available, rules, convert, onDone }: Exchange & { onDon
         </output>
       </Side>
       <p className={`px-8 py-12 text-12 ${isValid || !quors ? 'text-white/64' : 'text-danger'}`}>
-        {isValid || !quors ? t('minimumQuorsAndMultiples', least, step) : t('exchangeAmountHint', least, step)}
+        {!isValid && quors
+          ? t('exchangeAmountHint', least, step)
+          : step > 1
+            ? t('minimumQuorsAndMultiples', least, step)
+            : t('exchangeAtLeast', least)}
       </p>
       <SlideToConfirm label={t('slideToExchange')} disabled={!isValid} isBusy={isBusy} onConfirm={submit} />
     </>

@@ -1,0 +1,22 @@
+import { Hono } from 'hono'
+import type { Parts } from './parts'
+
+/** What journeys through the app may ask for besides faults. `pass` lets time pass, in milliseconds. */
+export const testControls = ({ accounts, codes, quors, storage }: Parts, pass: (time: number) => void) =>
+  new Hono()
+    .post('/newcomer', async c => {
+      accounts.newcomer = await c.req.json()
+      return c.body(null, 204)
+    })
+    .get('/code', c => c.text(codes.last(c.req.query('email') ?? '')))
+    .post('/later', async c => {
+      pass(Number(await c.req.text()))
+      return c.body(null, 204)
+    })
+    // As if somebody had written so many messages in this story of theirs.
+    .post('/earned', async c => {
+      const { storyId, messages } = await c.req.json()
+      for (const { userId } of storage.all('select userId from user'))
+        for (let i = 0; i < messages; i++) quors.earn(String(userId), `${storyId} ${i}`, storyId)
+      return c.body(null, 204)
+    })
