@@ -22,6 +22,8 @@ export class TestService {
   readonly storage: SqliteStorage
   readonly codes: string[] = []
   now = Date.UTC(2026, 5, 1, 12)
+  /** The notices that devices have got while the app was closed. */
+  readonly pushed: unknown[] = []
   /** What characters do between words. */
   pause = async () => {}
   readonly #service: ReturnType<typeof createService>
@@ -34,6 +36,10 @@ export class TestService {
       clock: () => this.now,
       wait: () => this.pause(),
       showCode: (_, code) => this.codes.push(code),
+      push: async (_, text) => {
+        this.pushed.push(JSON.parse(text))
+        return true
+      },
       pictureWidth: 8,
     })
   }

@@ -27,7 +27,7 @@ import { mostOnADay } from './tasks/tasks'
 import { looks } from './writing/ideas'
 
 /** Overrides of the app's defaults: no data leaves this machine, and there are no ads. */
-const appConfig = ({ experiments }: ServiceSettings): Partial<AppConfigModel> => ({
+const appConfig = ({ experiments, push }: ServiceSettings): Partial<AppConfigModel> => ({
   flagrTests: Object.entries(experiments).map(([flagrTestName, variantKey], i) => ({
     flagrTestId: i + 1,
     flagrTestName,
@@ -38,6 +38,7 @@ const appConfig = ({ experiments }: ServiceSettings): Partial<AppConfigModel> =>
     ...[20, 50, 100, 200].map(defaultGemsCount => RewardCreatorConfig.make({ defaultGemsCount })),
     RewardCreatorConfig.make({ isDefault: false }),
   ],
+  pushKey: push?.publicKey ?? '',
   homeNativeAdIndex: 0,
   unlockSelfiePriceConfig: { original: picturePrice, increase: 0 },
   generateStoryImgPrice: scenePrice,

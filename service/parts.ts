@@ -52,7 +52,9 @@ import { Messages } from './messages/Messages'
 import { ImageModel } from './models/ImageModel'
 import { LanguageModel } from './models/LanguageModel'
 import { SpeechModel } from './models/SpeechModel'
+import { MessageNotices } from './notifications/MessageNotices'
 import { Notifications } from './notifications/Notifications'
+import { type Push, pushWith } from './notifications/pushKeys'
 import { novelCharacters } from './novels/library'
 import { novelFor } from './novels/novelPaths'
 import type { ServiceSettings } from './settings'
@@ -78,6 +80,8 @@ export interface ServiceOptions {
   wait?: (milliseconds: number) => Promise<unknown>
   /** Delivers a sign-in code to the owner of the address or number. */
   showCode?: (address: string, code: string) => void
+  /** Sends notices to devices on which the app is closed. */
+  push?: Push | null
   /** The built script for worker threads. */
   threadScript?: string
   /** The width of drawn pictures. Tests need only small ones. */
@@ -98,6 +102,7 @@ export function createParts({
   clock = Date.now,
   wait = milliseconds => new Promise(resolve => setTimeout(resolve, milliseconds)),
   showCode = (address, code) => console.info(`The code for ${address} is ${code}`),
+  push = settings.push && pushWith(settings.push),
   threadScript,
   pictureWidth = usualWidth,
 }: ServiceOptions) {
@@ -159,6 +164,9 @@ export function createParts({
     },
     clock,
   )
+  const messageNotices = new MessageNotices({
+    ...{ storage, clock, wait, sessions, messages, characters, awayMessages, push },
+  })
   const model = settings.model && new LanguageModel(settings.model)
   const speechModel = settings.speech && new SpeechModel(settings.speech)
   const speaker = new Speaker(storage, new Thread(threadScript), speechModel)
@@ -228,6 +236,7 @@ export function createParts({
     ranks,
     notifications,
     contests,
+    messageNotices,
     popularity,
     model,
     speaker,

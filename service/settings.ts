@@ -3,6 +3,7 @@ import { pageHeaders } from './headers'
 import type { ImageSettings } from './models/ImageModel'
 import type { ModelSettings } from './models/LanguageModel'
 import type { SpeechSettings } from './models/SpeechModel'
+import { type PushKeys, pushKeys } from './notifications/pushKeys'
 
 const Settings = record({
   VITE_SIGNING_SALT: text(),
@@ -12,6 +13,8 @@ const Settings = record({
   GEMS: text(),
   MESSAGES: text(),
   SMS_URL: text(),
+  PUSH_KEY: text(),
+  PUSH_CONTACT: text('mailto:quorvel@localhost'),
   MODEL_URL: text(),
   MODEL_NAME: text(),
   MODEL_KEY: text(),
@@ -39,6 +42,8 @@ export interface ServiceSettings {
   messages: number
   /** Where codes for phone numbers go. Empty: where those for e-mail addresses do. */
   smsUrl: string
+  /** Signs notices for devices on which the app is closed. */
+  push: PushKeys | null
   /** A language model that answers for the characters. */
   model: ModelSettings | null
   /** A program that speaks and hears better than ours. */
@@ -66,6 +71,7 @@ export function serviceSettings(env: Record<string, unknown>): ServiceSettings {
     gems: count(read.GEMS),
     messages: count(read.MESSAGES),
     smsUrl: read.SMS_URL && addressOf(read.SMS_URL),
+    push: read.PUSH_KEY ? pushKeys(read.PUSH_KEY, read.PUSH_CONTACT) : null,
     model: read.MODEL_URL ? { url: addressOf(read.MODEL_URL), name: read.MODEL_NAME, key: read.MODEL_KEY } : null,
     speech: read.SPEECH_URL
       ? { url: addressOf(read.SPEECH_URL), name: read.SPEECH_NAME, ear: read.SPEECH_EAR, key: read.SPEECH_KEY }

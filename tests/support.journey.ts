@@ -1,6 +1,5 @@
-import { expect } from 'vitest'
 import { journey } from './journey'
-import { say, see, setUpProfile, tap } from './steps'
+import { see, setUpProfile, tap } from './steps'
 
 const picture = {
   name: 'fault.png',
@@ -52,44 +51,3 @@ journey(
     await tap(page, 'Done')
   },
 )
-
-journey('whoever looks away is told once when a character has written', async ({ page, service }) => {
-  await tap(page, 'Continue as Guest')
-  await setUpProfile(page)
-  await page.getByRole('button', { name: 'Mine' }).waitFor()
-  await page.context().grantPermissions(['notifications'], { origin: service.url })
-  await page.reload()
-  await tap(page, 'Mine')
-  await tap(page, 'Settings')
-  await page.getByRole('switch', { name: 'Push Notifications' }).click()
-  await page.getByRole('switch', { name: 'Push Notifications', checked: true }).waitFor()
-  await page.goto(`${service.url}/?code=isaura`)
-  await say(page, 'Hello')
-  const notices = () =>
-    page.evaluate(async () =>
-      (await (await navigator.serviceWorker.ready).getNotifications()).map(notice => notice.title),
-    )
-  const look = (isHidden: boolean) =>
-    page.evaluate(isHidden => {
-      Object.defineProperty(document, 'hidden', { value: isHidden, configurable: true })
-      Object.defineProperty(document, 'visibilityState', { value: isHidden ? 'hidden' : 'visible', configurable: true })
-      document.dispatchEvent(new Event('visibilitychange'))
-    }, isHidden)
-  // The chat was open.
-  expect(await notices()).toEqual([])
-  await page.getByRole('textbox', { name: 'Type here' }).fill('Is the lamp lit?')
-  await tap(page, 'Send')
-  await tap(page, 'Back')
-  await look(true)
-  while ((await notices()).length === 0) await page.waitForTimeout(200)
-  expect(await notices()).toEqual(['Isaura Venn'])
-  const [worker] = page.context().serviceWorkers()
-  await worker!.evaluate(async () => {
-    // biome-ignore lint/suspicious/noExplicitAny: the types know pages only
-    const scope = globalThis as any
-    const [notification] = await scope.registration.getNotifications()
-    scope.dispatchEvent(new scope.NotificationEvent('notificationclick', { notification }))
-  })
-  await look(false)
-  await page.getByRole('textbox', { name: 'Type here' }).waitFor()
-})

@@ -1,11 +1,16 @@
+import { event } from '../../src/common/event'
+
 /** Wakes the devices of a user that wait for news. */
 export class Bell {
+  /** With the id of the user. */
+  readonly rung = event<string>()
   readonly #waiting = new Map<string, Set<() => void>>()
 
   ring(userId: string) {
     const waiting = this.#waiting.get(userId)
     this.#waiting.delete(userId)
     for (const wake of waiting ?? []) wake()
+    this.rung.emit(userId)
   }
 
   /** Resolves when it rings, or when the `patience` of whoever waits is over. */

@@ -33,11 +33,13 @@ const Pinned = packed(record({ clientMsgId: text() }))
 /** The requests of the message service. */
 export function messagePaths(api: Api, parts: Parts) {
   const { storage, ties, messages, memories, sharedFacts, awayMessages, runningReplies, sessions, wait } = parts
+  const { messageNotices } = parts
   const { histories } = parts.characters
   const stateOf = (userId: string) =>
     [messages.last(userId), messages.lastChange(userId), sharedFacts.last(userId)].join(' ')
 
   api.own(getMaxSeq, async ({ userId, session, input: { changed, seen } }) => {
+    messageNotices.isAwake(session)
     awayMessages.write(userId)
     if (stateOf(userId) === seen) {
       let isOver = false

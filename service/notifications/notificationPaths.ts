@@ -1,10 +1,12 @@
 import { html } from 'hono/html'
-import { listNewFollowers, listNotifications, NotificationFilter } from '../../src/contract'
+import { listNewFollowers, listNotifications, NotificationFilter, saveFcmToken } from '../../src/contract'
 import type { NotificationModel } from '../../src/models'
 import { type Contest, prizes } from '../creators/contests/Contests'
 import type { Parts } from '../parts'
 import type { Api } from '../requests/Api'
+import { Refusal, Refused } from '../requests/envelope'
 import type { Notice, NoticeKind } from './Notifications'
+import { isSubscription } from './pushKeys'
 
 /** There are no official announcements here. */
 const kindsOf: Record<NotificationFilter, NoticeKind[]> = {
@@ -22,7 +24,13 @@ const kindsOf: Record<NotificationFilter, NoticeKind[]> = {
 const mostQuoted = 80
 
 /** Tells users what others did, and what became of what they made. */
-export function notificationPaths(api: Api, { characters, comments, contests, creators, notifications }: Parts) {
+export function notificationPaths(api: Api, parts: Parts) {
+  const { characters, comments, contests, creators, messageNotices, notifications } = parts
+  api.own(saveFcmToken, ({ userId, session, input: { fcmToken } }) => {
+    if (fcmToken && !isSubscription(fcmToken)) throw new Refusal(Refused.unreadable, 'This device cannot be reached.')
+    messageNotices.reach(userId, session, fcmToken)
+  })
+
   /** Without what blocked people did, and what is about something that no longer exists. */
   const seenBy = (userId: string, list: Notice[]) => {
     const actors = new Set(list.flatMap(({ by }) => by || []))

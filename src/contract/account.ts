@@ -60,6 +60,8 @@ export const getDevices = post('/auth/devices', { operationID, userId }, record(
 export const endDevice = post('/auth/devices/end', { operationID, userId, deviceId: whole() })
 
 export const login = post('/user/login', { operationID, userId }, OwnUser)
+/** How this device is reached while the app is closed: its browser's subscription as JSON, or empty. */
+export const saveFcmToken = post('/auth/saveFcmToken', { operationID, userId, fcmToken: text() })
 /** Also ends the session. */
 export const removeFcmToken = post('/auth/removeFcmToken', { operationID, userId })
 export const deleteAccount = post('/auth/deleteAccount', { operationID, userId, reasonText: text() })

@@ -1,11 +1,24 @@
+import { autorun, reaction } from 'mobx'
+import { ask } from '../api'
 import { characters, openBot } from '../characters'
 import type { Account } from '../common/account'
-import { flag, list, text } from '../common/record'
+import { flag } from '../common/record'
 import { serviceTime } from '../common/serviceTime'
+import { saveFcmToken } from '../contract'
 import { displayName, isFromCharacter, isValidMessage, type MessageModel, messagesChanged } from '../models'
 import { onForeground } from '../platform/foreground'
-import { askForNotices, clearNotices, noticePermission, onNoticeTap, showNotice } from '../platform/notices'
+import {
+  askForNotices,
+  clearNotices,
+  forgetAddress,
+  noticeAddress,
+  noticePermission,
+  onNoticeTap,
+  tellWorker,
+} from '../platform/notices'
+import { appConfig } from '../session'
 import { storedPerUser } from '../storage'
+import { waitsForCall } from '../ui'
 import { conversations } from './ConversationStore'
 import { archivedConversation } from './conversationFlags'
 import { lastMessagePreview } from './lastMessagePreview'
@@ -27,37 +40,53 @@ export const awayNotices = {
   },
 }
 
-/** More than can arrive at once. */
-const mostKept = 100
 /** In milliseconds. A reply has the time at which the character began to write. */
 const longestReply = 300_000
 
-export function tellWhileAway(account: Account) {
-  const { gone } = account
-  const told = storedPerUser('TOLD_MESSAGES', list(text()), { account })
+export function tellWhileAway({ userId, gone }: Account) {
   let leftAt = 0
   document.addEventListener('visibilitychange', () => document.hidden && (leftAt = serviceTime()), { signal: gone })
   onForeground(() => void clearNotices(), gone)
-  onNoticeTap(chatId => void openBot(chatId, 'message_push'), gone)
+  onNoticeTap(chatId => void (waitsForCall() || openBot(chatId, 'message_push')), gone)
+  autorun(() => void tellWorker({ userId: awayNotices.isOn ? userId : '', quiet: archivedConversation.ids }), {
+    signal: gone,
+  })
+  gone.addEventListener('abort', () => void tellWorker({ userId: '', quiet: [] }))
   messagesChanged.on(changed => {
     if (!awayNotices.isOn) return
     const isNews = (message: MessageModel) =>
       isFromCharacter(message) &&
       isValidMessage(message) &&
       !message.display &&
-      message.send_time / 1000 > leftAt - longestReply &&
-      !told.get().includes(message.client_msg_id)
+      message.send_time / 1000 > leftAt - longestReply
     const news = changed.filter(isNews)
     if (news.length === 0) return
+    if (document.hidden) for (const message of news) void tell(message, userId)
     // Those that arrive in view are known to the user, too.
-    void told.set([...told.get(), ...news.map(message => message.client_msg_id)].slice(-mostKept))
-    if (document.hidden) for (const message of news) void tell(message)
+    else void tellWorker({ seen: news.map(message => message.client_msg_id) })
   }, gone)
 }
 
-async function tell(message: MessageModel) {
+async function tell(message: MessageModel, userId: string) {
   const bot = characters().ofChat(message.bot_id) ?? (await characters().findOfChat(message.bot_id))
-  if (!bot || archivedConversation.get(bot.userId) || conversations().leaving.has(bot.userId)) return
-  const icon = new URL(bot.avatarUrl, location.href).href
-  await showNotice({ title: displayName(bot), text: lastMessagePreview(message), icon, chatId: bot.userId })
+  if (!bot || conversations().leaving.has(bot.userId)) return
+  const about = { userId, chatId: bot.userId, messageId: message.client_msg_id }
+  await tellWorker({
+    notice: { ...about, title: displayName(bot), text: lastMessagePreview(message), icon: bot.avatarUrl },
+  })
+}
+
+/** Tells the service where it reaches this device while the app is closed, for as long as the user wants notices. */
+export function beReachable({ gone }: Account) {
+  gone.addEventListener('abort', () => void forgetAddress())
+  reaction(
+    () => (awayNotices.isOn ? appConfig().pushKey : ''),
+    async (key, before) => {
+      if (!key && !before) return
+      const fcmToken = key && (await noticeAddress(key))
+      if (!key) await forgetAddress()
+      if (fcmToken || before) await ask(saveFcmToken, { fcmToken })
+    },
+    { fireImmediately: true, signal: gone },
+  )
 }

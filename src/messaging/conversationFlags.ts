@@ -9,6 +9,11 @@ class ConversationFlag {
     this.#flags = storedPerUser(key, map(flag()))
   }
 
+  /** The conversations that have it. */
+  get ids(): string[] {
+    return Object.entries(this.#flags.get()).flatMap(([id, value]) => (value ? id : []))
+  }
+
   get(conversationId: string): boolean | undefined {
     return this.#flags.get()[conversationId]
   }

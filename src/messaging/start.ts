@@ -4,7 +4,7 @@ import { messageSent } from '../models'
 import { requestLastingStorage } from '../platform/lastingStorage'
 import { afterSignIn, userForgotten, whileSignedIn } from '../session'
 import { deleteDatabase } from '../storage'
-import { tellWhileAway } from './awayNotices'
+import { beReachable, tellWhileAway } from './awayNotices'
 import { chatDeletion } from './ChatDeletionManager'
 import { chatHistory } from './ChatHistorySync'
 import { conversations } from './ConversationStore'
@@ -25,5 +25,6 @@ export function startMessaging() {
   afterSignIn(() => chatDeletion().restore())
   afterSignIn(keepRolesTold)
   afterSignIn(keepNoticesFresh)
+  afterSignIn(beReachable)
   userForgotten.on(userId => void deleteDatabase(databaseOf(userId)))
 }

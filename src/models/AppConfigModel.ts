@@ -49,6 +49,8 @@ export const AppConfigModel = record({
     unlockGems: whole(100),
   }),
   iMessageAddress: text(),
+  /** The key for notices that come while the app is closed. Empty if the service sends none. */
+  pushKey: text(),
   sendMsgCountLimitForRate: whole(50),
   reviewConfig: record({ reviewing: flag(), version: text() }),
   flagrTests: list(ABTestConfig),

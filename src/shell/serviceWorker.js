@@ -43,6 +43,48 @@ async function keep(request, response, cacheName, limit) {
   await Promise.all(requests.slice(0, -limit).map(old => cache.delete(old)))
 }
 
+/**
+ * Notices come from the page while it is hidden, and from the service while the app is closed, perhaps from both. One is
+ * handled after the other, so that nothing is told twice.
+ */
+let handled = Promise.resolve()
+const inTurn = work => (handled = handled.then(work).catch(error => console.warn('A notice failed', error)))
+
+addEventListener('push', event => event.waitUntil(inTurn(() => showUnlessOpen(event.data.json()))))
+addEventListener('message', event => event.waitUntil(inTurn(() => learn(event.data))))
+
+const noticesKept = 100
+const notices = () => caches.open('notices')
+
+/** Whose notices are shown here, which chats are quiet, and which messages the user knows. */
+async function known() {
+  const kept = await (await notices()).match('/known')
+  return kept ? kept.json() : { userId: '', quiet: [], seen: [] }
+}
+
+async function learn({ userId, quiet, seen, notice }) {
+  const before = await known()
+  const now = {
+    userId: userId ?? before.userId,
+    quiet: quiet ?? before.quiet,
+    seen: [...before.seen, ...(seen ?? [])].slice(-noticesKept),
+  }
+  await (await notices()).put('/known', new Response(JSON.stringify(now)))
+  if (notice) await show(notice)
+}
+
+async function showUnlessOpen(notice) {
+  const pages = await clients.matchAll({ type: 'window', includeUncontrolled: true })
+  if (!pages.some(page => page.visibilityState === 'visible')) await show(notice)
+}
+
+async function show({ userId, messageId, chatId, title, text, icon }) {
+  const before = await known()
+  if (userId !== before.userId || before.quiet.includes(chatId) || before.seen.includes(messageId)) return
+  await learn({ seen: [messageId] })
+  await registration.showNotification(title, { body: text, icon, tag: chatId, data: chatId })
+}
+
 /** A tap leads to the chat that the notice is about. */
 addEventListener('notificationclick', event => {
   event.notification.close()

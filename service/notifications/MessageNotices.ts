@@ -1,0 +1,146 @@
+import {
+  isFilteredForUser,
+  isFromCharacter,
+  isValidMessage,
+  type MessageModel,
+  MessageStatus,
+  messageText,
+} from '../../src/models'
+import type { Sessions } from '../accounts/Sessions'
+import type { Characters } from '../characters/Characters'
+import type { AwayMessages } from '../chats/AwayMessages'
+import type { Messages } from '../messages/Messages'
+import type { Storage } from '../storage'
+import type { Push } from './pushKeys'
+
+// In milliseconds.
+/** An open app has fetched its messages by then. */
+const patience = 10_000
+/** Older messages are no news. */
+const oldest = 30 * 60_000
+const pauseBetweenLooks = 10 * 60_000
+
+/** In letters. */
+const longestText = 200
+
+interface Options {
+  storage: Storage
+  clock: () => number
+  wait: (milliseconds: number) => Promise<unknown>
+  sessions: Sessions
+  messages: Messages
+  characters: Characters
+  awayMessages: AwayMessages
+  /** Without it, apps tell their users only while they run. */
+  push: Push | null
+}
+
+/** Tells devices on which the app is closed that a character has written. Each message is told once. */
+export class MessageNotices {
+  readonly #options: Options
+  /** How often each user's messages have changed while somebody waits for them to settle. */
+  readonly #changes = new Map<string, number>()
+  /** The sessions that have asked for news since then. */
+  readonly #awake = new Set<string>()
+
+  constructor(options: Options) {
+    this.#options = options
+    const { storage, messages, push } = options
+    storage.create(`
+      create table pushAddress (
+        session text primary key references session on delete cascade,
+        userId text not null, subscription text not null, toldUntil integer not null
+      );
+      create index pushAddressOfUser on pushAddress (userId);
+    `)
+    if (!push) return
+    messages.bell.rung.on(userId => void this.#changed(userId))
+    setInterval(() => this.#lookForAwayMessages(), pauseBetweenLooks).unref()
+  }
+
+  /** Where a device can be reached while the app is closed. Empty: nowhere. */
+  reach(userId: string, session: string, subscription: string) {
+    const { storage, messages } = this.#options
+    storage.run('delete from pushAddress where session = ? or subscription = ?', session, subscription)
+    if (!subscription) return
+    const last = messages.last(userId)
+    storage.run('insert into pushAddress values (?, ?, ?, ?)', session, userId, subscription, last)
+  }
+
+  /** The app runs there, and tells its user by itself. */
+  isAwake(messageKey: string) {
+    if (this.#changes.size > 0) this.#awake.add(messageKey)
+  }
+
+  async #changed(userId: string) {
+    const count = this.#changes.get(userId)
+    if (count === undefined && this.#devices(userId).length === 0) return
+    this.#changes.set(userId, (count ?? 0) + 1)
+    for (const { messageKey } of this.#devices(userId)) this.#awake.delete(messageKey)
+    if (count !== undefined) return
+    let seen: number | undefined
+    do {
+      seen = this.#changes.get(userId)
+      await this.#options.wait(patience)
+    } while (this.#changes.get(userId) !== seen)
+    this.#changes.delete(userId)
+    await this.#tell(userId)
+  }
+
+  async #tell(userId: string) {
+    const { storage, messages, push } = this.#options
+    const last = messages.last(userId)
+    for (const { session, messageKey, subscription, toldUntil } of this.#devices(userId)) {
+      storage.run('update pushAddress set toldUntil = ? where session = ?', last, session)
+      if (this.#awake.delete(messageKey)) continue
+      for (const notice of this.#notices(userId, toldUntil))
+        if (!(await push?.(subscription, JSON.stringify(notice))))
+          storage.run('delete from pushAddress where session = ?', session)
+    }
+  }
+
+  /** The last news of each character. */
+  #notices(userId: string, after: number) {
+    const { messages, characters, clock } = this.#options
+    const isNews = (message: MessageModel) =>
+      isFromCharacter(message) &&
+      isValidMessage(message) &&
+      !message.display &&
+      message.status !== MessageStatus.deleted &&
+      message.send_time / 1000 > clock() - oldest
+    const news = messages.after(userId, after, 100).filter(isNews)
+    const newest = new Map(news.map(message => [characters.histories.characterOf(userId, message.bot_id), message]))
+    const isAllowed = characters.allowedTo(userId)
+    return characters
+      .named(userId, newest.keys())
+      .filter(isAllowed)
+      .map(characters.seenBy(userId))
+      .map(character => {
+        const message = newest.get(character.userId)!
+        return {
+          ...{ userId, chatId: character.userId, messageId: message.client_msg_id },
+          ...{ title: character.nickname || character.name, icon: character.avatarUrl },
+          text: isFilteredForUser(message) ? '' : messageText(message).slice(0, longestText),
+        }
+      })
+  }
+
+  #lookForAwayMessages() {
+    const { storage, awayMessages } = this.#options
+    for (const { userId } of storage.all('select distinct userId from pushAddress')) awayMessages.write(String(userId))
+  }
+
+  #devices(userId: string) {
+    const { storage } = this.#options
+    return storage
+      .all(
+        `select pushAddress.session, messageKey, subscription, toldUntil
+        from pushAddress join session on session.key = pushAddress.session where pushAddress.userId = ?`,
+        userId,
+      )
+      .map(({ session, messageKey, subscription, toldUntil }) => ({
+        ...{ session: String(session), messageKey: String(messageKey) },
+        ...{ subscription: String(subscription), toldUntil: Number(toldUntil) },
+      }))
+  }
+}
