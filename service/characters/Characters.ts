@@ -18,6 +18,7 @@ import { Refusal, Refused } from '../requests/envelope'
 import type { Storage } from '../storage'
 import { isFeatured } from './creation/featured'
 import { type MadeCharacters, madeByUser } from './creation/MadeCharacters'
+import { FeaturedLooks } from './decorations/FeaturedLooks'
 import type { Favors } from './Favors'
 import { Histories } from './Histories'
 import { memberFrom } from './memberFrom'
@@ -43,6 +44,7 @@ export const voiceCallPrice = 20
 /** All characters: the cast, and those that users have made. */
 export class Characters {
   readonly histories: Histories
+  readonly looks: FeaturedLooks
   readonly #storage: Storage
   readonly #ties: Ties
   readonly #messages: Messages
@@ -72,6 +74,7 @@ export class Characters {
     this.#messages = messages
     this.#favors = favors
     this.histories = new Histories(storage, personas)
+    this.looks = new FeaturedLooks(storage)
     this.#cast = new Map(cast.map(member => [member.id, member]))
     this.#known = new Map(cast.map(member => [member.id, characterOf(member)]))
     this.#made = made
@@ -190,6 +193,7 @@ export class Characters {
     const silent = this.givenBy(userId, 'silence')
     const modes = this.givenBy(userId, 'messageMode')
     const voices = this.givenBy(userId, 'voice')
+    const looks = this.looks.all()
     return character => ({
       ...(character.creator === userId ? character : withoutSecrets(character)),
       ...historiesWith(character.userId),
@@ -203,6 +207,9 @@ export class Characters {
         avatarFrame: frames.get(character.userId) ?? '',
         chatBubble: bubbles.get(character.userId) ?? '',
       },
+      ...(character.reviewStatus === ReviewStatus.featureAccepted && {
+        creatorDecorationConfig: looks.get(character.creator),
+      }),
       messageMode: Number(modes.get(character.userId) ?? 0),
       awayMessages: !silent.has(character.userId),
       likeStatus: liked.has(character.userId) ? LikeStatus.like : LikeStatus.unlike,

@@ -55,14 +55,12 @@ export class Scores {
     return this.#standing(creator, this.#counted(creator))
   }
 
-  /** All that makes up the score, the newest first. */
+  /** The newest first. Each month begins with what was carried over, so the score is the sum of all since then. */
   records(creator: string): (Entry & { scoreType: CreatorScoreType })[] {
     const earned = this.#counted(creator)
-    const settlements = this.#standing(creator, earned).settlements.map(entry => ({
-      ...entry,
-      scoreType: CreatorScoreType.baseScore,
-    }))
-    return [...earned, ...settlements].toSorted((a, b) => b.time - a.time)
+    const { carried } = this.#standing(creator, earned)
+    const months = carried.map(entry => ({ ...entry, scoreType: CreatorScoreType.baseScore }))
+    return [...earned, ...months].toSorted((a, b) => b.time - a.time)
   }
 
   /** Only for tests, which can't wait for thousands of messages. */

@@ -2,10 +2,12 @@ import {
   addCreatorScore,
   type CreatorScoreType,
   claimLevelRewards,
+  DecorationType,
   getCreatorLevels,
   getCreatorStats,
   getScoreRecords,
 } from '../../src/contract'
+import { creatorFrames, decorations } from '../characters/decorations/catalogue'
 import type { Parts } from '../parts'
 import type { Api } from '../requests/Api'
 import { Refusal, Refused } from '../requests/envelope'
@@ -17,6 +19,9 @@ const cycles: Record<string, number> = { week: 7 * day, month: 30 * day }
 
 /** Each level's gems are booked once, whatever becomes of the level. */
 const bookingOf = (level: number) => `creator level ${level}`
+
+const ofLevel = (level: number, all: typeof decorations, wanted?: DecorationType) =>
+  all.find(({ unlockCreatorLevel, type }) => unlockCreatorLevel === level && (!wanted || type === wanted))
 
 /** Requests about creators' scores and levels, and what these bring. */
 export function levelPaths(api: Api, { characters, gems, ranks, reception, scores, settings, storage, clock }: Parts) {
@@ -33,6 +38,9 @@ export function levelPaths(api: Api, { characters, gems, ranks, reception, score
       minScore,
       maxScore: (levels[i + 1]?.minScore ?? Number.MAX_SAFE_INTEGER) - 1,
       rewardGems,
+      avatarFrame: ofLevel(i + 1, decorations, DecorationType.frame),
+      chatBubble: ofLevel(i + 1, decorations, DecorationType.bubble),
+      creatorFrame: ofLevel(i + 1, creatorFrames),
     })),
   }))
 

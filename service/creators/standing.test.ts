@@ -23,7 +23,7 @@ test('whoever wins the score back keeps the level', () => {
     { score: 510, time: may },
     { score: 30, time: june + 1 },
   ]
-  const { score, level, protectedUntil, settlements } = standing(earned, june + 1)
+  const { score, level, protectedUntil, carried } = standing(earned, june + 1)
   expect({ score, level, protectedUntil }).toEqual({ score: 514, level: 4, protectedUntil: 0 })
-  expect(settlements).toEqual([{ score: -26, time: june }])
+  expect(carried).toEqual([{ score: 484, time: june }])
 })

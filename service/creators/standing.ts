@@ -12,8 +12,8 @@ export interface Standing {
   level: number
   /** Until then the level stays, although the score is too low for it. 0 if it isn't. */
   protectedUntil: number
-  /** What new months have taken away. */
-  settlements: Entry[]
+  /** What each new month has begun with. */
+  carried: Entry[]
 }
 
 /**
@@ -24,14 +24,13 @@ export function standing(earned: readonly Entry[], now: number, highest: number 
   let score = 0
   let level = 0
   let protectedUntil = 0
-  const settlements: Entry[] = []
+  const carried: Entry[] = []
   let monthEnd = nextMonth(earned[0]?.time ?? now)
 
   const reached = () => Math.min(levelAt(score), highest)
   const settle = () => {
-    const rest = Math.floor(score * (level < levelThatFades ? rules.monthConvRate : rules.monthConvRateHigh))
-    if (rest < score) settlements.push({ score: rest - score, time: monthEnd })
-    score = rest
+    score = Math.floor(score * (level < levelThatFades ? rules.monthConvRate : rules.monthConvRateHigh))
+    if (score) carried.push({ score, time: monthEnd })
     const end = nextMonth(monthEnd)
     const isTooLow = reached() < level
     if (protectedUntil) level = reached()
@@ -46,5 +45,5 @@ export function standing(earned: readonly Entry[], now: number, highest: number 
     if (reached() >= level) protectedUntil = 0
   }
   while (now >= monthEnd) settle()
-  return { score, level, protectedUntil, settlements }
+  return { score, level, protectedUntil, carried }
 }

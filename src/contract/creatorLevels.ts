@@ -82,7 +82,6 @@ export const claimLevelRewards = post(
 
 export const CreatorScoreDetailModel = record({
   scoreType: code(CreatorScoreType, CreatorScoreType.baseScore),
-  /** Below zero for what a new month took. */
   score: whole(),
   createdAt: whole(),
 })

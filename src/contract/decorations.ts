@@ -14,6 +14,8 @@ export const BotDecorationModel = record({
   type: text(),
   /** Whoever has reached this level with a character needn't buy the frame for them. */
   unlockLevel: whole(),
+  /** Only creators of this level have it, if it isn't 0. */
+  unlockCreatorLevel: whole(),
   url: text(),
   /** The size of a frame, relative to the face. */
   scale: number(1.28),

@@ -597,6 +597,20 @@ declare module '../common/track' {
     DecorationPageShow: { from: string }
     DecorationsTabChange: { from: string; type: string }
     DecorationCardClick: { from: string; type: string; decoration_id: string }
+    CreatorLevelPageShow: { page: string; from: string }
+    CreatorLevelRulesClick: undefined
+    CreatorChatBubbleClick: { creator_level: number; current_user_level: number }
+    CreatorAvatarFrameClick: { creator_level: number; current_user_level: number }
+    CreatorChatBubbleApplied: { level: number }
+    CreatorAvatarFrameApplied: { level: number }
+    CreatorScoreDetailShow: undefined
+    CreatorLeaderboardShow: { from: string }
+    CreatorLeaderboardClick: undefined
+    CreatorRankTabChange: { tab: string }
+    DataCenterTabClick: { tab: string }
+    CollectionTabClick: undefined
+    CreateNoteClick: undefined
+    CreatorLevelUpShow: { from_level: number; to_level: number; score: number; reward_amount: number; user_id: string }
     RewardGems: { number: number; from: string; type: string }
 
     // Sharing a part of a chat

@@ -4,7 +4,7 @@ import { generations } from '../generation'
 import { startMemory } from '../memory'
 import { startMessaging } from '../messaging'
 import { afterSignIn, followDeviceLanguage, languageChanged, onReconnect, whileSignedIn } from '../session'
-import { inviteToClaim } from '../wallet'
+import { celebrateLevels, inviteToClaim } from '../wallet'
 import { followLinks } from './followLinks'
 
 /** In milliseconds. */
@@ -31,6 +31,7 @@ export function startForUser() {
   afterSignIn(settleLastCall)
   afterSignIn(followDeviceLanguage)
   afterSignIn(inviteToClaim)
+  afterSignIn(celebrateLevels)
   afterSignIn(({ gone }) => {
     languageChanged.on(() => void messageModes().ensureLoaded(), gone)
     onReconnect(() => void messageModes().flush(), gone)

@@ -10,6 +10,11 @@ const bubble = (id: string, name: string, price: number) => ({
   url: `/decorations/bubble-${id}.svg`,
   chatBubbleConfig: { centerSliceLeft: 28, centerSliceTop: 28 },
 })
+/** Creators who reach this level have it for all their characters. It can't be bought. */
+const fromLevel = <D extends object>(unlockCreatorLevel: number, decoration: D) => ({
+  ...decoration,
+  unlockCreatorLevel,
+})
 
 export const decorations: readonly (Partial<BotDecorationModel> &
   Pick<BotDecorationModel, 'decorationId' | 'price'>)[] = [
@@ -33,4 +38,21 @@ export const decorations: readonly (Partial<BotDecorationModel> &
   bubble('pixel', 'Pixels', 50),
   bubble('neon', 'Neon', 60),
   bubble('gold', 'Gilded', 60),
+  fromLevel(3, bubble('sand', 'First light', 0)),
+  fromLevel(4, frame('violet', 'Violet', 0, 0)),
+  fromLevel(6, bubble('rose', 'Rose', 0)),
+  fromLevel(7, frame('amethyst', 'Amethyst', 0, 0)),
+  fromLevel(9, bubble('aurora', 'Northern lights', 0)),
+  fromLevel(10, frame('radiance', 'Radiance', 0, 0)),
+]
+
+const ring = (id: string, name: string) => ({
+  ...{ decorationId: `creator-${id}`, name, type: DecorationType.frame, price: 0 },
+  url: `/decorations/creator-${id}.svg`,
+})
+/** Creators wear these themselves. */
+export const creatorFrames = [
+  fromLevel(5, ring('indigo', 'Indigo star')),
+  fromLevel(8, ring('aqua', 'Sea star')),
+  fromLevel(10, ring('gold', 'Gold star')),
 ]

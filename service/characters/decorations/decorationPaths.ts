@@ -1,4 +1,12 @@
-import { buyDecoration, DecorationType, listDecorations, wearDecoration } from '../../../src/contract'
+import {
+  buyDecoration,
+  DecorationType,
+  getCreatorDecoration,
+  listDecorations,
+  takeOffFeatured,
+  wearDecoration,
+  wearOnFeatured,
+} from '../../../src/contract'
 import { bookingOfDecoration } from '../../accounts/Gems'
 import type { Parts } from '../../parts'
 import type { Api } from '../../requests/Api'
@@ -7,13 +15,16 @@ import { decorations } from './catalogue'
 
 const gifts = { [DecorationType.frame]: 'avatarFrame', [DecorationType.bubble]: 'chatBubble' } as const
 
-export function decorationPaths(api: Api, { characters, favors, gems }: Parts) {
+export function decorationPaths(api: Api, { characters, favors, gems, scores }: Parts) {
   /** What was bought is there for all characters; what was reached with one, for that one. */
   const forBot = (userId: string, botId: string) => {
     const { favorLevel } = favors.of(userId)(botId)
+    const creatorLevel = scores.levelOf(userId)
     return decorations.map(decoration => {
-      const { decorationId, unlockLevel = 0 } = decoration
-      const isReached = unlockLevel > 0 && favorLevel >= unlockLevel
+      const { decorationId, unlockLevel = 0, unlockCreatorLevel = 0 } = decoration
+      const isReached = unlockCreatorLevel
+        ? creatorLevel >= unlockCreatorLevel
+        : unlockLevel > 0 && favorLevel >= unlockLevel
       // Personas reach no levels.
       return {
         ...decoration,
@@ -30,6 +41,8 @@ export function decorationPaths(api: Api, { characters, favors, gems }: Parts) {
   api.own(buyDecoration, ({ userId, input: { decorationId } }) => {
     const decoration = decorations.find(decoration => decoration.decorationId === decorationId)
     if (!decoration) throw new Refusal(Refused.notFound, 'This decoration is gone.')
+    if (decoration.unlockCreatorLevel)
+      throw new Refusal(Refused.unreadable, `Creators of level ${decoration.unlockCreatorLevel} have this one.`)
     gems.pay(userId, bookingOfDecoration(decorationId), decoration.price, 'decoration')
     return { isSuccess: true, user: { gems: gems.balance(userId) } }
   })
@@ -42,5 +55,23 @@ export function decorationPaths(api: Api, { characters, favors, gems }: Parts) {
     if (!gift || (decorationId && !forBot(userId, character.userId).some(mayWear)))
       throw new Refusal(Refused.unreadable, 'This decoration is not yours yet.')
     characters.give(userId, botId, gift, decorationId)
+  })
+
+  api.own(getCreatorDecoration, ({ userId }) => characters.looks.of(userId))
+  api.own(wearOnFeatured, ({ userId, input: { decorationId, decorationType } }) => {
+    const gift = gifts[decorationType as DecorationType]
+    const isOwn = decorations.some(
+      ({ type, unlockCreatorLevel = 0, ...decoration }) =>
+        decoration.decorationId === decorationId &&
+        type === decorationType &&
+        unlockCreatorLevel > 0 &&
+        unlockCreatorLevel <= scores.levelOf(userId),
+    )
+    if (!gift || !isOwn) throw new Refusal(Refused.unreadable, 'This decoration is not yours yet.')
+    characters.looks.wear(userId, { [gift]: decorationId })
+  })
+  api.own(takeOffFeatured, ({ userId, input: { decorationType } }) => {
+    const gift = gifts[decorationType as DecorationType]
+    if (gift) characters.looks.wear(userId, { [gift]: '' })
   })
 }

@@ -6,11 +6,10 @@ import { getLiked } from '../../contract'
 import { t } from '../../i18n'
 import { botEventParams, isMine, LikeStatus, type UserModel } from '../../models'
 import { userManager } from '../../session'
-import { OwnWorlds, ownStoriesChanged } from '../../stories'
+import { OwnStories, OwnWorlds, ownStoriesChanged } from '../../stories'
 import { CustomPagingController, confirm, type PageOf } from '../../ui'
 import { quors } from '../../wallet'
 import { OwnCharacters } from './OwnCharacters'
-import { OwnStories } from './OwnStories'
 
 export type MineTab = 'characters' | 'stories' | 'worlds' | 'liked'
 

@@ -1,18 +1,30 @@
 import { observer } from 'mobx-react-lite'
 import type { Ref } from 'react'
-import { characters } from '../../characters'
+import { CharacterRow, characters, LevelBadge } from '../../characters'
 import { rich, t } from '../../i18n'
 import { displayName, type UserModel } from '../../models'
 import { open, page, tabWanted } from '../../navigation'
 import { userManager } from '../../session'
-import { WorldRows } from '../../stories'
-import { Avatar, CustomPagedListView, Icon, IconButton, Notice, RowShape, Screen, Tabs, useIsSeen } from '../../ui'
+import { OwnStoriesView, WorldRows } from '../../stories'
+import {
+  Avatar,
+  CustomPagedListView,
+  Entry,
+  Icon,
+  IconButton,
+  NewDot,
+  Notice,
+  RowGroup,
+  RowShape,
+  Screen,
+  Tabs,
+  useIsSeen,
+} from '../../ui'
+import { creatorLevels } from '../../wallet'
 import { AllowanceRow } from './AllowanceRow'
-import { CharacterRow } from './CharacterRow'
 import { Count } from './Count'
 import { MineLogic, type MineTab } from './MineLogic'
 import { OwnCharactersView } from './OwnCharactersView'
-import { OwnStoriesView } from './OwnStoriesView'
 
 export default page(MineLogic, ({ logic }) => {
   const [header, isHeaderSeen] = useIsSeen()
@@ -29,6 +41,14 @@ export default page(MineLogic, ({ logic }) => {
     >
       <ProfileHeader ref={header} />
       <AllowanceRow />
+      <RowGroup className="py-0!">
+        <Entry
+          icon="crown"
+          label={t('creatorCenter')}
+          value={<NewDot kind="creator_score_details" />}
+          onClick={() => open('/customBotList')}
+        />
+      </RowGroup>
       <Tabs
         labels={{ characters: t('characters'), stories: t('stories'), worlds: t('world'), liked: t('liked') }}
         selected={logic.tab}
@@ -71,7 +91,7 @@ const SmallHeader = observer(({ visible }: { visible: boolean }) => (
 ))
 
 const ProfileHeader = observer(({ ref }: { ref: Ref<HTMLElement> }) => {
-  const { userId, name, avatarUrl, followee, follower } = userManager.user
+  const { userId, name, avatarUrl, followee, follower, creatorLevel } = userManager.user
   const openOwnPage = () => open('/allBotByCreator', { from: 'mine', creatorId: userId, creatorName: name })
   return (
     <header ref={ref} className="flex items-center gap-12">
@@ -82,11 +102,12 @@ const ProfileHeader = observer(({ ref }: { ref: Ref<HTMLElement> }) => {
         onClick={openOwnPage}
         className="rounded-full transition active:scale-96"
       >
-        <Avatar src={avatarUrl} size={56} />
+        <Avatar src={avatarUrl} size={56} frame={creatorLevels().frameOf(creatorLevel.level)} />
       </button>
       <div className="min-w-0 flex-1">
-        <button type="button" onClick={openOwnPage} className="block max-w-full truncate text-20 font-bold">
-          {name}
+        <button type="button" onClick={openOwnPage} className="flex max-w-full items-center gap-8 text-20 font-bold">
+          <span className="truncate">{name}</span>
+          <LevelBadge level={creatorLevel.level} />
         </button>
         <p className="flex gap-16 text-14 text-white/64">
           <Follows type="following" value={followee} />

@@ -1,10 +1,9 @@
 import { observer } from 'mobx-react-lite'
-import { characters, MessageCount } from '../../characters'
+import { CharacterRow, characters, MessageCount } from '../../characters'
 import { t } from '../../i18n'
 import type { UserModel } from '../../models'
 import { DraftsBanner } from '../../stories'
 import { CustomPagedListView, IconButton, Notice, RowShape } from '../../ui'
-import { CharacterRow } from './CharacterRow'
 import type { OwnCharacters } from './OwnCharacters'
 
 export const OwnCharactersView = observer(({ own }: { own: OwnCharacters }) => {

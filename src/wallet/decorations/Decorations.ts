@@ -22,11 +22,18 @@ class Decorations {
     makeAutoObservable(this, { all: observableRef }, { autoBind: true })
   }
 
-  /** What a character or persona wears. Observable; what isn't known yet is fetched. */
+  /**
+   * What a character or persona wears: what the user has chosen, or else their creator. Observable; what isn't known yet
+   * is fetched.
+   */
   of({
     decorationConfig,
-  }: Pick<UserModel, 'decorationConfig'>): Partial<Record<'frame' | 'bubble', BotDecorationModel>> {
-    const { avatarFrame, chatBubble } = decorationConfig
+    creatorDecorationConfig: byCreator,
+  }: Pick<UserModel, 'decorationConfig'> & Partial<Pick<UserModel, 'creatorDecorationConfig'>>): Partial<
+    Record<'frame' | 'bubble', BotDecorationModel>
+  > {
+    const avatarFrame = decorationConfig.avatarFrame || byCreator?.avatarFrame
+    const chatBubble = decorationConfig.chatBubble || byCreator?.chatBubble
     const [frame, bubble] = [avatarFrame, chatBubble].map(id =>
       this.all.find(({ decorationId }) => decorationId === id),
     )

@@ -1,8 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { useLayoutEffect, useRef } from 'react'
 import { t } from '../../../i18n'
-import { CardShapes } from '../../../ui'
-import { Pager } from '../Pager'
+import { CardShapes, Pager } from '../../../ui'
 import { WaterfallBotList } from './WaterfallBotList'
 import { labelOf, type WaterfallController } from './WaterfallController'
 

@@ -1,13 +1,12 @@
 import { makeAutoObservable, observableRef } from 'mobx'
 import { ask } from '../../../api'
-import { characters } from '../../../characters'
+import { characters, collectionChanged } from '../../../characters'
 import { track } from '../../../common/track'
 import { getCollectionCharacterIds, getCollectionDetail, sendFeedback } from '../../../contract'
 import type { CreatorCollectionModel, UserModel } from '../../../models'
 import { closePage, open } from '../../../navigation'
 import { userManager } from '../../../session'
 import { busy, CustomPagingController, showMoreOptions, showReportSheet, usualReasons } from '../../../ui'
-import { collectionChanged } from './collectionChanged'
 
 interface CollectionDetailArgs {
   collection: CreatorCollectionModel

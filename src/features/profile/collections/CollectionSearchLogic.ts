@@ -1,9 +1,9 @@
 import { makeAutoObservable } from 'mobx'
 import { ask } from '../../../api'
+import { changedIn, collectionChanged } from '../../../characters'
 import { getCollections } from '../../../contract'
 import type { CreatorCollectionModel } from '../../../models'
 import { CustomPagingController } from '../../../ui'
-import { changedIn, collectionChanged } from './collectionChanged'
 
 declare module '../../../navigation' {
   interface Routes {

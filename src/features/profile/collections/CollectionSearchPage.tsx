@@ -1,10 +1,9 @@
+import { CollectionCard, CollectionShape } from '../../../characters'
 import { t } from '../../../i18n'
 import { page } from '../../../navigation'
 import { userManager } from '../../../session'
 import { CustomPagedListView, Notice, Screen, SearchField } from '../../../ui'
-import { CollectionCard } from './CollectionCard'
 import { CollectionSearchLogic } from './CollectionSearchLogic'
-import { CollectionShape } from './CollectionShape'
 
 export default page(CollectionSearchLogic, ({ logic }) => {
   const { text, keyword, list } = logic

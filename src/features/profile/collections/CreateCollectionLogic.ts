@@ -1,6 +1,6 @@
 import { makeAutoObservable, observable, observableRef } from 'mobx'
 import { ask } from '../../../api'
-import { characters, ownCharacterChanged } from '../../../characters'
+import { characters, collectionChanged, ownCharacterChanged } from '../../../characters'
 import { track } from '../../../common/track'
 import { addCollectionCharacters, createCollection, listOwnCharacters } from '../../../contract'
 import { t } from '../../../i18n'
@@ -9,7 +9,6 @@ import { beforeBack, closePage } from '../../../navigation'
 import { appConfig } from '../../../session'
 import { busy, CustomPagingController, toast } from '../../../ui'
 import type { CollectionAbout } from './CollectionFields'
-import { collectionChanged } from './collectionChanged'
 
 interface AddToCollectionArgs {
   collection: CreatorCollectionModel

@@ -1,5 +1,6 @@
 import { makeAutoObservable, observableRef } from 'mobx'
 import { ask } from '../../../api'
+import { collectionChanged } from '../../../characters'
 import { track } from '../../../common/track'
 import { deleteCollection, updateCollection } from '../../../contract'
 import { t } from '../../../i18n'
@@ -7,7 +8,6 @@ import type { CreatorCollectionModel } from '../../../models'
 import { closePage } from '../../../navigation'
 import { busy, confirm, toast } from '../../../ui'
 import type { CollectionAbout } from './CollectionFields'
-import { collectionChanged } from './collectionChanged'
 
 interface EditCollectionArgs {
   collection: CreatorCollectionModel

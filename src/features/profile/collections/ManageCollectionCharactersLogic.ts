@@ -1,6 +1,6 @@
 import { makeAutoObservable, observable } from 'mobx'
 import { ask } from '../../../api'
-import { characters } from '../../../characters'
+import { characters, collectionChanged } from '../../../characters'
 import { movesBetween } from '../../../common/moves'
 import { track } from '../../../common/track'
 import { getCollectionDetail, removeCollectionCharacters, sortCollectionCharacters } from '../../../contract'
@@ -8,7 +8,6 @@ import { t } from '../../../i18n'
 import type { CreatorCollectionModel, UserModel } from '../../../models'
 import { beforeBack, closePage } from '../../../navigation'
 import { busy, CustomPagingController, confirm, toast } from '../../../ui'
-import { collectionChanged } from './collectionChanged'
 
 interface ManageCollectionCharactersArgs {
   collection: CreatorCollectionModel

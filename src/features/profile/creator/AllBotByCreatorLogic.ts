@@ -1,6 +1,6 @@
 import { makeAutoObservable, observableRef } from 'mobx'
 import { ask, type NetResultData } from '../../../api'
-import { blocked, characters, creatorBlocked, shareLink } from '../../../characters'
+import { blocked, changedIn, characters, collectionChanged, creatorBlocked, shareLink } from '../../../characters'
 import { track } from '../../../common/track'
 import {
   blockCreator,
@@ -27,7 +27,6 @@ import {
   toast,
   waitsForCall,
 } from '../../../ui'
-import { changedIn, collectionChanged } from '../collections/collectionChanged'
 import { followChanged, toggleFollow } from '../people/follows'
 import { showRewardCreator } from './showRewardCreator'
 

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import type { RefCallback } from 'react'
-import { BotInfoCard } from '../../../characters'
+import { BotInfoCard, CollectionCard, CollectionShape, LevelBadge } from '../../../characters'
 import { t } from '../../../i18n'
 import { hueStyle, Picture } from '../../../media'
 import { coverUrl } from '../../../models'
@@ -19,9 +19,8 @@ import {
   useIsSeen,
   WordChip,
 } from '../../../ui'
+import { creatorLevels } from '../../../wallet'
 import { Count } from '../Count'
-import { CollectionCard } from '../collections/CollectionCard'
-import { CollectionShape } from '../collections/CollectionShape'
 import { AllBotByCreatorLogic } from './AllBotByCreatorLogic'
 
 type Props = { logic: AllBotByCreatorLogic }
@@ -163,11 +162,11 @@ const Header = observer(({ logic, nameRef }: Props & { nameRef: RefCallback<HTML
           onClick={logic.onTapAvatar}
           className="shrink-0 rounded-full transition active:scale-96"
         >
-          <Avatar src={creator.avatar} size={72} />
+          <Avatar src={creator.avatar} size={72} frame={creatorLevels().frameOf(creator.creatorLevel.level)} />
         </button>
         <div className="min-w-0 flex-1">
           <h2 ref={nameRef} className="line-clamp-2 text-20 font-bold">
-            {creator.name}
+            {creator.name} <LevelBadge level={creator.creatorLevel.level} className="align-middle" />
           </h2>
           <p className="flex h-20 gap-16 text-14 text-white/64">
             {isKnown && (

@@ -44,6 +44,7 @@ const Person = observer(({ who }: { who: SimpleUserInfo }) => (
     avatar={who.avatar}
     name={who.name}
     about={who.bio}
+    level={who.creatorLevel.level}
     onTap={() => open('/allBotByCreator', { from, creatorId: who.userId, creatorName: who.name })}
   >
     <Button kind="quiet" onClick={() => toggleFollow(who, from)} className="h-36! px-16! text-14!">

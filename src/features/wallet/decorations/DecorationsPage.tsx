@@ -1,11 +1,11 @@
 import { observer } from 'mobx-react-lite'
+import { LevelBadge } from '../../../characters'
 import { type BotDecorationModel, DecorationType } from '../../../contract'
 import { t } from '../../../i18n'
 import { page } from '../../../navigation'
 import { CardShapes, Icon, NetworkErrorView, Screen, Tabs } from '../../../ui'
-import { GemBalance } from '../../../wallet'
+import { GemBalance, Worn } from '../../../wallet'
 import { DecorationsLogic } from './DecorationsLogic'
-import { Worn } from './Worn'
 
 type Props = { logic: DecorationsLogic }
 
@@ -45,7 +45,7 @@ const Content = observer(({ logic }: Props) => {
 })
 
 const Card = observer(({ decoration, logic }: Props & { decoration: BotDecorationModel }) => {
-  const { name, unlocked, price } = decoration
+  const { name, unlocked, price, unlockCreatorLevel } = decoration
   const isWorn = logic.isWorn(decoration)
   return (
     <button
@@ -63,6 +63,8 @@ const Card = observer(({ decoration, logic }: Props & { decoration: BotDecoratio
           t('worn')
         ) : unlocked ? (
           t('yours')
+        ) : unlockCreatorLevel ? (
+          <LevelBadge level={unlockCreatorLevel} />
         ) : (
           <>
             <Icon name="gem" size={12} className="text-bright" />

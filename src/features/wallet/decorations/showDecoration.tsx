@@ -1,10 +1,11 @@
 import { observer } from 'mobx-react-lite'
 import type { BotDecorationModel } from '../../../contract'
 import { t } from '../../../i18n'
+import { open } from '../../../navigation'
 import { userManager } from '../../../session'
 import { Button, Icon, Sheet, showAppBottomSheet } from '../../../ui'
+import { Worn } from '../../../wallet'
 import type { DecorationsLogic } from './DecorationsLogic'
-import { Worn } from './Worn'
 
 /** Shows a decoration on the character, who can then wear it or take it off. */
 export const showDecoration = (logic: DecorationsLogic, decoration: BotDecorationModel) =>
@@ -23,17 +24,26 @@ interface Props {
 const Content = observer(({ logic, id, close }: Props) => {
   const decoration = logic.all?.find(({ decorationId }) => decorationId === id)
   if (!decoration) return null
-  const { unlocked, price, unlockLevel } = decoration
+  const { unlocked, price, unlockLevel, unlockCreatorLevel } = decoration
   const isWorn = logic.isWorn(decoration)
   const wear = async () => {
     if (await logic.wear(decoration, !isWorn)) close()
+  }
+  const showLevel = () => {
+    close()
+    void open('/creatorLevelCenter', { from: 'decorations', level: unlockCreatorLevel })
   }
   return (
     <>
       <div className="flex h-208 items-center justify-center rounded-16 bg-radial from-accent/20 to-white/5">
         <Worn decoration={decoration} avatarUrl={logic.avatarUrl} size={120} />
       </div>
-      {!unlocked && (
+      {unlockCreatorLevel > 0 && (
+        <p className="px-8 pt-16 text-14 text-white/64">
+          {unlocked ? t('unlockedByCreatorLevel') : t('forCreatorsFromLevel', unlockCreatorLevel)}
+        </p>
+      )}
+      {!unlocked && !unlockCreatorLevel && (
         <p className="flex items-center gap-4 px-8 pt-16 text-14 text-white/64">
           <span className="flex-1">
             {t('yourBalance')}: {userManager.user.gems.toLocaleString('en')}
@@ -48,6 +58,10 @@ const Content = observer(({ logic, id, close }: Props) => {
       {unlocked ? (
         <Button kind={isWorn ? 'quiet' : 'accent'} onClick={wear} className="mt-20 w-full">
           {t(isWorn ? 'takeOff' : 'putOn')}
+        </Button>
+      ) : unlockCreatorLevel ? (
+        <Button onClick={showLevel} className="mt-20 w-full">
+          {t('viewLevel', unlockCreatorLevel)}
         </Button>
       ) : (
         <Button onClick={() => logic.buy(decoration)} className="mt-20 w-full">

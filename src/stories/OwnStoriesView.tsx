@@ -1,10 +1,9 @@
 import { observer } from 'mobx-react-lite'
-import { characters } from '../../characters'
-import { t } from '../../i18n'
-import type { UserModel } from '../../models'
-import { DraftsBanner } from '../../stories'
-import { CustomPagedListView, IconButton, Notice, RowShape } from '../../ui'
-import { CharacterRow } from './CharacterRow'
+import { CharacterRow, characters } from '../characters'
+import { t } from '../i18n'
+import type { UserModel } from '../models'
+import { CustomPagedListView, IconButton, Notice, RowShape } from '../ui'
+import { DraftsBanner } from './DraftsBanner'
 import type { OwnStories } from './OwnStories'
 
 export const OwnStoriesView = ({ stories }: { stories: OwnStories }) => (

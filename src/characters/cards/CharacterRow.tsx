@@ -1,8 +1,9 @@
 import { observer } from 'mobx-react-lite'
 import type { ReactNode } from 'react'
-import { inFewWords, openBot } from '../../characters'
 import { Picture } from '../../media'
 import type { UserModel } from '../../models'
+import { openBot } from '../openBot'
+import { inFewWords } from '../withNames'
 
 interface Props {
   character: UserModel

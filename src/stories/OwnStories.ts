@@ -1,12 +1,14 @@
 import { makeAutoObservable } from 'mobx'
-import { ask } from '../../api'
-import { canShareBot, characters, shareBot } from '../../characters'
-import { listOwnStories, type StorySummary } from '../../contract'
-import { storyKind, type UserModel } from '../../models'
-import { open } from '../../navigation'
-import { userManager } from '../../session'
-import { deleteStory, editStory, ownStoriesChanged, writeStory } from '../../stories'
-import { CustomPagingController, showMoreOptions } from '../../ui'
+import { ask } from '../api'
+import { canShareBot, characters, shareBot } from '../characters'
+import { listOwnStories, type StorySummary } from '../contract'
+import { storyKind, type UserModel } from '../models'
+import { open } from '../navigation'
+import { userManager } from '../session'
+import { CustomPagingController, showMoreOptions } from '../ui'
+import { deleteStory } from './deleteStory'
+import { editStory, writeStory } from './editStory'
+import { ownStoriesChanged } from './ownStoriesChanged'
 
 const pageSize = 20
 

@@ -1,7 +1,7 @@
-import { type BotDecorationModel, DecorationType } from '../../../contract'
-import { t } from '../../../i18n'
-import { Avatar } from '../../../ui'
-import { bubbleLook } from '../../../wallet'
+import { type BotDecorationModel, DecorationType } from '../../contract'
+import { t } from '../../i18n'
+import { Avatar } from '../../ui'
+import { bubbleLook } from './bubbleLook'
 
 interface Props {
   decoration: BotDecorationModel

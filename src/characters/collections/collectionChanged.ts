@@ -1,5 +1,5 @@
-import { event } from '../../../common/event'
-import type { CreatorCollectionModel } from '../../../models'
+import { event } from '../../common/event'
+import type { CreatorCollectionModel } from '../../models'
 
 interface Change {
   collection: CreatorCollectionModel

@@ -1,9 +1,9 @@
-import { BotInfoSearchPageCard } from '../../../characters'
-import { track } from '../../../common/track'
-import { t } from '../../../i18n'
-import type { CreatorCollectionModel } from '../../../models'
-import { open } from '../../../navigation'
-import { Icon, MatchTextView } from '../../../ui'
+import { track } from '../../common/track'
+import { t } from '../../i18n'
+import type { CreatorCollectionModel } from '../../models'
+import { open } from '../../navigation'
+import { Icon, MatchTextView } from '../../ui'
+import { BotInfoSearchPageCard } from '../cards/BotInfoSearchPageCard'
 
 interface Props {
   collection: CreatorCollectionModel

@@ -1,0 +1,44 @@
+import { ask } from '../../../api'
+import { track } from '../../../common/track'
+import { type BotDecorationModel, DecorationType, takeOffFeatured, wearOnFeatured } from '../../../contract'
+import { t } from '../../../i18n'
+import { userManager } from '../../../session'
+import { Button, Dialog, showNamedDialog, toast } from '../../../ui'
+import { Worn } from '../../../wallet'
+
+/** Puts a decoration on all featured characters of the user, or takes it off. Returns whether that was done. */
+export async function showFeaturedDecoration(decoration: BotDecorationModel, isWorn: boolean): Promise<boolean> {
+  const { decorationId, type: decorationType, unlockCreatorLevel: level } = decoration
+  const change = async () => {
+    const isBubble = decorationType === DecorationType.bubble
+    if (!isWorn) track(isBubble ? 'CreatorChatBubbleApplied' : 'CreatorAvatarFrameApplied', { level })
+    const { result, errorMsg } = isWorn
+      ? await ask(takeOffFeatured, { decorationType })
+      : await ask(wearOnFeatured, { decorationType, decorationId })
+    if (result) toast.success(t(isWorn ? 'removedSuccessfully' : 'appliedSuccessfully'))
+    else toast.refused(errorMsg)
+    return result
+  }
+  const isDone = await showNamedDialog<boolean>('UnlockCreatorDecorationDialog', close => (
+    <Dialog
+      title={
+        <>
+          <span className="flex h-128 items-center justify-center pb-16 font-normal">
+            <Worn decoration={decoration} avatarUrl={userManager.user.avatarUrl} size={72} />
+          </span>
+          {isWorn ? t('removeDecorationQuestion') : decoration.name}
+        </>
+      }
+      text={t(isWorn ? 'removeFromFeaturedQuestion' : 'applyToFeaturedQuestion')}
+      buttons={
+        <>
+          <Button kind="quiet" onClick={() => close()}>
+            {t('notNow')}
+          </Button>
+          <Button onClick={async () => (await change()) && close(true)}>{t(isWorn ? 'remove' : 'apply')}</Button>
+        </>
+      }
+    />
+  ))
+  return isDone === true
+}
