@@ -32,6 +32,7 @@ export const DataCenterView = observer(({ logic }: Props) => {
           label={t('creatorRankings')}
           onClick={() => open('/creatorRank', { from: 'creator_center' })}
         />
+        <Entry icon="coins" label={t('earnings')} onClick={() => open('/creatorEarnings')} />
         <Entry icon="lightbulb" label={t('creatorNotes')} onClick={() => open('/creatorNotes')} />
       </RowGroup>
     </>
