@@ -6,9 +6,10 @@ import {
   getPictureIdeas,
   getUserNames,
   loadConfig,
+  pinVariant,
   setLanguage,
 } from '../src/contract'
-import { type AppConfigModel, BotStyle, Gender, RewardCreatorConfig } from '../src/models'
+import { type AppConfigModel, BotStyle, experiments, Gender, RewardCreatorConfig } from '../src/models'
 import { forbiddenWords } from './accounts/forbiddenWords'
 import { leastQuors } from './accounts/Quors'
 import { featuredFrom } from './characters/creation/featured'
@@ -21,14 +22,15 @@ import { outfits } from './drawing/outfits'
 import { scenePrice } from './drawing/scenePaths'
 import type { Parts } from './parts'
 import type { Api } from './requests/Api'
+import { Refusal, Refused } from './requests/envelope'
 import { mostOfMessage } from './requests/lengths'
 import type { ServiceSettings } from './settings'
 import { mostOnADay } from './tasks/tasks'
 import { looks } from './writing/ideas'
 
 /** Overrides of the app's defaults: no data leaves this machine, and there are no ads. */
-const appConfig = ({ experiments, push }: ServiceSettings): Partial<AppConfigModel> => ({
-  flagrTests: Object.entries(experiments).map(([flagrTestName, variantKey], i) => ({
+const appConfig = ({ push }: ServiceSettings, arms: Record<string, string>): Partial<AppConfigModel> => ({
+  flagrTests: Object.entries(arms).map(([flagrTestName, variantKey], i) => ({
     flagrTestId: i + 1,
     flagrTestName,
     variantId: i + 1,
@@ -57,9 +59,29 @@ const appConfig = ({ experiments, push }: ServiceSettings): Partial<AppConfigMod
   creatorRevenueShareMinimumQuors: leastQuors,
 })
 
-export function configPaths(api: Api, { settings }: Parts) {
+export function configPaths(api: Api, { settings, storage }: Parts) {
+  storage.create(`
+    create table chosenArm (
+      userId text not null references user on delete cascade, experiment text not null, arm text not null,
+      primary key (userId, experiment)
+    ) without rowid;
+  `)
+  const armsOf = (userId: string) => {
+    const chosen = storage.all('select experiment, arm from chosenArm where userId = ?', userId)
+    return { ...settings.experiments, ...Object.fromEntries(chosen.map(({ experiment, arm }) => [experiment, arm])) }
+  }
+
   // The app expects the configuration as JSON text.
-  api.open(loadConfig, () => JSON.stringify(appConfig(settings)))
+  api.own(loadConfig, ({ userId }) => JSON.stringify(appConfig(settings, armsOf(userId))))
+
+  // Both ids are places in the app's list of experiments, from 1.
+  if (settings.testControls)
+    api.own(pinVariant, ({ userId, input: { flagId, variantId } }) => {
+      const [experiment, arms] = Object.entries(experiments)[flagId - 1] ?? []
+      const arm = arms?.[variantId - 1]
+      if (!experiment || !arm) throw new Refusal(Refused.unreadable, 'There is no such experiment or group.')
+      storage.run('insert or replace into chosenArm values (?, ?, ?)', userId, experiment, arm)
+    })
 
   api.open(getUserNames, () => ({ names: userNames }))
 

@@ -165,7 +165,7 @@ test('a deleted account leaves nothing behind', async () => {
 
 /** Signing in, and what is shown before. */
 const isForAnybody = (path: string) =>
-  /^\/auth\/(verify|web\/(begin|collect))|emailCode$|phoneVerification$|blockedPages$|loadConfig$/.test(path)
+  /^\/auth\/(verify|web\/(begin|collect))|emailCode$|phoneVerification$|blockedPages$/.test(path)
 
 test('whoever is not signed in can change nothing', async () => {
   const nobody = new TestApp(new TestService())

@@ -1,5 +1,6 @@
 import {
   findSimilar,
+  listAllCharacters,
   listCharacters,
   listStories,
   listTags,
@@ -29,7 +30,7 @@ const genders: Record<number, Gender> = {
 }
 
 /** The feeds in which people discover characters. */
-export function feedPaths(api: Api, { accounts, characters }: Parts) {
+export function feedPaths(api: Api, { accounts, characters, settings }: Parts) {
   api.own(usesRecommendations, () => ({ useRecommend: true }))
 
   api.own(listTags, () => ({ list: characters.commonTags, showIndex: 0 }))
@@ -43,6 +44,8 @@ export function feedPaths(api: Api, { accounts, characters }: Parts) {
   })
 
   api.own(listCharacters, ({ userId, input }) => page(userId, characters.all, input))
+
+  if (settings.testControls) api.own(listAllCharacters, ({ userId }) => characters.all.map(characters.seenBy(userId)))
 
   api.own(listStories, ({ userId, input: { rolePlayCursor, pageSize } }) => {
     const all = characters.stories

@@ -10,4 +10,12 @@ export {
   unanswered,
 } from './NetRequest'
 export { sendFile } from './sendFile'
-export { messageNetRequest, netRequest, openSocket, serviceAddress } from './services'
+export {
+  addedHeaders,
+  debugServer,
+  HeaderItem,
+  messageNetRequest,
+  netRequest,
+  openSocket,
+  serviceAddress,
+} from './services'

@@ -1,5 +1,6 @@
+import { byTesters } from '../common/byTesters'
 import { isDevelop, packageInfo, versionCode } from '../common/packageInfo'
-import { flag, map, record, text } from '../common/record'
+import { flag, map, type RecordOf, record, text } from '../common/record'
 import { serviceTime } from '../common/serviceTime'
 import { settings } from '../common/settings'
 import { signatureOf } from '../common/signature'
@@ -8,13 +9,16 @@ import { deviceLocale } from '../platform/device'
 import { stored } from '../storage'
 import { NetRequest } from './NetRequest'
 
-/** For development: other addresses and additional headers. */
-const HeaderItem = record({ value: text(), enabled: flag(true), force: flag() })
-const debugServer = {
+/** For development: other addresses. */
+export const debugServer = {
   apiUrl: stored('MODIFIED_DEBUG_SERVER_URL', text()),
   messageUrl: stored('MODIFIED_XMPP_API_HOST', text()),
-  headers: stored('DEBUG_NETWORK_HEADER', map(HeaderItem)),
 }
+
+/** A header that a tester adds to all requests. Unless forced, it replaces none. */
+export const HeaderItem = record({ value: text(), enabled: flag(true), force: flag() })
+export type HeaderItem = RecordOf<typeof HeaderItem>
+export const addedHeaders = stored('DEBUG_NETWORK_HEADER', byTesters(map(HeaderItem)))
 
 const apiUrl = () => (isDevelop && debugServer.apiUrl.get()) || settings.apiUrl
 
@@ -30,7 +34,7 @@ export const netRequest = new NetRequest({
   timeout: 20_000,
   headers(json, { sessionKey }) {
     const timestamp = String(serviceTime())
-    const headers = {
+    return withAdded({
       ...identity(sessionKey),
       'user-info': `Quorvel_android_${packageInfo.version}_${versionCode(packageInfo.version)}`,
       'x-locale': deviceLocale.baseName,
@@ -38,8 +42,7 @@ export const netRequest = new NetRequest({
       'x-timestamp': timestamp,
       'x-signature': signatureOf(json, timestamp, settings.signingSalt),
       'x-language': currentLocale(),
-    }
-    return isDevelop ? withDebugHeaders(headers) : headers
+    })
   },
   received(headers, credentials) {
     const sessionKey = headers.get('x-token')
@@ -62,8 +65,8 @@ const identity = (token: string): Record<string, string> => ({
   'x-request-id': crypto.getRandomValues(new Uint32Array(2)).join(''),
 })
 
-function withDebugHeaders(headers: Record<string, string>): Record<string, string> {
-  const items = Object.entries(debugServer.headers.get()).filter(([, item]) => item.enabled)
+function withAdded(headers: Record<string, string>): Record<string, string> {
+  const items = Object.entries(addedHeaders.get()).filter(([, item]) => item.enabled)
   const extra = items
     .filter(([name, item]) => item.force || !(name in headers))
     .map(([name, { value }]) => [name, value])

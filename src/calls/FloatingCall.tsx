@@ -1,11 +1,11 @@
 import { observer } from 'mobx-react-lite'
-import { type PointerEvent, useRef, useState } from 'react'
+import { useRef } from 'react'
 import { durationLabel } from '../common/durationLabel'
 import { track } from '../common/track'
 import { t } from '../i18n'
 import { hueStyle, Picture } from '../media'
 import { navigation } from '../navigation'
-import { Icon } from '../ui'
+import { Icon, useDragged } from '../ui'
 import { type Call, isCallOpen } from './Call'
 import { useVoiceGlow } from './useVoiceGlow'
 
@@ -14,48 +14,28 @@ interface Props {
   onTap: () => unknown
 }
 
-/** In pixels: a finger that moves less taps. */
-const slack = 8
-
 /** The phone may be turned later. */
 const inside = (place: number) => `clamp(0px, ${place}px, 100% - 5rem)`
 
 /** The call, made small so that the user can read the chat. It can be pushed out of the way. */
 export const FloatingCall = observer(({ call, onTap }: Props) => {
   const tile = useRef<HTMLButtonElement>(null)
-  const start = useRef({ x: 0, y: 0, isDragged: false })
-  const [place, setPlace] = useState<{ x: number; y: number } | null>(null)
+  const { place, handlers } = useDragged(() => {
+    track('CallPageZoomInClick')
+    onTap()
+  })
   useVoiceGlow(tile, call)
   // It would hide what is asked.
   const isCovered = navigation.top && navigation.top.kind !== 'page'
   if (call.isOver || isCallOpen() || isCovered) return null
 
-  const touch = ({ currentTarget, pointerId, clientX, clientY }: PointerEvent<HTMLElement>) => {
-    currentTarget.setPointerCapture(pointerId)
-    const { offsetLeft, offsetTop } = currentTarget
-    start.current = { x: clientX - offsetLeft, y: clientY - offsetTop, isDragged: false }
-  }
-  const move = ({ currentTarget, buttons, clientX, clientY }: PointerEvent<HTMLElement>) => {
-    if (!buttons) return
-    const to = { x: clientX - start.current.x, y: clientY - start.current.y }
-    const { offsetLeft, offsetTop } = currentTarget
-    start.current.isDragged ||= Math.hypot(to.x - offsetLeft, to.y - offsetTop) > slack
-    if (start.current.isDragged) setPlace(to)
-  }
-  const tap = () => {
-    if (start.current.isDragged) return
-    track('CallPageZoomInClick')
-    onTap()
-  }
   const colour = call.state === 'paused' ? 'text-white/50' : 'text-good'
   return (
     <button
       ref={tile}
       type="button"
       aria-label={t('backToCall')}
-      onPointerDown={touch}
-      onPointerMove={move}
-      onClick={tap}
+      {...handlers}
       style={{ ...(place && { left: inside(place.x), top: inside(place.y) }), ...hueStyle(call.bot.avatarUrl) }}
       className="absolute top-100 right-12 flex size-80 touch-none flex-col justify-end overflow-hidden rounded-24 bg-lifted shadow-float transition-[scale] [animation:grow_300ms] active:scale-110"
     >

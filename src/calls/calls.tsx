@@ -1,6 +1,6 @@
 import { observable, runInAction } from 'mobx'
 import { arm } from '../analytics'
-import { tellGemsMissing } from '../characters'
+import { neededLevel, tellGemsMissing } from '../characters'
 import { flag } from '../common/record'
 import { track } from '../common/track'
 import { t } from '../i18n'
@@ -26,7 +26,7 @@ export const currentCall = (): Call | null => current.get()
 /** Whoever knows that has read it once. */
 const knowsLevel = stored('CALL_LEVEL_TIPS_DIALOG_NO_LONGER_SHOW', flag())
 /** In an experiment, only those who know each other a little talk on the phone. */
-const lowestLevel = () => (arm('ab_voice_call_unlock_test') === 'New_Unlock' ? 2 : 1)
+const lowestLevel = () => neededLevel(arm('ab_voice_call_unlock_test') === 'New_Unlock' ? 2 : 1)
 
 /** Calls a character, or returns to the call with them. `id` is that of their call, if they began. */
 export async function callBot(bot: UserModel, from: CallStart, id: string = crypto.randomUUID()) {

@@ -11,6 +11,9 @@ export const packageInfo = {
 
 export const isDevelop = packageInfo.flavor === 'develop'
 
+/** Testers have tools in it that nobody else has. */
+export const isForTesters = packageInfo.flavor !== 'distribution'
+
 /** 1.2.3 becomes 10203. */
 export const versionCode = (version: string): number => {
   const [major = 0, minor = 0, patch = 0] = partsOf(version)

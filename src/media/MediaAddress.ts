@@ -1,4 +1,10 @@
+import { byTesters } from '../common/byTesters'
+import { flag, map } from '../common/record'
 import { appConfig } from '../session'
+import { storedPerUser } from '../storage'
+
+/** The hosts that a tester has declared out of order. The app's own address counts as one. */
+export const bannedHosts = storedPerUser('BANNED_CDNS', byTesters(map(flag())))
 
 /** For each host, the one that last served its files. */
 const replacements = new Map<string, string>()
@@ -15,16 +21,16 @@ export class MediaAddress {
 
   constructor(sourceUrl: string) {
     this.#sourceUrl = sourceUrl
-    this.currentUrl = onHost(sourceUrl, replacements.get(hostOf(sourceUrl)))
+    this.currentUrl = spoiltIfBanned(onHost(sourceUrl, replacements.get(hostOf(sourceUrl))))
   }
 
   /** Returns `false` if there is no other address. The next attempt then starts with the file's own. */
   onLoadFailed(): boolean {
     const host = hostOf(this.#sourceUrl)
     if (host && replacements.get(host) === hostOf(this.currentUrl)) replacements.delete(host)
-    this.#candidates ??= addressesOf(this.#sourceUrl).filter(url => url !== this.currentUrl)
+    this.#candidates ??= addressesOf(this.#sourceUrl).filter(url => spoiltIfBanned(url) !== this.currentUrl)
     const next = this.#candidates.shift()
-    this.currentUrl = next ?? this.#sourceUrl
+    this.currentUrl = spoiltIfBanned(next ?? this.#sourceUrl)
     if (next) return true
     this.#candidates = null
     if (navigator.onLine) missing.set(this.#sourceUrl, Date.now() + missingFor)
@@ -44,6 +50,14 @@ function addressesOf(url: string): string[] {
   if (!host || (missing.get(url) ?? 0) > Date.now()) return [url]
   const domains = Object.entries(appConfig().alternateDomainName).find(([part]) => host.includes(part))?.[1] ?? []
   return [...new Set([url, ...domains.map(domain => onHost(url, domain))])]
+}
+
+/** Such an address fails like one whose host is away. */
+function spoiltIfBanned(url: string): string {
+  const banned = bannedHosts.get()
+  return Object.keys(banned).length > 0 && banned[new URL(url, location.href).host]
+    ? `${url}_banned_by_debug_tools`
+    : url
 }
 
 /** Empty for files at the app's own address. */

@@ -1,13 +1,14 @@
 import { decryptJson, netRequest } from '../api'
-import { packed } from '../common/record'
+import { byTesters } from '../common/byTesters'
+import { json, map, packed } from '../common/record'
 import { settings } from '../common/settings'
 import { answerLanguage } from '../session'
 import { stored } from '../storage'
 import { type SDKConfig, Tuning } from './mirabend'
 import { note } from './reports'
 
-/** Overrides for debugging. */
-const overrides = stored('debug_mirabend_sdk_overrides', packed({ parse: json => json, fallback: () => ({}) }))
+/** What testers change. It holds from the next start. */
+export const memoryOverrides = stored('debug_mirabend_sdk_overrides', byTesters(packed(map(json()))))
 
 /**
  * Five chunks of this size fit into a request. The service's vectors also compare single words, so the full text mostly
@@ -15,11 +16,12 @@ const overrides = stored('debug_mirabend_sdk_overrides', packed({ parse: json =>
  */
 const search = { chunkTokens: 60, chunkOverlapTokens: 0, vectorWeight: 0.85, textWeight: 0.15 }
 
+export const usualTuning = () => Tuning.make({ ...search, chatLanguage: answerLanguage().languageCode })
+
 export function config(): SDKConfig {
-  const tuning = Tuning.make({ ...search, chatLanguage: answerLanguage().languageCode })
   const url = `${netRequest.url}/memory`
   return {
-    ...Tuning.read(overrides.get(), tuning),
+    ...Tuning.read(memoryOverrides.get(), usualTuning()),
     embeddingBaseUrl: `${url}/emb`,
     vectorDbBaseUrl: `${url}/qdrant`,
     llmBaseUrl: `${url}/emb`,

@@ -1,3 +1,4 @@
+export { memoryOverrides, usualTuning } from './config'
 export { type MemoryItem, memoriesArrived, memory } from './MirabendManager'
 export { isMemoryWatched } from './reports'
 export { startMemory } from './start'

@@ -1,3 +1,4 @@
+import { byTesters } from '../common/byTesters'
 import { log } from '../common/log'
 import { flag } from '../common/record'
 import { type Properties, track } from '../common/track'
@@ -7,7 +8,7 @@ import { stored } from '../storage'
 const tag = 'MIRABEND'
 /** Enables debug logging. */
 export const isMemoryWatched = () => isLogging.get()
-const isLogging = stored('DEBUG_MIRABEND_LOG_ENABLED', flag())
+const isLogging = stored('DEBUG_MIRABEND_LOG_ENABLED', byTesters(flag()))
 
 /** The reported events and kinds of work, unless the service names others. */
 const usuallyReported = [

@@ -70,7 +70,7 @@ class Navigation {
   }
 
   /** Called once at startup. */
-  start(table: RouteTable) {
+  start(table: Partial<RouteTable>) {
     this.#table = table
     window.addEventListener('popstate', () => void this.#historyMoved())
     window.addEventListener('keydown', event => {

@@ -1,6 +1,8 @@
 import { makeAutoObservable, observableRef } from 'mobx'
 import { ask, isRefused } from '../api'
 import { type Account, perAccount } from '../common/account'
+import { byTesters } from '../common/byTesters'
+import { flag } from '../common/record'
 import { track } from '../common/track'
 import { getMe, login, type OwnUser } from '../contract'
 import { currentLocale } from '../i18n'
@@ -11,6 +13,9 @@ import { credentials } from './credentials'
 import { UserSubscriptionQuota } from './UserSubscriptionQuota'
 
 export const storedUser = stored('userInfoKey', UserModel)
+
+/** Lets a tester see what happens when the session has ended. */
+const failsNext = stored('DEBUG_LOGIN_FAILED', byTesters(flag()))
 
 /** The signed-in user, from signing in to signing out. */
 export class UserState {
@@ -72,10 +77,11 @@ export class UserState {
       const { result, data, errorCode, isNetworkError } = answer
       if (!isNetworkError)
         track('ServerLogin', { type: 'login', success: result, errorCode, 'x-language': currentLocale() })
-      if (isRefused(answer)) return false
+      if (isRefused(answer) || failsNext.get()) return false
       return (result && this.receive(data)) || null
     })
     if (isGood) this.confirmed()
+    void failsNext.remove()
     return isGood
   }
 

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { network, startApp } from '../../tests/startApp'
 
 test('pages that the service blocks stay blocked while it is away, and open again when it says so', async () => {
@@ -15,4 +15,16 @@ test('pages that the service blocks stay blocked while it is away, and open agai
   network.send = answering([])
   await findBlockedPages()
   expect(isPageBlocked('chatPage')).toBe(false)
+})
+
+test('what a tester has switched counts only in the app for testers', async () => {
+  const isBlocked = async () => {
+    const { boxes } = await startApp()
+    await boxes.settings.put('BLOCKED_PAGES', ['chatPage'])
+    await boxes.settings.put('DEBUG_DISABLE_PAGE_BLOCK', true)
+    return (await import('.')).isPageBlocked('chatPage')
+  }
+  expect(await isBlocked()).toBe(true)
+  vi.stubEnv('VITE_FLAVOR', 'test')
+  expect(await isBlocked()).toBe(false)
 })

@@ -1,5 +1,6 @@
 import { ask } from '../api'
-import { list, text } from '../common/record'
+import { byTesters } from '../common/byTesters'
+import { flag, list, text } from '../common/record'
 import { track } from '../common/track'
 import { getBlockedPages } from '../contract'
 import { deviceLocale } from '../platform/device'
@@ -8,10 +9,12 @@ import { stored } from '../storage'
 /** Where the law doesn't allow a page, the service names it. The last list holds until there is another one. */
 const blocked = stored('BLOCKED_PAGES', list(text()))
 
+const isIgnored = stored('DEBUG_DISABLE_PAGE_BLOCK', byTesters(flag()))
+
 export type BlockablePage =
   'homePage' | 'conversationListPage' | 'chatPage' | 'createBotPage' | 'searchPage' | 'minePage'
 
-export const isPageBlocked = (name: BlockablePage): boolean => blocked.get().includes(name)
+export const isPageBlocked = (name: BlockablePage): boolean => !isIgnored.get() && blocked.get().includes(name)
 
 /** In milliseconds. */
 const patience = 3000

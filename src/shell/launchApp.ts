@@ -16,6 +16,7 @@ import { keepLaunchLink } from './launchLink'
 import { startRootPage } from './RootPage'
 import { reopenPages } from './reopenPages'
 import { routes } from './routes'
+import { testersTools } from './testersTools'
 
 /** Starts the app up to its first page. Returns the reason if it can't run here. */
 export async function launchApp(): Promise<DeviceProblem | null> {
@@ -39,6 +40,7 @@ export async function launchApp(): Promise<DeviceProblem | null> {
   // Earlier events are kept until then.
   setTimeout(step, 500, 'analytics', startAnalytics)
   void step('blocked pages', findBlockedPages)
+  void step('tools for testers', () => testersTools.start?.())
   autorun(() => {
     document.documentElement.lang = currentLocale()
   })

@@ -1,7 +1,9 @@
 import { type RouteTable, unlessBlocked } from '../navigation'
+import { type TestersPage, testersTools } from './testersTools'
 
 /** Imports each page's code when it is first opened. */
-export const routes: RouteTable = {
+export const routes: Omit<RouteTable, TestersPage> & Partial<RouteTable> = {
+  ...testersTools.pages,
   '/activitiesList': () => import('../features/profile/notices/ActivitiesPage'),
   '/addChatWidget': () => import('../features/chat/homeScreen/AddChatWidgetPage'),
   '/agoraCall': () => import('../features/calls/CallPage'),

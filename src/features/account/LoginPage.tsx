@@ -1,7 +1,7 @@
 import { isDevelop } from '../../common/packageInfo'
 import { settings } from '../../common/settings'
 import { rich, t } from '../../i18n'
-import { page } from '../../navigation'
+import { open, page } from '../../navigation'
 import { Button, Icon, press } from '../../ui'
 import { CharacterWall } from './CharacterWall'
 import { LoginLogic } from './LoginLogic'
@@ -10,9 +10,12 @@ export default page(LoginLogic, ({ logic }) => (
   <div className="relative flex h-full flex-col px-24 pb-[max(env(safe-area-inset-bottom),1.25rem)]">
     <CharacterWall />
     {logic.showDebugRow && (
-      <Button onClick={logic.showDebugLoginDialog} className="relative mt-40">
-        DEBUG LOGIN
-      </Button>
+      <div className="relative flex gap-12 pt-40 *:flex-1">
+        <Button onClick={logic.showDebugLoginDialog}>DEBUG LOGIN</Button>
+        <Button kind="light" onClick={() => open('/debugTools')}>
+          DEBUG TOOLS
+        </Button>
+      </div>
     )}
     <h1
       {...(isDevelop && press(logic.onTapTitle, logic.onLongPressTitle))}

@@ -1,6 +1,5 @@
 import { flag, whole } from '../../common/record'
 import {
-  isFromUser,
   type MessageModel,
   MessageStatus,
   messageReceived,
@@ -54,21 +53,12 @@ export class ChatStatistics {
   }
 
   #received(message: MessageModel) {
-    const seconds = this.#secondsToAnswer(message)
+    const seconds = this.#list.secondsToAnswer(message)
     this.#chat.track('MessageReceived', {
       messageId: message.client_msg_id,
       messageType: trackTypeName(message),
       intervalTime: seconds === null ? '-1' : seconds.toFixed(2),
       filter: message.attached_info?.isFilter === true,
     })
-  }
-
-  /** Returns null unless the message answers exactly one of the user's. */
-  #secondsToAnswer({ client_msg_id: id, send_time: time }: MessageModel): number | null {
-    const { rows } = this.#list
-    const at = rows.findIndex(row => row.client_msg_id === id)
-    const [before, question] = [rows[at - 2], rows[at - 1]]
-    const isAnswer = question && isFromUser(question) && !(before && isFromUser(before))
-    return isAnswer ? (time - question.send_time) / 1_000_000 : null
   }
 }

@@ -1,6 +1,6 @@
 import { arm } from '../../analytics'
 import { changeShowMe, personas, showMeLabel } from '../../characters'
-import { packageInfo } from '../../common/packageInfo'
+import { isForTesters, packageInfo } from '../../common/packageInfo'
 import { currentLocale, findLanguage, t } from '../../i18n'
 import { awayNotices, conversations } from '../../messaging'
 import { open, page } from '../../navigation'
@@ -100,6 +100,11 @@ export default page(SettingLogic, ({ logic }) => {
         <Entry icon="shield-check" label={t('privacyPolicy')} onClick={() => logic.openWebPage('/privacy')} />
         <Entry icon="file-text" label={t('termsOfUse')} onClick={() => logic.openWebPage('/tos')} />
       </RowGroup>
+      {isForTesters && (
+        <RowGroup>
+          <Entry icon="settings" label={t('debugTools')} onClick={() => open('/debugTools')} />
+        </RowGroup>
+      )}
       <footer className="flex flex-col items-center pt-24 text-12 text-white/50">
         <button type="button" onClick={logic.onTapCopyUserId} className="tap relative flex items-center gap-4 py-4">
           UID:{userId}

@@ -1,5 +1,5 @@
 import { ask } from '../../api'
-import { characters } from '../../characters'
+import { characters, neededLevel } from '../../characters'
 import { list, maybe, type RecordOf, record, text, whole } from '../../common/record'
 import { generateSelfie, getSelfieProgress } from '../../contract'
 import { t } from '../../i18n'
@@ -21,7 +21,7 @@ const SelfieWish = record({
 type SelfieWish = RecordOf<typeof SelfieWish>
 
 /** From this level on, a character takes them. Own characters are trusted at once. */
-export const selfieLevel = (bot: UserModel): number => (isMine(bot) ? 1 : 3)
+export const selfieLevel = (bot: UserModel): number => neededLevel(isMine(bot) ? 1 : 3)
 
 /** Photos that a character takes for the user. Their subject is the character's id. */
 export const selfie: GenerateKind<SelfieWish> = {

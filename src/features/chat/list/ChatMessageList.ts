@@ -2,6 +2,7 @@ import { makeAutoObservable, observableRef, reaction } from 'mobx'
 import { outbox } from '../../../messaging'
 import {
   isFromCharacter,
+  isFromUser,
   isValidMessage,
   type MessageModel,
   type MessagePosition,
@@ -56,6 +57,15 @@ export class ChatMessageList {
   get isCare(): boolean {
     // Photos and calls say nothing about that.
     return this.rows.findLast(row => isFromCharacter(row) && row.attached_info)?.attached_info?.isCare ?? false
+  }
+
+  /** Returns null unless the message answers exactly one of the user's. */
+  secondsToAnswer({ client_msg_id: id, send_time: time }: MessageModel): number | null {
+    const { rows } = this
+    const at = rows.findIndex(row => row.client_msg_id === id)
+    const [before, question] = [rows[at - 2], rows[at - 1]]
+    const isAnswer = question && isFromUser(question) && !(before && isFromUser(before))
+    return isAnswer ? (time - question.send_time) / 1_000_000 : null
   }
 
   onTapToBottom() {

@@ -3,6 +3,8 @@ import { useState } from 'react'
 import { arm } from '../../../analytics'
 import { callIn } from '../../../calls'
 import { personas } from '../../../characters'
+import { byTesters } from '../../../common/byTesters'
+import { flag } from '../../../common/record'
 import { serviceTime } from '../../../common/serviceTime'
 import { timeLabel } from '../../../common/timeLabel'
 import { currentLocale, t } from '../../../i18n'
@@ -18,6 +20,7 @@ import {
 } from '../../../models'
 import { open } from '../../../navigation'
 import { rowKey } from '../../../replies'
+import { stored } from '../../../storage'
 import { Button } from '../../../ui'
 import type { ChatController } from '../ChatController'
 import { CallCard } from '../cell/CallCard'
@@ -39,12 +42,14 @@ interface Props {
   isLast: boolean
 }
 
+const tellsSpeed = stored('SHOW_MESSAGE_RECEIVE_TIME', byTesters(flag()))
+
 /** In milliseconds: younger messages were only just sent. */
 const justNow = 1000
 
 /** A message in an open chat. */
 export const ChatRow = observer(({ logic, message, showTime, isAnswer, newMode, isLast }: Props) => {
-  const { chat, reveal, turns, favor, edit, menu, voice, media, scenes, calls } = logic
+  const { chat, list, reveal, turns, favor, edit, menu, voice, media, scenes, calls } = logic
   const [rises] = useState(() => isFromUser(message) && serviceTime() - message.send_time / 1000 < justNow)
   if (isOpenChoice(message)) {
     return (
@@ -78,6 +83,9 @@ export const ChatRow = observer(({ logic, message, showTime, isAnswer, newMode, 
         <p className="mx-auto mb-12 w-fit rounded-full bg-black/32 px-12 py-3 text-12 text-white/80">
           {t('currentModeCaps')} <b className="pl-4 font-medium text-white">{newMode}</b>
         </p>
+      )}
+      {tellsSpeed.get() && isAnswer && (
+        <p className="mb-8 px-10 text-12 text-white/50">{list.secondsToAnswer(message)?.toFixed(2)}s</p>
       )}
       <MsgCell
         message={message}

@@ -1,0 +1,27 @@
+/** Experiments and their arms. The first arm is the default. */
+export const experiments = {
+  ab_reply_chose: ['Hide', 'Show'],
+  ab_go_on_test: ['Old', 'New'],
+  ab_story_image: ['Old', 'New'],
+  ab_explore_search_test: ['Old', 'New'],
+  ab_native_ad_v2_test: ['Old', 'New'],
+  ab_swipe_rank_test: ['Old', 'New'],
+  ab_upload_test: ['Old', 'New'],
+  ab_register_test_v5: ['Old', 'New'],
+  ab_inter_test_v5: ['Old', 'New'],
+  story_personalize_fix: ['Unable', 'Old', 'No_Personalize', 'Price_Personalize'],
+  ab_mirabend_vs_self_mem0_ab_test: ['Selfmem0', 'Mirabend'],
+  ab_test_mirabend_vs_selfmem0_four_round: ['Selfmem0', 'Mirabend'],
+  ab_task_test_v3: ['Old', 'New'],
+  ab_comic_model_test: ['Old', 'New'],
+  ab_profile_persona_model_test: ['Old', 'New'],
+  comic_nextpage_test: ['Old', 'New'],
+  comic_script_test: ['Old', 'New'],
+  ab_onboarding_test_v2: ['Old', 'New'],
+  ab_history_chat_test: ['Old', 'New'],
+  feed_card_ui: ['Old', 'New'],
+  character_chat_mode: ['Old', 'New'],
+  ab_voice_call_unlock_test: ['Old', 'New_Unlock'],
+  /** In the new arm, the memory of facts is part of the story modes, and always on. */
+  ab_platinum_benefit_test: ['Old', 'New'],
+} as const
