@@ -17,6 +17,20 @@ test('pages that the service blocks stay blocked while it is away, and open agai
   expect(isPageBlocked('chatPage')).toBe(false)
 })
 
+test('whoever signs in before the answer is there still gets it', async () => {
+  const { signIn } = await startApp()
+  const { findBlockedPages, isPageBlocked } = await import('.')
+  let asked = 0
+  network.send = async (path, request) => {
+    if (!path.endsWith('/user/blockedPages')) return network.works(path, request)
+    if (asked++ === 0) return new Promise((_, reject) => request.signal!.addEventListener('abort', reject))
+    return new Response(JSON.stringify({ errCode: 0, data: { blockedPages: ['chatPage'] } }))
+  }
+  void findBlockedPages()
+  await signIn()
+  await expect.poll(() => isPageBlocked('chatPage')).toBe(true)
+})
+
 test('what a tester has switched counts only in the app for testers', async () => {
   const isBlocked = async () => {
     const { boxes } = await startApp()

@@ -19,10 +19,13 @@ export const isPageBlocked = (name: BlockablePage): boolean => !isIgnored.get() 
 /** In milliseconds. */
 const patience = 3000
 
-export async function findBlockedPages() {
+export async function findBlockedPages(): Promise<void> {
   const { language: code, script } = deviceLocale
   const language = [code, script].filter(Boolean).join('_')
-  const { result, data } = await ask(getBlockedPages, { language, ip: '' }, { timeout: patience })
+  const answer = await ask(getBlockedPages, { language, ip: '' }, { timeout: patience }).catch(() => null)
+  // Somebody has signed in meanwhile, and needs to know, too.
+  if (!answer) return findBlockedPages()
+  const { result, data } = answer
   if (result) await blocked.set([...new Set(data.blockedPages.map(name => name.trim()))].filter(Boolean))
   if (blocked.get().length) track('Block', { language })
 }
