@@ -29,7 +29,8 @@ const privacy: Section[] = [
   [
     'Where your data is',
     'In two places: in this app on your device, and in one file on the computer that runs the service. It has no advertisers, no trackers and no partners.',
-    'The service sends nothing of it anywhere else, with one exception: whoever runs it can let a language model speak for the characters. Then that model reads the chats that it answers.',
+    'The service sends nothing of it anywhere else, with two exceptions. Whoever runs it can let a language model speak for the characters. Then that model reads the chats that it answers.',
+    'And if you want to be told that a character has written while the app is closed, the maker of your browser brings the notice. It is sealed, so they cannot read it.',
   ],
   [
     'What the service keeps',

@@ -37,6 +37,13 @@ export class WebLogins {
     return { uuid, qrCode, key }
   }
 
+  /** Signs the user in wherever the token is used first. */
+  tokenFor(userId: string): string {
+    const { uuid, qrCode, key } = this.begin('')
+    this.confirm(userId, uuid, qrCode)
+    return `${uuid}.${key}`
+  }
+
   /** The device that wants to be signed in. Refuses what is unknown, over, or was used before. */
   find(uuid: string, qrCode: string): WebLogin {
     this.#forgetOld()

@@ -27,6 +27,21 @@ test('a phone signs a browser in, once, and nobody who only sees the code', asyn
   expect((await browser.post('/auth/web/collect', { uuid, key })).errCode).not.toBe(0)
 })
 
+test('a token from the phone signs in whoever uses it first, and for five minutes at most', async () => {
+  const { service, phone, browser, stranger } = await arrange()
+  const use = async (app: TestApp, token: string) => {
+    const [uuid, key] = token.split('.')
+    return (await app.post('/auth/web/collect', { uuid, key })).data?.user.userId
+  }
+  const token = async () => (await phone.post('/auth/getWebAuthToken')).data.token as string
+  const first = await token()
+  expect(await use(browser, first)).toBe(phone.userId)
+  expect(await use(stranger, first)).toBeUndefined()
+  const second = await token()
+  service.now += 5 * minutes
+  expect(await use(browser, second)).toBeUndefined()
+})
+
 test('a code for a browser ends after five minutes', async () => {
   const { service, phone, begin } = await arrange()
   const { uuid, qrCode } = await begin()

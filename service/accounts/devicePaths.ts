@@ -5,6 +5,7 @@ import {
   endDevice,
   findWebLogin,
   getDevices,
+  getWebAuthToken,
 } from '../../src/contract'
 import type { Parts } from '../parts'
 import type { Api } from '../requests/Api'
@@ -26,6 +27,8 @@ export function devicePaths(api: Api, parts: Parts) {
 
   api.own(findWebLogin, ({ input }) => ({ device: webLogins.find(input.uuid, input.qrCode).device }))
   api.own(confirmWebLogin, ({ userId, input }) => webLogins.confirm(userId, input.uuid, input.qrCode))
+
+  api.own(getWebAuthToken, ({ userId }) => ({ token: webLogins.tokenFor(userId), goToWebURL: '/' }))
 
   api.own(getDevices, ({ userId, session }) => ({ devices: sessions.of(userId, session) }))
   api.own(endDevice, ({ userId, input }) => {

@@ -1,6 +1,7 @@
 import { track } from '../common/track'
 import { t } from '../i18n'
 import { botEventParams, type UserModel } from '../models'
+import { openUrl } from '../navigation'
 import { Entry, RowGroup } from '../ui'
 
 const platformNames: Record<string, string> = { tiktok: 'TikTok', ins: 'Instagram' }
@@ -11,7 +12,7 @@ export const SocialAccounts = ({ bot, from }: { bot: UserModel; from: string }) 
   if (!accounts.length) return null
   const follow = (account_type: string, link: string) => {
     track('SocialAccountLinkClick', { from, account_type, link, ...botEventParams(bot) })
-    window.open(link, '_blank', 'noopener')
+    openUrl(link)
   }
   return (
     <RowGroup>

@@ -53,6 +53,13 @@ const scanned = { uuid: text(), qrCode: text() }
 export const findWebLogin = post('/auth/web/find', { operationID, ...scanned }, record({ device: text() }))
 export const confirmWebLogin = post('/auth/web', { operationID, ...scanned })
 
+/** A token with which the web site signs the user in, once. It is added to the address as `uuid`. */
+export const getWebAuthToken = post(
+  '/auth/getWebAuthToken',
+  { operationID, userId },
+  record({ token: text(), goToWebURL: text() }),
+)
+
 /** Where the user is signed in. */
 const Device = record({ deviceId: whole(), name: text(), begunAt: whole(), isCurrent: flag() })
 export type Device = RecordOf<typeof Device>

@@ -99,6 +99,7 @@ declare module '../common/track' {
     EmailVerificationFailed: undefined
     PhoneVerificationFailed: undefined
     LinkQuorvelWebClick: undefined
+    QuorvelWebClick: undefined
     ScanLoginSuccess: undefined
     ScanFailed: undefined
     EmailLoginSuccess: undefined

@@ -12,5 +12,6 @@ export {
   transitionTime,
   undoByBack,
 } from './navigation'
+export { isOwnSite, openUrl } from './openUrl'
 export { loadPage, type Page, type PageCode, page, preparePage, unlessBlocked } from './page'
 export { changeRootPage, type PageType, rootPage, shownTab, showTab, tabWanted } from './rootPage'

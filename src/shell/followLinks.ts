@@ -1,12 +1,12 @@
 import { when } from 'mobx'
 import { ask } from '../api'
-import { characters, openBot } from '../characters'
+import { characters, openBot, openEvent } from '../characters'
 import { track } from '../common/track'
 import { findSharedCharacter } from '../contract'
 import { t } from '../i18n'
 import { conversations } from '../messaging'
 import { botEventParams } from '../models'
-import { open, rootPage } from '../navigation'
+import { isOwnSite, open, rootPage } from '../navigation'
 import { haptic } from '../platform/haptic'
 import { onLink } from '../platform/links'
 import { busy, toast, waitsForCall } from '../ui'
@@ -19,8 +19,14 @@ const places: Record<string, (value: string, link: URLSearchParams) => void | Pr
   /** Links from outside, which name a `page`, too. */
   bot_id: id => openBot(id, 'deeplink'),
   creator: creatorId => void open('/allBotByCreator', { from: 'share_link', creatorId, creatorName: '' }),
+  /** A contest. */
+  theme_id: id => openEvent(id, `deep_link_${id}`),
   /** The phone's own camera has read the code of a browser that wants to be signed in. */
-  uuid: (uuid, link) => void open('/webAuthLoginPage', { uuid, code: link.get('code') ?? '' }),
+  uuid: (uuid, link) => void (link.has('code') && open('/webAuthLoginPage', { uuid, code: link.get('code')! })),
+  /** A page of ours wants to know who the user is. */
+  url: url => {
+    if (URL.canParse(url) && isOwnSite(new URL(url))) void open('/webAuthLoginPage', { url })
+  },
   code: meet,
 }
 

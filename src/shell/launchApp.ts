@@ -12,7 +12,7 @@ import { toast } from '../ui'
 import { BlockedPage } from './BlockedPage'
 import { BrokenLayer } from './BrokenLayer'
 import { type DeviceProblem, openingDevice } from './device'
-import { keepLaunchLink } from './launchLink'
+import { followToken, keepLaunchLink } from './launchLink'
 import { startRootPage } from './RootPage'
 import { reopenPages } from './reopenPages'
 import { routes } from './routes'
@@ -52,6 +52,7 @@ export async function launchApp(): Promise<DeviceProblem | null> {
   if (userManager.isSignedIn) await ready
   showFirstPage()
   await startRootPage()
+  void step('token', followToken)
   await step('former pages', reopenPages)
   navigation.started()
   return null

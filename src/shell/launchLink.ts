@@ -1,3 +1,5 @@
+import { userManager } from '../session'
+
 const key = 'quorvel-link'
 
 /**
@@ -18,4 +20,14 @@ export const keptLink = () => sessionStorage.getItem(key) ?? ''
 /** It was followed. */
 export function forgetLink(query: string) {
   if (keptLink() === query) sessionStorage.removeItem(key)
+}
+
+/** A link from the user's own app signs them in, too. It can be used only once. */
+export async function followToken() {
+  const query = keptLink()
+  const link = new URLSearchParams(query)
+  const token = link.get('uuid')
+  if (!token || link.has('code')) return
+  forgetLink(query)
+  if (!userManager.isSignedIn) await (await import('../features/account/devices/enterByToken')).enterByToken(token)
 }

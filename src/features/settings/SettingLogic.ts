@@ -4,7 +4,7 @@ import { settings } from '../../common/settings'
 import { track } from '../../common/track'
 import { t } from '../../i18n'
 import { awayNotices } from '../../messaging'
-import { open } from '../../navigation'
+import { open, openUrl } from '../../navigation'
 import { copy } from '../../platform/clipboard'
 import { findUpdate } from '../../platform/updates'
 import { userManager } from '../../session'
@@ -71,7 +71,7 @@ export class SettingLogic {
   }
 
   openWebPage(path: '/privacy' | '/tos') {
-    window.open(settings.webUrl + path, '_blank', 'noopener')
+    openUrl(settings.webUrl + path)
   }
 
   async onTapCopyUserId() {

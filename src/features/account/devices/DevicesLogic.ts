@@ -6,6 +6,7 @@ import { t } from '../../../i18n'
 import { open } from '../../../navigation'
 import { onReconnect } from '../../../session'
 import { busy, confirm, toast } from '../../../ui'
+import { openSignedIn } from './openSignedIn'
 
 declare module '../../../navigation' {
   interface Routes {
@@ -41,6 +42,11 @@ export class DevicesLogic {
     track('LinkQuorvelWebClick')
     await open('/scanQrCodePage')
     await this.load()
+  }
+
+  onTapToWeb() {
+    track('QuorvelWebClick')
+    return openSignedIn()
   }
 
   async signOut({ deviceId, name }: Device) {

@@ -1,6 +1,7 @@
 import { timeLabel } from '../../../common/timeLabel'
-import { currentLocale, t } from '../../../i18n'
+import { currentLocale, rich, t } from '../../../i18n'
 import { page } from '../../../navigation'
+import { isApartFromBrowser } from '../../../platform/device'
 import { Button, Icon, NetworkErrorView, RowShape, Screen } from '../../../ui'
 import { DevicesLogic } from './DevicesLogic'
 
@@ -11,9 +12,16 @@ export default page(DevicesLogic, ({ logic }) => {
       title={t('devices')}
       onRefresh={logic.load}
       bottom={
-        <Button icon="qr-code" onClick={logic.onTapToScan}>
-          {t('linkQuorvelWeb')}
-        </Button>
+        <>
+          <Button icon="qr-code" onClick={logic.onTapToScan}>
+            {t('linkQuorvelWeb')}
+          </Button>
+          {isApartFromBrowser() && (
+            <Button kind="quiet" onClick={logic.onTapToWeb}>
+              {rich('goQuorvelWeb', name => name)}
+            </Button>
+          )}
+        </>
       }
     >
       {!devices && (failure ? <NetworkErrorView errorCode={failure.errorCode} onRetry={logic.load} /> : <RowShape />)}

@@ -5,11 +5,16 @@ import { confirmWebLogin, findWebLogin } from '../../../contract'
 import { t } from '../../../i18n'
 import { closePage } from '../../../navigation'
 import { busy, toast } from '../../../ui'
+import { openSignedIn } from './openSignedIn'
 import type { WebLink } from './webLink'
 
+interface WebAuthLoginArgs extends Partial<WebLink> {
+  /** In place of a code: the page of ours that wants to know who the user is. */
+  url?: string
+}
 declare module '../../../navigation' {
   interface Routes {
-    '/webAuthLoginPage': WebLink
+    '/webAuthLoginPage': WebAuthLoginArgs
   }
 }
 
@@ -18,13 +23,16 @@ export class WebAuthLoginLogic {
   /** What wants to be signed in. Empty until the service has told. */
   device = ''
   readonly #link: { uuid: string; qrCode: string }
+  readonly #url: string
   readonly #gone: AbortSignal
 
-  constructor({ uuid, code: qrCode }: WebLink, gone: AbortSignal) {
+  constructor({ uuid = '', code: qrCode = '', url = '' }: WebAuthLoginArgs, gone: AbortSignal) {
     this.#link = { uuid, qrCode }
+    this.#url = url
     this.#gone = gone
     makeAutoObservable(this, {}, { autoBind: true })
-    void this.#find()
+    if (url) this.show(new URL(url).host)
+    else void this.#find()
   }
 
   show(device: string) {
@@ -32,6 +40,10 @@ export class WebAuthLoginLogic {
   }
 
   async onTapLogin() {
+    if (this.#url) {
+      await openSignedIn(this.#url)
+      return closePage(this.#gone)
+    }
     const { result, errorMsg } = await busy(ask(confirmWebLogin, this.#link, { signal: this.#gone }))
     if (!result) return this.#fail(errorMsg)
     track('ScanLoginSuccess')
