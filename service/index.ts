@@ -129,6 +129,7 @@ export function createService({ clock: real = Date.now, ...options }: ServiceOpt
   const api = new Api({
     clock,
     userOf: key => sessions.userOf(key),
+    wasEndedFromAfar: key => sessions.wasEndedFromAfar(key),
     signingSalt: settings.signingSalt,
     responseKey: settings.responseKey,
     // These responses contain the keys of an account.

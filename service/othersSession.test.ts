@@ -158,7 +158,7 @@ test('a deleted account leaves nothing behind', async () => {
   expect((await ada.post('/user/me')).data.user.follower).toBe(1)
 
   await ada.post('/auth/deleteAccount', { userId })
-  expect(await ada.post('/user/me')).toMatchObject({ errCode: 21402 })
+  expect(await ada.post('/user/me')).toMatchObject({ errCode: 21415 })
   expect(belongings(storage, String(userId), 'nobody')).toEqual([])
   expect((await ada.signIn('ada')).data.isRegister).toBe(true)
 })

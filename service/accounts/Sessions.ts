@@ -15,6 +15,7 @@ export class Sessions {
         begunAt integer not null, messageKey text not null unique default (lower(hex(randomblob(32))))
       );
       create index sessionOfUser on session (userId);
+      create table endedSession (key text primary key, endedAt integer not null);
     `)
   }
 
@@ -55,10 +56,28 @@ export class Sessions {
 
   /** Signs a user out on one of their devices. */
   endDevice(userId: string, deviceId: number) {
-    this.#storage.run('delete from session where userId = ? and rowid = ?', userId, deviceId)
+    this.#endFromAfar('userId = ? and rowid = ?', userId, deviceId)
+  }
+
+  /** Signs a user out everywhere. */
+  endAll(userId: string) {
+    this.#endFromAfar('userId = ?', userId)
+  }
+
+  /** The user has signed out elsewhere, so this device has to forget them. */
+  wasEndedFromAfar(key: string): boolean {
+    return this.#storage.get('select 1 from endedSession where key = ?', key) !== null
   }
 
   end(key: string) {
     this.#storage.run('delete from session where key = ?', key)
+  }
+
+  #endFromAfar(isMeant: string, ...values: (string | number)[]) {
+    this.#storage.transaction(() => {
+      const remembered = `select key, ${this.#clock()} from session where ${isMeant}`
+      this.#storage.run(`insert into endedSession ${remembered}`, ...values)
+      this.#storage.run(`delete from session where ${isMeant}`, ...values)
+    })
   }
 }

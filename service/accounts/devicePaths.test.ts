@@ -66,6 +66,6 @@ test('a user sees where they are signed in, and can end it there, but not for ot
   await phone.post('/auth/devices/end', { deviceId })
   // It needn't wait for news any longer.
   await news
-  expect((await tablet.post('/user/me')).errCode).toBe(21402)
+  expect((await tablet.post('/user/me')).errCode).toBe(21415)
   expect(await devices()).toMatchObject([{ isCurrent: true }])
 })

@@ -67,6 +67,7 @@ export function signInPaths(api: Api, parts: Parts) {
   })
 
   api.own(deleteAccount, ({ userId }) => {
+    sessions.endAll(userId)
     accounts.delete(userId)
     messages.bell.ring(userId)
   })

@@ -27,6 +27,8 @@ interface Options {
   clock: () => number
   /** The owner of a session key. */
   userOf(key: string): string | null
+  /** The session was ended on another device. */
+  wasEndedFromAfar?(key: string): boolean
   /** Requests are signed with this salt. Without one, signatures aren't checked. */
   signingSalt?: string
   responseKey: string
@@ -61,6 +63,8 @@ export class Api {
     this.#serve(request, (call, c, named) => {
       const session = c.req.header('x-token') ?? ''
       const userId = this.#options.userOf(session)
+      if (!userId && this.#options.wasEndedFromAfar?.(session))
+        throw new Refusal(Refused.signedOutElsewhere, 'You were signed out on another device.')
       if (!userId) throw new Refusal(Refused.sessionUnknown, 'Please sign in again.')
       return handle({ ...call, userId, session, named })
     })

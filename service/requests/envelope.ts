@@ -18,6 +18,8 @@ export const Refused = {
   forbiddenWord: 3004,
   notSupported: 6002,
   sessionUnknown: 21402,
+  /** The app removes what it has stored for the user. */
+  signedOutElsewhere: 21415,
 } as const
 
 export class Refusal extends Error {

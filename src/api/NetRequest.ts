@@ -25,8 +25,8 @@ export const unanswered = event()
 
 /** The service doesn't know the session, or not any more. */
 export const refused = event()
-/** Codes for that. */
-const unknownSession: readonly (number | null)[] = [21402, 21414]
+/** Codes for that. The last one says that the user has ended it, from another device. */
+const unknownSession: readonly (number | null)[] = [21402, 21414, 21415]
 
 /** The signed-in user's keys. */
 export interface Credentials {
@@ -157,6 +157,9 @@ export const isPassing = ({ isNetworkError, errorCode }: NetResultData): boolean
 
 /** The session has ended. */
 export const isRefused = ({ errorCode }: NetResultData): boolean => unknownSession.includes(errorCode)
+
+/** The user was signed out from another device, or their account is gone. */
+export const isSignedOutElsewhere = ({ errorCode }: NetResultData): boolean => errorCode === unknownSession.at(-1)
 
 /** The timestamp of the request was too far off. */
 const clockOff = 402

@@ -4,6 +4,7 @@ export {
   type Credentials,
   isPassing,
   isRefused,
+  isSignedOutElsewhere,
   type NetResultData,
   type RequestOptions,
   refused,

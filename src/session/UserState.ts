@@ -1,5 +1,5 @@
 import { makeAutoObservable, observableRef } from 'mobx'
-import { ask, isRefused } from '../api'
+import { ask, isRefused, isSignedOutElsewhere } from '../api'
 import { type Account, perAccount } from '../common/account'
 import { byTesters } from '../common/byTesters'
 import { flag } from '../common/record'
@@ -13,6 +13,8 @@ import { credentials } from './credentials'
 import { UserSubscriptionQuota } from './UserSubscriptionQuota'
 
 export const storedUser = stored('userInfoKey', UserModel)
+
+type SessionFate = 'good' | 'over' | 'signedOutElsewhere'
 
 /** Lets a tester see what happens when the session has ended. */
 const failsNext = stored('DEBUG_LOGIN_FAILED', byTesters(flag()))
@@ -70,19 +72,20 @@ export class UserState {
     return mine
   }
 
-  /** Returns `false` if the service says that the session has ended. */
-  async confirm(): Promise<boolean> {
-    const isGood = await this.connection.insist(async () => {
+  /** What the service says about the session. */
+  async confirm(): Promise<SessionFate> {
+    const fate = await this.connection.insist<SessionFate>(async () => {
       const answer = await this.#ask(login)
       const { result, data, errorCode, isNetworkError } = answer
       if (!isNetworkError)
         track('ServerLogin', { type: 'login', success: result, errorCode, 'x-language': currentLocale() })
-      if (isRefused(answer) || failsNext.get()) return false
-      return (result && this.receive(data)) || null
+      if (isSignedOutElsewhere(answer)) return 'signedOutElsewhere'
+      if (isRefused(answer) || failsNext.get()) return 'over'
+      return result && this.receive(data) ? 'good' : null
     })
-    if (isGood) this.confirmed()
+    if (fate === 'good') this.confirmed()
     void failsNext.remove()
-    return isGood
+    return fate
   }
 
   confirmed() {

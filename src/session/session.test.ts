@@ -50,6 +50,18 @@ test('a session that was ended on another device ends here, too', async () => {
   expect(userManager.isSignedIn).toBe(false)
 })
 
+test('a device that was signed out elsewhere keeps nothing of its user', async () => {
+  const { signIn, netRequest, boxes, userManager } = await startApp()
+  const userId = await signIn()
+  await boxes.settings.put(`${userId}DRAFT`, 'Dear Isaura')
+  const { data } = await netRequest.post('/auth/devices')
+  const [device] = (data as { devices: { deviceId: number }[] }).devices
+  await netRequest.post('/auth/devices/end', { deviceId: device!.deviceId })
+  await userManager.refreshUser().catch(() => {})
+  await expect.poll(() => userManager.isSignedIn).toBe(false)
+  await expect.poll(() => boxes.settings.keys.filter(key => key.includes(userId))).toEqual([])
+})
+
 test('the app notices that the service is away, and that it is back', async () => {
   const { signIn, netRequest, userManager } = await startApp()
   await signIn()

@@ -13,7 +13,7 @@ import { storedUser, type UserState, userState } from './UserState'
 
 /** The service ended the session. The user is already signed out. */
 export const sessionRefused = event()
-/** This user's account was deleted: whoever stores files for them should remove those. */
+/** Nothing of this user may stay here: whoever stores files for them should remove those. */
 export const userForgotten = event<string>()
 
 /** The signed-in user and what they have. Observable. */
@@ -91,9 +91,7 @@ class UserManager {
     // This ends the session on the service. Without a network, the user is signed out on the device only.
     if (!forget) await ask(removeFcmToken, {}, { timeout: 1500 })
     await this.#end()
-    if (!forget) return
-    await boxes.forget(userId)
-    userForgotten.emit(userId)
+    if (forget) await this.#forget(userId)
   }
 
   /** Changes the user's own record after the service has done so. */
@@ -107,20 +105,27 @@ class UserManager {
   }
 
   async #confirm() {
-    const { gone } = currentAccount()
+    const { gone, userId } = currentAccount()
     this.#isConfirming = true
-    const isGood = await userState()
+    const fate = await userState()
       .confirm()
       .finally(() => {
         this.#isConfirming = false
       })
-    if (isGood) {
+    if (fate === 'good') {
       void userState().quota.refresh()
       void loadAppConfig(gone)
     } else {
       await this.#end()
+      if (fate === 'signedOutElsewhere') await this.#forget(userId)
       sessionRefused.emit()
     }
+  }
+
+  /** Removes everything that is stored for a user. */
+  async #forget(userId: string) {
+    await boxes.forget(userId)
+    userForgotten.emit(userId)
   }
 
   async #end() {
