@@ -70,8 +70,8 @@ export class Scores {
   }
 
   #standing(creator: string, earned: Earned[]): Standing {
-    const highest = this.#characters.storiesBy(creator).length ? levels.length : highestWithoutStory
-    return standing(earned, this.#clock(), highest)
+    const isAuthor = this.#characters.stories.some(story => story.creator === creator)
+    return standing(earned, this.#clock(), isAuthor ? levels.length : highestWithoutStory)
   }
 
   /** Whoever is no longer public takes along what they have earned, and brings it back when they return. */

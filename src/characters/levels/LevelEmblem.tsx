@@ -8,11 +8,18 @@ interface Props {
 
 const around = (count: number, angle: number, from = 0) => Array.from({ length: count }, (_, i) => from + i * angle)
 
+/** A point of the stem that carries the leaves, by its angle from the top. */
+const onStem = (angle: number) => {
+  const turn = (angle * Math.PI) / 180
+  return `${(56 * Math.sin(turn)).toFixed(1)} ${(-56 * Math.cos(turn)).toFixed(1)}`
+}
+
 /** A medal that gains leaves, gems and a crown from level to level. */
 export function LevelEmblem({ level, className = '' }: Props) {
   const id = useId()
   const { accent, ground, shine } = levelLook(level)
   const metal = `url(#${id})`
+  const leaves = level > 2 ? Math.min(level - 1, 7) : 0
   return (
     <svg viewBox="0 0 160 144" aria-hidden="true" className={className}>
       <defs>
@@ -31,17 +38,24 @@ export function LevelEmblem({ level, className = '' }: Props) {
         around(24, 15).map(angle => (
           <path key={angle} d="M80 12v-8" stroke={accent} strokeOpacity="0.6" transform={`rotate(${angle} 80 76)`} />
         ))}
-      {level > 2 &&
-        around(Math.min(level - 1, 7), -17, 158).flatMap(angle =>
-          [1, -1].map(side => (
+      {leaves > 0 &&
+        [1, -1].map(side => (
+          <g key={side} transform={`translate(80 76) scale(${side} 1)`} fill={metal}>
             <path
-              key={side * angle}
-              d="M80 18c-7-3-10-9-9-17 7 2 10 8 9 17z"
-              fill={metal}
-              transform={`translate(80 76) scale(${side} 1) rotate(${angle}) translate(-80 -76)`}
+              d={`M${onStem(165)}A56 56 0 0 0 ${onStem(165 - 17 * leaves)}`}
+              fill="none"
+              stroke={metal}
+              strokeWidth="2"
             />
-          )),
-        )}
+            {around(leaves, -17, 156).map(angle => (
+              <path
+                key={angle}
+                d="M0-55c-8-2-12-8-12-16 8 1 13 7 12 16zM1-57c4-1 8-5 8-10-5 1-8 5-8 10z"
+                transform={`rotate(${angle})`}
+              />
+            ))}
+          </g>
+        ))}
       <path d="M80 30l40 23v46l-40 23-40-23V53z" fill={metal} stroke={metal} strokeWidth="4" strokeLinejoin="round" />
       <path d="M80 38l33 19v38l-33 19-33-19V57z" fill={ground} strokeLinejoin="round" />
       <path d="M80 38l33 19-33 19-33-19z" fill={accent} fillOpacity="0.14" />

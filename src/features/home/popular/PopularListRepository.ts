@@ -3,7 +3,7 @@ import { ask, type NetResultData } from '../../../api'
 import { characters } from '../../../characters'
 import { list, type RecordOf, record } from '../../../common/record'
 import { track } from '../../../common/track'
-import { getPopular } from '../../../contract'
+import { getMaxLevelCreators, getPopular, getTopCreators } from '../../../contract'
 import { t } from '../../../i18n'
 import { PopularListModel, UserModel } from '../../../models'
 import { onReconnect } from '../../../session'
@@ -26,9 +26,14 @@ export class PopularListRepository {
   readonly list: CustomPagingController<PopularSection>
   /** The faces of the first characters in the ranking. Empty while nobody is ranked. */
   leaderboard: readonly string[] = []
+  /** Likewise, of the best creators, and of those who have reached the last level. */
+  creators: readonly string[] = []
+  masters: readonly string[] = []
+  readonly #gone: AbortSignal
   #refreshes = 0
 
   constructor(gone: AbortSignal) {
+    this.#gone = gone
     this.list = new CustomPagingController((page, signal) => this.#load(page, signal), gone, {
       id: ({ titleId }) => String(titleId),
       cacheKey: 'popular_lists',
@@ -41,16 +46,37 @@ export class PopularListRepository {
     })
     // Without a connection, the lists are those of the last visit, and nobody is ranked.
     onReconnect(() => this.list.items.length > 0 && !this.leaderboard.length && void this.list.refresh(), gone)
-    makeAutoObservable(this, { list: false, leaderboard: observableRef }, { autoBind: true })
+    makeAutoObservable(
+      this,
+      { list: false, leaderboard: observableRef, creators: observableRef, masters: observableRef },
+      { autoBind: true },
+    )
+    void this.#loadCreators()
   }
 
   refresh(): Promise<boolean> {
     this.#refreshes++
+    void this.#loadCreators()
     return this.list.refresh()
   }
 
   ranked(faces: readonly string[]) {
     this.leaderboard = faces
+  }
+
+  found(creators: readonly { avatarUrl: string }[], masters: readonly { avatarUrl: string }[]) {
+    const faceOf = ({ avatarUrl }: { avatarUrl: string }) => avatarUrl
+    this.creators = creators.map(faceOf)
+    this.masters = masters.map(faceOf)
+  }
+
+  async #loadCreators() {
+    const signal = this.#gone
+    const [top, masters] = await Promise.all([
+      ask(getTopCreators, {}, { signal }),
+      ask(getMaxLevelCreators, { page: 1, pageSize: 2 }, { signal }),
+    ])
+    if (top.result && masters.result) this.found(top.data.list, masters.data.maxLevelCreatorList)
   }
 
   async #load(page = 1, signal: AbortSignal): Promise<PageOf<PopularSection, number> | NetResultData> {

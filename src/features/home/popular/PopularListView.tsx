@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { BotInfoSearchPageCard } from '../../../characters'
+import { track } from '../../../common/track'
 import { t } from '../../../i18n'
 import { open } from '../../../navigation'
 import { Avatar, CustomPagedListView, Icon, ScrollArea } from '../../../ui'
@@ -11,7 +12,7 @@ type Props = { popular: PopularListRepository }
 export const PopularListView = ({ popular }: Props) => (
   <div className="fade-bottom h-full">
     <ScrollArea onRefresh={popular.refresh} className="pb-24">
-      <RankingBanner popular={popular} />
+      <Banners popular={popular} />
       <CustomPagedListView
         list={popular.list}
         shape={<SectionShape />}
@@ -21,24 +22,45 @@ export const PopularListView = ({ popular }: Props) => (
   </div>
 )
 
-const RankingBanner = observer(
-  ({ popular: { leaderboard } }: Props) =>
-    leaderboard.length > 0 && (
-      // No margin, as the list would count as scrolled when the banner arrives.
-      <div className="px-16 pt-8">
+/** Who is ahead, as far as anybody is. */
+const Banners = observer(({ popular: { leaderboard, creators, masters } }: Props) => {
+  const banners = [
+    {
+      ...{ title: t('characterRankings'), faces: leaderboard, ground: 'from-accent/40 to-accent/10' },
+      show: () => open('/mostPopular', { from: 'search_page' }),
+    },
+    {
+      ...{ title: t('creatorRankings'), faces: creators, ground: 'from-good/32 to-good/8' },
+      show: () => {
+        track('CreatorLeaderboardClick')
+        void open('/creatorRank', { from: 'search' })
+      },
+    },
+    {
+      ...{ title: t('level10MasterCreators'), faces: masters, ground: 'from-gold/40 to-gold/10' },
+      show: () => open('/maxCreatorList'),
+    },
+  ].filter(({ faces }) => faces.length > 0)
+  if (!banners.length) return null
+  // No margin, as the list would count as scrolled when the banners arrive.
+  return (
+    <div className="flex snap-x scroll-px-16 gap-8 overflow-x-auto overscroll-x-contain px-16 pt-8">
+      {banners.map(({ title, faces, ground, show }) => (
         <button
+          key={title}
           type="button"
-          onClick={() => open('/mostPopular', { from: 'search_page' })}
-          className="flex h-80 w-full items-center rounded-16 bg-linear-to-r from-accent/40 to-accent/10 px-16 text-left transition active:scale-96"
+          onClick={show}
+          className={`flex h-80 w-full shrink-0 snap-start items-center rounded-16 bg-linear-to-r px-16 text-left transition not-only:w-304 active:scale-96 ${ground}`}
         >
-          <span className="flex-1 text-16 font-bold">{t('characterRankings')}</span>
-          {leaderboard.map(face => (
-            <Avatar key={face} src={face} size={48} className="not-last:-mr-8" />
+          <span className="flex-1 text-16 font-bold">{title}</span>
+          {faces.map((face, i) => (
+            <Avatar key={i} src={face} size={48} className="not-last:-mr-8" />
           ))}
         </button>
-      </div>
-    ),
-)
+      ))}
+    </div>
+  )
+})
 
 const Section = ({ section }: { section: PopularSection }) => (
   <section className="pb-12">

@@ -31,7 +31,13 @@ export default page(FollowerListLogic, ({ logic }) => {
               className="py-80"
             />
           ) : (
-            <Notice icon="users" title={t('nothingHere')} className="py-80" />
+            <Notice
+              icon="users"
+              title={t('nothingHere')}
+              action={t('discoverCreators')}
+              onAction={() => open('/creatorRank', { from: 'following_list' })}
+              className="py-80"
+            />
           )
         }
       />
