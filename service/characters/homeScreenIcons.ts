@@ -1,4 +1,5 @@
 import { Hono } from 'hono'
+import { type AppIcon, appIcons, iconUrl } from '../../src/models'
 import type { Parts } from '../parts'
 import { uploadAt, urlOf } from '../uploads/uploadPaths'
 
@@ -7,12 +8,36 @@ const sizes = `${size}x${size}`
 /** In letters. */
 const longestName = 40
 
+/** How everything looks that is opened from a home screen. */
+const look = {
+  scope: '/',
+  display: 'standalone',
+  orientation: 'portrait',
+  background_color: '#0a0a0a',
+  theme_color: '#0a0a0a',
+}
+
+/** The app itself. Links are opened where it runs already. */
+const manifestOf = (icon: AppIcon) => ({
+  ...{ name: 'Quorvel', description: 'Chat with characters who remember you.' },
+  ...{ id: '/', start_url: '/', ...look, launch_handler: { client_mode: ['focus-existing', 'auto'] } },
+  icons: ['any', 'maskable'].map(purpose =>
+    icon === 'Default'
+      ? { src: '/icon-512.png', sizes: '512x512', type: 'image/png', purpose }
+      : { src: iconUrl(icon), sizes: '512x512', type: 'image/webp', purpose },
+  ),
+})
+
 /**
  * Tells phones how a chat looks on their home screen. They don't say who asks, so the app adds the name, and the `picture` that
  * the user has chosen: nobody else learns anything about private characters.
  */
 export const homeScreenIcons = ({ characters, uploads, eye }: Parts) =>
   new Hono()
+    .get('/app', c => {
+      const icon = appIcons.find(icon => icon === c.req.query('icon')) ?? 'Default'
+      return c.json(manifestOf(icon), 200, { 'content-type': 'application/manifest+json' })
+    })
     .get('/:id', c => {
       const id = c.req.param('id')
       const [character] = characters.named('', [id])
@@ -27,11 +52,7 @@ export const homeScreenIcons = ({ characters, uploads, eye }: Parts) =>
           name,
           id: address,
           start_url: address,
-          scope: '/',
-          display: 'standalone',
-          orientation: 'portrait',
-          background_color: '#0a0a0a',
-          theme_color: '#0a0a0a',
+          ...look,
           icons: src ? [{ src, sizes, type: picture ? 'image/png' : 'image/webp' }] : [],
         },
         200,

@@ -139,6 +139,9 @@ declare module '../common/track' {
     NotificationCenterShow: undefined
     NotificationCenterClick: { title: string; id: number; content_type: 'text_image' | 'text' }
     SettingPageShow: { from: string }
+    ChangeAppIconPageShow: undefined
+    ChangeAppIconClick: { iconName: string }
+    ChangeAppIconSuccess: { iconName: string }
     SettingsSwitchClick: { switch_type: string; status: boolean }
     AccountConnect: { account_type: string }
     AccountConnectRewardSuccess: undefined

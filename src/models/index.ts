@@ -1,4 +1,5 @@
 export * from './AppConfigModel'
+export * from './appIcons'
 export * from './CommentModel'
 export * from './CreatorCollectionModel'
 export * from './CustomBotDraftModel'

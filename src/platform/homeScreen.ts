@@ -9,24 +9,35 @@ addEventListener('beforeinstallprompt', event => {
   offer = event as InstallPrompt
 })
 
-/** Pages can't place an icon there from within an installed app or a phone's web view. */
-export const hasHomeScreen = (): boolean =>
-  !matchMedia('(display-mode: standalone)').matches && ('onbeforeinstallprompt' in window || 'standalone' in navigator)
+const isInstalled = (): boolean => matchMedia('(display-mode: standalone)').matches
 
-/** Changes what the browser places on the home screen. Returns a function that undoes it. */
+/** Only these browsers look again at what they have placed there. */
+const asksByItself = 'onbeforeinstallprompt' in window
+
+/** Pages can't place an icon there from within an installed app or a phone's web view. */
+export const hasHomeScreen = (): boolean => !isInstalled() && (asksByItself || 'standalone' in navigator)
+
+export const canChooseIcon = (): boolean => hasHomeScreen() || (isInstalled() && asksByItself)
+
+/** Apple's browsers have it behind their share button, and the others in their menu. */
+export const isBehindShareButton = (): boolean => 'standalone' in navigator
+
+/** Sets what the browser places on the home screen. Returns a function that undoes it. */
 export function offerForHomeScreen(manifest: string, icon: string): () => void {
-  const undo = Object.entries({ manifest, 'apple-touch-icon': icon }).map(([rel, href]) => {
-    const link = document.querySelector<HTMLLinkElement>(`link[rel=${rel}]`)
-    const usual = link?.href ?? ''
-    if (link) link.href = href
-    return () => {
-      if (link) link.href = usual
-    }
-  })
-  offer = null
+  const undo = [link('manifest', manifest), link('apple-touch-icon', icon)]
   return () => {
     for (const run of undo) run()
   }
+}
+
+function link(rel: string, href: string): () => void {
+  // The browser offers what is linked now.
+  offer = null
+  const known = document.querySelector<HTMLLinkElement>(`link[rel=${rel}]`)
+  const before = known?.href
+  if (known) known.href = href
+  else document.head.append(Object.assign(document.createElement('link'), { rel, href }))
+  return () => void (before && link(rel, before))
 }
 
 /** Asks the browser to place it. Some leave that to the user and their own menu: `manual`. */

@@ -1,4 +1,5 @@
 export { appConfig } from './appConfig'
+export { appIcon, changeAppIcon, tellAppIcon } from './appIcon'
 export { type BlockablePage, findBlockedPages, isPageBlocked } from './blockedPages'
 export {
   answerLanguage,

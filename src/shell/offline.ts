@@ -1,4 +1,5 @@
 import { navigation } from '../navigation'
+import { tellAppIcon } from '../session'
 
 /** In milliseconds. By then the first page is visible, which this work would delay. */
 const restAfter = 1000
@@ -8,15 +9,11 @@ export function settleIn() {
   const workers = navigator.serviceWorker
   if (workers?.controller) workers.addEventListener('controllerchange', showNewVersion, { once: true })
   setTimeout(() => {
-    link('manifest', '/manifest.webmanifest')
-    link('apple-touch-icon', '/icon-192.png')
+    tellAppIcon()
     // Caches the app's files, and fetches those of new versions. Not in development, where they change too often.
     if (!import.meta.env.DEV) workers?.register('/service-worker.js').catch(() => {})
   }, restAfter)
 }
-
-const link = (rel: string, href: string) =>
-  document.head.append(Object.assign(document.createElement('link'), { rel, href }))
 
 /** Switches to a new version. Whoever has already begun to use the app, or came for a certain page, is asked first. */
 async function showNewVersion() {

@@ -11,6 +11,7 @@ const lasting: readonly (keyof Routes)[] = [
   '/archived',
   '/availableQuors',
   '/blockList',
+  '/changeAppIcon',
   '/changeBackground',
   '/chatBackup',
   '/chatHistory',

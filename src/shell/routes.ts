@@ -12,6 +12,7 @@ export const routes: Omit<RouteTable, TestersPage> & Partial<RouteTable> = {
   '/archived': () => import('../features/conversations/ArchivedPage'),
   '/availableQuors': () => import('../features/wallet/exchange/AvailableQuorsPage'),
   '/blockList': () => import('../features/profile/people/BlockListPage'),
+  '/changeAppIcon': () => import('../features/settings/icon/ChangeAppIconPage'),
   '/changeBackground': () => import('../features/chat/background/ChangeBackgroundPage'),
   '/chatBackup': () => import('../features/settings/backup/BackUpPage'),
   '/chatFilters': () => import('../features/chat/info/ChatFiltersPage'),

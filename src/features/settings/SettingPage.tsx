@@ -3,17 +3,23 @@ import { changeShowMe, personas, showMeLabel } from '../../characters'
 import { isForTesters, packageInfo } from '../../common/packageInfo'
 import { currentLocale, findLanguage, t } from '../../i18n'
 import { awayNotices, conversations } from '../../messaging'
+import { iconUrl } from '../../models'
 import { open, page } from '../../navigation'
-import { hasHomeScreen } from '../../platform/homeScreen'
+import { canChooseIcon, hasHomeScreen } from '../../platform/homeScreen'
 import { noticePermission } from '../../platform/notices'
-import { answerLanguage, userManager } from '../../session'
-import { Entry, Icon, RowGroup, Screen, SwitchEntry } from '../../ui'
+import { answerLanguage, appIcon, userManager } from '../../session'
+import { askToInstall, Entry, Icon, RowGroup, Screen, SwitchEntry } from '../../ui'
 import { SettingLogic } from './SettingLogic'
 
 export default page(SettingLogic, ({ logic }) => {
   const { userId, showMeType, chatConfig } = userManager.user
   return (
     <Screen title={t('settings')}>
+      {hasHomeScreen() && (
+        <RowGroup>
+          <Entry icon="download" label={t('installApp')} onClick={() => askToInstall()} />
+        </RowGroup>
+      )}
       <RowGroup title={t('accountAndLogin')}>
         <Entry icon="user" label={t('myAccount')} onClick={() => open('/myAccount')} />
         <Entry icon="smartphone" label={t('devices')} onClick={() => open('/devices')} />
@@ -64,6 +70,9 @@ export default page(SettingLogic, ({ logic }) => {
         <Entry icon="archive" label={t('chatBackup')} onClick={() => open('/chatBackup')} />
       </RowGroup>
       <RowGroup title={t('notification')}>
+        {noticePermission() === null && hasHomeScreen() && (
+          <Entry icon="bell" label={t('pushNotifications')} onClick={() => askToInstall(t('noticesNeedInstall'))} />
+        )}
         {noticePermission() !== null && (
           <SwitchEntry
             icon="bell"
@@ -92,6 +101,14 @@ export default page(SettingLogic, ({ logic }) => {
           value={showMeLabel(showMeType)}
           onClick={() => changeShowMe('settings_showme')}
         />
+        {canChooseIcon() && (
+          <Entry
+            icon="panels-top-left"
+            label={t('appIcon')}
+            value={<img src={iconUrl(appIcon())} alt="" className="size-32 rounded-8" />}
+            onClick={() => open('/changeAppIcon')}
+          />
+        )}
         <Entry icon="ban" label={t('blockList')} onClick={() => open('/blockList')} />
       </RowGroup>
       <RowGroup title={t('help')}>

@@ -3,7 +3,7 @@ import { t } from '../../../i18n'
 import { Picture } from '../../../media'
 import { displayName } from '../../../models'
 import { page } from '../../../navigation'
-import { Button, Screen } from '../../../ui'
+import { Button, homeScreenHint, Screen } from '../../../ui'
 import { AddChatWidgetLogic } from './AddChatWidgetLogic'
 
 type Props = { logic: AddChatWidgetLogic }
@@ -14,7 +14,7 @@ export default page(AddChatWidgetLogic, ({ logic }) => (
     <Photos logic={logic} />
     {logic.isManual && (
       <p role="status" className="px-32 pt-32 text-center text-14 text-balance text-white/80">
-        {t('addToHomeScreenByHand')}
+        {homeScreenHint()}
       </p>
     )}
   </Screen>
