@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
 import { journey } from './journey'
-import { see, setUpProfile, tap } from './steps'
+import { bringPicture, see, setUpProfile, tap } from './steps'
 
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true })
 const answers = (page: Page) => page.getByRole('log').getByRole('article')
@@ -13,13 +13,6 @@ async function begin(page: Page) {
   await page.getByRole('button', { name: /^Create Character/ }).click()
 }
 
-/** The app finds the face by itself. */
-async function bringPicture(page: Page) {
-  const chooser = page.waitForEvent('filechooser')
-  await page.getByRole('button', { name: 'Upload Photo' }).first().click()
-  await (await chooser).setFiles('service/cast/pictures/arvid.webp')
-  await tap(page, 'Confirm')
-}
 const face = (page: Page) => page.getByRole('button', { name: "Crop your character's face for the avatar." })
 
 /** An earlier tap at the same place would belong to this one. */

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { journey } from './journey'
-import { openChat, say, see, setUpProfile, tap } from './steps'
+import { beginAs, openChat, say, see, setUpProfile, tap } from './steps'
 
 const balance = (page: Page, gems: number) =>
   page
@@ -59,4 +59,40 @@ journey('a character wears what was bought for them, at once and wherever they a
   await tap(page, 'Back')
   await tap(page, /^Messages/)
   await page.locator('img[src*="frame-moon"]').last().waitFor()
+})
+
+journey('what a story has earned is exchanged once, though it is asked for twice', async ({ page, service }) => {
+  await beginAs(page)
+  await service.earn('story-ferry', 90)
+  await tap(page, 'Mine')
+  await tap(page, 'Quors: 90')
+  await tap(page, 'Exchange to Gems')
+  await page.getByRole('textbox', { name: 'Quors' }).fill('60')
+  const slide = async () => {
+    const knob = (await page.getByRole('button', { name: 'Slide to Exchange' }).boundingBox())!
+    const [x, y] = [knob.x + 28, knob.y + 28]
+    await page.mouse.move(x, y)
+    await page.mouse.down()
+    await page.mouse.move(x + knob.width, y, { steps: 5 })
+    await page.mouse.up()
+  }
+  // The exchange is done, but its answer gets lost.
+  await page.route('**/creator/revenue-share/convert', async route => {
+    await route.fetch()
+    await route.abort()
+  })
+  service.troubled = true
+  await slide()
+  await page.getByRole('button', { name: 'Slide to Exchange' }).waitFor()
+  await page.unroute('**/creator/revenue-share/convert')
+  await slide()
+  await see(page, 'Exchange completed')
+  await tap(page, 'Confirm')
+  await see(page, '30')
+  await tap(page, 'Earning details')
+  await see(page, '+90 Quors')
+  await see(page, '−60 Quors')
+  await tap(page, 'Back')
+  await tap(page, 'Back')
+  await tap(page, 'Gems: 560')
 })

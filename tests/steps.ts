@@ -33,6 +33,14 @@ export async function say(page: Page, text: string) {
   await page.getByRole('button', { name: 'Regenerate' }).waitFor()
 }
 
+/** For a new character. The app finds the face by itself. */
+export async function bringPicture(page: Page) {
+  const chooser = page.waitForEvent('filechooser')
+  await page.getByRole('button', { name: 'Upload Photo' }).first().click()
+  await (await chooser).setFiles('service/cast/pictures/arvid.webp')
+  await tap(page, 'Confirm')
+}
+
 export const see = (page: Page, text: string) => page.getByText(text, { exact: true }).first().waitFor()
 
 export async function enterBirthday(page: Page, year: number) {

@@ -10,6 +10,8 @@ import { languageChanged, onReconnect } from '../session'
 class Contests {
   /** Those that go on, and those whose winners are celebrated. */
   all: readonly ThemeCreationConfigModel[] = []
+  /** When the service has told of them. */
+  loadedAt = 0
   readonly #gone: AbortSignal
 
   constructor({ gone }: Account) {
@@ -28,6 +30,12 @@ class Contests {
 
   loaded(contests: readonly ThemeCreationConfigModel[]) {
     this.all = contests
+    this.loadedAt = serviceTime()
+  }
+
+  /** When one of them ends, and another one opens. */
+  get nextEnd(): number {
+    return Math.min(...this.all.map(endOf).filter(end => end > this.loadedAt))
   }
 }
 

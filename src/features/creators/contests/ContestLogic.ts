@@ -1,12 +1,12 @@
 import { makeAutoObservable, observableRef, reaction } from 'mobx'
 import { ask } from '../../../api'
-import { characters, contests, endOf, isOpen } from '../../../characters'
+import { characters, contests, isOpen, ownCharacterChanged } from '../../../characters'
 import { serviceTime } from '../../../common/serviceTime'
 import { track } from '../../../common/track'
 import { ContestListType, ContestSortType, getContestEntries } from '../../../contract'
 import { t } from '../../../i18n'
 import { EventCollectionModel, type ThemeCreationConfigModel, type UserModel } from '../../../models'
-import { open } from '../../../navigation'
+import { navigation, open, shownTab } from '../../../navigation'
 import { askForChoice, CustomPagingController } from '../../../ui'
 
 const sortLabels = (): Record<ContestSortType, string> => ({
@@ -34,17 +34,19 @@ export class ContestLogic {
       id: bot => bot.userId,
     })
     makeAutoObservable(this, { winners: observableRef, entries: false }, { autoBind: true })
+    // Phones stop timers while they sleep, so this is also checked when somebody looks.
     let timer: ReturnType<typeof setTimeout> | undefined
     reaction(
-      () => Math.min(...this.open.map(endOf)),
-      end => {
+      () => [this.#contests.nextEnd, shownTab(), navigation.top] as const,
+      ([end]) => {
         clearTimeout(timer)
         if (end < Number.POSITIVE_INFINITY)
-          timer = setTimeout(this.refresh, Math.min(end - serviceTime() + 1000, longestWait))
+          timer = setTimeout(this.refresh, Math.min(Math.max(end - serviceTime(), 0) + 1000, longestWait))
       },
       { fireImmediately: true, signal: gone },
     )
     gone.addEventListener('abort', () => clearTimeout(timer))
+    ownCharacterChanged.on(() => void this.entries.refresh(), gone)
   }
 
   get open(): readonly ThemeCreationConfigModel[] {

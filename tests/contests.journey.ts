@@ -1,0 +1,55 @@
+import type { Page } from 'playwright-core'
+import { journey } from './journey'
+import { beginAs, bringPicture, see, tap } from './steps'
+
+const week = 7 * 86_400_000
+
+async function openContest(page: Page) {
+  await page.getByRole('navigation').getByRole('button', { name: 'Search' }).first().click()
+  await page.getByRole('button', { name: /^Contest/ }).click()
+}
+const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true })
+
+journey('whoever wins a contest is told and paid once', async ({ page: ada, service, reopen, openElsewhere }) => {
+  await beginAs(ada)
+  await openContest(ada)
+  await see(ada, 'Nobody has entered yet')
+  await tap(ada, 'Submit Your Entry')
+  await bringPicture(ada)
+  await ada.getByRole('button', { name: "Crop your character's face for the avatar." }).waitFor()
+  await tap(ada, 'Continue')
+  await field(ada, 'Name').fill('Odo')
+  await tap(ada, 'Write for me')
+  await field(ada, 'Greeting').and(ada.locator(':not(:placeholder-shown)')).waitFor()
+  await tap(ada, 'Continue')
+  await see(ada, 'Private')
+  await tap(ada, 'Create')
+  await see(ada, 'Odo takes part in “The Night Shift”. Good luck!')
+
+  const kit = await openElsewhere()
+  await beginAs(kit, 'Kit')
+  await openContest(kit)
+  await kit.getByRole('button', { name: /^Odo/ }).click()
+  await kit.getByRole('heading', { name: 'Odo' }).last().click()
+  await tap(kit, 'Likes')
+  await kit.getByRole('button', { name: 'Likes', pressed: true }).waitFor()
+  await tap(kit, 'Back')
+
+  // The power fails after the contest has ended.
+  await service.later(week)
+  await kit.goto(service.url)
+  await openContest(kit)
+  await see(kit, 'Winning Entries')
+  await service.stop()
+  await service.start()
+  const again = await reopen()
+  await again.getByRole('button', { name: /Messages/ }).click()
+  await again.getByText('Odo has won 300 gems').click()
+  await tap(again, /^Odo has won 300 gems/)
+  await again.getByRole('link', { name: 'See who else took part' }).click()
+  await again.getByRole('heading', { name: 'The Night Shift' }).last().waitFor()
+  await again.getByRole('button', { name: /^Odo/ }).waitFor()
+  for (const _ of ['event', 'notice', 'notices']) await tap(again, 'Back')
+  await tap(again, 'Mine')
+  await tap(again, 'Gems: 800')
+})
