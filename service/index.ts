@@ -31,6 +31,7 @@ import { commentPaths } from './comments/commentPaths'
 import { configPaths } from './configPaths'
 import { contestPaths } from './creators/contests/contestPaths'
 import { earningPaths } from './creators/earningPaths'
+import { faqPaths } from './creators/faq'
 import { levelPaths } from './creators/levelPaths'
 import { rankPaths } from './creators/rankPaths'
 import { feedPaths } from './discovery/feedPaths'
@@ -98,6 +99,7 @@ const paths = [
   rankPaths,
   contestPaths,
   earningPaths,
+  faqPaths,
   notificationPaths,
   novelPaths,
   replyPaths,

@@ -44,6 +44,12 @@ function rulesFor({ media, shortBio, promptInfo, interests }: UserModel): Rule[]
 
 const isMet = ({ has, needs }: Rule) => has >= needs
 
+/** How far a character is on the way to everybody: its photos, and all that is written about it. */
+export function featureProgress(bot: UserModel) {
+  const [photos, ...texts] = rulesFor(bot)
+  return { photos: photos!, hasPhotos: isMet(photos!), hasTexts: texts.every(isMet) }
+}
+
 const asksNoMore = storedPerUser('DONT_SHOW_RESUBMIT_FEATURE', flag())
 
 /** After a change: offers once to feature a character who now has everything, and then to feature the changes. */
@@ -80,14 +86,20 @@ export async function offerToFeature(bot: UserModel) {
 export async function encourageToFeature(bot: UserModel): Promise<boolean> {
   const rules = rulesFor(bot)
   const isNear = bot.visibility === CustomBotStatus.Public && hasMost(rules) && !rules.every(isMet)
-  if (isNear) await askToFeature(bot)
+  if (isNear) await showFeaturing(bot)
   return isNear
 }
 
 const hasMost = (rules: Rule[]) => rules.filter(isMet).length > rules.length / 2
 
-/** Shows what a character still needs to be featured, and lets its creator submit it. */
+/** Lets its creator submit a character to be featured, or shows what it still needs. */
 export async function askToFeature(bot: UserModel): Promise<void> {
+  if (rulesFor(bot).every(isMet)) return showFeaturing(bot)
+  track('FeaturedRequirementShow', { photo_count: bot.media.photoCount, ...botEventParams(bot) })
+  void open('/featuredProgress', { bot })
+}
+
+async function showFeaturing(bot: UserModel): Promise<void> {
   const rules = rulesFor(bot)
   const isReady = rules.every(isMet)
   const event = { photo_count: bot.media.photoCount, ...botEventParams(bot) }
@@ -124,7 +136,7 @@ export async function askToFeature(bot: UserModel): Promise<void> {
     </Dialog>
   ))
   if (isSure && isReady) await submit(bot)
-  else if (isSure) void open('/editBotPage', { bot, from: 'featured_progress' })
+  else if (isSure) void open('/featuredProgress', { bot })
 }
 
 function textFor({ reviewStatus, visibility }: UserModel): string {

@@ -1,4 +1,4 @@
-import { flag, list, maybe, record, text, whole } from '../common/record'
+import { flag, list, maybe, type RecordOf, record, text, whole } from '../common/record'
 import { SimpleUserInfo, UserModel } from '../models'
 import { characterList, cursor, numbered } from './pages'
 import { get, operationID, operationId, post, userId } from './request'
@@ -37,3 +37,14 @@ export const getBlockedCreators = post(
   { operationID, userId, ...numbered },
   record({ list: list(UserModel) }),
 )
+
+const FAQModel = record({
+  question: text(),
+  /** In Markdown. */
+  answer: text(),
+  type: text(),
+  seq: whole(),
+})
+export type FAQModel = RecordOf<typeof FAQModel>
+/** What creators ask. */
+export const getCreatorFaq = get('/character/creator/faq', { operationId }, record({ faqList: list(FAQModel) }))

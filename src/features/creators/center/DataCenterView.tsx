@@ -34,6 +34,8 @@ export const DataCenterView = observer(({ logic }: Props) => {
         />
         <Entry icon="coins" label={t('earnings')} onClick={() => open('/creatorEarnings')} />
         <Entry icon="lightbulb" label={t('creatorNotes')} onClick={() => open('/creatorNotes')} />
+        <Entry icon="star" label={t('forFeaturedCharacter')} onClick={() => open('/forFeaturedCharacter')} />
+        <Entry icon="circle-question-mark" label={t('faq')} onClick={() => open('/creatorClub')} />
       </RowGroup>
     </>
   )

@@ -88,7 +88,7 @@ const Period = observer(({ logic }: Props) => {
   ]
   return (
     <section className="mt-12 rounded-16 bg-white/5 p-16">
-      <header className="flex items-center gap-8 pb-16">
+      <header className="flex items-center gap-8">
         <h2 className="flex-1 text-16 font-medium">{t('earningsOverview')}</h2>
         {(['week', 'month'] as const).map(period => (
           <WordChip
@@ -99,14 +99,16 @@ const Period = observer(({ logic }: Props) => {
           />
         ))}
       </header>
-      <dl className="grid grid-cols-2 gap-y-16">
-        {figures.map(([label, value]) => (
-          <div key={label} className="flex flex-col-reverse">
-            <dt className="text-12 text-white/50">{label}</dt>
-            <dd className="text-18 font-medium tabular-nums">{value.toLocaleString('en')}</dd>
-          </div>
-        ))}
-      </dl>
+      {total > 0 && (
+        <dl className="grid grid-cols-2 gap-y-16 pt-16">
+          {figures.map(([label, value]) => (
+            <div key={label} className="flex flex-col-reverse">
+              <dt className="text-12 text-white/50">{label}</dt>
+              <dd className="text-18 font-medium tabular-nums">{value.toLocaleString('en')}</dd>
+            </div>
+          ))}
+        </dl>
+      )}
     </section>
   )
 })

@@ -3,9 +3,9 @@ import { ask, type NetResultData } from '../../../api'
 import { characters } from '../../../characters'
 import { list, type RecordOf, record } from '../../../common/record'
 import { track } from '../../../common/track'
-import { getMaxLevelCreators, getPopular, getTopCreators } from '../../../contract'
+import { getMaxLevelCreators, getPastEvents, getPopular, getTopCreators } from '../../../contract'
 import { t } from '../../../i18n'
-import { PopularListModel, UserModel } from '../../../models'
+import { type EventCollectionModel, PopularListModel, UserModel } from '../../../models'
 import { onReconnect } from '../../../session'
 import { CustomPagingController, type PageOf } from '../../../ui'
 
@@ -21,6 +21,8 @@ export function titleOf({ logName, title }: PopularSection): string {
   return key ? t(key) : title
 }
 
+const eventsInSight = 2
+
 /** The popular lists. They first appear as they were at the last visit. */
 export class PopularListRepository {
   readonly list: CustomPagingController<PopularSection>
@@ -30,6 +32,8 @@ export class PopularListRepository {
   creators: readonly string[] = []
   masters: readonly string[] = []
   readonly #gone: AbortSignal
+  /** Recent contests with characters of theirs. */
+  events: readonly { event: EventCollectionModel; members: readonly UserModel[] }[] = []
   #refreshes = 0
 
   constructor(gone: AbortSignal) {
@@ -48,7 +52,10 @@ export class PopularListRepository {
     onReconnect(() => this.list.items.length > 0 && !this.leaderboard.length && void this.list.refresh(), gone)
     makeAutoObservable(
       this,
-      { list: false, leaderboard: observableRef, creators: observableRef, masters: observableRef },
+      {
+        ...{ list: false, leaderboard: observableRef, events: observableRef },
+        ...{ creators: observableRef, masters: observableRef },
+      },
       { autoBind: true },
     )
     void this.#loadCreators()
@@ -79,13 +86,25 @@ export class PopularListRepository {
     if (top.result && masters.result) this.found(top.data.list, masters.data.maxLevelCreatorList)
   }
 
+  remind(events: readonly EventCollectionModel[]) {
+    this.events = events
+      .filter(({ data }) => data.length > 0)
+      .map(event => ({ event, members: characters().receive(event.data) }))
+  }
+
   async #load(page = 1, signal: AbortSignal): Promise<PageOf<PopularSection, number> | NetResultData> {
     track('SearchPopularRefresh', { refresh: this.#refreshes })
+    if (page === 1) void this.#loadEvents(signal)
     const answer = await ask(getPopular, { refresh: this.#refreshes, page, pageSize: 10 }, { signal })
     if (!answer.result) return answer
     const { list, hasMore, leaderboard } = answer.data
     if (leaderboard) this.ranked(leaderboard)
     const sections = list.map(section => ({ ...section, data: characters().receive(section.data) }))
     return { items: sections.filter(({ data }) => data.length > 0), next: hasMore ? page + 1 : null }
+  }
+
+  async #loadEvents(signal: AbortSignal) {
+    const { result, data } = await ask(getPastEvents, { page: 1, pageSize: eventsInSight }, { signal })
+    if (result) this.remind(data.themeUgcConfigList)
   }
 }

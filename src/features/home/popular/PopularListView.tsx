@@ -1,10 +1,11 @@
 import { observer } from 'mobx-react-lite'
-import { BotInfoSearchPageCard } from '../../../characters'
+import { BotInfoSearchPageCard, type CardPlace } from '../../../characters'
 import { track } from '../../../common/track'
 import { t } from '../../../i18n'
+import type { UserModel } from '../../../models'
 import { open } from '../../../navigation'
 import { Avatar, CustomPagedListView, Icon, ScrollArea } from '../../../ui'
-import { type PopularListRepository, type PopularSection, titleOf } from './PopularListRepository'
+import { type PopularListRepository, titleOf } from './PopularListRepository'
 
 type Props = { popular: PopularListRepository }
 
@@ -13,10 +14,18 @@ export const PopularListView = ({ popular }: Props) => (
   <div className="fade-bottom h-full">
     <ScrollArea onRefresh={popular.refresh} className="pb-24">
       <Banners popular={popular} />
+      <PastEvents popular={popular} />
       <CustomPagedListView
         list={popular.list}
         shape={<SectionShape />}
-        row={section => <Section section={section} />}
+        row={section => (
+          <Section
+            title={titleOf(section)}
+            characters={section.data}
+            place={{ from: 'bot_card_searchPageList', collection_id: section.titleId }}
+            onTapTitle={() => open('/popularDetail', { popularModel: section })}
+          />
+        )}
       />
     </ScrollArea>
   </div>
@@ -62,24 +71,38 @@ const Banners = observer(({ popular: { leaderboard, creators, masters } }: Props
   )
 })
 
-const Section = ({ section }: { section: PopularSection }) => (
+const PastEvents = observer(({ popular: { events } }: Props) =>
+  events.map(({ event, members }) => (
+    <Section
+      key={event.id}
+      title={event.title}
+      characters={members}
+      place={{ from: 'past_events' }}
+      onTapTitle={() => open('/pastEventDetail', { event })}
+    />
+  )),
+)
+
+interface SectionProps {
+  title: string
+  characters: readonly UserModel[]
+  place: CardPlace
+  onTapTitle: () => unknown
+}
+
+const Section = ({ title, characters, place, onTapTitle }: SectionProps) => (
   <section className="pb-12">
     <button
       type="button"
-      onClick={() => open('/popularDetail', { popularModel: section })}
+      onClick={onTapTitle}
       className="flex h-52 w-full items-center gap-12 px-16 text-left transition active:scale-96"
     >
-      <h2 className="flex-1 truncate text-16 font-bold">{titleOf(section)}</h2>
+      <h2 className="flex-1 truncate text-16 font-bold">{title}</h2>
       <Icon name="chevron-right" size={20} className="text-white/50" />
     </button>
     <div className="flex gap-8 overflow-x-auto overscroll-x-contain px-16">
-      {section.data.map(bot => (
-        <BotInfoSearchPageCard
-          key={bot.userId}
-          bot={bot}
-          place={{ from: 'bot_card_searchPageList', collection_id: section.titleId }}
-          className="h-180 w-120"
-        />
+      {characters.map(bot => (
+        <BotInfoSearchPageCard key={bot.userId} bot={bot} place={place} className="h-180 w-120" />
       ))}
     </div>
   </section>

@@ -17,6 +17,7 @@ export function targetOf({ data }: NotificationModel): (() => unknown) | null {
   if (followerId) return () => open('/allBotByCreator', { from, creatorId: followerId, creatorName: userName })
   if (jumpTo === 'profile' && botId) return () => openCharacter(botId)
   if (jumpTo === 'characterRank') return () => open('/mostPopular', { from })
+  if (jumpTo === 'creatorRank') return () => open('/creatorRank', { from })
   const { userId, name } = userManager.user
   if (jumpTo === 'creator') return () => open('/allBotByCreator', { from, creatorId: userId, creatorName: name })
   return null

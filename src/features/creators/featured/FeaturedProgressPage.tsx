@@ -1,0 +1,39 @@
+import { askToFeature, FeatureRules } from '../../../characters'
+import { rich, t } from '../../../i18n'
+import { page } from '../../../navigation'
+import { Button, ProgressBar, Screen } from '../../../ui'
+import { FeaturedProgressLogic } from './FeaturedProgressLogic'
+
+export default page(FeaturedProgressLogic, ({ logic }) => {
+  const { bot, part, progress } = logic
+  const { photos, hasPhotos, hasTexts } = progress
+  return (
+    <Screen
+      title={t('submitToFeatured')}
+      bottom={
+        <Button disabled={part < 1} onClick={() => askToFeature(bot)}>
+          {t('submit')}
+        </Button>
+      }
+    >
+      <section className="mt-8 mb-24 rounded-16 bg-white/5 p-16 text-14 text-white/64">
+        <p>
+          {rich('primedForSpotlight', word => (
+            <b className="text-white">{word}</b>
+          ))}
+        </p>
+        <p className="flex items-center gap-12 pt-16 text-white tabular-nums">
+          <ProgressBar progress={part} className="flex-1" />
+          {100 * part}%
+        </p>
+      </section>
+      <h2 className="pb-12 text-16 font-bold">{t('featuredCharacterRequirements')}</h2>
+      <FeatureRules
+        progress={{
+          photos: { isMet: hasPhotos, count: `${photos.has}/${photos.needs}`, onTap: logic.addPhotos },
+          texts: { isMet: hasTexts, onTap: logic.writeMore },
+        }}
+      />
+    </Screen>
+  )
+})
