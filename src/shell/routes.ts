@@ -80,6 +80,7 @@ export const routes: Omit<RouteTable, TestersPage> & Partial<RouteTable> = {
   '/pinnedMessages': () => import('../features/chat/pinned/PinnedMessagesPage'),
   '/popularDetail': () => import('../features/home/popular/PopularDetailPage'),
   '/profile': () => import('../features/profile/character/ProfilePage'),
+  '/reportAdSelection': () => import('../features/wallet/notice/NoticeFeedbackPage'),
   '/report': () => import('../features/settings/support/ReportPage'),
   '/rolePlayCharacterDetail': () => import('../features/profile/character/RolePlayCharacterDetailPage'),
   '/scanQrCodePage': () => import('../features/account/devices/ScanQrCodePage'),

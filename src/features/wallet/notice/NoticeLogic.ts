@@ -1,8 +1,8 @@
 import { makeAutoObservable } from 'mobx'
-import { openBot, reportBot } from '../../../characters'
+import { openBot } from '../../../characters'
 import { t } from '../../../i18n'
 import type { UserModel } from '../../../models'
-import { closePage, navigation } from '../../../navigation'
+import { closePage, navigation, open } from '../../../navigation'
 import { showMoreOptions } from '../../../ui'
 import { hideNotice } from '../../../wallet'
 
@@ -58,17 +58,16 @@ export class NoticeLogic {
   }
 
   showOptions() {
+    const giveReasons = (wish: 'hide' | 'report') => () =>
+      void open('/reportAdSelection', { botId: this.bot.userId, wish, onDone: this.hide })
     return showMoreOptions(
-      { block: () => this.#hide(), report: this.#report },
-      { name: 'NoticeOptionsBottomSheet', titles: { block: t('hideThisNotice') } },
+      { block: giveReasons('hide'), report: giveReasons('report') },
+      { name: 'NativeAdBottomSheet', titles: { block: t('hideAd'), report: t('reportAd') } },
     )
   }
 
-  readonly #report = async () => {
-    await reportBot(this.bot, 'notice')
-  }
-
-  async #hide() {
+  /** Another one takes its place. */
+  async hide() {
     await hideNotice(this.bot.userId)
     this.leave()
   }
