@@ -9,6 +9,7 @@ export const settings = {
   responseKey: text(env.VITE_RESPONSE_KEY),
   messageResponseKey: text(env.VITE_MESSAGE_RESPONSE_KEY),
   voiceSource: text(env.VITE_VOICE_SOURCE),
+  adUnit: text(env.VITE_AD_UNIT),
   reportUrl: text(env.VITE_REPORT_URL),
   flavor: text(env.VITE_FLAVOR),
 }

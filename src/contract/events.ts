@@ -596,6 +596,8 @@ declare module '../common/track' {
     TaskGoClick: { from: string }
     TaskClaimedClick: { from: string }
     WatchAdClick: { from: string }
+    /** What an advertiser's plug-in tells. */
+    AdEvent: { event: string; from: string }
     ExchangeGemsDialogShow: { available_quors: number }
     ExchangeGemsResult: { result: 'success' | 'fail'; quors_amount: number }
     DecorationPageShow: { from: string }

@@ -62,7 +62,7 @@ export class FreeMessages {
 
   /** Brings all of them back at once, for watching a notice. */
   async refill() {
-    this.#hasWatched ||= await watchNotice()
+    this.#hasWatched ||= await watchNotice('countdown')
     if (!this.#hasWatched) return
     const refusal = await userManager.quota.refill(this.#attempt)
     if (refusal === null) {

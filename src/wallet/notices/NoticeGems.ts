@@ -25,7 +25,7 @@ class NoticeGems {
   async watch() {
     track('WatchAdClick', { from: 'ad_task' })
     if (!this.#owed.get()) {
-      if (!(await watchNotice())) return
+      if (!(await watchNotice('ad_task'))) return
       await this.#owed.set(crypto.randomUUID())
     }
     await this.claim()

@@ -1,10 +1,13 @@
 import { ask } from '../../api'
 import { blocked, characters } from '../../characters'
 import { list, text } from '../../common/record'
+import { settings } from '../../common/settings'
+import { track } from '../../common/track'
 import { recommend } from '../../contract'
 import { t } from '../../i18n'
 import type { UserModel } from '../../models'
 import { open } from '../../navigation'
+import { loadAd } from '../../platform/advertiser'
 import { userManager } from '../../session'
 import { storedPerUser } from '../../storage'
 import { busy, toast } from '../../ui'
@@ -15,10 +18,16 @@ const hidden = storedPerUser('HIDDEN_NOTICES', list(text()))
 export const hideNotice = (botId: string) => hidden.set([...hidden.get(), botId])
 
 /**
- * Shows a short notice about a character of this app. Returns whether the user has watched it to the end. They can
- * leave at any time.
+ * Shows a short notice: an advertiser's if the app has one, else about a character of this app. Returns whether the user
+ * has watched it to the end. They can leave at any time. `from` is the place, by its name in events.
  */
-export async function watchNotice(): Promise<boolean> {
+export async function watchNotice(from: string): Promise<boolean> {
+  const tell = (event: string) => track('AdEvent', { event, from })
+  const show = await busy(loadAd(settings.adUnit, tell)).catch(() => null)
+  return show ? show().catch(() => false) : watchOwnNotice()
+}
+
+async function watchOwnNotice(): Promise<boolean> {
   const bot = await busy(findCharacter())
   if (!bot) {
     toast.error(t('somethingWentWrongTryAgain'))
@@ -29,7 +38,7 @@ export async function watchNotice(): Promise<boolean> {
     isWatched = true
   }
   await open('/notice', { bot, onOver })
-  return isWatched || (hidden.get().includes(bot.userId) && watchNotice())
+  return isWatched || (hidden.get().includes(bot.userId) && watchOwnNotice())
 }
 
 async function findCharacter(): Promise<UserModel | undefined> {
