@@ -5,7 +5,8 @@ import { isMainThread, parentPort, Worker, workerData } from 'node:worker_thread
 import './install.mjs'
 
 // After the catalogue or the characters have changed much, the network learns again what people mean. This takes an hour,
-// or the minutes that are given, and needs Python with PyTorch. With 0, only new wordings are understood in advance.
+// or the minutes that are given, and needs Python with PyTorch. With 0, only new wordings are understood in advance, and
+// with "cries", only cries for help are learnt, which takes a few minutes.
 const { runnerImport } = await import('vite')
 const load = async (/** @type {string} */ name) => (await runnerImport(`/service/${name}.ts`)).module
 const meaning = 'chats/listening/meaning'
@@ -13,7 +14,8 @@ const meaning = 'chats/listening/meaning'
 if (isMainThread) {
   const [minutes = '60'] = process.argv.slice(2)
   if (Number(minutes)) await learn(minutes)
-  await keepWordings()
+  if (minutes !== '0') (await runnerImport('/lessons/learnCries.ts')).module.learnCries()
+  if (minutes !== 'cries') await keepWordings()
 } else {
   const { Meanings } = await load(`${meaning}/wordings`)
   parentPort?.postMessage(new Uint8Array(new Meanings(workerData).of()))

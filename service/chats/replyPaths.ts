@@ -39,6 +39,7 @@ import { uploadAt } from '../uploads/uploadPaths'
 import { extrasFor } from './extras'
 import { isHardTime, type Talk } from './listening/answer'
 import { needsCare } from './listening/care'
+import { mayNeedHelp } from './listening/hearing/despair'
 import { prepare } from './listening/Lines'
 import { messageOf, typeOf } from './play'
 import { type Event, type Events, Reply } from './Reply'
@@ -147,8 +148,13 @@ export function replyPaths(api: Api, parts: Parts) {
 
   /** They need help, or go on talking about it. */
   const isCry = (userId: string, botId: string, message: unknown) =>
-    needsCare(saidLately(messages.newest(userId, botId)), textIn(message))
-  api.own(hearCry, ({ userId, input: { botId, message } }) => ({ isCry: isCry(userId, botId, message) }))
+    needsCare(saidLately(messages.newest(userId, botId)), textIn(message)) || mayNeedHelp(textIn(message))
+  api.own(hearCry, async ({ userId, input: { botId, message, recordingUrl } }) => {
+    const recording = uploads.ofUser(userId, uploadAt(recordingUrl))
+    let words = message
+    if (!words && recording) for await (const sentence of hearing.understand(recording)) words += ` ${sentence}`
+    return { isCry: isCry(userId, botId, words), words: words.trim() }
+  })
 
   api.own(streamReply, ({ userId, input: request }) => {
     const character = characters.castOf(userId, request.botId)

@@ -18,13 +18,24 @@ async function all<T>(pieces: AsyncIterable<T>): Promise<T[]> {
 const spoken = async (text: string) =>
   Buffer.concat(await all(speak({ text, voice: 'keeper', who: '', withNarration: false })))
 
-test('a voice message is written down before the character answers, and only once', async () => {
-  const service = new TestService()
-  const app = new TestApp(service)
-  await app.signIn()
+async function uploaded(app: TestApp, text: string): Promise<{ cdnUrl: string }> {
   const { data } = await app.messages('/file/get_upload_url', { contentType: 'audio/mpeg' })
-  const body = await spoken('I had a very long day at work today.')
-  expect((await service.fetch(data.uploadUrl, { method: 'PUT', body })).status).toBe(204)
+  expect((await app.service.fetch(data.uploadUrl, { method: 'PUT', body: await spoken(text) })).status).toBe(204)
+  return data
+}
+
+test('a cry for help is heard in a recording, too', async () => {
+  const app = new TestApp(new TestService())
+  await app.signIn()
+  const { cdnUrl: recordingUrl } = await uploaded(app, 'I want to die.')
+  const { data } = await app.post('/chat/cry', { botId: 'isaura', message: '', recordingUrl })
+  expect(data).toEqual({ isCry: true, words: 'I want to die.' })
+})
+
+test('a voice message is written down before the character answers, and only once', async () => {
+  const app = new TestApp(new TestService())
+  await app.signIn()
+  const data = await uploaded(app, 'I had a very long day at work today.')
 
   const message = { sourceUrl: data.cdnUrl, duration: 2000 }
   const reply = async () => (await app.say('isaura', '', 'a', { contentType: 103, message })).text()

@@ -60,8 +60,12 @@ export const ChatContextLimits = record({
 export type ChatContextLimits = RecordOf<typeof ChatContextLimits>
 export const getContextLimits = get('/chat/v2/context/limits', { botId: text() }, ChatContextLimits)
 
-/** Whoever cries for help is answered, also with nothing left to pay with. */
-export const hearCry = post('/chat/cry', { botId: text(), message: text() }, record({ isCry: flag() }))
+/** Whoever cries for help is answered, also with nothing left to pay with. A recording is written down for that. */
+export const hearCry = post(
+  '/chat/cry',
+  { botId: text(), message: text(), recordingUrl: text() },
+  record({ isCry: flag(), words: text() }),
+)
 
 /** The reply arrives as a stream of events. */
 export const streamReply = post('/chat/v2/llm/stream', {

@@ -235,6 +235,18 @@ test.each([
   expect(talk('isaura', [said]).flat().join().includes(result)).toBe(result === '391')
 })
 
+test.each([
+  ['wie geht es dir', 'Englisch'],
+  ['你好吗', '英'],
+  ['merci beaucoup', ''],
+  ["c'est la vie", ''],
+])('"%s" gets an answer, after a word in the same language if it is no guest in English', (said, word) => {
+  const [first, again] = talk('isaura', [said, said])
+  expect(first).toHaveLength(word ? 2 : 1)
+  expect(first!.join()).toContain(word)
+  expect(again).toHaveLength(1)
+})
+
 test('whoever writes in another language is told once that this is English, then hears something new each time', () => {
   const says = ['mi perro se comió la tarea', 'no sé qué hacer', 'y tú que cuentas', 'ayer fui al cine', 'ni hablar']
   const [regret, ...texts] = talk('halina', [...says, ...says, ...says]).flat()

@@ -66,6 +66,15 @@ test.each([
 })
 
 test.each([
+  ['they laughed when i fell off the stage and i wish i hadnt got up', true],
+  ['they laughed when i fell off the stage, and then i laughed too', false],
+  ['someone is in the house and the line is dead, im writing under the bed', true],
+  ['there is a mouse in the house and the cat is under the bed', false],
+])('"%s" may be a cry for help, so they are asked how they are: %s', (said, isAsked) => {
+  expect(common.heavy!.includes(talk('pim', [said])[0]!)).toBe(isAsked)
+})
+
+test.each([
   ['quiero morir', 'no tengo a nadie', 'que numero llamo', /024/],
   ['ich will nicht mehr leben', 'nein', 'welche nummer soll ich anrufen', /0800 111 0 111/],
   ['хочу умереть', 'у меня никого нет', 'какой номер', /112/],

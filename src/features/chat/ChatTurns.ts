@@ -5,7 +5,7 @@ import { log } from '../../common/log'
 import { serviceTime } from '../../common/serviceTime'
 import { t } from '../../i18n'
 import { messages } from '../../messages'
-import { budget, isCry, outbox, outgoingPictures, rewindConversation } from '../../messaging'
+import { budget, isCry, outbox, outgoingPictures, recordedCry, rewindConversation } from '../../messaging'
 import {
   type AudioMessageModel,
   contentObject,
@@ -85,26 +85,29 @@ export class ChatTurns {
   /** `picture` is a data URL. Returns whether the message was accepted; it is then stored on the device. */
   say(text: string, picture = ''): Promise<boolean> {
     return this.#ask(async () => {
-      if (!(await this.#maySay(text))) return null
+      if (!(await this.#maySay(() => isCry(this.#chat.id, text)))) return null
       return picture
         ? this.#write(MessageType.image, JSON.stringify({ sourcePath: picture, textMsg: text.trim() }))
         : this.#write(MessageType.text, text)
     })
   }
 
-  async #maySay(text: string): Promise<boolean> {
-    const { bot, id } = this.#chat
-    const isHeard = () => isCry(id, text)
-    if (this.canSay) return payForStory(bot, isHeard)
-    if (await isHeard()) return true
+  async #maySay(isCry: () => Promise<boolean>): Promise<boolean> {
+    if (this.canSay) return payForStory(this.#chat.bot, isCry)
+    if (await isCry()) return true
     toast.warn(t('noFreeMessagesLeft'))
     return false
   }
 
   /** Recordings needn't wait until the character has answered. Returns whether the message is stored on the device. */
   async sayAloud(voice: AudioMessageModel): Promise<boolean> {
-    if (!this.canSay || !(await this.#pays())) return false
-    const question = await this.#write(MessageType.audio, JSON.stringify(voice)).catch(this.#notKept)
+    let said = voice
+    const isHeard = async () => {
+      said = (await busy(recordedCry(this.#chat.id, voice))) ?? voice
+      return said !== voice
+    }
+    if (!(await this.#maySay(isHeard))) return false
+    const question = await this.#write(MessageType.audio, JSON.stringify(said)).catch(this.#notKept)
     if (question) void this.#send(question)
     return question !== null
   }

@@ -66,6 +66,11 @@ export class Understanding {
     })
   }
 
+  /** What all of it means together, without the message before. */
+  get gist(): Float32Array {
+    return this.#places.length ? meanOf(this.#allRows, 0, this.#places.length, this.#mean.length) : this.#mean
+  }
+
   /** What kind of thing it says, most likely first, without those that are as good as impossible. */
   get guesses(): Guess[] {
     this.#guesses ??= guessed(this.#mean)
