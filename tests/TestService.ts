@@ -13,6 +13,7 @@ export class TestService {
   readonly #data: string
   #build: string
   #process: ChildProcess | undefined
+  #passed = 0
 
   constructor(build: string, data: string) {
     this.#build = build
@@ -41,6 +42,7 @@ export class TestService {
       })
       started.on('exit', () => reject(new Error('The service did not start')))
     })
+    if (this.#passed) await fetch(`${this.url}/test/later`, { method: 'POST', body: String(this.#passed) })
   }
 
   /** Kills it, like a power cut. */
@@ -60,8 +62,9 @@ export class TestService {
     await fetch(`${this.url}/test/faults`, { method: 'DELETE' })
   }
 
-  /** Lets time pass for the service, in milliseconds. Once it restarts, its clock is right again. */
+  /** Lets time pass for the service, in milliseconds. */
   async later(time: number) {
+    this.#passed += time
     await fetch(`${this.url}/test/later`, { method: 'POST', body: String(time) })
   }
 

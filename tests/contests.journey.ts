@@ -51,5 +51,6 @@ journey('whoever wins a contest is told and paid once', async ({ page: ada, serv
   await again.getByRole('button', { name: /^Odo/ }).waitFor()
   for (const _ of ['event', 'notice', 'notices']) await tap(again, 'Back')
   await tap(again, 'Mine')
-  await tap(again, 'Gems: 800')
+  // The first character has brought a level, and that ten more.
+  await tap(again, 'Gems: 810')
 })

@@ -59,11 +59,13 @@ export class PopularListRepository {
       { autoBind: true },
     )
     void this.#loadCreators()
+    void this.#loadEvents()
   }
 
   refresh(): Promise<boolean> {
     this.#refreshes++
     void this.#loadCreators()
+    void this.#loadEvents()
     return this.list.refresh()
   }
 
@@ -94,7 +96,6 @@ export class PopularListRepository {
 
   async #load(page = 1, signal: AbortSignal): Promise<PageOf<PopularSection, number> | NetResultData> {
     track('SearchPopularRefresh', { refresh: this.#refreshes })
-    if (page === 1) void this.#loadEvents(signal)
     const answer = await ask(getPopular, { refresh: this.#refreshes, page, pageSize: 10 }, { signal })
     if (!answer.result) return answer
     const { list, hasMore, leaderboard } = answer.data
@@ -103,8 +104,9 @@ export class PopularListRepository {
     return { items: sections.filter(({ data }) => data.length > 0), next: hasMore ? page + 1 : null }
   }
 
-  async #loadEvents(signal: AbortSignal) {
-    const { result, data } = await ask(getPastEvents, { page: 1, pageSize: eventsInSight }, { signal })
+  async #loadEvents() {
+    const wish = { page: 1, pageSize: eventsInSight }
+    const { result, data } = await ask(getPastEvents, wish, { signal: this.#gone })
     if (result) this.remind(data.themeUgcConfigList)
   }
 }
