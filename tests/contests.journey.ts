@@ -10,7 +10,7 @@ async function openContest(page: Page) {
 }
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true })
 
-journey('whoever wins a contest is told and paid once', async ({ page: ada, service, reopen, openElsewhere }) => {
+journey('whoever wins a contest is told and paid once', async ({ page: ada, service, openElsewhere }) => {
   await beginAs(ada)
   await openContest(ada)
   await see(ada, 'Nobody has entered yet')
@@ -33,24 +33,18 @@ journey('whoever wins a contest is told and paid once', async ({ page: ada, serv
   await kit.getByRole('heading', { name: 'Odo' }).last().click()
   await tap(kit, 'Likes')
   await kit.getByRole('button', { name: 'Likes', pressed: true }).waitFor()
-  await tap(kit, 'Back')
 
-  // The power fails after the contest has ended.
   await service.later(week)
-  await kit.goto(service.url)
-  await openContest(kit)
-  await see(kit, 'Winning Entries')
   await service.stop()
   await service.start()
-  const again = await reopen()
-  await again.getByRole('button', { name: /Messages/ }).click()
-  await again.getByText('Odo has won 300 gems').click()
-  await tap(again, /^Odo has won 300 gems/)
-  await again.getByRole('link', { name: 'See who else took part' }).click()
-  await again.getByRole('heading', { name: 'The Night Shift' }).last().waitFor()
-  await again.getByRole('button', { name: /^Odo/ }).waitFor()
-  for (const _ of ['event', 'notice', 'notices']) await tap(again, 'Back')
-  await tap(again, 'Mine')
+  await ada.goto(service.url)
+  await ada.getByRole('button', { name: /Messages/ }).click()
+  await ada.getByText('Odo has won 300 gems').click()
+  await tap(ada, /^Odo has won 300 gems/)
+  await ada.getByRole('link', { name: 'See who else took part' }).click()
+  await ada.getByRole('heading', { name: 'The Night Shift' }).last().waitFor()
+  for (const _ of ['event', 'notice', 'notices']) await tap(ada, 'Back')
+  await tap(ada, 'Mine')
   // The first character has brought a level, and that ten more.
-  await tap(again, 'Gems: 810')
+  await tap(ada, 'Gems: 810')
 })

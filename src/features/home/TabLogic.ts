@@ -1,6 +1,6 @@
 import { makeAutoObservable, observableRef } from 'mobx'
 import type { ReactNode } from 'react'
-import { likes } from '../../characters'
+import { contests, likes } from '../../characters'
 import { event } from '../../common/event'
 import { track } from '../../common/track'
 import { loadPage, navigation, type Page, preparePage, shownTab, showTab, tabWanted } from '../../navigation'
@@ -25,6 +25,8 @@ export class TabLogic {
     // Preload the other tabs, so that the first switch is immediate.
     for (const { page } of Object.values(tabs)) void preparePage(page)
     navigation.prepare('/normalChatPage')
+    // The search tab shows them, too, if there are any.
+    contests()
     remindOfNotices(gone)
     tabWanted.on(tab => tab in tabs && this.changeTab(tab as Tab, false), gone)
   }

@@ -14,12 +14,13 @@ export default page(PastEventDetailLogic, ({ logic }) => {
       <div className="absolute inset-x-0 top-0 h-320">
         <Picture src={event.bannerUrl} className="object-cover" />
         <i className="veil-top absolute inset-x-0 top-0 h-120" />
+        <i className="veil-bottom absolute inset-x-0 -bottom-px h-160" />
       </div>
       <div className="relative flex h-full flex-col pt-[max(env(safe-area-inset-top),0.5rem)]">
         <TopBar title={<span className={`transition ${isTitleSeen ? 'opacity-0' : ''}`}>{event.title}</span>} />
         <main className="fade-top min-h-0 flex-1">
           <ScrollArea onRefresh={list.refresh} className="flex min-h-full flex-col">
-            <header className="veil-bottom mt-136 px-16 pt-112 pb-12 text-shadow-photo">
+            <header className="mt-248 px-16 pb-12 text-shadow-photo">
               <h2 ref={title} className="text-24 font-bold">
                 {event.title}
               </h2>
@@ -31,7 +32,7 @@ export default page(PastEventDetailLogic, ({ logic }) => {
                 row={(bot, index) => (
                   <div className="relative">
                     <BotInfoRowCard bot={bot} place={{ from: 'past_event_detail', index }} />
-                    {bot.isWinner && <Place name={bot.awardName.trim()} />}
+                    {bot.isWinner && <Place name={bot.awardName.trim()} className="top-14 left-6" />}
                   </div>
                 )}
                 empty={
