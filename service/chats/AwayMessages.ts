@@ -1,4 +1,13 @@
-import { isFromCharacter, isFromUser, isValidMessage, MessageFrom, MessageType, messageText } from '../../src/models'
+import {
+  AttachedInfoMessageModel,
+  awayGroup,
+  isFromCharacter,
+  isFromUser,
+  isValidMessage,
+  MessageFrom,
+  MessageType,
+  messageText,
+} from '../../src/models'
 import type { Accounts } from '../accounts/Accounts'
 import type { Personas } from '../accounts/Personas'
 import type { Characters } from '../characters/Characters'
@@ -65,6 +74,7 @@ export class AwayMessages {
       msg_from: MessageFrom.botMsgType,
       content_type: MessageType.text,
       content: filled(news, { user }),
+      attached_info: AttachedInfoMessageModel.make({ groupId: awayGroup }),
       send_time: time,
     })
   }

@@ -61,6 +61,8 @@ export async function openBot(
   log.info(`opened from ${from}`, 'BOT_NAVIGATION')
   const isSame = (args: { bot: UserModel }) => args.bot.userId === character.userId
   const isOpen = !wishes.defaultInputText && navigation.returnTo('/normalChatPage', isSame)
+  // The picture is there already.
+  if (!isOpen && /^match_|^swiper_card$/.test(from)) navigation.fadeNext()
   if (!isOpen) void open('/normalChatPage', { bot: character, from, ...wishes }).then(afterwards)
   return true
 }

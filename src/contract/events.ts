@@ -140,6 +140,12 @@ declare module '../common/track' {
     NotificationCenterClick: { title: string; id: number; content_type: 'text_image' | 'text' }
     SettingPageShow: { from: string }
     ChangeAppIconPageShow: undefined
+    ChatLanguageShow: undefined
+    HandleAppInitialLink: { uri: string }
+    /** The user has tapped a notice. */
+    PushOpen: { bot_id: string; MessageId: string; push_type: string }
+    TopPopupShow: Bot & { notification_type: string }
+    TopPopupClick: Bot & { notification_type: string }
     ChangeAppIconClick: { iconName: string }
     ChangeAppIconSuccess: { iconName: string }
     SettingsSwitchClick: { switch_type: string; status: boolean }

@@ -4,6 +4,7 @@ import { characters, openBot } from '../characters'
 import type { Account } from '../common/account'
 import { flag } from '../common/record'
 import { serviceTime } from '../common/serviceTime'
+import { track } from '../common/track'
 import { saveFcmToken } from '../contract'
 import { displayName, isFromCharacter, isValidMessage, type MessageModel, messagesChanged } from '../models'
 import { onForeground } from '../platform/foreground'
@@ -47,7 +48,7 @@ export function tellWhileAway({ userId, gone }: Account) {
   let leftAt = 0
   document.addEventListener('visibilitychange', () => document.hidden && (leftAt = serviceTime()), { signal: gone })
   onForeground(() => void clearNotices(), gone)
-  onNoticeTap(chatId => void (waitsForCall() || openBot(chatId, 'message_push')), gone)
+  onNoticeTap(notice => void (waitsForCall() || openFromNotice(notice)), gone)
   autorun(() => void tellWorker({ userId: awayNotices.isOn ? userId : '', quiet: archivedConversation.ids }), {
     signal: gone,
   })
@@ -65,6 +66,12 @@ export function tellWhileAway({ userId, gone }: Account) {
     // Those that arrive in view are known to the user, too.
     else void tellWorker({ seen: news.map(message => message.client_msg_id) })
   }, gone)
+}
+
+/** The user has tapped a notice. */
+export function openFromNotice({ chatId, messageId }: { chatId: string; messageId: string }): Promise<boolean> {
+  track('PushOpen', { bot_id: chatId, MessageId: messageId, push_type: 'imSendMsg' })
+  return openBot(chatId, 'message_push')
 }
 
 async function tell(message: MessageModel, userId: string) {

@@ -1,4 +1,4 @@
-export { awayNotices } from './awayNotices'
+export { awayNotices, openFromNotice } from './awayNotices'
 export { budget } from './Budget'
 export { backUpWith } from './backup/backUpWith'
 export { type Backup, chatBackUp } from './backup/ChatBackUpHelper'

@@ -4,6 +4,7 @@ import { messageSent } from '../models'
 import { requestLastingStorage } from '../platform/lastingStorage'
 import { afterSignIn, userForgotten, whileSignedIn } from '../session'
 import { deleteDatabase } from '../storage'
+import { announceAwayMessage } from './announceAwayMessage'
 import { beReachable, tellWhileAway } from './awayNotices'
 import { chatDeletion } from './ChatDeletionManager'
 import { chatHistory } from './ChatHistorySync'
@@ -18,6 +19,7 @@ export function startMessaging() {
   whileSignedIn(() => conversations().load())
   whileSignedIn(() => chatHistory().keepUp())
   whileSignedIn(tellWhileAway)
+  whileSignedIn(announceAwayMessage)
   whileSignedIn(() => outbox().resume())
   whileSignedIn(() => chosenPictures().resume())
   // From now on, there is something to lose.

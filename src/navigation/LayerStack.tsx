@@ -62,7 +62,7 @@ interface FrameProps {
 }
 
 const surface = {
-  page: 'page-enter absolute inset-0 bg-page data-closing:page-leave',
+  page: 'page-enter absolute inset-0 bg-page data-fades:page-fade data-closing:page-leave',
   dialog:
     'dialog-enter pointer-events-none absolute inset-0 flex items-center justify-center data-closing:dialog-leave',
   menu: 'pointer-events-none absolute inset-0 flex items-center justify-center',
@@ -129,6 +129,7 @@ function LayerFrame({ layer, closing, moves, still, covered, hidden, onPush }: F
         {...(!isPage && { role: 'dialog', 'aria-modal': true, 'aria-labelledby': titleId })}
         tabIndex={-1}
         data-closing={(closing && moves) || undefined}
+        data-fades={layer.fades || undefined}
         style={still ? { animation: 'none' } : undefined}
         className={`outline-none ${surface[layer.kind]}`}
       >

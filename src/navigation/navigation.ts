@@ -26,6 +26,8 @@ export interface Layer {
   readonly dismissible: boolean
   /** It comes up by itself, perhaps right below a finger. */
   readonly isSudden: boolean
+  /** It appears in place of what it grew out of, and doesn't slide in. */
+  readonly fades: boolean
   /** Aborts when the layer closes. */
   readonly gone: AbortController
   readonly answer: (value: unknown) => void
@@ -58,6 +60,7 @@ class Navigation {
   #nextKey = 1
   #table: Partial<RouteTable> = {}
   readonly #opening = new Set<string>()
+  #fadesNext = false
   /** The history is not to be changed now: a step was requested and has not happened yet. */
   #travelling = false
 
@@ -93,6 +96,11 @@ class Navigation {
     if (code) void preparePage(code as PageCode<never>)
   }
 
+  /** The next page fades in. */
+  fadeNext() {
+    this.#fadesNext = true
+  }
+
   async open<R extends Route>(route: R, ...[args]: Args<R>): Promise<unknown> {
     const code = this.#table[route]
     if (!code || this.#opening.has(route)) return undefined
@@ -126,6 +134,8 @@ class Navigation {
   ): Promise<T | undefined> {
     return new Promise(resolve => {
       const key = this.#nextKey++
+      const fades = kind === 'page' && this.#fadesNext
+      if (fades) this.#fadesNext = false
       this.#add({
         key,
         kind,
@@ -134,6 +144,7 @@ class Navigation {
         content: content(answer => this.close(key, answer)),
         dismissible,
         isSudden: (kind === 'sheet' || kind === 'dialog') && !hasJustTapped(),
+        fades,
         gone,
         answer: value => resolve(value as T | undefined),
       })

@@ -3,21 +3,23 @@ interface InstallPrompt extends Event {
 }
 
 let offer: InstallPrompt | null = null
-addEventListener('beforeinstallprompt', event => {
-  // The app asks when the user wishes so.
-  event.preventDefault()
-  offer = event as InstallPrompt
-})
+
+/** Called once at startup. From then on, the app asks when the user wishes so, and not the browser. */
+export const awaitInstallOffers = () =>
+  addEventListener('beforeinstallprompt', event => {
+    event.preventDefault()
+    offer = event as InstallPrompt
+  })
 
 const isInstalled = (): boolean => matchMedia('(display-mode: standalone)').matches
 
 /** Only these browsers look again at what they have placed there. */
-const asksByItself = 'onbeforeinstallprompt' in window
+const asksByItself = () => 'onbeforeinstallprompt' in window
 
 /** Pages can't place an icon there from within an installed app or a phone's web view. */
-export const hasHomeScreen = (): boolean => !isInstalled() && (asksByItself || 'standalone' in navigator)
+export const hasHomeScreen = (): boolean => !isInstalled() && (asksByItself() || 'standalone' in navigator)
 
-export const canChooseIcon = (): boolean => hasHomeScreen() || (isInstalled() && asksByItself)
+export const canChooseIcon = (): boolean => hasHomeScreen() || (isInstalled() && asksByItself())
 
 /** Apple's browsers have it behind their share button, and the others in their menu. */
 export const isBehindShareButton = (): boolean => 'standalone' in navigator

@@ -34,13 +34,9 @@ export async function clearNotices() {
   for (const notice of (await worker?.getNotifications()) ?? []) notice.close()
 }
 
-/** Calls `run` with the id of the chat when the user taps a notice. */
-export const onNoticeTap = (run: (chatId: string) => void, gone: AbortSignal) =>
-  navigator.serviceWorker?.addEventListener(
-    'message',
-    ({ data }) => typeof data?.noticeOf === 'string' && run(data.noticeOf),
-    { signal: gone },
-  )
+/** Calls `run` when the user taps a notice. */
+export const onNoticeTap = (run: (notice: Pick<Notice, 'chatId' | 'messageId'>) => void, gone: AbortSignal) =>
+  navigator.serviceWorker?.addEventListener('message', ({ data }) => data?.tapped && run(data.tapped), { signal: gone })
 
 /** Where a service with this key reaches this browser while the app is closed. Empty if it can't. */
 export async function noticeAddress(key: string): Promise<string> {

@@ -4,7 +4,7 @@ import { characters, openBot, openEvent } from '../characters'
 import { track } from '../common/track'
 import { findSharedCharacter } from '../contract'
 import { t } from '../i18n'
-import { conversations } from '../messaging'
+import { conversations, openFromNotice } from '../messaging'
 import { botEventParams } from '../models'
 import { isOwnSite, open, rootPage } from '../navigation'
 import { haptic } from '../platform/haptic'
@@ -14,7 +14,9 @@ import { forgetLink, keepLink, keptLink } from './launchLink'
 
 /** Where links lead, by what they name. */
 const places: Record<string, (value: string, link: URLSearchParams) => void | Promise<unknown>> = {
-  /** An icon on the home screen, or a notice. */
+  /** A notice, tapped while the app was closed. */
+  notice: (chatId, link) => openFromNotice({ chatId, messageId: link.get('message') ?? '' }),
+  /** An icon on the home screen. */
   chat: id => openBot(id, 'home_screen'),
   /** Links from outside, which name a `page`, too. */
   bot_id: id => openBot(id, 'deeplink'),
@@ -45,6 +47,7 @@ async function follow() {
   const query = keptLink()
   const link = new URLSearchParams(query)
   const name = Object.keys(places).find(name => link.get(name))
+  if (name) track('HandleAppInitialLink', { uri: name })
   if (name && !waitsForCall()) await places[name]!(link.get(name)!, link)
   // Not earlier: the app may start again with a new version.
   forgetLink(query)

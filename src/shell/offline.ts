@@ -1,4 +1,5 @@
 import { navigation } from '../navigation'
+import { awaitInstallOffers } from '../platform/homeScreen'
 import { tellAppIcon } from '../session'
 
 /** In milliseconds. By then the first page is visible, which this work would delay. */
@@ -6,6 +7,7 @@ const restAfter = 1000
 
 /** Makes the page installable and available offline. */
 export function settleIn() {
+  awaitInstallOffers()
   const workers = navigator.serviceWorker
   if (workers?.controller) workers.addEventListener('controllerchange', showNewVersion, { once: true })
   setTimeout(() => {

@@ -82,7 +82,7 @@ async function show({ userId, messageId, chatId, title, text, icon }) {
   const before = await known()
   if (userId !== before.userId || before.quiet.includes(chatId) || before.seen.includes(messageId)) return
   await learn({ seen: [messageId] })
-  await registration.showNotification(title, { body: text, icon, tag: chatId, data: chatId })
+  await registration.showNotification(title, { body: text, icon, tag: chatId, data: { chatId, messageId } })
 }
 
 /** A tap leads to the chat that the notice is about. */
@@ -91,10 +91,10 @@ addEventListener('notificationclick', event => {
   event.waitUntil(openChat(event.notification.data))
 })
 
-async function openChat(chatId) {
+async function openChat(notice) {
   const [page] = await clients.matchAll({ type: 'window' })
-  if (!page) return clients.openWindow(`/?chat=${encodeURIComponent(chatId)}`)
-  page.postMessage({ noticeOf: chatId })
+  if (!page) return clients.openWindow(`/?${new URLSearchParams({ notice: notice.chatId, message: notice.messageId })}`)
+  page.postMessage({ tapped: notice })
   // Some browsers refuse this although the user has just tapped.
   await page.focus().catch(() => {})
 }

@@ -1,5 +1,5 @@
 import { reaction } from 'mobx'
-import { flag } from '../../common/record'
+import { list, whole } from '../../common/record'
 import { track } from '../../common/track'
 import { t } from '../../i18n'
 import { isOnThePhone } from '../../media'
@@ -10,19 +10,27 @@ import { noticePermission } from '../../platform/notices'
 import { stored } from '../../storage'
 import { Button, Icon, Sheet, showAppBottomSheet, toast } from '../../ui'
 
-const wasAsked = stored('HAS_REMINDED_OF_NOTIFICATIONS', flag())
+/** When the user was asked, in milliseconds. */
+const askedAt = stored('SHOW_REMIND_NOTIFICATION_BOTTOM_SHEET_TIME_LIST', list(whole()))
+const day = 24 * 60 * 60_000
+
+/** Once more after a day, and never again. */
+const mayAsk = () => {
+  const [first, second] = askedAt.get()
+  return first === undefined || (second === undefined && Date.now() - first >= day)
+}
 
 /** So many messages make it likely that an answer is awaited. */
 const enough = 3
 
-/** Asks once whether to tell when a character writes: when the user has talked for a while and leaves the chat. */
+/** Asks whether to tell when a character writes: when the user has talked for a while and leaves the chat. */
 export function remindOfNotices(gone: AbortSignal) {
   let sent = 0
   messageSent.on(() => void sent++, gone)
   reaction(
     () => navigation.top === undefined,
     isOnTab => {
-      if (!isOnTab || sent < enough || wasAsked.get() || noticePermission() !== 'default') return
+      if (!isOnTab || sent < enough || !mayAsk() || noticePermission() !== 'default') return
       if (!conversations().isCareDay && !isOnThePhone()) void ask()
     },
     { signal: gone, delay: 600 },
@@ -30,8 +38,8 @@ export function remindOfNotices(gone: AbortSignal) {
 }
 
 async function ask() {
-  void wasAsked.set(true)
-  track('PushRequestShow', { times: 0 })
+  track('PushRequestShow', { times: askedAt.get().length })
+  void askedAt.set([...askedAt.get(), Date.now()])
   const isWanted = await showAppBottomSheet<boolean>('remindNotificationBottomSheet', close => (
     <Sheet close={close}>
       <div className="flex flex-col items-center text-center">

@@ -65,6 +65,9 @@ export type MessageModel = RecordOf<typeof MessageModel>
 
 export const isFromUser = (message: MessageModel) => message.msg_from === MessageFrom.userMsgType
 export const isFromCharacter = (message: MessageModel) => message.msg_from === MessageFrom.botMsgType
+/** What a character writes by themselves to somebody who is away belongs to this group. */
+export const awayGroup = 'away'
+export const isAwayMessage = ({ attached_info: info }: MessageModel) => info?.groupId === awayGroup
 
 /** Messages are ordered by time, and by id if the times are equal. */
 export type MessagePosition = Pick<MessageModel, 'send_time' | 'client_msg_id'>

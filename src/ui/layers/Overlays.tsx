@@ -165,7 +165,7 @@ export const Overlays = observer(() => {
             ) : (
               <Icon name={kinds[message.kind].icon} size={20} stroke={2} className={kinds[message.kind].colour} />
             )}
-            <span className="line-clamp-10">{message.text}</span>
+            <span className={message.picture ? 'line-clamp-2' : 'line-clamp-10'}>{message.text}</span>
           </Shape>
         )}
       </div>

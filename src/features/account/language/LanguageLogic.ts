@@ -28,7 +28,7 @@ export class LanguageLogic {
     this.#gone = gone
     this.selectedCode = this.current.languageCode
     makeAutoObservable(this, {}, { autoBind: true })
-    if (type === 'app') track('AppLanguageShow')
+    track(type === 'app' ? 'AppLanguageShow' : 'ChatLanguageShow')
     void this.load()
   }
 

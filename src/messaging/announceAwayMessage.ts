@@ -1,0 +1,41 @@
+import { characters, openBot } from '../characters'
+import type { Account } from '../common/account'
+import { rest } from '../common/rest'
+import { track } from '../common/track'
+import { isOnThePhone } from '../media'
+import { botEventParams, displayName, isAwayMessage, type MessageModel, messagesChanged } from '../models'
+import { navigation, rootPage } from '../navigation'
+import { toast } from '../ui'
+import { lastMessagePreview } from './lastMessagePreview'
+
+/** In milliseconds: whoever comes by a notice or a link is in the chat by then. */
+const pause = 1500
+
+/** Tells whoever is back that a character has written meanwhile. */
+export function announceAwayMessage({ gone }: Account) {
+  const told = new Set<string>()
+  messagesChanged.on(changed => {
+    const message = changed.findLast(message => isAwayMessage(message) && !message.display)
+    if (!message || document.hidden || told.has(message.client_msg_id)) return
+    told.add(message.client_msg_id)
+    announce(message, gone).catch(() => {})
+  }, gone)
+}
+
+async function announce(message: MessageModel, gone: AbortSignal) {
+  await rest(pause, gone)
+  const bot = characters().ofChat(message.bot_id) ?? (await characters().findOfChat(message.bot_id))
+  const isInChat = navigation.layers.some(({ name }) => name === '/normalChatPage')
+  if (!bot || isInChat || isOnThePhone() || rootPage() !== 'tab') return
+  const about = { ...botEventParams(bot), notification_type: 'message_push' }
+  track('TopPopupShow', about)
+  toast.notify({
+    text: `${displayName(bot)}: ${lastMessagePreview(message)}`,
+    picture: bot.avatarUrl,
+    subject: bot.userId,
+    onClick: () => {
+      track('TopPopupClick', about)
+      void openBot(bot, 'popup_not_read')
+    },
+  })
+}
