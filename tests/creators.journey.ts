@@ -1,29 +1,8 @@
-import type { Locator, Page } from 'playwright-core'
+import type { Page } from 'playwright-core'
 import { journey } from './journey'
-import { see, setUpProfile, tap } from './steps'
+import { chooseFiles, makeCharacter, see, setUpProfile, tap } from './steps'
 
 const pictures = ['arvid', 'ember', 'isaura'].map(name => `service/cast/pictures/${name}-1.webp`)
-
-async function choose(page: Page, button: Locator, files: string | string[]) {
-  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), button.click()])
-  await chooser.setFiles(files)
-}
-
-async function makeCharacter(page: Page) {
-  await tap(page, 'Create')
-  await page.getByRole('button', { name: /^Create Character/ }).click()
-  await choose(page, page.getByRole('button', { name: 'Upload Photo' }).first(), 'service/cast/pictures/arvid.webp')
-  await tap(page, 'Confirm')
-  await page.getByRole('button', { name: "Crop your character's face for the avatar." }).waitFor()
-  await tap(page, 'Continue')
-  await page.getByRole('textbox', { name: 'Name', exact: true }).fill('Odo')
-  await tap(page, 'Write for me')
-  await page.getByRole('textbox', { name: 'Greeting' }).and(page.locator(':not(:placeholder-shown)')).waitFor()
-  await tap(page, 'Continue')
-  await see(page, 'Private')
-  await tap(page, 'Create')
-  await page.getByRole('log').waitFor()
-}
 
 async function openOwnPage(page: Page) {
   await tap(page, 'Mine')
@@ -59,7 +38,7 @@ journey(
     await tap(page, 'Photos')
     // One photo doesn't arrive: the others do.
     await service.fail({ path: '/bot/update$', errCode: 500 })
-    await choose(page, page.getByRole('button', { name: 'Add', exact: true }).last(), pictures)
+    await chooseFiles(page, page.getByRole('button', { name: 'Add', exact: true }).last(), pictures)
     await page.getByRole('button', { name: 'Retry' }).click()
     await expect.poll(() => photos(page).count(), { timeout: 30_000 }).toBe(4)
 

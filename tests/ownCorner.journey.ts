@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, vi } from 'vitest'
 import { journey } from './journey'
-import { enterEmail, see, setUpProfile, tap } from './steps'
+import { enterEmail, openAccount, see, setUpProfile, signOut, tap } from './steps'
 
 const isaura = (page: Page) => page.getByRole('button', { name: 'Isaura Venn' }).first()
 const heart = (page: Page) => page.getByRole('button', { name: 'Likes' })
@@ -9,18 +9,6 @@ const heart = (page: Page) => page.getByRole('button', { name: 'Likes' })
 async function openIsaura(page: Page) {
   await isaura(page).click({ button: 'right' })
   await page.getByRole('button', { name: 'View Character' }).click()
-}
-
-async function openAccount(page: Page) {
-  await tap(page, 'Mine')
-  await tap(page, 'Settings')
-  await tap(page, 'My Account')
-}
-
-async function signOut(page: Page) {
-  await openAccount(page)
-  await tap(page, 'LOG OUT')
-  await tap(page, 'Confirm')
 }
 
 journey('who signs in next sees nothing of who was there before', async ({ page, service }) => {

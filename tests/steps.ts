@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core'
+import type { Locator, Page } from 'playwright-core'
 import { Gender, ShowMeType } from '../src/models'
 import type { TestService } from './TestService'
 
@@ -83,11 +83,49 @@ export async function setUpProfile(page: Page, name = 'Ada', interests: string[]
   await tap(page, interests.length ? 'Done' : 'Skip')
 }
 
+export async function chooseFiles(page: Page, button: Locator, files: string | string[]) {
+  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), button.click()])
+  await chooser.setFiles(files)
+}
+
+/** Publishes a public character with a picture of their own, and opens the chat with them. */
+export async function makeCharacter(page: Page) {
+  await tap(page, 'Create')
+  await page.getByRole('button', { name: /^Create Character/ }).click()
+  await chooseFiles(
+    page,
+    page.getByRole('button', { name: 'Upload Photo' }).first(),
+    'service/cast/pictures/arvid.webp',
+  )
+  await tap(page, 'Confirm')
+  await page.getByRole('button', { name: "Crop your character's face for the avatar." }).waitFor()
+  await tap(page, 'Continue')
+  await page.getByRole('textbox', { name: 'Name', exact: true }).fill('Odo')
+  await tap(page, 'Write for me')
+  await page.getByRole('textbox', { name: 'Greeting' }).and(page.locator(':not(:placeholder-shown)')).waitFor()
+  await tap(page, 'Continue')
+  await see(page, 'Private')
+  await tap(page, 'Create')
+  await page.getByRole('log').waitFor()
+}
+
 export async function enterEmail(page: Page, service: TestService, email: string) {
   await page.getByRole('textbox', { name: 'Email' }).fill(email)
   await tap(page, 'Continue')
   await see(page, 'Enter 6-digit code')
   await page.getByRole('textbox').pressSequentially(await service.codeFor(email))
+}
+
+export async function openAccount(page: Page) {
+  await tap(page, 'Mine')
+  await tap(page, 'Settings')
+  await tap(page, 'My Account')
+}
+
+export async function signOut(page: Page) {
+  await openAccount(page)
+  await tap(page, 'LOG OUT')
+  await tap(page, 'Confirm')
 }
 
 /** Ends the browser immediately, without saving anything. */

@@ -1,0 +1,80 @@
+import type { Page } from 'playwright-core'
+import { journey } from './journey'
+import { enterEmail, kill, makeCharacter, see, setUpProfile, signOut, tap } from './steps'
+
+async function openCenter(page: Page) {
+  await tap(page, 'Mine')
+  await tap(page, 'Creator Center')
+}
+
+journey('a first character brings a level, and its gems once, also if the app ends in between', async walk => {
+  const { expect, page, service, reopen } = walk
+  await tap(page, 'Continue as Guest')
+  await setUpProfile(page)
+  await openCenter(page)
+  await tap(page, 'Creator Score Details')
+  await see(page, 'No score yet')
+  await tap(page, 'Back')
+  await tap(page, 'Back')
+
+  // The gems are booked, and the app never hears of it.
+  await service.fail({ path: '/level/reward/claim$', delay: 1000 })
+  const claim = page.waitForRequest(/reward\/claim/)
+  await makeCharacter(page)
+  await claim
+  await kill(page)
+  await new Promise(resolve => setTimeout(resolve, 2000))
+
+  const later = await reopen()
+  await later.getByText(/^Congrats! You're now Creator Lv1!/).waitFor()
+  await openCenter(later)
+  await later.getByRole('button', { name: /Lv 1.*Creator Score 10$/ }).waitFor()
+  await tap(later, 'Creator Score Details')
+  await see(later, 'Created a public character')
+  await tap(later, 'Back')
+  await tap(later, 'Back')
+  await tap(later, 'Gems: 510')
+  await tap(later, 'Transactions')
+  await see(later, 'Creator level reached')
+  expect(await later.getByText('Creator level reached').count()).toBe(1)
+})
+
+journey('what fails to load is no empty list, and nobody sees the score of whoever was there before', async walk => {
+  const { page, service } = walk
+  await tap(page, 'Continue as Guest')
+  await setUpProfile(page)
+  await makeCharacter(page)
+  await tap(page, 'Back')
+  await tap(page, 'Not Now')
+  await openCenter(page)
+  await page.getByRole('button', { name: /Creator Score 10$/ }).waitFor()
+
+  await service.fail({ path: '/creator/rank/v2$', errCode: 500 })
+  await tap(page, 'Creator Rankings')
+  await tap(page, 'Retry')
+  await see(page, 'Nobody is here yet')
+  await tap(page, 'Back')
+  await service.fail({ path: '/score/record$', errCode: 500 })
+  await tap(page, 'Creator Score Details')
+  await tap(page, 'Retry')
+  await see(page, 'Created a public character')
+  await tap(page, 'Back')
+  await service.fail({ path: '/character/v2/listSelfBot$', errCode: 500 })
+  await tap(page, 'Creation')
+  await tap(page, 'Retry')
+  await page.getByRole('main').last().getByRole('button', { name: 'Odo' }).waitFor()
+  await tap(page, 'Back')
+
+  // The first one's figures arrive after somebody else has signed in.
+  await service.fail({ path: '/character/creator/detail$', delay: 6000 })
+  await tap(page, 'Creator Center')
+  await tap(page, 'Back')
+  await signOut(page)
+  await tap(page, 'Continue With Email')
+  await enterEmail(page, service, 'ben@example.com')
+  await setUpProfile(page, 'Ben')
+  await openCenter(page)
+  await page.getByRole('button', { name: /^Ben ?Creator Score 0$/ }).waitFor()
+  await tap(page, 'Creator Score Details')
+  await see(page, 'No score yet')
+})
