@@ -56,6 +56,7 @@ export class Gems {
         userId text not null references user on delete cascade, operationId text not null, amount integer not null,
         subject text not null, time integer not null, botId text not null default '', primary key (userId, operationId)
       ) without rowid;
+      create index gemsFor on gemBooking (botId, time);
     `)
   }
 

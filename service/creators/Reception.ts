@@ -1,7 +1,7 @@
 import { MessageFrom } from '../../src/models'
 import type { Storage } from '../storage'
 
-/** With each character, people may have several chats. */
+/** With each character, people may have several chats. `cross join` looks for them one by one, not through everything. */
 const chats = `chat as (
   select value as id, value as botId from json_each(?1)
   union all select id, botId from history where botId in (select value from json_each(?1))
@@ -9,7 +9,7 @@ const chats = `chat as (
 
 /** Each counts by character. ?1 are the characters, ?2 their creator, and ?3 is the time since when. */
 const counts = {
-  messages: `with ${chats} select chat.botId, count(*) as count from chat join message on message.botId = chat.id
+  messages: `with ${chats} select chat.botId, count(*) as count from chat cross join message on message.botId = chat.id
     where sender = ${MessageFrom.userMsgType} and message.userId <> ?2 and sentAt >= ?3 * 1000 group by 1`,
   newChats: `select what as botId, count(*) as count from deed
     where kind = 'meet' and what in (select value from json_each(?1)) and userId <> ?2 and time >= ?3 group by 1`,
@@ -18,7 +18,7 @@ const counts = {
   comments: `select botId, count(*) as count from comment
     where botId in (select value from json_each(?1)) and author <> ?2 and author in (select userId from user)
       and createdAt >= ?3 group by 1`,
-  gems: `with ${chats} select chat.botId, -sum(amount) as count from chat join gemBooking on gemBooking.botId = chat.id
+  gems: `with ${chats} select chat.botId, -sum(amount) as count from chat cross join gemBooking on gemBooking.botId = chat.id
     where userId <> ?2 and time >= ?3 group by 1 having count > 0`,
 }
 export type Deed = keyof typeof counts

@@ -11,6 +11,8 @@ import { pause } from '../../platform/network'
 import { onReconnect, userManager } from '../../session'
 import { storedPerUser } from '../../storage'
 import { toast } from '../../ui'
+import { tasks } from '../tasks/Tasks'
+import { lookForNewScores } from './scoreNews'
 import { showLevelReward } from './showLevelReward'
 
 /** From this level on, a toast isn't enough. */
@@ -38,7 +40,9 @@ export function celebrateLevels({ gone }: Account) {
       // Whoever has celebrated on another device needn't do so again.
       if (data.levels.length || wasPending) {
         await quietMoment(gone)
-        void celebrate(level, data.gems)
+        await tasks().load()
+        // On some days, people have other things on their mind.
+        if (!tasks().list?.isQuiet) void celebrate(level, data.gems)
       }
       await known.set(level)
       await isPending.set(false)
@@ -49,6 +53,11 @@ export function celebrateLevels({ gone }: Account) {
     if (levelNow() > level) void follow()
   }
   reaction(levelNow, () => void follow(), { signal: gone, fireImmediately: true })
+  reaction(
+    () => userManager.user.creatorLevel.score,
+    score => score > 0 && void lookForNewScores(gone),
+    { signal: gone, fireImmediately: true },
+  )
   onReconnect(() => void follow(), gone)
   // What somebody publishes may bring a level at once.
   ownCharacterChanged.on(() => void userManager.refreshUser(), gone)

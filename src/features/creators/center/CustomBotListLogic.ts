@@ -4,7 +4,6 @@ import { track } from '../../../common/track'
 import { type CreatorStatsDataModel, getCreatorStats } from '../../../contract'
 import { userManager } from '../../../session'
 import { creatorLevels } from '../../../wallet'
-import { lookForNewScores } from '../scores/scoreNews'
 import { Creations } from './Creations'
 
 declare module '../../../navigation' {
@@ -31,7 +30,6 @@ export class CustomBotListLogic {
     makeAutoObservable(this, {}, { autoBind: true })
     void creatorLevels().load()
     void this.refresh()
-    void lookForNewScores(gone)
   }
 
   showTab(tab: CenterTab) {

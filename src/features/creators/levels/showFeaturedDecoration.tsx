@@ -1,10 +1,24 @@
 import { ask } from '../../../api'
+import { characters } from '../../../characters'
 import { track } from '../../../common/track'
 import { type BotDecorationModel, DecorationType, takeOffFeatured, wearOnFeatured } from '../../../contract'
 import { t } from '../../../i18n'
+import { conversations } from '../../../messaging'
+import { isMine, ReviewStatus } from '../../../models'
 import { userManager } from '../../../session'
 import { Button, Dialog, showNamedDialog, toast } from '../../../ui'
 import { Worn } from '../../../wallet'
+import type { Wearable } from './benefits'
+
+/** Those in the list of chats show it at once. */
+function dressKnown(kind: Wearable, decorationId: string) {
+  for (const { conversationId } of conversations().visible) {
+    const bot = characters().get(conversationId)
+    if (!bot || !isMine(bot) || bot.reviewStatus !== ReviewStatus.featureAccepted) continue
+    const creatorDecorationConfig = { ...bot.creatorDecorationConfig, [kind]: decorationId }
+    characters().save({ ...bot, creatorDecorationConfig })
+  }
+}
 
 /** Puts a decoration on all featured characters of the user, or takes it off. Returns whether that was done. */
 export async function showFeaturedDecoration(decoration: BotDecorationModel, isWorn: boolean): Promise<boolean> {
@@ -15,8 +29,11 @@ export async function showFeaturedDecoration(decoration: BotDecorationModel, isW
     const { result, errorMsg } = isWorn
       ? await ask(takeOffFeatured, { decorationType })
       : await ask(wearOnFeatured, { decorationType, decorationId })
-    if (result) toast.success(t(isWorn ? 'removedSuccessfully' : 'appliedSuccessfully'))
-    else toast.refused(errorMsg)
+    if (!result) toast.refused(errorMsg)
+    else {
+      dressKnown(isBubble ? 'chatBubble' : 'avatarFrame', isWorn ? '' : decorationId)
+      toast.success(t(isWorn ? 'removedSuccessfully' : 'appliedSuccessfully'))
+    }
     return result
   }
   const isDone = await showNamedDialog<boolean>('UnlockCreatorDecorationDialog', close => (

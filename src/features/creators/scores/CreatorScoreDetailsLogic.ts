@@ -3,7 +3,7 @@ import { ask } from '../../../api'
 import { track } from '../../../common/track'
 import { type CreatorScoreDetailModel, getScoreRecords } from '../../../contract'
 import { CustomPagingController } from '../../../ui'
-import { sawScores } from './scoreNews'
+import { sawScores } from '../../../wallet'
 
 declare module '../../../navigation' {
   interface Routes {

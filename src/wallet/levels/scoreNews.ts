@@ -1,8 +1,8 @@
-import { ask } from '../../../api'
-import { whole } from '../../../common/record'
-import { getScoreRecords } from '../../../contract'
-import { storedPerUser } from '../../../storage'
-import { clearNew, markNew } from '../../../ui'
+import { ask } from '../../api'
+import { whole } from '../../common/record'
+import { getScoreRecords } from '../../contract'
+import { storedPerUser } from '../../storage'
+import { clearNew, markNew } from '../../ui'
 
 const latest = storedPerUser('LATEST_CREATOR_SCORE_RECORD_TIME', whole())
 
