@@ -1,5 +1,4 @@
 import type { Page } from 'playwright-core'
-import { expect, vi } from 'vitest'
 import { journey } from './journey'
 import { openChat, say, see, setUpProfile, tap } from './steps'
 
@@ -29,30 +28,42 @@ journey('a chat becomes a comic, whatever ends while it is changed and drawn', a
   await pages(later).first().waitFor(patience)
 })
 
-journey('a page that cannot be drawn can be ordered again, and goes on in the chat', async ({ page, service }) => {
-  await tap(page, 'Continue as Guest')
-  await setUpProfile(page)
-  await openChat(page)
-  await tap(page, 'Comic')
-  await tap(page, 'My own plot')
-  await page.getByRole('textbox', { name: 'Plot' }).fill('We find a map. It shows a kitchen.')
-  await service.fail({ path: '/img/comic/script/generate', errCode: 400, errMsg: 'No ink' })
-  await tap(page, 'Write the script')
-  await see(page, 'No ink')
-  await tap(page, 'Write the script')
-  await see(page, 'It shows a kitchen.')
-  await service.fail({ path: '/img/comic/progress', body: JSON.stringify({ errCode: 0, data: { taskStatus: 3 } }) })
-  await tap(page, /^Generate/)
-  await page.getByRole('progressbar').waitFor()
-  await pages(page).or(page.getByText('It shows a kitchen.')).first().waitFor(patience)
-  // The service has drawn it, after all, so whoever is quick finds it there, and nobody pays twice.
-  if (!(await pages(page).count())) await tap(page, /^Generate/)
-  await page.getByRole('button', { name: /^Next Page/ }).waitFor(patience)
+journey(
+  'a page that cannot be drawn can be ordered again, and goes on in the chat',
+  async ({ expect, page, service }) => {
+    await tap(page, 'Continue as Guest')
+    await setUpProfile(page)
+    await openChat(page)
+    await tap(page, 'Comic')
+    await tap(page, 'My own plot')
+    await page.getByRole('textbox', { name: 'Plot' }).fill('We find a map. It shows a kitchen.')
+    await service.fail({ path: '/img/comic/script/generate', errCode: 400, errMsg: 'No ink' })
+    await tap(page, 'Write the script')
+    await see(page, 'No ink')
+    await tap(page, 'Write the script')
+    await see(page, 'It shows a kitchen.')
+    await service.fail({ path: '/img/comic/progress', body: JSON.stringify({ errCode: 0, data: { taskStatus: 3 } }) })
+    await tap(page, /^Generate/)
+    await page.getByRole('progressbar').waitFor()
+    await pages(page).or(page.getByText('It shows a kitchen.')).first().waitFor(patience)
+    // The service has drawn it, after all, so whoever is quick finds it there, and nobody pays twice.
+    if (!(await pages(page).count())) await tap(page, /^Generate/)
+    await page.getByRole('button', { name: /^Next Page/ }).waitFor(patience)
 
-  await tap(page, /^Next Page/)
-  await page.getByRole('textbox').fill('We dig all night.')
-  await tap(page, 'Generate')
-  await vi.waitFor(async () => expect(await pages(page).count()).toBe(2), patience)
-  await tap(page, 'Send')
-  await page.getByRole('log').getByRole('button', { name: 'Photo' }).nth(1).waitFor()
-})
+    await tap(page, /^Next Page/)
+    await page.getByRole('textbox', { name: 'What happens next?' }).fill('We dig all night.')
+    await tap(page, 'Generate')
+    await expect.poll(() => pages(page).count(), patience).toBe(2)
+
+    const addresses = () => pages(page).evaluateAll(all => all.map(image => (image as HTMLImageElement).src))
+    const before = await addresses()
+    await page.mouse.move(187, 400)
+    await page.mouse.wheel(0, -5000)
+    await tap(page, 'Draw it again')
+    await tap(page, /^\d+$/)
+    await expect.poll(async () => (await addresses())[0], patience).not.toBe(before[0])
+    await expect.poll(async () => (await addresses()).slice(1), patience).toEqual(before.slice(1))
+    await tap(page, 'Send')
+    await page.getByRole('log').getByRole('button', { name: 'Photo' }).nth(1).waitFor()
+  },
+)

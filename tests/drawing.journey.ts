@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { drag } from './finger'
 import { journey } from './journey'
-import { openChat, setUpProfile, tap } from './steps'
+import { kill, openChat, say, see, setUpProfile, tap } from './steps'
 import type { TestService } from './TestService'
 
 const log = (page: Page) => page.getByRole('log')
@@ -25,7 +25,6 @@ journey('a photo is pulled away, or comes alive although the first answer is los
   await drag(page, [187, 300], [187, 620])
   await whole.waitFor({ state: 'detached' })
   await photo.click()
-  await tap(page, 'More')
   await tap(page, 'Create Video')
   await tap(page, 'Snowfall')
   await service.fail({ path: '/video/generate', cut: true })
@@ -34,5 +33,52 @@ journey('a photo is pulled away, or comes alive although the first answer is los
   await log(page).getByRole('button', { name: 'Video' }).waitFor()
   await log(page).getByRole('button', { name: 'Video' }).click()
   await tap(page, 'More')
-  await page.getByRole('button', { name: 'Share' }).waitFor()
+  await page.getByRole('button', { name: 'Save', exact: true }).waitFor()
 })
+
+journey(
+  'selfies are paid once and get into the chat, whatever ends meanwhile',
+  async ({ expect, page, service, reopen }) => {
+    await begin(page, service)
+    // Characters take photos for those whom they know, and also ring them.
+    for (const text of ['I have always liked lighthouses', 'Tell me more about the sea', 'It is raining here again'])
+      await say(page, text)
+    await say(page, 'I made us a pot of strong tea')
+    await page.getByRole('textbox', { name: 'Type here' }).fill('How are the gulls doing today?')
+    await tap(page, 'Send')
+    await tap(page, 'Decline')
+    // Whoever has stopped writing is asked whether characters may call.
+    await page.getByRole('textbox', { name: 'Type here' }).blur()
+    await tap(page, 'Yes')
+    await tap(page, 'Selfie')
+    const wish = page.getByRole('textbox', { name: 'Image Description' })
+    await wish.fill('riding a horse at the beach')
+    await see(page, "I can't draw riding or a horse yet.")
+    await wish.fill('waving at the beach')
+    await tap(page, /^Generate \d+$/)
+    await page.getByRole('progressbar').waitFor()
+
+    // The service and the app end while they draw.
+    await service.stop()
+    await kill(page)
+    await service.start()
+    const again = await reopen()
+    await openChat(again)
+    await tap(again, 'Selfie')
+    await again.getByRole('button', { name: 'Regenerate' }).waitFor()
+    await tap(again, 'Photo 1')
+    await tap(again, 'Photo 2')
+
+    // The connection breaks while they are sent.
+    await service.stop()
+    await tap(again, 'Send')
+    await again.getByRole('status').getByText('This will be sent as soon as you are online again.').waitFor()
+    await kill(again)
+    await service.start()
+    const later = await reopen()
+    await openChat(later)
+    await expect.poll(() => log(later).getByRole('button', { name: 'Photo' }).count(), { timeout: 60_000 }).toBe(2)
+    await tap(later, 'Selfie')
+    await later.getByRole('button', { name: 'Gems: 80' }).waitFor()
+  },
+)

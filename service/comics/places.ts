@@ -56,6 +56,25 @@ const inside = new Set<SceneName | undefined>([
   'greenhouse',
 ])
 
+const within: Partial<Record<SceneName, string>> = {
+  neon: 'Under neon signs',
+  space: 'Aboard a spaceship',
+  alps: 'In the mountains',
+  stage: 'On a stage',
+  aurora: 'Under the northern lights',
+  lanterns: 'Among paper lanterns',
+  beach: 'On a beach',
+}
+
+/** Tells readers where they are: "In a cafe". */
+export function whereIs(setting: string): string {
+  const scene = placeIn(setting)
+  if (isRoom(setting)) return `In ${lower(setting)}`
+  return (scene && within[scene]) ?? setting.replace(/^(A|The)(?= )/, article => `In ${lower(article)}`)
+}
+
+const lower = (text: string): string => text.charAt(0).toLowerCase() + text.slice(1)
+
 /** Whether there are tables. */
 export const isInside = (setting: string): boolean => isRoom(setting) || inside.has(placeIn(setting))
 

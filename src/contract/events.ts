@@ -368,6 +368,7 @@ declare module '../common/track' {
     ComicScriptConfirmClick: Bot
     ComicNextpageButtonClick: Bot
     ComicGenerateSuccess: Bot & { task_id: string; is_nextpage: boolean }
+    ChangeOutfitClick: Bot & { from: string }
     SelfieGenerateStart: { from: string; use_auto_prompt: boolean; style_list: readonly string[] }
     CustomBotStarSelfieComment: Bot & {
       score: number

@@ -1810,7 +1810,7 @@ export const en = {
   referenceImageUploaded: 'Reference image uploaded',
   refresh: 'Refresh',
   regenerate: 'Regenerate',
-  regenerateComicHint: 'This will generate a new image and replace the last comic page.',
+  regenerateComicHint: 'This will generate a new image and replace this comic page.',
   regenerateComicQuestion: 'Regenerate Comic?',
   regenerateVideoHint:
     'If you are not satisfied with this video, you can quickly regenerate a new one from the same image.',

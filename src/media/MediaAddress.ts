@@ -45,6 +45,9 @@ export class MediaAddress {
   }
 }
 
+/** From where a picture is loaded now. */
+export const currentAddress = (url: string): string => new URL(new MediaAddress(url).currentUrl, location.href).href
+
 function addressesOf(url: string): string[] {
   const host = hostOf(url)
   if (!host || (missing.get(url) ?? 0) > Date.now()) return [url]

@@ -1,7 +1,7 @@
 export { fromDataUrl, isDataUrl, toDataUrl } from './dataUrl'
 export { hueOf, hueStyle } from './hue'
 export { loadToSave } from './loadToSave'
-export { bannedHosts } from './MediaAddress'
+export { bannedHosts, currentAddress } from './MediaAddress'
 export { microphoneRate, openMicrophone } from './Microphone'
 export { MotionPicture } from './MotionPicture'
 export { Picture, preparePicture } from './Picture'

@@ -43,6 +43,8 @@ export type RequestMediaModel = RecordOf<typeof RequestMediaModel>
 /** A picture or video, wherever it is shown. */
 export interface Media extends Pick<MediaContentModel, 'url' | 'thumbnailUrl' | 'blurUrl' | 'locked'> {
   isVideo: boolean
+  /** The user has sent it to a character. */
+  isFromUser?: boolean
 }
 
 export const pictureAt = (url: string, more: Partial<Media> = {}): Media => ({

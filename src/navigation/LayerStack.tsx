@@ -7,7 +7,7 @@ import { pushAside } from './pushAside'
 export const LayerStack = observer(({ root }: { root: ReactNode }) => {
   const { layers, leaving, works, isRootChanging } = navigation
   const shown = [...layers, ...leaving].sort((a, b) => a.key - b.key)
-  const lastPage = layers.findLastIndex(layer => layer.kind === 'page')
+  const lastPage = layers.findLastIndex(layer => layer.kind === 'page' && !layer.isClear)
   // While a finger pushes a page aside, the one below is visible.
   const [pushed, setPushed] = useState(false)
   // What a reload brings back doesn't come in again.
@@ -96,7 +96,7 @@ function LayerFrame({ layer, closing, moves, still, covered, hidden, onPush }: F
   }, [closing, isNew])
 
   useEffect(() => {
-    if (layer.kind === 'dialog' || layer.kind === 'menu' || !layer.dismissible) return
+    if (layer.kind === 'dialog' || layer.kind === 'menu' || layer.isClear || !layer.dismissible) return
     return pushAside(frame.current!, isPage ? 'x' : 'y', {
       moved: share => {
         onPush(isPage)
@@ -119,7 +119,7 @@ function LayerFrame({ layer, closing, moves, still, covered, hidden, onPush }: F
         type="button"
         aria-hidden
         tabIndex={-1}
-        className="veil-enter absolute inset-0 size-full bg-black/50 data-closing:veil-leave"
+        className={`veil-enter absolute inset-0 size-full data-closing:veil-leave ${layer.isClear ? '' : 'bg-black/50'}`}
         data-closing={(closing && moves) || undefined}
         // A page only slides over its veil.
         onClick={isPage ? undefined : () => void navigation.back()}
@@ -131,7 +131,7 @@ function LayerFrame({ layer, closing, moves, still, covered, hidden, onPush }: F
         data-closing={(closing && moves) || undefined}
         data-fades={layer.fades || undefined}
         style={still ? { animation: 'none' } : undefined}
-        className={`outline-none ${surface[layer.kind]}`}
+        className={`outline-none ${layer.isClear ? 'absolute inset-0' : surface[layer.kind]}`}
       >
         <PlaceContext value={{ layer, titleId }}>{layer.content}</PlaceContext>
       </div>

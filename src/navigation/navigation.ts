@@ -28,6 +28,8 @@ export interface Layer {
   readonly isSudden: boolean
   /** It appears in place of what it grew out of, and doesn't slide in. */
   readonly fades: boolean
+  /** What lies below shows through. */
+  readonly isClear: boolean
   /** Aborts when the layer closes. */
   readonly gone: AbortController
   readonly answer: (value: unknown) => void
@@ -110,7 +112,8 @@ class Navigation {
       // Everything was closed in the meantime, so the page is no longer wanted.
       if (!this.#opening.has(route)) return undefined
       const gone = new AbortController()
-      return this.#show('page', route, () => page.render(args as Routes[R], gone.signal), { gone, args })
+      const { isClear } = page
+      return this.#show('page', route, () => page.render(args as Routes[R], gone.signal), { gone, args, isClear })
     } finally {
       this.#opening.delete(route)
     }
@@ -130,7 +133,7 @@ class Navigation {
     kind: LayerKind,
     name: string,
     content: (close: (answer?: T) => void) => ReactNode,
-    { dismissible = true, gone = new AbortController(), args = undefined as unknown } = {},
+    { dismissible = true, isClear = false, gone = new AbortController(), args = undefined as unknown } = {},
   ): Promise<T | undefined> {
     return new Promise(resolve => {
       const key = this.#nextKey++
@@ -143,6 +146,7 @@ class Navigation {
         args,
         content: content(answer => this.close(key, answer)),
         dismissible,
+        isClear,
         isSudden: (kind === 'sheet' || kind === 'dialog') && !hasJustTapped(),
         fades,
         gone,

@@ -6,9 +6,12 @@ import { blockedPage, brokenPage, held } from './held'
 
 /** A page: its logic (a plain class) and its view (without rules), combined by `page`. */
 export class Page<Args> {
+  /** It covers what lies below as it likes, and comes and goes by itself. */
+  readonly isClear: boolean
   readonly #make: (args: Args, gone: AbortSignal) => ReactNode
 
-  constructor(make: (args: Args, gone: AbortSignal) => ReactNode) {
+  constructor(make: (args: Args, gone: AbortSignal) => ReactNode, { isClear = false } = {}) {
+    this.isClear = isClear
     this.#make = make
   }
 
@@ -24,9 +27,10 @@ export type PageCode<Args> = () => Promise<{ default: Page<Args> }>
 export function page<Args, Logic>(
   Logic: new (args: Args, gone: AbortSignal) => Logic,
   view: (props: { logic: Logic }) => ReactNode,
+  look?: { isClear: boolean },
 ): Page<Args> {
   const View: ComponentType<{ logic: Logic }> = observer(view)
-  return new Page((args, gone) => <View logic={new Logic(args, gone)} />)
+  return new Page((args, gone) => <View logic={new Logic(args, gone)} />, look)
 }
 
 export async function loadPage<Args>(code: PageCode<Args>): Promise<Page<Args>> {

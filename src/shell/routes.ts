@@ -22,6 +22,7 @@ export const routes: Omit<RouteTable, TestersPage> & Partial<RouteTable> = {
   '/collectionDetail': () => import('../features/profile/collections/CollectionDetailPage'),
   '/collectionSearch': () => import('../features/profile/collections/CollectionSearchPage'),
   '/comic': () => import('../features/comics/ComicPage'),
+  '/comicPreviewer': () => import('../features/pictures/comic/ComicPreviewerPage'),
   '/commentsDetail': () => import('../features/profile/comments/CommentsDetailPage'),
   '/coreMemory': () => import('../features/chat/memory/CoreMemoryPage'),
   '/createBot': unlessBlocked('createBotPage', () => import('../features/character-editor/CreateBotPage')),

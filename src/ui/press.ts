@@ -35,8 +35,8 @@ export function whenHeld({ clientX, clientY, timeStamp }: Touch, action: () => v
 let held = false
 
 /** Props for an element that reacts to taps and long presses: `<button {...press(open, showMore)}>`. */
-export const press = (onTap: () => unknown, onHold?: () => unknown) => ({
-  onClick: () => void onTap(),
+export const press = (onTap: (event: MouseEvent) => unknown, onHold?: () => unknown) => ({
+  onClick: (event: MouseEvent) => void onTap(event),
   ...(onHold && {
     onPointerDown(event: PointerEvent) {
       held = false

@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { callBot, trackCallButton } from '../../calls'
+import { makeComic } from '../../generation'
 import { t } from '../../i18n'
 import { displayName } from '../../models'
 import { open } from '../../navigation'
@@ -27,11 +28,7 @@ export const ChatBottomIcons = observer(({ logic }: { logic: ChatController }) =
       {!bot.storyId && (
         <>
           <ChatChip icon="camera" label={t('selfie')} onClick={logic.input.askForSelfie} isMeant={shown === 'selfie'} />
-          <ChatChip
-            icon="panels-top-left"
-            label={t('comic')}
-            onClick={() => open('/comic', { bot, from: 'chat_page' })}
-          />
+          <ChatChip icon="panels-top-left" label={t('comic')} onClick={() => makeComic(bot, 'chat_page')} />
           <ChatChip
             icon="clapperboard"
             label={t('video')}

@@ -4,6 +4,7 @@ import { openComic } from '../../generation'
 import { unlockedMedia } from '../../media'
 import { chatFilter } from '../../messaging'
 import {
+  isFromUser,
   type Media,
   type MessageModel,
   MessageType,
@@ -68,7 +69,7 @@ export class ChatMedia {
   #show({ url }: Media) {
     const seen = this.#list.rows
       .filter(message => !chatFilter.hides(message))
-      .flatMap(mediaOf)
+      .flatMap(message => mediaOf(message).map(media => ({ ...media, isFromUser: isFromUser(message) })))
       .filter(media => !unlockedMedia().isLocked(media))
     const index = seen.findIndex(media => media.url === url)
     if (index >= 0 && this.#chat.isOnTop) void open('/imagePreviewer', { pictures: seen, index, bot: this.#chat.bot })

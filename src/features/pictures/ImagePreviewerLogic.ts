@@ -1,11 +1,13 @@
 import { makeAutoObservable } from 'mobx'
 import { ask } from '../../api'
 import { reportPicture, usesOfPicture } from '../../characters'
+import { track } from '../../common/track'
 import { getPicturePrompt, updateCharacter } from '../../contract'
 import { t } from '../../i18n'
-import { isMine, type Media, type UserModel } from '../../models'
+import { botEventParams, isMine, type Media, type UserModel } from '../../models'
 import { open } from '../../navigation'
 import { copy } from '../../platform/clipboard'
+import { hasShareSheet } from '../../platform/files'
 import { busy, confirm, PictureCrop, saveMedia, showMoreOptions, toast } from '../../ui'
 
 interface ImagePreviewerArgs {
@@ -16,8 +18,6 @@ interface ImagePreviewerArgs {
   bot?: UserModel
   /** The pictures are from the character's album: people say what they think of them. */
   isAlbum?: boolean
-  /** They are the pages of a comic. */
-  isComic?: boolean
   /** What can be done with a picture of the character, if it isn't the usual. */
   uses?: (picture: Media) => ReturnType<typeof usesOfPicture>
   /** Shows what can be done with a picture that isn't of a character. */
@@ -32,15 +32,17 @@ declare module '../../navigation' {
 /** Shows pictures and films in full, one at a time. */
 export class ImagePreviewerLogic {
   readonly args: ImagePreviewerArgs
+  readonly gone: AbortSignal
   /** For each picture, the part of the screen that is visible. */
   readonly crops: readonly PictureCrop[]
   index: number
 
-  constructor(args: ImagePreviewerArgs) {
+  constructor(args: ImagePreviewerArgs, gone: AbortSignal) {
     this.args = args
+    this.gone = gone
     this.crops = args.pictures.map(() => new PictureCrop(1, 1))
     this.index = args.index ?? 0
-    makeAutoObservable(this, { args: false, crops: false }, { autoBind: true })
+    makeAutoObservable(this, { args: false, gone: false, crops: false }, { autoBind: true })
   }
 
   get pictures(): readonly Media[] {
@@ -56,6 +58,12 @@ export class ImagePreviewerLogic {
     return bot !== undefined || (onMore !== undefined && !this.picture.isVideo)
   }
 
+  /** The picture shows the character, so there may be others of them. */
+  get mayGoOn(): boolean {
+    const { bot, isAlbum } = this.args
+    return bot !== undefined && !isAlbum && !this.picture.isVideo && !this.picture.isFromUser
+  }
+
   show(index: number) {
     if (index === this.index || !this.pictures[index]) return
     this.crops[this.index]!.scale(0)
@@ -67,24 +75,31 @@ export class ImagePreviewerLogic {
   }
 
   more() {
-    const { bot, isAlbum, isComic, onMore, uses } = this.args
-    const { picture } = this
+    const { bot, isAlbum, onMore, uses } = this.args
+    const { picture, mayGoOn } = this
     if (!bot) return onMore?.(picture)
     const { url, isVideo } = picture
-    const ofPicture = {
-      ...(!isAlbum && { prompts: () => this.showPrompt(bot) }),
-      createVideo: () => open('/generateVideo', { bot, from: 'image_previewer', url }),
-      ...(isMine(bot) && !isAlbum && { addToAlbum: () => this.addToAlbum(bot) }),
-      ...(uses?.(picture) ?? usesOfPicture(bot, url)),
-    }
     return showMoreOptions(
       {
-        ...(!isVideo && !isComic && ofPicture),
-        share: this.save,
-        report: () => reportPicture(bot, picture, 'image_previewer'),
+        ...(mayGoOn && { prompts: () => this.showPrompt(bot) }),
+        ...(!isVideo && isAlbum && { createVideo: this.createVideo }),
+        ...(mayGoOn && isMine(bot) && { addToAlbum: () => this.addToAlbum(bot) }),
+        ...(!isVideo && (uses?.(picture) ?? usesOfPicture(bot, url))),
+        [hasShareSheet() ? 'share' : 'save']: this.save,
+        ...(!picture.isFromUser && { report: () => reportPicture(bot, picture, 'image_previewer') }),
       },
       { disabledOptions: url === (bot.botSpaceCoverUrl || bot.backgroundUrl) ? ['coverPhotoSet'] : [] },
     )
+  }
+
+  createVideo() {
+    return open('/generateVideo', { bot: this.args.bot!, from: 'image_previewer', url: this.picture.url })
+  }
+
+  changeOutfit() {
+    const bot = this.args.bot!
+    track('ChangeOutfitClick', { ...botEventParams(bot), from: 'image_previewer' })
+    return open('/selfie', { bot, from: 'image_previewer' })
   }
 
   /** Shows the words that the picture was drawn from. */

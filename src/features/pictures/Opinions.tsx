@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
 import { type PlainTextKey, t } from '../../i18n'
-import type { UserModel } from '../../models'
+import { PhotoLikeStatus, type UserModel } from '../../models'
 import { Icon, type IconName } from '../../ui'
 import { PictureOpinions } from './PictureOpinions'
 
@@ -13,10 +13,18 @@ interface Props {
 /** Lets people like a picture in a character's album, and talk about it. */
 export const Opinions = observer(({ bot, url }: Props) => {
   const [opinions] = useState(() => new PictureOpinions(bot, url))
-  const { isLiked, likeCount, commentCount, toggleLike, comment } = opinions
+  const { status, likeCount, commentCount, like, dislike, comment } = opinions
   return (
     <footer className="absolute inset-x-0 bottom-[max(env(safe-area-inset-bottom),1.5rem)] flex justify-center gap-12">
-      <Opinion icon="heart" label="likes" count={likeCount} isOn={isLiked} onClick={toggleLike} />
+      <Opinion
+        icon="heart"
+        label="likes"
+        count={likeCount}
+        isOn={status === PhotoLikeStatus.like}
+        onClick={like}
+        className="text-danger"
+      />
+      <Opinion icon="thumbs-down" label="dislike" isOn={status === PhotoLikeStatus.dislike} onClick={dislike} />
       <Opinion icon="message-circle" label="comments" count={commentCount} onClick={comment} />
     </footer>
   )
@@ -25,12 +33,14 @@ export const Opinions = observer(({ bot, url }: Props) => {
 interface OpinionProps {
   icon: IconName
   label: PlainTextKey
-  count: number
+  count?: number
   isOn?: boolean
   onClick: () => unknown
+  /** While it is on. */
+  className?: string
 }
 
-const Opinion = ({ icon, label, count, isOn, onClick }: OpinionProps) => (
+const Opinion = ({ icon, label, count = 0, isOn, onClick, className = '' }: OpinionProps) => (
   <button
     type="button"
     aria-label={t(label)}
@@ -38,7 +48,7 @@ const Opinion = ({ icon, label, count, isOn, onClick }: OpinionProps) => (
     onClick={() => void onClick()}
     className="glass flex h-44 items-center gap-8 rounded-full px-16 text-14 font-medium tabular-nums transition active:scale-96"
   >
-    <Icon name={icon} size={20} fill={isOn} className={isOn ? 'text-danger' : ''} />
+    <Icon name={icon} size={20} fill={isOn} className={isOn ? className : ''} />
     {count > 0 && count}
   </button>
 )

@@ -8,9 +8,11 @@ import { PhotoLikeStatus, type UserModel } from '../../models'
 import { haptic } from '../../platform/haptic'
 import { toast } from '../../ui'
 
+const { like, dislike, noState } = PhotoLikeStatus
+
 /** What people think of a picture in a character's album. */
 export class PictureOpinions {
-  isLiked = false
+  status: PhotoLikeStatus = PhotoLikeStatus.noState
   likeCount = 0
   commentCount = 0
   readonly #bot: UserModel
@@ -26,32 +28,40 @@ export class PictureOpinions {
   async refresh() {
     const picture = { botId: this.#bot.userId, url: this.#url, mediaType: 'photo' }
     const { result, data } = await ask(getPictureInfo, picture)
-    if (result) this.show({ ...data, isLiked: data.like === PhotoLikeStatus.like })
+    if (result) this.show({ ...data, status: data.like })
   }
 
-  show(values: Partial<Pick<this, 'isLiked' | 'likeCount' | 'commentCount'>>) {
+  show(values: Partial<Pick<this, 'status' | 'likeCount' | 'commentCount'>>) {
     Object.assign(this, values)
   }
 
-  /** Shows at once, and goes back if the service refuses. */
-  async toggleLike() {
-    const isLiked = !this.isLiked
-    if (isLiked) haptic.doubleLight()
-    this.change(isLiked)
-    const answer = await this.#tell(isLiked)
+  like() {
+    return this.#vote(like)
+  }
+
+  dislike() {
+    return this.#vote(dislike)
+  }
+
+  /** Shows at once, and goes back if the service refuses. A second tap takes it back. */
+  async #vote(wanted: PhotoLikeStatus) {
+    const before = this.status
+    const status = before === wanted ? noState : wanted
+    if (status === like) haptic.doubleLight()
+    this.change(status)
+    const answer = await this.#tell(status)
     if (!answer || answer.result) return
-    this.change(!isLiked)
+    this.change(before)
     toast.error(answer.errorMsg || t('somethingWentWrongTryAgain'))
   }
 
-  readonly #tell = lastChoice((isLiked: boolean) => {
-    const status = isLiked ? PhotoLikeStatus.like : PhotoLikeStatus.noState
-    return ask(likePictures, { botId: this.#bot.userId, imgStatusList: [{ imgUrl: this.#url, status }] })
-  })
+  readonly #tell = lastChoice((status: PhotoLikeStatus) =>
+    ask(likePictures, { botId: this.#bot.userId, imgStatusList: [{ imgUrl: this.#url, status }] }),
+  )
 
-  change(isLiked: boolean) {
-    this.likeCount = Math.max(this.likeCount + Number(isLiked) - Number(this.isLiked), 0)
-    this.isLiked = isLiked
+  change(status: PhotoLikeStatus) {
+    this.likeCount = Math.max(this.likeCount + Number(status === like) - Number(this.status === like), 0)
+    this.status = status
   }
 
   async comment() {

@@ -6,9 +6,12 @@ import { track } from '../../common/track'
 import { getComicSeries } from '../../contract'
 import { botEventParams, type ComicSeriesPageModel, UserModel } from '../../models'
 import { appConfig } from '../../session'
-import { finishedResults, type GenerateTask, isTaskFinished } from '../GenerateTask'
+import { finishedResults, type GenerateTask } from '../GenerateTask'
 import { generations } from '../GenerateTaskManager'
 import { type ComicPageWish, comicPage, comicPageDrawn } from '../kinds/comicPage'
+
+/** The service's code for a comic without pages. */
+const notFound = 404
 
 /** A comic: its pages in their order, and the one that is being drawn. Whatever shows it shows the same one. */
 export class ComicSeries {
@@ -29,15 +32,14 @@ export class ComicSeries {
     makeAutoObservable(this, { botId: false, id: false, pages: observableRef }, { autoBind: true })
   }
 
-  /** The page that is being drawn. */
+  /** The page that is being drawn, until it has its place. */
   get task(): GenerateTask | undefined {
-    const task = generations().of(comicPage, this.id)
-    return task && !isTaskFinished(task) ? task : undefined
+    return generations().of(comicPage, this.id)
   }
 
-  /** It will take the place of the last page. */
-  get isReplacing(): boolean {
-    return this.task !== undefined && this.pages.length > 0 && this.#wishOf(this.task).step !== 'next'
+  /** Where that will stand, from 0. There may be a page, which it replaces. */
+  get place(): number | undefined {
+    return this.task && this.#placeOf(this.task)
   }
 
   /** Its first page is no longer drawn, and nobody knows yet whether it is there. */
@@ -59,17 +61,18 @@ export class ComicSeries {
     const pages: ComicSeriesPageModel[] = []
     for (let cursor = 0; ; ) {
       const request = { botId: this.botId, comicSeriesId: this.id, cursor, pageSize: 20 }
-      const { result, data } = await ask(getComicSeries, request, { signal: this.#gone })
-      if (!result) return this.#set({ isLoading: false, hasFailed: true })
+      const { result, data, errorCode } = await ask(getComicSeries, request, { signal: this.#gone })
+      // Until its first page is finished, the service knows none.
+      if (!result) return this.#set({ isLoading: false, hasFailed: errorCode !== notFound })
       pages.push(...data.pages.filter(({ url }) => url))
       if (!data.cursor || data.cursor === cursor) return this.#set({ pages, goesOn: data.goesOn, isLoading: false })
       cursor = data.cursor
     }
   }
 
-  /** Draws the last page anew, with other views. */
-  drawAgain(from: string): Promise<boolean> {
-    return this.#draw({ step: 'again', sourceId: this.last!.taskId, from })
+  /** Draws a page anew, with other views. */
+  drawAgain(from: string, { taskId: sourceId }: ComicSeriesPageModel): Promise<boolean> {
+    return this.#draw({ step: 'again', sourceId, from })
   }
 
   /** `prompt` is what happens next, unless there is more to tell. */
@@ -81,8 +84,8 @@ export class ComicSeries {
   receive(task: GenerateTask) {
     const { step } = this.#wishOf(task)
     const { url, thumbnailUrl } = finishedResults(task)[0]!
-    const before = step === 'next' ? this.pages : this.pages.slice(0, -1)
-    this.#set({ pages: [...before, { taskId: task.taskId, url, thumbnailUrl }] })
+    const page = { taskId: task.taskId, url, thumbnailUrl }
+    this.#set({ pages: this.pages.toSpliced(this.#placeOf(task), 1, page) })
     const bot = botEventParams(characters().get(this.botId) ?? UserModel.make({ userId: this.botId }))
     track('ComicGenerateSuccess', { ...bot, task_id: task.taskId, is_nextpage: step === 'next' })
     // The service knows whether there is more to tell.
@@ -92,6 +95,14 @@ export class ComicSeries {
   #draw(step: Partial<ComicPageWish>): Promise<boolean> {
     const { botId, id: seriesId } = this
     return generations().start(comicPage, comicPage.wish.make({ botId, seriesId, ...step }))
+  }
+
+  #placeOf(task: GenerateTask): number {
+    const { step, sourceId } = this.#wishOf(task)
+    if (step === 'next') return this.pages.length
+    const at = this.pages.findIndex(({ taskId }) => taskId === sourceId)
+    // Another device has replaced it.
+    return at < 0 ? Math.max(0, this.pages.length - 1) : at
   }
 
   #wishOf({ wish }: GenerateTask): ComicPageWish {

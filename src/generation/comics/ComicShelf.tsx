@@ -6,6 +6,7 @@ import type { UserModel } from '../../models'
 import { open } from '../../navigation'
 import { Icon } from '../../ui'
 import { comicLists } from './comicLists'
+import { makeComic } from './openComic'
 
 const tile = 'flex w-112 shrink-0 aspect-3/4 overflow-hidden rounded-16 bg-white/5 transition active:scale-96'
 
@@ -19,7 +20,7 @@ export const ComicShelf = observer(({ bot, from }: { bot: UserModel; from: strin
       <div className="-mx-16 flex gap-8 overflow-x-auto px-16">
         <button
           type="button"
-          onClick={() => void open('/comic', { bot, from })}
+          onClick={() => void makeComic(bot, from)}
           className={`${tile} flex-col items-center justify-center gap-8 text-12 text-white/64`}
         >
           <Icon name="plus" size={22} />
@@ -30,7 +31,7 @@ export const ComicShelf = observer(({ bot, from }: { bot: UserModel; from: strin
             key={seriesId}
             type="button"
             aria-label={`${t('comic')} ${i + 1}`}
-            onClick={() => void open('/comic', { bot, from, seriesId })}
+            onClick={() => void open('/comicPreviewer', { bot, from, seriesId })}
             className={tile}
           >
             <Picture src={coverUrl} className="object-cover object-top" />

@@ -2,7 +2,7 @@ import { list, type RecordOf, record, text } from '../../common/record'
 import { ComicPanelModel, ComicRequestModel } from '../../models'
 import { storedPerUser } from '../../storage'
 
-const ComicScriptLocalDraftModel = record({
+export const ComicScriptLocalDraftModel = record({
   /** The id of the script. */
   taskId: text(),
   /** What it was written for. */

@@ -54,6 +54,6 @@ export const comicPage: GenerateKind<ComicPageWish> = {
   readyText: () => t('yourComicIsReady'),
   show({ botId, seriesId }) {
     const bot = characters().get(botId) ?? UserModel.make({ userId: botId })
-    return open('/comic', { bot, from: 'ready_notice', seriesId })
+    return open('/comicPreviewer', { bot, from: 'ready_notice', seriesId })
   },
 }

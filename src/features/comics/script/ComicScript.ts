@@ -10,7 +10,7 @@ import {
   botEventParams,
   type ComicPanelCharacterModel,
   ComicPanelModel,
-  ComicRequestModel,
+  type ComicRequestModel,
   ComicScriptStage,
   displayName,
   type UserModel,
@@ -68,12 +68,6 @@ export class ComicScript {
   write(requestSnapshot: ComicRequestModel): Promise<boolean> {
     const begun = ask(writeComicScript, { prepareRequestId: crypto.randomUUID(), ...requestSnapshot }, this.#options)
     return this.#receive(begun, { requestSnapshot, comicSeriesId: '' })
-  }
-
-  /** Opens the script of a comic's last page. */
-  open(taskId: string, comicSeriesId: string): Promise<boolean> {
-    const requestSnapshot = ComicRequestModel.make()
-    return this.#receive(ask(getComicScript, { taskId }, this.#options), { requestSnapshot, comicSeriesId })
   }
 
   expand(panelId: string) {

@@ -1,0 +1,114 @@
+import { observer } from 'mobx-react-lite'
+import { type MouseEvent, type ReactNode, useEffect, useLayoutEffect, useRef } from 'react'
+import { followFinger } from '../../common/followFinger'
+import { t } from '../../i18n'
+import type { Media } from '../../models'
+import { navigation } from '../../navigation'
+import { IconButton, press } from '../../ui'
+import { fly, placeOf } from './flight'
+
+interface Props {
+  /** The one that is shown, in the element that is `aria-current`. It flies out of its place on the page below. */
+  picture: Media | undefined
+  /** Aborts when the page closes. */
+  gone: AbortSignal
+  onTap: (event: MouseEvent) => unknown
+  onHold?: () => unknown
+  /** Whether a finger that moves down may pull the picture away. */
+  mayPull: (event: PointerEvent) => boolean
+  /** What stands above the pictures. */
+  controls: ReactNode
+  children: ReactNode
+}
+
+/** Shows pictures in full. Whoever pulls them down is done with them. */
+export const Viewer = observer(({ picture, gone, onTap, onHold, mayPull, controls, children }: Props) => {
+  const viewer = useRef<HTMLDivElement>(null)
+  const ground = useRef<HTMLDivElement>(null)
+  const bars = useRef<HTMLDivElement>(null)
+  const stage = useRef<HTMLDivElement>(null)
+  const shown = useRef(picture)
+  shown.current = picture
+
+  useLayoutEffect(() => {
+    const flies = (isBack: boolean) => {
+      const place = shown.current && placeOf(shown.current, viewer.current!)
+      const box = stage.current!.querySelector('[aria-current=true]') ?? stage.current!
+      fly(stage.current!, box, place, isBack)
+    }
+    flies(false)
+    gone.addEventListener('abort', () => flies(true))
+  }, [])
+
+  useEffect(() => dragAway(stage.current!, [ground.current!, bars.current!], mayPull), [])
+
+  // It isn't in two places at once.
+  useEffect(() => {
+    const place = picture && placeOf(picture, viewer.current!)
+    if (!place) return
+    place.style.visibility = 'hidden'
+    return () => {
+      place.style.visibility = ''
+    }
+  }, [picture?.url])
+
+  return (
+    <div ref={viewer} className="relative h-full overflow-hidden">
+      <div ref={ground} className="veil-enter absolute inset-0 bg-black in-data-closing:veil-leave" />
+      <div ref={stage} {...press(onTap, onHold)} className="relative size-full">
+        {children}
+      </div>
+      <div ref={bars} className="veil-enter in-data-closing:veil-leave">
+        {controls}
+      </div>
+    </div>
+  )
+})
+
+/** Bypasses React to follow the finger at once. */
+const dragAway = (stage: HTMLElement, around: readonly HTMLElement[], begins: (event: PointerEvent) => boolean) => {
+  const move = (offset: number) => {
+    const part = Math.min(1, offset / stage.clientHeight)
+    stage.style.transform = offset ? `translateY(${offset}px) scale(${1 - 0.3 * part})` : ''
+    for (const { style } of around) style.opacity = offset ? String(1 - part) : ''
+  }
+  return followFinger(stage, 'down', {
+    begins,
+    moves: move,
+    ends: (offset, speed) => {
+      if (offset > far || speed > fast) return void navigation.back()
+      stage.animate({ transform: [stage.style.transform || 'none', 'none'] }, { duration: 200, easing: 'ease-out' })
+      move(0)
+    },
+  })
+}
+/** In pixels, and pixels per millisecond. */
+const [far, fast] = [140, 0.6]
+
+interface BarProps {
+  /** Which of how many is shown. */
+  number: number
+  count: number
+  /** Controls on the right. */
+  children: ReactNode
+}
+
+export const ViewerBar = ({ number, count, children }: BarProps) => (
+  <header className="absolute inset-x-8 top-[max(env(safe-area-inset-top),0.5rem)] flex items-center justify-between">
+    <div className="flex-1">
+      <IconButton
+        name="chevron-left"
+        stroke={2.25}
+        label={t('back')}
+        onClick={() => navigation.back()}
+        className="glass"
+      />
+    </div>
+    {count > 1 && (
+      <span className="glass rounded-full px-12 py-4 text-14 font-medium tabular-nums">
+        {number}/{count}
+      </span>
+    )}
+    <div className="flex flex-1 justify-end gap-8">{children}</div>
+  </header>
+)
