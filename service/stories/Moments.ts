@@ -1,5 +1,5 @@
 import type { Storage } from '../storage'
-import { beginning, type Moment } from './tell'
+import { beginning, type Moment } from './telling/Moment'
 
 /** So many other stories are remembered, so that readers don't hear the same lines again. */
 const remembered = 3
