@@ -32,7 +32,9 @@ journey('whoever wins a contest is told and paid once', async ({ page: ada, serv
   await kit.getByRole('button', { name: /^Odo/ }).click()
   await kit.getByRole('heading', { name: 'Odo' }).last().click()
   await tap(kit, 'Likes')
-  await kit.getByRole('button', { name: 'Likes', pressed: true }).waitFor()
+  const isLiked = kit.waitForResponse('**/character/like')
+  await tap(kit, 'Back')
+  await isLiked
 
   await service.later(week)
   await service.stop()
