@@ -1,8 +1,9 @@
 import { ask, debugServer, type NetResultData, netRequest } from '../../api'
 import { whole } from '../../common/record'
 import { addCreatorScore, pinVariant } from '../../contract'
+import { awayNotices } from '../../messaging'
 import { experiments } from '../../models'
-import { askForNotices, tellWorker } from '../../platform/notices'
+import { tellWorker } from '../../platform/notices'
 import { userManager } from '../../session'
 import { boxes, storedPerUser } from '../../storage'
 import { showForm } from './showForm'
@@ -95,7 +96,7 @@ export const notify = () =>
     action: 'Push',
     async submit({ title, body, chatId }) {
       if (!title || !body) return 'title 和 body 必填'
-      if (!(await askForNotices())) return '请求异常'
+      if (!(await awayNotices.turn(true))) return '请求异常'
       const { userId } = userManager.user
       const notice = { userId, messageId: crypto.randomUUID(), title, text: body, icon: '/icon-192.png', chatId }
       setTimeout(tellWorker, untilNotice, { notice })
