@@ -53,13 +53,13 @@ const Banners = observer(({ popular: { leaderboard, creators, masters } }: Props
   if (!banners.length) return null
   // No margin, as the list would count as scrolled when the banners arrive.
   return (
-    <div className="flex snap-x scroll-px-16 gap-8 overflow-x-auto overscroll-x-contain px-16 pt-8">
+    <div className="flex gap-8 overflow-x-auto overscroll-x-contain px-16 pt-8">
       {banners.map(({ title, faces, ground, show }) => (
         <button
           key={title}
           type="button"
           onClick={show}
-          className={`flex h-80 w-full shrink-0 snap-start items-center rounded-16 bg-linear-to-r px-16 text-left transition not-only:w-304 active:scale-96 ${ground}`}
+          className={`flex h-80 w-full shrink-0 items-center rounded-16 bg-linear-to-r px-16 text-left transition not-only:w-304 active:scale-96 ${ground}`}
         >
           <span className="flex-1 text-16 font-bold">{title}</span>
           {faces.map((face, i) => (
