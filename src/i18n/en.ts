@@ -926,7 +926,7 @@ export const en = {
   followOn: 'Follow on {1}',
   forbidden: 'Forbidden',
   forCharacter: 'For character',
-  forCreatorsFromLevel: 'Creators have this one from level {1} on, for all their characters.',
+  forCreatorsFromLevel: 'Creators get this one at level {1}, for all their characters.',
   forehead: 'forehead',
   foreheadMark: 'forehead mark',
   forExample: 'E.g.',
@@ -1786,10 +1786,10 @@ export const en = {
   randomName: 'Random name',
   rankBeginsWithFeatured:
     'You get a place as soon as others chat with a featured character of yours, like it or spend gems on it.',
-  rankedByGems: 'The creators come here whose featured characters others have spent gems on in the last seven days.',
-  rankedByLikes: 'The creators come here whose featured characters were liked in the last seven days.',
+  rankedByGems: 'Creators appear here when others have spent gems on their featured characters in the last seven days.',
+  rankedByLikes: 'Creators appear here when their featured characters were liked in the last seven days.',
   rankedByNewChats:
-    'The creators come here whose featured characters somebody new has written to in the last seven days.',
+    'Creators appear here when new people have written to their featured characters in the last seven days.',
   rarelyUsed: 'Rarely used',
   ratingCaps: 'RATING',
   reachLevelToUnlockFrame: 'You can also reach {1} to unlock the frame.',

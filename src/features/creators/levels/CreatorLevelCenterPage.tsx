@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { LevelEmblem, levelLook } from '../../../characters'
+import { serviceTime } from '../../../common/serviceTime'
 import { currentLocale, t } from '../../../i18n'
 import { open, page } from '../../../navigation'
 import { userManager } from '../../../session'
@@ -93,7 +94,7 @@ const Way = observer(({ logic }: Props) => {
   const { score } = userManager.user.creatorLevel
   const { accent } = levelLook(selected)
   const { progress, goal, note } = wayTo(selected, creatorLevels().all.levelData, { level: ownLevel, score })
-  const isProtected = selected === ownLevel && protectedUntil > Date.now()
+  const isProtected = selected === ownLevel && protectedUntil > serviceTime()
   const until = new Date(protectedUntil).toLocaleDateString(currentLocale(), { month: 'long', day: 'numeric' })
   return (
     <section className="px-8 pt-8 text-center">
