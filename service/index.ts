@@ -190,5 +190,5 @@ export function createService({ clock: real = Date.now, ...options }: ServiceOpt
     .route('/uploads', uploadedFiles(parts))
     .route('/voices', voiceSamples(parts))
     .route('/shared', sharedPages(parts))
-    .route('/', legalPages)
+    .route('/', legalPages(settings))
 }

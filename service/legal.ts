@@ -1,6 +1,7 @@
 import roboto from '@fontsource-variable/roboto/files/roboto-latin-wght-normal.woff2?url'
 import { Hono } from 'hono'
 import { html } from 'hono/html'
+import type { ServiceSettings } from './settings'
 
 type Section = [heading: string, ...paragraphs: string[]]
 
@@ -25,10 +26,16 @@ const terms: Section[] = [
   ],
 ]
 
-const privacy: Section[] = [
+const privacy = ({ reportUrl, hasAdvertiser }: ServiceSettings): Section[] => [
   [
     'Where your data is',
-    'In two places: in this app on your device, and in one file on the computer that runs the service. It has no advertisers, no trackers and no partners.',
+    `In two places: in this app on your device, and in one file on the computer that runs the service.${reportUrl || hasAdvertiser ? '' : ' It has no advertisers, no trackers and no partners.'}`,
+    ...(reportUrl
+      ? [
+          `Once you have signed in, those who make the app are told what is tapped in it, and of errors, at ${new URL(reportUrl).host}. Your number here goes with it, but nothing that you write, say or search for.`,
+        ]
+      : []),
+    ...(hasAdvertiser ? ['On phones, an advertiser shows ads to those who want a reward, and asks them first.'] : []),
     'The service sends nothing of it anywhere else, with two exceptions. Whoever runs it can let a language model speak for the characters. Then that model reads the chats that it answers.',
     'And if you want to be told that a character has written while the app is closed, the maker of your browser brings the notice. It is sealed, so they cannot read it.',
   ],
@@ -48,9 +55,10 @@ const privacy: Section[] = [
   ],
 ]
 
-export const legalPages = new Hono()
-  .get('/tos', c => c.html(page('Terms of Service', 'What you and Quorvel can expect of each other.', terms)))
-  .get('/privacy', c => c.html(page('Privacy Policy', 'Short, because there is little to tell.', privacy)))
+export const legalPages = (settings: ServiceSettings) =>
+  new Hono()
+    .get('/tos', c => c.html(page('Terms of Service', 'What you and Quorvel can expect of each other.', terms)))
+    .get('/privacy', c => c.html(page('Privacy Policy', 'Short, because there is little to tell.', privacy(settings))))
 
 const page = (title: string, introduction: string, sections: Section[]) => html`<!doctype html>
 <html lang="en">

@@ -10,3 +10,11 @@ test('an event that arrives again counts once', async () => {
   await ada.post('/track/event', { events: [event('b'), event('c')] })
   expect(service.storage.all('select eventId from event')).toHaveLength(3)
 })
+
+test('the privacy policy tells who else hears what happens in the app', async () => {
+  const policy = async (settings = {}) => (await new TestService(undefined, settings).fetch('/privacy')).text()
+  expect(await policy()).toContain('no trackers')
+  const reporting = await policy({ VITE_REPORT_URL: 'https://reports.example/in' })
+  expect(reporting).toContain('at reports.example.')
+  expect(reporting).not.toContain('no trackers')
+})

@@ -9,6 +9,8 @@ const Settings = record({
   VITE_SIGNING_SALT: text(),
   VITE_RESPONSE_KEY: text(),
   VITE_MESSAGE_RESPONSE_KEY: text(),
+  VITE_REPORT_URL: text(),
+  VITE_AD_UNIT: text(),
   EXPERIMENTS: text(),
   GEMS: text(),
   MESSAGES: text(),
@@ -34,6 +36,10 @@ export interface ServiceSettings {
   messageResponseKey: string
   /** Sent with every response. */
   headers: Record<string, string>
+  /** Where the app reports what happens in it, if anywhere. */
+  reportUrl: string
+  /** The app for phones shows ads of others. */
+  hasAdvertiser: boolean
   /** The user's arm in each experiment, unless it is the first one. */
   experiments: Record<string, string>
   /** What everybody has at the start. */
@@ -62,6 +68,8 @@ export function serviceSettings(env: Record<string, unknown>): ServiceSettings {
     responseKey: read.VITE_RESPONSE_KEY,
     messageResponseKey: read.VITE_MESSAGE_RESPONSE_KEY,
     headers: pageHeaders(env),
+    reportUrl: read.VITE_REPORT_URL,
+    hasAdvertiser: read.VITE_AD_UNIT !== '',
     experiments: Object.fromEntries(
       read.EXPERIMENTS.split(',').flatMap(entry => {
         const [name = '', arm = ''] = entry.split('=').map(part => part.trim())

@@ -56,7 +56,8 @@ const keep: Tracker = (name, given, time) => {
   const language = withLanguage.includes(name) && { app_language: currentLocale() }
   const properties = { ...given, user_id: currentAccount().userId, ...language }
   eventTracked.emit({ name, properties, time })
-  if (settings.reportUrl) forMakers.add(name, properties, time)
+  // Users name their characters. The id says enough.
+  if (settings.reportUrl) forMakers.add(name, { ...properties, bot_name: undefined }, time)
   const names = reportedNames.get()
   if ((names.length ? names : usuallyReported).includes(name)) forService.add(name, properties, time)
 }
