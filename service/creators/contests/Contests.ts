@@ -9,6 +9,7 @@ export interface Contest {
   id: string
   subject: Subject
   endsAt: number
+  isOver: boolean
 }
 
 /** Somebody who takes part, or took part. */
@@ -45,7 +46,7 @@ export class Contests {
     this.#clock = clock
     storage.create(`
       create table contest (
-        id integer primary key, subject text not null, opensAt integer not null, endsAt integer not null,
+        id integer primary key, subject text not null, endsAt integer not null,
         isOver integer not null default 0
       );
       create table contestEntry (
@@ -63,28 +64,27 @@ export class Contests {
    */
   goOn() {
     const now = this.#clock()
-    if (now < this.#endsAt) return
+    if (now < this.#endsAt && now >= this.#endsAt - length) return
     // All or nothing, so that winners are paid once, whenever the service may end.
     this.#storage.transaction(() => {
-      const last = this.#last(0)
-      if (last && now < last.endsAt) {
-        this.#endsAt = last.endsAt
+      const { open } = this
+      if (open && now < open.endsAt) {
+        // If the clock was far ahead when it opened, it would never end.
+        this.#endsAt = Math.min(open.endsAt, now + length)
+        this.#storage.run('update contest set endsAt = ? where id = ?', this.#endsAt, open.id)
         return
       }
-      if (last) this.#end(last)
+      if (open) this.#end(open)
       this.#endsAt = now + length
-      this.#storage.run(
-        'insert into contest (subject, opensAt, endsAt) values (?, ?, ?)',
-        JSON.stringify(this.#nextSubject()),
-        now,
-        this.#endsAt,
-      )
+      const subject = JSON.stringify(this.#nextSubject())
+      this.#storage.run('insert into contest (subject, endsAt) values (?, ?)', subject, this.#endsAt)
     })
   }
 
   /** The contest that anybody can enter now. */
   get open(): Contest | null {
-    return this.#last(0)
+    const row = this.#storage.get('select * from contest where not isOver')
+    return row && contestOf(row)
   }
 
   find(id: string): Contest | null {
@@ -146,11 +146,6 @@ export class Contests {
     }
   }
 
-  #last(isOver: 0 | 1): Contest | null {
-    const row = this.#storage.get('select * from contest where isOver = ? order by id desc limit 1', isOver)
-    return row && contestOf(row)
-  }
-
   /** A new one, or else the one that was longest ago. */
   #nextSubject(): Subject {
     const rows = this.#storage.all(`select subject ->> 'id' as name, max(id) as last from contest group by name`)
@@ -159,8 +154,9 @@ export class Contests {
   }
 }
 
-const contestOf = ({ id, subject, endsAt }: Row): Contest => ({
+const contestOf = ({ id, subject, endsAt, isOver }: Row): Contest => ({
   id: String(id),
   subject: JSON.parse(String(subject)),
   endsAt: Number(endsAt),
+  isOver: isOver === 1,
 })

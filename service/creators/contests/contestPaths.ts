@@ -17,6 +17,7 @@ import { type Contest, prizes } from './Contests'
 
 const charactersInSight = 10
 const day = 86_400_000
+const [first, second, third] = prizes
 
 /** Requests about contests, their entries and winners. */
 export function contestPaths(api: Api, { characters, contests, popularity, clock }: Parts) {
@@ -45,6 +46,20 @@ export function contestPaths(api: Api, { characters, contests, popularity, clock
     const [last] = contests.past().list
     const winners = last ? entriesFor(userId, last).filter(isWinner) : []
     return { last: winners.length ? last : undefined, winners }
+  }
+
+  const told = ({ id, endsAt, isOver, subject }: Contest) => {
+    const picture = `/pictures/contests/${subject.id}.webp`
+    return {
+      id,
+      title: subject.title,
+      subtitle: subject.subtitle,
+      describeText: `${subject.about}\n\nThe three that most others like when it ends win ${first}, ${second} and ${third} gems.`,
+      bannerUrl: picture,
+      detailTopUrl: picture,
+      // What is over stays over, also if the clock was put back.
+      createEndTime: new Date(isOver ? Math.min(endsAt, clock()) : endsAt).toISOString(),
+    }
   }
 
   api.own(getContests, ({ userId }) => ({
@@ -90,19 +105,4 @@ export function contestPaths(api: Api, { characters, contests, popularity, clock
     const { list, hasMore } = pageOf(contest ? entriesFor(userId, contest) : [], { page, pageSize })
     return { hasMore, list: list.map(characters.seenBy(userId)), nextCursor: hasMore ? page + 1 : 0 }
   })
-}
-
-const [first, second, third] = prizes
-
-function told({ id, endsAt, subject }: Contest) {
-  const picture = `/pictures/contests/${subject.id}.webp`
-  return {
-    id,
-    title: subject.title,
-    subtitle: subject.subtitle,
-    describeText: `${subject.about}\n\nThe three that most others like when it ends win ${first}, ${second} and ${third} gems.`,
-    bannerUrl: picture,
-    detailTopUrl: picture,
-    createEndTime: new Date(endsAt).toISOString(),
-  }
 }

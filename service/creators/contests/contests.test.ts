@@ -97,3 +97,17 @@ test('a contest that could not end is ended after the next start, and pays once'
   log.mockRestore()
   expect([await gems(ada), await notices(ada)]).toEqual([300, ['Odo has won 300 gems']])
 })
+
+test('a clock that was far ahead neither ends contests again nor keeps one open for ever', async () => {
+  const { service, apps, contests, theme } = await people('ada', 'kit')
+  const [ada, kit] = apps as [TestApp, TestApp]
+  await like(kit, await ada.makeCharacter('Odo', { theme }))
+  const { now } = service
+  const ends = async () =>
+    (await contests()).map(({ createEndTime }: { createEndTime: string }) => (Date.parse(createEndTime) - now) / day)
+  service.now += 400 * day
+  expect(await ends()).toEqual([407, 7])
+  service.now = now
+  expect(await ends()).toEqual([7, 0])
+  expect(await gems(ada)).toBe(300)
+})

@@ -1,6 +1,6 @@
 import { makeAutoObservable, reaction } from 'mobx'
 import { arm } from '../../analytics'
-import { botDrafts, hasContent } from '../../characters'
+import { botDrafts, hasContent, isOpen } from '../../characters'
 import { whole } from '../../common/record'
 import { track } from '../../common/track'
 import { CustomBotDraftModel, CustomBotStatus, Gender, type ThemeCreationConfigModel, UserModel } from '../../models'
@@ -113,8 +113,10 @@ export class CreateBotLogic {
     }
   }
 
+  /** The contest that the character is made for, unless it has ended. */
   get contest(): ThemeCreationConfigModel | null {
-    return this.#draft.themeCreationConfig
+    const { themeCreationConfig: contest } = this.#draft
+    return contest && isOpen(contest) ? contest : null
   }
 
   get isLastStep(): boolean {

@@ -54,7 +54,7 @@ export async function publish(
 
 function tellOfContest({ name, visibility }: UserModel, contest: ThemeCreationConfigModel) {
   if (!isOpen(contest)) toast.error(t('contestIsOver', contest.title, name), 5)
-  else if (visibility === CustomBotStatus.Public) toast.success(t('takesPartInContest', name, contest.title))
+  else if (visibility === CustomBotStatus.Public) toast.success(t('takesPartInContest', name, contest.title), 5)
 }
 
 /** What events tell about a character who is handed in. */
