@@ -253,25 +253,22 @@ export function replyPaths(api: Api, parts: Parts) {
     const said = textIn(message)
     const [lasting = '', relevant = ''] = request.ex?.memoryParam?.memories.split('#### Relevant Memories') ?? []
     saidAges.note(userId, botId, userMsgId, said)
-    const talk = talkFor(
-      parts,
-      { userId, botId, character },
-      {
-        said: contentType === MessageType.goOn ? null : said,
-        history,
-        relevant: factsIn(relevant),
-        lasting: [...factsIn(lasting), ...kept],
-      },
-    )
+    const known = {
+      said: contentType === MessageType.goOn ? null : said,
+      relevant: factsIn(relevant),
+      lasting: [...factsIn(lasting), ...kept],
+    }
+    const who = { userId, botId, character }
     const book = bookOf(botId)
     if (book) {
       await myTurn()
-      const { pages, isCare } = await tellNovel(parts, userId, book, talk)
+      const { pages, isCare } = await tellNovel(parts, who, book, known)
       if (isCare) careDays.begin(userId)
       for (const page of pages) yield ['c', { ...page, attached_info: { isCare } }]
       yield finish
       return
     }
+    const talk = talkFor(parts, who, { ...known, history })
     const { sourcePicture } = PictureMessageModel.read(contentObject(content))
     const picture = (sourcePicture && uploads.ofUser(userId, uploadAt(sourcePicture.url))) ?? undefined
     const say: typeof messages.say = (...message) => {

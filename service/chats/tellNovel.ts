@@ -16,12 +16,12 @@ import type { Told } from '../novels/reading/ownWords'
 import { beginNovel, type Chapter, Place, tellOn } from '../novels/tell'
 import type { Parts } from '../parts'
 import { spoken } from '../talks/spoken'
-import { needsOurWords } from '../talks/talkFor'
+import { needsOurWords, type SoFar, type TalkPartners, talkFor } from '../talks/talkFor'
 import { isExplicit } from './isExplicit'
 import type { Talk } from './listening/answer'
 import { needsCare } from './listening/care'
 
-type Sources = Pick<Parts, 'accounts' | 'clock' | 'messages' | 'model' | 'personas'>
+type Sources = Pick<Parts, 'accounts' | 'clock' | 'messages' | 'model' | 'personas' | 'pinnedMemories' | 'saidAges'>
 
 /** A message of a novel, as it is kept and sent. */
 interface Page extends Said {
@@ -31,7 +31,7 @@ interface Page extends Said {
 }
 
 /** Whom the novel talks to: the reader's persona in it, or themselves. */
-export function readerOf({ accounts, personas }: Sources, userId: string, botId: string): string {
+function readerOf({ accounts, personas }: Sources, userId: string, botId: string): string {
   const personaId = personas.chosenBy(userId)(botId)
   const persona = personas.of(userId).find(persona => persona.personaId === personaId)
   return persona?.name || accounts.get(userId).name || 'you'
@@ -42,8 +42,8 @@ export const openNovel = (parts: Sources, userId: string, book: Book): Page[] =>
   keep(parts, userId, book, beginNovel(book, readerOf(parts, userId, book.botId)))
 
 /** What follows the reader's answer, which was the last message so far, and whether they are in need of care. */
-export async function tellNovel(parts: Sources, userId: string, book: Book, known: Talk) {
-  const { botId } = book
+export async function tellNovel(parts: Sources, who: TalkPartners, book: Book, known: Omit<SoFar, 'history'>) {
+  const { userId, botId } = who
   const said = parts.messages.ofChat(userId, botId, Number.MAX_SAFE_INTEGER, 400).filter(isValidMessage).reverse()
   const before = said.slice(0, said.findLastIndex(isFromUser))
   const offered = before.findLast(({ content_type: type }) => type === MessageType.novelChoices)
@@ -51,7 +51,10 @@ export async function tellNovel(parts: Sources, userId: string, book: Book, know
   const told = before.flatMap((message, i) => toldIn(message, before.slice(0, i)))
   const own = told.filter(({ isChoice }) => !isChoice)
   const userName = readerOf(parts, userId, botId)
-  const talk = { ...known, userName, persona: null, history: own }
+  const talk: Talk = {
+    ...talkFor(parts, who, { ...known, history: own }),
+    ...{ userName, persona: null },
+  }
   const isChoice = !!offered && isOfferedIn(offered, known.said ?? '')
   const chapter = tellOn(book, place ? Place.read(place) : null, talk, told)
   if (chapter.isAside && parts.model && !needsOurWords(talk)) {

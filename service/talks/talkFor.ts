@@ -12,7 +12,7 @@ interface Said {
   sendTime?: number
 }
 
-interface SoFar {
+export interface SoFar {
   /** The new message, or null if the character goes on by themselves. */
   said: string | null
   history: Said[]
@@ -22,12 +22,19 @@ interface SoFar {
   lasting?: string[]
 }
 
+/** A user, a character, and their chat. */
+export interface TalkPartners {
+  userId: string
+  botId: string
+  character: Character
+}
+
 type Sources = Pick<Parts, 'accounts' | 'personas' | 'pinnedMemories' | 'saidAges'>
 
 /** What a character knows in a talk, wherever it takes place: whom they talk to, what was said, and what is remembered. */
 export function talkFor(
   parts: Sources,
-  { userId, botId, character }: { userId: string; botId: string; character: Character },
+  { userId, botId, character }: TalkPartners,
   { said, history, relevant = [], lasting = [] }: SoFar,
 ): Talk {
   const { userName, role } = whoIs(parts, userId, botId)
