@@ -2,7 +2,7 @@ import { readFile } from 'node:fs/promises'
 import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
 import { journey } from './journey'
-import { kill, openChat, say, see, setUpProfile, tap } from './steps'
+import { beginAs, kill, openChat, say, see, tap } from './steps'
 
 /** After a restore, the message is in its chat, and only once. */
 async function findRestored(page: Page) {
@@ -16,8 +16,7 @@ async function findRestored(page: Page) {
 
 journey('chats go with their user to another phone, in a file that only its password opens', async phones => {
   const { expect, page, service, openElsewhere } = phones
-  await tap(page, 'Continue as Guest')
-  await setUpProfile(page)
+  await beginAs(page)
   await openChat(page)
   await say(page, 'The kettle is on the roof.')
   await tap(page, 'Back')
@@ -26,8 +25,7 @@ journey('chats go with their user to another phone, in a file that only its pass
   const [saved] = await Promise.all([page.waitForEvent('download'), tap(page, 'Continue')])
 
   let other = await openElsewhere()
-  await tap(other, 'Continue as Guest')
-  await setUpProfile(other, 'Grace')
+  await beginAs(other, 'Grace')
   const choose = async (buffer: Buffer) => {
     const [chooser] = await Promise.all([other.waitForEvent('filechooser'), tap(other, 'Restore')])
     await chooser.setFiles({ name: 'Quorvel.backup', mimeType: '', buffer })
@@ -84,8 +82,7 @@ journey(
       phone = await reopen()
       await openBackup()
     }
-    await tap(phone, 'Continue as Guest')
-    await setUpProfile(phone)
+    await beginAs(phone)
     await openChat(phone)
     await say(phone, 'The kettle is on the roof.')
     await tap(phone, 'Back')

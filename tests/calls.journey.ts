@@ -1,11 +1,10 @@
 import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
 import { journey } from './journey'
-import { openChat, see, setUpProfile, tap } from './steps'
+import { beginAs, openChat, see, tap } from './steps'
 
 async function begin(page: Page) {
-  await tap(page, 'Continue as Guest')
-  await setUpProfile(page)
+  await beginAs(page)
   await openChat(page)
 }
 

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, vi } from 'vitest'
 import { journey } from './journey'
-import { enterEmail, kill, see, setUpProfile, tap } from './steps'
+import { beginAs, kill, see, signInWith, tap } from './steps'
 
 const bubbles = (page: Page) => page.locator('[data-message] article')
 const ids = (page: Page) => page.locator('[data-message]').evaluateAll(rows => rows.map(row => row.dataset.message))
@@ -23,8 +23,7 @@ const become = (page: Page, expected: string[]) =>
   vi.waitFor(async () => expect(await texts(page)).toEqual(expected), { timeout: 60_000, interval: 100 })
 
 async function arrive(page: Page) {
-  await tap(page, 'Continue as Guest')
-  await setUpProfile(page)
+  await beginAs(page)
 }
 
 /** A double click must send the text only once. */
@@ -248,9 +247,7 @@ const moments = [0, 15, 45, 150, 700, 1200, 2000]
 journey('wherever the app is ended, device and service have the same messages', async walk => {
   const { service, reopen, openElsewhere } = walk
   let { page } = walk
-  await tap(page, 'Continue With Email')
-  await enterEmail(page, service, 'ada@example.com')
-  await setUpProfile(page)
+  await signInWith(page, service, 'ada@example.com')
   await openChat(page)
   const said: string[] = []
   const sayMore = async (text: string) => {
@@ -282,8 +279,7 @@ journey('wherever the app is ended, device and service have the same messages', 
   expect(kept.filter(text => said.includes(text))).toEqual(said)
 
   const other = await openElsewhere()
-  await tap(other, 'Continue With Email')
-  await enterEmail(other, service, 'ada@example.com')
+  await signInWith(other, service, 'ada@example.com')
   await openChat(other)
   await become(other, kept)
 })

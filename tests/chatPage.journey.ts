@@ -1,10 +1,9 @@
 import { expect } from 'vitest'
 import { journey } from './journey'
-import { openChat, see, setUpProfile, tap } from './steps'
+import { beginAs, openChat, see, tap } from './steps'
 
 journey('what is set for a chat takes effect at once, and stays', async ({ page, service, reopen }) => {
-  await tap(page, 'Continue as Guest')
-  await setUpProfile(page)
+  await beginAs(page)
   await openChat(page)
   await page.getByRole('log').getByRole('article').first().waitFor()
 

@@ -1,14 +1,13 @@
 import type { Page } from 'playwright-core'
 import { journey } from './journey'
-import { openChat, say, see, setUpProfile, tap } from './steps'
+import { beginAs, openChat, say, see, tap } from './steps'
 
 const pages = (page: Page) => page.getByRole('img', { name: /^Page \d/ })
 /** A busy machine draws slowly. */
 const patience = { timeout: 120_000 }
 
 journey('a chat becomes a comic, whatever ends while it is changed and drawn', async ({ page, service, reopen }) => {
-  await tap(page, 'Continue as Guest')
-  await setUpProfile(page)
+  await beginAs(page)
   await openChat(page)
   await say(page, 'how did you know i was coming?')
   await tap(page, 'Comic')
@@ -31,8 +30,7 @@ journey('a chat becomes a comic, whatever ends while it is changed and drawn', a
 journey(
   'a page that cannot be drawn can be ordered again, and goes on in the chat',
   async ({ expect, page, service }) => {
-    await tap(page, 'Continue as Guest')
-    await setUpProfile(page)
+    await beginAs(page)
     await openChat(page)
     await tap(page, 'Comic')
     await tap(page, 'My own plot')

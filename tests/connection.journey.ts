@@ -1,9 +1,8 @@
 import { journey } from './journey'
-import { see, setUpProfile, tap } from './steps'
+import { beginAs, see, tap } from './steps'
 
 journey('while the service is away the main tabs say so, and they go on by themselves', async ({ page, service }) => {
-  await tap(page, 'Continue as Guest')
-  await setUpProfile(page)
+  await beginAs(page)
   await see(page, 'Home')
   const retry = page.getByRole('button', { name: 'Retry' })
   const sign = page.getByRole('status').getByText('No connection')

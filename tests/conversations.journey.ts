@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core'
 import { expect, vi } from 'vitest'
 import { drag } from './finger'
 import { journey } from './journey'
-import { enterEmail, openChat, see, setUpProfile, tap } from './steps'
+import { beginAs, openChat, see, signInWith, tap } from './steps'
 
 const openList = (page: Page) => page.getByRole('button', { name: 'Messages' }).click()
 const row = (page: Page, name: string) =>
@@ -42,8 +42,7 @@ async function pushAside(page: Page, name: string, way: number) {
 }
 
 journey('what was said last stands in the list, and counts until it is read', async ({ page }) => {
-  await tap(page, 'Continue as Guest')
-  await setUpProfile(page)
+  await beginAs(page)
   await openChat(page, 'Juno Park')
   await chat(page).first().waitFor()
   await leave(page)
@@ -65,8 +64,7 @@ journey('what was said last stands in the list, and counts until it is read', as
 })
 
 journey('chats can be pinned, put away, found and deleted', async ({ page, service, reopen }) => {
-  await tap(page, 'Continue as Guest')
-  await setUpProfile(page)
+  await beginAs(page)
   const chats = ['Isaura Venn', 'Juno Park', 'Ember Quill']
   for (const name of chats) await talkTo(page, name)
   await openList(page)
@@ -107,17 +105,14 @@ journey('chats can be pinned, put away, found and deleted', async ({ page, servi
 
 journey('the same chats stand on every phone of a user, with or without a network', async walk => {
   const { page, service, reopen, openElsewhere } = walk
-  await tap(page, 'Continue With Email')
-  await enterEmail(page, service, 'ada@example.com')
-  await setUpProfile(page)
+  await signInWith(page, service, 'ada@example.com')
   await talkTo(page, 'Isaura Venn')
   await talkTo(page, 'Juno Park')
   await openList(page)
 
   await service.fail({ path: '/msg/', errCode: 500, count: 1000 })
   const other = await openElsewhere()
-  await tap(other, 'Continue With Email')
-  await enterEmail(other, service, 'ada@example.com')
+  await signInWith(other, service, 'ada@example.com')
   await openList(other)
   await other.getByRole('button', { name: 'Retry' }).waitFor()
   await service.recover()

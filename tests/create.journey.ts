@@ -1,14 +1,13 @@
 import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
 import { journey } from './journey'
-import { bringPicture, see, setUpProfile, tap } from './steps'
+import { beginAs, bringPicture, see, tap } from './steps'
 
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true })
 const answers = (page: Page) => page.getByRole('log').getByRole('article')
 
 async function begin(page: Page) {
-  await tap(page, 'Continue as Guest')
-  await setUpProfile(page)
+  await beginAs(page)
   await tap(page, 'Create')
   await page.getByRole('button', { name: /^Create Character/ }).click()
 }

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { journey } from './journey'
-import { chooseFiles, makeCharacter, see, setUpProfile, tap } from './steps'
+import { beginAs, chooseFiles, makeCharacter, see, tap } from './steps'
 
 const pictures = ['arvid', 'ember', 'isaura'].map(name => `service/cast/pictures/${name}-1.webp`)
 
@@ -31,8 +31,7 @@ async function move(page: Page, from: number, to: number) {
 journey(
   'creators fill the album of their character, order it, and put the character into a collection',
   async ({ expect, page, service }) => {
-    await tap(page, 'Continue as Guest')
-    await setUpProfile(page)
+    await beginAs(page)
     await makeCharacter(page)
     await page.getByRole('heading', { name: 'Odo' }).last().click()
     await tap(page, 'Photos')

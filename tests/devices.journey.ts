@@ -1,20 +1,15 @@
 import { journey } from './journey'
-import { enterEmail, kill, openChat, say, see, setUpProfile, tap } from './steps'
+import { kill, openChat, say, see, signInWith, tap } from './steps'
 
 journey('two phones of one user show the same, soon and by themselves', async walk => {
   const { expect, page: phone, service, reopen, openElsewhere } = walk
-  const signIn = async (page: typeof phone) => {
-    await tap(page, 'Continue With Email')
-    await enterEmail(page, service, 'ada@example.com')
-  }
   const texts = (page: typeof phone) => page.locator('[data-message] article').allInnerTexts()
   const fact = (page: typeof phone, text: string) => page.getByRole('button', { name: text })
-  await signIn(phone)
-  await setUpProfile(phone)
+  await signInWith(phone, service, 'ada@example.com')
   await openChat(phone)
   await say(phone, 'My cat is called Mimi.')
   const tablet = await openElsewhere()
-  await signIn(tablet)
+  await signInWith(tablet, service, 'ada@example.com')
   await tap(tablet, 'Messages')
   const row = tablet.locator('[data-id="isaura"]')
   await row.click()

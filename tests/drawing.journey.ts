@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { drag } from './finger'
 import { journey } from './journey'
-import { kill, openChat, say, see, setUpProfile, tap } from './steps'
+import { beginAs, kill, openChat, say, see, tap } from './steps'
 import type { TestService } from './TestService'
 
 const log = (page: Page) => page.getByRole('log')
@@ -9,8 +9,7 @@ async function begin(page: Page, service: TestService) {
   await service.stop()
   service.settings = { GEMS: '100' }
   await service.start()
-  await tap(page, 'Continue as Guest')
-  await setUpProfile(page)
+  await beginAs(page)
   await openChat(page)
 }
 

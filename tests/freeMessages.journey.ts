@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, vi } from 'vitest'
 import { journey } from './journey'
-import { openChat, see, setUpProfile, tap } from './steps'
+import { beginAs, openChat, see, tap } from './steps'
 
 const field = (page: Page) => page.getByRole('textbox', { name: 'Type here' })
 
@@ -16,8 +16,7 @@ journey('whoever has used up the free messages sees when there are new ones, and
   service.settings = { MESSAGES: '2' }
   await service.start()
   const page = await reopen()
-  await tap(page, 'Continue as Guest')
-  await setUpProfile(page)
+  await beginAs(page)
   await openChat(page)
   await see(page, '2 free messages left')
   await say(page, 'How are you?')

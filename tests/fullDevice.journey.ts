@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { journey } from './journey'
-import { see, setUpProfile, tap } from './steps'
+import { beginAs, see, tap } from './steps'
 
 const isaura = (page: Page) => page.getByRole('button', { name: 'Isaura Venn' }).first()
 const answered = (page: Page) => page.getByRole('button', { name: 'Regenerate' }).waitFor()
@@ -20,8 +20,7 @@ journey('a full device says so, still shows its chats, and goes on once there is
   await tap(page, 'Continue as Guest')
   await full(page).waitFor()
   await limit()
-  await tap(page, 'Continue as Guest')
-  await setUpProfile(page)
+  await beginAs(page)
   await isaura(page).click()
   await say(page, 'Good evening')
   await answered(page)

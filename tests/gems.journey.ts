@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { journey } from './journey'
-import { beginAs, openChat, say, see, setUpProfile, tap } from './steps'
+import { beginAs, openChat, say, see, tap } from './steps'
 
 const balance = (page: Page, gems: number) =>
   page
@@ -10,8 +10,7 @@ const balance = (page: Page, gems: number) =>
 
 journey('whoever does something for gems gets them once, and sees where they came from', async walk => {
   const { page, service, reopen } = walk
-  await tap(page, 'Continue as Guest')
-  await setUpProfile(page)
+  await beginAs(page)
   await tap(page, 'Mine')
   await tap(page, 'Gems: 500')
   await tap(page, /^Earn Free Gems/)
@@ -52,8 +51,7 @@ journey('whoever does something for gems gets them once, and sees where they cam
 })
 
 journey('a character wears what was bought for them, at once and wherever they are seen', async ({ page }) => {
-  await tap(page, 'Continue as Guest')
-  await setUpProfile(page)
+  await beginAs(page)
   await openChat(page)
   await say(page, 'Hello')
   await tap(page, 'More')

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
 import { journey } from './journey'
-import { see, setUpProfile, tap } from './steps'
+import { beginAs, see, tap } from './steps'
 
 async function choose(page: Page, kind: string, language: string) {
   await tap(page, new RegExp(`^${kind}`))
@@ -16,8 +16,7 @@ journey('characters and the app speak the languages that the user chooses', asyn
     { language: 'French', languageCode: 'fr' },
   ]
   await service.fail({ path: '/chat/supportedLang$', body: JSON.stringify({ errCode: 0, data: { languages } }) })
-  await tap(page, 'Continue as Guest')
-  await setUpProfile(page)
+  await beginAs(page)
   await tap(page, 'Mine')
   await tap(page, 'Settings')
   await page.evaluate(() => Object.assign(window, { isSamePage: true }))

@@ -1,7 +1,7 @@
 import { expect, vi } from 'vitest'
 import { drag } from './finger'
 import { journey } from './journey'
-import { betweenTaps, openChat, see, setUpProfile, tap } from './steps'
+import { beginAs, betweenTaps, openChat, see, tap } from './steps'
 
 journey('a finger pushes a page aside from the left edge', async ({ page }) => {
   const email = page.getByRole('textbox', { name: 'Email' })
@@ -40,8 +40,7 @@ journey('a keyboard that covers the screen leaves the whole page in sight', asyn
 })
 
 journey('a finger on a chat shows the picture behind it, who they are, or what lies below', async ({ page }) => {
-  await tap(page, 'Continue as Guest')
-  await setUpProfile(page)
+  await beginAs(page)
   await openChat(page)
   const field = page.getByRole('textbox', { name: 'Type here' })
   await field.waitFor()
@@ -53,6 +52,8 @@ journey('a finger on a chat shows the picture behind it, who they are, or what l
   const browser = await page.context().newCDPSession(page)
   const touch = (type: 'touchStart' | 'touchEnd', touchPoints: { x: number; y: number }[]) =>
     browser.send('Input.dispatchTouchEvent', { type, touchPoints })
+  // While the page comes in, a finger doesn't reach it.
+  await page.waitForTimeout(betweenTaps)
   await touch('touchStart', [{ x: 365, y: 400 }])
   await vi.waitFor(async () => expect(await opacity()).toBe('0'), { timeout: 60_000 })
   await touch('touchEnd', [])
@@ -68,8 +69,7 @@ journey('a finger on a chat shows the picture behind it, who they are, or what l
 journey('a reload leads back to the same page, and a new start to the first', async ({ page, reopen }) => {
   const isOpen = (tab: string) =>
     page.getByRole('button', { name: tab, exact: true }).and(page.locator('[aria-current]'))
-  await tap(page, 'Continue as Guest')
-  await setUpProfile(page)
+  await beginAs(page)
   await tap(page, 'Mine')
   await tap(page, 'Settings')
   await tap(page, 'My Account')
@@ -109,8 +109,7 @@ journey('a page, sheet or menu that breaks costs itself, and leads back', async 
     await tap(page, way)
     await page.getByText('Something went wrong').waitFor({ state: 'detached' })
   }
-  await tap(page, 'Continue as Guest')
-  await setUpProfile(page)
+  await beginAs(page)
   const isaura = page.getByRole('button', { name: 'Isaura Venn' }).first()
   await isaura.click({ button: 'right' })
   await leave('OK')

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { journey } from './journey'
-import { kill, openChat, say, see, setUpProfile, tap } from './steps'
+import { beginAs, kill, openChat, say, see, tap } from './steps'
 
 const question = 'What is my cat called?'
 const answer = async (page: Page) => (await page.getByRole('log').innerText()).split(question)[1]
@@ -8,8 +8,7 @@ const answer = async (page: Page) => (await page.getByRole('log').innerText()).s
 journey(
   'a character remembers what they are told, until the user deletes it',
   async ({ expect, page, service, reopen }) => {
-    await tap(page, 'Continue as Guest')
-    await setUpProfile(page)
+    await beginAs(page)
     await openChat(page)
     await say(page, 'My cat is called Mimi.')
     await tap(page, 'Core Memory')
@@ -48,8 +47,7 @@ journey(
 journey('what somebody has just told is remembered, at whatever moment the app ends', async walk => {
   const { expect, service, reopen } = walk
   let { page } = walk
-  await tap(page, 'Continue as Guest')
-  await setUpProfile(page)
+  await beginAs(page)
   await openChat(page)
   const facts = ['My cat is called Mimi.', 'I live in Lisbon.', 'My sister is a baker.', 'I play the violin.']
   for (const [i, fact] of facts.entries()) {

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
 import { journey } from './journey'
-import { see, setUpProfile, tap } from './steps'
+import { beginAs, see, tap } from './steps'
 
 journey('whoever is answered and followed finds it in one place', async ({ page: ada, service, openElsewhere }) => {
   const kit = await openElsewhere()
@@ -15,8 +15,7 @@ journey('whoever is answered and followed finds it in one place', async ({ page:
     [ada, 'Ada'],
     [kit, 'Kit'],
   ] as const) {
-    await tap(page, 'Continue as Guest')
-    await setUpProfile(page, name)
+    await beginAs(page, name)
   }
   await openComments(ada)
   await ada.getByRole('textbox', { name: 'Comment' }).fill('She waved back.')

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, vi } from 'vitest'
 import { journey } from './journey'
-import { enterEmail, kill, see, setUpProfile, tap } from './steps'
+import { beginAs, kill, see, signInWith, tap } from './steps'
 
 const soon = { timeout: 60_000, interval: 100 }
 
@@ -48,8 +48,7 @@ async function told(page: Page): Promise<string[]> {
 }
 
 journey('a novel is found by its kind, read line by line, and played as somebody else', async ({ page }) => {
-  await tap(page, 'Continue as Guest')
-  await setUpProfile(page)
+  await beginAs(page)
   await tap(page, 'Novel')
   await tap(page, 'Eerie')
   await page.getByText('The Second Knock').last().click()
@@ -86,8 +85,7 @@ journey('a novel is found by its kind, read line by line, and played as somebody
 
 journey('a novel goes on after a slow answer, one that breaks off, and while the service is away', async walk => {
   const { page, service } = walk
-  await tap(page, 'Continue as Guest')
-  await setUpProfile(page)
+  await beginAs(page)
   await open(page, 'Three Things')
   await readUntil(page, () => role(page).count())
   await tap(page, 'Continue')
@@ -119,17 +117,12 @@ journey('a novel goes on after a slow answer, one that breaks off, and while the
 
 journey('a reader goes on where they were, also after a restart and on another phone', async walk => {
   const { page: phone, service, reopen, openElsewhere } = walk
-  const signIn = async (page: Page) => {
-    await tap(page, 'Continue With Email')
-    await enterEmail(page, service, 'ada@example.com')
-  }
   const begun = async (page: Page) => {
     await tap(page, 'Novel')
     await page.getByRole('region', { name: 'Continue Reading' }).getByText('Please Touch').click()
     await line(page).waitFor()
   }
-  await signIn(phone)
-  await setUpProfile(phone)
+  await signInWith(phone, service, 'ada@example.com')
   await open(phone, 'Please Touch')
   await readUntil(phone, () => role(phone).count())
   await tap(phone, 'Continue')
@@ -144,7 +137,7 @@ journey('a reader goes on where they were, also after a restart and on another p
   await isHere(again).waitFor()
 
   const tablet = await openElsewhere()
-  await signIn(tablet)
+  await signInWith(tablet, service, 'ada@example.com')
   await begun(tablet)
   await isHere(tablet).waitFor()
   await readOn(tablet)

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, vi } from 'vitest'
 import { journey } from './journey'
-import { enterEmail, openAccount, see, setUpProfile, signOut, tap } from './steps'
+import { beginAs, openAccount, see, signInWith, signOut, tap } from './steps'
 
 const isaura = (page: Page) => page.getByRole('button', { name: 'Isaura Venn' }).first()
 const heart = (page: Page) => page.getByRole('button', { name: 'Likes' })
@@ -13,8 +13,7 @@ async function openIsaura(page: Page) {
 
 journey('who signs in next sees nothing of who was there before', async ({ page, service }) => {
   const selectedTag = () => page.locator('[aria-current=page]', { hasText: /Recommend|Comedy/ }).textContent()
-  await tap(page, 'Continue as Guest')
-  await setUpProfile(page)
+  await beginAs(page)
   await openIsaura(page)
   await heart(page).click()
   await tap(page, 'Back')
@@ -27,9 +26,7 @@ journey('who signs in next sees nothing of who was there before', async ({ page,
   await signOut(page)
 
   await service.fail({ path: '/character/(recommend|v14/listCharacters)$', errCode: 503, count: 100 })
-  await tap(page, 'Continue With Email')
-  await enterEmail(page, service, 'ben@example.com')
-  await setUpProfile(page)
+  await signInWith(page, service, 'ben@example.com')
   await page.getByRole('button', { name: 'Retry' }).first().waitFor()
   expect([await isaura(page).count(), await selectedTag()]).toEqual([0, 'Recommend'])
   await service.recover()
@@ -52,8 +49,7 @@ journey('who signs in next sees nothing of who was there before', async ({ page,
 })
 
 journey('an address is connected to a guest, who can then come in that way', async ({ page, service }) => {
-  await tap(page, 'Continue as Guest')
-  await setUpProfile(page, 'Mia')
+  await beginAs(page, 'Mia')
   await openAccount(page)
   await see(page, 'Connect your account to get 50 Gems!')
   const email = page.getByRole('switch', { name: 'Email' })
@@ -69,15 +65,13 @@ journey('an address is connected to a guest, who can then come in that way', asy
 
   await tap(page, 'LOG OUT')
   await tap(page, 'Confirm')
-  await tap(page, 'Continue With Email')
-  await enterEmail(page, service, 'mia@example.com')
+  await signInWith(page, service, 'mia@example.com')
   await tap(page, 'Mine')
   await see(page, 'Mia')
 })
 
 journey('whoever deletes their account leaves nothing on the device', async ({ page, service }) => {
-  await tap(page, 'Continue as Guest')
-  await setUpProfile(page)
+  await beginAs(page)
   await openIsaura(page)
   await heart(page).click()
   await tap(page, 'Back')

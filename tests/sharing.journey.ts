@@ -1,14 +1,13 @@
 import { readFile } from 'node:fs/promises'
 import { expect } from 'vitest'
 import { journey } from './journey'
-import { openChat, say, see, setUpProfile, tap } from './steps'
+import { beginAs, openChat, say, see, tap } from './steps'
 
 journey('a message can be reported, and a part of a chat shared as a link and as a picture', async ({ page }) => {
   await page.context().grantPermissions(['clipboard-read', 'clipboard-write'])
   await page.addInitScript(() => Object.assign(navigator, { share: undefined, canShare: undefined }))
   await page.reload()
-  await tap(page, 'Continue as Guest')
-  await setUpProfile(page)
+  await beginAs(page)
   await openChat(page)
   await say(page, 'Is the lamp lit?')
 

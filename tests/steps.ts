@@ -51,14 +51,25 @@ export async function enterBirthday(page: Page, year: number) {
 /** The last one at each service. */
 const beginnings = new Map<string, Promise<unknown>>()
 
-/** Begins as a guest whose profile is filled in. One after the other, since the service gives it to whoever comes next. */
-export function beginAs(page: Page, name = 'Ada'): Promise<void> {
+/** Begins as a guest whose profile is filled in. */
+export const beginAs = (page: Page, name = 'Ada'): Promise<void> =>
+  begin(page, name, () => tap(page, 'Continue as Guest'))
+
+/** Signs in by email, on any phone. The profile of a new user is filled in. */
+export const signInWith = (page: Page, service: TestService, email: string, name = 'Ada'): Promise<void> =>
+  begin(page, name, async () => {
+    await tap(page, 'Continue With Email')
+    await enterEmail(page, service, email)
+  })
+
+/** One after the other, since the service gives the profile to whoever comes next. */
+function begin(page: Page, name: string, signIn: () => Promise<void>): Promise<void> {
   const { origin } = new URL(page.url())
   const beginning = Promise.resolve(beginnings.get(origin)).then(async () => {
     const profile = { name, birthday: Date.UTC(2000, 1, 28), gender: Gender.female, showMeType: ShowMeType.Everyone }
     const data = { ...profile, hasSetProfile: true }
     await page.request.post(`${origin}/test/newcomer`, { data })
-    await tap(page, 'Continue as Guest')
+    await signIn()
     await see(page, 'Home')
   })
   beginnings.set(

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
 import { journey } from './journey'
-import { enterEmail, kill, see, setUpProfile, tap } from './steps'
+import { beginAs, kill, see, signInWith, tap } from './steps'
 
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true })
 const input = (page: Page) => field(page, 'Type here')
@@ -9,8 +9,7 @@ const told = (page: Page) => page.locator('[data-message]')
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last()
 
 async function begin(page: Page) {
-  await tap(page, 'Continue as Guest')
-  await setUpProfile(page)
+  await beginAs(page)
 }
 
 async function write(page: Page) {
@@ -137,12 +136,7 @@ journey('a story is written in seven steps, survives the end of the browser, and
 
 journey('what two phones change about a story comes together', async walk => {
   const { page: phone, service, openElsewhere } = walk
-  const signIn = async (page: Page) => {
-    await tap(page, 'Continue With Email')
-    await enterEmail(page, service, 'ada@example.com')
-  }
-  await signIn(phone)
-  await setUpProfile(phone)
+  await signInWith(phone, service, 'ada@example.com')
   await write(phone)
   await describe(phone, 'The Rain Remembers')
   await finish(phone)
@@ -160,7 +154,7 @@ journey('what two phones change about a story comes together', async walk => {
   }
   await edit(phone)
   const tablet = await openElsewhere()
-  await signIn(tablet)
+  await signInWith(tablet, service, 'ada@example.com')
   await edit(tablet)
   await field(tablet, 'Story Brief').fill('A bookshop, and a letter from tomorrow.')
   await save(tablet)

@@ -1,5 +1,5 @@
 import { journey } from './journey'
-import { see, setUpProfile, tap } from './steps'
+import { beginAs, see, tap } from './steps'
 
 const picture = {
   name: 'fault.png',
@@ -13,8 +13,7 @@ const picture = {
 journey(
   'feedback and reports arrive with their pictures, and nothing is lost if they do not',
   async ({ page, service }) => {
-    await tap(page, 'Continue as Guest')
-    await setUpProfile(page)
+    await beginAs(page)
     const attach = async () => {
       const chooser = page.waitForEvent('filechooser')
       await tap(page, 'Upload Image')

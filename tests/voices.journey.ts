@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, vi } from 'vitest'
 import { journey } from './journey'
-import { openChat, see, setUpProfile, tap } from './steps'
+import { beginAs, openChat, see, tap } from './steps'
 
 const voices = (page: Page) => page.getByRole('button', { name: 'Voice', exact: true })
 const heard = (page: Page) =>
@@ -10,8 +10,7 @@ const silence = (page: Page) =>
   page.getByRole('button', { name: 'Voice', pressed: true }).waitFor({ state: 'detached' })
 
 journey('a character says a message aloud when it is tapped, and new ones by themselves', async ({ page, service }) => {
-  await tap(page, 'Continue as Guest')
-  await setUpProfile(page)
+  await beginAs(page)
   await openChat(page)
 
   await service.fail({ path: '/voice/stream/generate', cut: true })
@@ -48,8 +47,7 @@ journey('whoever a card shows greets aloud, until it is switched off', async ({ 
   let greetings = 0
   const greeted = (times: number) => vi.waitFor(() => expect(greetings).toBe(times), { timeout: 60_000 })
   page.on('request', request => request.url().endsWith('/voice/stream/generate') && greetings++)
-  await tap(page, 'Continue as Guest')
-  await setUpProfile(page)
+  await beginAs(page)
   await tap(page, 'For You')
   await greeted(1)
   await page.keyboard.press('ArrowDown')
@@ -64,8 +62,7 @@ journey('whoever a card shows greets aloud, until it is switched off', async ({ 
 journey(
   'what somebody says is written down and answered, even if it could not be sent at first',
   async ({ page, service, reopen }) => {
-    await tap(page, 'Continue as Guest')
-    await setUpProfile(page)
+    await beginAs(page)
     await openChat(page)
     const button = page.getByRole('button', { name: 'Record a voice message' })
     await button.dblclick()

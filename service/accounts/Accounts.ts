@@ -59,6 +59,7 @@ export class Accounts {
       const userId = randomDigits(12)
       const chatConfig = ChatConfigModel.make({ permanentMemory: true })
       const user: Partial<UserModel> = { ...this.newcomer, userId, chatConfig, createTime: this.#clock() }
+      this.newcomer = {}
       this.#storage.run('insert into user values (?, ?)', userId, JSON.stringify(user))
       this.#storage.run('insert into login values (?, ?, ?)', channel, key, userId)
       return { userId, isRegister: true }
