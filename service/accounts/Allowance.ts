@@ -1,5 +1,6 @@
 import { Refusal, Refused } from '../requests/envelope'
 import type { Storage } from '../storage'
+import { Store } from '../storage/Store'
 
 export const hours = 8
 const period = hours * 60 * 60_000
@@ -7,15 +8,12 @@ const day = 24 * 60 * 60_000
 const refillsADay = 3
 
 /** The free text messages: a number for some hours, which begin with the first message. */
-export class Allowance {
+export class Allowance extends Store {
   /** 0 if there is no limit. */
   readonly most: number
-  readonly #storage: Storage
-  readonly #clock: () => number
 
   constructor(storage: Storage, clock: () => number, most: number) {
-    this.#storage = storage
-    this.#clock = clock
+    super(storage, clock)
     this.most = most
     storage.create(`
       create table freeMessage (
@@ -33,10 +31,10 @@ export class Allowance {
   of(userId: string): { left: number; seconds: number; refills: number } {
     const { used, since } = this.#current(userId)
     const sql = 'select count(*) as count from messageRefill where userId = ? and time > ?'
-    const refills = Number(this.#storage.get(sql, userId, this.#clock() - day)?.count)
+    const refills = Number(this.storage.get(sql, userId, this.clock() - day)?.count)
     return {
       left: Math.max(0, this.most - used),
-      seconds: used ? Math.ceil((since + period - this.#clock()) / 1000) : 0,
+      seconds: used ? Math.ceil((since + period - this.clock()) / 1000) : 0,
       refills: refillsADay - refills,
     }
   }
@@ -48,37 +46,37 @@ export class Allowance {
   /** Counts a message, and only once. Returns whether it was still free. */
   use(userId: string, messageId: string): boolean {
     if (!this.most) return true
-    return this.#storage.transaction(() => {
+    return this.storage.transaction(() => {
       const isCounted = 'select 1 from freeMessage where userId = ? and messageId = ?'
-      if (this.#storage.get(isCounted, userId, messageId)) return true
+      if (this.storage.get(isCounted, userId, messageId)) return true
       const { used } = this.#current(userId)
       if (used >= this.most) return false
       if (!used) this.#forget(userId)
-      this.#storage.run('insert into freeMessage values (?, ?, ?)', userId, messageId, this.#clock())
+      this.storage.run('insert into freeMessage values (?, ?, ?)', userId, messageId, this.clock())
       return true
     })
   }
 
   /** Brings all of them back at once. A repeated operation does nothing. */
   refill(userId: string, operationId: string) {
-    this.#storage.transaction(() => {
+    this.storage.transaction(() => {
       const isDone = 'select 1 from messageRefill where userId = ? and operationId = ?'
-      if (this.#storage.get(isDone, userId, operationId)) return
+      if (this.storage.get(isDone, userId, operationId)) return
       if (!operationId || this.of(userId).refills < 1)
         throw new Refusal(Refused.tooOften, 'That was the last time for today.')
-      this.#storage.run('insert into messageRefill values (?, ?, ?)', userId, operationId, this.#clock())
+      this.storage.run('insert into messageRefill values (?, ?, ?)', userId, operationId, this.clock())
       this.#forget(userId)
     })
   }
 
   #current(userId: string): { used: number; since: number } {
     const sql = 'select count(*) as used, min(time) as since from freeMessage where userId = ?'
-    const row = this.#storage.get(sql, userId)
+    const row = this.storage.get(sql, userId)
     const [used, since] = [Number(row?.used), Number(row?.since)]
-    return since + period > this.#clock() ? { used, since } : { used: 0, since: 0 }
+    return since + period > this.clock() ? { used, since } : { used: 0, since: 0 }
   }
 
   #forget(userId: string) {
-    this.#storage.run('delete from freeMessage where userId = ?', userId)
+    this.storage.run('delete from freeMessage where userId = ?', userId)
   }
 }

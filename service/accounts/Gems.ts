@@ -1,5 +1,6 @@
 import { Refusal, Refused } from '../requests/envelope'
 import type { Storage } from '../storage'
+import { Store } from '../storage/Store'
 
 /** What gems are booked for, and how the user's list of transactions calls it. */
 const subjects = {
@@ -42,15 +43,12 @@ export interface Transaction {
 }
 
 /** The users' gems. Balances and purchases are derived from the bookings, and from what everybody has at the start. */
-export class Gems {
-  readonly #storage: Storage
-  readonly #clock: () => number
+export class Gems extends Store {
   readonly #atStart: number
 
   constructor(storage: Storage, clock: () => number, atStart = 0) {
-    this.#storage = storage
+    super(storage, clock)
     this.#atStart = atStart
-    this.#clock = clock
     storage.create(`
       create table gemBooking (
         userId text not null references user on delete cascade, operationId text not null, amount integer not null,
@@ -66,31 +64,31 @@ export class Gems {
 
   /** Below zero if everybody had more at the start when this user spent it. */
   #booked(userId: string): number {
-    const booked = this.#storage.get('select sum(amount) as gems from gemBooking where userId = ?', userId)
+    const booked = this.storage.get('select sum(amount) as gems from gemBooking where userId = ?', userId)
     return this.#atStart + Number(booked?.gems ?? 0)
   }
 
   /** The number of times that the user has paid for something. */
   bought(userId: string, subject: Subject): number {
     const sql = 'select count(*) as count from gemBooking where userId = ? and subject = ? and amount < 0'
-    return Number(this.#storage.get(sql, userId, subject)?.count ?? 0)
+    return Number(this.storage.get(sql, userId, subject)?.count ?? 0)
   }
 
   /** How often something was booked, whatever it cost. */
   count(userId: string, subject: Subject, since = 0): number {
     const sql = 'select count(*) as count from gemBooking where userId = ? and subject = ? and time >= ?'
-    return Number(this.#storage.get(sql, userId, subject, since)?.count ?? 0)
+    return Number(this.storage.get(sql, userId, subject, since)?.count ?? 0)
   }
 
   /** Whether an operation is booked. */
   has(userId: string, operationId: string): boolean {
     const sql = 'select 1 from gemBooking where userId = ? and operationId = ?'
-    return this.#storage.get(sql, userId, operationId) !== null
+    return this.storage.get(sql, userId, operationId) !== null
   }
 
   /** The user's bookings, the newest first. A `sign` leaves out gains (-1) or payments (1). */
   transactions(userId: string, { page = 1, pageSize = 50, sign = 0 } = {}): Transaction[] {
-    const rows = this.#storage.all(
+    const rows = this.storage.all(
       `with entry as (
         select 0 as time, ? as amount, '' as operationId, 'start' as subject
         union all select time, amount, operationId, subject from gemBooking where userId = ? and amount != 0
@@ -115,15 +113,15 @@ export class Gems {
     const missing = -this.#booked(userId)
     // Nobody earns gems for what is long spent.
     if (amount > 0 && missing > 0)
-      this.#storage.run(sql, userId, `settled ${operationId}`, missing, 'settled', this.#clock(), '')
-    this.#storage.run(sql, userId, operationId, amount, subject, this.#clock(), botId)
+      this.storage.run(sql, userId, `settled ${operationId}`, missing, 'settled', this.clock(), '')
+    this.storage.run(sql, userId, operationId, amount, subject, this.clock(), botId)
   }
 
   /** Charges for each operation only once, however often it arrives. What it has paid for can't be something else later. */
   pay(userId: string, operationId: string, price: number, subject: Subject, botId = '') {
     if (!operationId) throw new Refusal(Refused.unreadable, 'This payment has no id.')
     const sql = 'select amount, subject from gemBooking where userId = ? and operationId = ?'
-    const known = this.#storage.get(sql, userId, operationId)
+    const known = this.storage.get(sql, userId, operationId)
     if (known?.subject === subject && known.amount === -price) return
     if (known) throw new Refusal(Refused.unreadable, 'This id has paid for something else.')
     if (this.balance(userId) < price) throw new Refusal(Refused.unreadable, "You don't have enough gems.")
@@ -133,7 +131,7 @@ export class Gems {
   /** What was paid for has failed. */
   giveBack(userId: string, operationId: string, amount: number) {
     const sql = 'select botId from gemBooking where userId = ? and operationId = ?'
-    const botId = String(this.#storage.get(sql, userId, operationId)?.botId ?? '')
+    const botId = String(this.storage.get(sql, userId, operationId)?.botId ?? '')
     this.give(userId, `refund ${operationId}`, amount, 'refund', botId)
   }
 }

@@ -1,6 +1,7 @@
 import { AppConfigModel, PersonaModel } from '../../src/models'
 import { Refusal, Refused } from '../requests/envelope'
 import type { Row, Storage } from '../storage'
+import { Store } from '../storage/Store'
 import { saysForbidden } from './forbiddenWords'
 import { bookingOfDecoration, type Gems } from './Gems'
 
@@ -9,15 +10,12 @@ const { basePersonaCount, extraSlotPrice } = AppConfigModel.make()
 type Content = Omit<PersonaModel, 'personaId'>
 
 /** Personas: the people that users are when they talk to characters. */
-export class Personas {
-  readonly #storage: Storage
+export class Personas extends Store {
   readonly #gems: Gems
-  readonly #clock: () => number
 
   constructor(storage: Storage, gems: Gems, clock: () => number) {
-    this.#storage = storage
+    super(storage, clock)
     this.#gems = gems
-    this.#clock = clock
     storage.create(`
       create table persona (
         number integer primary key, userId text not null references user on delete cascade, personaId text not null unique,
@@ -35,19 +33,19 @@ export class Personas {
 
   /** The newest first. */
   of(userId: string): PersonaModel[] {
-    return this.#storage.all('select * from persona where userId = ? order by number desc', userId).map(persona)
+    return this.storage.all('select * from persona where userId = ? order by number desc', userId).map(persona)
   }
 
   /** Looks up which persona a user has chosen for a chat. Empty if none. */
   chosenBy(userId: string): (chatId: string) => string {
-    const rows = this.#storage.all('select chatId, personaId from chatPersona where userId = ?', userId)
+    const rows = this.storage.all('select chatId, personaId from chatPersona where userId = ?', userId)
     const chosen = new Map(rows.map(row => [String(row.chatId), String(row.personaId)]))
     return chatId => chosen.get(chatId) ?? ''
   }
 
   /** The user's persona in a chat and since when, or null if there is none. */
   in(userId: string, chatId: string): { persona: PersonaModel; since: number } | null {
-    const row = this.#storage.get(
+    const row = this.storage.get(
       `select persona.*, max(changedAt, coalesce(since, 0)) as introducedAt
       from persona left join chatPersona on chatPersona.personaId = persona.personaId and chatId = ?
       where persona.userId = ? and (isGlobal or chatId is not null) order by chatId is null limit 1`,
@@ -61,14 +59,14 @@ export class Personas {
   add(userId: string, operationId: string, content: Content): string {
     if (!operationId) throw new Refusal(Refused.unreadable, 'This request has no id.')
     const sql = 'select personaId from persona where userId = ? and operationId = ?'
-    const known = this.#storage.get(sql, userId, operationId)
+    const known = this.storage.get(sql, userId, operationId)
     const personaId = known ? String(known.personaId) : crypto.randomUUID()
-    this.#storage.transaction(() => {
+    this.storage.transaction(() => {
       if (!known) {
         if (this.of(userId).length >= basePersonaCount + this.#gems.bought(userId, 'persona'))
           throw new Refusal(Refused.unreadable, 'You have no free slot for another persona.')
         const sql = `insert into persona (userId, personaId, operationId, isGlobal, changedAt, record) values (?, ?, ?, 0, 0, '{}')`
-        this.#storage.run(sql, userId, personaId, operationId)
+        this.storage.run(sql, userId, personaId, operationId)
       }
       this.change(userId, personaId, content)
     })
@@ -82,12 +80,12 @@ export class Personas {
     if (!content.name.trim()) throw new Refusal(Refused.unreadable, 'A persona needs a name.')
     if (saysForbidden(`${content.name} ${content.description}`))
       throw new Refusal(Refused.forbiddenWord, 'This text contains a word that is not allowed.')
-    this.#storage.transaction(() => {
-      if (isGlobal) this.#storage.run('update persona set isGlobal = 0 where userId = ?', userId)
-      const isFound = this.#storage.run(
+    this.storage.transaction(() => {
+      if (isGlobal) this.storage.run('update persona set isGlobal = 0 where userId = ?', userId)
+      const isFound = this.storage.run(
         'update persona set isGlobal = ?, changedAt = ?, record = ? where userId = ? and personaId = ?',
         Number(isGlobal),
-        this.#clock(),
+        this.clock(),
         JSON.stringify(content),
         userId,
         personaId,
@@ -97,15 +95,15 @@ export class Personas {
   }
 
   delete(userId: string, personaId: string) {
-    this.#storage.run('delete from persona where userId = ? and personaId = ?', userId, personaId)
+    this.storage.run('delete from persona where userId = ? and personaId = ?', userId, personaId)
   }
 
   /** An empty id selects the user's global persona. */
   choose(userId: string, chatId: string, personaId = '') {
     if (personaId && !this.of(userId).some(persona => persona.personaId === personaId)) throw gone()
-    this.#storage.run('delete from chatPersona where userId = ? and chatId = ?', userId, chatId)
+    this.storage.run('delete from chatPersona where userId = ? and chatId = ?', userId, chatId)
     if (personaId)
-      this.#storage.run('insert into chatPersona values (?, ?, ?, ?)', userId, chatId, personaId, this.#clock())
+      this.storage.run('insert into chatPersona values (?, ?, ?, ?)', userId, chatId, personaId, this.clock())
   }
 
   buySlot(userId: string, operationId: string) {

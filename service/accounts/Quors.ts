@@ -1,5 +1,6 @@
 import { Refusal, Refused } from '../requests/envelope'
 import type { Storage } from '../storage'
+import { Store } from '../storage/Store'
 import type { Gems } from './Gems'
 
 /** Fewer can't be exchanged. */
@@ -19,15 +20,12 @@ export interface QuorDay {
 }
 
 /** What users earn with their stories: a Quor for each message that others write in them. Quors become gems. */
-export class Quors {
-  readonly #storage: Storage
+export class Quors extends Store {
   readonly #gems: Gems
-  readonly #clock: () => number
 
   constructor(storage: Storage, gems: Gems, clock: () => number) {
-    this.#storage = storage
+    super(storage, clock)
     this.#gems = gems
-    this.#clock = clock
     storage.create(`
       create table quorBooking (
         userId text not null references user on delete cascade, operationId text not null, amount integer not null,
@@ -38,28 +36,28 @@ export class Quors {
 
   balance(userId: string): number {
     const sql = 'select sum(amount) as quors from quorBooking where userId = ?'
-    return Number(this.#storage.get(sql, userId)?.quors ?? 0)
+    return Number(this.storage.get(sql, userId)?.quors ?? 0)
   }
 
   /** Day by day, the newest first. */
   days(userId: string, since: number): QuorDay[] {
     const sql = `select time / ${day} * ${day} as day, storyId, sum(amount) as quors from quorBooking
       where userId = ? and time >= ? group by day, storyId order by day desc, storyId`
-    const rows = this.#storage.all(sql, userId, since)
+    const rows = this.storage.all(sql, userId, since)
     return rows.map(row => ({ day: Number(row.day), storyId: String(row.storyId), quors: Number(row.quors) }))
   }
 
   /** Somebody has written in a story of this user. Each message counts once. */
   earn(userId: string, messageId: string, storyId: string) {
     const sql = 'insert or ignore into quorBooking values (?, ?, 1, ?, ?)'
-    this.#storage.run(sql, userId, `message ${messageId}`, storyId, this.#clock())
+    this.storage.run(sql, userId, `message ${messageId}`, storyId, this.clock())
   }
 
   /** Returns the gems. A repeated request returns the same, and gives nothing more. */
   exchange(userId: string, requestId: string, quors: number): number {
     const booking = `exchange ${requestId}`
-    return this.#storage.transaction(() => {
-      const known = this.#storage.get(
+    return this.storage.transaction(() => {
+      const known = this.storage.get(
         'select amount from quorBooking where userId = ? and operationId = ?',
         userId,
         booking,
@@ -70,7 +68,7 @@ export class Quors {
       if (!requestId || !Number.isSafeInteger(quors) || quors < leastQuors)
         throw new Refusal(Refused.unreadable, `Exchange at least ${leastQuors} Quors.`)
       if (quors > this.balance(userId)) throw new Refusal(Refused.unreadable, "You don't have that many Quors.")
-      this.#storage.run(`insert into quorBooking values (?, ?, ?, '', ?)`, userId, booking, -quors, this.#clock())
+      this.storage.run(`insert into quorBooking values (?, ?, ?, '', ?)`, userId, booking, -quors, this.clock())
       this.#gems.give(userId, booking, quors * gemsForOne, 'exchange')
       return quors * gemsForOne
     })

@@ -3,6 +3,7 @@ import { MessageFrom, MessageType, VoiceCallMessageModel, VoiceCallStatusType } 
 import type { Gems } from '../accounts/Gems'
 import type { Messages } from '../messages/Messages'
 import type { Row, Storage } from '../storage'
+import { Store } from '../storage/Store'
 
 const day = 24 * 60 * 60_000
 /** In milliseconds. What is longer was a pause in which nobody could talk. */
@@ -18,17 +19,14 @@ export interface Bill {
  * The users' calls and what they cost: free seconds first, then gems. Only seconds in which somebody speaks count. They
  * are written down as they pass, and booked once, when the call has ended.
  */
-export class Calls {
-  readonly #storage: Storage
+export class Calls extends Store {
   readonly #gems: Gems
   readonly #messages: Messages
-  readonly #clock: () => number
 
   constructor(storage: Storage, gems: Gems, messages: Messages, clock: () => number) {
-    this.#storage = storage
+    super(storage, clock)
     this.#gems = gems
     this.#messages = messages
-    this.#clock = clock
     storage.create(`
       create table phoneCall (
         userId text not null references user on delete cascade, callId text not null, botId text not null,
@@ -45,26 +43,26 @@ export class Calls {
   begin(userId: string, callId: string, botId: string, minutePrice: number): boolean {
     this.#endAll('userId = ? and callId != ?', userId, callId)
     const sql = 'insert or ignore into phoneCall values (?, ?, ?, ?, null, ?, 0, 0, 0, null, 0)'
-    const isNew = this.#storage.run(sql, userId, callId, botId, minutePrice, this.#clock()) > 0
+    const isNew = this.storage.run(sql, userId, callId, botId, minutePrice, this.clock()) > 0
     if (isNew) this.#messages.endRinging(userId, callRecordId(callId), true)
-    return this.#storage.get(`select 1 from phoneCall where ${isRunning}`, userId, callId) !== null
+    return this.storage.get(`select 1 from phoneCall where ${isRunning}`, userId, callId) !== null
   }
 
   answer(userId: string, callId: string) {
-    const now = this.#clock()
+    const now = this.clock()
     const set = 'answeredAt = ?, lastAt = ?'
-    this.#storage.run(`update phoneCall set ${set} where ${isRunning} and answeredAt is null`, now, now, userId, callId)
+    this.storage.run(`update phoneCall set ${set} where ${isRunning} and answeredAt is null`, now, now, userId, callId)
   }
 
   /** Called every second while the line stands and is paid for. Notes how long the two have spoken until now. */
   spoken(userId: string, callId: string, seconds: number) {
-    const now = this.#clock()
+    const now = this.clock()
     const set = `duration = duration + min(? - lastAt, ${longestSecond}), lastAt = ?, seconds = max(seconds, ?)`
-    this.#storage.run(`update phoneCall set ${set} where ${isRunning}`, now, now, Math.floor(seconds), userId, callId)
+    this.storage.run(`update phoneCall set ${set} where ${isRunning}`, now, now, Math.floor(seconds), userId, callId)
   }
 
   bill(userId: string, callId: string): Bill {
-    const call = this.#storage.get('select * from phoneCall where userId = ? and callId = ?', userId, callId)
+    const call = this.storage.get('select * from phoneCall where userId = ? and callId = ?', userId, callId)
     return call ? this.#billOf(userId, call) : { seconds: 0, price: 0 }
   }
 
@@ -80,14 +78,14 @@ export class Calls {
 
   /** Takes the gems and puts a record of the call into the chat. Returns `false` if that was done before. */
   end(userId: string, callId: string): boolean {
-    return this.#storage.transaction(() => {
-      const call = this.#storage.get(`select * from phoneCall where ${isRunning}`, userId, callId)
+    return this.storage.transaction(() => {
+      const call = this.storage.get(`select * from phoneCall where ${isRunning}`, userId, callId)
       if (!call) return false
       const free = Math.min(Number(call.seconds), this.#freeAtStart(userId))
       const price = Math.min(this.#billOf(userId, call).price, this.#gems.balance(userId))
       if (price) this.#gems.pay(userId, `call ${callId}`, price, 'call', String(call.botId))
       const set = 'endedAt = ?, freeSeconds = ?, price = ?'
-      this.#storage.run(`update phoneCall set ${set} where ${isRunning}`, this.#clock(), free, price, userId, callId)
+      this.storage.run(`update phoneCall set ${set} where ${isRunning}`, this.clock(), free, price, userId, callId)
       this.#record(userId, call)
       return true
     })
@@ -103,12 +101,12 @@ export class Calls {
       msg_from: MessageFrom.userMsgType,
       content_type: MessageType.voiceCall,
       content: JSON.stringify(VoiceCallMessageModel.make({ status, duration, voiceCallId: String(callId) })),
-      send_time: this.#clock() * 1000,
+      send_time: this.clock() * 1000,
     })
   }
 
   #endAll(which: string, ...values: string[]) {
-    for (const { userId, callId } of this.#storage.all(
+    for (const { userId, callId } of this.storage.all(
       `select userId, callId from phoneCall where endedAt is null and ${which}`,
       ...values,
     ))
@@ -122,13 +120,13 @@ export class Calls {
   }
 
   #running(userId: string): Bill {
-    const call = this.#storage.get('select * from phoneCall where userId = ? and endedAt is null', userId)
+    const call = this.storage.get('select * from phoneCall where userId = ? and endedAt is null', userId)
     return call ? this.#billOf(userId, call) : { seconds: 0, price: 0 }
   }
 
   #freeAtStart(userId: string): number {
     const sql = 'select sum(freeSeconds) as used from phoneCall where userId = ? and endedAt > ?'
-    const used = Number(this.#storage.get(sql, userId, this.#clock() - day)?.used ?? 0)
+    const used = Number(this.storage.get(sql, userId, this.clock() - day)?.used ?? 0)
     return Math.max(0, 60 * freeCallMinutes - used)
   }
 }

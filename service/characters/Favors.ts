@@ -1,17 +1,14 @@
 import { AppConfigModel, type Favor, favorOf, type MessageModel, withFavor } from '../../src/models'
 import type { Storage } from '../storage'
+import { Store } from '../storage/Store'
 
 const config = AppConfigModel.make()
 const day = 86_400_000
 
 /** The affection points and levels that users have reached with characters. */
-export class Favors {
-  readonly #storage: Storage
-  readonly #clock: () => number
-
+export class Favors extends Store {
   constructor(storage: Storage, clock: () => number) {
-    this.#storage = storage
-    this.#clock = clock
+    super(storage, clock)
     storage.create(`
       create table favor (
         userId text not null references user on delete cascade, botId text not null, total integer not null,
@@ -23,7 +20,7 @@ export class Favors {
 
   /** A user's points with each character. */
   of(userId: string): (botId: string) => Favor {
-    const rows = this.#storage.all('select * from favor where userId = ?', userId)
+    const rows = this.storage.all('select * from favor where userId = ?', userId)
     const favors = new Map(rows.map(row => [row.botId, row]))
     return botId => {
       const row = favors.get(botId)
@@ -40,7 +37,7 @@ export class Favors {
   add(userId: string, botId: string, message: Pick<MessageModel, 'content_type' | 'content'>) {
     const before = this.of(userId)(botId)
     const after = withFavor(config, before, favorOf(config, before, message))
-    this.#storage.run(
+    this.storage.run(
       'insert or replace into favor (userId, botId, total, level, inLevel, today, day) values (?, ?, ?, ?, ?, ?, ?)',
       userId,
       botId,
@@ -53,6 +50,6 @@ export class Favors {
   }
 
   get #today(): number {
-    return Math.floor(this.#clock() / day)
+    return Math.floor(this.clock() / day)
   }
 }

@@ -2,17 +2,14 @@ import { type ChatStarter, type StarterType, starterLengths } from '../../src/co
 import { saysForbidden } from '../accounts/forbiddenWords'
 import { Refusal, Refused } from '../requests/envelope'
 import type { Storage } from '../storage'
+import { Store } from '../storage/Store'
 
 const types = Object.keys(starterLengths) as StarterType[]
 
 /** Lines that users keep for chats. */
-export class ChatStarters {
-  readonly #storage: Storage
-  readonly #clock: () => number
-
+export class ChatStarters extends Store {
   constructor(storage: Storage, clock: () => number) {
-    this.#storage = storage
-    this.#clock = clock
+    super(storage, clock)
     storage.create(`
       create table chatStarter (
         number integer primary key, userId text not null references user on delete cascade, contentId text not null unique,
@@ -24,7 +21,7 @@ export class ChatStarters {
 
   of(userId: string): { type: StarterType; list: ChatStarter[] }[] {
     const sql = 'select * from chatStarter where userId = ? order by changedAt desc, number desc'
-    const rows = this.#storage.all(sql, userId)
+    const rows = this.storage.all(sql, userId)
     return types.map(type => ({
       type,
       list: rows
@@ -38,12 +35,12 @@ export class ChatStarters {
     if (!operationId || !types.includes(type as StarterType))
       throw new Refusal(Refused.unreadable, 'This line has no place.')
     const sql = 'select contentId from chatStarter where userId = ? and operationId = ?'
-    const known = this.#storage.get(sql, userId, operationId)
+    const known = this.storage.get(sql, userId, operationId)
     const contentId = known ? String(known.contentId) : crypto.randomUUID()
-    this.#storage.transaction(() => {
+    this.storage.transaction(() => {
       if (!known) {
         const sql = `insert into chatStarter (userId, contentId, operationId, type, content, changedAt) values (?, ?, ?, ?, '', 0)`
-        this.#storage.run(sql, userId, contentId, operationId, type)
+        this.storage.run(sql, userId, contentId, operationId, type)
       }
       this.change(userId, contentId, content)
     })
@@ -52,7 +49,7 @@ export class ChatStarters {
 
   change(userId: string, contentId: string, content: string) {
     const isMeant = 'userId = ? and contentId = ?'
-    const row = this.#storage.get(`select type from chatStarter where ${isMeant}`, userId, contentId)
+    const row = this.storage.get(`select type from chatStarter where ${isMeant}`, userId, contentId)
     if (!row) throw new Refusal(Refused.unreadable, 'This line no longer exists.')
     if (!content.trim()) throw new Refusal(Refused.unreadable, 'This line is empty.')
     const most = starterLengths[row.type as StarterType]
@@ -60,10 +57,10 @@ export class ChatStarters {
     if (saysForbidden(content))
       throw new Refusal(Refused.forbiddenWord, 'This text contains a word that is not allowed.')
     const sql = `update chatStarter set content = ?, changedAt = ? where ${isMeant}`
-    this.#storage.run(sql, content, this.#clock(), userId, contentId)
+    this.storage.run(sql, content, this.clock(), userId, contentId)
   }
 
   delete(userId: string, contentId: string) {
-    this.#storage.run('delete from chatStarter where userId = ? and contentId = ?', userId, contentId)
+    this.storage.run('delete from chatStarter where userId = ? and contentId = ?', userId, contentId)
   }
 }

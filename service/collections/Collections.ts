@@ -5,6 +5,7 @@ import { type Collection, castCollections } from '../cast/collections'
 import type { Characters } from '../characters/Characters'
 import { Refusal, Refused } from '../requests/envelope'
 import type { Row, Storage } from '../storage'
+import { Store } from '../storage/Store'
 
 const { maxCollectionBotCount } = AppConfigModel.make()
 
@@ -12,15 +13,12 @@ const { maxCollectionBotCount } = AppConfigModel.make()
 type About = Pick<CreatorCollectionModel, 'title' | 'description' | 'public'>
 
 /** Characters that users and the authors of the cast have put together. */
-export class Collections {
-  readonly #storage: Storage
+export class Collections extends Store {
   readonly #characters: Characters
-  readonly #clock: () => number
 
   constructor(storage: Storage, characters: Characters, clock: () => number) {
-    this.#storage = storage
+    super(storage, clock)
     this.#characters = characters
-    this.#clock = clock
     storage.create(`
       create table collection (
         number integer primary key, userId text not null references user on delete cascade, collectionId text not null unique,
@@ -32,13 +30,13 @@ export class Collections {
 
   /** The newest first. */
   by(creator: string): Collection[] {
-    const rows = this.#storage.all('select * from collection where userId = ? order by number desc', creator)
+    const rows = this.storage.all('select * from collection where userId = ? order by number desc', creator)
     return [...rows.map(collection), ...castCollections.filter(collection => collection.creator === creator)]
   }
 
   /** Private collections exist only for their creator. */
   get(userId: string, collectionId: string): Collection {
-    const row = this.#storage.get('select * from collection where collectionId = ?', collectionId)
+    const row = this.storage.get('select * from collection where collectionId = ?', collectionId)
     const found = row ? collection(row) : castCollections.find(collection => collection.collectionId === collectionId)
     if (!found || (!found.public && found.creator !== userId)) throw gone()
     return found
@@ -46,20 +44,16 @@ export class Collections {
 
   create(userId: string, operationId: string, about: About, botIds: string[]): Collection {
     if (!operationId) throw new Refusal(Refused.unreadable, 'This request has no id.')
-    const known = this.#storage.get(
-      'select * from collection where userId = ? and operationId = ?',
-      userId,
-      operationId,
-    )
+    const known = this.storage.get('select * from collection where userId = ? and operationId = ?', userId, operationId)
     if (known) return collection(known)
     const collectionId = crypto.randomUUID()
-    this.#storage.run(
+    this.storage.run(
       `insert into collection (userId, collectionId, operationId, createdAt, updatedAt, record) values (?, ?, ?, ?, ?, ?)`,
       userId,
       collectionId,
       operationId,
-      this.#clock(),
-      this.#clock(),
+      this.clock(),
+      this.clock(),
       JSON.stringify({ ...this.#checked(about), botIds: this.#together(userId, [], botIds) }),
     )
     return this.get(userId, collectionId)
@@ -83,7 +77,7 @@ export class Collections {
 
   delete(userId: string, collectionId: string) {
     this.#own(userId, collectionId)
-    this.#storage.run('delete from collection where collectionId = ?', collectionId)
+    this.storage.run('delete from collection where collectionId = ?', collectionId)
   }
 
   #changeCharacters(userId: string, collectionId: string, edit: (botIds: readonly string[]) => readonly string[]) {
@@ -100,10 +94,10 @@ export class Collections {
     collectionId: string,
     edit: (collection: Collection) => About & { botIds: readonly string[] },
   ) {
-    return this.#storage.transaction(() => {
+    return this.storage.transaction(() => {
       const record = JSON.stringify(edit(this.#own(userId, collectionId)))
       const sql = 'update collection set record = ?, updatedAt = ? where collectionId = ?'
-      this.#storage.run(sql, record, this.#clock(), collectionId)
+      this.storage.run(sql, record, this.clock(), collectionId)
       return this.get(userId, collectionId)
     })
   }

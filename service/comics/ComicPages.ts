@@ -1,6 +1,7 @@
 import { type ComicPanelModel, ComicRequestModel, type ComicSeriesPageModel } from '../../src/models'
 import { Refusal, Refused } from '../requests/envelope'
 import type { Row, Storage } from '../storage'
+import { Store } from '../storage/Store'
 
 /** A page of a comic. Until somebody has it drawn, it is a script. */
 export interface ComicPage {
@@ -24,13 +25,9 @@ export interface DrawnComic {
 }
 
 /** The comics of all users, with their scripts. A new version of a page counts as soon as it is drawn. */
-export class ComicPages {
-  readonly #storage: Storage
-  readonly #clock: () => number
-
+export class ComicPages extends Store {
   constructor(storage: Storage, clock: () => number) {
-    this.#storage = storage
-    this.#clock = clock
+    super(storage, clock)
     storage.create(`
       create table comicPage (
         sequence integer primary key, id text not null unique, userId text not null references user on delete cascade, operationId text not null,
@@ -43,7 +40,7 @@ export class ComicPages {
 
   /** The page that this operation has begun before. */
   ofOperation(userId: string, operationId: string): ComicPage | null {
-    const row = this.#storage.get('select * from comicPage where userId = ? and operationId = ?', userId, operationId)
+    const row = this.storage.get('select * from comicPage where userId = ? and operationId = ?', userId, operationId)
     return row && pageFrom(row)
   }
 
@@ -55,21 +52,21 @@ export class ComicPages {
   ): ComicPage {
     const id = crypto.randomUUID()
     const { botId, comicId = id, number, request, panels, toldUntil } = page
-    this.#storage.run(
+    this.storage.run(
       'insert into comicPage values (null, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?)',
-      ...[id, userId, operationId, botId, comicId, number, this.#clock()],
+      ...[id, userId, operationId, botId, comicId, number, this.clock()],
       ...[JSON.stringify(request), JSON.stringify(panels), toldUntil],
     )
     return this.get(userId, id)
   }
 
   change(page: ComicPage, panels: ComicPanelModel[]): ComicPage {
-    this.#storage.run('update comicPage set panels = ? where id = ?', JSON.stringify(panels), page.id)
+    this.storage.run('update comicPage set panels = ? where id = ?', JSON.stringify(panels), page.id)
     return { ...page, panels }
   }
 
   get(userId: string, id: string): ComicPage {
-    const row = this.#storage.get('select * from comicPage where userId = ? and id = ?', userId, id)
+    const row = this.storage.get('select * from comicPage where userId = ? and id = ?', userId, id)
     if (!row) throw new Refusal(Refused.notFound, 'This comic is gone.')
     return pageFrom(row)
   }
@@ -77,7 +74,7 @@ export class ComicPages {
   /** The versions of the next page, the latest first. */
   after(userId: string, { comicId, number }: ComicPage): ComicPage[] {
     const sql = 'select * from comicPage where userId = ? and comicId = ? and number = ? order by sequence desc'
-    return this.#storage.all(sql, userId, comicId, number + 1).map(pageFrom)
+    return this.storage.all(sql, userId, comicId, number + 1).map(pageFrom)
   }
 
   /** The comics with a character that have pages, the latest first. */
@@ -88,21 +85,21 @@ export class ComicPages {
   /** Null until its first page is finished. The id may also be the address of a page. */
   comic(userId: string, comicId: string): DrawnComic | null {
     const sql = 'select comicId from comicPage join drawnPicture on drawingId = id where url = ?'
-    const known = this.#storage.get(sql, comicId)?.comicId ?? comicId
+    const known = this.storage.get(sql, comicId)?.comicId ?? comicId
     return this.#drawn('userId = ? and comicId = ?', userId, String(known))[0] ?? null
   }
 
   /** Deletes the comic that a page is from. Returns `false` if there is none. */
   forget(userId: string, pageId: string): boolean {
     const sql = 'delete from comicPage where userId = ? and comicId = (select comicId from comicPage where id = ?)'
-    return this.#storage.run(sql, userId, pageId) > 0
+    return this.storage.run(sql, userId, pageId) > 0
   }
 
   #drawn(isMeant: string, ...values: string[]): DrawnComic[] {
     const sql = `select comicPage.*, url, thumbnailUrl from comicPage join drawnPicture on drawingId = comicPage.id
       where ${isMeant} and url is not null order by sequence`
     const comics = new Map<string, DrawnComic>()
-    for (const row of this.#storage.all(sql, ...values)) {
+    for (const row of this.storage.all(sql, ...values)) {
       const page = pageFrom(row)
       const { comicId, id: taskId, number } = page
       const { pages, last } = comics.get(comicId) ?? { pages: [], last: page }

@@ -2,6 +2,7 @@ import { saysForbidden } from '../accounts/forbiddenWords'
 import { castComments } from '../cast/comments'
 import { Refusal, Refused } from '../requests/envelope'
 import type { Row, Storage } from '../storage'
+import { Store } from '../storage/Store'
 
 /** A character, or one of their pictures. */
 export interface Place {
@@ -32,13 +33,9 @@ const mostLetters = 250
 const hour = 3_600_000
 
 /** What people say about characters and pictures. */
-export class Comments {
-  readonly #storage: Storage
-  readonly #clock: () => number
-
+export class Comments extends Store {
   constructor(storage: Storage, clock: () => number) {
-    this.#storage = storage
-    this.#clock = clock
+    super(storage, clock)
     storage.create(`
       create table comment (
         number integer primary key, commentId text not null unique, operationId text not null, botId text not null,
@@ -79,7 +76,7 @@ export class Comments {
     const sql = `select count(*) as count from comment left join comment parent on parent.commentId = comment.parentId
       where ${isVisible('comment')} and (parent.commentId is null or ${isVisible('parent')})
         and comment.botId = ? and comment.imageUrl = ?`
-    return Number(this.#storage.get(sql, userId, botId, imageUrl)?.count)
+    return Number(this.storage.get(sql, userId, botId, imageUrl)?.count)
   }
 
   find(userId: string, commentId: string): Comment | undefined {
@@ -101,10 +98,10 @@ export class Comments {
       throw new Refusal(Refused.forbiddenWord, 'This text contains a word that is not allowed.')
     const answered = replyToId ? this.get(userId, replyToId) : null
     const sql = 'select commentId from comment where author = ? and operationId = ?'
-    const known = this.#storage.get(sql, userId, operationId)
+    const known = this.storage.get(sql, userId, operationId)
     const commentId = known ? String(known.commentId) : crypto.randomUUID()
     if (!known)
-      this.#storage.run(
+      this.storage.run(
         `insert into comment (commentId, operationId, botId, imageUrl, author, content, createdAt, parentId, replyToId, isPinned)
         values (?, ?, ?, ?, ?, ?, ?, ?, ?, 0)`,
         commentId,
@@ -113,7 +110,7 @@ export class Comments {
         answered?.imageUrl ?? imageUrl,
         userId,
         content.trim(),
-        this.#clock(),
+        this.clock(),
         answered ? answered.parentId || answered.commentId : null,
         replyToId,
       )
@@ -122,25 +119,25 @@ export class Comments {
 
   like(userId: string, commentId: string, isLiked: boolean) {
     const { commentId: id } = this.get(userId, commentId)
-    if (isLiked) this.#storage.run('insert or ignore into commentLike values (?, ?)', userId, id)
-    else this.#storage.run('delete from commentLike where userId = ? and commentId = ?', userId, id)
+    if (isLiked) this.storage.run('insert or ignore into commentLike values (?, ?)', userId, id)
+    else this.storage.run('delete from commentLike where userId = ? and commentId = ?', userId, id)
   }
 
   /** Each character has one pinned comment at most. */
   pin({ commentId, botId }: Comment, isPinned: boolean) {
-    this.#storage.transaction(() => {
-      this.#storage.run(`update comment set isPinned = 0 where botId = ? and imageUrl = ''`, botId)
-      if (isPinned) this.#storage.run('update comment set isPinned = 1 where commentId = ?', commentId)
+    this.storage.transaction(() => {
+      this.storage.run(`update comment set isPinned = 0 where botId = ? and imageUrl = ''`, botId)
+      if (isPinned) this.storage.run('update comment set isPinned = 1 where commentId = ?', commentId)
     })
   }
 
   /** With all answers to it. */
   delete(commentId: string) {
-    this.#storage.run('delete from comment where commentId = ?', commentId)
+    this.storage.run('delete from comment where commentId = ?', commentId)
   }
 
   #select(userId: string, condition: string, values: string[], page: number, size: number): Comment[] {
-    return this.#storage
+    return this.storage
       .all(
         `select comment.*, answered.author as replyToAuthor,
           (select count(*) from comment answer where answer.parentId = comment.commentId and ${isVisible('answer')}) as replyCount,
@@ -158,11 +155,11 @@ export class Comments {
 
   /** The authors of the cast have written in the weeks before the service started for the first time. */
   #addCast() {
-    const start = this.#clock()
+    const start = this.clock()
     for (const [i, { commentId, botId, author, content, parentId }] of castComments.entries()) {
       const age = ((i * 37) % 300) + 5
-      const [parent] = parentId ? this.#storage.all('select createdAt from comment where commentId = ?', parentId) : []
-      this.#storage.run(
+      const [parent] = parentId ? this.storage.all('select createdAt from comment where commentId = ?', parentId) : []
+      this.storage.run(
         `insert into comment (commentId, operationId, botId, imageUrl, author, content, createdAt, parentId, replyToId, isPinned)
         values (?, ?, ?, '', ?, ?, ?, ?, ?, 0) on conflict (commentId) do update set author = excluded.author, content = excluded.content`,
         commentId,

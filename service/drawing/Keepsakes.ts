@@ -1,5 +1,6 @@
 import type { GenerateResultModel } from '../../src/models'
 import type { Storage } from '../storage'
+import { Store } from '../storage/Store'
 import type { Drawings } from './Drawings'
 
 type Kind = 'selfie' | 'film'
@@ -12,14 +13,11 @@ interface Keepsake extends Pick<GenerateResultModel, 'url' | 'thumbnailUrl'> {
 }
 
 /** The photos and films that users have had made of characters, and want to keep. */
-export class Keepsakes {
-  readonly #storage: Storage
-  readonly #clock: () => number
+export class Keepsakes extends Store {
   readonly #drawings: Pick<Drawings, 'resultOf'>
 
   constructor(storage: Storage, clock: () => number, drawings: Pick<Drawings, 'resultOf'>) {
-    this.#storage = storage
-    this.#clock = clock
+    super(storage, clock)
     this.#drawings = drawings
     storage.create(`
       create table keepsake (
@@ -33,14 +31,14 @@ export class Keepsakes {
 
   /** Keeps a picture of a drawing, or all of them. Does nothing if it was kept before. */
   keep(userId: string, botId: string, kind: Kind, taskId: string, url = '') {
-    const values = [userId, botId, kind, taskId, url, this.#clock()]
-    this.#storage.run('insert or ignore into keepsake values (?, ?, ?, ?, ?, ?)', ...values)
+    const values = [userId, botId, kind, taskId, url, this.clock()]
+    this.storage.run('insert or ignore into keepsake values (?, ?, ?, ?, ?, ?)', ...values)
   }
 
   /** Those that are finished, the newest first. */
   of(userId: string, botId: string, kind: Kind): Keepsake[] {
     const isMeant = 'userId = ? and botId = ? and kind = ?'
-    return this.#storage
+    return this.storage
       .all(`select * from keepsake where ${isMeant} order by createdAt desc, url`, userId, botId, kind)
       .flatMap(({ taskId, url: kept, createdAt }) => {
         const { images = [] } = this.#drawings.resultOf(userId, String(taskId))
@@ -52,8 +50,6 @@ export class Keepsakes {
 
   /** Returns `false` if the user has no such thing. */
   forget(userId: string, taskId: string, url = ''): boolean {
-    return (
-      this.#storage.run('delete from keepsake where userId = ? and taskId = ? and url = ?', userId, taskId, url) > 0
-    )
+    return this.storage.run('delete from keepsake where userId = ? and taskId = ? and url = ?', userId, taskId, url) > 0
   }
 }

@@ -17,6 +17,7 @@ import {
   withChoice,
 } from '../../src/models'
 import type { Row, Storage } from '../storage'
+import { Store } from '../storage/Store'
 import { Bell } from './Bell'
 
 /** A message before it has a number. */
@@ -31,15 +32,12 @@ export interface Said {
 const { succeeded } = MessageStatus
 
 /** The messages of all users. Each has a number that counts over all of its user's chats. */
-export class Messages {
+export class Messages extends Store {
   /** Rings whenever something of a user's has changed. */
   readonly bell = new Bell()
-  readonly #storage: Storage
-  readonly #clock: () => number
 
   constructor(storage: Storage, clock: () => number) {
-    this.#storage = storage
-    this.#clock = clock
+    super(storage, clock)
     storage.create(`
       create table message (
         userId text not null references user on delete cascade, seq integer not null, botId text not null,
@@ -58,10 +56,10 @@ export class Messages {
 
   /** Adds a message at the end of its chat. A repeated message keeps its place. */
   say(userId: string, message: NewMessage): Said {
-    return this.#storage.transaction(() => {
+    return this.storage.transaction(() => {
       const known = this.#again(userId, message)
       if (known) return known
-      const time = Math.min(message.send_time ?? 0, this.#clock() * 1000)
+      const time = Math.min(message.send_time ?? 0, this.clock() * 1000)
       return this.#add(userId, message, Math.max(time, this.#nextTime(userId, message)), MessageStatus.succeeded)
     })
   }
@@ -72,7 +70,7 @@ export class Messages {
     const known = this.#find(userId, id)
     if (known) return { ...known, isNew: false }
     // A device with a fast clock must not create messages in the future.
-    const time = Math.min(send_time, Math.max(this.#clock() * 1000, this.#nextTime(userId, message)))
+    const time = Math.min(send_time, Math.max(this.clock() * 1000, this.#nextTime(userId, message)))
     return { ...this.#add(userId, message, time, status), isNew: true }
   }
 
@@ -83,13 +81,13 @@ export class Messages {
   /** Whether somebody has written it here, and not only brought it back. */
   wasSaid(userId: string, messageId: string): boolean {
     const sql = `select 1 from message where userId = ? and messageId = ? and json_extract(record, '$.isRestored') is null`
-    return this.#storage.get(sql, userId, messageId) !== null
+    return this.storage.get(sql, userId, messageId) !== null
   }
 
   /** When the last message was said whose id begins like this, or 0. */
   lastTime(userId: string, idStart: string): number {
     const sql = 'select max(sentAt) as time from message where userId = ? and messageId >= ? and messageId < ?'
-    return Number(this.#storage.get(sql, userId, idStart, `${idStart}\uffff`)?.time ?? 0)
+    return Number(this.storage.get(sql, userId, idStart, `${idStart}\uffff`)?.time ?? 0)
   }
 
   get(userId: string, messageId: string): MessageModel | undefined {
@@ -103,8 +101,8 @@ export class Messages {
     const isDeletion = `json_extract(record, '$.content_type') in (${deletions})`
     const isMeant = `userId = ? and botId = ? and ${isDeletion} and status != ${MessageStatus.deleted}`
     const changed = [...new Set(messages.map(message => message.bot_id))].flatMap(botId => {
-      const rows = this.#storage.all(`select seq from message where ${isMeant}`, userId, botId)
-      this.#storage.run(`update message set status = ${MessageStatus.deleted} where ${isMeant}`, userId, botId)
+      const rows = this.storage.all(`select seq from message where ${isMeant}`, userId, botId)
+      this.storage.run(`update message set status = ${MessageStatus.deleted} where ${isMeant}`, userId, botId)
       return rows.map(row => Number(row.seq))
     })
     for (const message of messages) {
@@ -112,7 +110,7 @@ export class Messages {
       // Of a deleted chat, nothing but the ids was left.
       const record = `iif(json_extract(record, '$.content') = '', json(?), record)`
       const set = `status = ?, record = ${record}`
-      this.#storage.run(
+      this.storage.run(
         `update message set ${set} where userId = ? and seq = ?`,
         succeeded,
         JSON.stringify(message),
@@ -126,19 +124,19 @@ export class Messages {
   }
 
   last(userId: string): number {
-    return Number(this.#storage.get('select max(seq) as seq from message where userId = ?', userId)?.seq ?? 0)
+    return Number(this.storage.get('select max(seq) as seq from message where userId = ?', userId)?.seq ?? 0)
   }
 
   /** Changes of messages are numbered, too, so that every device learns about them. */
   lastChange(userId: string): number {
     const sql = 'select max(change) as change from messageChange where userId = ?'
-    return Number(this.#storage.get(sql, userId)?.change ?? 0)
+    return Number(this.storage.get(sql, userId)?.change ?? 0)
   }
 
   /** The numbers of the messages that have changed after a given change. */
   changedAfter(userId: string, change: number): number[] {
     const sql = 'select seq from messageChange where userId = ? and change > ?'
-    return this.#storage.all(sql, userId, change).map(({ seq }) => Number(seq))
+    return this.storage.all(sql, userId, change).map(({ seq }) => Number(seq))
   }
 
   after(userId: string, seq: number, count: number): MessageModel[] {
@@ -183,7 +181,7 @@ export class Messages {
   mark(userId: string, botId: string, seqs: number[], status: MessageStatus) {
     const numbers = JSON.stringify(seqs)
     const isMeant = 'userId = ? and botId = ? and seq in (select value from json_each(?))'
-    this.#storage.run(`update message set status = ? where ${isMeant}`, status, userId, botId, numbers)
+    this.storage.run(`update message set status = ? where ${isMeant}`, status, userId, botId, numbers)
     this.#noteChange(userId, 'botId = ? and seq in (select value from json_each(?))', botId, numbers)
   }
 
@@ -191,7 +189,7 @@ export class Messages {
   deleteBefore(userId: string, botId: string, time: number) {
     const set = `status = ?, record = json_set(record, '$.content', '')`
     const isMeant = 'userId = ? and botId = ? and sentAt < ?'
-    this.#storage.run(`update message set ${set} where ${isMeant}`, MessageStatus.deleted, userId, botId, time)
+    this.storage.run(`update message set ${set} where ${isMeant}`, MessageStatus.deleted, userId, botId, time)
   }
 
   /** Deletes a chat. A message tells the user's devices about it. */
@@ -204,7 +202,7 @@ export class Messages {
   pin(userId: string, botId: string, messageId: string, pinned: boolean) {
     const isMeant = 'userId = ? and botId = ? and messageId = ?'
     const pin = `json_set(record, '$.pin', json(?))`
-    this.#storage.run(`update message set record = ${pin} where ${isMeant}`, `${pinned}`, userId, botId, messageId)
+    this.storage.run(`update message set record = ${pin} where ${isMeant}`, `${pinned}`, userId, botId, messageId)
   }
 
   /** Returns whether the message may be changed: only existing replies of characters can. */
@@ -212,7 +210,7 @@ export class Messages {
     const isMeant = `userId = ? and messageId = ? and status != ? and json_extract(record, '$.attached_info.canOverride')`
     const set = `record = json_set(record, '$.content', ?)`
     const values = [content, userId, messageId, MessageStatus.deleted]
-    const isDone = this.#storage.run(`update message set ${set} where ${isMeant}`, ...values) > 0
+    const isDone = this.storage.run(`update message set ${set} where ${isMeant}`, ...values) > 0
     if (isDone) this.#noteChange(userId, 'messageId = ?', messageId)
     return isDone
   }
@@ -222,7 +220,7 @@ export class Messages {
     const ids = JSON.stringify(messageIds)
     const isAmong = 'messageId in (select value from json_each(?))'
     const display = `json_set(record, '$.display', json('true'))`
-    this.#storage.run(`update message set record = ${display} where userId = ? and ${isAmong}`, userId, ids)
+    this.storage.run(`update message set record = ${display} where userId = ? and ${isAmong}`, userId, ids)
     this.#noteChange(userId, isAmong, ids)
   }
 
@@ -267,7 +265,7 @@ export class Messages {
   /** The number of messages that each character has received since a time, over all histories. */
   counts(since = 0): Map<string, number> {
     const ofChats = 'select botId, count(*) as count from message where sender = ? and sentAt >= ? group by botId'
-    const rows = this.#storage.all(
+    const rows = this.storage.all(
       `select coalesce(history.botId, chat.botId) as botId, sum(count) as count
       from (${ofChats}) as chat left join history on history.id = chat.botId group by 1`,
       MessageFrom.userMsgType,
@@ -278,19 +276,19 @@ export class Messages {
 
   #write(userId: string, messageId: string, content: string) {
     const set = `record = json_set(record, '$.content', ?)`
-    this.#storage.run(`update message set ${set} where userId = ? and messageId = ?`, content, userId, messageId)
+    this.storage.run(`update message set ${set} where userId = ? and messageId = ?`, content, userId, messageId)
     this.#noteChange(userId, 'messageId = ?', messageId)
   }
 
   #noteChange(userId: string, isMeant: string, ...values: string[]) {
     const changed = `select userId, seq, ? from message where userId = ? and ${isMeant}`
     const number = this.lastChange(userId) + 1
-    this.#storage.run(`insert or replace into messageChange ${changed}`, number, userId, ...values)
+    this.storage.run(`insert or replace into messageChange ${changed}`, number, userId, ...values)
     this.bell.ring(userId)
   }
 
   #find(userId: string, messageId: string): Said | null {
-    const row = this.#storage.get(
+    const row = this.storage.get(
       'select seq, sentAt from message where userId = ? and messageId = ?',
       userId,
       messageId,
@@ -301,14 +299,14 @@ export class Messages {
   /** A time after all other messages of the chat. */
   #nextTime(userId: string, { bot_id: botId }: NewMessage): number {
     const isInChat = 'userId = ? and botId = ?'
-    const last = this.#storage.get(`select max(sentAt) as time from message where ${isInChat}`, userId, botId)
+    const last = this.storage.get(`select max(sentAt) as time from message where ${isInChat}`, userId, botId)
     return Number(last?.time ?? 0) + 1
   }
 
   #again(userId: string, message: NewMessage): Said | null {
     const known = this.#find(userId, message.client_msg_id)
     if (known) {
-      this.#storage.run(
+      this.storage.run(
         // Keeps whether it is pinned.
         'update message set status = ?, record = json_patch(record, ?) where userId = ? and seq = ?',
         MessageStatus.succeeded,
@@ -323,7 +321,7 @@ export class Messages {
 
   #add(userId: string, message: NewMessage, send_time: number, status: MessageStatus): Said {
     const seq = this.last(userId) + 1
-    this.#storage.run(
+    this.storage.run(
       'insert into message values (?, ?, ?, ?, ?, ?, ?, ?)',
       userId,
       seq,
@@ -339,7 +337,7 @@ export class Messages {
   }
 
   #read(condition: string, ...values: (string | number)[]): MessageModel[] {
-    return this.#storage
+    return this.storage
       .all(`select userId, seq, sentAt, status, record from message where ${condition}`, ...values)
       .map(message)
   }

@@ -1,4 +1,5 @@
 import type { Row, Storage } from '../storage'
+import { Store } from '../storage/Store'
 
 /** The first five are what others did. */
 export type NoticeKind =
@@ -28,13 +29,9 @@ export interface Notice extends Required<News> {
 }
 
 /** What users are told about. How it is worded is decided when they read it. */
-export class Notifications {
-  readonly #storage: Storage
-  readonly #clock: () => number
-
+export class Notifications extends Store {
   constructor(storage: Storage, clock: () => number) {
-    this.#storage = storage
-    this.#clock = clock
+    super(storage, clock)
     storage.create(`
       create table notice (
         id integer primary key, userId text not null references user on delete cascade, kind text not null, actor text not null,
@@ -47,7 +44,7 @@ export class Notifications {
   /** Authors of the cast have no account, and nobody is told what they did themselves. */
   tell(userId: string, { kind, by = '', botId = '', about = '', gems = 0 }: News) {
     if (userId === by) return
-    this.#storage.run(
+    this.storage.run(
       `insert into notice (userId, kind, actor, botId, about, gems, sentAt, isTakenBack)
       select userId, ?2, ?3, ?4, ?5, ?6, ?7, 0 from user where userId = ?1
       on conflict do update set isTakenBack = 0`,
@@ -57,7 +54,7 @@ export class Notifications {
       botId,
       about,
       gems,
-      this.#clock(),
+      this.clock(),
     )
   }
 
@@ -65,12 +62,12 @@ export class Notifications {
   takeBack(userId: string, { kind, by = '', botId = '', about = '' }: News) {
     const sql =
       'update notice set isTakenBack = 1 where userId = ? and kind = ? and actor = ? and botId = ? and about = ?'
-    this.#storage.run(sql, userId, kind, by, botId, about)
+    this.storage.run(sql, userId, kind, by, botId, about)
   }
 
   /** The newest first. `before` is the id of the last one on the page before, or -1. */
   page(userId: string, kinds: readonly NoticeKind[], before: number, size: number): { list: Notice[]; last: number } {
-    const rows = this.#storage.all(
+    const rows = this.storage.all(
       `select * from notice where userId = ? and isTakenBack = 0 and (? < 0 or id < ?)
         and kind in (${kinds.map(() => '?').join()}) order by id desc limit ?`,
       userId,

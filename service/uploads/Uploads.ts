@@ -1,5 +1,6 @@
 import { Refusal, Refused } from '../requests/envelope'
 import type { Storage } from '../storage'
+import { Store } from '../storage/Store'
 import { isJpeg } from './isJpeg'
 import { isMp3 } from './mp3'
 
@@ -7,13 +8,9 @@ import { isMp3 } from './mp3'
 const validFor = 10 * 60_000
 
 /** The pictures and voice messages of users. Anybody who knows the address can open them, but nobody can guess it. */
-export class Uploads {
-  readonly #storage: Storage
-  readonly #clock: () => number
-
+export class Uploads extends Store {
   constructor(storage: Storage, clock: () => number) {
-    this.#storage = storage
-    this.#clock = clock
+    super(storage, clock)
     storage.create(`
       create table upload (
         id text primary key, userId text not null references user on delete cascade, createdAt integer not null, content blob
@@ -25,27 +22,27 @@ export class Uploads {
   /** Returns an id that can be used to store one file. */
   announce(userId: string): string {
     const id = crypto.randomUUID()
-    this.#storage.run('delete from upload where content is null and createdAt < ?', this.#clock() - validFor)
-    this.#storage.run('insert into upload values (?, ?, ?, null)', id, userId, this.#clock())
+    this.storage.run('delete from upload where content is null and createdAt < ?', this.clock() - validFor)
+    this.storage.run('insert into upload values (?, ?, ?, null)', id, userId, this.clock())
     return id
   }
 
   store(id: string, content: Uint8Array) {
     if (!isJpeg(content) && !isMp3(content)) throw new Refusal(Refused.unreadable, 'This is not a picture.')
     const isExpected = 'id = ? and content is null and createdAt >= ?'
-    if (!this.#storage.run(`update upload set content = ? where ${isExpected}`, content, id, this.#clock() - validFor))
+    if (!this.storage.run(`update upload set content = ? where ${isExpected}`, content, id, this.clock() - validFor))
       throw new Refusal(Refused.notFound, 'Nobody waits for this file.')
   }
 
   /** Stores a picture that was made for the user, and returns its id. */
   add(userId: string, jpeg: Uint8Array): string {
     const id = crypto.randomUUID()
-    this.#storage.run('insert into upload values (?, ?, ?, ?)', id, userId, this.#clock(), jpeg)
+    this.storage.run('insert into upload values (?, ?, ?, ?)', id, userId, this.clock(), jpeg)
     return id
   }
 
   get(id: string): Uint8Array | null {
-    return (this.#storage.get('select content from upload where id = ?', id)?.content as Uint8Array | null) ?? null
+    return (this.storage.get('select content from upload where id = ?', id)?.content as Uint8Array | null) ?? null
   }
 
   /** Like `get`, but only for the user's own files. */
@@ -55,6 +52,6 @@ export class Uploads {
 
   has(userId: string, id: string): boolean {
     const sql = 'select 1 from upload where userId = ? and id = ? and content is not null'
-    return this.#storage.get(sql, userId, id) !== null
+    return this.storage.get(sql, userId, id) !== null
   }
 }

@@ -2,19 +2,17 @@ import { freeVoiceMinutes } from '../../src/contract/voices'
 import type { Gems } from '../accounts/Gems'
 import { Refusal, Refused } from '../requests/envelope'
 import type { Storage } from '../storage'
+import { Store } from '../storage/Store'
 
 const day = 24 * 60 * 60_000
 
 /** What users hear of their messages, and how they pay: with free seconds, then with a gem per second. */
-export class Hearings {
-  readonly #storage: Storage
+export class Hearings extends Store {
   readonly #gems: Gems
-  readonly #clock: () => number
 
   constructor(storage: Storage, gems: Gems, clock: () => number) {
-    this.#storage = storage
+    super(storage, clock)
     this.#gems = gems
-    this.#clock = clock
     storage.create(`
       create table hearing (
         userId text not null references user on delete cascade, messageId text not null, seconds integer not null,
@@ -25,7 +23,7 @@ export class Hearings {
 
   freeSeconds(userId: string): number {
     const sql = 'select sum(freeSeconds) as used from hearing where userId = ? and paidAt > ?'
-    const used = Number(this.#storage.get(sql, userId, this.#clock() - day)?.used ?? 0)
+    const used = Number(this.storage.get(sql, userId, this.clock() - day)?.used ?? 0)
     return Math.max(0, 60 * freeVoiceMinutes - used)
   }
 
@@ -37,7 +35,7 @@ export class Hearings {
 
   /** The message was spoken to its end. */
   spoken(userId: string, messageId: string, seconds: number) {
-    this.#storage.run(
+    this.storage.run(
       `insert into hearing values (?, ?, ?, 0, null)
        on conflict do update set seconds = excluded.seconds where paidAt is null`,
       userId,
@@ -51,10 +49,10 @@ export class Hearings {
    * `expects` it, as the user may not know yet that the free seconds are over. Returns whether the message is paid for.
    */
   pay(userId: string, messageId: string, expects: { gems: boolean }, botId?: string): boolean {
-    return this.#storage.transaction(() => {
+    return this.storage.transaction(() => {
       if (this.#isPaid(userId, messageId)) return true
       const sql = 'select seconds from hearing where userId = ? and messageId = ?'
-      const seconds = Number(this.#storage.get(sql, userId, messageId)?.seconds ?? 0)
+      const seconds = Number(this.storage.get(sql, userId, messageId)?.seconds ?? 0)
       if (!seconds) throw new Refusal(Refused.notFound, 'This message was not spoken.')
       const isFree = this.freeSeconds(userId) > 0
       if (!isFree && !expects.gems) return false
@@ -63,10 +61,10 @@ export class Hearings {
         if (!price) throw new Refusal(Refused.notEnoughGems, "You don't have enough gems.")
         this.#gems.pay(userId, `voice ${messageId}`, price, 'voice', botId)
       }
-      this.#storage.run(
+      this.storage.run(
         'update hearing set freeSeconds = ?, paidAt = ? where userId = ? and messageId = ?',
         isFree ? seconds : 0,
-        this.#clock(),
+        this.clock(),
         userId,
         messageId,
       )
@@ -76,6 +74,6 @@ export class Hearings {
 
   #isPaid(userId: string, messageId: string): boolean {
     const sql = 'select 1 from hearing where userId = ? and messageId = ? and paidAt is not null'
-    return this.#storage.get(sql, userId, messageId) !== null
+    return this.storage.get(sql, userId, messageId) !== null
   }
 }

@@ -2,6 +2,7 @@ import { CustomBotStatus, PromptInfoModel, ReviewStatus, UserModel } from '../..
 import type { Accounts } from '../../accounts/Accounts'
 import { Refusal, Refused } from '../../requests/envelope'
 import type { Row, Storage } from '../../storage'
+import { Store } from '../../storage/Store'
 import type { Character } from '../Characters'
 import { type Content, checkContent } from './checkContent'
 
@@ -9,16 +10,13 @@ import { type Content, checkContent } from './checkContent'
 export const madeByUser = 1
 
 /** The characters that users make. */
-export class MadeCharacters {
-  readonly #storage: Storage
+export class MadeCharacters extends Store {
   readonly #accounts: Accounts
-  readonly #clock: () => number
   #all: Character[] | undefined
 
   constructor(storage: Storage, accounts: Accounts, clock: () => number) {
-    this.#storage = storage
+    super(storage, clock)
     this.#accounts = accounts
-    this.#clock = clock
     storage.create(`
       create table madeCharacter (
         number integer primary key, botId text not null unique, creator text not null, operationId text not null,
@@ -33,7 +31,7 @@ export class MadeCharacters {
 
   /** Those that are published, oldest first. It stays the same list until something changes. */
   get all(): Character[] {
-    this.#all ??= this.#storage
+    this.#all ??= this.storage
       .all('select * from madeCharacter where isPublished order by number')
       .map(row => this.#read(row))
     return this.#all
@@ -54,7 +52,7 @@ export class MadeCharacters {
   }
 
   change(userId: string, botId: string, values: Content): Character {
-    const row = this.#storage.get('select * from madeCharacter where creator = ? and botId = ?', userId, botId)
+    const row = this.storage.get('select * from madeCharacter where creator = ? and botId = ?', userId, botId)
     if (!row) throw new Refusal(Refused.notEditable, 'Only its creator can change this character.')
     const before = contentOf(row)
     const after = { ...before, ...values, promptInfo: { ...before.promptInfo, ...values.promptInfo } }
@@ -63,29 +61,29 @@ export class MadeCharacters {
   }
 
   delete(userId: string, botId: string) {
-    if (!this.#storage.run('delete from madeCharacter where creator = ? and botId = ?', userId, botId))
+    if (!this.storage.run('delete from madeCharacter where creator = ? and botId = ?', userId, botId))
       throw new Refusal(Refused.notEditable, 'Only its creator can delete this character.')
     this.#forget()
   }
 
   #keep(userId: string, operationId: string, botId: string, values: Content, isPublished: boolean): Character {
     if (!operationId) throw new Refusal(Refused.unreadable, 'This request has no id.')
-    return this.#storage.transaction(() => {
+    return this.storage.transaction(() => {
       const sql =
         'select * from madeCharacter where creator = ? and (operationId = ? or botId = ?) order by botId = ? desc'
-      const known = this.#storage.get(sql, userId, operationId, botId, botId)
+      const known = this.storage.get(sql, userId, operationId, botId, botId)
       if (known) return this.#write(known, { ...contentOf(known), ...values }, Number(isPublished || known.isPublished))
       const newId = crypto.randomUUID()
-      this.#storage.run(
+      this.storage.run(
         `insert into madeCharacter (botId, creator, operationId, isPublished, visibility, createdAt, changedAt, record)
         values (?, ?, ?, ?, 0, ?, 0, '{}')`,
         newId,
         userId,
         operationId,
         Number(isPublished),
-        this.#clock(),
+        this.clock(),
       )
-      const row = this.#storage.get('select * from madeCharacter where botId = ?', newId)!
+      const row = this.storage.get('select * from madeCharacter where botId = ?', newId)!
       return this.#write(row, values, Number(isPublished))
     })
   }
@@ -93,9 +91,9 @@ export class MadeCharacters {
   #write(row: Row, content: Content, isPublished: number): Character {
     const { visibility = CustomBotStatus.Unlisted } = content
     const record = JSON.stringify(content)
-    const changedAt = this.#clock()
+    const changedAt = this.clock()
     const sql = 'update madeCharacter set record = ?, visibility = ?, isPublished = ?, changedAt = ? where botId = ?'
-    this.#storage.run(sql, record, visibility, isPublished, changedAt, row.botId!)
+    this.storage.run(sql, record, visibility, isPublished, changedAt, row.botId!)
     this.#forget()
     return this.#read({ ...row, record, visibility, changedAt })
   }

@@ -2,22 +2,20 @@ import { StoryContent } from '../../../src/models'
 import type { Accounts } from '../../accounts/Accounts'
 import { Refusal, Refused } from '../../requests/envelope'
 import type { Row, Storage } from '../../storage'
+import { Store } from '../../storage/Store'
 import type { Character } from '../Characters'
 import { characterOf, type KnownStory } from './characterOf'
 import { checkStory } from './checkStory'
 
 /** The stories that users write, and those that were there from the beginning. */
-export class UserStories {
-  readonly #storage: Storage
+export class UserStories extends Store {
   readonly #accounts: Accounts
-  readonly #clock: () => number
   readonly #library: readonly KnownStory[]
   #known: { stories: Map<string, KnownStory>; characters: Character[] } | undefined
 
   constructor(storage: Storage, accounts: Accounts, clock: () => number, library: readonly KnownStory[]) {
-    this.#storage = storage
+    super(storage, clock)
     this.#accounts = accounts
-    this.#clock = clock
     this.#library = library
     storage.create(`
       create table story (
@@ -54,21 +52,21 @@ export class UserStories {
   /** Begins a story that nobody sees yet. A repeated operation returns the same one. */
   begin(userId: string, operationId: string): string {
     if (!operationId) throw new Refusal(Refused.unreadable, 'This request has no id.')
-    return this.#storage.transaction(() => {
-      const known = this.#storage.get(
+    return this.storage.transaction(() => {
+      const known = this.storage.get(
         'select botId from story where creator = ? and operationId = ?',
         userId,
         operationId,
       )
       if (known) return String(known.botId)
       const botId = crypto.randomUUID()
-      this.#storage.run(
+      this.storage.run(
         `insert into story (botId, creator, operationId, isPublished, version, createdAt, changedAt, visibility, content)
         values (?, ?, ?, 0, 0, ?, 0, 0, '{}')`,
         botId,
         userId,
         operationId,
-        this.#clock(),
+        this.clock(),
       )
       return botId
     })
@@ -93,12 +91,12 @@ export class UserStories {
   }
 
   delete(userId: string, storyId: string) {
-    this.#storage.run('delete from story where number = ?', this.#own(userId, 'number', storyId).number!)
+    this.storage.run('delete from story where number = ?', this.#own(userId, 'number', storyId).number!)
     this.#forget()
   }
 
   #own(userId: string, key: 'botId' | 'number', value: string): Row {
-    const row = this.#storage.get(`select * from story where creator = ? and ${key} = ?`, userId, value)
+    const row = this.storage.get(`select * from story where creator = ? and ${key} = ?`, userId, value)
     if (!row) throw new Refusal(Refused.notEditable, 'Only its author can change this story.')
     return row
   }
@@ -107,14 +105,14 @@ export class UserStories {
     const version = Number(row.version) + 1
     const content = JSON.stringify({ ...written, version })
     const sql = `update story set content = ?, version = ?, visibility = ?, isPublished = 1, changedAt = ? where number = ?`
-    this.#storage.run(sql, content, version, written.visibility, this.#clock(), row.number!)
+    this.storage.run(sql, content, version, written.visibility, this.clock(), row.number!)
     this.#forget()
     return storyIn({ ...row, content }, '')
   }
 
   #read() {
     if (this.#known) return this.#known
-    const written = this.#storage
+    const written = this.storage
       .all('select * from story where isPublished order by number desc')
       .map(row => storyIn(row, this.#accounts.find(String(row.creator))?.name ?? ''))
     const all = [...this.#library, ...written]
