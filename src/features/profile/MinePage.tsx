@@ -105,10 +105,20 @@ const ProfileHeader = observer(({ ref }: { ref: Ref<HTMLElement> }) => {
         <Avatar src={avatarUrl} size={56} frame={creatorLevels().frameOf(creatorLevel.level)} />
       </button>
       <div className="min-w-0 flex-1">
-        <button type="button" onClick={openOwnPage} className="flex max-w-full items-center gap-8 text-20 font-bold">
-          <span className="truncate">{name}</span>
-          <LevelBadge level={creatorLevel.level} />
-        </button>
+        <div className="flex items-center gap-8">
+          <button type="button" onClick={openOwnPage} className="truncate text-20 font-bold">
+            {name}
+          </button>
+          {creatorLevel.level && (
+            <button
+              type="button"
+              onClick={() => open('/creatorLevelCenter', { from: 'mine' })}
+              className="tap relative flex shrink-0 transition active:scale-96"
+            >
+              <LevelBadge level={creatorLevel.level} />
+            </button>
+          )}
+        </div>
         <p className="flex gap-16 text-14 text-white/64">
           <Follows type="following" value={followee} />
           <Follows type="followers" value={follower} />
