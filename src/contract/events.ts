@@ -141,6 +141,8 @@ declare module '../common/track' {
     SettingPageShow: { from: string }
     ChangeAppIconPageShow: undefined
     ChatLanguageShow: undefined
+    LvUpPopupShow: undefined
+    LvUpPopupClick: undefined
     HandleAppInitialLink: { uri: string }
     /** The user has tapped a notice. */
     PushOpen: { bot_id: string; MessageId: string; push_type: string }

@@ -5,6 +5,7 @@ import { startMemory } from '../memory'
 import { startMessaging } from '../messaging'
 import { afterSignIn, followDeviceLanguage, languageChanged, onReconnect, whileSignedIn } from '../session'
 import { celebrateLevels, inviteToClaim } from '../wallet'
+import { demandUpdate } from './demandUpdate'
 import { followLinks } from './followLinks'
 
 /** In milliseconds. */
@@ -31,6 +32,7 @@ export function startForUser() {
   afterSignIn(settleLastCall)
   afterSignIn(followDeviceLanguage)
   afterSignIn(inviteToClaim)
+  afterSignIn(demandUpdate)
   afterSignIn(celebrateLevels)
   afterSignIn(({ gone }) => {
     languageChanged.on(() => void messageModes().ensureLoaded(), gone)
