@@ -9,5 +9,4 @@ export async function openInnerLink(link: string) {
   const [page, id] = link.slice(innerLink.length).split('/')
   if (page === 'creator_level_center') void open('/creatorLevelCenter', { from: 'notification' })
   if (page === 'event_collection' && id) await openEvent(id, 'notification')
-  if (page === 'creator_level_center') await open('/creatorLevelCenter', { from: 'notification' })
 }
