@@ -5,6 +5,7 @@ type Tie =
   | 'like'
   /** By the address of the picture. */
   | 'likePhoto'
+  | 'dislikePhoto'
   /** The user doesn't want to see this character again. */
   | 'unwanted'
   | 'block'

@@ -154,6 +154,13 @@ export class Drawings<Other extends object = never> {
     return work && 'seed' in work ? work : null
   }
 
+  /** The address of the picture that came alive in a film. */
+  sourceOf(filmUrl: string): string {
+    const row = this.#storage.get('select work from drawnPicture where url = ?', filmUrl)
+    const { of = '' }: { of?: string } = row ? JSON.parse(String(row.work)) : {}
+    return of
+  }
+
   /** The words that a user has had a picture drawn from. Nobody else learns them. */
   wordsFor(userId: string, url: string): string {
     const sql = 'select work from drawnPicture join drawing on id = drawingId where url = ? and userId = ?'

@@ -4,7 +4,11 @@ import type { Order, Stage, Studio } from './Studio'
 import type { drifts } from './studio/drifts'
 
 /** A film to make: of somebody who can be drawn, or of a user's picture. */
-export type FilmOrder = { film: Pick<Order, 'seed' | 'traits'> } | { film: { url: string; drift: keyof typeof drifts } }
+export interface FilmOrder {
+  film: Pick<Order, 'seed' | 'traits'> | { url: string; drift: keyof typeof drifts }
+  /** The address of the picture that comes alive. */
+  of: string
+}
 
 /** In pixels, of the picture that is shown before the film plays. */
 const posterWidth = 375

@@ -27,10 +27,10 @@ export function filmOrder(parts: Parts, userId: string, { url, styleId, prompt }
     const before = change.pose ? rest : photo
     const isChanged = Object.keys(change).length > 0
     const next = isChanged ? { photo: { pose: 'calm' as const, ...before, ...change } } : photo && { photo }
-    return { film: { seed: known.seed, traits: { ...traits, ...next } } }
+    return { film: { seed: known.seed, traits: { ...traits, ...next } }, of: url }
   }
   if (!parts.uploads.has(userId, uploadAt(url))) throw new Refusal(Refused.notFound, 'This picture is gone.')
-  return { film: { url, drift: style.drift } }
+  return { film: { url, drift: style.drift }, of: url }
 }
 
 /** Says what a film of this picture can't show. */

@@ -9,8 +9,10 @@ import {
   listFilms,
   listSelfies,
   rateFilm,
+  removeMoment,
 } from '../../src/contract'
 import { FilmStatus, MediaContentModel, TaskStatus } from '../../src/models'
+import { momentsOf, withMoment, withoutMoment } from '../characters/albums/album'
 import type { Parts } from '../parts'
 import type { Api } from '../requests/Api'
 import { Refusal, Refused } from '../requests/envelope'
@@ -32,7 +34,7 @@ const statuses: Record<number, number> = {
 
 /** Requests for films, and for all that users have had made of a character. */
 export function filmPaths(api: Api, parts: Parts) {
-  const { drawings, gems, keepsakes, comicPages, madeCharacters } = parts
+  const { characters, clock, drawings, gems, keepsakes, comicPages, madeCharacters } = parts
   const gone = () => new Refusal(Refused.notFound, 'This picture is gone.')
 
   api.own(generateFilm, ({ userId, input: { operationId, botId, url, styleId, prompt } }) => {
@@ -75,20 +77,38 @@ export function filmPaths(api: Api, parts: Parts) {
   ])
 
   api.own(addMoment, ({ userId, input: { botId, url, videoId } }) => {
-    const { images = [] } = drawings.resultOf(userId, videoId)
-    if (!images.some(film => film.url === url)) throw gone()
-    madeCharacters.change(userId, botId, { motionVideoUrl: url })
+    const film = drawings.resultOf(userId, videoId).images?.find(film => film.url === url)
+    if (!film) throw gone()
+    const character = characters.open(userId, botId)
+    // The main picture comes alive wherever it is shown.
+    const isMain = drawings.sourceOf(url) === character.backgroundUrl
+    const { thumbnailUrl } = film
+    const moment = { url, thumbnailUrl, createdAt: clock() }
+    madeCharacters.change(userId, botId, isMain ? { motionVideoUrl: url } : { media: withMoment(character, moment) })
+    return null
+  })
+
+  api.own(removeMoment, ({ userId, input: { botId, url } }) => {
+    const character = characters.open(userId, botId)
+    const isMain = character.motionVideoUrl === url
+    madeCharacters.change(userId, botId, isMain ? { motionVideoUrl: '' } : { media: withoutMoment(character, url) })
     return null
   })
 
   // Nobody else looks at ratings here.
   api.own(rateFilm, ({ userId, input: { videoId } }) => void drawings.resultOf(userId, videoId))
 
-  api.own(listFilms, ({ userId, input: { botId, ...page } }) => ({
-    selfVideos: pageOf(keepsakes.of(userId, botId, 'film'), page).list.map(({ taskId: videoId, ...film }) =>
-      MediaContentModel.make({ ...film, characterId: botId, videoId, locked: false }),
-    ),
-  }))
+  api.own(listFilms, ({ userId, input: { botId, ...page } }) => {
+    const moments = momentsOf(characters.open(userId, botId)).map(({ url }) => url)
+    return {
+      selfVideos: pageOf(keepsakes.of(userId, botId, 'film'), page).list.map(({ taskId: videoId, ...film }) =>
+        MediaContentModel.make({
+          ...{ ...film, characterId: botId, videoId, locked: false },
+          isMoment: moments.includes(film.url),
+        }),
+      ),
+    }
+  })
 
   api.own(deleteFilm, ({ userId, input: { videoId } }) => {
     if (!keepsakes.forget(userId, videoId)) throw gone()

@@ -354,6 +354,7 @@ declare module '../common/track' {
     SelfieModelSelectSuccess: { from: string; model_id: string }
     ImageSaveSuccess: Bot & { image_type: string; from: string; page_count: number }
     ImageSaveFailed: { type: string }
+    ComicLanguageSelect: Bot & { language: string }
     ComicModeSwitch: Bot & { mode: string }
     ComicMemoryTabSwitch: Bot & { tab: string }
     ComicSelectMemoriesClick: Bot
@@ -370,6 +371,8 @@ declare module '../common/track' {
     ComicScriptConfirmClick: Bot
     ComicNextpageButtonClick: Bot
     ComicGenerateSuccess: Bot & { task_id: string; is_nextpage: boolean }
+    SelfieFeedbackDialogShow: Bot
+    SelfieFeedbackSuccess: Bot & { with_select: boolean; from: string }
     ChangeOutfitClick: Bot & { from: string }
     SelfieGenerateStart: { from: string; use_auto_prompt: boolean; style_list: readonly string[] }
     CustomBotStarSelfieComment: Bot & {

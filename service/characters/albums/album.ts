@@ -21,16 +21,29 @@ export const photosOf = ({ userId, media }: Character): MediaContentModel[] =>
     ? media.photos.map((photo, i) => MediaContentModel.make({ ...photo, seq: photo.seq ?? i + 1 }))
     : castPhotos(userId)
 
-/** The films that everybody sees on a character's page. */
-export const momentsOf = ({ userId, motionVideoUrl: url, backgroundThumbnailUrl = '' }: Character) =>
-  url
+/** The films that everybody sees on a character's page. That of the main picture comes first. */
+export const momentsOf = ({ userId, motionVideoUrl: url, backgroundThumbnailUrl = '', media }: Character) => [
+  ...(url
     ? [
         MediaContentModel.make({
           ...{ imageId: url, characterId: userId, url, thumbnailUrl: backgroundThumbnailUrl },
           ...{ locked: false, isMoment: true, createdAt: castFilm(userId) ? castFilmTime(userId) : 0 },
         }),
       ]
-    : []
+    : []),
+  ...(media?.videos ?? []),
+]
+
+export function withMoment(character: Character, film: Pick<MediaContentModel, 'url' | 'thumbnailUrl' | 'createdAt'>) {
+  const { userId: characterId, media } = character
+  const moment = MediaContentModel.make({ ...film, imageId: film.url, characterId, locked: false, isMoment: true })
+  return momentsOf(character).some(({ url }) => url === film.url)
+    ? media
+    : RequestMediaModel.make({ ...media, videos: [moment, ...(media?.videos ?? [])] })
+}
+
+export const withoutMoment = ({ media }: Character, url: string): RequestMediaModel =>
+  RequestMediaModel.make({ ...media, videos: media?.videos.filter(moment => moment.url !== url) ?? [] })
 
 /** A page of an album. Nothing is skipped or repeated when others are added or removed in the meantime. */
 export function albumPage(all: MediaContentModel[], { cursor, subCursor, pageSize }: Cursors) {

@@ -14,6 +14,10 @@ import { Refusal, Refused } from '../../requests/envelope'
 import { albumPage, momentsOf, photosOf, withOrder } from './album'
 
 export function albumPaths(api: Api, { characters, madeCharacters, ties, comments }: Parts) {
+  const opinionOf = (userId: string, url: string): PhotoLikeStatus => {
+    if (ties.of(userId, 'likePhoto').has(url)) return PhotoLikeStatus.like
+    return ties.of(userId, 'dislikePhoto').has(url) ? PhotoLikeStatus.dislike : PhotoLikeStatus.noState
+  }
   api.own(listPhotos, ({ userId, input }) => {
     const { page, ...more } = albumPage(photosOf(characters.open(userId, input.botId)), input)
     return { photos: page, ...more }
@@ -33,7 +37,7 @@ export function albumPaths(api: Api, { characters, madeCharacters, ties, comment
     return {
       likeCount: ties.count('likePhoto', url),
       commentCount: comments.count(userId, id, url),
-      like: ties.of(userId, 'likePhoto').has(url) ? PhotoLikeStatus.like : PhotoLikeStatus.noState,
+      like: opinionOf(userId, url),
     }
   })
   api.own(likePictures, ({ userId, input: { botId, imgStatusList } }) => {
@@ -41,8 +45,11 @@ export function albumPaths(api: Api, { characters, madeCharacters, ties, comment
     const pictures = new Set([character.backgroundUrl, ...photosOf(character).map(photo => photo.url)])
     for (const { imgUrl, status } of imgStatusList) {
       if (!pictures.has(imgUrl)) throw new Refusal(Refused.unreadable, 'This picture is gone.')
-      if (status === PhotoLikeStatus.like) ties.begin(userId, 'likePhoto', imgUrl)
-      else ties.end(userId, 'likePhoto', imgUrl)
+      for (const [opinion, tie] of [
+        [PhotoLikeStatus.like, 'likePhoto'],
+        [PhotoLikeStatus.dislike, 'dislikePhoto'],
+      ] as const)
+        status === opinion ? ties.begin(userId, tie, imgUrl) : ties.end(userId, tie, imgUrl)
     }
   })
   api.own(sortPhotos, ({ userId, input: { bot_id: botId, sort } }) => {

@@ -75,6 +75,8 @@ test('people like pictures of a character, and talk about them', async () => {
   expect(await info(ada)).toEqual({ likeCount: 2, commentCount: 1, like: 1 })
   await like(ada, picture.url, 0)
   expect(await info(ada)).toEqual({ likeCount: 1, commentCount: 1, like: 0 })
+  await like(kit, picture.url, 2)
+  expect(await info(kit)).toEqual({ likeCount: 0, commentCount: 1, like: 2 })
   expect((await like(ada, '/pictures/pim-1.webp', 1)).errCode).not.toBe(0)
 })
 
@@ -101,4 +103,31 @@ test('whoever has what the app asks for is featured, a few times a day', async (
   expect(characterInfo).toMatchObject({ reviewStatus: 32, visibility: 2 })
   const featured = await app.post('/character/v2/listSelfBot', { page: 1, pageSize: 20, visibility: 3, sortType: 2 })
   expect(featured.data.list).toMatchObject([{ userId: botId }])
+})
+
+test('films become moments of a character, and that of the main picture also makes it come alive', async () => {
+  const { service, app, upload, botId } = await creator()
+  const character = async () => (await app.post('/character/v5/findOne', { targetId: botId })).data.characterInfo
+  const { backgroundUrl } = await character()
+  const userId = (await app.post('/user/me')).data.user.userId
+  /** Is finished. */
+  const film = async (videoId: string, of: string) => {
+    const url = `/uploads/${videoId}`
+    service.storage.run('insert into drawing values (?, ?, ?, 0, 0, 0)', videoId, userId, videoId)
+    const picture = [videoId, JSON.stringify({ of }), url, `${url}.webp`]
+    service.storage.run('insert into drawnPicture values (?, 0, ?, ?, ?, 0)', ...picture)
+    expect((await app.post('/bot/video/add', { botId, url, videoId })).errCode).toBe(0)
+    return url
+  }
+  const moments = async () =>
+    (await app.get('/character/video/v2', { botId, cursor: '0', subCursor: '0', pageSize: '9' })).data.videoList.map(
+      ({ url }: { url: string }) => url,
+    )
+  const other = await film('other', await upload())
+  expect(await moments()).toEqual([other])
+  const main = await film('main', backgroundUrl)
+  expect(await moments()).toEqual([main, other])
+  expect((await character()).motionVideoUrl).toBe(main)
+  for (const url of [main, other]) await app.post('/bot/video/delete', { botId, url })
+  expect(await moments()).toEqual([])
 })

@@ -3,9 +3,17 @@ import { ask } from '../../api'
 import { characters, openBot } from '../../characters'
 import { text } from '../../common/record'
 import { saysAny } from '../../common/saysAny'
+import { someOf } from '../../common/someOf'
 import { track } from '../../common/track'
 import { sendFeedback } from '../../contract'
-import { askForPictureModel, DrawingOrder, pictureModels, selfie, selfieLevel } from '../../generation'
+import {
+  askForPictureModel,
+  DrawingOrder,
+  mayReplacePrompt,
+  pictureModels,
+  selfie,
+  selfieLevel,
+} from '../../generation'
 import { currentLocale, t } from '../../i18n'
 import { chosenPictures } from '../../messaging'
 import {
@@ -20,7 +28,7 @@ import {
 import { closePage } from '../../navigation'
 import { appConfig, selfieData, userManager } from '../../session'
 import { type Stored, storedPerUser } from '../../storage'
-import { busy, confirm, showReportSheet, usualReasons } from '../../ui'
+import { askForText, busy, confirm, showReportSheet, toast, usualReasons } from '../../ui'
 
 interface SelfieArgs {
   bot: UserModel
@@ -135,6 +143,15 @@ export class SelfieLogic {
     if ([...words].length <= longestPrompt) this.write(words)
   }
 
+  /** Writes something that the character can be shown doing. */
+  async writeForMe() {
+    const isOwn = this.prompt.trim() !== '' && !this.ideas.includes(this.prompt)
+    track('PromptGenerateClick', { text_input: this.prompt ? 'not_empty' : 'empty', from: 'selfie' })
+    if (isOwn && !(await mayReplacePrompt())) return
+    const others = this.ideas.filter(idea => idea !== this.prompt)
+    this.write(someOf(others, 1)[0] ?? this.prompt)
+  }
+
   toggleOutfit(outfit: OutfitModel) {
     void this.#lastOutfit.set(outfit.outfitId === this.outfit?.outfitId ? '' : outfit.outfitId)
   }
@@ -168,6 +185,23 @@ export class SelfieLogic {
     track('SelfieSendSuccess', { ...botEventParams(bot), selfie_count: choice.urls.length })
     closePage(this.#gone)
     await openBot(bot, 'selfie')
+  }
+
+  /** None of the photos is good enough. Whoever says why helps to make better ones. */
+  sendNone() {
+    const { bot, order } = this
+    track('SelfieFeedbackDialogShow', botEventParams(bot))
+    const question = { title: t('whyNoSelfies'), label: t('feedback'), placeholder: t('noSelfiesBecause'), value: '' }
+    const rest = { maxLength: 300, lines: 6, action: t('send') }
+    return askForText('noSelectSelfieFeedBack', { ...question, ...rest }, async content => {
+      const about = { botId: bot.userId, taskId: order.task?.taskId ?? null }
+      if (content) void ask(sendFeedback, { ...about, content, source: 'selfie_not_choose_pic', score: 0 })
+      if (content) track('SelfieFeedbackSuccess', { ...botEventParams(bot), with_select: false, from: this.#from })
+      order.finish()
+      toast.success(t('thanksForFeedback'))
+      closePage(this.#gone)
+      return true
+    })
   }
 
   /** Tells the service what is wrong with the photos. */

@@ -14,12 +14,23 @@ export default page(SelfieLogic, ({ logic }) => {
       order={order}
       title={t('selfie')}
       results={
-        <DrawnPictures
-          task={order.task}
-          chosen={order.chosen}
-          onChoose={isSending ? undefined : order.toggle}
-          below={url => <Stars count={stars.get(url) ?? 0} onChange={count => logic.rate(url, count)} />}
-        />
+        <>
+          <DrawnPictures
+            task={order.task}
+            chosen={order.chosen}
+            onChoose={isSending ? undefined : order.toggle}
+            below={url => <Stars count={stars.get(url) ?? 0} onChange={count => logic.rate(url, count)} />}
+          />
+          {!isSending && order.chosen.length < order.made.length && (
+            <button
+              type="button"
+              onClick={() => order.choose(order.made)}
+              className="mt-8 ml-auto block h-44 px-8 text-14 font-medium text-bright"
+            >
+              {t('selectAll')}
+            </button>
+          )}
+        </>
       }
       actions={<IconButton name="flag" label={t('report')} onClick={logic.report} />}
       bottom={
@@ -27,9 +38,15 @@ export default page(SelfieLogic, ({ logic }) => {
           <Button kind="quiet" disabled={isSending} onClick={order.startOver}>
             {t('regenerate')}
           </Button>
-          <Button disabled={order.chosen.length === 0} working={isSending} onClick={logic.send}>
-            {t('send')}
-          </Button>
+          {order.chosen.length || isSending ? (
+            <Button working={isSending} onClick={logic.send}>
+              {t('send')}
+            </Button>
+          ) : (
+            <Button kind="quiet" onClick={logic.sendNone}>
+              {t('continue')}
+            </Button>
+          )}
         </>
       }
     >
@@ -54,6 +71,7 @@ const Wish = observer(({ logic }: { logic: SelfieLogic }) => {
           maxLength={longestPrompt}
           counted
           lines={6}
+          end={<IconButton name="dices" label={t('writeForMe')} onClick={logic.writeForMe} size={24} />}
         />
         <fieldset aria-label={t('suggestions')} className="-mx-16 flex min-w-0 gap-8 overflow-x-auto px-16">
           {ideas.map(idea => (

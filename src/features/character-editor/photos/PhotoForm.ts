@@ -1,15 +1,14 @@
 import { makeAutoObservable, observableRef } from 'mobx'
 import { ask } from '../../../api'
-import { flag } from '../../../common/record'
 import { saysAny } from '../../../common/saysAny'
 import { someOf } from '../../../common/someOf'
 import { track } from '../../../common/track'
 import { describePicture, getPictureDescription } from '../../../contract'
+import { mayReplacePrompt } from '../../../generation'
 import { t } from '../../../i18n'
 import { type CustomBotDraftModel, Gender, type ImgGeneratorBotStyleModel } from '../../../models'
 import { selfieData, userManager } from '../../../session'
-import { stored } from '../../../storage'
-import { askForPicture, confirm, toast } from '../../../ui'
+import { askForPicture, toast } from '../../../ui'
 import { whenReady } from '../whenReady'
 import { pictureWords } from './pictureWords'
 
@@ -18,9 +17,6 @@ const mostStyles = 3
 const wordsAtOnce = 6
 /** After that, one of them returns. */
 const mostLikenesses = 4
-
-/** The user doesn't want to be asked before a description is replaced. */
-const replacesPrompts = stored('SELFIE_REPLACE_PROMPT_TIPS_DIALOG_NO_LONGER_SHOW', flag())
 
 /** What the user wants a drawn picture to show. Pages that draw keep one. */
 export class PhotoForm {
@@ -131,7 +127,7 @@ export class PhotoForm {
       track('PromptGenerateClick', { text_input: this.prompt ? 'not_empty' : 'empty', from: this.#from })
     const isOwn = this.prompt.trim() !== '' && this.prompt !== this.written
     if (isOwn) this.#own = this.referenceUrl ? '' : this.prompt.trim().replace(/[.,;]+$/, '')
-    if (isOwn && this.referenceUrl && !(await this.#mayReplace())) return
+    if (isOwn && this.referenceUrl && !(await mayReplacePrompt())) return
     this.setWriting(true)
     const written = this.referenceUrl
       ? this.#describe(this.referenceUrl)
@@ -152,12 +148,6 @@ export class PhotoForm {
     this.prompt = prompt
     this.written = prompt
     if (this.referenceUrl && !this.likenesses.includes(prompt)) this.likenesses = [...this.likenesses, prompt]
-  }
-
-  #mayReplace(): Promise<boolean> {
-    if (!replacesPrompts.get()) track('PromptGenerateDialogShow')
-    const question = { text: t('replaceTextsQuestion'), confirm: t('replace'), skip: replacesPrompts }
-    return confirm({ name: 'ReplaceSelfiePromptConfirmDialog', ...question })
   }
 
   async #describe(url: string): Promise<string | undefined> {

@@ -1,7 +1,7 @@
 import { makeAutoObservable, observableRef } from 'mobx'
 import { code, map, text } from '../../../common/record'
 import { trackWith } from '../../../common/track'
-import { currentLocale } from '../../../i18n'
+import { currentLocale, findLanguage, t } from '../../../i18n'
 import { messages } from '../../../messages'
 import {
   botEventParams,
@@ -12,13 +12,15 @@ import {
   canSelectMessageForShare,
   chatIdOf,
   isFromUser,
+  type Language,
   type MessageModel,
   messageText,
   type UserModel,
 } from '../../../models'
 import { open } from '../../../navigation'
+import { answerLanguages, supportedLanguages } from '../../../session'
 import { type Stored, storedPerUser } from '../../../storage'
-import { askForPicture } from '../../../ui'
+import { askForChoice, askForPicture } from '../../../ui'
 import { comicStyles } from './comicStyles'
 
 export const ComicMemoryTab = { recentMemories: 0, selectMemories: 1 } as const
@@ -26,6 +28,8 @@ type ComicMemoryTab = (typeof ComicMemoryTab)[keyof typeof ComicMemoryTab]
 
 const lastMode = storedPerUser('COMIC_SELECTED_MODE', code(ComicMode, ComicMode.memory))
 const lastTab = storedPerUser('COMIC_MEMORY_TAB', code(ComicMemoryTab, ComicMemoryTab.recentMemories))
+/** The code of a language. */
+const lastLanguage = storedPerUser('COMIC_SELECTED_LANGUAGE', text())
 const lastColour = storedPerUser('COMIC_SELECTED_COLOUR', code(ComicColourType, ComicColourType.colorful))
 /** By the art style of the character. */
 const lastStyles = storedPerUser('COMIC_SELECTED_STYLE', map(text()))
@@ -73,6 +77,7 @@ export class ComicWish {
     )
     void this.#load()
     void comicStyles().load()
+    void supportedLanguages().load()
   }
 
   /** The messages that the comic tells. */
@@ -82,6 +87,12 @@ export class ComicWish {
 
   get style(): ComicStyleModel | undefined {
     return comicStyles().all.find(({ styleId }) => styleId === this.styleId) ?? comicStyles().all[0]
+  }
+
+  /** In which the comic is written. */
+  get language(): Language {
+    const code = lastLanguage.get() || currentLocale()
+    return answerLanguages().find(({ languageCode }) => languageCode === code) ?? findLanguage(code)
   }
 
   get isRecent(): boolean {
@@ -110,7 +121,7 @@ export class ComicWish {
       charRefImage: this.pictureOf('bot'),
       color: this.colour,
       styleId: this.style?.styleId ?? '',
-      lang: currentLocale(),
+      lang: this.language.languageCode,
     }
   }
 
@@ -149,6 +160,16 @@ export class ComicWish {
   describe(side: Side, look: string) {
     this.personas = { ...this.personas, [side]: look }
     this.#noteEdit('ComicPersonaEdit', side)
+  }
+
+  async chooseLanguage() {
+    const all = answerLanguages()
+    const names = all.map(({ languageI18n }, i) => [i, languageI18n] as const)
+    const current = all.findIndex(({ languageCode }) => languageCode === this.language.languageCode)
+    const chosen = all[(await askForChoice('ComicLanguageBottomSheet', t('comicLanguage'), names, current)) ?? -1]
+    if (!chosen) return
+    void lastLanguage.set(chosen.languageCode)
+    this.#track('ComicLanguageSelect', { language: chosen.languageCode })
   }
 
   chooseColour(colour: ComicColourType) {

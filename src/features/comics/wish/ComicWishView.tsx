@@ -11,7 +11,8 @@ import {
   type MessageModel,
   messageText,
 } from '../../../models'
-import { ActionText, Button, Dots, Icon, TextField, WordChip } from '../../../ui'
+import { answerLanguages } from '../../../session'
+import { ActionText, Button, Dots, Entry, Icon, RowGroup, TextField, WordChip } from '../../../ui'
 import { ComicMemoryTab, type ComicWish, type Side } from './ComicWish'
 import { comicStyles } from './comicStyles'
 
@@ -28,6 +29,16 @@ export const ComicWishView = observer(({ wish }: Props) => (
       </div>
     </Section>
     <Styles wish={wish} />
+    {answerLanguages().length > 1 && (
+      <RowGroup>
+        <Entry
+          icon="languages"
+          label={t('comicLanguage')}
+          value={wish.language.languageI18n}
+          onClick={wish.chooseLanguage}
+        />
+      </RowGroup>
+    )}
   </div>
 ))
 

@@ -41,7 +41,7 @@ export default page(AlbumLogic, ({ logic: { album, made } }) => (
     className=""
   >
     <Uploads album={album} />
-    <Moments album={album} />
+    <Moments album={album} made={made} />
     <Grid album={album} />
     <MadeForUser made={made} />
     {album.isOwn && album.isEmpty && (
@@ -79,14 +79,27 @@ const Uploads = observer(({ album: { uploads } }: Props) => (
   </ul>
 ))
 
-/** Short films, side by side above the photos. */
-const Moments = observer(({ album }: Props) => (
+/** Short films, side by side above the photos. Creators add some of those that they have had made. */
+const Moments = observer(({ album, made }: Props & { made: MadePictures }) => (
   <ul className="flex gap-2 overflow-x-auto not-empty:pb-2">
     {album.moments.map(moment => (
-      <li key={moment.url} className="h-208 min-w-[calc((100%-0.25rem)/3)] flex-1">
+      <li key={moment.url} className="relative h-208 min-w-[calc((100%-0.25rem)/3)] flex-1">
         <MediaTile media={mediaOf(moment)} onClick={() => album.openPhoto(mediaOf(moment))} className="size-full" />
+        {album.isOwn && <Corner icon="trash-2" label={t('delete')} onClick={() => album.removeMoment(moment)} />}
       </li>
     ))}
+    {album.isOwn && made.films.length > 0 && (
+      <li className="h-208 min-w-[calc((100%-0.25rem)/3)] flex-1">
+        <button
+          type="button"
+          onClick={async () => (await made.addMoment()) && album.findMoments()}
+          className="flex size-full flex-col items-center justify-center gap-8 bg-white/5 text-12 text-white/64"
+        >
+          <Icon name="plus" size={22} />
+          {t('addToMoment')}
+        </button>
+      </li>
+    )}
   </ul>
 ))
 

@@ -1,16 +1,20 @@
 import { makeAutoObservable, observableRef } from 'mobx'
 import { ask } from '../../../api'
-import { deleteFilm, deleteSelfie, listFilms, listSelfies } from '../../../contract'
+import { addMoment, deleteFilm, deleteSelfie, listFilms, listSelfies } from '../../../contract'
 import { t } from '../../../i18n'
 import { type Media, pictureAt, type UserModel } from '../../../models'
 import { open } from '../../../navigation'
 import { busy, confirm, toast } from '../../../ui'
+
+import { askForFilm } from './askForFilm'
 
 const mostFilms = 20
 
 interface Made extends Media {
   /** That of the task which made it. */
   taskId: string
+  /** Everybody sees it on the character's page. */
+  isMoment?: boolean
 }
 
 /** The photos and films that the user has had made of a character. Nobody else sees them. */
@@ -34,12 +38,31 @@ export class MadePictures {
       ask(listSelfies, { botId, source: 'selfie', cursor: 0 }, { signal }),
     ])
     this.show([
-      ...films.data.selfVideos.map(({ videoId: taskId, url, thumbnailUrl }) => ({
+      ...films.data.selfVideos.map(({ videoId: taskId, url, thumbnailUrl, isMoment }) => ({
         ...pictureAt(url, { thumbnailUrl, isVideo: true }),
-        taskId,
+        ...{ taskId, isMoment },
       })),
       ...selfies.data.imgs.map(({ taskId, url }) => ({ ...pictureAt(url), taskId })),
     ])
+  }
+
+  /** What could become a moment. */
+  get films(): readonly Made[] {
+    return this.all.filter(({ isVideo, isMoment }) => isVideo && !isMoment)
+  }
+
+  /** Lets the user choose a film that everybody may see. Returns `false` if there is no new moment. */
+  async addMoment(): Promise<boolean> {
+    const chosen = await askForFilm(this.films)
+    if (!chosen) return false
+    const { url, taskId: videoId } = chosen
+    const { result, errorMsg } = await busy(ask(addMoment, { botId: this.#bot.userId, url, videoId }))
+    if (!result) toast.refused(errorMsg)
+    else {
+      toast.success(t('addedToMoment'))
+      await this.load()
+    }
+    return result
   }
 
   show(all: readonly Made[]) {

@@ -11,7 +11,7 @@ import {
 import { movesBetween } from '../../../common/moves'
 import { flag } from '../../../common/record'
 import { track } from '../../../common/track'
-import { auditBackground, listMoments, sortPhotos, updateCharacter } from '../../../contract'
+import { auditBackground, listMoments, removeMoment, sortPhotos, updateCharacter } from '../../../contract'
 import { t } from '../../../i18n'
 import { unlockedMedia } from '../../../media'
 import {
@@ -115,12 +115,12 @@ export class PhotoAlbum {
 
   /** Shows what the device has, if it is recent. */
   async load() {
-    await Promise.all([this.list.loadNext(), this.#findMoments(), this.#audit()])
+    await Promise.all([this.list.loadNext(), this.findMoments(), this.#audit()])
   }
 
   /** Photos that were moved stay where they are. */
   async refresh(): Promise<boolean> {
-    const done = await Promise.all([this.isMoved || this.list.refresh(), this.#findMoments()])
+    const done = await Promise.all([this.isMoved || this.list.refresh(), this.findMoments()])
     return done.every(Boolean)
   }
 
@@ -171,6 +171,15 @@ export class PhotoAlbum {
 
   showOptions(photo: MediaContentModel) {
     return showMoreOptions({ ...this.usesOf(photo), delete: () => this.remove(photo) })
+  }
+
+  async removeMoment({ url }: MediaContentModel) {
+    if (!(await confirm({ text: t('deleteImageQuestion'), confirm: t('delete'), danger: true }))) return
+    const { userId: botId, motionVideoUrl } = this.bot
+    const { result, errorMsg } = await busy(ask(removeMoment, { botId, url }))
+    if (!result) return toast.refused(errorMsg)
+    this.showMoments(this.moments.filter(moment => moment.url !== url))
+    if (motionVideoUrl === url) characters().change(botId, { motionVideoUrl: '' })
   }
 
   usesOf(photo: Pick<Media, 'url'>) {
@@ -250,7 +259,7 @@ export class PhotoAlbum {
     return movesBetween(this.order, this.#shown)
   }
 
-  async #findMoments(): Promise<boolean> {
+  async findMoments(): Promise<boolean> {
     const { result, data } = await ask(listMoments, { botId: this.bot.userId, cursor: 0, subCursor: 0, pageSize: 10 })
     if (result) this.showMoments(data.videoList)
     return result
