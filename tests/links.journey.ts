@@ -61,3 +61,47 @@ journey('the app signs its owner in on the web site, and nobody whom a link take
   await tap(browser, 'Continue')
   await see(browser, 'Home')
 })
+
+journey('an app from a store opens links, goes back and shares by the phone', async walk => {
+  const { page, service, expect } = walk
+  // A stand-in for the phone's side.
+  await page.addInitScript(() => {
+    const shell = { shared: '', isSmall: false, tell: {} as Record<string, (event: object) => void> }
+    const promise = (name: string) => ({ name, rtype: 'promise' })
+    const answers: Record<string, (options: { text?: string }) => unknown> = {
+      getLaunchUrl: () => ({ url: 'quorvel230326://widget?page=chat_widget&bot_id=isaura' }),
+      minimizeApp: () => Object.assign(shell, { isSmall: true }),
+      share: ({ text = '' }) => Object.assign(shell, { shared: text }),
+    }
+    const Capacitor = {
+      PluginHeaders: [
+        { name: 'App', methods: [{ name: 'addListener' }, promise('getLaunchUrl'), promise('minimizeApp')] },
+        { name: 'Share', methods: [promise('share')] },
+      ],
+      nativePromise: async (_: string, method: string, options: object) => answers[method]!(options),
+      nativeCallback: (_: string, _method: string, { eventName }: { eventName: string }, run: () => void) => {
+        shell.tell[eventName] = run
+        return '1'
+      },
+    }
+    Object.assign(window, { androidBridge: {}, Capacitor, shell })
+  })
+  await page.goto(service.url)
+  await beginAs(page)
+  await page.getByRole('textbox', { name: 'Type here' }).waitFor()
+  const tell = (name: string, event: object) =>
+    page.evaluate(
+      ([name, event]) =>
+        (window as unknown as { shell: { tell: Record<string, (event: object) => void> } }).shell.tell[name]!(event),
+      [name, event] as const,
+    )
+  const shell = () => page.evaluate(() => (window as unknown as { shell: { shared: string; isSmall: boolean } }).shell)
+  await tell('backButton', { canGoBack: true })
+  await page.getByRole('button', { name: 'Mine' }).waitFor()
+  await tell('appUrlOpen', { url: `${service.url}/?creator=mirelle` })
+  await tap(page, 'More')
+  await tap(page, 'Share')
+  await expect.poll(async () => (await shell()).shared, { timeout: 30_000 }).toContain('?creator=mirelle')
+  await tell('backButton', { canGoBack: false })
+  await expect.poll(async () => (await shell()).isSmall, { timeout: 30_000 }).toBe(true)
+})

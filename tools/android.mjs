@@ -1,6 +1,7 @@
 import { spawnSync } from 'node:child_process'
 import { existsSync, readFileSync, writeFileSync } from 'node:fs'
 import './install.mjs'
+import { drawIcons } from './androidIcons.mjs'
 import { built } from './build.mjs'
 
 // Makes the project of the app for Android, in `android/`, and its package if the tools for that are there. The phone
@@ -21,6 +22,8 @@ writeFileSync('capacitor.config.json', JSON.stringify(config, null, 2))
 if (!existsSync('android/app')) run('node_modules/.bin/cap', ['add', 'android'])
 else run('node_modules/.bin/cap', ['sync', 'android'])
 allowMicrophoneAndCamera()
+openLinks()
+await drawIcons()
 
 const missing = [
   !works('java', ['-version']) && 'a Java development kit, version 21 (for example `apt-get install openjdk-21-jdk`)',
@@ -42,9 +45,33 @@ if (isLocal)
 function allowMicrophoneAndCamera() {
   const path = 'android/app/src/main/AndroidManifest.xml'
   const manifest = readFileSync(path, 'utf8')
-  const names = ['RECORD_AUDIO', 'MODIFY_AUDIO_SETTINGS', 'CAMERA'].filter(name => !manifest.includes(name))
+  const names = ['RECORD_AUDIO', 'MODIFY_AUDIO_SETTINGS', 'CAMERA', 'VIBRATE'].filter(name => !manifest.includes(name))
   const lines = names.map(name => `    <uses-permission android:name="android.permission.${name}" />\n`).join('')
   writeFileSync(path, manifest.replace('</manifest>', `${lines}</manifest>`))
+}
+
+/** The phone offers the app for links to its address, and for those that begin with a name of its own. */
+function openLinks() {
+  const path = 'android/app/src/main/AndroidManifest.xml'
+  const manifest = readFileSync(path, 'utf8')
+  const { protocol, hostname } = new URL(url)
+  const sources = [
+    'android:scheme="quorvel230326"',
+    ...(isLocal ? [] : [`android:scheme="${protocol.slice(0, -1)}" android:host="${hostname}"`]),
+  ]
+  const filters = sources
+    .filter(source => !manifest.includes(source))
+    .map(
+      source => `
+            <intent-filter>
+                <action android:name="android.intent.action.VIEW" />
+                <category android:name="android.intent.category.DEFAULT" />
+                <category android:name="android.intent.category.BROWSABLE" />
+                <data ${source} />
+            </intent-filter>
+`,
+    )
+  writeFileSync(path, manifest.replace('        </activity>', `${filters.join('')}        </activity>`))
 }
 
 function port() {

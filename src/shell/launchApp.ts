@@ -4,6 +4,7 @@ import { log } from '../common/log'
 import { showFirstPage } from '../features/account/signIn'
 import { currentLocale, t } from '../i18n'
 import { navigation, showWhenBlocked, showWhenBroken } from '../navigation'
+import { isStoreApp } from '../platform/device'
 import { followKeyboard, followTouch } from '../platform/keyboard'
 import { followTextSize } from '../platform/textSize'
 import { findBlockedPages, restoreLanguage, sessionRefused, userManager } from '../session'
@@ -23,6 +24,7 @@ export async function launchApp(): Promise<DeviceProblem | null> {
   catchErrors()
   log.info('[main] launchApp', 'ROOT')
   keepLaunchLink()
+  if (isStoreApp()) void step('store app', beAtHome)
   // Before the first render, which would otherwise be repeated.
   followKeyboard()
   followTouch()
@@ -56,6 +58,12 @@ export async function launchApp(): Promise<DeviceProblem | null> {
   await step('former pages', reopenPages)
   navigation.started()
   return null
+}
+
+async function beAtHome() {
+  const { followBackKey, giveShareSheet } = await import('../platform/storeApp')
+  giveShareSheet()
+  await followBackKey()
 }
 
 const startForUser = async () => (await import('./startForUser')).startForUser()
