@@ -45,10 +45,7 @@ export const ChatInputBar = observer(({ logic }: { logic: ChatController }) => {
           picture={input.pendingImage}
           onRemovePicture={input.removePendingImage}
           onPickPicture={input.pickImage}
-          idle={
-            chat.bot.voiceId &&
-            !freeMessages.hasRunOut && <RecordButton recorder={recorder} isMeant={featureTip.shown === 'record'} />
-          }
+          idle={chat.bot.voiceId && <RecordButton recorder={recorder} isMeant={featureTip.shown === 'record'} />}
           cover={recorder.isOn ? <RecorderBar recorder={recorder} /> : undefined}
         />
       )}

@@ -8,8 +8,15 @@ const telling = 0.75
 
 const adjective =
   /^(old|new|young|little|big|small|large|long|short|first|last|second|next|best|favourite|favorite|whole|own|older|younger|elder|eldest|nice|good|great|bad|lovely|strange|weird|funny|sad|happy|quiet|loud|real|warm|cold|hot|dead|dear|poor|late|ex|red|blue|green|yellow|black|white|grey|brown|two|three|four|five|only|other|huge|tiny|broken|beautiful|clean|whole|exact|hard|leaky|longest|biggest|smallest|free|wet|full|tidy|extra|final|actual|same|clever|stupid|silly|moody|grand|\w{3,}(?:thern|stern|ful|ous|less|ible|ical|ish))$/
-const vague =
-  /^(lot|bit|few|way|day|days|time|thing|things|kind|sort|while|same|only|whole|one|most|moment|couple|very|really|so|more|much|something|nothing|anything|everything|mind|life|head|point|reason|fact|idea|rest|end|best|worst|first|last|morning|evening|night|week|weekend|month|year|years|today|god|row|back|try|word|name|place|fan|own|now|but|again|hey|half|part|home|work|job|home|wants|ones|moment|joke|story|game|question|truth|crush|problem|mood|chance|luck|is|was|are|to|of|be|and|in|it|eat|ate|eaten|eating|cook|cooked|drunk|hungry|tasty|delicious)$/
+const vague = new Set(
+  `
+  lot bit few way day days time thing things kind sort while same only whole one most moment couple very really so
+  more much something nothing anything everything mind life head point reason fact idea rest end best worst first
+  last morning evening night week weekend month year years today god row back try word name place fan own now but
+  again hey half part home work job wants ones joke story game question truth crush problem mood chance luck is
+  was are to of be and in it eat ate eaten eating cook cooked drunk hungry tasty delicious
+  `.split(/\s+/),
+)
 const sortOrder: Record<string, string> = {
   person: 'person relative family sibling partner child',
   food: 'food drink fruit herb',
@@ -55,7 +62,7 @@ export const thingIn = cached((clause): Thing | undefined => {
       /[^s]s$/.test(written) &&
       !/^(are|were|have|and|or|who|do|did|had|will|can|all|both|\w+ed|\w+ing)$/.test(words[end + 1] ?? 'are')
     const noun = isOwner && sortsOf(written).includes('relative') ? written.slice(0, -1) : written
-    if (vague.test(noun) || adjective.test(noun) || noun.length < 3) continue
+    if (vague.has(noun) || adjective.test(noun) || noun.length < 3) continue
     const follows = words[end + 1]?.toLowerCase() ?? ''
     if (/^(day|morning|afternoon|evening|night|week|weekend|month|year|time|mood|way|idea)$/.test(follows)) continue
     const isCompound =
@@ -106,7 +113,7 @@ const bare = (words: string[]): Thing[] =>
     .map(word => word.toLowerCase())
     // After "he" stands a verb.
     .filter((_, i, all) => !/^(i|he|she|it|we|they|you|who|to|never|always)$/.test(all[i - 1] ?? ''))
-    .filter(word => word.length > 2 && !vague.test(word) && !adjective.test(word) && !sortNames.has(word))
+    .filter(word => word.length > 2 && !vague.has(word) && !adjective.test(word) && !sortNames.has(word))
     .map(word => ({
       name: festivals.test(word) ? upper(word) : `the ${word}`,
       sort: sortOf(sortsOf(word)) ?? '',
