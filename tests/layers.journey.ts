@@ -52,10 +52,14 @@ journey('a finger on a chat shows the picture behind it, who they are, or what l
   const browser = await page.context().newCDPSession(page)
   const touch = (type: 'touchStart' | 'touchEnd', touchPoints: { x: number; y: number }[]) =>
     browser.send('Input.dispatchTouchEvent', { type, touchPoints })
-  // While the page comes in, a finger doesn't reach it.
-  await page.waitForTimeout(betweenTaps)
-  await touch('touchStart', [{ x: 365, y: 400 }])
-  await vi.waitFor(async () => expect(await opacity()).toBe('0'), { timeout: 60_000 })
+  // A finger that comes while the page still moves isn't followed.
+  await vi.waitFor(async () => {
+    await touch('touchStart', [{ x: 365, y: 400 }])
+    await page.waitForTimeout(1500)
+    const isAlone = (await opacity()) === '0'
+    if (!isAlone) await touch('touchEnd', [])
+    expect(isAlone).toBe(true)
+  }, 60_000)
   await touch('touchEnd', [])
   await vi.waitFor(async () => expect(await opacity()).toBe('1'), { timeout: 60_000 })
 
