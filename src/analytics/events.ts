@@ -16,6 +16,9 @@ const withLanguage = ['ChatPageShow', 'BotCardClick', 'MessageSendStart', 'Messa
 
 const opened = stored('IS_FIRST_INSTALL_RECORDED', flag())
 
+/** What users write about their characters. An id says enough to those who make the app. */
+const unwritten = { bot_name: undefined, bot_career: undefined, bot_tag: undefined }
+
 /** Every event, as it is reported. */
 export const eventTracked = event<{ name: string; properties: Properties; time: number }>()
 
@@ -56,8 +59,7 @@ const keep: Tracker = (name, given, time) => {
   const language = withLanguage.includes(name) && { app_language: currentLocale() }
   const properties = { ...given, user_id: currentAccount().userId, ...language }
   eventTracked.emit({ name, properties, time })
-  // Users name their characters. The id says enough.
-  if (settings.reportUrl) forMakers.add(name, { ...properties, bot_name: undefined }, time)
+  if (settings.reportUrl) forMakers.add(name, { ...properties, ...unwritten }, time)
   const names = reportedNames.get()
   if ((names.length ? names : usuallyReported).includes(name)) forService.add(name, properties, time)
 }

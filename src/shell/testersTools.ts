@@ -15,10 +15,10 @@ export const testersTools: Tools =
   import.meta.env.VITE_FLAVOR === 'develop' || import.meta.env.VITE_FLAVOR === 'test'
     ? {
         pages: {
-          '/AllBot': () => import('../features/debug/AllBotPage'),
-          '/debugMirabendConfig': () => import('../features/debug/DebugMirabendConfigPage'),
+          '/AllBot': () => import('../features/debug/characters/AllBotPage'),
+          '/debugMirabendConfig': () => import('../features/debug/memory/DebugMirabendConfigPage'),
           '/debugTools': () => import('../features/debug/DebugToolsPage'),
-          '/deviceDiskStats': () => import('../features/debug/DeviceDiskStatsPage'),
+          '/deviceDiskStats': () => import('../features/debug/disk/DeviceDiskStatsPage'),
         },
         start: async () => (await import('../features/debug/start')).startForTesters(),
       }

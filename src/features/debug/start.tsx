@@ -2,8 +2,8 @@ import { reaction } from 'mobx'
 import { flag } from '../../common/record'
 import { stored } from '../../storage'
 import { showFloating } from '../../ui'
-import { EventBubble, followEvents } from './EventLog'
-import { keepLogFiles } from './logFiles'
+import { EventBubble, followEvents } from './logs/EventLog'
+import { keepLogFiles } from './logs/logFiles'
 
 const showsEvents = stored('DEBUG_EVENT_LOG_SHOW', flag())
 

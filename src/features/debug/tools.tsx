@@ -6,9 +6,9 @@ import { type Stored, stored } from '../../storage'
 import { confirm, type IconName, toast } from '../../ui'
 import { clearPictures, deleteMessages, failOnPurpose, fillPersonas, fillStory } from './actions'
 import { changeOffset, changeScore, changeServer, notify, pinExperiment } from './forms'
+import { showLogFiles } from './logs/showLogFiles'
 import { showBannedHosts } from './showBannedHosts'
 import { showHeaders } from './showHeaders'
-import { showLogFiles } from './showLogFiles'
 import { showInfo, showQuota } from './texts'
 
 export interface Tool {
@@ -28,7 +28,7 @@ const surely =
       await does()
   }
 
-const makesTrue = (key: string, value: boolean, told: string) => async () => {
+const sets = (key: string, value: boolean, told: string) => async () => {
   await switches(key).set(value)
   toast.success(told)
 }
@@ -48,7 +48,7 @@ export const tools = (): Record<string, readonly (Tool | false)[]> => {
       {
         label: '重置InAppReview标记',
         icon: 'star',
-        does: makesTrue('HAS_SHOW_SEND_MSG_RATE_DIALOG', false, 'Done'),
+        does: sets('HAS_SHOW_SEND_MSG_RATE_DIALOG', false, 'Done'),
       },
       { label: '展示消息接收耗时', icon: 'clock', does: switches('SHOW_MESSAGE_RECEIVE_TIME') },
       { label: '移除相关功能等级限制', icon: 'lock', does: switches('REMOVE_LEVEL_LIMIT') },
@@ -57,7 +57,7 @@ export const tools = (): Record<string, readonly (Tool | false)[]> => {
       {
         label: '下次启动展示slogan',
         icon: 'text-quote',
-        does: surely(makesTrue('SLOGAN_VIEW_HAS_SHOW', false, 'Done')),
+        does: surely(sets('SLOGAN_VIEW_HAS_SHOW', false, 'Done')),
       },
       isSignedIn && {
         label: '一键填满 Persona 位',
@@ -76,7 +76,7 @@ export const tools = (): Record<string, readonly (Tool | false)[]> => {
       {
         label: '干扰下次登录，使登录失败',
         icon: 'user',
-        does: surely(makesTrue('DEBUG_LOGIN_FAILED', true, '完成。将干扰下次登录')),
+        does: surely(sets('DEBUG_LOGIN_FAILED', true, '完成。将干扰下次登录')),
       },
       isDevelop && { label: '修改测试服地址', icon: 'cloud', does: changeServer },
       { label: '自定义header参数', icon: 'list-filter', does: showHeaders },

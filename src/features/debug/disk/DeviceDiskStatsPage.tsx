@@ -1,9 +1,9 @@
 import { makeAutoObservable } from 'mobx'
-import { page } from '../../navigation'
-import { Dots, Screen } from '../../ui'
+import { page } from '../../../navigation'
+import { Dots, Screen } from '../../../ui'
 import { type Sizes, sizesOnDevice } from './sizesOnDevice'
 
-declare module '../../navigation' {
+declare module '../../../navigation' {
   interface Routes {
     '/deviceDiskStats': undefined
   }

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
-import { saveFiles } from '../../platform/files'
-import { Button, confirm, Dots, Sheet, showAppBottomSheet, Tick, toast } from '../../ui'
+import { saveFiles } from '../../../platform/files'
+import { Button, confirm, Dots, Sheet, showAppBottomSheet, Tick, toast } from '../../../ui'
 import { deleteLogFile, logFiles } from './logFiles'
 
 /** The log files of this device, to be handed on or deleted. */

@@ -1,8 +1,8 @@
 import { makeAutoObservable } from 'mobx'
-import { memoryOverrides, usualTuning } from '../../memory'
-import { confirm, toast } from '../../ui'
+import { memoryOverrides, usualTuning } from '../../../memory'
+import { confirm, toast } from '../../../ui'
 
-declare module '../../navigation' {
+declare module '../../../navigation' {
   interface Routes {
     '/debugMirabendConfig': undefined
   }

@@ -1,4 +1,4 @@
-import { log } from '../../common/log'
+import { log } from '../../../common/log'
 
 const latest = 'latest.log'
 const mostBytes = 2 * 2 ** 20

@@ -1,12 +1,12 @@
 import { makeAutoObservable } from 'mobx'
-import { ask } from '../../api'
-import { openBot } from '../../characters'
-import { flag, list } from '../../common/record'
-import { listAllCharacters } from '../../contract'
-import { UserModel } from '../../models'
-import { boxes, stored, storedPerUser } from '../../storage'
+import { ask } from '../../../api'
+import { openBot } from '../../../characters'
+import { flag, list } from '../../../common/record'
+import { listAllCharacters } from '../../../contract'
+import { UserModel } from '../../../models'
+import { boxes, stored, storedPerUser } from '../../../storage'
 
-declare module '../../navigation' {
+declare module '../../../navigation' {
   interface Routes {
     '/AllBot': undefined
   }

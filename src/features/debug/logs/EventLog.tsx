@@ -1,10 +1,10 @@
 import { makeAutoObservable, observableShallow } from 'mobx'
 import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
-import { eventTracked } from '../../analytics'
-import { log } from '../../common/log'
-import { copy } from '../../platform/clipboard'
-import { IconButton, press, Sheet, showAppBottomSheet, toast, useDragged } from '../../ui'
+import { eventTracked } from '../../../analytics'
+import { log } from '../../../common/log'
+import { copy } from '../../../platform/clipboard'
+import { IconButton, press, Sheet, showAppBottomSheet, toast, useDragged } from '../../../ui'
 
 interface Tracked {
   name: string

@@ -1,8 +1,8 @@
-import { inFewWords } from '../../characters'
-import { MotionPicture, Picture } from '../../media'
-import { coverUrl, displayName, type UserModel } from '../../models'
-import { page } from '../../navigation'
-import { Screen, SearchField, Sheet, showAppBottomSheet, Tabs } from '../../ui'
+import { inFewWords } from '../../../characters'
+import { MotionPicture, Picture } from '../../../media'
+import { coverUrl, displayName, type UserModel } from '../../../models'
+import { page } from '../../../navigation'
+import { Screen, SearchField, Sheet, showAppBottomSheet, Tabs } from '../../../ui'
 import { AllBotLogic } from './AllBotLogic'
 
 export default page(AllBotLogic, ({ logic }) => (

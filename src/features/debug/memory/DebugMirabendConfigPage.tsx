@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
-import { page } from '../../navigation'
-import { Button, RowGroup, Screen, SwitchEntry, TextField } from '../../ui'
+import { page } from '../../../navigation'
+import { Button, RowGroup, Screen, SwitchEntry, TextField } from '../../../ui'
 import { DebugMirabendConfigLogic, type Field, fields } from './DebugMirabendConfigLogic'
 
 export default page(DebugMirabendConfigLogic, ({ logic }) => (
