@@ -21,6 +21,8 @@ journey('a first character brings a level, and its gems once, also if the app en
   await service.fail({ path: '/level/reward/claim$', delay: 1000 })
   const claim = page.waitForRequest(/reward\/claim/)
   await makeCharacter(page)
+  await tap(page, 'Back')
+  await tap(page, 'Not Now')
   await claim
   await kill(page)
   await new Promise(resolve => setTimeout(resolve, 2000))

@@ -26,31 +26,29 @@ const isPending = storedPerUser('creator_reward_pending', flag())
 export function celebrateLevels({ gone }: Account) {
   let isBusy = false
   const follow = async () => {
-    const level = levelNow()
     // Somebody who wins a lost level back may hear of it again.
-    if (level < known.get()) void known.set(level)
-    if (isBusy || level <= known.get()) return
+    if (levelNow() < known.get()) void known.set(levelNow())
+    if (isBusy || levelNow() <= known.get()) return
     isBusy = true
     try {
+      await quietMoment(gone)
+      const level = levelNow()
       const wasPending = isPending.get()
       await isPending.set(true)
       const { result, data } = await ask(claimLevelRewards, {}, { signal: gone })
       if (!result) return
       if (data.gems) void userManager.refreshUser()
-      // Whoever has celebrated on another device needn't do so again.
-      if (data.levels.length || wasPending) {
-        await quietMoment(gone)
-        await tasks().load()
-        // On some days, people have other things on their mind.
-        if (!tasks().list?.isQuiet) void celebrate(level, data.gems)
-      }
+      await tasks().load()
+      // Whoever has celebrated on another device needn't do so again, and on some days, people have other things on
+      // their mind.
+      if ((data.levels.length || wasPending) && !tasks().list?.isQuiet) void celebrate(level, data.gems)
       await known.set(level)
       await isPending.set(false)
     } finally {
       isBusy = false
     }
     // There may be another one in the meantime.
-    if (levelNow() > level) void follow()
+    void follow()
   }
   reaction(levelNow, () => void follow(), { signal: gone, fireImmediately: true })
   reaction(
