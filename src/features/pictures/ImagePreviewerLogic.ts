@@ -18,6 +18,8 @@ interface ImagePreviewerArgs {
   bot?: UserModel
   /** The pictures are from the character's album: people say what they think of them. */
   isAlbum?: boolean
+  /** Why a picture wasn't approved. */
+  refusalOf?: (picture: Media) => string
   /** What can be done with a picture of the character, if it isn't the usual. */
   uses?: (picture: Media) => ReturnType<typeof usesOfPicture>
   /** Shows what can be done with a picture that isn't of a character. */
@@ -56,6 +58,10 @@ export class ImagePreviewerLogic {
   get hasMore(): boolean {
     const { bot, onMore } = this.args
     return bot !== undefined || (onMore !== undefined && !this.picture.isVideo)
+  }
+
+  get refusal(): string {
+    return this.args.refusalOf?.(this.picture) ?? ''
   }
 
   /** The picture shows the character, so there may be others of them. */

@@ -7,12 +7,13 @@ import { Button, IconButton, PictureFrame } from '../../ui'
 import { fitted } from './flight'
 import { ImagePreviewerLogic } from './ImagePreviewerLogic'
 import { Opinions } from './Opinions'
+import { Refusal } from './Refusal'
 import { Viewer, ViewerBar } from './Viewer'
 
 export default page(
   ImagePreviewerLogic,
   ({ logic }) => {
-    const { pictures, index, picture, gone, show, save, more } = logic
+    const { pictures, index, picture, refusal, gone, show, save, more } = logic
     const { bot, isAlbum } = logic.args
     const row = useRef<HTMLDivElement>(null)
     const goTo = (next: number, behavior: ScrollBehavior) => {
@@ -35,11 +36,14 @@ export default page(
         mayPull={() => logic.crops[logic.index]!.isWhole}
         controls={
           <>
+            {refusal && <Refusal key={picture.url} reason={refusal} />}
             <ViewerBar number={index + 1} count={pictures.length}>
               <IconButton name="download" label={t('savePhoto')} onClick={save} className="glass" />
               {logic.hasMore && <IconButton name="ellipsis" label={t('more')} onClick={more} className="glass" />}
             </ViewerBar>
-            {bot && isAlbum && !picture.isVideo && <Opinions key={picture.url} bot={bot} url={picture.url} />}
+            {bot && isAlbum && !picture.isVideo && !refusal && (
+              <Opinions key={picture.url} bot={bot} url={picture.url} />
+            )}
             {logic.mayGoOn && <GoOn logic={logic} />}
           </>
         }

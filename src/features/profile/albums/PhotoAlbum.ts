@@ -87,8 +87,12 @@ export class PhotoAlbum {
   }
 
   /** Only the creator learns that a reviewer doesn't want the main picture. */
-  isRefused(photo: MediaContentModel): boolean {
+  isRefused(photo: Pick<Media, 'url'>): boolean {
     return this.isOwn && this.isMain(photo) && (this.#wasRefused.get() || this.bot.reviewRejectReason.trim() !== '')
+  }
+
+  refusalOf(photo: Pick<Media, 'url'>): string {
+    return this.isRefused(photo) ? this.bot.reviewRejectReason.trim() || t('imageFlaggedForReview') : ''
   }
 
   get #wasRefused() {
@@ -105,7 +109,7 @@ export class PhotoAlbum {
     if (result && this.#wasRefused.get() === data.auditPassed) await this.#wasRefused.set(!data.auditPassed)
   }
 
-  isMain({ url }: MediaContentModel): boolean {
+  isMain({ url }: Pick<Media, 'url'>): boolean {
     return url === this.bot.backgroundUrl
   }
 
@@ -154,7 +158,8 @@ export class PhotoAlbum {
     const pictures = this.all.map(mediaOf).filter(media => !unlockedMedia().isLocked(media))
     const found = pictures.findIndex(({ url }) => url === photo.url)
     const index = Math.max(found, 0)
-    await open('/imagePreviewer', { pictures, index, bot: this.bot, isAlbum: true, uses: this.usesOf })
+    const { bot, usesOf: uses, refusalOf } = this
+    await open('/imagePreviewer', { pictures, index, bot, isAlbum: true, uses, refusalOf })
   }
 
   async add() {
