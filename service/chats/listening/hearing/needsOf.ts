@@ -29,9 +29,7 @@ const wordOf = (word: string): string[] =>
   /[A-Z]{3}/.test(word) ? [] : (/^[a-z\d]+(?:\*$|(?='|$))/.exec(word.toLowerCase()) ?? [])
 
 const frequencyOf = (words: string[]): number =>
-  words.reduce((sum, word) => sum + 1 / (rankOf(word.replace('*', '')) + rankOfNone), 0)
-/** Rare words are as good as each other. */
-const rankOfNone = 3
+  words.reduce((sum, word) => sum + 1 / (rankOf(word.replace('*', '')) + 1), 0)
 
 /** What stands between separators, but not within brackets. */
 function partsOf(text: string, separator: string): string[] {
