@@ -35,11 +35,12 @@ journey('testers have tools that are not in the app for everybody', async ({ exp
 
   await page.getByRole('searchbox').fill('聊天')
   await tap(page, '删除本地聊天记录')
+  const restarted = page.waitForEvent('load')
   await tap(page, '确认')
+  await restarted
   // The service still has them.
-  await page.waitForEvent('load')
   await page.goto(service.url)
   await page.getByRole('button', { name: /^HomeTabChange|^BotCardShow/ }).waitFor()
   await tap(page, 'Messages')
-  await page.getByText('Isaura Venn').first().waitFor()
+  await page.getByText('Isaura Venn').filter({ visible: true }).first().waitFor()
 })
