@@ -4,7 +4,7 @@ import { createServer } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { SqliteStorage } from '../index'
 import { TestApp, TestService } from '../TestApp'
 
@@ -147,6 +147,43 @@ test('an address is connected to one account, is rewarded once, and the last way
   expect((await connect(first)).data).toMatchObject(connected)
   await first.post('/user/unbind/account', { unBindChannel: 5 })
   expect(await first.post('/user/unbind/account', { unBindChannel: 0 })).not.toMatchObject({ errCode: 0 })
+})
+
+test('a service that is killed on the way neither forgets the reward for connecting nor deletes half an account', async () => {
+  const service = new TestService()
+  const app = new TestApp(service)
+  await app.signIn('a')
+  const { storage } = service
+  const run = storage.run.bind(storage)
+  const log = vi.spyOn(console, 'error').mockImplementation(() => {})
+  /** It ends before the first step, then before the second, and so on. */
+  const insist = async (ask: () => Promise<unknown>, check: () => Promise<unknown>) => {
+    for (let steps = 0, left = -1; left < 0; steps++) {
+      left = steps
+      storage.run = (...query) => {
+        if (left-- === 0) throw new Error('The power is gone')
+        return run(...query)
+      }
+      await ask()
+      storage.run = run
+      if (left < 0) await check()
+    }
+  }
+  const me = async () => (await app.post('/user/me')).data?.user
+  const { gems, accountBindingReward: reward } = await me()
+  const connect = async () => {
+    service.now += 10 * minutes
+    await app.post('/common/emailCode', { email: 'a@example.org', source: 1 })
+    return app.post('/user/bind/account', { authChannel: 5, appKey: 'a@example.org', code: service.codes.at(-1) })
+  }
+  await insist(connect, async () => expect(await me()).toMatchObject({ gems, accountBindingReward: reward }))
+  expect(await me()).toMatchObject({ gems: gems + reward, accountBindingReward: 0 })
+  await insist(
+    () => app.post('/auth/deleteAccount'),
+    async () => expect(await me()).toMatchObject({ userId: app.userId }),
+  )
+  expect(await app.post('/user/me')).not.toMatchObject({ errCode: 0 })
+  log.mockRestore()
 })
 
 test('a killed service goes on where it was', async () => {

@@ -23,7 +23,7 @@ interface Key {
 }
 
 export function signInPaths(api: Api, parts: Parts) {
-  const { accounts, messages, profiles, sessions, codes, settings, showCode } = parts
+  const { accounts, messages, profiles, sessions, codes, settings, storage, showCode } = parts
   api.open(sendEmailCode, ({ input }) => {
     const email = addressIn(input.email)
     const code = codes.next(email)
@@ -57,7 +57,7 @@ export function signInPaths(api: Api, parts: Parts) {
   api.own(removeFcmToken, ({ session }) => sessions.end(session))
 
   api.own(bindAccount, ({ userId, input }) => {
-    profiles.connect(userId, ...provenKey(input))
+    storage.transaction(() => profiles.connect(userId, ...provenKey(input)))
     return profiles.own(userId)
   })
 
@@ -67,8 +67,10 @@ export function signInPaths(api: Api, parts: Parts) {
   })
 
   api.own(deleteAccount, ({ userId }) => {
-    sessions.endAll(userId)
-    accounts.delete(userId)
+    storage.transaction(() => {
+      sessions.endAll(userId)
+      accounts.delete(userId)
+    })
     messages.bell.ring(userId)
   })
 

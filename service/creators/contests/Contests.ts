@@ -66,18 +66,18 @@ export class Contests {
     const now = this.#clock()
     if (now < this.#endsAt && now >= this.#endsAt - length) return
     // All or nothing, so that winners are paid once, whenever the service may end.
-    this.#storage.transaction(() => {
+    this.#endsAt = this.#storage.transaction(() => {
       const { open } = this
       if (open && now < open.endsAt) {
         // If the clock was far ahead when it opened, it would never end.
-        this.#endsAt = Math.min(open.endsAt, now + length)
-        this.#storage.run('update contest set endsAt = ? where id = ?', this.#endsAt, open.id)
-        return
+        const endsAt = Math.min(open.endsAt, now + length)
+        this.#storage.run('update contest set endsAt = ? where id = ?', endsAt, open.id)
+        return endsAt
       }
       if (open) this.#end(open)
-      this.#endsAt = now + length
       const subject = JSON.stringify(this.#nextSubject())
-      this.#storage.run('insert into contest (subject, endsAt) values (?, ?)', subject, this.#endsAt)
+      this.#storage.run('insert into contest (subject, endsAt) values (?, ?)', subject, now + length)
+      return now + length
     })
   }
 

@@ -72,27 +72,27 @@ test('whoever others like most wins, is paid once and told, and stays to be seen
   expect([one.hasMore, two.hasMore]).toEqual([true, false])
 })
 
-test('a contest that could not end is ended after the next start, and pays once', async () => {
+test('a contest that could not end is ended with the next request, and pays once', async () => {
   const { service, apps, theme } = await people('ada', 'kit')
   const [ada, kit] = apps as [TestApp, TestApp]
   await like(kit, await ada.makeCharacter('Odo', { theme }))
   const { storage } = service
   const run = storage.run.bind(storage)
   const log = vi.spyOn(console, 'error').mockImplementation(() => {})
-  // The power fails before the first step, then before the second, and so on.
+  const restarted = new TestService(storage, { GEMS: '0' })
+  restarted.now = service.now + 30 * day
+  // The disk is full before the first step, then before the second, and so on.
   for (let steps = 0, isDone = false; !isDone; steps++) {
-    const restarted = new TestService(storage, { GEMS: '0' })
-    restarted.now = service.now + 30 * day
     let left = steps
     storage.run = (...query) => {
-      if (left-- === 0) throw new Error('The power is gone')
+      if (left-- === 0) throw new Error('The disk is full')
       return run(...query)
     }
     await restarted.fetch('/')
     storage.run = run
     isDone = left >= 0
-    Object.assign(ada, { service: restarted })
   }
+  Object.assign(ada, { service: restarted })
   expect(log.mock.calls.length).toBeGreaterThan(5)
   log.mockRestore()
   expect([await gems(ada), await notices(ada)]).toEqual([300, ['Odo has won 300 gems']])
