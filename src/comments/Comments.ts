@@ -145,7 +145,7 @@ export class Comments {
       }),
     )
     if (!result) return toast.refused(errorMsg)
-    track('CommentReplySuccess', { ...this.#event, content: text })
+    track('CommentReplySuccess', this.#event)
     drafts().delete(draft)
     this.#attempt = crypto.randomUUID()
     this.sent(data)

@@ -137,7 +137,7 @@ declare module '../common/track' {
     PushRequestShow: { times: number }
     PushRequestTap: undefined
     NotificationCenterShow: undefined
-    NotificationCenterClick: { title: string; id: number; content_type: 'text_image' | 'text' }
+    NotificationCenterClick: { id: number; content_type: 'text_image' | 'text' }
     SettingPageShow: { from: string }
     ChangeAppIconPageShow: undefined
     ChatLanguageShow: undefined
@@ -416,13 +416,7 @@ declare module '../common/track' {
     // Comments
     PhotoCommentShow: Bot
     CommentReplyClick: Bot & { url: string; to: 'global' | 'other_user'; creator: boolean; type: 'img' | 'bot' }
-    CommentReplySuccess: Bot & {
-      url: string
-      to: 'global' | 'other_user'
-      creator: boolean
-      content: string
-      type: 'img' | 'bot'
-    }
+    CommentReplySuccess: Bot & { url: string; to: 'global' | 'other_user'; creator: boolean; type: 'img' | 'bot' }
     CommentReportClick: Bot & CommentPlace
     CommentReportSuccess: Bot & CommentPlace & { reason: string[] }
     CommentDeleteClick: Bot & CommentPlace

@@ -59,8 +59,7 @@ export class NotificationsLogic {
 
   openNotice(notice: NotificationModel) {
     readNotices.add(notice)
-    const { title, image } = notice.data
-    track('NotificationCenterClick', { title, id: notice.id, content_type: image ? 'text_image' : 'text' })
+    track('NotificationCenterClick', { id: notice.id, content_type: notice.data.image ? 'text_image' : 'text' })
     void open('/notificationDetail', { notice })
   }
 
