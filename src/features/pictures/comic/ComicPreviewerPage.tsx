@@ -11,11 +11,10 @@ import { ComicStrip } from './ComicStrip'
 export default page(
   ComicPreviewerLogic,
   ({ logic }) => {
-    const { series, number, isIdle, areControlsShown } = logic
-    const [cover] = series.pages
+    const { series, number, page: shown, isIdle, areControlsShown } = logic
     return (
       <Viewer
-        picture={cover && pictureAt(cover.url, { thumbnailUrl: cover.thumbnailUrl })}
+        picture={shown && pictureAt(shown.url, { thumbnailUrl: shown.thumbnailUrl })}
         gone={logic.gone}
         onTap={logic.toggleControls}
         onHold={isIdle ? logic.showMore : undefined}
