@@ -25,6 +25,14 @@ journey('links lead where they say, before and after signing in', async ({ page,
   await page.getByText('For the contest').waitFor()
   await openWhileRunning(`${service.url}/?creator=nobody`)
   await see(page, 'This account no longer exists.')
+  // As in a message.
+  await page.evaluate(() => {
+    const link = Object.assign(document.createElement('a'), { href: '/?creator=mirelle', target: '_blank' })
+    document.body.append(link)
+    link.click()
+    link.remove()
+  })
+  await page.getByText('mirelle', { exact: true }).last().waitFor()
   await page.goto(`${service.url}/?code=nobody`)
   await see(page, 'This character no longer exists.')
 

@@ -39,7 +39,7 @@ export function messagePaths(api: Api, parts: Parts) {
     [messages.last(userId), messages.lastChange(userId), sharedFacts.last(userId)].join(' ')
 
   api.own(getMaxSeq, async ({ userId, session, input: { changed, seen } }) => {
-    messageNotices.isAwake(session)
+    messageNotices.heardFrom(session)
     awayMessages.write(userId)
     if (stateOf(userId) === seen) {
       let isOver = false

@@ -40,7 +40,7 @@ export class MessageNotices {
   readonly #options: Options
   /** How often each user's messages have changed while somebody waits for them to settle. */
   readonly #changes = new Map<string, number>()
-  /** The sessions that have asked for news since then. */
+  /** The sessions that were heard from since then. */
   readonly #awake = new Set<string>()
 
   constructor(options: Options) {
@@ -67,8 +67,8 @@ export class MessageNotices {
     storage.run('insert into pushAddress values (?, ?, ?, ?)', session, userId, subscription, last)
   }
 
-  /** The app runs there, and tells its user by itself. */
-  isAwake(messageKey: string) {
+  /** An app that asks for news is running, and tells its user by itself. */
+  heardFrom(messageKey: string) {
     if (this.#changes.size > 0) this.#awake.add(messageKey)
   }
 
