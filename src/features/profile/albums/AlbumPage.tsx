@@ -89,7 +89,7 @@ const Moments = observer(({ album, made }: Props & { made: MadePictures }) => (
       </li>
     ))}
     {album.isOwn && made.films.length > 0 && (
-      <li className="h-208 min-w-[calc((100%-0.25rem)/3)] flex-1">
+      <li className="h-208 w-1/3 shrink-0">
         <button
           type="button"
           onClick={async () => (await made.addMoment()) && album.findMoments()}
