@@ -52,7 +52,11 @@ export function tellWhileAway({ userId, gone }: Account) {
   autorun(() => void tellWorker({ userId: awayNotices.isOn ? userId : '', quiet: archivedConversation.ids }), {
     signal: gone,
   })
-  gone.addEventListener('abort', () => void tellWorker({ userId: '', quiet: [] }))
+  gone.addEventListener('abort', () => {
+    void tellWorker({ userId: '', quiet: [] })
+    // Whoever has the device next needn't read them.
+    void clearNotices()
+  })
   messagesChanged.on(changed => {
     if (!awayNotices.isOn) return
     const isNews = (message: MessageModel) =>

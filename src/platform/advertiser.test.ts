@@ -1,14 +1,15 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { loadAd } from './advertiser'
 
 /** An advertiser who tells what they are asked for. */
-function advertiser({ agrees = true, has = true, rewards = true }) {
+function advertiser({ agrees = true, has = true, rewards = true, silentAt = '' }) {
   const asked: string[] = []
   let tell = (_event: { type: never }) => {}
   const answering =
     (name: string, answer: object, ...types: string[]) =>
     async () => {
       asked.push(name)
+      if (name === silentAt) return new Promise<never>(() => {})
       setTimeout(() => types.forEach(type => void tell({ type: type as never })))
       return answer
     }
@@ -42,3 +43,16 @@ test('an ad is only asked for with consent, and only a reward counts as one', as
   expect(await watch()).toBe(false)
   globalThis.Capacitor = undefined
 })
+
+test.each(['initialize', 'loadRewardedAd'])(
+  'nobody waits long for an advertiser who never answers %s',
+  async silentAt => {
+    vi.useFakeTimers()
+    advertiser({ silentAt })
+    const ad = watch()
+    await vi.advanceTimersByTimeAsync(10_000)
+    expect(await ad).toBeUndefined()
+    vi.useRealTimers()
+    globalThis.Capacitor = undefined
+  },
+)

@@ -37,7 +37,9 @@ export async function loadAd(
 ): Promise<(() => Promise<boolean>) | null> {
   const ads = globalThis.Capacitor?.Plugins?.AdsHelper
   if (!ads || !adUnitId) return null
-  if (!(await ads.requestConsent()).canRequestAds || !(await ads.initialize()).success) return null
+  if (!(await ads.requestConsent()).canRequestAds) return null
+  const late = new Promise<null>(resolve => setTimeout(resolve, patience, null))
+  if (!(await Promise.race([ads.initialize(), late]))?.success) return null
 
   let isRewarded = false
   let isAwaited = (_type: AdEventType) => {}
@@ -52,14 +54,14 @@ export async function loadAd(
     isAwaited(type)
   })
   const loaded = first(['onAdLoaded', 'onAdLoadFailed'], patience)
-  await ads.loadRewardedAd({ adUnitId })
+  ads.loadRewardedAd({ adUnitId }).catch(() => isAwaited('onAdLoadFailed'))
   if ((await loaded) !== 'onAdLoaded') {
     listener.remove()
     return null
   }
   return async () => {
     const closed = first(['onAdHidden', 'onAdDisplayFailed'], longestAd)
-    await ads.showRewardedAd({ adUnitId })
+    ads.showRewardedAd({ adUnitId }).catch(() => isAwaited('onAdDisplayFailed'))
     await closed
     listener.remove()
     return isRewarded

@@ -1,6 +1,7 @@
 import { reaction } from 'mobx'
 import type { Account } from '../../common/account'
 import { whole } from '../../common/record'
+import { serviceTime } from '../../common/serviceTime'
 import { t } from '../../i18n'
 import { navigation, open, rootPage } from '../../navigation'
 import { pause } from '../../platform/network'
@@ -32,7 +33,7 @@ export function inviteToClaim({ gone }: Account) {
       if (!isFree()) return
       await tasks().load()
       const { list, claimable } = tasks()
-      const isNew = Date.now() - userManager.user.createTime < day
+      const isNew = serviceTime() - userManager.user.createTime < day
       const [first] = claimable.filter(id => !isNew || id !== 'check_in')
       if (!first || !list || list.isQuiet || !isFree()) return
       await lastInvitation.set(Date.now())
