@@ -73,7 +73,8 @@ export class Allowance extends Store {
     const sql = 'select count(*) as used, min(time) as since from freeMessage where userId = ?'
     const row = this.storage.get(sql, userId)
     const [used, since] = [Number(row?.used), Number(row?.since)]
-    return since + period > this.clock() ? { used, since } : { used: 0, since: 0 }
+    // The clock may have been put back.
+    return Math.abs(this.clock() - since) < period ? { used, since } : { used: 0, since: 0 }
   }
 
   #forget(userId: string) {

@@ -28,9 +28,9 @@ export class Deeds extends Store {
     })
   }
 
-  /** How often the user has done it since then. Whoever they knew before isn't met again. */
+  /** How often the user has done it from then until now. Whoever they knew before isn't met again. */
   count(userId: string, kind: 'meet' | 'write', since: number): number {
-    const sql = 'select count(*) as count from deed where userId = ? and kind = ? and time >= ?'
-    return Number(this.storage.get(sql, userId, kind, since)?.count)
+    const sql = 'select count(*) as count from deed where userId = ? and kind = ? and time between ? and ?'
+    return Number(this.storage.get(sql, userId, kind, since, this.clock())?.count)
   }
 }

@@ -75,9 +75,9 @@ export class Gems extends Store {
   }
 
   /** How often something was booked, whatever it cost. */
-  count(userId: string, subject: Subject, since = 0): number {
-    const sql = 'select count(*) as count from gemBooking where userId = ? and subject = ? and time >= ?'
-    return Number(this.storage.get(sql, userId, subject, since)?.count ?? 0)
+  count(userId: string, subject: Subject, since = 0, until = Number.MAX_SAFE_INTEGER): number {
+    const sql = 'select count(*) as count from gemBooking where userId = ? and subject = ? and time >= ? and time < ?'
+    return Number(this.storage.get(sql, userId, subject, since, until)?.count ?? 0)
   }
 
   /** Whether an operation is booked. */

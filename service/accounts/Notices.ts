@@ -18,8 +18,9 @@ export class Notices {
 
   of(userId: string) {
     const now = this.#clock()
+    const watched = this.#gems.count(userId, 'notice', midnight(now), nextMidnight(now))
     return {
-      gemsAdsRemainCount: Math.max(0, noticesADay - this.#gems.count(userId, 'notice', midnight(now))),
+      gemsAdsRemainCount: Math.max(0, noticesADay - watched),
       gemsAdsRemainTotalCount: noticesADay,
       adsNextResetCountdown: Math.ceil((nextMidnight(now) - now) / 1000),
     }

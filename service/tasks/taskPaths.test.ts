@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { TestApp, TestService } from '../TestApp'
 
 const day = 24 * 60 * 60_000
-const more = { GEMS: '0' }
+const more = { GEMS: '0', MESSAGES: '2' }
 
 async function signedIn() {
   const service = new TestService(undefined, more)
@@ -75,4 +75,17 @@ test('notices give gems a few times a day', async () => {
   expect((await app.post('/user/quota')).data.adsQuota.gemsAdsRemainCount).toBe(0)
   app.service.now += day
   expect((await app.post('/user/gems/ad/claim', { eventId: 'g' })).errCode).toBe(0)
+})
+
+test('what was done while the clock was far ahead stays on that day', async () => {
+  const { app, task } = await signedIn()
+  const { now } = app.service
+  const left = async () => (await app.post('/user/quota')).data
+  app.service.now += 400 * day
+  await (await app.say('isaura', 'Hi')).text()
+  for (const eventId of 'abcde') await app.post('/user/gems/ad/claim', { eventId })
+  expect(await left()).toMatchObject({ adsQuota: { gemsAdsRemainCount: 0 }, remainingQuota: { textMsgCount: 1 } })
+  app.service.now = now
+  expect(await left()).toMatchObject({ adsQuota: { gemsAdsRemainCount: 5 }, remainingQuota: { textMsgCount: 2 } })
+  expect((await task('daily_chat')).progress).toBe(0)
 })
