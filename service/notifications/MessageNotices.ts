@@ -54,8 +54,8 @@ export class MessageNotices {
       create index pushAddressOfUser on pushAddress (userId);
     `)
     if (!push) return
-    messages.bell.rung.on(userId => void this.#changed(userId))
-    setInterval(() => this.#lookForAwayMessages(), pauseBetweenLooks).unref()
+    messages.bell.rung.on(userId => void tried(() => this.#changed(userId)))
+    setInterval(tried, pauseBetweenLooks, () => this.#lookForAwayMessages()).unref()
   }
 
   /** Where a device can be reached while the app is closed. Empty: nowhere. */
@@ -142,5 +142,14 @@ export class MessageNotices {
         ...{ session: String(session), messageKey: String(messageKey) },
         ...{ subscription: String(subscription), toldUntil: Number(toldUntil) },
       }))
+  }
+}
+
+/** Nobody waits for this work, so nobody else would hear of a failure, and it would end the service. */
+async function tried(work: () => unknown) {
+  try {
+    await work()
+  } catch (error) {
+    console.error('Notices could not be sent', error)
   }
 }

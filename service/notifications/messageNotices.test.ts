@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import webPush from 'web-push'
 import { TestApp, TestService } from '../TestApp'
 import { isSubscription, pushKeys } from './pushKeys'
@@ -27,6 +27,23 @@ test('a closed app is told once what a character has written', async () => {
   await (await app.say('ember', 'And you?', 'b')).text()
   await expect.poll(() => app.service.pushed).toHaveLength(2)
   expect(app.service.pushed[1]).toMatchObject({ chatId: 'ember' })
+})
+
+test('if the disk is full, only notices are missing, and later ones come', async () => {
+  const app = await ada()
+  const { storage } = app.service
+  const run = storage.run.bind(storage)
+  const log = vi.spyOn(console, 'error').mockImplementation(() => {})
+  storage.run = (sql, ...values) => {
+    if (sql.startsWith('update pushAddress')) throw new Error('The disk is full')
+    return run(sql, ...values)
+  }
+  await (await app.say('isaura', 'Good morning')).text()
+  await expect.poll(() => log.mock.calls.length).toBeGreaterThan(0)
+  log.mockRestore()
+  storage.run = run
+  await (await app.say('ember', 'And you?', 'b')).text()
+  await expect.poll(() => app.service.pushed.length).toBeGreaterThan(0)
 })
 
 test('nothing is sent to an open app, to one that was signed out, or to whom notices are unwelcome', async () => {
