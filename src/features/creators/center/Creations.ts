@@ -77,7 +77,7 @@ export class Creations {
       { id: collection => collection.collectionId },
     )
     makeAutoObservable(this, {}, { autoBind: true })
-    ownCharacterChanged.on(this.#follow, gone)
+    ownCharacterChanged.on(bot => this.#follow(bot), gone)
     ownCharacterGone.on(botId => this.#remove(botId, Object.keys(kinds) as Kind[]), gone)
     collectionChanged.on(change => this.collections.change(all => changedIn(all, change)), gone)
   }
