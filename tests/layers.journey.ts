@@ -54,7 +54,7 @@ journey('a finger on a chat shows the picture behind it, who they are, or what l
     browser.send('Input.dispatchTouchEvent', { type, touchPoints })
   // A finger that comes while the page still moves isn't followed.
   await vi.waitFor(async () => {
-    await touch('touchStart', [{ x: 365, y: 400 }])
+    await touch('touchStart', [{ x: 365, y: 250 }])
     await page.waitForTimeout(1500)
     const isAlone = (await opacity()) === '0'
     if (!isAlone) await touch('touchEnd', [])
@@ -63,7 +63,7 @@ journey('a finger on a chat shows the picture behind it, who they are, or what l
   await touch('touchEnd', [])
   await vi.waitFor(async () => expect(await opacity()).toBe('1'), { timeout: 60_000 })
 
-  await drag(page, [300, 400], [150, 400])
+  await drag(page, [300, 250], [150, 250])
   await page.getByRole('button', { name: 'Chat', exact: true }).waitFor()
   await tap(page, 'Back')
   await drag(page, [5, 400], [250, 400])
