@@ -1,0 +1,236 @@
+// node tools/overflow.mjs              finds texts that are cut, overlap or run out of their place, in all languages
+// node tools/overflow.mjs de fi ta     in some of them; with PICTURES=folder, it also saves what the pages look like
+// It opens each of the main pages once, and then changes the language and the width of the open app.
+import { mkdirSync, readdirSync, readFileSync, statSync } from 'node:fs'
+import { mkdtemp, rm } from 'node:fs/promises'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { chromium as browsers } from 'playwright-core'
+import { createServer } from 'vite'
+import { chromium } from './chromium.mjs'
+
+const widths = [320, 375]
+const pictures = process.env.PICTURES
+
+/** @typedef {{ tab?: string, route?: string, args?: object, withBot?: boolean, tap?: string, sheet?: string }} Place */
+
+/** Where the pages are. Whatever is tapped has its English name; `sheet` opens anew for each language. */
+const places = /** @type {Record<string, Place>} */ ({
+  home: { tab: 'match' },
+  'for you': { tab: 'match', tap: 'For You' },
+  stories: { tab: 'match', tap: 'Stories' },
+  messages: { tab: 'message' },
+  search: { tab: 'search' },
+  mine: { tab: 'mine' },
+  create: { tab: 'mine', sheet: 'Create' },
+  settings: { route: '/setting' },
+  account: { route: '/myAccount' },
+  store: { route: '/store', args: { from: 'mine_store' } },
+  tasks: { route: '/taskCenter', args: { from: 'mine' } },
+  transactions: { route: '/transactions' },
+  'creator centre': { route: '/customBotList' },
+  'creator levels': { route: '/creatorLevelCenter', args: { from: 'mine' } },
+  'new character': { route: '/createBot', args: { from: 'mine_page' } },
+  persona: { route: '/persona' },
+  profile: { route: '/profile', args: { from: 'home' }, withBot: true },
+  chat: { route: '/normalChatPage', args: { from: 'home' }, withBot: true },
+  'chat starters': { route: '/normalChatPage', args: { from: 'home' }, withBot: true, sheet: 'Chat Starter' },
+  'chat settings': { route: '/normalChatPage', args: { from: 'home' }, withBot: true, tap: 'More' },
+})
+
+const folder = await mkdtemp(join(tmpdir(), 'overflow-'))
+Object.assign(process.env, { DATA: folder, TEST_CONTROLS: 'on' })
+if (pictures) mkdirSync(pictures, { recursive: true })
+const server = await createServer({ server: { port: 0, hmr: false, watch: null }, logLevel: 'error' })
+await server.listen()
+const url = server.resolvedUrls?.local[0] ?? ''
+const phone = await browsers.launchPersistentContext(join(folder, 'phone'), {
+  ...chromium(),
+  viewport: { width: 375, height: 812 },
+  deviceScaleFactor: pictures ? 1.5 : 1,
+  isMobile: true,
+  hasTouch: true,
+  locale: 'en-US',
+})
+
+try {
+  const page = phone.pages()[0] ?? (await phone.newPage())
+  page.setDefaultTimeout(60_000)
+  await page.goto(url)
+  await page.getByText('Continue as Guest').waitFor()
+  const languages = process.argv.length > 2 ? process.argv.slice(2) : translated()
+  await check(page, 'sign-in', languages)
+  await signIn(page)
+  for (const [name, place] of Object.entries(places)) {
+    await show(page, place)
+    await check(page, name, languages, place.sheet)
+  }
+} finally {
+  await phone.close()
+  await server.close()
+  await rm(folder, { recursive: true, force: true })
+}
+
+/** Those that have only the first texts are left out. */
+function translated() {
+  const files = readdirSync('src/i18n/locales')
+  return files
+    .filter(file => statSync(`src/i18n/locales/${file}`).size > 100_000)
+    .map(file => file.replace('.json', ''))
+}
+
+/** @param {import('playwright-core').Page} page */
+async function signIn(page) {
+  const profile = { name: 'Ada', birthday: Date.UTC(2000, 1, 28), gender: 2, showMeType: 3, hasSetProfile: true }
+  await page.request.post(`${url}test/newcomer`, { data: profile })
+  await tap(page, 'Continue as Guest')
+  await page.getByText('Home', { exact: true }).first().waitFor()
+}
+
+/**
+ * @param {import('playwright-core').Page} page
+ * @param {string} name
+ */
+async function tap(page, name) {
+  // The app takes faster taps for a double tap.
+  await page.waitForTimeout(500)
+  await page.getByRole('button', { name, exact: true }).last().click()
+}
+
+/**
+ * @param {import('playwright-core').Page} page
+ * @param {Place} place
+ */
+async function show(page, { tab, route, args, withBot, tap: name }) {
+  await page.evaluate(
+    async ([tab, route, args, withBot]) => {
+      /** @param {string} path */
+      const load = path => import(path)
+      const [{ navigation, open, tabWanted }, { characters }] = await Promise.all(
+        ['/src/navigation/index.ts', '/src/characters/index.ts'].map(load),
+      )
+      navigation.closeAll()
+      if (tab) return tabWanted.emit(tab)
+      void open(route, withBot ? { ...args, bot: await characters().find('isaura') } : args)
+    },
+    /** @type {const} */ ([tab, route, args, withBot]),
+  )
+  await page.waitForTimeout(1000)
+  if (name) await tap(page, name)
+  await page.waitForTimeout(2500)
+}
+
+/**
+ * @param {import('playwright-core').Page} page
+ * @param {string} place
+ * @param {string[]} languages
+ * @param {string} [sheet]
+ */
+async function check(page, place, languages, sheet) {
+  const button = sheet && (await page.getByRole('button', { name: sheet, exact: true }).last().elementHandle())
+  /** What users wrote is the same in all languages, and may be cut. */
+  const written = new Set()
+  for (const language of ['en', ...languages]) {
+    await speak(page, language)
+    if (button) {
+      await button.evaluate(element => element instanceof HTMLElement && element.click())
+      await page.waitForTimeout(700)
+    }
+    const texts = language === 'en' ? {} : JSON.parse(readFileSync(`src/i18n/locales/${language}.json`, 'utf8'))
+    for (const width of widths) {
+      await page.setViewportSize({ width, height: 812 })
+      await page.waitForTimeout(60)
+      for (const { text, fault } of await page.evaluate(findFaults)) {
+        if (language === 'en') written.add(text)
+        if (written.has(text)) continue
+        const key = Object.keys(texts).find(key => texts[key] === text)
+        console.log([language, place, width, fault, key ?? '', JSON.stringify(text)].join('\t'))
+      }
+      if (pictures) await page.screenshot({ path: join(pictures, `${language}-${place}-${width}.png`) })
+    }
+    if (button) await page.keyboard.press('Escape')
+    if (button) await page.waitForTimeout(400)
+  }
+  await speak(page, 'en')
+  await page.setViewportSize({ width: 375, height: 812 })
+}
+
+/**
+ * @param {import('playwright-core').Page} page
+ * @param {string} language
+ */
+async function speak(page, language) {
+  await page.evaluate(async language => {
+    const path = '/src/i18n/index.ts'
+    await (await import(path)).loadLocale(language)
+    document.documentElement.lang = language
+  }, language)
+}
+
+/** Runs in the page. What users wrote may be cut, which the page marks by the text's own direction. */
+function findFaults() {
+  const top = [...document.querySelectorAll('[role=dialog], .page-enter')].at(-1) ?? document.body
+  /** @type {{ text: string, fault: string }[]} */
+  const faults = []
+  /** @type {{ text: string, lines: DOMRect[], element: Element }[]} */
+  const seen = []
+  const walker = document.createTreeWalker(top, NodeFilter.SHOW_TEXT)
+  for (let node = walker.nextNode(); node; node = walker.nextNode()) {
+    const text = node.textContent?.trim() ?? ''
+    const element = node.parentElement
+    if (!text || !element?.checkVisibility({ opacityProperty: true, visibilityProperty: true })) continue
+    if (element.closest('[inert], [aria-hidden=true], .sr-only, svg')) continue
+    const range = document.createRange()
+    range.selectNodeContents(node)
+    const box = range.getBoundingClientRect()
+    if (box.width < 2 || box.height < 2) continue
+    const fault = faultOf(element, box)
+    if (fault) faults.push({ text, fault })
+    seen.push({ text, lines: [...range.getClientRects()], element })
+  }
+  for (const [i, one] of seen.entries())
+    for (const other of seen.slice(i + 1))
+      if (one.element.parentElement === other.element.parentElement && one.element !== other.element)
+        if (one.lines.some(line => other.lines.some(next => overlap(line, next))))
+          faults.push({ text: one.text, fault: `overlaps ${other.text.slice(0, 30)}` })
+  return faults
+
+  /**
+   * @param {DOMRect} a
+   * @param {DOMRect} b
+   */
+  function overlap(a, b) {
+    const width = Math.min(a.right, b.right) - Math.max(a.left, b.left)
+    return width > 2 && Math.min(a.bottom, b.bottom) - Math.max(a.top, b.top) > 5
+  }
+
+  /**
+   * @param {Element} element
+   * @param {DOMRect} box
+   */
+  function faultOf(element, box) {
+    for (let place = /** @type {Element | null} */ (element); place && place !== top; place = place.parentElement) {
+      const style = getComputedStyle(place)
+      const scrolls = /auto|scroll/.test(style.overflowX)
+      const edge = place.getBoundingClientRect()
+      if (style.display === 'inline') continue
+      // Not shown at all, such as the next page of several.
+      if (
+        box.right < edge.left + 2 ||
+        box.left > edge.right - 2 ||
+        box.bottom < edge.top + 2 ||
+        box.top > edge.bottom - 2
+      )
+        if (/hidden|clip|auto|scroll/.test(style.overflowX + style.overflowY)) return
+      const isOut = box.left < edge.left - 1.5 || box.right > edge.right + 1.5
+      const clips = /hidden|clip/.test(style.overflowX)
+      if (clips && isOut) return 'cut'
+      if (/hidden|clip/.test(style.overflowY) && (box.top < edge.top - 3 || box.bottom > edge.bottom + 3))
+        return 'cut below'
+      if (scrolls) return
+      if (place.matches('button, a, [role=tab], label') && (isOut || box.bottom > edge.bottom + 2))
+        return 'runs out of its button'
+    }
+    if (box.left < -1 || box.right > innerWidth + 1) return 'runs out of the screen'
+  }
+}
