@@ -66,6 +66,9 @@ export function rich<K extends TextKey>(key: K, ...nodes: Nodes<English<K>>[Coun
 
 export const currentLocale = (): LocaleTag => current.locale
 
+/** A number with the language's separators, in the digits that all texts have. */
+export const grouped = (value: number): string => value.toLocaleString(current.locale, { numberingSystem: 'latn' })
+
 const loads = new Map<LocaleTag, Promise<Texts>>()
 let wanted: LocaleTag = 'en'
 

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { t } from '../../i18n'
+import { grouped, t } from '../../i18n'
 import { open } from '../../navigation'
 import { userManager } from '../../session'
 import { Icon, type IconName } from '../../ui'
@@ -21,7 +21,7 @@ export const AllowanceRow = observer(() => {
     <dl className="-mx-16 flex gap-8 overflow-x-auto overscroll-x-contain px-16 pt-20">
       <Tile
         icon="gem"
-        value={gems.toLocaleString('en')}
+        value={grouped(gems)}
         label={t('gems')}
         className="text-bright"
         onClick={() => open('/store', { from: 'mine_store' })}

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { t } from '../../i18n'
+import { grouped, t } from '../../i18n'
 import { open, page } from '../../navigation'
 import { appConfig, userManager } from '../../session'
 import { Entry, Icon, RowGroup, Screen } from '../../ui'
@@ -41,7 +41,7 @@ const Balance = observer(() => {
       <span className="flex size-96 items-center justify-center rounded-full bg-radial from-accent/32 to-accent/5 text-bright">
         <Icon name="gem" size={40} stroke={1.5} />
       </span>
-      <b className="pt-16 text-32 tabular-nums">{shown.toLocaleString('en')}</b>
+      <b className="pt-16 text-32 tabular-nums">{grouped(shown)}</b>
       <span className="text-14 text-white/64">{t('yourBalance')}</span>
     </section>
   )

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import type { TransactionModel } from '../../contract'
-import { currentLocale, t } from '../../i18n'
+import { currentLocale, grouped, t } from '../../i18n'
 import { page } from '../../navigation'
 import { CustomPagedListView, Notice, RowShape, Screen, WordChip } from '../../ui'
 import { type TransactionFilter, TransactionsLogic } from './TransactionsLogic'
@@ -45,10 +45,10 @@ const TransactionRow = observer(({ entry }: { entry: TransactionModel }) => {
       </div>
       <div className="text-right">
         <p className={`text-16 font-medium ${gems > 0 ? 'text-good' : 'text-white/80'}`}>
-          {gems > 0 ? `+${gems.toLocaleString('en')}` : gems.toLocaleString('en').replace('-', '−')}
+          {gems > 0 ? `+${grouped(gems)}` : grouped(gems).replace('-', '−')}
         </p>
         <p className="text-12 text-white/50">
-          {t('balance')} {balance.toLocaleString('en')}
+          {t('balance')} {grouped(balance)}
         </p>
       </div>
     </div>

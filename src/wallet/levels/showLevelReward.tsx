@@ -1,5 +1,5 @@
 import { LevelEmblem, levelLook } from '../../characters'
-import { t } from '../../i18n'
+import { grouped, t } from '../../i18n'
 import { Button, Dialog, Icon, showNamedDialog } from '../../ui'
 
 /** Celebrates a high level. Returns whether the user wants to see what it brings. */
@@ -26,7 +26,7 @@ export const showLevelReward = (level: number, gems: number) =>
         <div className="mt-20 rounded-16 bg-white/5 py-12">
           <b className="flex items-center justify-center gap-8 text-20" style={{ color: levelLook(level).accent }}>
             <Icon name="gem" size={20} />
-            {t('plusGems', gems.toLocaleString('en'))}
+            {t('plusGems', grouped(gems))}
           </b>
           <p className="text-12 text-white/50">{t('oneTimeReward')}</p>
         </div>

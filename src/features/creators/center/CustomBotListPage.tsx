@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { LevelBadge } from '../../../characters'
-import { t } from '../../../i18n'
+import { grouped, t } from '../../../i18n'
 import { open, page } from '../../../navigation'
 import { userManager } from '../../../session'
 import { Avatar, Icon, IconButton, NewDot, Screen, Tabs } from '../../../ui'
@@ -54,7 +54,7 @@ const CreatorCard = observer(() => {
           <LevelBadge level={creatorLevel.level} />
         </span>
         <span className="block text-14 text-white/64">
-          {t('creatorScore')} {creatorLevel.score.toLocaleString('en')}
+          {t('creatorScore')} {grouped(creatorLevel.score)}
         </span>
       </span>
       <Icon name="chevron-right" size={20} className="text-white/50" />

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import type { CreatorStatsDataModel } from '../../../contract'
-import { currentLocale, rich, t } from '../../../i18n'
+import { currentLocale, grouped, rich, t } from '../../../i18n'
 import { open } from '../../../navigation'
 import { userManager } from '../../../session'
 import { Button, CardShapes, Entry, NetworkErrorView, RowGroup, WordChip } from '../../../ui'
@@ -95,6 +95,6 @@ const rankText = (rank: number) => (rank > 99 ? '99+' : rank > 0 ? `#${rank}` : 
 const Tile = ({ label, value }: { label: string; value: number | string }) => (
   <div className="rounded-12 bg-white/5 px-12 py-12">
     <p className="truncate text-12 text-white/64">{label}</p>
-    <b className="text-20">{typeof value === 'number' ? value.toLocaleString('en') : value}</b>
+    <b className="text-20">{typeof value === 'number' ? grouped(value) : value}</b>
   </div>
 )

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { LevelEmblem, levelLook } from '../../../characters'
 import { serviceTime } from '../../../common/serviceTime'
-import { currentLocale, t } from '../../../i18n'
+import { currentLocale, grouped, t } from '../../../i18n'
 import { open, page } from '../../../navigation'
 import { userManager } from '../../../session'
 import { Button, CardShapes, Icon, IconButton, NetworkErrorView, Pager, Screen } from '../../../ui'
@@ -99,8 +99,8 @@ const Way = observer(({ logic }: Props) => {
   return (
     <section className="px-8 pt-8 text-center">
       <p className="text-14 text-white/64">
-        {t('creatorScore')} <b style={{ color: accent }}>{score.toLocaleString('en')}</b>
-        {goal !== null && ` / ${goal.toLocaleString('en')}`}
+        {t('creatorScore')} <b style={{ color: accent }}>{grouped(score)}</b>
+        {goal !== null && ` / ${grouped(goal)}`}
       </p>
       <span className="my-12 block h-4 overflow-hidden rounded-full bg-white/10">
         <i
@@ -119,7 +119,7 @@ const Benefits = observer(({ logic }: Props) => {
   return (
     <div className="grid grid-cols-2 gap-8">
       {gems ? (
-        <Card icon="gem" title={t('plusGems', gems.toLocaleString('en'))} note={t('oneTimeReward')} level={selected} />
+        <Card icon="gem" title={t('plusGems', grouped(gems))} note={t('oneTimeReward')} level={selected} />
       ) : null}
       {benefits()
         .filter(({ from }) => from <= selected)

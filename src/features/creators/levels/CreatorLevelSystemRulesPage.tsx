@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import type { ReactNode } from 'react'
 import { LevelBadge } from '../../../characters'
-import { rich, t } from '../../../i18n'
+import { grouped, rich, t } from '../../../i18n'
 import { page } from '../../../navigation'
 import { CardShapes, Icon, NetworkErrorView, Screen, WordChip } from '../../../ui'
 import { creatorLevels } from '../../../wallet'
@@ -76,7 +76,7 @@ const Content = observer(({ logic }: Props) => {
   )
 })
 
-const count = (score: number) => score.toLocaleString('en')
+const count = (score: number) => grouped(score)
 
 const Part = ({ title, children }: { title: string; children: ReactNode }) => (
   <section className="space-y-12 pt-24 text-14 text-white/64">

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import type { CreatorModel } from '../../../contract'
-import { rich, t } from '../../../i18n'
+import { grouped, rich, t } from '../../../i18n'
 import { open, page } from '../../../navigation'
 import {
   Avatar,
@@ -90,7 +90,7 @@ const Figure = ({ creator, ranking }: { creator: CreatorModel; ranking: Ranking 
   return (
     <span className="flex items-center justify-center gap-4 text-14 text-white/80">
       <Icon name={icon} size={14} className="text-bright" />
-      {(creator.rankData[score] ?? 0).toLocaleString('en')}
+      {grouped(creator.rankData[score] ?? 0)}
     </span>
   )
 }

@@ -1,5 +1,5 @@
 import { LevelEmblem, levelLook } from '../../../characters'
-import { t } from '../../../i18n'
+import { grouped, t } from '../../../i18n'
 import { page } from '../../../navigation'
 import { Avatar, CustomPagedListView, Icon, Notice, RowShape, Screen } from '../../../ui'
 import { creatorLevels } from '../../../wallet'
@@ -30,7 +30,7 @@ export default page(MaxCreatorListLogic, ({ logic: { list, openCreator } }) => (
             <span className="line-clamp-2 min-w-0 flex-1 text-16 font-medium">{creator.name}</span>
             <span className="flex items-center gap-4 text-14" style={{ color: accent }}>
               <Icon name="award" size={16} />
-              {creator.score.toLocaleString('en')}
+              {grouped(creator.score)}
             </span>
           </button>
         )}

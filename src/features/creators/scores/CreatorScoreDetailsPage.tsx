@@ -1,5 +1,5 @@
 import { CreatorScoreType } from '../../../contract'
-import { currentLocale, t } from '../../../i18n'
+import { currentLocale, grouped, t } from '../../../i18n'
 import { open, page } from '../../../navigation'
 import { CustomPagedListView, Notice, RowShape, Screen } from '../../../ui'
 import { CreatorScoreDetailsLogic } from './CreatorScoreDetailsLogic'
@@ -27,7 +27,7 @@ export default page(CreatorScoreDetailsLogic, ({ logic: { list } }) => (
               {new Date(createdAt).toLocaleString(currentLocale(), { dateStyle: 'medium', timeStyle: 'short' })}
             </p>
           </div>
-          <b className="text-16 text-bright">+{score.toLocaleString('en')}</b>
+          <b className="text-16 text-bright">+{grouped(score)}</b>
         </div>
       )}
       empty={

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import type { BotDecorationModel } from '../../../contract'
-import { t } from '../../../i18n'
+import { grouped, t } from '../../../i18n'
 import { open } from '../../../navigation'
 import { userManager } from '../../../session'
 import { Button, Icon, Sheet, showAppBottomSheet } from '../../../ui'
@@ -46,7 +46,7 @@ const Content = observer(({ logic, id, close }: Props) => {
       {!unlocked && !unlockCreatorLevel && (
         <p className="flex items-center gap-4 px-8 pt-16 text-14 text-white/64">
           <span className="flex-1">
-            {t('yourBalance')}: {userManager.user.gems.toLocaleString('en')}
+            {t('yourBalance')}: {grouped(userManager.user.gems)}
           </span>
           <Icon name="gem" size={16} className="text-bright" />
           <b className="text-white">{price}</b>
