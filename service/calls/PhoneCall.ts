@@ -8,6 +8,7 @@ import { needsCare } from '../chats/listening/care'
 import { filled } from '../chats/listening/Lines'
 import { heardRate } from '../hearing/wavOf'
 import type { Parts } from '../parts'
+import { inBackground } from '../storage/inBackground'
 import { promptFor } from '../talks/prompt'
 import { spoken } from '../talks/spoken'
 import { needsOurWords, talkFor } from '../talks/talkFor'
@@ -91,7 +92,7 @@ export class PhoneCall {
     const { line, heard } = parts.hearing.listen()
     this.#line = line
     void this.#listen(heard)
-    this.#clerk = setInterval(() => this.#note(), 1000)
+    this.#clerk = setInterval(inBackground, 1000, () => this.#note())
   }
 
   /** The caller is on the line, perhaps again. */

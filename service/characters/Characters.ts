@@ -16,7 +16,7 @@ import { castVoices } from '../cast/voices'
 import type { Messages } from '../messages/Messages'
 import { Refusal, Refused } from '../requests/envelope'
 import type { Storage } from '../storage'
-import { isFeatured } from './creation/featured'
+import { mayBeFeatured } from './creation/featured'
 import { type MadeCharacters, madeByUser } from './creation/MadeCharacters'
 import { FeaturedLooks } from './decorations/FeaturedLooks'
 import type { Favors } from './Favors'
@@ -88,8 +88,8 @@ export class Characters {
       () => made.all,
       made => {
         const newest = made.filter(({ visibility }) => visibility === CustomBotStatus.Public).reverse()
-        const others = newest.filter(character => !isFeatured(character))
-        const best = mixed([...this.#known.values()], newest.filter(isFeatured))
+        const others = newest.filter(character => !mayBeFeatured(character))
+        const best = mixed([...this.#known.values()], newest.filter(mayBeFeatured))
         return { best, all: [...best, ...others] }
       },
     )

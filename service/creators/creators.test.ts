@@ -66,6 +66,8 @@ test('what others do with a featured character counts, and what its creator does
     if (guest === 'b') {
       await (await other.say(botId, 'Hi')).text()
       await other.post('/user/reward', { operationID: 'gift', botId, toUserId: app.userId, gems: 20 })
+      // Only those of its creator are about this character.
+      await other.post('/user/reward', { operationID: 'elsewhere', botId, toUserId: 'mirelle', gems: 20 })
     }
   }
   expect(await stats()).toMatchObject({ messageCount: 1, newChatCount: 1, likeCount: 5, likesRank: 1, score: 35 })

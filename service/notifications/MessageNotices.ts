@@ -11,6 +11,7 @@ import type { Characters } from '../characters/Characters'
 import type { AwayMessages } from '../chats/AwayMessages'
 import type { Messages } from '../messages/Messages'
 import type { Storage } from '../storage'
+import { inBackground } from '../storage/inBackground'
 import type { Push } from './pushKeys'
 
 // In milliseconds.
@@ -54,8 +55,8 @@ export class MessageNotices {
       create index pushAddressOfUser on pushAddress (userId);
     `)
     if (!push) return
-    messages.bell.rung.on(userId => void tried(() => this.#changed(userId)))
-    setInterval(tried, pauseBetweenLooks, () => this.#lookForAwayMessages()).unref()
+    messages.bell.rung.on(userId => void inBackground(() => this.#changed(userId)))
+    setInterval(inBackground, pauseBetweenLooks, () => this.#lookForAwayMessages()).unref()
   }
 
   /** Where a device can be reached while the app is closed. Empty: nowhere. */
@@ -142,14 +143,5 @@ export class MessageNotices {
         ...{ session: String(session), messageKey: String(messageKey) },
         ...{ subscription: String(subscription), toldUntil: Number(toldUntil) },
       }))
-  }
-}
-
-/** Nobody waits for this work, so nobody else would hear of a failure, and it would end the service. */
-async function tried(work: () => unknown) {
-  try {
-    await work()
-  } catch (error) {
-    console.error('Notices could not be sent', error)
   }
 }

@@ -17,7 +17,7 @@ const withLanguage = ['ChatPageShow', 'BotCardClick', 'MessageSendStart', 'Messa
 const opened = stored('IS_FIRST_INSTALL_RECORDED', flag())
 
 /** What users write about their characters. An id says enough to those who make the app. */
-const unwritten = { bot_name: undefined, bot_career: undefined, bot_tag: undefined }
+const unwritten = { bot_name: undefined, bot_career: undefined, bot_tag: undefined, tag: undefined }
 
 /** Every event, as it is reported. */
 export const eventTracked = event<{ name: string; properties: Properties; time: number }>()

@@ -9,7 +9,8 @@ export const featuredFrom = {
   specialFeaturedCharacterDescriptionLength: {},
 } satisfies Partial<AppConfigModel>
 
-export function isFeatured({ promptInfo, shortBio = '', interests = [] }: Partial<UserModel>): boolean {
+/** Whether it has all of that. Its creator decides whether it is. */
+export function mayBeFeatured({ promptInfo, shortBio = '', interests = [] }: Partial<UserModel>): boolean {
   const { description = '', hiddenSecret = '', greeting = '' } = promptInfo ?? {}
   return (
     description.length + hiddenSecret.length >= featuredFrom.featuredCharacterDescriptionLength &&

@@ -3,7 +3,7 @@ import { AppConfigModel, CustomBotStatus, ReviewStatus } from '../../../src/mode
 import type { Parts } from '../../parts'
 import type { Api } from '../../requests/Api'
 import { Refusal, Refused } from '../../requests/envelope'
-import { isFeatured } from './featured'
+import { mayBeFeatured } from './featured'
 
 const { maxSubmitFeatureBotCount } = AppConfigModel.make()
 const day = 86_400_000
@@ -29,7 +29,7 @@ export function featuringPaths(
 
   // Nobody reviews on one's own machine, so whoever has what is needed is accepted at once.
   api.own(submitToFeatured, ({ userId, input: { botId } }) => {
-    if (!isFeatured(own(userId, botId))) throw new Refusal(Refused.unreadable, 'This character is not ready yet.')
+    if (!mayBeFeatured(own(userId, botId))) throw new Refusal(Refused.unreadable, 'This character is not ready yet.')
     const sql = 'select submittedAt from featuring where userId = ? and submittedAt > ? order by submittedAt'
     const today = storage.all(sql, userId, clock() - day)
     if (today.length >= maxSubmitFeatureBotCount) {
