@@ -1,6 +1,7 @@
 // node tools/overflow.mjs              finds texts that are cut, overlap or run out of their place, in all languages
 // node tools/overflow.mjs de fi ta     in some of them; with PICTURES=folder, it also saves what the pages look like
-// It opens each of the main pages once, and then changes the language and the width of the open app.
+// It opens each of the main pages once, and then changes the language of the open app. Pages scale with the phone's width,
+// so that one width shows what happens on all.
 import { mkdirSync, readdirSync, readFileSync, statSync } from 'node:fs'
 import { mkdtemp, rm } from 'node:fs/promises'
 import { tmpdir } from 'node:os'
@@ -9,20 +10,12 @@ import { chromium as browsers } from 'playwright-core'
 import { createServer } from 'vite'
 import { chromium } from './chromium.mjs'
 
-const widths = [320, 375]
 const pictures = process.env.PICTURES
 
 /** @typedef {{ tab?: string, route?: string, args?: object, withBot?: boolean, tap?: string, sheet?: string }} Place */
 
 /** Where the pages are. Whatever is tapped has its English name; `sheet` opens anew for each language. */
 const places = /** @type {Record<string, Place>} */ ({
-  home: { tab: 'match' },
-  'for you': { tab: 'match', tap: 'For You' },
-  stories: { tab: 'match', tap: 'Stories' },
-  messages: { tab: 'message' },
-  search: { tab: 'search' },
-  mine: { tab: 'mine' },
-  create: { tab: 'mine', sheet: 'Create' },
   settings: { route: '/setting' },
   account: { route: '/myAccount' },
   store: { route: '/store', args: { from: 'mine_store' } },
@@ -36,6 +29,13 @@ const places = /** @type {Record<string, Place>} */ ({
   chat: { route: '/normalChatPage', args: { from: 'home' }, withBot: true },
   'chat starters': { route: '/normalChatPage', args: { from: 'home' }, withBot: true, sheet: 'Chat Starter' },
   'chat settings': { route: '/normalChatPage', args: { from: 'home' }, withBot: true, tap: 'More' },
+  home: { tab: 'match' },
+  'for you': { tab: 'match', tap: 'For You' },
+  stories: { tab: 'match', tap: 'Stories' },
+  messages: { tab: 'message' },
+  search: { tab: 'search' },
+  mine: { tab: 'mine' },
+  create: { tab: 'mine', sheet: 'Create' },
 })
 
 const folder = await mkdtemp(join(tmpdir(), 'overflow-'))
@@ -47,7 +47,6 @@ const url = server.resolvedUrls?.local[0] ?? ''
 const phone = await browsers.launchPersistentContext(join(folder, 'phone'), {
   ...chromium(),
   viewport: { width: 375, height: 812 },
-  deviceScaleFactor: pictures ? 1.5 : 1,
   isMobile: true,
   hasTouch: true,
   locale: 'en-US',
@@ -137,22 +136,17 @@ async function check(page, place, languages, sheet) {
       await page.waitForTimeout(700)
     }
     const texts = language === 'en' ? {} : JSON.parse(readFileSync(`src/i18n/locales/${language}.json`, 'utf8'))
-    for (const width of widths) {
-      await page.setViewportSize({ width, height: 812 })
-      await page.waitForTimeout(60)
-      for (const { text, fault } of await page.evaluate(findFaults)) {
-        if (language === 'en') written.add(text)
-        if (written.has(text)) continue
-        const key = Object.keys(texts).find(key => texts[key] === text)
-        console.log([language, place, width, fault, key ?? '', JSON.stringify(text)].join('\t'))
-      }
-      if (pictures) await page.screenshot({ path: join(pictures, `${language}-${place}-${width}.png`) })
+    for (const { text, fault } of await page.evaluate(findFaults)) {
+      if (language === 'en') written.add(text)
+      if (written.has(text)) continue
+      const key = Object.keys(texts).find(key => texts[key] === text)
+      console.log([language, place, fault, key ?? '', JSON.stringify(text)].join('\t'))
     }
+    if (pictures) await page.screenshot({ path: join(pictures, `${language}-${place}.png`) })
     if (button) await page.keyboard.press('Escape')
     if (button) await page.waitForTimeout(400)
   }
   await speak(page, 'en')
-  await page.setViewportSize({ width: 375, height: 812 })
 }
 
 /**
@@ -163,7 +157,7 @@ async function speak(page, language) {
   await page.evaluate(async language => {
     const path = '/src/i18n/index.ts'
     await (await import(path)).loadLocale(language)
-    document.documentElement.lang = language
+    await new Promise(requestAnimationFrame)
   }, language)
 }
 
@@ -224,7 +218,9 @@ function findFaults() {
         if (/hidden|clip|auto|scroll/.test(style.overflowX + style.overflowY)) return
       const isOut = box.left < edge.left - 1.5 || box.right > edge.right + 1.5
       const clips = /hidden|clip/.test(style.overflowX)
-      if (clips && isOut) return 'cut'
+      // Dots at its end make a text narrower than it is.
+      const isShortened = place === element && place.scrollWidth > place.clientWidth + 1
+      if (clips && (isOut || isShortened)) return 'cut'
       if (/hidden|clip/.test(style.overflowY) && (box.top < edge.top - 3 || box.bottom > edge.bottom + 3))
         return 'cut below'
       if (scrolls) return

@@ -24,7 +24,7 @@ export function Entry({ icon, label, value, onClick }: EntryProps) {
     <button type="button" onClick={tap} className={frame}>
       <Icon name={icon} className="text-white/80" />
       <span className="flex-1">{label}</span>
-      <span className="-mr-4 max-w-1/2 truncate text-14 font-normal text-white/50">{value}</span>
+      <span className="-mr-4 line-clamp-2 max-w-1/2 text-right text-14 font-normal text-white/50">{value}</span>
       <Icon name="chevron-right" size={20} className="text-white/50" />
     </button>
   )

@@ -22,7 +22,9 @@ export function TopBar({ title, onBack, actions, className = '' }: TopBarProps) 
       <div className={back ? 'flex-1' : 'w-16'}>
         {back && <IconButton name="chevron-left" stroke={2.25} label={t('back')} onClick={back} />}
       </div>
-      <Title className={`truncate text-18 font-bold ${back ? 'text-center' : 'flex-1'}`}>{title}</Title>
+      <Title className={`line-clamp-2 text-18 leading-20 font-bold text-balance ${back ? 'text-center' : 'flex-1'}`}>
+        {title}
+      </Title>
       <div className={`flex justify-end pr-6 ${back ? 'flex-1' : ''}`}>{actions}</div>
     </header>
   )

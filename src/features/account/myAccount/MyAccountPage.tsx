@@ -25,10 +25,10 @@ export default page(MyAccountLogic, ({ logic }) => (
     }
   >
     {logic.reward > 0 && (
-      <p className="mb-16 flex items-center gap-12 rounded-16 bg-accent/16 p-16 text-14 text-bright">
+      <div className="mb-16 flex items-center gap-12 rounded-16 bg-accent/16 p-16 text-14 text-bright">
         <Icon name="gem" size={24} className="shrink-0" />
-        <span>{rich('connectAccountToGet', <b>{t('gemsExclaimed', logic.reward)}</b>)}</span>
-      </p>
+        <p>{rich('connectAccountToGet', <b>{t('gemsExclaimed', logic.reward)}</b>)}</p>
+      </div>
     )}
     <RowGroup title={t('connectYourAccount')}>
       {logic.channels.map(channel => (

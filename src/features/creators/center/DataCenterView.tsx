@@ -93,8 +93,8 @@ const Stats = observer(({ stats }: { stats: CreatorStatsDataModel }) => {
 const rankText = (rank: number) => (rank > 99 ? '99+' : rank > 0 ? `#${rank}` : '—')
 
 const Tile = ({ label, value }: { label: string; value: number | string }) => (
-  <div className="rounded-12 bg-white/5 px-12 py-12">
-    <p className="truncate text-12 text-white/64">{label}</p>
+  <div className="min-w-0 rounded-12 bg-white/5 px-8 py-12">
+    <p className="text-12 hyphens-auto text-white/64">{label}</p>
     <b className="text-20">{typeof value === 'number' ? grouped(value) : value}</b>
   </div>
 )

@@ -91,7 +91,7 @@ function Follower({ notice, onFollow }: { notice: NotificationModel; onFollow: (
         open('/allBotByCreator', { from: 'new_followers_list', creatorId: data.followerId, creatorName: followerName })
       }
     >
-      <Button kind="quiet" onClick={onFollow} className="h-36! px-16! text-14!">
+      <Button kind="quiet" onClick={onFollow} className="min-h-36! px-16! text-14!">
         {t(followed ? 'followingThem' : 'follow')}
       </Button>
     </PersonRow>

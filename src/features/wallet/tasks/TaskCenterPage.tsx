@@ -147,7 +147,7 @@ const Row = ({ title, gems, label, isFinished, isLoud, onTap, children }: RowPro
         <Icon name="check" />
       </span>
     ) : (
-      <Button kind={isLoud ? 'accent' : 'quiet'} onClick={onTap} className="h-36! px-16! text-14!">
+      <Button kind={isLoud ? 'accent' : 'quiet'} onClick={onTap} className="min-h-36! px-16! text-14!">
         {label}
       </Button>
     )}
