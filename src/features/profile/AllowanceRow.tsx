@@ -52,8 +52,8 @@ interface Props {
 }
 
 const Tile = ({ icon, value, label, className = 'text-white/80', onClick, hasNews }: Props) => (
-  <div className="relative flex min-h-80 w-80 shrink-0 flex-col-reverse items-center justify-center rounded-12 bg-white/5">
-    <dt className="max-w-full truncate px-4 text-12 text-white/50">{label}</dt>
+  <div className="relative flex min-h-80 min-w-80 shrink-0 flex-col-reverse items-center justify-center rounded-12 bg-white/5">
+    <dt className="px-8 text-12 text-white/50">{label}</dt>
     <dd className="flex flex-col items-center gap-4 text-14 font-medium">
       <Icon name={icon} size={22} className={className} />
       {value}

@@ -119,7 +119,7 @@ const ProfileHeader = observer(({ ref }: { ref: Ref<HTMLElement> }) => {
             </button>
           )}
         </div>
-        <p className="flex gap-16 text-14 text-white/64">
+        <p className="flex flex-wrap gap-x-16 text-14 text-white/64">
           <Follows type="following" value={followee} />
           <Follows type="followers" value={follower} />
         </p>

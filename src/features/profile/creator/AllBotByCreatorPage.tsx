@@ -168,7 +168,7 @@ const Header = observer(({ logic, nameRef }: Props & { nameRef: RefCallback<HTML
           <h2 ref={nameRef} className="line-clamp-2 text-20 font-bold">
             {creator.name} <LevelBadge level={creator.creatorLevel.level} className="align-middle" />
           </h2>
-          <p className="flex h-20 gap-16 text-14 text-white/64">
+          <p className="flex min-h-20 flex-wrap gap-x-16 text-14 text-white/64">
             {isKnown && (
               <>
                 {isSelf ? (
