@@ -14,7 +14,7 @@ export function readLocale(tag: string): Intl.Locale {
 export const deviceLocale = readLocale(navigator.language)
 
 /** The app was installed from a store, or by its package. */
-export const isStoreApp = (): boolean => 'Capacitor' in window
+export const isStoreApp = (): boolean => 'Capacitor' in globalThis
 
 /** The browser on this device knows nothing of what this app stores, as in an app from a store, or on iPhones. */
 export const isApartFromBrowser = (): boolean =>

@@ -14,7 +14,7 @@ export const awaitInstallOffers = () =>
 const isInstalled = (): boolean => matchMedia('(display-mode: standalone)').matches
 
 /** Only these browsers look again at what they have placed there. */
-const asksByItself = () => 'onbeforeinstallprompt' in window
+const asksByItself = () => 'onbeforeinstallprompt' in globalThis
 
 /** Pages can't place an icon there from within an installed app or a phone's web view. */
 export const hasHomeScreen = (): boolean => !isInstalled() && (asksByItself() || 'standalone' in navigator)

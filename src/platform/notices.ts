@@ -1,6 +1,6 @@
 /** Whether the system may show notices of this app. Null where it can't, as in a phone's web view. */
 export const noticePermission = (): NotificationPermission | null =>
-  'Notification' in window && 'serviceWorker' in navigator ? Notification.permission : null
+  'Notification' in globalThis && 'serviceWorker' in navigator ? Notification.permission : null
 
 /** The browser asks the user only once. */
 export const askForNotices = async (): Promise<boolean> => (await Notification.requestPermission()) === 'granted'
