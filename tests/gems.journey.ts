@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { journey } from './journey'
-import { beginAs, openChat, say, see, tap } from './steps'
+import { beginAs, betweenTaps, openChat, say, see, tap } from './steps'
 
 const balance = (page: Page, gems: number) =>
   page
@@ -80,6 +80,7 @@ journey('what a story has earned is exchanged once, though it is asked for twice
   await tap(page, 'Exchange to Gems')
   await page.getByRole('textbox', { name: 'Quors' }).fill('60')
   const slide = async () => {
+    await page.waitForTimeout(betweenTaps)
     const knob = (await page.getByRole('button', { name: 'Slide to Exchange' }).boundingBox())!
     const [x, y] = [knob.x + 28, knob.y + 28]
     await page.mouse.move(x, y)
@@ -88,14 +89,17 @@ journey('what a story has earned is exchanged once, though it is asked for twice
     await page.mouse.up()
   }
   // The exchange is done, but its answer gets lost.
-  await page.route('**/creator/revenue-share/convert', async route => {
-    await route.fetch()
-    await route.abort()
-  })
+  const loseAnswer = async () => {
+    await page.route('**/creator/revenue-share/convert', async route => {
+      await route.fetch()
+      await route.abort()
+    })
+    await slide()
+    await page.getByRole('button', { name: 'Slide to Exchange' }).waitFor()
+    await page.unroute('**/creator/revenue-share/convert')
+  }
   service.troubled = true
-  await slide()
-  await page.getByRole('button', { name: 'Slide to Exchange' }).waitFor()
-  await page.unroute('**/creator/revenue-share/convert')
+  await loseAnswer()
   await slide()
   await see(page, 'Exchange completed')
   await tap(page, 'Confirm')
@@ -105,5 +109,17 @@ journey('what a story has earned is exchanged once, though it is asked for twice
   await see(page, '−60 Quors')
   await tap(page, 'Back')
   await tap(page, 'Back')
-  await tap(page, 'Gems: 560')
+
+  // Whoever then wants to exchange more learns what is left.
+  await service.earn('story-train', 90)
+  await tap(page, 'Quors: 30')
+  await tap(page, 'Exchange to Gems')
+  await loseAnswer()
+  await tap(page, 'Max')
+  await slide()
+  await see(page, "You don't have that many Quors.")
+  await see(page, '70')
+  await tap(page, 'Cancel')
+  await tap(page, 'Back')
+  await tap(page, 'Gems: 610')
 })

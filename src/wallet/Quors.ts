@@ -71,15 +71,15 @@ class Quors {
     await this.#attempt.set({ requestId, quors })
     const wish = { request_id: requestId, redeem_quor_unit: quors * quorUnits }
     const { result, data, errorCode, errorMsg } = await ask(convertQuors, wish, { signal: this.#account.gone })
-    if (result || errorCode === 400 || errorCode === 409) await this.#attempt.remove()
+    const isAnswered = result || errorCode === 400 || errorCode === 409
+    if (isAnswered) await this.#attempt.remove()
     track('ExchangeGemsResult', { result: result ? 'success' : 'fail', quors_amount: quors })
-    if (!result) {
-      toast.refused(errorMsg)
-      return null
-    }
-    quorsExchanged.emit()
+    if (result) quorsExchanged.emit()
+    else toast.refused(errorMsg)
+    if (!isAnswered) return null
+    // Whoever doesn't have that many may have exchanged some without hearing of it.
     await Promise.all([userManager.refreshUser(), this.load()])
-    return data.converted_gems
+    return result ? data.converted_gems : null
   }
 }
 

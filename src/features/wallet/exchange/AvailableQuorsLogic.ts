@@ -24,7 +24,11 @@ export class AvailableQuorsLogic {
     const { available, exchange } = this.quors
     if (available === null) return
     track('ExchangeGemsDialogShow', { available_quors: available })
-    const done = await showExchange({ available, rules: exchangeRules(), convert: exchange })
+    const done = await showExchange({
+      available: () => this.quors.available ?? 0,
+      rules: exchangeRules(),
+      convert: exchange,
+    })
     if (!done) return
     const text = t('quorsConvertedToGems', done.quors.toLocaleString('en'), done.gems.toLocaleString('en'))
     await confirm({ name: 'ConversionSuccessDialog', title: t('exchangeCompleted'), text, cancel: null })

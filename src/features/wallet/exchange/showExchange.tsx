@@ -5,8 +5,8 @@ import { busy, Icon, Sheet, showAppBottomSheet } from '../../../ui'
 import { SlideToConfirm } from './SlideToConfirm'
 
 interface Exchange {
-  /** Whole Quors. */
-  available: number
+  /** Whole Quors. They may change while this is open. */
+  available: () => number
   rules: { step: number; gems: number; least: number }
   /** Returns the gems, or null if it failed. */
   convert: (quors: number) => Promise<number | null>
@@ -33,8 +33,9 @@ const placeAfter = (text: string, digits: number) => {
   return place
 }
 
-const Form = observer(({ available, rules, convert, onDone }: Exchange & { onDone: (done: Done) => void }) => {
+const Form = observer(({ rules, convert, onDone, ...exchange }: Exchange & { onDone: (done: Done) => void }) => {
   const { step, gems, least } = rules
+  const available = exchange.available()
   const [quors, setQuors] = useState(least <= available ? least : 0)
   const [isBusy, setBusy] = useState(false)
   const isValid = quors >= least && quors % step === 0 && quors <= available
