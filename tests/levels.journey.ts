@@ -64,7 +64,9 @@ journey('what fails to load is no empty list, and nobody sees the score of whoev
   await service.fail({ path: '/character/v2/listSelfBot$', errCode: 500 })
   await tap(page, 'Creation')
   await tap(page, 'Retry')
-  await page.getByRole('main').last().getByRole('button', { name: 'Odo' }).waitFor()
+  await page.getByRole('main').last().getByRole('button', { name: 'Odo' }).click()
+  await page.getByRole('button', { name: 'Submit to Featured' }).waitFor()
+  await tap(page, 'Back')
   await tap(page, 'Back')
 
   // The first one's figures arrive after somebody else has signed in.

@@ -14,17 +14,19 @@ interface Props {
   onHold?: () => unknown
   /** Called before the character opens. */
   onOpen?: () => unknown
+  /** What a tap opens: the chat, unless told otherwise. */
+  openAs?: (bot: UserModel, place: CardPlace) => unknown
 }
 
 /** A character in a two-column grid. */
-export const BotInfoCard = observer(({ bot, place, onHold, onOpen }: Props) => {
+export const BotInfoCard = observer(({ bot, place, onHold, onOpen, openAs = openFromCard }: Props) => {
   const character = characters().get(bot.userId) ?? bot
   const brief = inFewWords(character)
   const tags = tagLine(character)
   const creator = character.creatorName.trim()
   const open = () => {
     onOpen?.()
-    void openFromCard(character, place)
+    void openAs(character, place)
   }
 
   return (

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite'
-import { BotInfoCard, CollectionCard, CollectionShape } from '../../../characters'
+import { BotInfoCard, CollectionCard, CollectionShape, openProfile } from '../../../characters'
 import { t } from '../../../i18n'
+import type { UserModel } from '../../../models'
 import { open } from '../../../navigation'
 import { userManager } from '../../../session'
 import { DraftsBanner, OwnStoriesView } from '../../../stories'
@@ -88,7 +89,7 @@ const Characters = observer(({ creations }: Props) => (
     )}
     <CustomPagedGridView
       list={creations.characters}
-      card={(bot, index) => <BotInfoCard bot={bot} place={{ from: 'creator_center', index }} />}
+      card={(bot, index) => <BotInfoCard bot={bot} place={{ from: 'creator_center', index }} openAs={openOwn} />}
       empty={
         <Notice
           icon="drama"
@@ -101,6 +102,9 @@ const Characters = observer(({ creations }: Props) => (
     />
   </>
 ))
+
+/** How a character does, and what can be changed or submitted, stands in their profile. */
+const openOwn = (bot: UserModel) => openProfile(bot, 'creator_center')
 
 const hints = {
   all: 'createFirstCharacter',
