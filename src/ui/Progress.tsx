@@ -4,18 +4,20 @@ import { t } from '../i18n'
 interface Props {
   /** From 0 to 1. */
   progress: number
+  /** What goes on, unless something is drawn. */
+  label?: string
   className?: string
 }
 
-const said = (progress: number) => ({
+const said = (progress: number, label = t('generating')) => ({
   role: 'progressbar',
-  'aria-label': t('generating'),
+  'aria-label': label,
   'aria-valuenow': Math.round(100 * progress),
 })
 
 /** A bar that glides to its new length. */
-export const ProgressBar = ({ progress, className = '' }: Props) => (
-  <div {...said(progress)} className={`h-4 overflow-hidden rounded-full bg-white/10 ${className}`}>
+export const ProgressBar = ({ progress, label, className = '' }: Props) => (
+  <div {...said(progress, label)} className={`h-4 overflow-hidden rounded-full bg-white/10 ${className}`}>
     <i
       className="block h-full rounded-full bg-bright transition-[width] duration-1000 ease-out"
       style={{ width: `${100 * progress}%` }}
@@ -30,8 +32,8 @@ interface RingProps extends Props {
 }
 
 /** A ring around an icon. */
-export const ProgressRing = ({ progress, line = 2, className = '', children }: RingProps) => (
-  <span {...said(progress)} className={`relative flex items-center justify-center rounded-full ${className}`}>
+export const ProgressRing = ({ progress, label, line = 2, className = '', children }: RingProps) => (
+  <span {...said(progress, label)} className={`relative flex items-center justify-center rounded-full ${className}`}>
     <svg viewBox="0 0 20 20" className="absolute inset-0 -rotate-90" aria-hidden="true">
       <circle
         cx="10"

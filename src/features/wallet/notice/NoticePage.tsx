@@ -17,7 +17,11 @@ export default page(NoticeLogic, ({ logic: { bot, secondsLeft, isOver, leave, ch
     <i className="veil-bottom absolute inset-x-0 bottom-0 h-480 max-h-3/5" />
     <header className="relative flex items-center justify-between px-6 pt-[max(env(safe-area-inset-top),0.5rem)]">
       <IconButton name="ellipsis" label={t('moreOptions')} onClick={showOptions} />
-      <ProgressRing progress={1 - secondsLeft / noticeTime} className="mr-6 size-32 text-14 font-medium">
+      <ProgressRing
+        progress={1 - secondsLeft / noticeTime}
+        label={t('watchNotice')}
+        className="mr-6 size-32 text-14 font-medium"
+      >
         {isOver ? <Icon name="check" size={18} stroke={2.5} /> : <span className="tabular-nums">{secondsLeft}</span>}
       </ProgressRing>
     </header>

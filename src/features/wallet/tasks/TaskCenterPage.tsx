@@ -99,7 +99,7 @@ const TaskRow = ({ task, onTap }: { task: TaskItemModel; onTap: () => unknown })
     >
       {isOpen && taskConfig.requiredCount > 1 && (
         <span className="flex items-center gap-8 pt-4 text-12 text-white/50">
-          <ProgressBar progress={progress / taskConfig.requiredCount} className="flex-1" />
+          <ProgressBar progress={progress / taskConfig.requiredCount} label={title} className="flex-1" />
           {progress}/{taskConfig.requiredCount}
         </span>
       )}
