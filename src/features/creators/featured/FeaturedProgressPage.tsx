@@ -1,5 +1,6 @@
 import { askToFeature, FeatureRules } from '../../../characters'
 import { rich, t } from '../../../i18n'
+import { ReviewStatus } from '../../../models'
 import { page } from '../../../navigation'
 import { Button, ProgressBar, Screen } from '../../../ui'
 import { FeaturedProgressLogic } from './FeaturedProgressLogic'
@@ -7,12 +8,13 @@ import { FeaturedProgressLogic } from './FeaturedProgressLogic'
 export default page(FeaturedProgressLogic, ({ logic }) => {
   const { bot, part, progress } = logic
   const { photos, hasPhotos, hasTexts } = progress
+  const submitted = submittedAs[bot.reviewStatus]
   return (
     <Screen
       title={t('submitToFeatured')}
       bottom={
-        <Button disabled={part < 1} onClick={() => askToFeature(bot)}>
-          {t('submit')}
+        <Button disabled={part < 1 || !!submitted} onClick={() => askToFeature(bot)}>
+          {t(submitted ?? 'submit')}
         </Button>
       }
     >
@@ -23,7 +25,7 @@ export default page(FeaturedProgressLogic, ({ logic }) => {
           ))}
         </p>
         <p className="flex items-center gap-12 pt-16 text-white tabular-nums">
-          <ProgressBar progress={part} className="flex-1" />
+          <ProgressBar progress={part} label={t('submitToFeatured')} className="flex-1" />
           {100 * part}%
         </p>
       </section>
@@ -37,3 +39,8 @@ export default page(FeaturedProgressLogic, ({ logic }) => {
     </Screen>
   )
 })
+
+const submittedAs: Partial<Record<ReviewStatus, 'underReview' | 'featured'>> = {
+  [ReviewStatus.featureRequesting]: 'underReview',
+  [ReviewStatus.featureAccepted]: 'featured',
+}
