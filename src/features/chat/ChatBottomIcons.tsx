@@ -24,18 +24,26 @@ export const ChatBottomIcons = observer(({ logic }: { logic: ChatController }) =
   return (
     // The hint goes with the first tap, so it stands where it moves no button.
     <div className="flex flex-wrap-reverse gap-8 pb-10 cramped:hidden">
-      {bot.voiceId && <ChatChip icon="phone" label={t('call')} onClick={call} isMeant={shown === 'call'} />}
-      {!bot.storyId && (
-        <>
-          <ChatChip icon="camera" label={t('selfie')} onClick={logic.input.askForSelfie} isMeant={shown === 'selfie'} />
-          <ChatChip icon="panels-top-left" label={t('comic')} onClick={() => makeComic(bot, 'chat_page')} />
-          <ChatChip
-            icon="clapperboard"
-            label={t('video')}
-            onClick={() => open('/generateVideo', { bot, from: 'chat_bottom' })}
-          />
-        </>
-      )}
+      {/* As high as the fingers' area of the chips. */}
+      <div className="-my-6 flex max-w-full gap-6 overflow-x-auto overscroll-x-contain py-6 *:shrink-0">
+        {bot.voiceId && <ChatChip icon="phone" label={t('call')} onClick={call} isMeant={shown === 'call'} />}
+        {!bot.storyId && (
+          <>
+            <ChatChip
+              icon="camera"
+              label={t('selfie')}
+              onClick={logic.input.askForSelfie}
+              isMeant={shown === 'selfie'}
+            />
+            <ChatChip icon="panels-top-left" label={t('comic')} onClick={() => makeComic(bot, 'chat_page')} />
+            <ChatChip
+              icon="clapperboard"
+              label={t('video')}
+              onClick={() => open('/generateVideo', { bot, from: 'chat_bottom' })}
+            />
+          </>
+        )}
+      </div>
       {tip && (
         <p
           role="status"
@@ -61,7 +69,7 @@ const ChatChip = ({ icon, label, onClick, isMeant = false }: Props) => (
   <button
     type="button"
     onClick={() => void onClick()}
-    className={`tap relative flex h-32 items-center gap-6 rounded-full px-12 text-12 font-medium transition active:scale-96 ${isMeant ? 'bg-white text-ink' : 'bg-white/10'}`}
+    className={`tap relative flex h-32 items-center gap-4 rounded-full px-10 text-12 font-medium transition active:scale-96 ${isMeant ? 'bg-white text-ink' : 'bg-white/10'}`}
   >
     <Icon name={icon} size={16} />
     {label}
