@@ -16,7 +16,7 @@ export function onLink(run: (query: string) => void) {
   })
   // The link that has started the app comes again.
   let first = performance.getEntriesByType('navigation')[0]?.name
-  const queue = (window as { launchQueue?: LaunchQueue }).launchQueue
+  const queue = (globalThis as { launchQueue?: LaunchQueue }).launchQueue
   queue?.setConsumer(({ targetURL }) => {
     if (targetURL && targetURL !== first) run(new URL(targetURL).search)
     first = undefined
