@@ -17,7 +17,11 @@ const mayLeaveNameOut = [
   'updateForMoreFeatures',
 ]
 
-test('every locale has a file of known texts that keep placeholders and names', () => {
+/** Whole sentences, without the names in them. */
+const isSentence = (text: string) =>
+  (text.replace(/Quorvel|Quors?|\{[^}]*\}/g, '').match(/[a-z]{2,}/gi) ?? []).length > 2
+
+test('every locale has all texts in its own words, which keep placeholders and names', () => {
   const files = readdirSync(folder)
   expect(files.sort()).toEqual(
     locales
@@ -28,15 +32,18 @@ test('every locale has a file of known texts that keep placeholders and names', 
 
   const wrong = files.flatMap(file => {
     const texts: Record<string, string> = JSON.parse(readFileSync(new URL(file, folder), 'utf8'))
-    return Object.entries(texts).flatMap(([key, text]) => {
+    const missing = Object.keys(en).filter(key => !(key in texts))
+    const faults = Object.entries(texts).flatMap(([key, text]) => {
       const english = (en as Record<string, string>)[key]
       const right =
         english !== undefined &&
+        !(text === english && isSentence(english)) &&
         text.trim() !== '' &&
         placeholders(text) === placeholders(english) &&
         (names(text) === names(english) || mayLeaveNameOut.includes(key))
       return right ? [] : [`${file} ${key}: ${text}`]
     })
+    return [...missing.map(key => `${file} lacks ${key}`), ...faults]
   })
   expect(wrong).toEqual([])
 })
