@@ -1,10 +1,11 @@
 import { expect } from 'vitest'
 import { journey } from './journey'
-import { beginAs, see, tap } from './steps'
+import { beginAs, see, setUpProfile, tap } from './steps'
 
 journey('a shared link leads to a character, who gets a nickname, is heard, and is met', async ({ page, service }) => {
   await page.goto(`${service.url}/?code=isaura`)
-  await beginAs(page)
+  await tap(page, 'Continue as Guest')
+  await setUpProfile(page)
   // The celebration ends by itself.
   await see(page, "IT'S A")
   await page.getByRole('log').getByRole('article').first().waitFor()

@@ -68,8 +68,9 @@ async function publish(page: Page) {
 
 journey('a story is found in many places and played, also when the service is slow, refuses or is away', async walk => {
   const { expect, page, service } = walk
-  await begin(page)
+  // The tab loads before anybody opens it.
   await service.fail({ path: '/role-play/v1/list$', errCode: 5 })
+  await begin(page)
   await tap(page, 'Stories')
   await tap(page, 'Retry')
   await button(page, /^The Last Ferry to Sund/).click()

@@ -41,10 +41,11 @@ interface FailureProps {
 /** For failures only, never for an empty list. */
 export function NetworkErrorView({ errorCode, reason, onRetry, className }: FailureProps) {
   const code = Number(errorCode)
-  if (reason && code < 500) return <Notice icon="circle-alert" title={reason} className={className} />
   const text =
-    code >= 500 && code <= 599
-      ? { icon: 'server-crash' as const, text: t('somethingWentWrongTryAgainLater') }
-      : { icon: 'wifi-off' as const, title: t('noConnection'), text: t('noInternetConnectionRetry') }
+    reason && code < 500
+      ? { icon: 'circle-alert' as const, title: reason }
+      : code >= 500 && code <= 599
+        ? { icon: 'server-crash' as const, text: t('somethingWentWrongTryAgainLater') }
+        : { icon: 'wifi-off' as const, title: t('noConnection'), text: t('noInternetConnectionRetry') }
   return <Notice {...text} action={onRetry && t('retry')} onAction={onRetry} className={className} />
 }
