@@ -9,6 +9,8 @@ async function begin(page: Page, service: TestService) {
   await service.stop()
   service.settings = { GEMS: '100' }
   await service.start()
+  // What it was still loading is lost.
+  await page.reload()
   await beginAs(page)
   await openChat(page)
 }
