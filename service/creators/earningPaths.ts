@@ -2,6 +2,7 @@ import { getEarningRecords, getEarnings, getStoryEarnings, quorUnits } from '../
 import { gemsForOne, leastQuors, type QuorDay } from '../accounts/Quors'
 import type { Parts } from '../parts'
 import type { Api } from '../requests/Api'
+import { pageOf } from '../requests/pages'
 
 const storiesOnPage = 20
 const day = 86_400_000
@@ -46,17 +47,17 @@ export function earningPaths(api: Api, { characters, quors, clock }: Parts) {
       total: sum(earned.filter(day => day.storyId === storyId)) * quorUnits,
     }))
     const { cursor_quor_unit: last, cursor_story_id: lastId } = input
-    const { items, ...more } = pageOf(
+    const { list, hasMore } = pageOf(
       totals
         .sort((a, b) => b.total - a.total || (a.storyId < b.storyId ? -1 : 1))
         .filter(({ total, storyId }) => !last || total < last || (total === last && storyId > (lastId ?? ''))),
-      storiesOnPage,
+      { page: 1, pageSize: storiesOnPage },
     )
     return {
-      ...more,
-      items: items.map(({ storyId, total }) => ({ ...nameOf(userId, storyId), total_available_quor_unit: total })),
-      next_cursor_quor_unit: items.at(-1)?.total ?? 0,
-      next_cursor_story_id: items.at(-1)?.storyId ?? '',
+      has_more: hasMore,
+      items: list.map(({ storyId, total }) => ({ ...nameOf(userId, storyId), total_available_quor_unit: total })),
+      next_cursor_quor_unit: list.at(-1)?.total ?? 0,
+      next_cursor_story_id: list.at(-1)?.storyId ?? '',
       end_at_ms: end,
     }
   })
@@ -65,16 +66,16 @@ export function earningPaths(api: Api, { characters, quors, clock }: Parts) {
     const { start, end } = periodAt(clock(), input.period)
     const { type, limit, cursor_day_start_ms: last, cursor_story_id: lastId } = input
     const isWanted = ({ quors }: QuorDay) => type === 'All' || (type === 'Exchanges') === quors < 0
-    const { items, ...more } = pageOf(
+    const { list, hasMore } = pageOf(
       quors
         .days(userId, start)
         .filter(isWanted)
         .filter(({ day, storyId }) => !last || day < last || (day === last && storyId > (lastId ?? ''))),
-      Math.min(Math.max(limit, 1), 100),
+      { page: 1, pageSize: Math.min(Math.max(limit, 1), 100) },
     )
     return {
-      ...more,
-      items: items.map(({ day, storyId, quors }) => ({
+      has_more: hasMore,
+      items: list.map(({ day, storyId, quors }) => ({
         type: quors < 0 ? 'Exchanges' : 'Available',
         day_start_ms: day,
         ...nameOf(userId, storyId),
@@ -82,16 +83,14 @@ export function earningPaths(api: Api, { characters, quors, clock }: Parts) {
         converted_quor_unit: Math.max(-quors, 0) * quorUnits,
         converted_gems: Math.max(-quors, 0) * gemsForOne,
       })),
-      next_cursor_day_start_ms: items.at(-1)?.day ?? 0,
-      next_cursor_story_id: items.at(-1)?.storyId ?? '',
+      next_cursor_day_start_ms: list.at(-1)?.day ?? 0,
+      next_cursor_story_id: list.at(-1)?.storyId ?? '',
       end_at_ms: end,
     }
   })
 }
 
 const sum = (days: readonly QuorDay[]) => days.reduce((total, { quors }) => total + quors, 0)
-
-const pageOf = <T>(all: T[], size: number) => ({ items: all.slice(0, size), has_more: all.length > size })
 
 /** The week since Monday, or the month, in UTC. */
 function periodAt(now: number, period: string): { start: number; end: number } {
