@@ -14,7 +14,10 @@ const longestSilence = 1000
 
 /** Measures how soon a character can be heard while five others speak. */
 export async function voices() {
-  const speaker = new Speaker(new SqliteStorage(), new Thread(resolve(await built(), 'threads/worker.js')), null)
+  const storage = new SqliteStorage()
+  // What somebody has heard goes with their account.
+  storage.create('create table user (userId text primary key)')
+  const speaker = new Speaker(storage, new Thread(resolve(await built(), 'threads/worker.js')), null)
   await speaker.prepare()
   const speech = (i: number) => {
     const { id: who, tale } = cast[i]!
