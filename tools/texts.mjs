@@ -1,22 +1,28 @@
 // node tools/texts.mjs de              lists what German lacks, by the page that shows it
 // node tools/texts.mjs de more.json    adds translations ({"key": "text"}) to its file, unless something is wrong with them
+// node tools/texts.mjs all more.json   the same for many languages ({"de": {"key": "text"}, ...}), or for none of them
 // Texts from `src/i18n/en.ts` whose key is already in the language's file stay as they are; `--replace` changes them.
 import { readdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { transformWithOxc } from 'vite'
 
 const [language, file, option] = process.argv.slice(2)
-const path = new URL(`../src/i18n/locales/${language}.json`, import.meta.url)
 const source = new URL('../src/i18n/en.ts', import.meta.url)
 const { code } = await transformWithOxc(readFileSync(source, 'utf8'), source.pathname)
 const { en } = await import(`data:text/javascript,${encodeURIComponent(code)}`)
-const known = JSON.parse(readFileSync(path, 'utf8'))
+/** @param {string | undefined} language */
+const fileOf = language => new URL(`../src/i18n/locales/${language}.json`, import.meta.url)
+/** @param {string | undefined} language */
+const textsOf = language => JSON.parse(readFileSync(fileOf(language), 'utf8'))
 
-if (file) add(JSON.parse(readFileSync(file, 'utf8')))
-else list()
+if (file) {
+  const texts = JSON.parse(readFileSync(file, 'utf8'))
+  add(language === 'all' ? texts : { [String(language)]: texts })
+} else list()
 
 function list() {
   const places = whereUsed()
+  const known = textsOf(language)
   const missing = Object.keys(en).filter(key => !(key in known))
   /** @param {string} key */
   const placeOf = key => places.get(key) ?? 'elsewhere'
@@ -40,21 +46,26 @@ function whereUsed() {
   return places
 }
 
-/** @param {Record<string, string>} texts */
-function add(texts) {
-  const faults = Object.entries(texts).flatMap(([key, text]) => {
-    const fault = key in en ? faultOf(en[key], text) : 'no such text'
-    return fault ? [`${key}: ${fault}\n  ${JSON.stringify(en[key])}\n  ${JSON.stringify(text)}`] : []
-  })
+/** @param {Record<string, Record<string, string>>} news the texts of each language */
+function add(news) {
+  const faults = Object.entries(news).flatMap(([language, texts]) =>
+    Object.entries(texts).flatMap(([key, text]) => {
+      const fault = key in en ? faultOf(en[key], text) : 'no such text'
+      return fault ? [`${language}, ${key}: ${fault}\n  ${JSON.stringify(en[key])}\n  ${JSON.stringify(text)}`] : []
+    }),
+  )
   if (faults.length) {
     console.error(`${faults.join('\n')}\nNothing was added.`)
     process.exit(1)
   }
-  const all = option === '--replace' ? { ...known, ...texts } : { ...texts, ...known }
-  // In the order of the English texts.
-  const sorted = Object.fromEntries(Object.keys(en).flatMap(key => (key in all ? [[key, all[key]]] : [])))
-  writeFileSync(path, `${JSON.stringify(sorted, null, 2)}\n`)
-  console.log(`${Object.keys(sorted).length} of ${Object.keys(en).length} texts are there.`)
+  for (const [language, texts] of Object.entries(news)) {
+    const known = textsOf(language)
+    const all = option === '--replace' ? { ...known, ...texts } : { ...texts, ...known }
+    // In the order of the English texts.
+    const sorted = Object.fromEntries(Object.keys(en).flatMap(key => (key in all ? [[key, all[key]]] : [])))
+    writeFileSync(fileOf(language), `${JSON.stringify(sorted, null, 2)}\n`)
+    console.log(`${language}: ${Object.keys(sorted).length} of ${Object.keys(en).length} texts are there.`)
+  }
 }
 
 /**
