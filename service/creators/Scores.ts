@@ -3,6 +3,7 @@ import { ReviewStatus } from '../../src/models'
 import type { Character, Characters } from '../characters/Characters'
 import { nextMonth } from '../discovery/newYork'
 import type { Storage } from '../storage'
+import { Store } from '../storage/Store'
 import { highestWithoutStory, levels, mostFeatured, mostPublished, rules } from './levels'
 import type { Reception } from './Reception'
 import { type Entry, type Standing, standing } from './standing'
@@ -26,17 +27,14 @@ export const isFeatured = ({ reviewStatus, createTime }: Character): boolean =>
   reviewStatus === ReviewStatus.featureAccepted || !createTime
 
 /** What creators have earned with their characters, and the levels that follow from it. */
-export class Scores {
-  readonly #storage: Storage
+export class Scores extends Store {
   readonly #characters: Characters
   readonly #reception: Reception
-  readonly #clock: () => number
 
   constructor(storage: Storage, characters: Characters, reception: Reception, clock: () => number) {
-    this.#storage = storage
+    super(storage, clock)
     this.#characters = characters
     this.#reception = reception
-    this.#clock = clock
     storage.create(`
       create table creatorScore (
         creator text not null, botId text not null, scoreType integer not null, step integer not null,
@@ -66,12 +64,12 @@ export class Scores {
   /** Only for tests, which can't wait for thousands of messages. */
   add(creator: string, score: number, scoreType: CreatorScoreType) {
     const sql = `insert into creatorScore select ?, '', ?, count(*), ?, ? from creatorScore where creator = ? and botId = ''`
-    this.#storage.run(sql, creator, scoreType, score, this.#clock(), creator)
+    this.storage.run(sql, creator, scoreType, score, this.clock(), creator)
   }
 
   #standing(creator: string, earned: Earned[]): Standing {
     const isAuthor = this.#characters.stories.some(story => story.creator === creator)
-    return standing(earned, this.#clock(), isAuthor ? levels.length : highestWithoutStory)
+    return standing(earned, this.clock(), isAuthor ? levels.length : highestWithoutStory)
   }
 
   /** Whoever is no longer public takes along what they have earned, and brings it back when they return. */
@@ -85,7 +83,7 @@ export class Scores {
   }
 
   #booked(creator: string): Earned[] {
-    const rows = this.#storage.all('select * from creatorScore where creator = ?', creator)
+    const rows = this.storage.all('select * from creatorScore where creator = ?', creator)
     return rows.map(({ botId, scoreType, score, time }) => ({
       botId: String(botId),
       scoreType: Number(scoreType) as CreatorScoreType,
@@ -96,7 +94,7 @@ export class Scores {
 
   /** Books what has happened since the last time. */
   #bookNew(creator: string, open: Character[], known: readonly Earned[]): Earned[] {
-    const time = this.#clock()
+    const time = this.clock()
     const featured = open.filter(isFeatured).map(({ userId }) => userId)
     const [messages, likes] = (['messages', 'likes'] as const).map(deed =>
       this.#reception.count(deed, creator, featured),
@@ -110,7 +108,7 @@ export class Scores {
     const isOfMonth = (entry: Earned) => entry.score > 0 && nextMonth(entry.time) === month
 
     const booked: Earned[] = []
-    this.#storage.transaction(() => {
+    this.storage.transaction(() => {
       for (const { userId: botId } of open)
         for (const { scoreType, per, score: worth, mostInMonth } of kinds) {
           const steps = known.filter(entry => entry.botId === botId && entry.scoreType === scoreType).length
@@ -122,7 +120,7 @@ export class Scores {
             const score = isOver ? 0 : Math.min(worth, rules.singleCharMaxScore - ofBot)
             if (score <= 0 && mostInMonth === Infinity) break
             booked.push({ botId, scoreType, score, time })
-            this.#storage.run(
+            this.storage.run(
               'insert or ignore into creatorScore values (?, ?, ?, ?, ?, ?)',
               ...[creator, botId, scoreType, step, score, time],
             )

@@ -2,6 +2,7 @@ import { Gender, type GenerateResult, type GenerateResultModel, TaskStatus } fro
 import type { Gems } from '../accounts/Gems'
 import { Refusal, Refused } from '../requests/envelope'
 import type { Row, Storage } from '../storage'
+import { Store } from '../storage/Store'
 import type { Uploads } from '../uploads/Uploads'
 import { urlOf } from '../uploads/uploadPaths'
 import type { Order, Stage } from './Studio'
@@ -25,9 +26,7 @@ interface Progress {
  * Pictures that users have ordered. They are paid in advance, and whatever fails is paid back. `Other` are those that
  * aren't of a single person.
  */
-export class Drawings<Other extends object = never> {
-  readonly #storage: Storage
-  readonly #clock: () => number
+export class Drawings<Other extends object = never> extends Store {
   readonly #gems: Gems
   readonly #uploads: Uploads
   readonly #begin: (work: Order | Other) => AsyncGenerator<Stage>
@@ -41,8 +40,7 @@ export class Drawings<Other extends object = never> {
     uploads: Uploads,
     draw: (work: Order | Other) => AsyncGenerator<Stage>,
   ) {
-    this.#storage = storage
-    this.#clock = clock
+    super(storage, clock)
     this.#gems = gems
     this.#uploads = uploads
     this.#begin = draw
@@ -72,20 +70,20 @@ export class Drawings<Other extends object = never> {
     const known = this.ofOperation(userId, operationId)
     if (known) return known
     if (this.has(drawingId)) this.resultOf(userId, drawingId)
-    this.#storage.transaction(() => {
+    this.storage.transaction(() => {
       this.#gems.pay(userId, operationId, price, 'picture', botId)
-      this.#storage.run(
+      this.storage.run(
         `insert into drawing (id, userId, operationId, price, createdAt) values (?, ?, ?, ?, ?)
          on conflict (id) do update set operationId = excluded.operationId, price = excluded.price, refund = 0`,
         drawingId,
         userId,
         operationId,
         price,
-        this.#clock(),
+        this.clock(),
       )
-      this.#storage.run('delete from drawnPicture where drawingId = ?', drawingId)
+      this.storage.run('delete from drawnPicture where drawingId = ?', drawingId)
       for (const [number, order] of orders.entries())
-        this.#storage.run(
+        this.storage.run(
           'insert into drawnPicture (drawingId, number, work) values (?, ?, ?)',
           drawingId,
           number,
@@ -99,27 +97,27 @@ export class Drawings<Other extends object = never> {
   /** Notes how a free picture was drawn, so that the same person can be drawn again. */
   remember(userId: string, order: Order, { url, thumbnailUrl }: Pick<GenerateResultModel, 'url' | 'thumbnailUrl'>) {
     const id = crypto.randomUUID()
-    this.#storage.transaction(() => {
+    this.storage.transaction(() => {
       const drawing = 'insert into drawing (id, userId, operationId, price, createdAt) values (?, ?, ?, 0, ?)'
-      this.#storage.run(drawing, id, userId, id, this.#clock())
+      this.storage.run(drawing, id, userId, id, this.clock())
       const picture = 'insert into drawnPicture (drawingId, number, work, url, thumbnailUrl) values (?, 0, ?, ?, ?)'
-      this.#storage.run(picture, id, JSON.stringify(order), url, thumbnailUrl)
+      this.storage.run(picture, id, JSON.stringify(order), url, thumbnailUrl)
     })
   }
 
   /** The id of what this operation has begun before. Undefined if it is new. */
   ofOperation(userId: string, operationId: string): string | undefined {
-    const known = this.#storage.get('select id from drawing where userId = ? and operationId = ?', userId, operationId)
+    const known = this.storage.get('select id from drawing where userId = ? and operationId = ?', userId, operationId)
     return known ? String(known.id) : undefined
   }
 
   has(drawingId: string): boolean {
-    return this.#storage.get('select 1 from drawing where id = ?', drawingId) !== null
+    return this.storage.get('select 1 from drawing where id = ?', drawingId) !== null
   }
 
   /** Refuses if the user has no such drawing. */
   resultOf(userId: string, drawingId: string): Partial<GenerateResult> {
-    const drawing = this.#storage.get('select refund from drawing where id = ? and userId = ?', drawingId, userId)
+    const drawing = this.storage.get('select refund from drawing where id = ? and userId = ?', drawingId, userId)
     if (!drawing) throw new Refusal(Refused.notFound, 'This picture is gone.')
     const pictures = this.#picturesOf(drawingId)
     const failed = pictures.filter(({ hasFailed }) => hasFailed)
@@ -149,14 +147,14 @@ export class Drawings<Other extends object = never> {
 
   /** How the picture at an address was drawn, so that the same person can be drawn again. */
   orderOf(url: string): Order | null {
-    const row = this.#storage.get('select work from drawnPicture where url = ?', url)
+    const row = this.storage.get('select work from drawnPicture where url = ?', url)
     const work: Order | Other | null = row && JSON.parse(String(row.work))
     return work && 'seed' in work ? work : null
   }
 
   /** The address of the picture that came alive in a film. */
   sourceOf(filmUrl: string): string {
-    const row = this.#storage.get('select work from drawnPicture where url = ?', filmUrl)
+    const row = this.storage.get('select work from drawnPicture where url = ?', filmUrl)
     const { of = '' }: { of?: string } = row ? JSON.parse(String(row.work)) : {}
     return of
   }
@@ -164,14 +162,14 @@ export class Drawings<Other extends object = never> {
   /** The words that a user has had a picture drawn from. Nobody else learns them. */
   wordsFor(userId: string, url: string): string {
     const sql = 'select work from drawnPicture join drawing on id = drawingId where url = ? and userId = ?'
-    const row = this.#storage.get(sql, url, userId)
+    const row = this.storage.get(sql, url, userId)
     const { wish, prompt = '' }: Partial<Order> = row ? JSON.parse(String(row.work)) : {}
     return wish ?? prompt
   }
 
   /** The finished pictures of a user, the latest first. */
   finishedOf(userId: string, start: number, count: number): { url: string; thumbnailUrl: string }[] {
-    return this.#storage
+    return this.storage
       .all(
         `select url, thumbnailUrl from drawnPicture join drawing on id = drawingId
          where userId = ? and url is not null order by createdAt desc, id, number limit ? offset ?`,
@@ -194,7 +192,7 @@ export class Drawings<Other extends object = never> {
   async #draw(picture: Row) {
     const { drawingId, number, work } = picture
     const set = (values: string, ...given: (string | number | null)[]) =>
-      this.#storage.run(
+      this.storage.run(
         // It may be drawn anew by now.
         `update drawnPicture set ${values} where drawingId = ? and number = ? and work = ?`,
         ...given,
@@ -202,11 +200,11 @@ export class Drawings<Other extends object = never> {
         number!,
         work!,
       )
-    const owner = this.#storage.get('select userId from drawing where id = ?', drawingId!)
+    const owner = this.storage.get('select userId from drawing where id = ?', drawingId!)
     if (!owner) return
     const keep = (picture: Uint8Array) => urlOf(this.#uploads.add(String(owner.userId), picture))
     const key = keyOf(picture)
-    const startedAt = this.#clock()
+    const startedAt = this.clock()
     try {
       for await (const { done, thumbnail, picture: finished } of this.#begin(JSON.parse(String(work)))) {
         this.#progress.set(key, { startedAt, done })
@@ -226,20 +224,20 @@ export class Drawings<Other extends object = never> {
 
   /** Pays back what has failed, as soon as nothing more will come. */
   #settle(drawingId: string) {
-    this.#storage.transaction(() => {
-      const drawing = this.#storage.get('select * from drawing where id = ?', drawingId)
+    this.storage.transaction(() => {
+      const drawing = this.storage.get('select * from drawing where id = ?', drawingId)
       const pictures = this.#picturesOf(drawingId)
       const failed = pictures.filter(({ hasFailed }) => hasFailed).length
       const isOver = pictures.every(({ url, hasFailed }) => url || hasFailed)
       if (!drawing || !failed || !isOver || drawing.refund) return
       const amount = Math.ceil((Number(drawing.price) * failed) / pictures.length)
       this.#gems.giveBack(String(drawing.userId), String(drawing.operationId), amount)
-      this.#storage.run('update drawing set refund = ? where id = ?', amount, drawingId)
+      this.storage.run('update drawing set refund = ? where id = ?', amount, drawingId)
     })
   }
 
   #picturesOf(drawingId: string): Row[] {
-    return this.#storage.all('select * from drawnPicture where drawingId = ? order by number', drawingId)
+    return this.storage.all('select * from drawnPicture where drawingId = ? order by number', drawingId)
   }
 
   #partOf(picture: Row): number {
@@ -253,7 +251,7 @@ export class Drawings<Other extends object = never> {
       .map(picture => {
         const { startedAt, done } = this.#progress.get(keyOf(picture)) ?? { startedAt: 0, done: 0 }
         const isSketched = picture.thumbnailUrl !== null
-        return isSketched && done ? ((this.#clock() - startedAt) / 1000) * (1 / done - 1) : usualSketch
+        return isSketched && done ? ((this.clock() - startedAt) / 1000) * (1 / done - 1) : usualSketch
       })
     return Math.max(1, Math.min(...left))
   }

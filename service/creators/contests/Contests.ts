@@ -3,6 +3,7 @@ import type { Gems } from '../../accounts/Gems'
 import type { Ties } from '../../accounts/Ties'
 import type { Character, Characters } from '../../characters/Characters'
 import type { Row, Storage } from '../../storage'
+import { Store } from '../../storage/Store'
 import { type Subject, subjects } from './subjects'
 
 export interface Contest {
@@ -33,17 +34,14 @@ interface Others {
 }
 
 /** Contests for characters that users make. They open one after another, and whoever is liked by most others wins. */
-export class Contests {
-  readonly #storage: Storage
+export class Contests extends Store {
   readonly #others: Others
-  readonly #clock: () => number
   /** Until then, there is nothing to do. */
   #endsAt = 0
 
   constructor(storage: Storage, others: Others, clock: () => number) {
-    this.#storage = storage
+    super(storage, clock)
     this.#others = others
-    this.#clock = clock
     storage.create(`
       create table contest (
         id integer primary key, subject text not null, endsAt integer not null,
@@ -63,38 +61,38 @@ export class Contests {
    * ever sees a contest that should have ended, and no like comes too late.
    */
   goOn() {
-    const now = this.#clock()
+    const now = this.clock()
     if (now < this.#endsAt && now >= this.#endsAt - length) return
     // All or nothing, so that winners are paid once, whenever the service may end.
-    this.#endsAt = this.#storage.transaction(() => {
+    this.#endsAt = this.storage.transaction(() => {
       const { open } = this
       if (open && now < open.endsAt) {
         // If the clock was far ahead when it opened, it would never end.
         const endsAt = Math.min(open.endsAt, now + length)
-        this.#storage.run('update contest set endsAt = ? where id = ?', endsAt, open.id)
+        this.storage.run('update contest set endsAt = ? where id = ?', endsAt, open.id)
         return endsAt
       }
       if (open) this.#end(open)
       const subject = JSON.stringify(this.#nextSubject())
-      this.#storage.run('insert into contest (subject, endsAt) values (?, ?)', subject, now + length)
+      this.storage.run('insert into contest (subject, endsAt) values (?, ?)', subject, now + length)
       return now + length
     })
   }
 
   /** The contest that anybody can enter now. */
   get open(): Contest | null {
-    const row = this.#storage.get('select * from contest where not isOver')
+    const row = this.storage.get('select * from contest where not isOver')
     return row && contestOf(row)
   }
 
   find(id: string): Contest | null {
-    const row = this.#storage.get('select * from contest where id = ?', id)
+    const row = this.storage.get('select * from contest where id = ?', id)
     return row && contestOf(row)
   }
 
   /** Those that are over, the last one first. */
   past(page: { page: number; pageSize: number } = { page: 1, pageSize: 1 }): { list: Contest[]; total: number } {
-    const rows = this.#storage.all(
+    const rows = this.storage.all(
       'select *, count(*) over () as total from contest where isOver order by id desc limit ? offset ?',
       page.pageSize,
       (page.page - 1) * page.pageSize,
@@ -107,19 +105,19 @@ export class Contests {
     const { open } = this
     if (!open || open.id !== theme) return
     const sql = 'insert or ignore into contestEntry (botId, contestId, userId) values (?, ?, ?)'
-    this.#storage.run(sql, botId, open.id, creator)
+    this.storage.run(sql, botId, open.id, creator)
   }
 
   /** Winners first, then those with the most likes when it ended. While it goes on, the newest first. */
   entries(contestId: string): Entry[] {
     const sql = `select botId, place from contestEntry where contestId = ?
       order by place = 0, place, likes desc, id desc`
-    return this.#storage.all(sql, contestId).map(row => ({ botId: String(row.botId), place: Number(row.place) }))
+    return this.storage.all(sql, contestId).map(row => ({ botId: String(row.botId), place: Number(row.place) }))
   }
 
   #end({ id }: Contest) {
     const { characters, ties, gems, tellWinner } = this.#others
-    this.#storage.run('update contest set isOver = 1 where id = ?', id)
+    this.storage.run('update contest set isOver = 1 where id = ?', id)
     const ids = this.entries(id).map(({ botId }) => botId)
     const ranked = characters
       .named('', ids)
@@ -132,7 +130,7 @@ export class Contests {
       })
       .sort((a, b) => b.likes - a.likes || ids.indexOf(b.botId) - ids.indexOf(a.botId))
     for (const { botId, likes } of ranked)
-      this.#storage.run('update contestEntry set likes = ? where botId = ?', likes, botId)
+      this.storage.run('update contestEntry set likes = ? where botId = ?', likes, botId)
     // Whoever has made several is rewarded for the best.
     const isBest = ({ creator }: { creator: string }, i: number) => ranked.findIndex(e => e.creator === creator) === i
     const winners = ranked.filter(isBest).filter(({ likes }) => likes > 0)
@@ -140,7 +138,7 @@ export class Contests {
       const winner = winners[i]
       if (!winner) break
       const { botId, creator } = winner
-      this.#storage.run('update contestEntry set place = ? where botId = ?', i + 1, botId)
+      this.storage.run('update contestEntry set place = ? where botId = ?', i + 1, botId)
       gems.give(creator, `contest ${id}`, prize, 'contest')
       tellWinner(creator, { botId, about: id, gems: prize })
     }
@@ -148,7 +146,7 @@ export class Contests {
 
   /** A new one, or else the one that was longest ago. */
   #nextSubject(): Subject {
-    const rows = this.#storage.all(`select subject ->> 'id' as name, max(id) as last from contest group by name`)
+    const rows = this.storage.all(`select subject ->> 'id' as name, max(id) as last from contest group by name`)
     const last = new Map(rows.map(row => [row.name, Number(row.last)]))
     return subjects.toSorted((a, b) => (last.get(a.id) ?? 0) - (last.get(b.id) ?? 0))[0]!
   }
