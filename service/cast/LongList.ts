@@ -1,4 +1,5 @@
 import { openSync, readSync } from 'node:fs'
+import { ownFile } from '../storage/ownFiles'
 import { type Known, toKnown } from './character'
 
 const [lineEnd, mark] = Buffer.from('\n>')
@@ -12,7 +13,7 @@ export class LongList {
   readonly #piece = Buffer.alloc(2 ** 16)
 
   constructor(path: string) {
-    this.#file = openSync(path, 'r')
+    this.#file = openSync(ownFile(path), 'r')
     const [piece, starts]: [Buffer, number[]] = [this.#piece, []]
     let [at, before] = [0, lineEnd]
     for (let size = readSync(this.#file, piece); size; size = readSync(this.#file, piece)) {

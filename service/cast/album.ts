@@ -1,7 +1,8 @@
 import { readdirSync, statSync } from 'node:fs'
 import { MediaContentModel } from '../../src/models'
+import { ownFile } from '../storage/ownFiles'
 
-const folder = 'service/cast/pictures'
+const folder = ownFile('cast/pictures')
 const files = readdirSync(folder).sort()
 
 /** More pictures of a character of the cast. */

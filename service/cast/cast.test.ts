@@ -16,7 +16,7 @@ test('whoever stands side by side or one below the other has another voice', () 
 })
 
 test('entries that stay in their file are read like all others', () => {
-  expect(life()).toEqual(readCharacter('life', 'service/cast/life.txt').knows)
+  expect(life()).toEqual(readCharacter('life', 'cast/life.txt').knows)
 })
 
 test.each(cast)('$id can be shown and can answer', character => {

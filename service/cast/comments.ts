@@ -1,4 +1,4 @@
-import { readFileSync } from 'node:fs'
+import { ownText } from '../storage/ownFiles'
 
 interface CastComment {
   commentId: string
@@ -10,7 +10,7 @@ interface CastComment {
 }
 
 /** What the authors of the cast say about each other's characters. Lines with `>` answer the comment above them. */
-export const castComments: CastComment[] = readFileSync('service/cast/comments.txt', 'utf8')
+export const castComments: CastComment[] = ownText('cast/comments.txt')
   .split(/^# /m)
   .filter(Boolean)
   .flatMap(section => {

@@ -12,6 +12,4 @@ const ids = `
   chispa amastan ludovica baret remy philippa anning anoush
 `
 
-export const cast: Character[] = (ids.match(/\S+/g) ?? []).map(id =>
-  readCharacter(id, `service/cast/characters/${id}.txt`),
-)
+export const cast: Character[] = (ids.match(/\S+/g) ?? []).map(id => readCharacter(id, `cast/characters/${id}.txt`))

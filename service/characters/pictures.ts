@@ -1,4 +1,6 @@
+import { readFile } from 'node:fs/promises'
 import { type Context, Hono } from 'hono'
+import { ownFile } from '../storage/ownFiles'
 import { interestPictures } from './interests'
 
 const month = { 'cache-control': `max-age=${30 * 86_400}` }
@@ -8,17 +10,16 @@ export const pictures = new Hono()
     const picture = interestPictures.get(c.req.path)
     return picture ? c.body(picture, 200, { ...month, 'content-type': 'image/svg+xml' }) : c.notFound()
   })
-  .get('/:name{[a-z0-9-]+\\.(webp|mp4)}', c => pictureIn('service/cast/pictures', c))
-  .get('/comics/:name{[a-z]+\\.webp}', c => pictureIn('service/comics/examples', c))
-  .get('/novels/:name{[a-z0-9-]+\\.webp}', c => pictureIn('service/novels/pictures', c))
-  .get('/styles/:name{[a-z0-9-]+\\.webp}', c => pictureIn('service/drawing/examples', c))
-  .get('/contests/:name{[a-z-]+\\.webp}', c => pictureIn('service/creators/contests/pictures', c))
-  .get('/stories/:name{[a-z0-9-]+\\.webp}', c => pictureIn('service/stories/pictures', c))
+  .get('/:name{[a-z0-9-]+\\.(webp|mp4)}', c => pictureIn('cast/pictures', c))
+  .get('/comics/:name{[a-z]+\\.webp}', c => pictureIn('comics/examples', c))
+  .get('/novels/:name{[a-z0-9-]+\\.webp}', c => pictureIn('novels/pictures', c))
+  .get('/styles/:name{[a-z0-9-]+\\.webp}', c => pictureIn('drawing/examples', c))
+  .get('/contests/:name{[a-z-]+\\.webp}', c => pictureIn('creators/contests/pictures', c))
+  .get('/stories/:name{[a-z0-9-]+\\.webp}', c => pictureIn('stories/pictures', c))
 
 async function pictureIn(folder: string, c: Context) {
-  const { readFile } = await import('node:fs/promises')
   try {
-    const picture = await readFile(`${folder}/${c.req.param('name')}`)
+    const picture = await readFile(ownFile(`${folder}/${c.req.param('name')}`))
     if (!c.req.path.endsWith('.mp4')) return c.body(picture, 200, { ...month, 'content-type': 'image/webp' })
     return partOf(picture, c)
   } catch {

@@ -1,6 +1,6 @@
-import { readFileSync } from 'node:fs'
 import { Gender } from '../../src/models'
 import { toneOf } from '../cast/tones'
+import { ownText } from '../storage/ownFiles'
 import { drawnAs, forAnybody, forAnyIdentity, type Idea, ideasFor } from './ideas'
 import { namesFor } from './names'
 import { whoIs } from './whoIs'
@@ -15,7 +15,7 @@ export interface Texts {
 }
 
 /** How those greet who were described as shy, gruff ...: a line for each, after the name of the tone. */
-const greetings = readFileSync('service/writing/greetings.txt', 'utf8')
+const greetings = ownText('writing/greetings.txt')
   .trim()
   .split('\n')
   .map(line => line.split(/: (.*)/) as [tone: string, greeting: string])

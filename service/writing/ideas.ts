@@ -1,4 +1,4 @@
-import { readFileSync } from 'node:fs'
+import { ownText } from '../storage/ownFiles'
 
 export interface Idea {
   identity: string
@@ -13,7 +13,7 @@ export interface Idea {
  * Each block has an identity, who else it suits ("anybody": whoever is in the picture), perhaps a look, a description, a
  * secret and a greeting. `*` suits any identity.
  */
-const all = readFileSync('service/writing/ideas.txt', 'utf8')
+const all = ownText('writing/ideas.txt')
   .trim()
   .split('\n\n')
   .map(block => {

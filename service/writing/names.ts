@@ -1,9 +1,9 @@
-import { readFileSync } from 'node:fs'
 import { Gender } from '../../src/models'
 import { characterNames } from '../characters/creation/suggestions'
+import { ownText } from '../storage/ownFiles'
 
 /** Where people come from and, after an empty line, what else somebody can be, each with names: "women | men". */
-const [origins = [], kinds = []] = readFileSync('service/writing/names.txt', 'utf8')
+const [origins = [], kinds = []] = ownText('writing/names.txt')
   .trim()
   .split('\n\n')
   .map(block =>

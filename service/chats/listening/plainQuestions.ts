@@ -1,5 +1,5 @@
-import { readFileSync } from 'node:fs'
 import { lazily } from '../../../src/common/lazily'
+import { ownText } from '../../storage/ownFiles'
 import { hear } from './hearing/hear'
 import type { Lines } from './Lines'
 import type { SoFar } from './SoFar'
@@ -34,7 +34,7 @@ const asksForDish =
   /\bwhat (?:can|could|should|do|shall|would) (?:i|we|you) (?:\w+ )?(?:cook|make|eat|bake|do with)\b|\bwhat (?:to|is there to) (?:cook|make|eat|bake)\b|\brecipe\b/i
 
 /** Each line with the words for which it is meant. */
-const read = (file: string) => readFileSync(`service/cast/${file}.txt`, 'utf8')
+const read = (file: string) => ownText(`cast/${file}.txt`)
 const firstSteps = lazily(() =>
   read('firstSteps')
     .split(/^# /m)

@@ -1,6 +1,6 @@
-import { readFileSync } from 'node:fs'
 import { lazily } from '../../../src/common/lazily'
 import type { Character } from '../../cast/character'
+import { ownText } from '../../storage/ownFiles'
 import type { Act } from '../../stories/hearing/heard'
 import { heardIn } from '../../stories/hearing/heard'
 import { filled, pronounsOf } from '../../stories/Moves'
@@ -26,7 +26,7 @@ interface Meeting {
 const still = '—'
 
 const meetings = lazily(() =>
-  readFileSync('service/stories/meetings.txt', 'utf8')
+  ownText('stories/meetings.txt')
     .split(/^= /m)
     .slice(1)
     .map((part): Meeting => {

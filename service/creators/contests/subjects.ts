@@ -1,4 +1,4 @@
-import { readFileSync } from 'node:fs'
+import { ownText } from '../../storage/ownFiles'
 
 /** What a contest can be about. */
 export interface Subject {
@@ -13,7 +13,7 @@ export interface Subject {
 export const subjectId = (title: string): string => title.toLowerCase().replaceAll(/[^a-z]+/g, '-')
 
 /** In the order in which contests open. */
-export const subjects: readonly Subject[] = readFileSync('service/creators/contests/subjects.txt', 'utf8')
+export const subjects: readonly Subject[] = ownText('creators/contests/subjects.txt')
   .trim()
   .split('\n\n')
   .map(block => {

@@ -3,9 +3,10 @@ import { lazily } from '../../../src/common/lazily'
 import { type GreetingBlock, StoryContent, WorldTemplate } from '../../../src/models'
 import type { KnownStory } from '../../characters/stories/characterOf'
 import { storyTags } from '../../characters/stories/storyTags'
+import { ownFile } from '../../storage/ownFiles'
 import { readStory } from '../Story'
 
-const folder = 'service/stories/library'
+const folder = ownFile('stories/library')
 
 /** Where several of the stories take place, by their names in `worlds.txt`. */
 const worlds = lazily(

@@ -1,4 +1,5 @@
 import { readFileSync } from 'node:fs'
+import { ownFile } from '../../../storage/ownFiles'
 
 /** A kind of thing that people say, in whatever words. */
 export interface Kind {
@@ -17,7 +18,7 @@ export interface Kind {
   phrases: string[]
 }
 
-const folder = 'service/chats/listening/catalogue'
+const folder = ownFile('chats/listening/catalogue')
 /** How often lines fit where nobody has judged them. */
 const usually = { talk: 0.57, asked: 0.53, told: 0.32 }
 

@@ -1,8 +1,9 @@
 import { readFileSync } from 'node:fs'
 import { lazily } from '../../../../src/common/lazily'
+import { ownFile } from '../../../storage/ownFiles'
 import { dotProduct } from './Network'
 
-export const criesFile = 'service/chats/listening/meaning/cries.bin'
+export const criesFile = ownFile('chats/listening/meaning/cries.bin')
 
 /** For each thing that is looked for, a direction, from where on it counts, and how much. In the end, how sure one must be. */
 const learnt = lazily(() => new Float32Array(new Uint8Array(readFileSync(criesFile)).buffer))

@@ -1,12 +1,13 @@
 import { existsSync, openSync, readSync, rmSync, statSync, writeFileSync } from 'node:fs'
 import { lazily } from '../../../../src/common/lazily'
+import { ownFile } from '../../../storage/ownFiles'
 import { hashOf, TextIndex } from '../words/TextIndex'
 import { type Matrix, matrixOf } from './matrix'
 import { dotProduct, dotProductOfBytes } from './Network'
 import { understand } from './understand'
 
 /** What the cast can be asked, understood in advance: the hashes of all wordings, then their directions in bytes. */
-const path = 'service/chats/listening/meaning/wordings.bin'
+const path = ownFile('chats/listening/meaning/wordings.bin')
 /** Of the meaning of a text. */
 export const dimensions = 128
 const sizeOfHash = 4

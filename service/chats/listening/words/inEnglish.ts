@@ -1,5 +1,5 @@
-import { readFileSync } from 'node:fs'
 import { lazily } from '../../../../src/common/lazily'
+import { ownText } from '../../../storage/ownFiles'
 import { cached } from './cached'
 
 /** Most people leave out accents when they type. */
@@ -25,7 +25,7 @@ export const plainWords = (text: string): string[] =>
 const meanings = lazily(
   () =>
     new Map(
-      readFileSync('service/chats/listening/catalogue/simple.txt', 'utf8')
+      ownText('chats/listening/catalogue/simple.txt')
         .split('\n')
         .filter(line => line.includes(' | '))
         .flatMap(line => {

@@ -1,4 +1,5 @@
 import { readFileSync } from 'node:fs'
+import { ownFile } from '../../../storage/ownFiles'
 import { hashesIn, TextIndex } from './TextIndex'
 
 /** The number of dimensions of a word's meaning. */
@@ -6,7 +7,7 @@ const size = 64
 
 const manyWords = 80_000
 
-const file = readFileSync('service/chats/listening/catalogue/vectors.bin')
+const file = readFileSync(ownFile('chats/listening/catalogue/vectors.bin'))
 const end = file.indexOf('\n')
 const numbers = new Int8Array(file.buffer, file.byteOffset + end + 1)
 /** The words, most frequent first. */

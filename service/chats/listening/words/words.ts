@@ -1,4 +1,4 @@
-import { readFileSync } from 'node:fs'
+import { ownText } from '../../../storage/ownFiles'
 import { isKnown, nearness, rankOf } from './vectors'
 
 /** Synonyms of words in the catalogue. */
@@ -204,7 +204,7 @@ export function stem(form: string): string {
 const one = (word: string) => word.replace(/'s$|(?<=[^s]{2})s$/, '')
 
 /** The words of `words.txt` by sort. A line may belong to several sorts. */
-const lists = readFileSync('service/chats/listening/catalogue/words.txt', 'utf8')
+const lists = ownText('chats/listening/catalogue/words.txt')
   .split('\n')
   .filter(line => /^[a-z ]+: /.test(line))
   .map(line => {
