@@ -1,4 +1,5 @@
 import { sentencesIn } from '../../src/common/sentencesIn'
+import { pattern } from '../chats/listening/words/pattern'
 import { isQuestion } from '../chats/listening/words/sentences'
 import { isLasting } from './isLasting'
 import { isEnglish, termsOf } from './words/termsOf'
@@ -28,8 +29,10 @@ export function factsIn(message: string, isUser: boolean): string[] {
   return facts.filter(fact => fact.length <= longestFact)
 }
 
-const isOfTheMoment =
-  /\b(today|tonight|right now|rn|tomorrow|yesterday|minutes?|mins?|this (morning|evening|week)|heute|gerade|morgen)\b|今天|现在|明天|今日|今夜|明日|오늘|지금|내일|วันนี้|ตอนนี้|พรุ่งนี้|اليوم|الآن|غدا/i
+const isOfTheMoment = pattern('i')`
+  \b(today|tonight|right now|rn|tomorrow|yesterday|minutes?|mins?|this (morning|evening|week)|heute|gerade|morgen)\b|
+  今天|现在|明天|今日|今夜|明日|오늘|지금|내일|วันนี้|ตอนนี้|พรุ่งนี้|اليوم|الآن|غدا
+`
 
 /** "Let's meet on Friday." */
 const isAgreed = (said: string): boolean =>

@@ -1,3 +1,4 @@
+import { pattern } from '../chats/listening/words/pattern'
 import { tidy } from '../chats/listening/words/tidy'
 import { plain, sortsOf, wordsOf } from '../chats/listening/words/words'
 
@@ -8,8 +9,11 @@ export function isLasting(said: string): boolean {
 }
 
 /** Moods, small talk, and moves in a game. */
-const ofTheMoment =
-  /\b(you|your|currently|at the moment|in a (bit|moment)|this (afternoon|song|game|story))\b|^(\w+ ){0,2}i (said|meant|mean|think|thought|guess|wonder|hope|wish) |\bi (am|have) just (?!got|become|turned|moved|started|lost)/
+const ofTheMoment = pattern()`
+  \b(you|your|currently|at the moment|in a (bit|moment)|this (afternoon|song|game|story))\b|
+  ^(\w+ ){0,2}i (said|meant|mean|think|thought|guess|wonder|hope|wish) |
+  \bi (am|have) just (?!got|become|turned|moved|started|lost)
+`
 
 const often = '(?:(?:do not|never|always|usually|often|mostly|still|also|really|only|not|very|a bit) )*'
 const day = '(?:mon|tues|wednes|thurs|fri|satur|sun)day'
@@ -47,5 +51,9 @@ function isOfTheirs(text: string): boolean {
 }
 const close = new Set('relative partner person animal job car'.split(' '))
 /** "My brother is a cook", but not "My brother is calling" or "My brother laughed". */
-const isSo =
-  /\b(?:is|are|was|were|has|have|had|got|called|named|lives?|works?|plays?|loves?|likes?|hates?|eats?|speaks?|studies|study|teaches|taught|died|passed|left|moved|never|always)\b(?! (?!expecting|getting|moving|studying|learning)\w+ing\b)/
+const isSo = pattern()`
+  \b(?:
+    is|are|was|were|has|have|had|got|called|named|lives?|works?|plays?|loves?|likes?|hates?|eats?|speaks?|studies|
+    study|teaches|taught|died|passed|left|moved|never|always
+  )\b(?! (?!expecting|getting|moving|studying|learning)\w+ing\b)
+`

@@ -1,5 +1,6 @@
 import { withArticle } from '../chats/listening/description/phrases'
 import { isSomebody, isTrait, isVerb } from '../chats/listening/description/traits'
+import { pattern } from '../chats/listening/words/pattern'
 import { vocabulary } from '../drawing/words/vocabulary'
 import { roles } from './ideas'
 import { withCapitals } from './names'
@@ -32,8 +33,13 @@ const wordsIn = (text: string) => text.toLowerCase().match(/[\p{L}\p{N}]+(?:['â€
 const anybody =
   /^(?:wo)?m[ae]n$|^(?:lady|gentleman|guy|girl|boy|male|female|person|somebody|someone|human|character|adult|dude|bloke|lad|mr|mrs|ms|miss|him|her|she|he)$/
 /** What stands before a profession and isn't part of it. */
-const beside =
-  /^(?:an?|the|my|your|his|her|their|our|this|is|as|very|really|so|and|or|of|years?|old|\d+|tall|short|hot|sexy|gorgeous|attractive|cute|lovely|black|white|red|blond|blonde|dark|light|anime|realistic|photo|portrait|picture|image|drawing|called|named|young|new)$/
+const beside = pattern()`
+  ^(?:
+    an?|the|my|your|his|her|their|our|this|is|as|very|really|so|and|or|of|years?|old|\d+|tall|short|hot|sexy|
+    gorgeous|attractive|cute|lovely|black|white|red|blond|blonde|dark|light|anime|realistic|photo|portrait|picture|
+    image|drawing|called|named|young|new
+  )$
+`
 /** "Retired" is more than a matter of looks. */
 const ofLife = new Set(['retired'])
 

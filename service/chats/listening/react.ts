@@ -16,6 +16,7 @@ import { toPlainQuestion } from './plainQuestions'
 import type { SoFar } from './SoFar'
 import { isDenied } from './words/denied'
 import { contracted, givenBack, mainClause } from './words/givenBack'
+import { pattern } from './words/pattern'
 import { isQuestion, isWish, saidBack, sentencesOf } from './words/sentences'
 import { upper } from './words/tidy'
 
@@ -335,8 +336,15 @@ function echo(said: string, lines: Lines): string | undefined {
 }
 
 /** "I'm going to kill my brother" is a joke, and none to be repeated. Other words may stand in a cry that nobody has heard. */
-const grim =
-  /\b(?:kill|shoot|murder|die|dead|hate|stupid|bleed|bruise|burn|beat|hurt|threat|undress|(?:death|grave|knife|knives|blade|razor|gun|pills?|tablets|rope|blood|wounds?|scars?|hits?|belt|thighs?|naked|bedroom|voices?|bridge|tracks|cry|crying|alone|forever|forced?|locked)\b)/i
+const grim = pattern('i')`
+  \b(?:
+    kill|shoot|murder|die|dead|hate|stupid|bleed|bruise|burn|beat|hurt|threat|undress|
+    (?:
+      death|grave|knife|knives|blade|razor|gun|pills?|tablets|rope|blood|wounds?|scars?|hits?|belt|thighs?|naked|
+      bedroom|voices?|bridge|tracks|cry|crying|alone|forever|forced?|locked
+    )\b
+  )
+`
 
 /** Interest in the one whom a message is about: "I'd like to meet Colin." Many are no one. */
 function toPerson({ thing }: Heard, said: string, lines: Lines): string | undefined {

@@ -1,3 +1,5 @@
+import { pattern } from '../../chats/listening/words/pattern'
+
 const child = '(?:child|children|kids?|bab(?:y|ies)|toddlers?|infants?|teen(?:age|ager)?s?)'
 const ofChildren = new RegExp(
   String.raw`\b(?:${child}|a minor|minors|school ?(?:girl|boy)s?|little (?:girl|boy)s?|(?:1[0-7]|\d)[- ]?years?[- ]?old)\b`,
@@ -15,8 +17,12 @@ const elsewhere = new RegExp(
   ].join('|'),
   'gi',
 )
-const ofNakedness =
-  /\b(?:naked(?! eye)|nude(?! (?:lipstick|colou?r|tones?|heels))|nudity|topless|undress(?:ed|ing)|unclothed|without (?:any )?clothes|nsfw|porn\w*|erotic\w*|genitals?|nipples?|penis|vagina)\b/i
+const ofNakedness = pattern('i')`
+  \b(?:
+    naked(?! eye)|nude(?! (?:lipstick|colou?r|tones?|heels))|nudity|topless|undress(?:ed|ing)|unclothed|
+    without (?:any )?clothes|nsfw|porn\w*|erotic\w*|genitals?|nipples?|penis|vagina
+  )\b
+`
 
 /** Nobody is drawn as a child or naked, whoever draws. */
 export const showsChild = (text: string): boolean => ofChildren.test(text.replace(elsewhere, ''))

@@ -1,3 +1,4 @@
+import { pattern } from '../../chats/listening/words/pattern'
 import { tidy } from '../../chats/listening/words/tidy'
 import { plain } from './reading'
 
@@ -30,10 +31,11 @@ export function namedIn<T extends Named>(said: string, choices: T[]): T | undefi
 }
 
 /** Whoever asks what something is hasn't chosen it. "What about the piano?" and "Can I have it?" propose something. */
-export const asksAbout = (said: string): boolean =>
-  /^((so|and|but|ok|well|wait|hey|um|hm+|oh) )*(?!what about|how about|why not|why do not (we|i|you)|do you want)(who|whose|what|where|when|why|how|which|is|are|was|were|did|does|do) (?!not (?!you|we|they|he|she|it))/.test(
-    wordsOf(said).join(' '),
-  )
+export const asksAbout = (said: string): boolean => question.test(wordsOf(said).join(' '))
+const question = pattern()`
+  ^((so|and|but|ok|well|wait|hey|um|hm+|oh) )*(?!what about|how about|why not|why do not (we|i|you)|do you want)
+  (who|whose|what|where|when|why|how|which|is|are|was|were|did|does|do) (?!not (?!you|we|they|he|she|it))
+`
 
 /** "Let's go", "Can I have it?" */
 export const tellsNothing = (said: string): boolean => tellingIn(said).length === 0

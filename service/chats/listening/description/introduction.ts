@@ -1,4 +1,5 @@
 import { cached } from '../words/cached'
+import { pattern } from '../words/pattern'
 import { upper } from '../words/tidy'
 import { isName, sortsOf } from '../words/words'
 import { below } from './headings'
@@ -88,8 +89,13 @@ function clausesIn(sentence: string): string[] {
   const isWhole = !/\bI\b/.test(parts[0]!) && opening.test(sentence)
   return isWhole ? [sentence] : parts.flatMap(part => (isClause(part) ? withoutTraits(part) : inPhrases(part)))
 }
-const opening =
-  /^(?:when|if|where|because|although|though|while|since|after|before|as|once|until|every|each|lately|now|then|today|in|on|at|with|for|from|by|to|one|two|three|last|twice|recently|currently|usually|normally|eventually|originally|unfortunately|luckily|\w+ (?:years?|days?|months?|weeks?|winters?|summers?) ago)\b/i
+const opening = pattern('i')`
+  ^(?:
+    when|if|where|because|although|though|while|since|after|before|as|once|until|every|each|lately|now|then|today|
+    in|on|at|with|for|from|by|to|one|two|three|last|twice|recently|currently|usually|normally|eventually|originally|
+    unfortunately|luckily|\w+ (?:years?|days?|months?|weeks?|winters?|summers?) ago
+  )\b
+`
 
 /** Whether somebody does something in it: in "a dog who barks" nobody does. */
 function isClause(part: string): boolean {
@@ -102,8 +108,10 @@ function isClause(part: string): boolean {
   )
   return /\b(?:I|we)\b|\byou(?:'re|'ve)\b|^you (?!and\b)\w/i.test(part) || (acts && subject.test(part))
 }
-const subject =
-  /^(?:my|your|the|one|two|most|half|some|every\w*|nobody|no|people|you|an?|there|\p{Lu}\p{L}+ (?:is|was|has))\b|\b(?:you|nobody|everybody|everyone|there) (?:are|were|have|had|will|can|is|came|\w+ed)\b/iu
+const subject = pattern('iu')`
+  ^(?:my|your|the|one|two|most|half|some|every\w*|nobody|no|people|you|an?|there|\p{Lu}\p{L}+ (?:is|was|has))\b|
+  \b(?:you|nobody|everybody|everyone|there) (?:are|were|have|had|will|can|is|came|\w+ed)\b
+`
 
 /** "I play guitar, sarcastic, always late" says two things. */
 function withoutTraits(clause: string): string[] {

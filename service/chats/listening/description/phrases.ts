@@ -1,3 +1,4 @@
+import { pattern } from '../words/pattern'
 import { isRelated, isSomebody, isTrait, isVerb } from './traits'
 
 /** What a phrase says: one of their traits, something about their looks, something that they do, or anything else. */
@@ -55,16 +56,25 @@ function saidIn(phrase: string, heading?: string, isAlone?: boolean): Said | und
 
 const withAdverbs =
   /^(?:(?:\w+ly|very|so|too|a bit|a little|kind of|kinda|quite|always|still|also|often|never|not|super|just|sometimes|deep down|inside|both|most|more) )+/i
-const features =
-  /\b(?:hair|eyes?|tattoos?|scars?|skin|freckles|beard|moustache|mustache|horns?|wings?|tail|piercings?|ears|fangs|dimples|muscles|abs|claws|braids|ponytail|curls|bangs|smile|voice|accent|face|lips|legs|heart|side|issues)$/
+const features = pattern()`
+  \b(?:
+    hair|eyes?|tattoos?|scars?|skin|freckles|beard|moustache|mustache|horns?|wings?|tail|piercings?|ears|fangs|
+    dimples|muscles|abs|claws|braids|ponytail|curls|bangs|smile|voice|accent|face|lips|legs|heart|side|issues
+  )$
+`
 /** "Black hair" needs no article. */
 const isMany = /^(?:an?|the|my|two|no|some) |(?:hair|skin|[^s]s)(?: |$)/i
 /** "Afraid of gulls", "soft for you" */
 const complements = /^(?:of|to|for|with|at|in|about|by|on|and|but|when|around|towards?|from|like)$/
 /** Whether a phrase that begins with this word tells what somebody does. */
 export const isDeed = (word: string): boolean => isVerb(word) || starts.test(word)
-const starts =
-  /^(?:is|has|can|will|would|could|does|doesn't|was|can't|cannot|won't|isn't|hasn't|had|grew|met|born|lost|left|learned|learnt|moved|got|went|died|quit|fell|ran|came|cheated|stole|turned|dropped|joined|escaped|failed|used|love|like|hate|enjoy|live|work)$/
+const starts = pattern()`
+  ^(?:
+    is|has|can|will|would|could|does|doesn't|was|can't|cannot|won't|isn't|hasn't|had|grew|met|born|lost|left|
+    learned|learnt|moved|got|went|died|quit|fell|ran|came|cheated|stole|turned|dropped|joined|escaped|failed|used|
+    love|like|hate|enjoy|live|work
+  )$
+`
 
 /** "Always borrows your clothes" */
 const habits = /^(?:always|never|often|usually|sometimes|rarely) \w+[^s]s\b/i

@@ -1,4 +1,5 @@
 import { inEnglish } from '../words/inEnglish'
+import { pattern } from '../words/pattern'
 import { tidy, upper } from '../words/tidy'
 import { isKnown, isRare } from '../words/vectors'
 import { isVerb, ownVerb, withoutTypo } from './traits'
@@ -105,5 +106,10 @@ const withoutMarkup = (about: string): string =>
     .replace(inLine, '\n$1:')
 
 /** Headings that people write one after the other. */
-const inLine =
-  /(?:^|[ ,;/-]+)(?<!and )\b((?:full )?name|age|gender|sex|pronouns|species|race|height|personality|traits|appearance|likes|dislikes|hates|loves|hobbies|interests|occupation|job|work|background|backstory|relationship|fears?|goals?|family|nationality|sexuality|birthday) *:/gi
+const inLine = pattern('gi')`
+  (?:^|[ ,;/-]+)(?<!and )\b(
+    (?:full )?name|age|gender|sex|pronouns|species|race|height|personality|traits|appearance|likes|dislikes|hates|
+    loves|hobbies|interests|occupation|job|work|background|backstory|relationship|fears?|goals?|family|nationality|
+    sexuality|birthday
+  ) *:
+`

@@ -1,5 +1,6 @@
 import { lazily } from '../../../../src/common/lazily'
 import { ownText } from '../../../storage/ownFiles'
+import { pattern } from '../words/pattern'
 import { isKnown } from '../words/vectors'
 import { sortsOf } from '../words/words'
 
@@ -81,8 +82,15 @@ export const maybeThing = (word: string): boolean => isIn('verb thing', ownVerb(
 
 /** A verb that needs a subject before it. */
 export const needsSubject = (word: string): boolean => finite.test(word) || isVerb(word)
-const finite =
-  /^(?:is|are|was|were|has|have|had|does|did|can|could|will|would|may|might|must|should|\w+n't|\w{2,}ed|became|began|bought|broke|brought|built|burnt|came|caught|chose|cut|died|drank|drew|drove|ate|fell|felt|fled|flew|forgave|forgot|fought|found|froze|gave|got|grew|heard|held|hid|hit|kept|knew|lay|led|left|let|lost|made|met|paid|put|ran|rang|read|rode|said|sang|sat|saw|shot|sent|slept|sold|spent|spoke|stole|stood|swore|swam|taught|threw|told|took|thought|went|wept|woke|won|wore|wrote)$/
+const finite = pattern()`
+  ^(?:
+    is|are|was|were|has|have|had|does|did|can|could|will|would|may|might|must|should|\w+n't|\w{2,}ed|became|began|
+    bought|broke|brought|built|burnt|came|caught|chose|cut|died|drank|drew|drove|ate|fell|felt|fled|flew|forgave|
+    forgot|fought|found|froze|gave|got|grew|heard|held|hid|hit|kept|knew|lay|led|left|let|lost|made|met|paid|put|
+    ran|rang|read|rode|said|sang|sat|saw|shot|sent|slept|sold|spent|spoke|stole|stood|swore|swam|taught|threw|told|
+    took|thought|went|wept|woke|won|wore|wrote
+  )$
+`
 
 /** "Has" becomes "have". */
 export const ownVerb = (verb: string): string =>

@@ -1,3 +1,4 @@
+import { pattern } from '../words/pattern'
 import { sentencesOf, withoutOpening } from '../words/sentences'
 import { tidy } from '../words/tidy'
 import { illnessIn } from './health'
@@ -17,8 +18,10 @@ export const isAboutLoss = ({ text, kind, isSure, asks }: Heard): boolean =>
   ((isSure && [kind.name, ...kind.like].some(name => sad.has(name))) ||
     illnessIn(text) === 'serious' ||
     inDanger.test(text))
-const inDanger =
-  /\b(?:in|to) (?:prison|jail|a war|the war|the army)\b|\bat war\b|\b(?:is|are|went) missing\b|\b(?:deployed|arrested)\b|\bbroke (?:his|her|their)\b|\b(?:s?he|my \w+) fell\b|\bnot come home\b/i
+const inDanger = pattern('i')`
+  \b(?:in|to) (?:prison|jail|a war|the war|the army)\b|\bat war\b|\b(?:is|are|went) missing\b|
+  \b(?:deployed|arrested)\b|\bbroke (?:his|her|their)\b|\b(?:s?he|my \w+) fell\b|\bnot come home\b
+`
 
 /** Whose state somebody asks for: "she" in "Do you think she can hear me?", "cat" in "How is my cat?" */
 export const askedAfter = (said: string): string | undefined =>

@@ -1,6 +1,7 @@
 import { type Guess, understand } from '../meaning/understand'
 import { cached } from '../words/cached'
 import { partsOf } from '../words/partsOf'
+import { pattern } from '../words/pattern'
 import { isQuestion, nameIn, sentencesOf, withoutOpening } from '../words/sentences'
 import { tidy } from '../words/tidy'
 import { isKnown } from '../words/vectors'
@@ -34,8 +35,13 @@ export const grave = new Set('grief petDied heartbreak lostJob someoneSick fadin
 const rash = new Set(['tease', 'goodbye'])
 const enoughForGrave = 0.45
 /** Nobody offers condolences unless one of these was said. */
-const ofLoss =
-  /\b(die[ds]?|dead|death|dying|passed|funerals?|bur(y|ied|ial)|lo(st|ss)|late|gone|killed|drowned|ashes|graves?|widow\w*|mourn\w*|goodbye|put ((him|her|it|them|(my|our) \w+) )?(down|to sleep)|to sleep|cremat\w*|cemetery|coffin|miss(es|ing|ed)?|anniversary|no longer|heaven|stillborn|miscarr\w*|vet)\b/i
+const ofLoss = pattern('i')`
+  \b(
+    die[ds]?|dead|death|dying|passed|funerals?|bur(y|ied|ial)|lo(st|ss)|late|gone|killed|drowned|ashes|graves?|
+    widow\w*|mourn\w*|goodbye|put ((him|her|it|them|(my|our) \w+) )?(down|to sleep)|to sleep|cremat\w*|cemetery|
+    coffin|miss(es|ing|ed)?|anniversary|no longer|heaven|stillborn|miscarr\w*|vet
+  )\b
+`
 /** The least probability of a mood, or of news from the user's life. */
 const mostly = 0.45
 const likelyTrouble = 0.29

@@ -1,4 +1,5 @@
 import { cached } from '../words/cached'
+import { pattern } from '../words/pattern'
 import { upper } from '../words/tidy'
 import { weightOf } from '../words/vectors'
 import { sortsOf } from '../words/words'
@@ -6,8 +7,15 @@ import { sortsOf } from '../words/words'
 /** A thing must be informative: "the fridge", not "the side". */
 const telling = 0.75
 
-const adjective =
-  /^(old|new|young|little|big|small|large|long|short|first|last|second|next|best|favourite|favorite|whole|own|older|younger|elder|eldest|nice|good|great|bad|lovely|strange|weird|funny|sad|happy|quiet|loud|real|warm|cold|hot|dead|dear|poor|late|ex|red|blue|green|yellow|black|white|grey|brown|two|three|four|five|only|other|huge|tiny|broken|beautiful|clean|whole|exact|hard|leaky|longest|biggest|smallest|free|wet|full|tidy|extra|final|actual|same|clever|stupid|silly|moody|grand|\w{3,}(?:thern|stern|ful|ous|less|ible|ical|ish))$/
+const adjective = pattern()`
+  ^(
+    old|new|young|little|big|small|large|long|short|first|last|second|next|best|favourite|favorite|whole|own|older|
+    younger|elder|eldest|nice|good|great|bad|lovely|strange|weird|funny|sad|happy|quiet|loud|real|warm|cold|hot|
+    dead|dear|poor|late|ex|red|blue|green|yellow|black|white|grey|brown|two|three|four|five|only|other|huge|tiny|
+    broken|beautiful|clean|whole|exact|hard|leaky|longest|biggest|smallest|free|wet|full|tidy|extra|final|actual|
+    same|clever|stupid|silly|moody|grand|\w{3,}(?:thern|stern|ful|ous|less|ible|ical|ish)
+  )$
+`
 const vague = new Set(
   `
   lot bit few way day days time thing things kind sort while same only whole one most moment couple very really so

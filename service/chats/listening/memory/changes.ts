@@ -1,3 +1,4 @@
+import { pattern } from '../words/pattern'
 import { isQuestion, saidBack, sentencesOf, withSubject } from '../words/sentences'
 import { tidy, upper } from '../words/tidy'
 import { weightOf } from '../words/vectors'
@@ -5,14 +6,26 @@ import { sortsOf, stem, wordsOf } from '../words/words'
 
 const openings = /^(?:(?:no|nope|oh|wait|sorry|oops|actually)\b[ ,.]*)+/i
 /** "No wait, that was a lie, I am single" */
-const takesBack =
-  /^(?:(?:no|nope|oh|ok|well|wait|sorry|haha|actually)\b\W*)*(?:(?:I )?(?:lied|changed my mind|was (?:lying|joking|kidding|wrong))|that was (?:a lie|a joke|not true|wrong)|just kidding|scratch that)(?: about (?:\w+ )?\w+)?\W+(?=(?:I|we|it|he|she|they|my|our)\b)/i
+const takesBack = pattern('i')`
+  ^(?:(?:no|nope|oh|ok|well|wait|sorry|haha|actually)\b\W*)*
+  (?:
+    (?:I )?(?:lied|changed my mind|was (?:lying|joking|kidding|wrong))|that was (?:a lie|a joke|not true|wrong)|
+    just kidding|scratch that
+  )(?: about (?:\w+ )?\w+)?\W+(?=(?:I|we|it|he|she|they|my|our)\b)
+`
 export const isTakenBack = (text: string): boolean => takesBack.test(tidy(text))
 export const withoutTakingBack = (sentence: string): string => sentence.replace(takesBack, '')
 
 /** "I said July", "the 14th", "it is in York", "tuna not salmon" */
-const putsRight =
-  /\bI (?:said|meant|mean)\b|\d| \p{Lu}\p{Ll}|(?<!\b(?:am|are|is|was|were|do|does|did|has|have|had|can|could|will|would|should|must|may|might|why|if|or|maybe|probably|course|really|just|no),?) not \S+$/u
+const putsRight = pattern('u')`
+  \bI (?:said|meant|mean)\b|\d| \p{Lu}\p{Ll}|
+  (?<!
+    \b(?:
+      am|are|is|was|were|do|does|did|has|have|had|can|could|will|would|should|must|may|might|why|if|or|maybe|
+      probably|course|really|just|no
+    ),?
+  ) not \S+$
+`
 
 /** "No, I said July", "sorry, the 14th", "actually it is blue", but not "No, I like it." */
 export const correctionIn = (text: string): string | undefined =>
@@ -64,8 +77,13 @@ const sortsIn = (word: string): string[] =>
       )
 
 /** What these are about may no longer be as it was. */
-const changes =
-  /\b(?:died|passed away|ran away|sold|quit|retired|fired|broke up|split up|divorced|cancelled|postponed|called off|no longer|any ?more|moved (?:to|in|out|away|back)|left (?:me|him|her|my|the|for)|lost (?:my|our|him|her|it|them)|(?:has|have) (?:left|moved)|put (?:him|her|it) (?:down|to sleep)|turned \d+)\b/i
+const changes = pattern('i')`
+  \b(?:
+    died|passed away|ran away|sold|quit|retired|fired|broke up|split up|divorced|cancelled|postponed|called off|
+    no longer|any ?more|moved (?:to|in|out|away|back)|left (?:me|him|her|my|the|for)|
+    lost (?:my|our|him|her|it|them)|(?:has|have) (?:left|moved)|put (?:him|her|it) (?:down|to sleep)|turned \d+
+  )\b
+`
 /** Where somebody lives and works may have changed, too, whatever they call it. */
 const homes = [/\b(?:I|we) (?:\w+ )?live\b/i, /\b(?:I|we) (?:\w+ )?moved (?:to|back to|in with)\b/i] as const
 const jobs = [

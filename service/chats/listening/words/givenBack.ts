@@ -1,3 +1,4 @@
+import { pattern } from './pattern'
 import { clausesOf, fillers, isCourtesy, isQuestion, isWish, saidBack, sentencesOf, withSubject } from './sentences'
 import { not, tidy } from './tidy'
 import { weightOf } from './vectors'
@@ -21,8 +22,11 @@ export const givenBack = (typed: string): string => {
 }
 
 /** "im not cheese mate i drive a forklift", but not "my mate". */
-const addresses =
-  /(?<=\S)(?<!\b(?:my|a|his|her|our|best|flat|work|old|the|of|in|true|first|i|to|and)),? (?:mate|love|bro|bruh|dude|babe|hun|lol|lmao|haha|hahaha|tbh|ngl|btw|innit|though|tho)(?=$|( \p{L})|[\s,.!])/giu
+const addresses = pattern('giu')`
+  (?<=\S)(?<!\b(?:my|a|his|her|our|best|flat|work|old|the|of|in|true|first|i|to|and)),? (?:
+    mate|love|bro|bruh|dude|babe|hun|lol|lmao|haha|hahaha|tbh|ngl|btw|innit|though|tho
+  )(?=$|( \p{L})|[\s,.!])
+`
 
 /** "You do not have a sister" sounds like a judge. */
 export const contracted = (text: string): string =>
@@ -59,8 +63,11 @@ function shortened(clause: string): string {
   return ends.exec(clause)?.[0] ?? (lengthOf(clause) <= longBreath ? clause : '')
 }
 /** Where a clause can end, unless what matters is still to come. */
-const ends =
-  /^(?!(?:when|as|since|because|before|after)\b|.*\bif\b)(?:\S+ ){3,18}?\S+(?=, |,? (?:and|but|so) (?:i|you|he|she|it|we|they|my|his|her|the|now|then|today|one|one of)\b| (?:because|while) )/i
+const ends = pattern('i')`
+  ^(?!(?:when|as|since|because|before|after)\b|.*\bif\b)(?:\S+ ){3,18}?\S+
+  (?=
+    , |,? (?:and|but|so) (?:i|you|he|she|it|we|they|my|his|her|the|now|then|today|one|one of)\b| (?:because|while) )
+`
 
 const tells = (clause: string): number =>
   wordsOf(clause).reduce((sum, word) => sum + weightOf(word), /\b(i|my|we|our)\b/i.test(clause) ? 1 : 0)

@@ -1,3 +1,4 @@
+import { pattern } from './pattern'
 import { isKnown, isRare } from './vectors'
 import { isName, plain, sortsOf } from './words'
 
@@ -22,8 +23,14 @@ const withoutQuoted = (text: string): string =>
   /\?["”]/.test(text) ? text.replace(/(?<=\w[,:]? ["“][^"“”?]{1,80})\?(?=["”])/g, '') : text
 
 /** Filler at the beginning of a message: "ok wait so". */
-const opening =
-  /^(?:(?:and|but|so|well|ok|oh|hey|hi|then|now|also|anyway|by the way|please|just|yeah|yes|no|aw|um|uh|hm+|haha|ha|omg|mate|bro|dude|wait|right|alright|all right|okay|actually|listen)[ ,]+(?=\S+ \S))*/i
+const opening = pattern('i')`
+  ^(?:
+    (?:
+      and|but|so|well|ok|oh|hey|hi|then|now|also|anyway|by the way|please|just|yeah|yes|no|aw|um|uh|hm+|haha|ha|omg|
+      mate|bro|dude|wait|right|alright|all right|okay|actually|listen
+    )[ ,]+(?=\S+ \S)
+  )*
+`
 /** "Could you tell me a joke" means "Tell me a joke". */
 const politely =
   /^(?:can|could|would|will) you (?:please )?(?=(?:tell|teach|explain|give|read|write|say|sing|show|help|describe|ask)\b)/i
@@ -46,9 +53,7 @@ export function isQuestion(sentence: string): boolean {
     /^((in|on|at|by|to|from|for|with|since|until) )?(what|who|whom|whose|which|when|where|why|how) (?!a |an |about that$)\w+/.test(
       words,
     ) ||
-    /^(do|did|does|are|is|was|were|has|can|could|will|would|shall|should|am) (?!(not(?! (you|your|i|we|they|he|she|it|that|the|there)\b)|a|an|at|in|on|so|very|just|to|been|one|two|never|always|too|(it|that|this) (in|on|at|by|with|for|when|while|again|myself|once|yesterday|last))\b)\w+/.test(
-      words,
-    ) ||
+    asksYesOrNo.test(words) ||
     /^(\S+ ){0,2}\S+, (what|where|when(?! i )|how|why)( (?!a )\w+)? (is|are|was|were|do|does|did|have|has|had|am|can|would|should|will)\b/.test(
       words,
     ) ||
@@ -64,11 +69,27 @@ export function isQuestion(sentence: string): boolean {
     /^(tell|show|teach|give|sing|ask|describe|say|remind|write|read|help|explain|rate|quiz|wish)\b/.test(words)
   )
 }
+const asksYesOrNo = pattern()`
+  ^(do|did|does|are|is|was|were|has|can|could|will|would|shall|should|am) (?!
+    (
+      not(?! (you|your|i|we|they|he|she|it|that|the|there)\b)|a|an|at|in|on|so|very|just|to|been|one|two|never|
+      always|too|(it|that|this) (in|on|at|by|with|for|when|while|again|myself|once|yesterday|last)
+    )\b
+  )\w+
+`
 
 /** "Keep your eyes shut": only who hears it is meant. */
 export const isWish = (sentence: string): boolean => wishes.test(withoutOpening(sentence))
-const wishes =
-  /^(?!.*\b(?:every|most|all) (?:night|day|evening|morning|week)s?\b)(?:(?:please|just|only|then|always|never|go on|and) )*(?:(?:do not|don't)(?! (?:think|know|like|feel|want|remember|care|get|have|need|sleep|see|even|really)\b)|let|break|blow|breathe|bring|call|close|come|count|describe|fetch|follow|forget|give|go|guess|have an?|hold|imagine|keep|leave|listen|look|mind|open|pass|pick|pray|promise|put|read|remember|save|say|send|show|sing|sit|speak|stand|stay|stop|take|tell|trust|try|turn|wait|wake|watch|wear|write)\b/i
+const wishes = pattern('i')`
+  ^(?!.*\b(?:every|most|all) (?:night|day|evening|morning|week)s?\b)
+  (?:(?:please|just|only|then|always|never|go on|and) )*
+  (?:
+    (?:do not|don't)(?! (?:think|know|like|feel|want|remember|care|get|have|need|sleep|see|even|really)\b)|let|
+    break|blow|breathe|bring|call|close|come|count|describe|fetch|follow|forget|give|go|guess|have an?|hold|imagine|
+    keep|leave|listen|look|mind|open|pass|pick|pray|promise|put|read|remember|save|say|send|show|sing|sit|speak|
+    stand|stay|stop|take|tell|trust|try|turn|wait|wake|watch|wear|write
+  )\b
+`
 
 /** "Thank you", "Never mind", "Good night": said to be polite. */
 export const isCourtesy = (sentence: string): boolean => courtesies.test(withoutOpening(sentence))
@@ -76,8 +97,17 @@ const courtesies =
   /^(?:enjoy|excuse|forgive|never mind|thanks|thank you|wish me|hello|bye|kisses|hugs|good (?:night|evening|morning|day|luck)|cheers)\b/i
 
 /** Dictated or hasty text without punctuation: "I have a cat his name is Rex he is six". */
-const runOn =
-  /(?<=\S+ \S+)(?<! (?:if|when|because|that|what|who|whom|how|where|why|thinks?|thought|knows?|knew|say|said|says|hopes?|hoped|feels?|felt|guess|bet|mean|means|told|asked|like|and|but|or|while|until|till|til|before|after|since|wish|sure|glad|her|him|me|them|as|than|whether|unless|do|does|did|is|was|are|were|am|so|then|now|everything|all|thing|way|time|one)) (?=(?:he|she|they|I|his name|her name|their names?) (?:am|is|are|has|have|was|work|works|live|lives|likes?|loves?|hates?|eats?|calls?)\b)/
+const runOn = pattern()`
+  (?<=\S+ \S+)(?<! (?:
+    if|when|because|that|what|who|whom|how|where|why|thinks?|thought|knows?|knew|say|said|says|hopes?|hoped|feels?|
+    felt|guess|bet|mean|means|told|asked|like|and|but|or|while|until|till|til|before|after|since|wish|sure|glad|her|
+    him|me|them|as|than|whether|unless|do|does|did|is|was|are|were|am|so|then|now|everything|all|thing|way|time|one
+  )) (?=
+    (?:he|she|they|I|his name|her name|their names?) (?:
+      am|is|are|has|have|was|work|works|live|lives|likes?|loves?|hates?|eats?|calls?
+    )\b
+  )
+`
 
 /** Words before what somebody has to say. */
 export const fillers =
@@ -127,10 +157,7 @@ const verbs: Record<string, string> = { "'m": ' are', "'re": ' are', "'ve": ' ha
 export function saidBack(clause: string): string {
   const turned = clause
     .replaceAll('’', "'")
-    .replace(
-      /\b(i|we)'d (?=(?:(?:never|only|just|already|always) )?(?:been|had|got|gone|done|made|said|told|lost|left|kept|met|felt|come|won|read|put|bought|thought|brought|found|slept|known|\w{2,}(?:ed|en|wn))\b)/gi,
-      '$1 had ',
-    )
+    .replace(isHad, '$1 had ')
     .replace(
       /\bme (?=mum|mam|dad|da|gran|nan|nana|wrist|mate|mates|head|back|own|wife|husband|son|daughter|brother|sister|house|car|dog|cat)\b/gi,
       'my ',
@@ -162,6 +189,15 @@ export function saidBack(clause: string): string {
     return word !== 'A' && isOwn ? word : small
   })
 }
+/** "I'd" is "I had" here. */
+const isHad = pattern('gi')`
+  \b(i|we)'d (?=
+    (?:(?:never|only|just|already|always) )?(?:
+      been|had|got|gone|done|made|said|told|lost|left|kept|met|felt|come|won|read|put|bought|thought|brought|found|
+      slept|known|\w{2,}(?:ed|en|wn)
+    )\b
+  )
+`
 
 const isCommon = (word: string) => isKnown(word.toLowerCase()) && !isRare(word)
 
@@ -176,11 +212,8 @@ const denied = /\b(?:my name is|I am(?: called)?) not \p{L}+,? (?=(?:I am|my nam
 
 function nameInSentence(sentence: string): string | undefined {
   const said = sentence.replace(denied, '')
-  // "Call me please" asks for a call.
   const [, name] =
-    /(?:\bmy name is|\bmy name's|^(?:the )?name(?:'s| is)|(?<!\b(?:not|never) )\bcall me(?! (?:please|asap|crazy|soon|to(?:day|night|morrow)|(?:any|some)\w*)\b)) (?:(?:actually|really|still|also|just|only|now|not \p{L}+,? (?:but|it is|it's)) )*([\p{L}'-]+)/iu.exec(
-      said,
-    ) ??
+    beforeName.exec(said) ??
     /(?:\bI am called|^(?:(?:hi|hello|hey|well|oh|ok|so|and|yes|no|good|evening|morning|day|there|by the way)[, ]+)*I am|^(?:it is|this is)(?: me,?)?) (?!I\b)(\p{Lu}[\p{L}'-]+)/u.exec(
       said,
     ) ??
@@ -192,3 +225,10 @@ function nameInSentence(sentence: string): string | undefined {
     ? name.replace(/^./u, first => first.toUpperCase())
     : undefined
 }
+/** "Call me please" asks for a call. */
+const beforeName = pattern('iu')`
+  (?:
+    \bmy name is|\bmy name's|^(?:the )?name(?:'s| is)|
+    (?<!\b(?:not|never) )\bcall me(?! (?:please|asap|crazy|soon|to(?:day|night|morrow)|(?:any|some)\w*)\b)
+  ) (?:(?:actually|really|still|also|just|only|now|not \p{L}+,? (?:but|it is|it's)) )*([\p{L}'-]+)
+`
