@@ -109,7 +109,7 @@ export function createParts({
   const accounts = new Accounts(storage, clock)
   const sessions = new Sessions(storage, clock)
   const codes = new Codes(clock)
-  const webLogins = new WebLogins(clock)
+  const webLogins = new WebLogins(sessions, clock)
   const ties = new Ties(storage, clock)
   const gems = new Gems(storage, clock, settings.gems)
   const quors = new Quors(storage, gems, clock)

@@ -1,5 +1,6 @@
 import { Refusal, Refused } from '../requests/envelope'
 import { newSecret, sameText } from '../requests/secrets'
+import type { Sessions } from './Sessions'
 
 interface WebLogin {
   /** Shown as a picture that a phone reads. */
@@ -12,20 +13,28 @@ interface WebLogin {
   userId: string
   /** Wakes the browser that waits. */
   confirmed: () => void
+  /** Given to the browser. */
+  session: string
+  /** Wakes the phone, which waits until the browser has asked. */
+  collected: () => void
 }
 
 /** In milliseconds. */
 const validFor = 5 * 60_000
 const longestWait = 20_000
+/** A browser that has lost its connection asks again within a few seconds. */
+const longestSilence = 8000
 const most = 10_000
 
 /** Browsers that are signed in by a phone. They are too short-lived to be stored. */
 export class WebLogins {
+  readonly #sessions: Sessions
   readonly #clock: () => number
   /** By their public ids. */
   readonly #logins = new Map<string, WebLogin>()
 
-  constructor(clock: () => number) {
+  constructor(sessions: Sessions, clock: () => number) {
+    this.#sessions = sessions
     this.#clock = clock
   }
 
@@ -33,14 +42,17 @@ export class WebLogins {
     this.#forgetOld()
     if (this.#logins.size >= most) throw new Refusal(Refused.tooOften, 'Too many are signing in. Please try again.')
     const [uuid, qrCode, key] = [crypto.randomUUID(), newSecret().slice(0, 32), newSecret()]
-    this.#logins.set(uuid, { qrCode, key, device, begunAt: this.#clock(), userId: '', confirmed: () => {} })
+    const nobody = { userId: '', confirmed: () => {}, session: '', collected: () => {} }
+    this.#logins.set(uuid, { qrCode, key, device, begunAt: this.#clock(), ...nobody })
     return { uuid, qrCode, key }
   }
 
-  /** Signs the user in wherever the token is used first. */
+  /** Signs the user in wherever the token is used first. Others may find it in a list of visited pages. */
   tokenFor(userId: string): string {
-    const { uuid, qrCode, key } = this.begin('')
-    this.confirm(userId, uuid, qrCode)
+    const { uuid, key } = this.begin('')
+    const login = this.#logins.get(uuid)!
+    login.userId = userId
+    login.collected = () => this.#logins.delete(uuid)
     return `${uuid}.${key}`
   }
 
@@ -53,23 +65,38 @@ export class WebLogins {
     return login
   }
 
-  confirm(userId: string, uuid: string, qrCode: string) {
+  /** Resolves when the browser has been signed in. If it isn't there any more, nobody is. */
+  async confirm(userId: string, uuid: string, qrCode: string) {
     const login = this.find(uuid, qrCode)
     login.userId = userId
+    const collected = new Promise<void>(resolve => {
+      login.collected = resolve
+      setTimeout(resolve, longestSilence).unref()
+    })
     login.confirmed()
+    await collected
+    if (login.session) return
+    this.#logins.delete(uuid)
+    throw new Refusal(Refused.notFound, 'The other device does not answer. Please scan its new code.')
   }
 
-  /** Waits a while for the phone. Returns undefined if it hasn't confirmed yet. Each login is given out once. */
-  async collect(uuid: string, key: string): Promise<{ userId: string; device: string } | undefined> {
+  /**
+   * Waits a while for the phone. Returns undefined if it hasn't confirmed yet. A browser that has lost the answer asks
+   * again and gets the same session, unless the user has ended it.
+   */
+  async collect(uuid: string, key: string): Promise<{ userId: string; session: string } | undefined> {
     this.#forgetOld()
     const login = this.#logins.get(uuid)
-    if (!login || !sameText(key, login.key)) throw new Refusal(Refused.notFound, 'This code is no longer valid.')
+    if (!login || !sameText(key, login.key) || (login.session && !this.#sessions.userOf(login.session)))
+      throw new Refusal(Refused.notFound, 'This code is no longer valid.')
     if (!login.userId)
       await new Promise<void>(resolve => {
         login.confirmed = resolve
         setTimeout(resolve, longestWait).unref()
       })
-    if (!login.userId || !this.#logins.delete(uuid)) return undefined
+    if (!login.userId) return undefined
+    login.session ||= this.#sessions.begin(login.userId, login.device)
+    login.collected()
     return login
   }
 

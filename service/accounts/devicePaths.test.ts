@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { TestApp, TestService } from '../TestApp'
 
 const minutes = 60_000
@@ -24,7 +24,35 @@ test('a phone signs a browser in, once, and nobody who only sees the code', asyn
   expect((await waiting).data.user.userId).toBe(phone.userId)
   expect((await browser.post('/user/me')).data.user.userId).toBe(phone.userId)
   expect((await stranger.post('/auth/web', seen)).errCode).not.toBe(0)
+})
+
+test('a browser that has lost the answer gets it again, until the phone signs it out', async () => {
+  const { phone, browser, begin } = await arrange()
+  const { uuid, qrCode, key } = await begin()
+  const collect = () => browser.post('/auth/web/collect', { uuid, key })
+  const lost = collect()
+  expect((await phone.post('/auth/web', { uuid, qrCode })).errCode).toBe(0)
+  await lost
+  expect((await collect()).data.user.userId).toBe(phone.userId)
+  const { devices } = (await phone.post('/auth/devices')).data
+  expect(devices).toHaveLength(2)
+  await phone.post(
+    '/auth/devices/end',
+    devices.find((device: { isCurrent: boolean }) => !device.isCurrent),
+  )
+  expect((await collect()).errCode).not.toBe(0)
+})
+
+test('a phone learns that the browser is no longer there, and nobody is signed in later', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout'] })
+  const { phone, browser, begin } = await arrange()
+  const { uuid, qrCode, key } = await begin()
+  const confirmed = phone.post('/auth/web', { uuid, qrCode })
+  while (vi.getTimerCount() === 0) await new Promise(setImmediate)
+  vi.advanceTimersByTime(10_000)
+  expect((await confirmed).errCode).not.toBe(0)
   expect((await browser.post('/auth/web/collect', { uuid, key })).errCode).not.toBe(0)
+  vi.useRealTimers()
 })
 
 test('a token from the phone signs in whoever uses it first, and for five minutes at most', async () => {

@@ -20,9 +20,8 @@ export function devicePaths(api: Api, parts: Parts) {
   api.open(collectWebLogin, async ({ input, giveSession }) => {
     const login = await webLogins.collect(input.uuid, input.key)
     if (!login) return { user: {} }
-    const session = sessions.begin(login.userId, login.device)
-    giveSession(session)
-    return { user: signedIn(parts, login.userId, session) }
+    giveSession(login.session)
+    return { user: signedIn(parts, login.userId, login.session) }
   })
 
   api.own(findWebLogin, ({ input }) => ({ device: webLogins.find(input.uuid, input.qrCode).device }))
