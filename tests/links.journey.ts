@@ -74,21 +74,29 @@ journey('an app from a store opens links, goes back and shares by the phone', as
   const { page, service, expect } = walk
   // A stand-in for the phone's side.
   await page.addInitScript(() => {
-    const shell = { shared: '', isSmall: false, tell: {} as Record<string, (event: object) => void> }
+    const shell = { shared: '', opened: '', isSmall: false, tell: {} as Record<string, (event: object) => void> }
     const promise = (name: string) => ({ name, rtype: 'promise' })
-    const answers: Record<string, (options: { text?: string }) => unknown> = {
-      getLaunchUrl: () => ({ url: 'quorvel230326://widget?page=chat_widget&bot_id=isaura' }),
+    const answers: Record<string, (options: { text?: string; url?: string }) => unknown> = {
+      open: ({ url = '' }) => Object.assign(shell, { opened: url }),
       minimizeApp: () => Object.assign(shell, { isSmall: true }),
       share: ({ text = '' }) => Object.assign(shell, { shared: text }),
     }
     const Capacitor = {
       PluginHeaders: [
-        { name: 'App', methods: [{ name: 'addListener' }, promise('getLaunchUrl'), promise('minimizeApp')] },
+        { name: 'App', methods: [{ name: 'addListener' }, promise('minimizeApp')] },
+        { name: 'Browser', methods: [promise('open')] },
         { name: 'Share', methods: [promise('share')] },
       ],
       nativePromise: async (_: string, method: string, options: object) => answers[method]!(options),
-      nativeCallback: (_: string, _method: string, { eventName }: { eventName: string }, run: () => void) => {
+      nativeCallback: (
+        _: string,
+        _method: string,
+        { eventName }: { eventName: string },
+        run: (event: object) => void,
+      ) => {
         shell.tell[eventName] = run
+        // The link that has started the app waits until somebody listens.
+        if (eventName === 'appUrlOpen') run({ url: 'quorvel230326://widget?page=chat_widget&bot_id=isaura' })
         return '1'
       },
     }
@@ -103,9 +111,17 @@ journey('an app from a store opens links, goes back and shares by the phone', as
         (window as unknown as { shell: { tell: Record<string, (event: object) => void> } }).shell.tell[name]!(event),
       [name, event] as const,
     )
-  const shell = () => page.evaluate(() => (window as unknown as { shell: { shared: string; isSmall: boolean } }).shell)
+  const shell = () =>
+    page.evaluate(() => (window as unknown as { shell: { shared: string; opened: string; isSmall: boolean } }).shell)
   await tell('backButton', { canGoBack: true })
   await page.getByRole('button', { name: 'Mine' }).waitFor()
+  // Our web site would take the place of the app.
+  await tap(page, 'Mine')
+  await tap(page, 'Settings')
+  expect(await page.getByText('Install Quorvel').count()).toBe(0)
+  await tap(page, 'Devices')
+  await tap(page, 'Go Quorvel Web')
+  await expect.poll(async () => (await shell()).opened, { timeout: 30_000 }).toContain('uuid=')
   await tell('appUrlOpen', { url: `${service.url}/?creator=mirelle` })
   await tap(page, 'More')
   await tap(page, 'Share')

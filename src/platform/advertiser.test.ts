@@ -44,13 +44,13 @@ test('an ad is only asked for with consent, and only a reward counts as one', as
   globalThis.Capacitor = undefined
 })
 
-test.each(['initialize', 'loadRewardedAd'])(
+test.each(['requestConsent', 'initialize', 'loadRewardedAd'])(
   'nobody waits long for an advertiser who never answers %s',
   async silentAt => {
     vi.useFakeTimers()
     advertiser({ silentAt })
     const ad = watch()
-    await vi.advanceTimersByTimeAsync(10_000)
+    await vi.advanceTimersByTimeAsync(30_000)
     expect(await ad).toBeUndefined()
     vi.useRealTimers()
     globalThis.Capacitor = undefined

@@ -22,6 +22,8 @@ declare global {
 }
 
 // In milliseconds.
+/** Time to read what they are asked to agree to. Whoever decides later sees ads from the next time on. */
+const longestQuestion = 30_000
 /** Nobody waits longer for an ad. */
 const patience = 8000
 /** Some never tell that they were closed. */
@@ -37,9 +39,8 @@ export async function loadAd(
 ): Promise<(() => Promise<boolean>) | null> {
   const ads = globalThis.Capacitor?.Plugins?.AdsHelper
   if (!ads || !adUnitId) return null
-  if (!(await ads.requestConsent()).canRequestAds) return null
-  const late = new Promise<null>(resolve => setTimeout(resolve, patience, null))
-  if (!(await Promise.race([ads.initialize(), late]))?.success) return null
+  if (!(await within(longestQuestion, ads.requestConsent()))?.canRequestAds) return null
+  if (!(await within(patience, ads.initialize()))?.success) return null
 
   let isRewarded = false
   let isAwaited = (_type: AdEventType) => {}
@@ -67,3 +68,7 @@ export async function loadAd(
     return isRewarded
   }
 }
+
+/** Null if it takes longer. */
+const within = <T>(limit: number, answer: Promise<T>): Promise<T | null> =>
+  Promise.race([answer, new Promise<null>(resolve => setTimeout(resolve, limit, null))])

@@ -1,3 +1,5 @@
+import { isStoreApp } from './device'
+
 interface InstallPrompt extends Event {
   prompt(): Promise<{ outcome: 'accepted' | 'dismissed' }>
 }
@@ -17,7 +19,8 @@ const isInstalled = (): boolean => matchMedia('(display-mode: standalone)').matc
 const asksByItself = () => 'onbeforeinstallprompt' in globalThis
 
 /** Pages can't place an icon there from within an installed app or a phone's web view. */
-export const hasHomeScreen = (): boolean => !isInstalled() && (asksByItself() || 'standalone' in navigator)
+export const hasHomeScreen = (): boolean =>
+  !isInstalled() && !isStoreApp() && (asksByItself() || 'standalone' in navigator)
 
 export const canChooseIcon = (): boolean => hasHomeScreen() || (isInstalled() && asksByItself())
 

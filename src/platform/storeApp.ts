@@ -1,4 +1,5 @@
 import { App } from '@capacitor/app'
+import { Browser } from '@capacitor/browser'
 import { Directory, Filesystem } from '@capacitor/filesystem'
 import { Share } from '@capacitor/share'
 
@@ -7,6 +8,18 @@ import { Share } from '@capacitor/share'
 /** The back key leads back within the app, and from its first page to the home screen. */
 export const followBackKey = () =>
   App.addListener('backButton', ({ canGoBack }) => (canGoBack ? history.back() : void App.minimizeApp()))
+
+/** From then on, other pages open in the phone's browser. Our own would take the place of the app. */
+export function giveBrowser() {
+  const open = (address: string | URL) => void Browser.open({ url: String(address) })
+  Object.assign(window, { open })
+  document.addEventListener('click', event => {
+    const link = event.target instanceof Element && event.target.closest('a')
+    if (!link || link.origin !== location.origin || link.pathname === '/') return
+    event.preventDefault()
+    open(link.href)
+  })
+}
 
 /** From then on, the rest of the app shares as in any browser. */
 export const giveShareSheet = () => Object.assign(navigator, { canShare: () => true, share })
@@ -31,11 +44,6 @@ async function kept(file: File): Promise<string> {
   return uri
 }
 
-/** Calls `run` with the query of each link that the phone opens with the app, also the one that has started it. */
-export async function onAppLink(run: (query: string) => void) {
-  await App.addListener('appUrlOpen', ({ url }) => run(new URL(url).search))
-  const start = await App.getLaunchUrl()
-  const [visit] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[]
-  // After a reload, it was followed already.
-  if (start && visit?.type === 'navigate') run(new URL(start.url).search)
-}
+/** Calls `run` with the query of each link that the phone opens with the app. The one that has started it waits for us. */
+export const onAppLink = (run: (query: string) => void) =>
+  App.addListener('appUrlOpen', ({ url }) => run(new URL(url).search))

@@ -61,7 +61,8 @@ export async function launchApp(): Promise<DeviceProblem | null> {
 }
 
 async function beAtHome() {
-  const { followBackKey, giveShareSheet } = await import('../platform/storeApp')
+  const { followBackKey, giveBrowser, giveShareSheet } = await import('../platform/storeApp')
+  giveBrowser()
   giveShareSheet()
   await followBackKey()
 }
