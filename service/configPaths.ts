@@ -29,7 +29,7 @@ import { mostOnADay } from './tasks/tasks'
 import { looks } from './writing/ideas'
 
 /** Overrides of the app's defaults: no data leaves this machine, and there are no ads. */
-const appConfig = ({ push }: ServiceSettings, arms: Record<string, string>): Partial<AppConfigModel> => ({
+const appConfig = ({ push, phonePush }: ServiceSettings, arms: Record<string, string>): Partial<AppConfigModel> => ({
   flagrTests: Object.entries(arms).map(([flagrTestName, variantKey], i) => ({
     flagrTestId: i + 1,
     flagrTestName,
@@ -41,6 +41,7 @@ const appConfig = ({ push }: ServiceSettings, arms: Record<string, string>): Par
     RewardCreatorConfig.make({ isDefault: false }),
   ],
   pushKey: push?.publicKey ?? '',
+  phonePushKey: phonePush?.project_id ?? '',
   homeNativeAdIndex: 0,
   unlockSelfiePriceConfig: { original: picturePrice, increase: 0 },
   generateStoryImgPrice: scenePrice,

@@ -54,7 +54,8 @@ import { LanguageModel } from './models/LanguageModel'
 import { SpeechModel } from './models/SpeechModel'
 import { MessageNotices } from './notifications/MessageNotices'
 import { Notifications } from './notifications/Notifications'
-import { type Push, pushWith } from './notifications/pushKeys'
+import { pushBy } from './notifications/pushBy'
+import type { Push } from './notifications/pushKeys'
 import { novelCharacters } from './novels/library'
 import { novelFor } from './novels/novelPaths'
 import type { ServiceSettings } from './settings'
@@ -102,7 +103,7 @@ export function createParts({
   clock = Date.now,
   wait = milliseconds => new Promise(resolve => setTimeout(resolve, milliseconds)),
   showCode = (address, code) => console.info(`The code for ${address} is ${code}`),
-  push = settings.push && pushWith(settings.push),
+  push = pushBy(settings),
   threadScript,
   pictureWidth = usualWidth,
 }: ServiceOptions) {

@@ -3,6 +3,7 @@ import { pageHeaders } from './headers'
 import type { ImageSettings } from './models/ImageModel'
 import type { ModelSettings } from './models/LanguageModel'
 import type { SpeechSettings } from './models/SpeechModel'
+import { type PhoneKey, phoneKeyIn } from './notifications/phonePush'
 import { type PushKeys, pushKeys } from './notifications/pushKeys'
 
 const Settings = record({
@@ -17,6 +18,7 @@ const Settings = record({
   SMS_URL: text(),
   PUSH_KEY: text(),
   PUSH_CONTACT: text('mailto:quorvel@localhost'),
+  PHONE_PUSH_KEY: text(),
   MODEL_URL: text(),
   MODEL_NAME: text(),
   MODEL_KEY: text(),
@@ -50,6 +52,8 @@ export interface ServiceSettings {
   smsUrl: string
   /** Signs notices for devices on which the app is closed. */
   push: PushKeys | null
+  /** The same for apps from a store. */
+  phonePush: PhoneKey | null
   /** A language model that answers for the characters. */
   model: ModelSettings | null
   /** A program that speaks and hears better than ours. */
@@ -80,6 +84,7 @@ export function serviceSettings(env: Record<string, unknown>): ServiceSettings {
     messages: count(read.MESSAGES),
     smsUrl: read.SMS_URL && addressOf(read.SMS_URL),
     push: read.PUSH_KEY ? pushKeys(read.PUSH_KEY, read.PUSH_CONTACT) : null,
+    phonePush: read.PHONE_PUSH_KEY ? phoneKeyIn(read.PHONE_PUSH_KEY) : null,
     model: read.MODEL_URL ? { url: addressOf(read.MODEL_URL), name: read.MODEL_NAME, key: read.MODEL_KEY } : null,
     speech: read.SPEECH_URL
       ? { url: addressOf(read.SPEECH_URL), name: read.SPEECH_NAME, ear: read.SPEECH_EAR, key: read.SPEECH_KEY }

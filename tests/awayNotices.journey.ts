@@ -1,5 +1,5 @@
 import { journey } from './journey'
-import { beginAs, say, tap } from './steps'
+import { beginAs, look, say, tap } from './steps'
 
 /** What the service sends to a device on which the app is closed. */
 interface Push {
@@ -26,19 +26,13 @@ journey('whoever looks away or closes the app is told once when a character has 
       const { registration } = globalThis as unknown as { registration: ServiceWorkerRegistration }
       return (await registration.getNotifications()).map(notice => notice.title)
     })
-  const look = (isHidden: boolean) =>
-    page.evaluate(isHidden => {
-      Object.defineProperty(document, 'hidden', { value: isHidden, configurable: true })
-      Object.defineProperty(document, 'visibilityState', { value: isHidden ? 'hidden' : 'visible', configurable: true })
-      document.dispatchEvent(new Event('visibilitychange'))
-    }, isHidden)
   const areShown = (titles: string[]) => expect.poll(notices, { timeout: 60_000 }).toEqual(titles)
   // The chat was open.
   expect(await notices()).toEqual([])
   await page.getByRole('textbox', { name: 'Type here' }).fill('Is the lamp lit?')
   await tap(page, 'Send')
   await tap(page, 'Back')
-  await look(true)
+  await look(page, false)
   await areShown(['Isaura Venn'])
   await worker!.evaluate(async () => {
     const scope = globalThis as unknown as {
@@ -49,7 +43,7 @@ journey('whoever looks away or closes the app is told once when a character has 
     const [notification] = await scope.registration.getNotifications()
     scope.dispatchEvent(new scope.NotificationEvent('notificationclick', { notification }))
   })
-  await look(false)
+  await look(page, true)
   await page.getByRole('textbox', { name: 'Type here' }).waitFor()
   await areShown([])
 

@@ -1,5 +1,14 @@
 import { journey } from './journey'
-import { beginAs, see, tap } from './steps'
+import { beginAs, look, see, tap } from './steps'
+
+/** What the phone was asked for, and how it tells the app what happens. */
+interface Shell {
+  shared: string
+  opened: string
+  notices: object[]
+  isSmall: boolean
+  tell: Record<string, (event: object) => void>
+}
 
 journey('links lead where they say, before and after signing in', async ({ page, service, expect }) => {
   // What a browser gives the installed app when a link is opened while it runs.
@@ -70,14 +79,20 @@ journey('the app signs its owner in on the web site, and nobody whom a link take
   await see(browser, 'Home')
 })
 
-journey('an app from a store opens links, goes back and shares by the phone', async walk => {
+journey('an app from a store opens links, goes back, shares and tells by the phone', async walk => {
   const { page, service, expect } = walk
   // A stand-in for the phone's side.
   await page.addInitScript(() => {
-    const shell = { shared: '', opened: '', isSmall: false, tell: {} as Record<string, (event: object) => void> }
+    const shell: Shell = { shared: '', opened: '', notices: [], isSmall: false, tell: {} }
     const promise = (name: string) => ({ name, rtype: 'promise' })
-    const answers: Record<string, (options: { text?: string; url?: string }) => unknown> = {
+    const answers: Record<string, (options: { text?: string; url?: string; notifications?: object[] }) => unknown> = {
       open: ({ url = '' }) => Object.assign(shell, { opened: url }),
+      checkPermissions: () => ({ display: 'prompt' }),
+      requestPermissions: () => ({ display: 'granted' }),
+      schedule: ({ notifications = [] }) => shell.notices.push(...notifications),
+      removeAllDeliveredNotifications: () => {
+        shell.notices = []
+      },
       minimizeApp: () => Object.assign(shell, { isSmall: true }),
       share: ({ text = '' }) => Object.assign(shell, { shared: text }),
     }
@@ -85,6 +100,13 @@ journey('an app from a store opens links, goes back and shares by the phone', as
       PluginHeaders: [
         { name: 'App', methods: [{ name: 'addListener' }, promise('minimizeApp')] },
         { name: 'Browser', methods: [promise('open')] },
+        {
+          name: 'LocalNotifications',
+          methods: [
+            { name: 'addListener' },
+            ...['checkPermissions', 'requestPermissions', 'schedule', 'removeAllDeliveredNotifications'].map(promise),
+          ],
+        },
         { name: 'Share', methods: [promise('share')] },
       ],
       nativePromise: async (_: string, method: string, options: object) => answers[method]!(options),
@@ -106,19 +128,23 @@ journey('an app from a store opens links, goes back and shares by the phone', as
   await beginAs(page)
   await page.getByRole('textbox', { name: 'Type here' }).waitFor()
   const tell = (name: string, event: object) =>
-    page.evaluate(
-      ([name, event]) =>
-        (window as unknown as { shell: { tell: Record<string, (event: object) => void> } }).shell.tell[name]!(event),
-      [name, event] as const,
-    )
+    page.evaluate(([name, event]) => (window as unknown as { shell: Shell }).shell.tell[name]!(event), [
+      name,
+      event,
+    ] as const)
   const shell = () =>
-    page.evaluate(() => (window as unknown as { shell: { shared: string; opened: string; isSmall: boolean } }).shell)
+    page.evaluate((): Omit<Shell, 'tell'> => {
+      const { tell: _, ...asked } = (window as unknown as { shell: Shell }).shell
+      return asked
+    })
   await tell('backButton', { canGoBack: true })
   await page.getByRole('button', { name: 'Mine' }).waitFor()
   // Our web site would take the place of the app.
   await tap(page, 'Mine')
   await tap(page, 'Settings')
   expect(await page.getByText('Install Quorvel').count()).toBe(0)
+  await page.getByRole('switch', { name: 'Push Notifications' }).click()
+  await page.getByRole('switch', { name: 'Push Notifications', checked: true }).waitFor()
   await tap(page, 'Devices')
   await tap(page, 'Go Quorvel Web')
   await expect.poll(async () => (await shell()).opened, { timeout: 30_000 }).toContain('uuid=')
@@ -126,6 +152,18 @@ journey('an app from a store opens links, goes back and shares by the phone', as
   await tap(page, 'More')
   await tap(page, 'Share')
   await expect.poll(async () => (await shell()).shared, { timeout: 30_000 }).toContain('?creator=mirelle')
+  await tell('appUrlOpen', { url: `${service.url}/?chat=isaura` })
+  await page.getByRole('textbox', { name: 'Type here' }).fill('Is the lamp lit?')
+  await tap(page, 'Send')
+  await look(page, false)
+  const told = async () => (await shell()).notices
+  await expect.poll(told, { timeout: 60_000 }).toMatchObject([{ title: 'Isaura Venn', extra: { chatId: 'isaura' } }])
+  const [notification] = await told()
+  await tell('backButton', { canGoBack: true })
+  await look(page, true)
+  await expect.poll(told, { timeout: 30_000 }).toEqual([])
+  await tell('localNotificationActionPerformed', { notification })
+  await page.getByRole('textbox', { name: 'Type here' }).waitFor()
   await tell('backButton', { canGoBack: false })
   await expect.poll(async () => (await shell()).isSmall, { timeout: 30_000 }).toBe(true)
 })

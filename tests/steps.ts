@@ -41,6 +41,15 @@ export async function bringPicture(page: Page) {
   await tap(page, 'Confirm')
 }
 
+/** The user looks at the app, or at something else. */
+export const look = (page: Page, isVisible: boolean) =>
+  page.evaluate(isVisible => {
+    const values = { hidden: !isVisible, visibilityState: isVisible ? 'visible' : 'hidden' }
+    for (const [name, value] of Object.entries(values))
+      Object.defineProperty(document, name, { value, configurable: true })
+    document.dispatchEvent(new Event('visibilitychange'))
+  }, isVisible)
+
 export const see = (page: Page, text: string) => page.getByText(text, { exact: true }).first().waitFor()
 
 export async function enterBirthday(page: Page, year: number) {

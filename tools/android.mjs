@@ -1,7 +1,7 @@
 import { spawnSync } from 'node:child_process'
-import { existsSync, readFileSync, writeFileSync } from 'node:fs'
+import { copyFileSync, existsSync, readFileSync, writeFileSync } from 'node:fs'
 import './install.mjs'
-import { drawIcons } from './androidIcons.mjs'
+import { drawIcons, ground, noticeIcon } from './androidIcons.mjs'
 import { built } from './build.mjs'
 
 // Makes the project of the app for Android, in `android/`, and its package if the tools for that are there. The phone
@@ -11,19 +11,31 @@ const url = process.env.APP_URL || `http://localhost:${process.env.PORT}`
 const isLocal = /^http:\/\/localhost\b/.test(url)
 if (!isLocal && !url.startsWith('https://')) fail(`APP_URL must begin with https://, unless it is this machine: ${url}`)
 
+// Without its file, the plug-in for notices that come while the app is closed would end the app.
+const pushFile = process.env.GOOGLE_SERVICES
+if (pushFile && !existsSync(pushFile)) fail(`GOOGLE_SERVICES names a file that isn't there: ${pushFile}`)
+const { dependencies } = JSON.parse(readFileSync('package.json', 'utf8'))
+const includePlugins = Object.keys(dependencies).filter(
+  name => name.startsWith('@capacitor/') && (pushFile || name !== '@capacitor/push-notifications'),
+)
+
 const config = {
   appId: 'app.quorvel',
   appName: 'Quorvel',
   webDir: `${await built()}/app`,
   backgroundColor: '#0a0a0a',
   server: { url, cleartext: isLocal, errorPath: 'index.html' },
+  includePlugins,
+  plugins: { LocalNotifications: { smallIcon: noticeIcon, iconColor: ground } },
 }
 writeFileSync('capacitor.config.json', JSON.stringify(config, null, 2))
 if (!existsSync('android/app')) run('node_modules/.bin/cap', ['add', 'android'])
 else run('node_modules/.bin/cap', ['sync', 'android'])
 allowMicrophoneAndCamera()
 openLinks()
+showOurIcon()
 await drawIcons()
+if (pushFile) copyFileSync(pushFile, 'android/app/google-services.json')
 
 const missing = [
   !works('java', ['-version']) && 'a Java development kit, version 21 (for example `apt-get install openjdk-21-jdk`)',
@@ -72,6 +84,16 @@ function openLinks() {
 `,
     )
   writeFileSync(path, manifest.replace('        </activity>', `${filters.join('')}        </activity>`))
+}
+
+/** On notices that the phone shows by itself. */
+function showOurIcon() {
+  const path = 'android/app/src/main/AndroidManifest.xml'
+  const manifest = readFileSync(path, 'utf8')
+  const name = 'com.google.firebase.messaging.default_notification_icon'
+  if (manifest.includes(name)) return
+  const line = `        <meta-data android:name="${name}" android:resource="@drawable/${noticeIcon}" />\n`
+  writeFileSync(path, manifest.replace('    </application>', `${line}    </application>`))
 }
 
 function port() {

@@ -5,7 +5,9 @@ import sharp from 'sharp'
 const resources = 'android/app/src/main/res'
 const icon = readFileSync('src/shell/icon.svg', 'utf8')
 const mark = icon.replace(/<path fill="url\(#ground\)".*?>/, '')
-const ground = '#6161ff'
+export const ground = '#6161ff'
+/** Phones show only its form. */
+export const noticeIcon = 'notice'
 const page = '#0a0a0a'
 
 /** Puts our icon and first screen in the place of those that every new project has. */
@@ -17,6 +19,7 @@ export async function drawIcons() {
     const picture = await drawn(basename(file), width, height)
     if (picture) writeFileSync(path, picture)
   }
+  writeFileSync(join(resources, `drawable/${noticeIcon}.png`), await onCanvas(mark, 96, 96, 96))
   const colour = join(resources, 'values/ic_launcher_background.xml')
   writeFileSync(colour, readFileSync(colour, 'utf8').replace(/#\w+(?=<)/, ground))
 }

@@ -6,6 +6,7 @@ import type { Parts } from '../parts'
 import type { Api } from '../requests/Api'
 import { Refusal, Refused } from '../requests/envelope'
 import type { Notice, NoticeKind } from './Notifications'
+import { isPhone } from './phonePush'
 import { isSubscription } from './pushKeys'
 
 /** There are no official announcements here. */
@@ -27,7 +28,8 @@ const mostQuoted = 80
 export function notificationPaths(api: Api, parts: Parts) {
   const { characters, comments, contests, creators, messageNotices, notifications } = parts
   api.own(saveFcmToken, ({ userId, session, input: { fcmToken } }) => {
-    if (fcmToken && !isSubscription(fcmToken)) throw new Refusal(Refused.unreadable, 'This device cannot be reached.')
+    if (fcmToken && !isSubscription(fcmToken) && !isPhone(fcmToken))
+      throw new Refusal(Refused.unreadable, 'This device cannot be reached.')
     messageNotices.reach(userId, session, fcmToken)
   })
 

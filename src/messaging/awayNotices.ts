@@ -8,15 +8,7 @@ import { track } from '../common/track'
 import { saveFcmToken } from '../contract'
 import { displayName, isFromCharacter, isValidMessage, type MessageModel, messagesChanged } from '../models'
 import { onForeground } from '../platform/foreground'
-import {
-  askForNotices,
-  clearNotices,
-  forgetAddress,
-  noticeAddress,
-  noticePermission,
-  onNoticeTap,
-  tellWorker,
-} from '../platform/notices'
+import { notices } from '../platform/notices'
 import { appConfig } from '../session'
 import { storedPerUser } from '../storage'
 import { waitsForCall } from '../ui'
@@ -30,12 +22,12 @@ const isWanted = storedPerUser('PUSH_NOTIFICATIONS', flag())
 /** Notices about messages that arrive while the app is not in view. */
 export const awayNotices = {
   get isOn(): boolean {
-    return isWanted.get() && noticePermission() === 'granted'
+    return isWanted.get() && notices.permission() === 'granted'
   },
 
   /** Returns `false` if the browser doesn't allow it. */
   async turn(on: boolean): Promise<boolean> {
-    const isAllowed = !on || (await askForNotices())
+    const isAllowed = !on || (await notices.ask())
     await isWanted.set(on && isAllowed)
     return isAllowed
   },
@@ -47,15 +39,15 @@ const longestReply = 300_000
 export function tellWhileAway({ userId, gone }: Account) {
   let leftAt = 0
   document.addEventListener('visibilitychange', () => document.hidden && (leftAt = serviceTime()), { signal: gone })
-  onForeground(() => void clearNotices(), gone)
-  onNoticeTap(notice => void (waitsForCall() || openFromNotice(notice)), gone)
-  autorun(() => void tellWorker({ userId: awayNotices.isOn ? userId : '', quiet: archivedConversation.ids }), {
+  onForeground(() => void notices.clear(), gone)
+  notices.onTap(notice => void (waitsForCall() || openFromNotice(notice)), gone)
+  autorun(() => void notices.tell({ userId: awayNotices.isOn ? userId : '', quiet: archivedConversation.ids }), {
     signal: gone,
   })
   gone.addEventListener('abort', () => {
-    void tellWorker({ userId: '', quiet: [] })
+    void notices.tell({ userId: '', quiet: [] })
     // Whoever has the device next needn't read them.
-    void clearNotices()
+    void notices.clear()
   })
   messagesChanged.on(changed => {
     if (!awayNotices.isOn) return
@@ -68,7 +60,7 @@ export function tellWhileAway({ userId, gone }: Account) {
     if (news.length === 0) return
     if (document.hidden) for (const message of news) void tell(message, userId)
     // Those that arrive in view are known to the user, too.
-    else void tellWorker({ seen: news.map(message => message.client_msg_id) })
+    else void notices.tell({ seen: news.map(message => message.client_msg_id) })
   }, gone)
 }
 
@@ -82,20 +74,20 @@ async function tell(message: MessageModel, userId: string) {
   const bot = characters().ofChat(message.bot_id) ?? (await characters().findOfChat(message.bot_id))
   if (!bot || conversations().leaving.has(bot.userId)) return
   const about = { userId, chatId: bot.userId, messageId: message.client_msg_id }
-  await tellWorker({
+  await notices.tell({
     notice: { ...about, title: displayName(bot), text: lastMessagePreview(message), icon: bot.avatarUrl },
   })
 }
 
 /** Tells the service where it reaches this device while the app is closed, for as long as the user wants notices. */
 export function beReachable({ gone }: Account) {
-  gone.addEventListener('abort', () => void forgetAddress())
+  gone.addEventListener('abort', () => void notices.forgetAddress())
   reaction(
-    () => (awayNotices.isOn ? appConfig().pushKey : ''),
+    () => (awayNotices.isOn ? appConfig()[notices.keyName] : ''),
     async (key, before) => {
       if (!key && !before) return
-      const fcmToken = key && (await noticeAddress(key))
-      if (!key) await forgetAddress()
+      const fcmToken = key && (await notices.address(key))
+      if (!key) await notices.forgetAddress()
       if (fcmToken || before) await ask(saveFcmToken, { fcmToken })
     },
     { fireImmediately: true, signal: gone },

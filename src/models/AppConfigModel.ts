@@ -51,6 +51,8 @@ export const AppConfigModel = record({
   iMessageAddress: text(),
   /** The key for notices that come while the app is closed. Empty if the service sends none. */
   pushKey: text(),
+  /** The same for apps from a store: the name of the project that brings them. */
+  phonePushKey: text(),
   sendMsgCountLimitForRate: whole(50),
   reviewConfig: record({ reviewing: flag(), version: text() }),
   flagrTests: list(ABTestConfig),

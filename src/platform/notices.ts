@@ -1,10 +1,3 @@
-/** Whether the system may show notices of this app. Null where it can't, as in a phone's web view. */
-export const noticePermission = (): NotificationPermission | null =>
-  'Notification' in globalThis && 'serviceWorker' in navigator ? Notification.permission : null
-
-/** The browser asks the user only once. */
-export const askForNotices = async (): Promise<boolean> => (await Notification.requestPermission()) === 'granted'
-
 /** A character has written. The service sends the same while the app is closed. */
 interface Notice {
   userId: string
@@ -17,44 +10,69 @@ interface Notice {
 }
 
 /**
- * What the worker has to know, as it also gets notices from the service: who is signed in, which chats are quiet, which
- * messages the user knows already, and what is to be shown now.
+ * What has to be known where notices are shown, as those of the service arrive there, too: who is signed in, which chats
+ * are quiet, which messages the user knows already, and what is to be shown now.
  */
 type Told = { userId: string; quiet: readonly string[] } | { seen: readonly string[] } | { notice: Notice }
 
-/** All notices pass through the worker, so that none is shown twice, or to somebody else. */
-export async function tellWorker(told: Told) {
-  const { active } = (await navigator.serviceWorker?.ready) ?? {}
-  active?.postMessage(told)
+export interface Notices {
+  /** Whether the system may show notices of this app. Null where it can't. */
+  permission(): NotificationPermission | null
+  /** Asks the user, which most systems do only once. */
+  ask(): Promise<boolean>
+  tell(told: Told): Promise<void>
+  /** The user has seen all of them. */
+  clear(): Promise<void>
+  /** Calls `run` when the user taps a notice. */
+  onTap(run: (notice: Pick<Notice, 'chatId' | 'messageId'>) => void, gone: AbortSignal): void
+  /** The name of the key in the service's configuration by which it reaches closed apps. */
+  keyName: 'pushKey' | 'phonePushKey'
+  /** Where a service with this key reaches this app while it is closed. Empty if it can't. */
+  address(key: string): Promise<string>
+  forgetAddress(): Promise<void>
 }
 
-/** The user has seen all of them. */
-export async function clearNotices() {
-  const worker = await navigator.serviceWorker?.getRegistration()
-  for (const notice of (await worker?.getNotifications()) ?? []) notice.close()
-}
+const registration = () => navigator.serviceWorker?.getRegistration()
 
-/** Calls `run` when the user taps a notice. */
-export const onNoticeTap = (run: (notice: Pick<Notice, 'chatId' | 'messageId'>) => void, gone: AbortSignal) =>
-  navigator.serviceWorker?.addEventListener('message', ({ data }) => data?.tapped && run(data.tapped), { signal: gone })
+/** All notices pass through the browser's worker, so that none is shown twice, or to somebody else. */
+export const notices: Notices = {
+  permission: () => ('Notification' in globalThis && 'serviceWorker' in navigator ? Notification.permission : null),
+  ask: async () => (await Notification.requestPermission()) === 'granted',
 
-/** Where a service with this key reaches this browser while the app is closed. Empty if it can't. */
-export async function noticeAddress(key: string): Promise<string> {
-  try {
-    const { pushManager } = await navigator.serviceWorker.ready
-    const options = { userVisibleOnly: true, applicationServerKey: key }
-    // The service may have got another key since.
-    const address = await pushManager.subscribe(options).catch(async () => {
-      await forgetAddress()
-      return pushManager.subscribe(options)
-    })
-    return JSON.stringify(address)
-  } catch {
-    return ''
-  }
-}
+  async tell(told) {
+    const { active } = (await navigator.serviceWorker?.ready) ?? {}
+    active?.postMessage(told)
+  },
 
-export async function forgetAddress() {
-  const worker = await navigator.serviceWorker?.getRegistration()
-  await (await worker?.pushManager?.getSubscription())?.unsubscribe()
+  async clear() {
+    const worker = await registration()
+    for (const notice of (await worker?.getNotifications()) ?? []) notice.close()
+  },
+
+  onTap: (run, gone) =>
+    navigator.serviceWorker?.addEventListener('message', ({ data }) => data?.tapped && run(data.tapped), {
+      signal: gone,
+    }),
+
+  keyName: 'pushKey',
+
+  async address(key) {
+    try {
+      const { pushManager } = await navigator.serviceWorker.ready
+      const options = { userVisibleOnly: true, applicationServerKey: key }
+      // The service may have got another key since.
+      const address = await pushManager.subscribe(options).catch(async () => {
+        await notices.forgetAddress()
+        return pushManager.subscribe(options)
+      })
+      return JSON.stringify(address)
+    } catch {
+      return ''
+    }
+  },
+
+  async forgetAddress() {
+    const worker = await registration()
+    await (await worker?.pushManager?.getSubscription())?.unsubscribe()
+  },
 }

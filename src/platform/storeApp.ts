@@ -2,6 +2,8 @@ import { App } from '@capacitor/app'
 import { Browser } from '@capacitor/browser'
 import { Directory, Filesystem } from '@capacitor/filesystem'
 import { Share } from '@capacitor/share'
+import { notices } from './notices'
+import { phoneNotices } from './phoneNotices'
 
 // What only the app from a store needs. It runs in the phone's web view, which lacks some of what browsers have.
 
@@ -20,6 +22,9 @@ export function giveBrowser() {
     open(link.href)
   })
 }
+
+/** From then on, the phone shows our notices. Its web view has none. */
+export const giveNotices = async () => Object.assign(notices, await phoneNotices())
 
 /** From then on, the rest of the app shares as in any browser. */
 export const giveShareSheet = () => Object.assign(navigator, { canShare: () => true, share })

@@ -24,7 +24,7 @@ export async function launchApp(): Promise<DeviceProblem | null> {
   catchErrors()
   log.info('[main] launchApp', 'ROOT')
   keepLaunchLink()
-  if (isStoreApp()) void step('store app', beAtHome)
+  const home = isStoreApp() && step('store app', beAtHome)
   // Before the first render, which would otherwise be repeated.
   followKeyboard()
   followTouch()
@@ -34,6 +34,7 @@ export async function launchApp(): Promise<DeviceProblem | null> {
   showWhenBlocked(BlockedPage)
   const problem = await openingDevice
   if (problem) return problem
+  await home
   // A failing step must not stop the others.
   await step('language', restoreLanguage)
   await step('session', () => userManager.restore())
@@ -61,10 +62,11 @@ export async function launchApp(): Promise<DeviceProblem | null> {
 }
 
 async function beAtHome() {
-  const { followBackKey, giveBrowser, giveShareSheet } = await import('../platform/storeApp')
+  const { followBackKey, giveBrowser, giveNotices, giveShareSheet } = await import('../platform/storeApp')
   giveBrowser()
   giveShareSheet()
   await followBackKey()
+  await giveNotices()
 }
 
 const startForUser = async () => (await import('./startForUser')).startForUser()

@@ -3,7 +3,7 @@ import { whole } from '../../common/record'
 import { addCreatorScore, pinVariant } from '../../contract'
 import { awayNotices } from '../../messaging'
 import { experiments } from '../../models'
-import { tellWorker } from '../../platform/notices'
+import { notices } from '../../platform/notices'
 import { userManager } from '../../session'
 import { boxes, storedPerUser } from '../../storage'
 import { showForm } from './showForm'
@@ -99,6 +99,6 @@ export const notify = () =>
       if (!(await awayNotices.turn(true))) return '请求异常'
       const { userId } = userManager.user
       const notice = { userId, messageId: crypto.randomUUID(), title, text: body, icon: '/icon-192.png', chatId }
-      setTimeout(tellWorker, untilNotice, { notice })
+      setTimeout(notices.tell, untilNotice, { notice })
     },
   })

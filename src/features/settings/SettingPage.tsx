@@ -6,7 +6,7 @@ import { awayNotices, conversations } from '../../messaging'
 import { iconUrl } from '../../models'
 import { open, page } from '../../navigation'
 import { canChooseIcon, hasHomeScreen } from '../../platform/homeScreen'
-import { noticePermission } from '../../platform/notices'
+import { notices } from '../../platform/notices'
 import { answerLanguage, appIcon, userManager } from '../../session'
 import { askToInstall, Entry, Icon, RowGroup, Screen, SwitchEntry } from '../../ui'
 import { SettingLogic } from './SettingLogic'
@@ -70,10 +70,10 @@ export default page(SettingLogic, ({ logic }) => {
         <Entry icon="archive" label={t('chatBackup')} onClick={() => open('/chatBackup')} />
       </RowGroup>
       <RowGroup title={t('notification')}>
-        {noticePermission() === null && hasHomeScreen() && (
+        {notices.permission() === null && hasHomeScreen() && (
           <Entry icon="bell" label={t('pushNotifications')} onClick={() => askToInstall(t('noticesNeedInstall'))} />
         )}
-        {noticePermission() !== null && (
+        {notices.permission() !== null && (
           <SwitchEntry
             icon="bell"
             label={t('pushNotifications')}
