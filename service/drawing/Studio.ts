@@ -61,6 +61,17 @@ export class Studio {
     return Math.min(1, this.#width / usualWidth)
   }
 
+  /** Somebody is about to order a picture. A studio that has to open first would need seconds for the sketch. */
+  async prepare() {
+    const next = this.#idle.at(-1)
+    if (!next?.isApart || next.isAwake) return
+    try {
+      await sketchIn(next, { seed: 'trial', traits: { photo: { pose: 'selfie' } }, width: 75 })
+    } catch (error) {
+      console.error('The studio does not wake up:', error)
+    }
+  }
+
   /** `size` is the width of a picture that has to be ready soon. */
   async *draw(order: Order, size = this.#width): AsyncGenerator<Stage> {
     const width = Math.min(size, this.#width)

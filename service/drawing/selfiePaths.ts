@@ -16,6 +16,7 @@ export function selfiePaths(api: Api, parts: Parts) {
   const { drawings, studio, gems, messages } = parts
 
   api.own(checkPictureWish, ({ userId, input: { prompt, botId, msgId, modelId, ...film } }) => {
+    void studio.prepare()
     const fixed = film.url && missingInFilm(parts, { ...film, prompt })
     if (fixed) return { notice: fixed }
     if (studio.model && modelId !== ownStudio) return { notice: '' }
