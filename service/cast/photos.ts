@@ -64,6 +64,9 @@ const own: Record<string, Partial<Photo>> = {
   anoush: { holds: 'balloon', scene: 'dusk' },
 }
 
+/** Where one meets somebody of the cast who does what they love. */
+export const ownPlace = (id: string): Photo['scene'] => own[id]?.scene
+
 /** What the picture with this number in somebody's album shows. `place` is theirs among the cast. */
 export const castPhoto = (id: string, place: number, number: number): Photo =>
   number === 1 && own[id]

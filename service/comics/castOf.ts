@@ -1,4 +1,5 @@
 import { type ComicPanelCharacterModel, type ComicRequestModel, Gender } from '../../src/models'
+import { ownPlace } from '../cast/photos'
 import { faceWords } from '../drawing/faceWords'
 import { likenessOf } from '../drawing/likeness'
 import { portraitIn } from '../drawing/portraitIn'
@@ -65,7 +66,7 @@ export async function castOf(parts: Parts, userId: string, request: ComicRequest
       user: { characterId: userId, role: 'user', name: persona?.name || accounts.get(userId).name || 'You' },
       bot: { characterId: botId, role: 'bot', name },
       about: `${name}. ${cut(shortBio, longestIntroduction)}`,
-      setting: startIn(traits.scene ?? 'dusk', told),
+      setting: startIn(ownPlace(botId) ?? traits.scene ?? 'dusk', told),
       isUserKnown,
     },
     host,

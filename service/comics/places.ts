@@ -81,7 +81,7 @@ export const isInside = (setting: string): boolean => isRoom(setting) || inside.
 
 /** Things that people have around them at home. */
 const homely =
-  /\b(cups?|mugs?|tea|soup|kettle|stove|kitchen|table|chairs?|stairs|door|shelf|shelves|sofa|bed|lamp|lantern|radio|books?|log|desk|window|room|inside|upstairs|curtains?|pot)\b/gi
+  /\b(cups?|mugs?|tea|soup|kettle|stove|kitchen|table|chairs?|stairs|door|shelf|shelves|sofa|(?<!out of )bed|lamp(?! ?posts?\b)|lantern|radio|books?|log|desk|window|room|inside|upstairs|curtains?|pot)\b/gi
 
 /** Where a story begins: at the character's place, or in a room there if it tells of what is in rooms. */
 export function startIn(scene: SceneName, told: string): string {
@@ -97,7 +97,7 @@ const going = pattern('i')`
   \b(?:
     go|goes|going|walk|walks|run|runs|arrives?|reach|reaches|enters?|steps?|drives?|flies|fly|sails?|climbs?|leads?|
     takes?|moves?|come|comes
-  ) (?:\S+ ){0,4}?(?:to|into|onto|up|at|through|in|down to) (.+)
+  ) (?:\S+ ){0,4}?(?:to|into|onto|up|at|through|in|down to|a?round|across|over) (.+)
 `
 
 const being =
