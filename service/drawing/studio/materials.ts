@@ -26,6 +26,7 @@ export const MATERIAL = {
   second: 22,
   third: 23,
   wood: 24,
+  sofa: 25,
 } as const
 
 /** Joins a part of the figure to it. */

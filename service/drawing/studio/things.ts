@@ -203,6 +203,78 @@ export const things = {
       add(sphere(x, y - 0.72, z, 0.21) - 0.012 * sin(x * 21) * sin(y * 17), third)
     },
   },
+  /** With a fried egg */
+  pan: {
+    held: 'flowers',
+    colours: [dark, cream, gold],
+    reach: 1.9,
+    draw(x, y, z, add) {
+      // It is tilted towards the viewer.
+      const [u, v, w] = [x - 0.95, 0.8 * (y - 0.1) - 0.6 * z, 0.6 * (y - 0.1) + 0.8 * z]
+      const round = length(u, v)
+      const rim = smoothMax(abs(round - 0.6) - 0.03, abs(w) - 0.12, 0.02)
+      add(min(rim, smoothMax(round - 0.6, abs(w + 0.1) - 0.025, 0.02)), main)
+      add(roundCone(x, y, z, -0.25, -0.45, -0.05, 0.45, -0.1, 0, 0.075, 0.055), main)
+      const white = length(u, v) - 0.36 - 0.05 * sin(atan2(u, v) * 3)
+      add(smoothMax(white, abs(w + 0.05) - 0.03, 0.03), second)
+      add(length(u - 0.05, v, (w + 0.02) * 1.4) - 0.14, third)
+    },
+  },
+  'watering can': {
+    held: 'cup',
+    colours: [[0.5, 0.09, 165], steel],
+    size: 1.1,
+    reach: 1.7,
+    draw(x, y, z, add) {
+      const round = length(x, z)
+      add(smoothMax(round - 0.4, abs(y) - 0.4, 0.06), main)
+      add(roundCone(x, y, z, 0.36, -0.2, 0.1, 1.05, 0.5, 0.25, 0.1, 0.06), main)
+      add(roundCone(x, y, z, 1.02, 0.46, 0.24, 1.12, 0.58, 0.27, 0.09, 0.17), second)
+      add(length(length(x, y - 0.42) - 0.34, z) - 0.05, main)
+    },
+  },
+  phone: {
+    held: 'flowers',
+    colours: [dark, steel],
+    draw(x, y, z, add) {
+      add(roundedBox(x, y - 0.1, z, 0.3, 0.58, 0.045, 0.04), main)
+      add(max(length(abs(x + 0.13), y - 0.5) - 0.075, abs(z - 0.045) - 0.02), second)
+    },
+  },
+  camera: {
+    held: 'cup',
+    colours: [dark, steel, blue],
+    draw(x, y, z, add) {
+      add(roundedBox(x, y, z, 0.46, 0.28, 0.16, 0.06), main)
+      add(roundedBox(x, y - 0.31, z, 0.16, 0.07, 0.1, 0.03), second)
+      const round = length(x, y)
+      add(smoothMax(abs(round - 0.2) - 0.03, abs(z - 0.24) - 0.14, 0.02), second)
+      add(max(round - 0.18, abs(z - 0.26) - 0.05), third)
+    },
+  },
+  burger: {
+    held: 'cup',
+    colours: [crust, [0.6, 0.13, 135], brown],
+    size: 1.15,
+    draw(x, y, z, add) {
+      const round = length(x, z)
+      add(smoothMax(length(round, (y - 0.04) * 1.3) - 0.46, 0.1 - y, 0.06), main)
+      add(smoothMax(round - 0.43, abs(y + 0.22) - 0.09, 0.07), main)
+      add(smoothMax(round - 0.47 + 0.03 * sin(atan2(x, z) * 11), abs(y - 0.06) - 0.03, 0.03), second)
+      add(smoothMax(round - 0.44, abs(y + 0.06) - 0.07, 0.05), third)
+    },
+  },
+  'fishing rod': {
+    held: 'aloft',
+    colours: [brown, cream, red],
+    reach: 4.8,
+    zoom: 0.92,
+    draw(x, y, z, add) {
+      add(roundCone(x, y, z, 0.15, -0.7, 0, -0.75, 3.8, 0, 0.07, 0.03), main)
+      add(roundCone(x, y, z, -0.75, 3.8, 0, -0.85, 0.9, 0.2, 0.012, 0.012), second)
+      add(sphere(x + 0.85, y - 0.8, z - 0.2, 0.14), third)
+    },
+  },
   microphone: {
     held: 'flowers',
     colours: [dark, steel],
