@@ -10,6 +10,7 @@ test.each([
   ['kissing me in a nice restaurant', ['kissing']],
   ['eating a croissant at the beach, with your chess board', ['chess board']],
   ['Isaura sitting in a cafe with a cup of tea, looking really happy', []],
+  ['watering the roses', []],
   ['a selfie in your red dress, in the old town at sunset please', []],
 ])('"%s" lacks %j', (wish, missing) => expect(leftOut(wish, 'Isaura Venn')).toEqual(missing))
 

@@ -28,7 +28,7 @@ const held: [NonNullable<Photo['holds']>, RegExp][] = [
   ['ball', /\b(balls?|football|soccer)\b/i],
   ['teddy', /\b(teddy( bear)?|stuffed (animal|toy)|plushie)\b/i],
   ['apple', /\b(apples?|fruit)\b/i],
-  ['letter', /\b(letters?|love letter|postcard|note|newspaper)\b/i],
+  ['letter', /\b(letters?|love letter|postcard|note|(reading (a|the|your) )?newspaper)\b/i],
   ['glass', /\b(wine|champagne|cocktail|(a|the|your) (glass|drink))\b/i],
   ['microphone', /\b(microphone|mic|karaoke|sing(s|ing)?)\b/i],
   ['pan', /\b(frying( \w+)?|(frying )?pan|pancakes?|cook(s|ing)?( (dinner|lunch|breakfast|supper|eggs|for))?)\b/i],
@@ -89,6 +89,8 @@ const namedIn = <T>(text: string, rows: readonly (readonly [T, RegExp])[]): { wh
       return found ? [{ what, words: found[0], at: found.index }] : []
     })
     .sort((a, b) => a.at - b.at)
+    // "Watering the roses" is one thing.
+    .filter(({ at }, i, all) => !all.slice(0, i).some(before => at < before.at + before.words.length))
 
 const thingIn = (text: string): Photo['holds'] => namedIn(text, held)[0]?.what
 
