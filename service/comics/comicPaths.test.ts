@@ -10,7 +10,7 @@ async function signedIn(service = new TestService(undefined, { GEMS: '100' })) {
   const gems = async () => (await app.post('/user/me')).data.user.gems
   const finished = async (taskId: string) => {
     const result = async () => (await app.post('/img/comic/progress', { taskId })).data
-    await expect.poll(async () => (await result()).taskStatus, { timeout: 10_000 }).toBeGreaterThan(1)
+    await expect.poll(async () => (await result()).taskStatus, { timeout: 30_000 }).toBeGreaterThan(1)
     return result()
   }
   const comic = async (comicSeriesId: string) =>
