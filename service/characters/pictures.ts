@@ -13,7 +13,7 @@ export const pictures = new Hono()
   .get('/:name{[a-z0-9-]+\\.(webp|mp4)}', c => pictureIn('cast/pictures', c))
   .get('/comics/:name{[a-z]+\\.webp}', c => pictureIn('comics/examples', c))
   .get('/novels/:name{[a-z0-9-]+\\.webp}', c => pictureIn('novels/pictures', c))
-  .get('/styles/:name{[a-z0-9-]+\\.webp}', c => pictureIn('drawing/examples', c))
+  .get('/styles/:name{[a-z0-9-]+\\.(webp|mp4)}', c => pictureIn('drawing/examples', c))
   .get('/contests/:name{[a-z-]+\\.webp}', c => pictureIn('creators/contests/pictures', c))
   .get('/stories/:name{[a-z0-9-]+\\.webp}', c => pictureIn('stories/pictures', c))
 

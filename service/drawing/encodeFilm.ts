@@ -1,7 +1,8 @@
+import { secondsOfRound } from './filmStyles'
 import { withColours } from './studio/withColours'
 
 /** A second of a film has as many frames. */
-const rate = 24
+const rate = 84 / secondsOfRound
 /** How coarse the pictures are. Rain and snow change everywhere, which takes more. */
 const coarseness = { usual: 26, restless: 32, fine: 16 }
 

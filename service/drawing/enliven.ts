@@ -2,7 +2,7 @@ import sharp from 'sharp'
 import { encodeFilm, type FilmStep } from './encodeFilm'
 import { drifting, type drifts } from './studio/drifts'
 import { fromScreen, toScreen } from './studio/palette'
-import { clamp } from './studio/shapes'
+import { clamp, smoothstep } from './studio/shapes'
 
 export interface EnlivenJob {
   /** In any format. */
@@ -10,8 +10,13 @@ export interface EnlivenJob {
   /** In pixels. */
   width: number
   drift?: keyof typeof drifts
+  /** How long the film is. */
+  rounds?: number
+  /** Two people stand side by side: the camera goes from one to the other. */
+  isPair?: boolean
 }
 
+/** Of a round. */
 const frames = 84
 /** How much nearer the camera comes, and goes back again. */
 const nearer = 0.07
@@ -19,10 +24,11 @@ const nearer = 0.07
 const highest = 812 / 375
 
 /** Makes a film that loops of a picture of which only the pixels are known: the camera moves, and something drifts by. */
-export async function* enliven({ picture, width, drift }: EnlivenJob): AsyncGenerator<FilmStep> {
+export async function* enliven({ picture, width, drift, rounds = 1, isPair }: EnlivenJob): AsyncGenerator<FilmStep> {
   const whole = await sharp(picture).rotate().metadata()
-  const height = 2 * Math.round((width * Math.min(highest, whole.height / whole.width)) / 2)
-  const size = { width: Math.round(width * (1 + nearer)), height: Math.round(height * (1 + nearer)) }
+  const people = isPair ? 2 : 1
+  const height = 2 * Math.round((width * Math.min(highest, (people * whole.height) / whole.width)) / 2)
+  const size = { width: Math.round(people * width * (1 + nearer)), height: Math.round(height * (1 + nearer)) }
   const { data } = await sharp(picture)
     .rotate()
     .resize({ ...size, fit: 'cover', position: 'top' })
@@ -35,12 +41,13 @@ export async function* enliven({ picture, width, drift }: EnlivenJob): AsyncGene
   const image = new Float32Array(width * height * 3)
 
   function* draw() {
-    for (let i = 0; i < frames; i++) {
-      const time = i / frames
-      const near = 0.5 - 0.5 * Math.cos(2 * Math.PI * time)
+    for (let i = 0; i < frames * rounds; i++) {
+      const time = (i / frames) % 1
+      const near = 0.5 - 0.5 * Math.cos((2 * Math.PI * i) / (frames * rounds))
       // The part of the larger picture that is seen
       const part = 1 + nearer * (1 - near)
-      const left = ((size.width - 1 - width * part) / 2) * (1 + 0.5 * Math.sin(2 * Math.PI * time))
+      const room = size.width - 1 - width * part
+      const left = room * (isPair ? smoothstep(0.2, 0.8, near) : 0.5 + 0.25 * Math.sin(2 * Math.PI * time))
       const top = (size.height - 1 - height * part) / 2
       for (let y = 0, p = 0; y < height; y++) {
         const fromY = Math.max(0, top + y * part)
@@ -66,5 +73,6 @@ export async function* enliven({ picture, width, drift }: EnlivenJob): AsyncGene
       yield { pixels, height }
     }
   }
-  yield* encodeFilm(draw(), { width, frames, isRestless: drift === 'snow' || drift === 'rain' })
+  const isRestless = drift === 'snow' || drift === 'rain'
+  yield* encodeFilm(draw(), { width, frames: frames * rounds, isRestless })
 }

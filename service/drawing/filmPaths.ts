@@ -19,13 +19,15 @@ import { Refusal, Refused } from '../requests/envelope'
 import { pageOf } from '../requests/pages'
 import { ownStudio } from './drawingPaths'
 import { filmOrder } from './filmOrder'
-import { filmStyles } from './filmStyles'
+import { filmStyles, secondsOfRound } from './filmStyles'
 import { checkWords } from './orders'
 
-/** In gems. */
-export const filmPrice = 30
-/** In seconds. */
-const filmLength = 4
+/** In gems, by the length in seconds, without and with sound. */
+const filmPrices = [
+  { duration: secondsOfRound, gems: 30, audio_price: 35, is_default: true },
+  { duration: 2 * secondsOfRound, gems: 50, audio_price: 55 },
+]
+export const filmPrice = filmPrices[0]!.gems
 
 const statuses: Record<number, number> = {
   [TaskStatus.successful]: FilmStatus.successful,
@@ -37,16 +39,19 @@ export function filmPaths(api: Api, parts: Parts) {
   const { characters, clock, drawings, gems, keepsakes, comicPages, madeCharacters } = parts
   const gone = () => new Refusal(Refused.notFound, 'This picture is gone.')
 
-  api.own(generateFilm, ({ userId, input: { operationId, botId, url, styleId, prompt } }) => {
+  api.own(generateFilm, ({ userId, input: { operationId, duration, ...wish } }) => {
+    const { botId, prompt, withAudio } = wish
     checkWords(prompt)
+    const offer = duration ? filmPrices.find(one => one.duration === duration) : filmPrices[0]
+    if (!offer) throw new Refusal(Refused.unreadable, 'No film has this length.')
     const begun = drawings.ofOperation(userId, operationId)
     const videoId =
       begun ??
       drawings.start(userId, {
         operationId,
-        price: filmPrice,
+        price: withAudio ? offer.audio_price : offer.gems,
         botId,
-        orders: [filmOrder(parts, userId, { url, styleId, prompt })],
+        orders: [filmOrder(parts, userId, { ...wish, rounds: offer.duration / secondsOfRound })],
       })
     keepsakes.keep(userId, botId, 'film', videoId)
     return { videoId, user: { userId, gems: gems.balance(userId) } }
@@ -59,9 +64,11 @@ export function filmPaths(api: Api, parts: Parts) {
   })
 
   api.own(listFilmStyles, () => ({
-    list: Object.entries(filmStyles).map(([styleId, { name, group }]) => ({
+    list: Object.entries(filmStyles).map(([styleId, { name, group, isPair }]) => ({
       ...{ styleId, name, styleType: group, logName: styleId, gender: everybody, style: everybody },
-      url: `/pictures/styles/film-${styleId}.webp`,
+      url: `/pictures/styles/film-${styleId}.mp4`,
+      thumbnailUrl: `/pictures/styles/film-${styleId}.webp`,
+      needStitch: isPair === true,
     })),
   }))
 
@@ -72,7 +79,7 @@ export function filmPaths(api: Api, parts: Parts) {
       description: 'Sculpted characters that move',
       freeModel: true,
       price: filmPrice,
-      durationPrices: [{ duration: filmLength, gems: filmPrice, is_default: true }],
+      durationPrices: filmPrices,
     },
   ])
 

@@ -8,7 +8,12 @@ interface FilmStyle {
   photo: Partial<Photo>
   /** What drifts through a picture of which only the pixels are known. */
   drift: keyof typeof drifts
+  /** The user stands beside the character. */
+  isPair?: boolean
 }
+
+/** A film is made of one or several rounds of 84 frames. */
+export const secondsOfRound = 4
 
 const [moves, weather, moods] = ['Moves', 'Weather', 'Moods']
 
@@ -17,6 +22,7 @@ export const filmStyles: Record<string, FilmStyle> = {
   alive: { name: 'Comes alive', group: moves, photo: {}, drift: 'dust' },
   wave: { name: 'Waves to you', group: moves, photo: { pose: 'wave', expression: 'smile' }, drift: 'dust' },
   back: { name: 'Looks back', group: moves, photo: { pose: 'back', expression: 'smile' }, drift: 'petals' },
+  pair: { name: 'You two', group: moves, photo: {}, drift: 'fireflies', isPair: true },
   snow: { name: 'Snowfall', group: weather, photo: { scene: 'alps', weather: 'snow', wears: 'scarf' }, drift: 'snow' },
   rain: { name: 'Rain', group: weather, photo: { scene: 'neon', weather: 'rain', holds: 'umbrella' }, drift: 'rain' },
   fireflies: { name: 'Fireflies', group: moods, photo: { scene: 'forest' }, drift: 'fireflies' },

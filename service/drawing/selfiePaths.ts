@@ -3,7 +3,7 @@ import type { Parts } from '../parts'
 import type { Api } from '../requests/Api'
 import { Refusal, Refused } from '../requests/envelope'
 import { ownStudio, picturePrice, picturesPerTask } from './drawingPaths'
-import { missingInFilm } from './filmOrder'
+import { missingInFilm, speechIn } from './filmOrder'
 import { cannotDraw, checkWords, missingFrom } from './orders'
 import { outfits } from './outfits'
 import { leftOutOf, photosIn } from './portraitIn'
@@ -19,13 +19,14 @@ export function selfiePaths(api: Api, parts: Parts) {
     void studio.prepare()
     const fixed = film.url && missingInFilm(parts, { ...film, prompt })
     if (fixed) return { notice: fixed }
+    const words = film.url ? speechIn(prompt).rest : prompt
     if (studio.model && modelId !== ownStudio) return { notice: '' }
     const message = msgId && messages.get(userId, msgId)
     if (message) {
       const isDrawable = Object.keys(photoIn(toldBy(parts, userId, message))).length > 0
       return { notice: isDrawable ? '' : "I can't draw what happens here yet. It would be a portrait." }
     }
-    return { notice: botId ? cannotDraw(leftOutOf(prompt, parts, userId, botId)) : missingFrom(prompt) }
+    return { notice: botId ? cannotDraw(leftOutOf(words, parts, userId, botId)) : missingFrom(words) }
   })
 
   api.own(generateSelfie, ({ userId, input }) => {

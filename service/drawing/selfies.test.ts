@@ -42,17 +42,20 @@ test('selfies show what was asked for, land in the chat once, and come alive as 
   const { imgs } = (await app.post('/character/v2/listSelfiePhoto', { botId: 'isaura', source: 'selfie' })).data
   expect(imgs.map(({ url }: { url: string }) => url).sort()).toEqual(photos.slice(0, 2).sort())
 
-  const film = { operationId: 'b', botId: 'isaura', url: photos[0], styleId: 'snow', from: 'image_previewer' }
+  const picture = { botId: 'isaura', url: photos[0], styleId: 'snow', from: 'image_previewer' }
+  expect((await app.post('/video/generate', { ...picture, operationId: 'a', duration: 600 })).errCode).toBe(400)
+  const film = { ...picture, operationId: 'b', duration: 8, withAudio: true, prompt: 'waves: "Good night!"' }
   const { videoId } = (await app.post('/video/generate', film)).data
   expect((await app.post('/video/generate', film)).data.videoId).toBe(videoId)
-  expect(await gems()).toBe(100 - 20 - 30)
+  expect(await gems()).toBe(100 - 20 - 55)
   // The service ends in the middle.
   const later = await signedIn(new TestService(service.storage, { GEMS: '100' }))
   const progress = async () => (await later.app.get('/video/progress', { videoId })).data
   await expect.poll(async () => (await progress()).url, { timeout: 60_000 }).not.toBe('')
   const file = await later.service.fetch((await progress()).url)
   expect(file.headers.get('content-type')).toBe('video/mp4')
-  expect(await later.gems()).toBe(50)
+  expect(Buffer.from(await file.arrayBuffer()).includes('mp4a')).toBe(true)
+  expect(await later.gems()).toBe(25)
 })
 
 test.each([
@@ -60,6 +63,7 @@ test.each([
   [{ prompt: 'at the beach with your friend', botId: 'isaura' }, ''],
   [{ url: '/uploads/of-the-user', styleId: 'wave' }, 'Only the camera and the air can move in this picture.'],
   [{ url: '/pictures/isaura.webp', styleId: 'wave', botId: 'isaura' }, ''],
+  [{ url: '/pictures/isaura.webp', prompt: 'waves: “I rode a horse”', botId: 'isaura' }, ''],
 ])('before anything is paid, %j is answered with "%s"', async (wish, notice) => {
   const { app } = await signedIn()
   expect((await app.post('/img/check', wish)).data.notice).toBe(notice)

@@ -4,9 +4,17 @@ const kilobitsPerSecond = {
   2: [0, 8, 16, 24, 32, 40, 48, 56, 64, 80, 96, 112, 128, 144, 160],
 }
 
-/** The length of an MP3 in seconds. Each of its frames says how long it is. */
-export function secondsOf(sound: Uint8Array): number {
-  let seconds = 0
+/** A piece of an MP3 that can be heard by itself. */
+interface Mp3Frame {
+  at: number
+  bytes: number
+  samples: number
+  /** Samples per second. */
+  rate: number
+}
+
+/** The frames of an MP3. What lies between them is left out. */
+export function* framesOf(sound: Uint8Array): Generator<Mp3Frame> {
   for (let at = 0; at + 4 <= sound.length; ) {
     const [start = 0, kind = 0, rates = 0] = sound.subarray(at, at + 3)
     const version = (kind >> 3) & 3 // 3 is MPEG 1, 2 is MPEG 2, 0 is MPEG 2.5
@@ -18,9 +26,16 @@ export function secondsOf(sound: Uint8Array): number {
       continue
     }
     const samples = version === 3 ? 1152 : 576
-    seconds += samples / rate
-    at += Math.floor((samples / 8) * (bits / rate)) + ((rates >> 1) & 1)
+    const bytes = Math.floor((samples / 8) * (bits / rate)) + ((rates >> 1) & 1)
+    yield { at, bytes, samples, rate }
+    at += bytes
   }
+}
+
+/** The length of an MP3 in seconds. Each of its frames says how long it is. */
+export function secondsOf(sound: Uint8Array): number {
+  let seconds = 0
+  for (const { samples, rate } of framesOf(sound)) seconds += samples / rate
   return seconds
 }
 

@@ -10,7 +10,7 @@ interface Plan<W extends Wish> {
   subject: string
   /** What the user asks for. `null` while something is missing. */
   wish: () => W | null
-  /** Runs before anything is paid. If it returns `false`, nothing is, and the user knows why. */
+  /** Prepares the wish before anything is paid. If it returns `false`, nothing is, and the user knows why. */
   before?: (wish: W) => unknown
 }
 
@@ -67,8 +67,10 @@ export class DrawingOrder<W extends Wish> {
   /** Returns `false` if nothing has begun: the user knows why, and may ask again. */
   async begin(): Promise<boolean> {
     const { kind, wish, before } = this.plan
+    const first = wish()
+    if (!first || (await before?.(first)) === false) return false
     const wanted = wish()
-    if (!wanted || (await before?.(wanted)) === false || !generations().canPay(kind, wanted)) return false
+    if (!wanted || !generations().canPay(kind, wanted)) return false
     if (this.answer.about !== this.#wording) {
       await this.#check()
       if (this.missing) return false

@@ -1777,6 +1777,7 @@ export const en = {
   quorsToGemRate: '{1} Quors = {2} Gem',
   quorsUnitHint: 'The unit used to track creator earnings. {1} Quors = {2} Gems.',
   quorvelY2k: 'Quorvel-Y2k',
+  quotesAreSpoken: 'Words in quotes are spoken aloud.',
   raceQueen: 'race queen',
   racer: 'racer',
   railroadTracks: 'railroad tracks',

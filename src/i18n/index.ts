@@ -69,6 +69,12 @@ export const currentLocale = (): LocaleTag => current.locale
 /** A number with the language's separators, in the digits that all texts have. */
 export const grouped = (value: number): string => value.toLocaleString(current.locale, { numberingSystem: 'latn' })
 
+/** "4s" */
+export const inSeconds = (value: number): string =>
+  value.toLocaleString(current.locale, {
+    ...{ numberingSystem: 'latn', style: 'unit', unit: 'second', unitDisplay: 'narrow' },
+  })
+
 const loads = new Map<LocaleTag, Promise<Texts>>()
 let wanted: LocaleTag = 'en'
 

@@ -7,8 +7,10 @@ export const FilmStatus = { initializing: 0, successful: 1, running: 5, failed: 
 export const VideoStyleModel = record({
   styleId: text(),
   name: text(),
-  /** An example. */
+  /** A short film as an example, and its first picture. */
   url: text(),
+  thumbnailUrl: text(),
+  /** The picture is one of the user beside one of the character. */
   needStitch: flag(),
   /** The group that it belongs to. */
   styleType: text(),

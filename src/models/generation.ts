@@ -42,6 +42,7 @@ export const DurationPriceModel = record({
   audio_price: whole(),
   show_toast: flag(),
 })
+export type DurationPriceModel = RecordOf<typeof DurationPriceModel>
 
 /** One of the models that the user can choose to make pictures or films. */
 export const SelfieGenerateModel = record({

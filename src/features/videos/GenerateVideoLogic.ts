@@ -9,7 +9,9 @@ import { chosenPictures } from '../../messaging'
 import { botEventParams, chatIdOf, isMine, pictureAt, type UserModel, type VideoStyleModel } from '../../models'
 import { closePage } from '../../navigation'
 import { hasShareSheet } from '../../platform/files'
-import { busy, confirm, saveMedia, showMoreOptions } from '../../ui'
+import { askForPicture, busy, confirm, saveMedia, showMoreOptions } from '../../ui'
+import { FilmLength } from './FilmLength'
+import { joinPictures } from './joinPictures'
 
 interface GenerateVideoArgs {
   bot: UserModel
@@ -32,11 +34,17 @@ export class GenerateVideoLogic {
   /** To choose from. */
   pictures: readonly string[]
   styles: readonly VideoStyleModel[] = []
-  style: VideoStyleModel | null = null
+  hasFailed = false
+  styleId = ''
   prompt = ''
+  /** A photo of the user, for films in which they stand beside the character. */
+  ownUrl = ''
   /** How the user likes the film. */
   stars = 0
+  readonly length: FilmLength
   readonly order
+  /** Two pictures that have become one, and its address. */
+  #joined = { of: '', url: '' }
   readonly #bot: UserModel
   readonly #from: string
   readonly #gone: AbortSignal
@@ -47,12 +55,22 @@ export class GenerateVideoLogic {
     this.#gone = gone
     this.url = url || bot.backgroundUrl
     this.pictures = [...new Set([this.url, bot.backgroundUrl])]
-    const refs = { pictures: observableRef, styles: observableRef, style: observableRef }
-    makeAutoObservable(this, { ...refs, order: false }, { autoBind: true })
-    this.order = new DrawingOrder({ kind: film, subject: bot.userId, wish: () => this.#wish }, gone)
+    this.length = new FilmLength(gone)
+    makeAutoObservable(
+      this,
+      { pictures: observableRef, styles: observableRef, length: false, order: false },
+      { autoBind: true },
+    )
+    const plan = { kind: film, subject: bot.userId, wish: () => this.#wish, before: () => this.#join() }
+    this.order = new DrawingOrder(plan, gone)
+    if (this.order.task) {
+      const { prompt, styleId } = film.wish.read(this.order.task.wish)
+      this.prompt = prompt
+      this.styleId = styleId
+    }
     track('VideoButtonClick', { ...botEventParams(bot), from, videoType: 'video' })
     void this.#findPictures()
-    void this.#findStyles()
+    void this.findStyles()
   }
 
   get bot(): UserModel {
@@ -68,19 +86,40 @@ export class GenerateVideoLogic {
     return this.order.task !== undefined && chosenPictures().of(this.order.task.taskId) !== undefined
   }
 
+  get style(): VideoStyleModel | undefined {
+    return this.styles.find(({ styleId }) => styleId === this.styleId)
+  }
+
   choosePicture(url: string) {
     this.url = url
   }
 
+  /** Has a picture of the user's own come alive. */
+  async bringPicture() {
+    const url = await askForPicture('cover')
+    if (!url) return
+    this.offer([url])
+    this.choosePicture(url)
+  }
+
+  async bringOwnPhoto() {
+    const url = await askForPicture('cover')
+    if (url) this.standBeside(url)
+  }
+
+  standBeside(ownUrl: string) {
+    this.ownUrl = ownUrl
+  }
+
   /** Whoever writes what happens doesn't need a style, and the other way round. */
-  toggleStyle(style: VideoStyleModel) {
-    this.style = style.styleId === this.style?.styleId ? null : style
+  toggleStyle({ styleId }: VideoStyleModel) {
+    this.styleId = styleId === this.styleId ? '' : styleId
     this.prompt = ''
   }
 
   write(prompt: string) {
     this.prompt = prompt
-    if (prompt) this.style = null
+    if (prompt) this.styleId = ''
   }
 
   rate(stars: number) {
@@ -137,19 +176,34 @@ export class GenerateVideoLogic {
     this.pictures = [...new Set([...this.pictures, ...urls])]
   }
 
-  async #findStyles() {
+  async findStyles() {
+    this.show([])
     const { result, data } = await ask(listFilmStyles, { modelId: null }, { signal: this.#gone })
-    if (result) this.show(data.list)
+    this.show(data.list, !result)
   }
 
-  show(styles: readonly VideoStyleModel[]) {
-    this.styles = styles.filter(({ needStitch }) => !needStitch)
+  show(styles: readonly VideoStyleModel[], hasFailed = false) {
+    this.styles = styles
+    this.hasFailed = hasFailed
+  }
+
+  /** The service only knows how to film one picture. */
+  async #join(): Promise<boolean> {
+    const { style, url, ownUrl } = this
+    const of = `${ownUrl} ${url}`
+    if (!style?.needStitch || this.#joined.of === of) return true
+    const joined = await joinPictures([ownUrl, url])
+    if (joined) this.#joined = { of, url: joined }
+    return joined !== undefined
   }
 
   get #wish() {
-    const { url, prompt, style } = this
-    if (!url || (!prompt.trim() && !style)) return null
-    const wish = { botId: this.#bot.userId, from: this.#from, url, prompt: prompt.trim() }
-    return film.wish.make({ ...wish, styleId: style?.styleId ?? '' })
+    const { style, ownUrl, length } = this
+    const prompt = this.prompt.trim()
+    const isPair = style?.needStitch === true
+    if (!this.url || (!prompt && !style) || (isPair && !ownUrl)) return null
+    const url = isPair && this.#joined.of === `${ownUrl} ${this.url}` ? this.#joined.url : this.url
+    const about = { botId: this.#bot.userId, from: this.#from }
+    return film.wish.make({ ...about, url, prompt, styleId: style?.styleId ?? '', ...length.chosen })
   }
 }

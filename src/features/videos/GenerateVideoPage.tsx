@@ -1,9 +1,9 @@
 import { observer } from 'mobx-react-lite'
 import { DrawingScreen, PictureChoice } from '../../generation'
-import { t } from '../../i18n'
+import { inSeconds, t } from '../../i18n'
 import { Picture } from '../../media'
 import { page } from '../../navigation'
-import { Button, IconButton, ProgressBar, Stars, TextField } from '../../ui'
+import { Button, Chip, FilmPlayer, Icon, IconButton, NetworkErrorView, ProgressBar, Stars, TextField } from '../../ui'
 import { GenerateVideoLogic } from './GenerateVideoLogic'
 
 export default page(GenerateVideoLogic, ({ logic }) => {
@@ -26,15 +26,10 @@ export default page(GenerateVideoLogic, ({ logic }) => {
       actions={<IconButton name="ellipsis" label={t('more')} onClick={logic.showMore} />}
       results={
         <>
-          <video
-            src={made}
+          <FilmPlayer
+            url={made}
             poster={poster}
-            aria-label={t('video')}
-            autoPlay
-            loop
-            muted
-            playsInline
-            className="mx-auto max-h-[64dvh] rounded-16 bg-white/5"
+            className="mx-auto h-[min(64dvh,32rem)] w-fit overflow-hidden rounded-16 bg-white/5"
           />
           <Stars count={stars} onChange={logic.rate} size={24} className="pt-12" />
         </>
@@ -55,38 +50,24 @@ export default page(GenerateVideoLogic, ({ logic }) => {
   )
 })
 
-const Wish = observer(({ logic }: { logic: GenerateVideoLogic }) => {
-  const { url, pictures, styles, style, prompt } = logic
+type Props = { logic: GenerateVideoLogic }
+
+const Wish = observer(({ logic }: Props) => {
+  const { styles, hasFailed, styleId, prompt, length } = logic
   return (
     <div className="flex flex-col gap-20 pt-8">
-      <div className="mx-auto aspect-3/4 w-208 overflow-hidden rounded-16 bg-white/5">
-        <Picture src={url} className="object-cover object-top" />
-      </div>
-      {pictures.length > 1 && (
-        <fieldset aria-label={t('whichPicture')} className="-mx-16 flex min-w-0 gap-8 overflow-x-auto px-16 py-2">
-          {pictures.map((picture, i) => (
-            <button
-              key={picture}
-              type="button"
-              aria-label={`${t('photo')} ${i + 1}`}
-              aria-pressed={picture === url}
-              onClick={() => logic.choosePicture(picture)}
-              className={`h-72 w-54 shrink-0 overflow-hidden rounded-12 bg-white/5 transition active:scale-96 ${picture === url ? 'ring-2 ring-bright' : ''}`}
-            >
-              <Picture src={picture} className="object-cover object-top" />
-            </button>
-          ))}
-        </fieldset>
-      )}
+      <Pictures logic={logic} />
       <section>
         <h2 className="pb-12 text-16 font-medium">{t('chooseAStyle')}</h2>
+        {hasFailed && <NetworkErrorView onRetry={logic.findStyles} />}
         <div className="-mx-16 flex gap-8 overflow-x-auto px-16 py-2">
           {styles.map(one => (
             <PictureChoice
               key={one.styleId}
               name={one.name}
-              url={one.url}
-              chosen={one.styleId === style?.styleId}
+              url={one.thumbnailUrl}
+              film={one.url}
+              chosen={one.styleId === styleId}
               shape="aspect-3/4"
               onClick={() => logic.toggleStyle(one)}
               className="w-100"
@@ -102,6 +83,73 @@ const Wish = observer(({ logic }: { logic: GenerateVideoLogic }) => {
         maxLength={400}
         lines={4}
       />
+      <div className="flex flex-wrap gap-8">
+        {length.offers.length > 1 &&
+          length.offers.map(({ duration }) => (
+            <Chip
+              key={duration}
+              label={inSeconds(duration)}
+              icon={<Icon name="clock" size={18} />}
+              chosen={duration === length.offer?.duration}
+              onClick={() => length.choose(duration)}
+            />
+          ))}
+        {length.canSound && (
+          <Chip
+            label={t('audio')}
+            icon={<Icon name="volume-2" size={18} />}
+            chosen={length.isWanted}
+            onClick={length.toggleSound}
+          />
+        )}
+      </div>
+      {length.chosen.withAudio && <p className="-mt-8 text-12 text-white/64">{t('quotesAreSpoken')}</p>}
     </div>
   )
 })
+
+/** What comes alive: one picture, or one of the user beside it. */
+const Pictures = observer(({ logic }: Props) => {
+  const { url, pictures, style, ownUrl } = logic
+  return (
+    <>
+      <div className="flex justify-center gap-2">
+        {style?.needStitch && (
+          <button type="button" aria-label={t('uploadPhoto')} onClick={logic.bringOwnPhoto} className={stage}>
+            {ownUrl ? <Picture src={ownUrl} className="object-cover object-top" /> : <Bring />}
+          </button>
+        )}
+        <div className={stage}>
+          <Picture src={url} className="object-cover object-top" />
+        </div>
+      </div>
+      <fieldset aria-label={t('whichPicture')} className="-mx-16 flex min-w-0 gap-8 overflow-x-auto px-16 py-2">
+        <button type="button" aria-label={t('uploadPhoto')} onClick={logic.bringPicture} className={thumbnail}>
+          <Icon name="image-plus" size={22} className="mx-auto text-white/64" />
+        </button>
+        {pictures.map((picture, i) => (
+          <button
+            key={picture}
+            type="button"
+            aria-label={`${t('photo')} ${i + 1}`}
+            aria-pressed={picture === url}
+            onClick={() => logic.choosePicture(picture)}
+            className={`${thumbnail} ${picture === url ? 'ring-2 ring-bright' : ''}`}
+          >
+            <Picture src={picture} className="object-cover object-top" />
+          </button>
+        ))}
+      </fieldset>
+    </>
+  )
+})
+
+const stage = 'aspect-2/3 w-168 overflow-hidden rounded-16 bg-white/5'
+const thumbnail = 'h-72 w-54 shrink-0 overflow-hidden rounded-12 bg-white/5 transition active:scale-96'
+
+const Bring = () => (
+  <span className="flex flex-col items-center gap-8 px-12 text-14 text-white/64">
+    <Icon name="image-plus" size={28} className="text-bright" />
+    {t('uploadPhoto')}
+  </span>
+)

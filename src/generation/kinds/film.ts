@@ -1,6 +1,6 @@
 import { ask } from '../../api'
 import { characters } from '../../characters'
-import { type RecordOf, record, text } from '../../common/record'
+import { flag, type RecordOf, record, text, whole } from '../../common/record'
 import { generateFilm, getFilmProgress } from '../../contract'
 import { t } from '../../i18n'
 import { FilmStatus, GenerateResult, TaskStatus } from '../../models'
@@ -16,6 +16,11 @@ const FilmWish = record({
   url: text(),
   prompt: text(),
   styleId: text(),
+  /** In seconds. 0 leaves it to the service. */
+  duration: whole(),
+  withAudio: flag(),
+  /** In gems, if a film like this has a price of its own. */
+  price: whole(),
 })
 type FilmWish = RecordOf<typeof FilmWish>
 
@@ -30,14 +35,11 @@ export const film: GenerateKind<FilmWish> = {
   type: 'video',
   wish: FilmWish,
   subject: ({ botId }) => botId,
-  price: () => appConfig().generateVideoPrice,
+  price: ({ price }) => price || appConfig().generateVideoPrice,
   unlockType: 'video',
-  missing: ({ from: _, ...wish }) => missingIn(wish),
-  async start(wish, operationId) {
-    const { data, ...answer } = await ask(generateFilm, {
-      ...wish,
-      ...{ operationId, modelId: null, duration: 0, withAudio: false },
-    })
+  missing: ({ prompt, botId, url, styleId }) => missingIn({ prompt, botId, url, styleId }),
+  async start({ price: _, ...wish }, operationId) {
+    const { data, ...answer } = await ask(generateFilm, { ...wish, operationId, modelId: null })
     return { ...answer, data: { taskId: data.videoId, user: data.user, notice: '' } }
   },
   async progress(videoId) {
