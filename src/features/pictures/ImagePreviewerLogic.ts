@@ -5,10 +5,11 @@ import { track } from '../../common/track'
 import { getPicturePrompt, updateCharacter } from '../../contract'
 import { t } from '../../i18n'
 import { botEventParams, isMine, type Media, type UserModel } from '../../models'
-import { open } from '../../navigation'
+import { closePage, open } from '../../navigation'
 import { copy } from '../../platform/clipboard'
 import { hasShareSheet } from '../../platform/files'
 import { busy, confirm, PictureCrop, saveMedia, showMoreOptions, toast } from '../../ui'
+import { PictureOpinions } from './PictureOpinions'
 
 interface ImagePreviewerArgs {
   pictures: readonly Media[]
@@ -22,6 +23,8 @@ interface ImagePreviewerArgs {
   refusalOf?: (picture: Media) => string
   /** What can be done with a picture of the character, if it isn't the usual. */
   uses?: (picture: Media) => ReturnType<typeof usesOfPicture>
+  /** Deletes a picture, and returns whether it is gone. */
+  onDelete?: (picture: Media) => Promise<boolean>
   /** Shows what can be done with a picture that isn't of a character. */
   onMore?: (picture: Media) => unknown
 }
@@ -38,6 +41,8 @@ export class ImagePreviewerLogic {
   /** For each picture, the part of the screen that is visible. */
   readonly crops: readonly PictureCrop[]
   index: number
+  /** Of those that were shown, by their addresses. */
+  readonly #opinions = new Map<string, PictureOpinions>()
 
   constructor(args: ImagePreviewerArgs, gone: AbortSignal) {
     this.args = args
@@ -55,6 +60,21 @@ export class ImagePreviewerLogic {
     return this.pictures[this.index]!
   }
 
+  /** Photos and films are counted apart. */
+  get places() {
+    const { pictures, index, picture } = this
+    const kinds = [
+      { icon: 'image', isFilm: false },
+      { icon: 'clapperboard', isFilm: true },
+    ] as const
+    const places = kinds.map(({ icon, isFilm }) => {
+      const number = pictures.slice(0, index + 1).filter(one => one.isVideo === isFilm).length
+      const count = pictures.filter(one => one.isVideo === isFilm).length
+      return { icon, count, ...(picture.isVideo === isFilm && { number }) }
+    })
+    return places.every(({ count }) => count) ? places : [{ number: index + 1, count: pictures.length }]
+  }
+
   get hasMore(): boolean {
     const { bot, onMore } = this.args
     return bot !== undefined || (onMore !== undefined && !this.picture.isVideo)
@@ -70,6 +90,13 @@ export class ImagePreviewerLogic {
     return bot !== undefined && !isAlbum && !this.picture.isVideo && !this.picture.isFromUser
   }
 
+  /** What is known of a picture stays while the user looks at others. */
+  opinionsOf(bot: UserModel, { url }: Media): PictureOpinions {
+    const opinions = this.#opinions.get(url) ?? new PictureOpinions(bot, url)
+    this.#opinions.set(url, opinions)
+    return opinions
+  }
+
   show(index: number) {
     if (index === this.index || !this.pictures[index]) return
     this.crops[this.index]!.scale(0)
@@ -81,7 +108,7 @@ export class ImagePreviewerLogic {
   }
 
   more() {
-    const { bot, isAlbum, onMore, uses } = this.args
+    const { bot, isAlbum, onMore, uses, onDelete } = this.args
     const { picture, mayGoOn } = this
     if (!bot) return onMore?.(picture)
     const { url, isVideo } = picture
@@ -92,6 +119,11 @@ export class ImagePreviewerLogic {
         ...(mayGoOn && isMine(bot) && { addToAlbum: () => this.addToAlbum(bot) }),
         ...(!isVideo && (uses?.(picture) ?? usesOfPicture(bot, url))),
         [hasShareSheet() ? 'share' : 'save']: this.save,
+        ...(onDelete && {
+          delete: async () => {
+            if (await onDelete(picture)) closePage(this.gone)
+          },
+        }),
         ...(!picture.isFromUser && { report: () => reportPicture(bot, picture, 'image_previewer') }),
       },
       { disabledOptions: url === (bot.botSpaceCoverUrl || bot.backgroundUrl) ? ['coverPhotoSet'] : [] },

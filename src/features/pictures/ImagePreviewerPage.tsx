@@ -1,9 +1,9 @@
 import { observer } from 'mobx-react-lite'
-import { type KeyboardEvent, type MouseEvent, useEffect, useLayoutEffect, useRef } from 'react'
+import { type KeyboardEvent, type MouseEvent, useLayoutEffect, useRef } from 'react'
 import { t } from '../../i18n'
 import { Picture } from '../../media'
 import { navigation, page } from '../../navigation'
-import { Button, IconButton, PictureFrame } from '../../ui'
+import { Button, FilmPlayer, IconButton, PictureFrame } from '../../ui'
 import { fitted } from './flight'
 import { ImagePreviewerLogic } from './ImagePreviewerLogic'
 import { Opinions } from './Opinions'
@@ -37,12 +37,12 @@ export default page(
         controls={
           <>
             {refusal && <Refusal key={picture.url} reason={refusal} />}
-            <ViewerBar number={index + 1} count={pictures.length}>
+            <ViewerBar places={logic.places} bot={isAlbum && picture.isVideo ? bot : undefined}>
               <IconButton name="download" label={t('savePhoto')} onClick={save} className="glass" />
               {logic.hasMore && <IconButton name="ellipsis" label={t('more')} onClick={more} className="glass" />}
             </ViewerBar>
             {bot && isAlbum && !picture.isVideo && !refusal && (
-              <Opinions key={picture.url} bot={bot} url={picture.url} />
+              <Opinions key={picture.url} opinions={logic.opinionsOf(bot, picture)} />
             )}
             {logic.mayGoOn && <GoOn logic={logic} />}
           </>
@@ -92,7 +92,16 @@ const GoOn = ({ logic }: { logic: ImagePreviewerLogic }) => (
 const Slide = observer(({ logic, at }: { logic: ImagePreviewerLogic; at: number }) => {
   const { url, thumbnailUrl, isVideo } = logic.pictures[at]!
   const crop = logic.crops[at]!
-  if (isVideo) return <Film url={url} poster={thumbnailUrl} isShown={at === logic.index} />
+  if (isVideo)
+    return (
+      <FilmPlayer
+        url={url}
+        poster={thumbnailUrl}
+        isShown={at === logic.index}
+        timeline="absolute inset-x-16 bottom-[max(env(safe-area-inset-bottom),0.75rem)]"
+        className="size-full"
+      />
+    )
   return (
     <PictureFrame
       crop={crop}
@@ -105,17 +114,3 @@ const Slide = observer(({ logic, at }: { logic: ImagePreviewerLogic; at: number 
     </PictureFrame>
   )
 })
-
-/** Plays while it is the one that is shown. */
-function Film({ url, poster, isShown }: { url: string; poster: string; isShown: boolean }) {
-  const video = useRef<HTMLVideoElement>(null)
-  useEffect(() => {
-    // If the browser refuses, the user can start it.
-    if (isShown) video.current!.play().catch(() => {})
-    else video.current!.pause()
-  }, [isShown])
-  return (
-    // biome-ignore lint/a11y/useMediaCaption: the service has none
-    <video ref={video} src={url} poster={poster} controls playsInline loop className="size-full object-contain" />
-  )
-}

@@ -1,18 +1,11 @@
 import { observer } from 'mobx-react-lite'
-import { useState } from 'react'
 import { type PlainTextKey, t } from '../../i18n'
-import { PhotoLikeStatus, type UserModel } from '../../models'
+import { PhotoLikeStatus, shortCount } from '../../models'
 import { Icon, type IconName } from '../../ui'
-import { PictureOpinions } from './PictureOpinions'
-
-interface Props {
-  bot: UserModel
-  url: string
-}
+import type { PictureOpinions } from './PictureOpinions'
 
 /** Lets people like a picture in a character's album, and talk about it. */
-export const Opinions = observer(({ bot, url }: Props) => {
-  const [opinions] = useState(() => new PictureOpinions(bot, url))
+export const Opinions = observer(({ opinions }: { opinions: PictureOpinions }) => {
   const { status, likeCount, commentCount, like, dislike, comment } = opinions
   return (
     <footer className="absolute inset-x-0 bottom-[max(env(safe-area-inset-bottom),1.5rem)] flex justify-center gap-12">
@@ -48,7 +41,7 @@ const Opinion = ({ icon, label, count = 0, isOn, onClick, className = '' }: Opin
     onClick={() => void onClick()}
     className="glass flex h-44 items-center gap-8 rounded-full px-16 text-14 font-medium tabular-nums transition active:scale-96"
   >
-    <Icon name={icon} size={20} fill={isOn} className={isOn ? className : ''} />
-    {count > 0 && count}
+    <Icon name={icon} size={20} fill={isOn} className={isOn ? `[animation:pop_300ms] ${className}` : ''} />
+    {count > 0 && shortCount(count)}
   </button>
 )

@@ -2,9 +2,9 @@ import { observer } from 'mobx-react-lite'
 import { type MouseEvent, type ReactNode, useEffect, useLayoutEffect, useRef } from 'react'
 import { followFinger } from '../../common/followFinger'
 import { t } from '../../i18n'
-import type { Media } from '../../models'
+import { displayName, type Media, type UserModel } from '../../models'
 import { navigation } from '../../navigation'
-import { IconButton, press } from '../../ui'
+import { Avatar, Icon, IconButton, type IconName, press } from '../../ui'
 import { fly, placeOf } from './flight'
 
 interface Props {
@@ -86,16 +86,23 @@ const dragAway = (stage: HTMLElement, around: readonly HTMLElement[], begins: (e
 const [far, fast] = [140, 0.6]
 
 interface BarProps {
-  /** Which of how many is shown. */
-  number: number
-  count: number
+  /** Which of how many is shown. Of several kinds, the one that is shown has a `number`. */
+  places: readonly Place[]
+  /** Who shows it. */
+  bot?: UserModel | undefined
   /** Controls on the right. */
   children: ReactNode
 }
 
-export const ViewerBar = ({ number, count, children }: BarProps) => (
+interface Place {
+  icon?: IconName
+  number?: number
+  count: number
+}
+
+export const ViewerBar = ({ places, bot, children }: BarProps) => (
   <header className="absolute inset-x-8 top-[max(env(safe-area-inset-top),0.5rem)] flex items-center justify-between">
-    <div className="flex-1">
+    <div className="flex min-w-0 flex-1 items-center gap-8">
       <IconButton
         name="chevron-left"
         stroke={2.25}
@@ -103,10 +110,21 @@ export const ViewerBar = ({ number, count, children }: BarProps) => (
         onClick={() => navigation.back()}
         className="glass"
       />
+      {bot && (
+        <>
+          <Avatar src={bot.avatarUrl} size={32} />
+          <b className="truncate text-14 font-medium text-shadow-photo">{displayName(bot)}</b>
+        </>
+      )}
     </div>
-    {count > 1 && (
-      <span className="glass rounded-full px-12 py-4 text-14 font-medium tabular-nums">
-        {number}/{count}
+    {places.some(({ count }) => count > 1) && (
+      <span className="glass flex items-center gap-12 rounded-full px-12 py-4 text-14 font-medium tabular-nums">
+        {places.map(({ icon, number, count }) => (
+          <span key={icon ?? ''} className={`flex items-center gap-4 ${number ? '' : 'text-white/50'}`}>
+            {icon && <Icon name={icon} size={14} />}
+            {number ? `${number}/${count}` : count}
+          </span>
+        ))}
       </span>
     )}
     <div className="flex flex-1 justify-end gap-8">{children}</div>

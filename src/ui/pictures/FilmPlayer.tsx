@@ -32,7 +32,6 @@ export const FilmPlayer = observer(({ url, poster, isShown = true, timeline, cla
   useEffect(() => {
     const film = video.current!
     if (!isPlaying) return film.pause()
-    silence()
     film.play().catch(({ name }: DOMException) => {
       if (name !== 'NotAllowedError') return
       // Before the first tap, browsers only play what isn't heard. Some save power, and leave it to the user.
@@ -41,6 +40,11 @@ export const FilmPlayer = observer(({ url, poster, isShown = true, timeline, cla
       film.play().catch(() => setStopped(true))
     })
   }, [isPlaying])
+
+  const isHeard = isPlaying && canSound && !isMute
+  useEffect(() => {
+    if (isHeard) silence()
+  }, [isHeard])
 
   const retry = () => {
     setFailed(false)
@@ -108,7 +112,7 @@ interface TimelineProps {
 
 /** Bypasses React to keep up with the film. */
 function Timeline({ video, isPlaying, className }: TimelineProps) {
-  const heard = useRef<HTMLElement>(null)
+  const seen = useRef<HTMLElement>(null)
   const slider = useRef<HTMLInputElement>(null)
   const [seconds, setSeconds] = useState(0)
   const [duration, setDuration] = useState(0)
@@ -116,7 +120,7 @@ function Timeline({ video, isPlaying, className }: TimelineProps) {
   const show = () => {
     const { currentTime, duration } = video.current!
     const part = currentTime / duration || 0
-    heard.current!.style.transform = `scaleX(${part})`
+    seen.current!.style.transform = `scaleX(${part})`
     slider.current!.value = String(part)
     setSeconds(Math.floor(currentTime))
     setDuration(duration || 0)
@@ -137,7 +141,7 @@ function Timeline({ video, isPlaying, className }: TimelineProps) {
       {durationLabel(seconds)}
       <span className="relative flex h-full flex-1 items-center">
         <span className="h-4 flex-1 overflow-hidden rounded-full bg-white/20">
-          <i ref={heard} className="block h-full origin-left scale-x-0 bg-white" />
+          <i ref={seen} style={{ transform: 'scaleX(0)' }} className="block h-full origin-left bg-white" />
         </span>
         <input
           ref={slider}
@@ -155,7 +159,7 @@ function Timeline({ video, isPlaying, className }: TimelineProps) {
           className="absolute inset-0 w-full cursor-pointer touch-none opacity-0"
         />
       </span>
-      {durationLabel(duration)}
+      {durationLabel(Math.round(duration))}
     </div>
   )
 }

@@ -22,7 +22,7 @@ export default page(
         controls={
           <>
             <div className={`transition duration-300 ${areControlsShown ? '' : 'pointer-events-none opacity-0'}`}>
-              <ViewerBar number={Math.min(number, series.pages.length)} count={series.pages.length}>
+              <ViewerBar places={[{ number: Math.min(number, series.pages.length), count: series.pages.length }]}>
                 {isIdle && <IconButton name="ellipsis" label={t('more')} onClick={logic.showMore} className="glass" />}
               </ViewerBar>
             </div>

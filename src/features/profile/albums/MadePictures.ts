@@ -70,11 +70,13 @@ export class MadePictures {
   }
 
   open(one: Made) {
-    return open('/imagePreviewer', { pictures: this.all, index: this.all.indexOf(one), bot: this.#bot })
+    const onDelete = ({ url }: Media) => this.remove(this.all.find(other => other.url === url)!)
+    return open('/imagePreviewer', { pictures: this.all, index: this.all.indexOf(one), bot: this.#bot, onDelete })
   }
 
-  async remove(one: Made) {
-    if (!(await confirm({ text: t('deleteImageQuestion'), confirm: t('delete'), danger: true }))) return
+  /** Returns whether it is gone. */
+  async remove(one: Made): Promise<boolean> {
+    if (!(await confirm({ text: t('deleteImageQuestion'), confirm: t('delete'), danger: true }))) return false
     const { userId: botId } = this.#bot
     const { taskId, url, isVideo } = one
     const { result, errorMsg } = await busy(
@@ -82,5 +84,6 @@ export class MadePictures {
     )
     if (result) this.show(this.all.filter(other => other !== one))
     else toast.error(errorMsg || t('somethingWentWrongTryAgain'))
+    return result
   }
 }
