@@ -52,6 +52,7 @@ journey(
     await page.getByRole('textbox', { name: 'Type here' }).blur()
     await tap(page, 'Yes')
     await tap(page, 'Selfie')
+    for (const step of ['Next', 'Next', 'Got it']) await tap(page, step)
     const wish = page.getByRole('textbox', { name: 'Image Description' })
     await wish.fill('riding a horse at the beach')
     await see(page, "I can't draw riding or a horse yet.")

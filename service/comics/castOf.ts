@@ -1,6 +1,7 @@
 import { type ComicPanelCharacterModel, type ComicRequestModel, Gender } from '../../src/models'
 import { ownPlace } from '../cast/photos'
 import { faceWords } from '../drawing/faceWords'
+import { sitterAt } from '../drawing/filmOrder'
 import { likenessOf } from '../drawing/likeness'
 import { portraitIn } from '../drawing/portraitIn'
 import type { SomeTraits } from '../drawing/studio/traits'
@@ -41,7 +42,7 @@ interface Cast {
 /** Finds out who is in a user's comic, and how they look. */
 export async function castOf(parts: Parts, userId: string, request: ComicRequestModel): Promise<Cast> {
   const told = request.chatContent.map(({ content }) => content).join(' ')
-  const { accounts, characters, personas, drawings } = parts
+  const { accounts, characters, personas } = parts
   const { botId, userPersona, botPersona, userRefImage, charRefImage } = request
   const { name, shortBio = '' } = characters.open(userId, botId)
   const { seed, traits: known } = portraitIn('', parts, userId, botId)
@@ -51,7 +52,7 @@ export async function castOf(parts: Parts, userId: string, request: ComicRequest
     if (!picture) return ''
     return parts.model ? likenessOf(picture, parts.model, parts.eye) : faceWords(picture, parts.eye)
   }
-  const drawn = drawings.orderOf(charRefImage)?.traits
+  const drawn = sitterAt(parts, charRefImage)?.traits
   const followed = drawn ? { ...drawn, ...drawn.photo } : toldIn(await likeness(charRefImage))
   const host = { seed, traits: { ...traits, ...ofLook(followed), ...ofLook(toldIn(botPersona)) } }
 

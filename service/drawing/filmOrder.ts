@@ -66,7 +66,7 @@ export const missingInFilm = (parts: Parts, { url, styleId, prompt }: Wish): str
     : ''
 
 /** Who is in a picture, if the studio has drawn it. */
-function sitterAt({ drawings }: Parts, url: string): Pick<Order, 'seed' | 'traits'> | null {
+export function sitterAt({ drawings }: Parts, url: string): Pick<Order, 'seed' | 'traits'> | null {
   const [, id = '', number] = /^\/pictures\/([a-z0-9]+)(?:-(\d+))?\.webp$/.exec(url) ?? []
   const place = cast.findIndex(member => member.id === id)
   const traits = cast[place]?.look

@@ -371,6 +371,10 @@ declare module '../common/track' {
     ComicScriptConfirmClick: Bot
     ComicNextpageButtonClick: Bot
     ComicGenerateSuccess: Bot & { task_id: string; is_nextpage: boolean }
+    RedrawingUpLoadPhoto: { has_face: boolean }
+    SelfieOutfitShow: Bot & { from: string; outfit_id: string; outfit_name: string }
+    SelfieOutfitClick: Bot & { from: string; outfit_id: string; outfit_name: string }
+    SelfieGuidanceShow: { from: string; step: number }
     SelfieFeedbackDialogShow: Bot
     SelfieFeedbackSuccess: Bot & { with_select: boolean; from: string }
     ChangeOutfitClick: Bot & { from: string }

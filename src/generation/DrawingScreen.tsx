@@ -4,8 +4,10 @@ import { t } from '../i18n'
 import { Button, Icon, Screen } from '../ui'
 import { GemBalance } from '../wallet'
 import type { DrawingOrder } from './DrawingOrder'
+import { DrawingTips } from './DrawingTips'
 import { DrawnPictures } from './DrawnPictures'
 import type { Wish } from './GenerateTask'
+import { PictureLimits } from './PictureLimits'
 
 interface Props {
   order: Omit<DrawingOrder<Wish>, 'plan'>
@@ -56,6 +58,7 @@ export const DrawingScreen = observer(({ order, title, children, sketch, results
         }
       >
         {children}
+        <PictureLimits />
       </Screen>
     )
   if (isRunning)
@@ -63,7 +66,7 @@ export const DrawingScreen = observer(({ order, title, children, sketch, results
       <Screen title={t('generating')}>
         <div className="pt-8">
           {sketch ?? <DrawnPictures task={task} />}
-          <p className="px-24 pt-24 text-center text-14 text-balance text-white/64">{t('generationTakesTime')}</p>
+          <DrawingTips task={task} className="px-24 pt-24" />
         </div>
       </Screen>
     )

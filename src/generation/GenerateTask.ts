@@ -13,6 +13,7 @@ import {
   whole,
 } from '../common/record'
 import type { Accepted } from '../contract'
+import type { PlainTextKey } from '../i18n'
 import { type GenerateResult, GenerateResultModel, TaskStatus } from '../models'
 
 /** What the user asks for. Each kind adds fields of its own. */
@@ -39,6 +40,8 @@ export interface GenerateKind<W extends Wish> {
   /** The service starts and charges only once for each `operationId`. */
   start(wish: W, operationId: string): Promise<NetResultData<Accepted>>
   progress(taskId: string, wish: W): Promise<NetResultData<GenerateResult>>
+  /** What users can read meanwhile. */
+  readonly tips?: readonly PlainTextKey[]
   /** Tells users that it is finished while they are elsewhere. */
   readyText(): string
   /** Takes the results. Without it, the task stays until a page discards it. */

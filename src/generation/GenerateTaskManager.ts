@@ -222,7 +222,7 @@ export const generations = perAccount(account => new GenerateTaskManager(account
 
 const shownKey = ({ type, subject }: Pick<GenerateTask, 'type' | 'subject'>) => `${type} ${subject}`
 
-const kindOf = ({ type }: GenerateTask): GenerateKind<Wish> | undefined => kinds.find(kind => kind.type === type)
+export const kindOf = ({ type }: GenerateTask): GenerateKind<Wish> | undefined => kinds.find(kind => kind.type === type)
 
 /** In milliseconds. Soon if something new is expected. */
 const pauseBefore = ({ etaRelative }: GenerateTask): number =>

@@ -17,13 +17,19 @@ import {
   toast,
 } from '../ui'
 import { prompts } from './prompts'
-import { showPromptTips } from './showPromptTips'
+import { showPictureGuide } from './showPictureGuide'
 
 const most = 5
 const longest = 400
 
+interface Props {
+  /** That of whoever is described. */
+  gender: number
+  onChoose: (prompt: string) => unknown
+}
+
 /** Below a field for descriptions: those that the user keeps for later pictures, and how to write them. */
-export const PromptNotes = ({ onChoose }: { onChoose: (prompt: string) => unknown }) => {
+export const PromptNotes = ({ gender, onChoose }: Props) => {
   const choose = async () => {
     track('SelfiePromptNoteClick')
     const prompt = await showAppBottomSheet<string>('PromptsBottomSheet', close => (
@@ -36,7 +42,7 @@ export const PromptNotes = ({ onChoose }: { onChoose: (prompt: string) => unknow
   return (
     <div className="flex gap-24">
       <Help icon="text-quote" label={t('notes')} onClick={choose} />
-      <Help icon="circle-alert" label={t('tips')} onClick={showPromptTips} />
+      <Help icon="circle-alert" label={t('tips')} onClick={() => showPictureGuide(gender)} />
     </div>
   )
 }

@@ -1,6 +1,6 @@
 /**
- * Draws the examples of styles, outfits and films again: `node service/drawing/examples/make.mjs`, or only some of them:
- * `node service/drawing/examples/make.mjs outfit-`
+ * Draws the examples of styles, outfits and films again, and those in the app's guide to selfies:
+ * `node service/drawing/examples/make.mjs`, or only some of them: `node service/drawing/examples/make.mjs outfit-`
  */
 import sharp from 'sharp'
 import { runnerImport } from 'vite'
@@ -8,6 +8,7 @@ import { runnerImport } from 'vite'
 const { draw } = (await runnerImport('/service/drawing/draw.ts')).module
 const { styles } = (await runnerImport('/service/drawing/styles.ts')).module
 const { outfits } = (await runnerImport('/service/drawing/outfits.ts')).module
+const { cast } = (await runnerImport('/service/cast/index.ts')).module
 const { filmStyles } = (await runnerImport('/service/drawing/filmStyles.ts')).module
 const [, , start = ''] = process.argv
 const sexes = ['woman', 'man']
@@ -18,16 +19,12 @@ const sexes = ['woman', 'man']
  * @param {object} traits
  * @param {{ left: number, top: number, width: number, height: number }} part
  * @param {number} width
+ * @param {string} folder
  */
-async function make(name, seed, traits, part, width) {
+async function make(name, seed, traits, part, width, folder = 'service/drawing/examples') {
   if (!name.startsWith(start)) return
   for await (const { jpeg } of draw({ seed, traits, width: 375 }))
-    if (jpeg)
-      await sharp(jpeg)
-        .extract(part)
-        .resize(width)
-        .webp({ quality: 76 })
-        .toFile(`service/drawing/examples/${name}.webp`)
+    if (jpeg) await sharp(jpeg).extract(part).resize(width).webp({ quality: 76 }).toFile(`${folder}/${name}.webp`)
 }
 
 const face = { left: 0, top: 70, width: 375, height: 375 }
@@ -59,3 +56,17 @@ for (const [id, { photo: shown }] of Object.entries(filmStyles)) {
   }
   await make(`film-${id}`, 'film', traits, photo, 200)
 }
+
+/** What can be wished for in a selfie. */
+const wishes = [
+  { pose: 'selfie', scene: 'beach', expression: 'smile' },
+  { pose: 'victory', scene: 'neon', expression: 'wink' },
+  { pose: 'wave', scene: 'alps', weather: 'snow', wears: 'scarf', expression: 'laugh' },
+]
+const wide = { left: 0, top: 84, width: 375, height: 358 }
+
+for (const [i, photo] of wishes.entries())
+  for (const [sex, id] of Object.entries({ woman: 'beatriz', man: 'sione' })) {
+    const { look } = cast.find((/** @type {{ id: string }} */ one) => one.id === id)
+    await make(`selfie-${i + 1}-${sex}`, id, { ...look, photo }, wide, 375, 'public/guide')
+  }

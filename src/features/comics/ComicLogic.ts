@@ -38,7 +38,7 @@ export class ComicLogic {
     this.#gone = gone
     this.#isChange = seriesId !== ''
     this.#track = trackWith(() => botEventParams(this.bot))
-    this.wish = new ComicWish(bot)
+    this.wish = new ComicWish(bot, gone)
     this.script = new ComicScript(bot, gone)
     makeAutoObservable(this, { wish: false, script: false, order: observableRef }, { autoBind: true })
     if (this.script.panels.length && this.script.draft.comicSeriesId === seriesId) this.#read()

@@ -1,7 +1,7 @@
 import { makeAutoObservable, observable, observableRef } from 'mobx'
 import { ask } from '../../api'
 import { characters, openBot } from '../../characters'
-import { text } from '../../common/record'
+import { text, whole } from '../../common/record'
 import { saysAny } from '../../common/saysAny'
 import { someOf } from '../../common/someOf'
 import { track } from '../../common/track'
@@ -11,14 +11,17 @@ import {
   DrawingOrder,
   mayReplacePrompt,
   pictureModels,
+  pictureStyles,
   selfie,
   selfieLevel,
+  showFirstPictureGuide,
 } from '../../generation'
 import { currentLocale, t } from '../../i18n'
 import { chosenPictures } from '../../messaging'
 import {
   botEventParams,
   chatIdOf,
+  type Gender,
   type ImgGeneratorBotStyleModel,
   localizedValue,
   type OutfitModel,
@@ -48,7 +51,6 @@ const photoIdea = 3
 /** Asks a character for photos that show what the user describes. Those that the user chooses arrive in the chat. */
 export class SelfieLogic {
   prompt: string
-  style: ImgGeneratorBotStyleModel | null = null
   model: SelfieGenerateModel | undefined = undefined
   /** How the user likes the photos, by their addresses. */
   readonly stars = observable.map<string, number>()
@@ -56,9 +58,10 @@ export class SelfieLogic {
   readonly #bot: UserModel
   readonly #from: string
   readonly #gone: AbortSignal
-  /** What the user has last asked this character for, and the id of the clothes. */
+  /** What the user has last asked this character for, and the ids of the clothes and the style. */
   readonly #last: Stored<string>
   readonly #lastOutfit: Stored<string>
+  readonly #lastStyle: Stored<number>
 
   constructor({ bot, from }: SelfieArgs, gone: AbortSignal) {
     this.#bot = bot
@@ -66,9 +69,9 @@ export class SelfieLogic {
     this.#gone = gone
     this.#last = storedPerUser(`SELFIE_PROMPT_EDITED_${bot.userId}`, text())
     this.#lastOutfit = storedPerUser(`SELFIE_OUTFIT_SELECTED_${bot.userId}`, text())
+    this.#lastStyle = storedPerUser(`SELFIE_CHOOSE_STYLE_${bot.userId}`, whole())
     this.prompt = this.#last.get()
-    const refs = { style: observableRef, model: observableRef }
-    makeAutoObservable(this, { ...refs, order: false }, { autoBind: true })
+    makeAutoObservable(this, { model: observableRef, order: false }, { autoBind: true })
     this.order = new DrawingOrder(
       {
         kind: selfie,
@@ -80,6 +83,7 @@ export class SelfieLogic {
     )
     void selfieData().load()
     void pictureModels().load(bot.style)
+    if (!this.missingLevel && !this.order.task) void showFirstPictureGuide(bot.gender, gone)
   }
 
   get bot(): UserModel {
@@ -118,6 +122,11 @@ export class SelfieLogic {
     return this.outfits.find(({ outfitId }) => outfitId === this.#lastOutfit.get()) ?? null
   }
 
+  get style(): ImgGeneratorBotStyleModel | null {
+    const { items } = pictureStyles().of(this.bot.gender as Gender)
+    return items.find(({ id }) => id === this.#lastStyle.get()) ?? null
+  }
+
   /** Who draws, if there is a choice. */
   get models(): readonly SelfieGenerateModel[] {
     return pictureModels().of(this.bot.style)
@@ -153,16 +162,25 @@ export class SelfieLogic {
   }
 
   toggleOutfit(outfit: OutfitModel) {
-    void this.#lastOutfit.set(outfit.outfitId === this.outfit?.outfitId ? '' : outfit.outfitId)
+    const isNew = outfit.outfitId !== this.outfit?.outfitId
+    if (isNew) track('SelfieOutfitClick', this.#about(outfit))
+    void this.#lastOutfit.set(isNew ? outfit.outfitId : '')
+  }
+
+  noteSeen(outfit: OutfitModel) {
+    track('SelfieOutfitShow', this.#about(outfit))
   }
 
   toggleStyle(style: ImgGeneratorBotStyleModel) {
-    this.style = style.id === this.style?.id ? null : style
+    void this.#lastStyle.set(style.id === this.style?.id ? 0 : style.id)
   }
 
   async askForModel() {
+    track('SelfieModelSelectClick', { from: 'selfie' })
     const model = await askForPictureModel(this.models, this.chosenModel)
-    if (model) this.chooseModel(model)
+    if (!model) return
+    track('SelfieModelSelectSuccess', { from: 'selfie', model_id: model.modelId })
+    this.chooseModel(model)
   }
 
   chooseModel(model: SelfieGenerateModel) {
@@ -212,6 +230,10 @@ export class SelfieLogic {
       const { result } = await ask(sendFeedback, { ...about, content, reasons, source: 'selfie_report', score: 0 })
       return result
     })
+  }
+
+  #about({ outfitId: outfit_id, logName: outfit_name }: OutfitModel) {
+    return { ...botEventParams(this.bot), from: this.#from, outfit_id, outfit_name }
   }
 
   get #wish() {

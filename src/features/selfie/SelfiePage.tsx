@@ -56,7 +56,7 @@ export default page(SelfieLogic, ({ logic }) => {
 })
 
 const Wish = observer(({ logic }: { logic: SelfieLogic }) => {
-  const { bot, prompt, refusal, forbidden, ideas, style, models, chosenModel, missingLevel } = logic
+  const { bot, prompt, refusal, forbidden, ideas, outfit, style, models, chosenModel, missingLevel } = logic
   return (
     <div className="flex flex-col gap-20 pt-8">
       <section className="flex flex-col gap-12">
@@ -74,13 +74,13 @@ const Wish = observer(({ logic }: { logic: SelfieLogic }) => {
           end={<IconButton name="dices" label={t('writeForMe')} onClick={logic.writeForMe} size={24} />}
         />
         <fieldset aria-label={t('suggestions')} className="-mx-16 flex min-w-0 gap-8 overflow-x-auto px-16">
+          {outfit && <WordChip label={outfit.name} chosen onClick={() => logic.toggleOutfit(outfit)} />}
           {ideas.map(idea => (
             <WordChip key={idea} label={idea} onClick={() => logic.addIdea(idea)} />
           ))}
         </fieldset>
-        <PromptNotes onChoose={logic.write} />
+        <PromptNotes gender={bot.gender} onChoose={logic.write} />
       </section>
-      <Outfits logic={logic} />
       <section>
         <h2 className="pb-12 text-16 font-medium">{t('chooseAStyle')}</h2>
         <PictureStyles
@@ -96,6 +96,7 @@ const Wish = observer(({ logic }: { logic: SelfieLogic }) => {
           <PictureModelCard model={chosenModel} icon="chevron-right" onClick={logic.askForModel} />
         </section>
       )}
+      <Outfits logic={logic} />
     </div>
   )
 })

@@ -51,6 +51,7 @@ export const comicPage: GenerateKind<ComicPageWish> = {
     if (draft.get().taskId === sourceId) void draft.remove()
     comicPageDrawn.emit(task)
   },
+  tips: ['resetComicHint'],
   readyText: () => t('yourComicIsReady'),
   show({ botId, seriesId }) {
     const bot = characters().get(botId) ?? UserModel.make({ userId: botId })

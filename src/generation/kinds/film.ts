@@ -56,6 +56,7 @@ export const film: GenerateKind<FilmWish> = {
       }),
     }
   },
+  tips: ['regenerateVideoHint', 'fullBodyPhotoTip'],
   readyText: () => t('yourVideoIsReady'),
   async show({ botId }) {
     const bot = await characters().find(botId)

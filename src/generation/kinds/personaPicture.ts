@@ -40,6 +40,7 @@ export const personaPicture: GenerateKind<PersonaPictureWish> = {
     return ask(generatePersonaPicture, { operationID, prompt, gender, style, price, from, unlockType: 'persona' })
   },
   progress: (taskId, { photoUrl }) => ask(photoUrl ? getRedrawProgress : getPersonaPictureProgress, { taskId }),
+  tips: ['changePromptsHint'],
   readyText: () => t('yourImageIsReady'),
   show: ({ draftId }) => (draftId === ownProfile ? open('/editProfile') : open('/editPersona', { id: draftId })),
 }

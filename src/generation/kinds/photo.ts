@@ -39,6 +39,7 @@ export const photo: GenerateKind<PhotoWish> = {
     return ask(generatePhoto, { ...wish, operationID, style: imageStyle, price, modelId, unlockType: 'selfie' })
   },
   progress: taskId => ask(getPhotoProgress, { taskId }),
+  tips: ['changePromptsHint'],
   readyText: () => t('yourImageIsReady'),
   show({ botId }) {
     const draft = botDrafts().all.find(({ character }) => character.userId === botId)

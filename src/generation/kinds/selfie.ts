@@ -37,6 +37,7 @@ export const selfie: GenerateKind<SelfieWish> = {
     return ask(generateSelfie, { ...wish, ...payment })
   },
   progress: taskId => ask(getSelfieProgress, { taskId, from: 'selfie' }),
+  tips: ['changePromptsHint', 'turnStoryIntoComics'],
   readyText: () => t('yourImageIsReady'),
   async show({ botId }) {
     const bot = await characters().find(botId)

@@ -48,6 +48,7 @@ export const storyPicture: GenerateKind<StoryPictureWish> = {
     return { ...answer, data: { taskId, user, notice: '' } }
   },
   progress: async taskId => resultIn(await ask(getStoryPictureProgress, { taskId })),
+  tips: ['changePromptsHint'],
   readyText: () => t('yourImageIsReady'),
   show({ draftId, target }) {
     // A second editor would overwrite what the first one has.

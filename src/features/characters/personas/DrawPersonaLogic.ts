@@ -1,9 +1,9 @@
 import { makeAutoObservable, observableRef } from 'mobx'
 import { track } from '../../../common/track'
-import { DrawingOrder, drawnFace, personaPicture } from '../../../generation'
+import { askForFacePhoto, DrawingOrder, drawnFace, personaPicture } from '../../../generation'
 import type { ImgGeneratorBotStyleModel, PersonaModel } from '../../../models'
 import { closePage } from '../../../navigation'
-import { askForPicture, busy } from '../../../ui'
+import { busy } from '../../../ui'
 
 interface DrawPersonaArgs {
   /** See `personaPicture`. */
@@ -56,7 +56,8 @@ export class DrawPersonaLogic {
   }
 
   async bringPhoto() {
-    this.follow((await askForPicture()) ?? '')
+    const photoUrl = await askForFacePhoto()
+    if (photoUrl) this.follow(photoUrl)
   }
 
   follow(photoUrl: string) {

@@ -1,6 +1,7 @@
 import { makeAutoObservable, observableRef } from 'mobx'
 import { code, map, text } from '../../../common/record'
 import { trackWith } from '../../../common/track'
+import { askForFacePhoto, askForPictureOf } from '../../../generation'
 import { currentLocale, findLanguage, t } from '../../../i18n'
 import { messages } from '../../../messages'
 import {
@@ -20,7 +21,7 @@ import {
 import { open } from '../../../navigation'
 import { answerLanguages, supportedLanguages } from '../../../session'
 import { type Stored, storedPerUser } from '../../../storage'
-import { askForChoice, askForPicture } from '../../../ui'
+import { askForChoice } from '../../../ui'
 import { comicStyles } from './comicStyles'
 
 export const ComicMemoryTab = { recentMemories: 0, selectMemories: 1 } as const
@@ -59,9 +60,11 @@ export class ComicWish {
   readonly #looks: Record<Side, Stored<string>>
   readonly #track
   readonly #edited = new Set<string>()
+  readonly #gone: AbortSignal
 
-  constructor(bot: UserModel) {
+  constructor(bot: UserModel, gone: AbortSignal) {
     this.bot = bot
+    this.#gone = gone
     this.#track = trackWith(() => botEventParams(bot))
     this.#plot = storedPerUser(`COMIC_PROMPT_EDITED_${bot.userId}`, text())
     this.#looks = {
@@ -190,7 +193,7 @@ export class ComicWish {
   }
 
   async bringPicture(side: Side) {
-    const url = await askForPicture()
+    const url = await (side === 'user' ? askForFacePhoto() : askForPictureOf(this.bot, this.#gone))
     if (!url) return
     await this.#looks[side].set(url)
     this.#track(side === 'user' ? 'ComicUserRefImageUpload' : 'ComicCharRefImageUpload')

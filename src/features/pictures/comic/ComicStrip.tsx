@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect, useRef } from 'react'
+import { DrawingTips } from '../../../generation'
 import { t } from '../../../i18n'
 import { Picture } from '../../../media'
 import type { ComicSeriesPageModel } from '../../../models'
@@ -52,7 +53,8 @@ const ComicPage = ({ url, thumbnailUrl, number }: ComicSeriesPageModel & { numbe
 
 /** As far as it is. */
 const DrawnPage = observer(({ logic }: { logic: ComicPreviewerLogic }) => {
-  const { progress = 0, results = [] } = logic.series.task ?? {}
+  const { task } = logic.series
+  const { progress = 0, results = [] } = task ?? {}
   return (
     <div className="relative">
       {results[0] ? (
@@ -62,6 +64,7 @@ const DrawnPage = observer(({ logic }: { logic: ComicPreviewerLogic }) => {
       )}
       <div className="absolute inset-0 flex flex-col justify-end">
         <div className="sticky bottom-0 bg-linear-to-t from-black/64 to-transparent px-24 pt-64 pb-24">
+          {task && <DrawingTips task={task} className="pb-12 text-shadow-photo" />}
           <ProgressBar progress={progress} />
         </div>
       </div>

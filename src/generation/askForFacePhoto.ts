@@ -1,0 +1,23 @@
+import { track } from '../common/track'
+import { t } from '../i18n'
+import { findFace } from '../platform/faces'
+import { askForPart, busy, openPicture, partFrom, toast } from '../ui'
+
+/**
+ * Lets the user bring a photo of their face, and uploads it. Returns undefined if they cancelled or have been told what is
+ * wrong, such as a photo without a face.
+ */
+export async function askForFacePhoto(): Promise<string | undefined> {
+  const part = await openPicture(picture => askForPart(picture, 'face'))
+  if (!part) return undefined
+  const url = URL.createObjectURL(part)
+  const address = await partFrom(url, async picture => {
+    const hasFace = (await busy(findFace(picture))) !== undefined
+    track('RedrawingUpLoadPhoto', { has_face: hasFace })
+    if (hasFace) return part
+    toast.warn(t('noFaceDetected'), 5)
+    return undefined
+  })
+  URL.revokeObjectURL(url)
+  return address
+}
