@@ -44,12 +44,14 @@ export class ComicPages extends Store {
     return row && pageFrom(row)
   }
 
-  /** Without `comicId`, it begins a comic. */
+  /** Once for each operation: it may come again before its page is drawn. Without `comicId`, it begins a comic. */
   add(
     userId: string,
     operationId: string,
     page: Omit<ComicPage, 'id' | 'comicId' | 'createdAt'> & { comicId?: string },
   ): ComicPage {
+    const known = this.ofOperation(userId, operationId)
+    if (known) return known
     const id = crypto.randomUUID()
     const { botId, comicId = id, number, request, panels, toldUntil } = page
     this.storage.run(

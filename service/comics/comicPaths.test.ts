@@ -57,6 +57,18 @@ test('a comic goes on, and a page that is drawn anew takes the place of the old 
   expect(await gems()).toBe(40)
 })
 
+test('a next page that is asked for again while its script is written is the same, and is paid once', async () => {
+  const { app, finished, gems } = await signedIn()
+  const { taskId, panels } = (await app.post('/img/comic/script/generate', request)).data
+  await app.post('/img/comic/script/confirm', { confirmRequestId: 'a', taskId, panels: panels.slice(0, 1) })
+  await finished(taskId)
+  const next = { operationID: 'b', botId: 'pim', comicSeriesId: taskId, parentTaskId: taskId }
+  const answers = await Promise.all([next, next].map(request => app.post('/img/comic/generate', request)))
+  expect(answers.map(({ errCode }) => errCode)).toEqual([0, 0])
+  expect(new Set(answers.map(({ data }) => data.taskId)).size).toBe(1)
+  expect(await gems()).toBe(60)
+})
+
 test('a comic of a chat goes on with what was said since', async () => {
   const { app, finished, comic } = await signedIn()
   const say = async (text: string, id: string) => (await app.say('pim', text, id)).text()
