@@ -56,7 +56,7 @@ import { reportPaths } from './reportPaths'
 import { Api } from './requests/Api'
 import { Refusal, Refused, refusal } from './requests/envelope'
 import { Faults } from './requests/Faults'
-import { mostOfRequest } from './requests/lengths'
+import { mostOfFile, mostOfRequest } from './requests/lengths'
 import { taskPaths } from './tasks/taskPaths'
 import { testControls } from './testControls'
 import { drivePaths } from './uploads/Drive'
@@ -170,7 +170,10 @@ export function createService({ clock: real = Date.now, ...options }: ServiceOpt
   service.notFound(refuse(Refused.notFound, 'There is nothing here.'))
   // Backups may be larger than other requests.
   service.route('/api/drive', drivePaths(parts))
-  service.use(bodyLimit({ maxSize: mostOfRequest, onError: refuse(Refused.tooLong, 'This is too much at once.') }))
+  const limit = (maxSize: number) =>
+    bodyLimit({ maxSize, onError: refuse(Refused.tooLong, 'This is too much at once.') })
+  const [ofRequests, ofFiles] = [limit(mostOfRequest), limit(mostOfFile)]
+  service.use((c, next) => (c.req.path.startsWith('/uploads/') ? ofFiles : ofRequests)(c, next))
   if (settings.testControls) {
     service.route('/test/faults', faults.paths).use(faults.befall)
     service.route(

@@ -1,6 +1,7 @@
 import { journey } from './journey'
 import { beginAs, see, tap } from './steps'
 
+const film = { name: 'fault.mp4', mimeType: 'video/mp4', buffer: Buffer.from('\0\0\0\x18ftypmp42') }
 const picture = {
   name: 'fault.png',
   mimeType: 'image/png',
@@ -12,12 +13,12 @@ const picture = {
 
 journey(
   'feedback and reports arrive with their pictures, and nothing is lost if they do not',
-  async ({ page, service }) => {
+  async ({ page, service, expect }) => {
     await beginAs(page)
-    const attach = async () => {
+    const attach = async (button: string, ...files: (typeof picture)[]) => {
       const chooser = page.waitForEvent('filechooser')
-      await tap(page, 'Upload Image')
-      await (await chooser).setFiles(picture)
+      await tap(page, button)
+      await (await chooser).setFiles(files)
       await page.getByRole('img', { name: 'Photo' }).last().waitFor()
     }
     await tap(page, 'Mine')
@@ -27,7 +28,8 @@ journey(
     await page.getByRole('textbox', { name: 'Email' }).fill('ada')
     await page.getByRole('textbox', { name: 'Feedback Content' }).fill('The lamp flickers.')
     await page.getByRole('textbox', { name: 'Steps to Reproduce' }).fill('Look at it.')
-    await attach()
+    await attach('Upload Image/Video', film, picture)
+    expect(await page.getByLabel('Video', { exact: true }).count()).toBe(1)
     await tap(page, 'Submit')
     await see(page, 'Please enter a valid email address.')
     await page.getByRole('textbox', { name: 'Email' }).fill('ada@example.org')
@@ -44,7 +46,7 @@ journey(
     await tap(page, 'Report')
     await tap(page, 'Message')
     await tap(page, 'Hate speech')
-    await attach()
+    await attach('Upload Image', picture)
     await tap(page, 'Report')
     await see(page, 'Reported Successfully.')
     await tap(page, 'Done')

@@ -1,13 +1,17 @@
 import { Refusal, Refused } from '../requests/envelope'
+import { mostOfRequest } from '../requests/lengths'
 import type { Storage } from '../storage'
 import { Store } from '../storage/Store'
 import { isJpeg } from './isJpeg'
 import { isMp3 } from './mp3'
+import { typeOf } from './typeOf'
 
 /** In milliseconds: unused addresses expire after this time. */
 const validFor = 10 * 60_000
 
-/** The pictures and voice messages of users. Anybody who knows the address can open them, but nobody can guess it. */
+export const nobodyWaits = () => new Refusal(Refused.notFound, 'Nobody waits for this file.')
+
+/** The pictures, films and voice messages of users. Anybody who knows the address can open them, but nobody can guess it. */
 export class Uploads extends Store {
   constructor(storage: Storage, clock: () => number) {
     super(storage, clock)
@@ -27,11 +31,18 @@ export class Uploads extends Store {
     return id
   }
 
+  /** Whether a file may still come. Whatever else is sent needn't be read. */
+  awaits(id: string): boolean {
+    const sql = 'select 1 from upload where id = ? and content is null and createdAt >= ?'
+    return this.storage.get(sql, id, this.clock() - validFor) !== null
+  }
+
   store(id: string, content: Uint8Array) {
-    if (!isJpeg(content) && !isMp3(content)) throw new Refusal(Refused.unreadable, 'This is not a picture.')
-    const isExpected = 'id = ? and content is null and createdAt >= ?'
-    if (!this.storage.run(`update upload set content = ? where ${isExpected}`, content, id, this.clock() - validFor))
-      throw new Refusal(Refused.notFound, 'Nobody waits for this file.')
+    // Only films are large, and the others take longer to look at.
+    const isOther = () => content.length <= mostOfRequest && (isJpeg(content) || isMp3(content))
+    if (typeOf(content) !== 'video/mp4' && !isOther()) throw new Refusal(Refused.unreadable, 'This is not a picture.')
+    if (!this.awaits(id)) throw nobodyWaits()
+    this.storage.run('update upload set content = ? where id = ?', content, id)
   }
 
   /** Stores a picture that was made for the user, and returns its id. */

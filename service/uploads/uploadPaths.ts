@@ -4,19 +4,20 @@ import type { Parts } from '../parts'
 import type { Api } from '../requests/Api'
 import { Refusal, Refused, refusal } from '../requests/envelope'
 import { typeOf } from './typeOf'
+import { nobodyWaits } from './Uploads'
 
 const folder = '/uploads/'
 export const urlOf = (id: string) => folder + id
 /** The id of the file at an address. Empty for those of other places. */
 export const uploadAt = (url: string) => (url.startsWith(folder) ? url.slice(folder.length) : '')
 
-const types = ['image/jpeg', 'audio/mpeg']
+const types = ['image/jpeg', 'audio/mpeg', 'video/mp4', 'video/quicktime']
 
 /** For the message service. */
 export function uploadPaths(api: Api, { uploads }: Parts) {
   api.own(getUploadUrl, ({ userId, input: { contentType } }) => {
     if (!types.includes(contentType))
-      throw new Refusal(Refused.unreadable, 'Only pictures and voice messages can be uploaded.')
+      throw new Refusal(Refused.unreadable, 'Only pictures, films and voice messages can be uploaded.')
     const url = urlOf(uploads.announce(userId))
     return { uploadUrl: url, cdnUrl: url }
   })
@@ -38,7 +39,9 @@ export const uploadedFiles = ({ uploads, clock }: Parts) =>
     })
     .put('/:id', async c => {
       try {
-        uploads.store(c.req.param('id'), new Uint8Array(await c.req.arrayBuffer()))
+        const id = c.req.param('id')
+        if (!uploads.awaits(id)) throw nobodyWaits()
+        uploads.store(id, new Uint8Array(await c.req.arrayBuffer()))
         return c.body(null, 204)
       } catch (error) {
         if (!(error instanceof Refusal)) throw error

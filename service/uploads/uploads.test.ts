@@ -1,5 +1,6 @@
 import sharp from 'sharp'
 import { expect, test } from 'vitest'
+import { mostOfRequest } from '../requests/lengths'
 import { TestApp, TestService } from '../TestApp'
 
 /** A minimal JPEG file, two by two pixels. */
@@ -31,6 +32,21 @@ test('a picture can be stored once, and belongs to whoever brought it', async ()
   const { uploadUrl: late } = await announce()
   service.now += 3_600_000
   expect((await put(late, picture)).ok).toBe(false)
+})
+
+test('a film arrives although it is large, but not where nobody waits for it', async () => {
+  const { service, announce, put } = await signedIn()
+  const film = Buffer.alloc(5 * mostOfRequest)
+  film.write('ftypmp42', 4)
+  const send = (url: string) => service.fetch(url, { method: 'PUT', body: film })
+  const { uploadUrl, cdnUrl } = await announce()
+  expect((await send(uploadUrl)).status).toBe(204)
+  const stored = await service.fetch(cdnUrl)
+  expect([stored.headers.get('content-type'), (await stored.arrayBuffer()).byteLength]).toEqual([
+    'video/mp4',
+    film.length,
+  ])
+  expect((await put('/uploads/guessed', picture)).status).toBe(400)
 })
 
 test.each([

@@ -2446,6 +2446,7 @@ export const en = {
     'Provide a clear, detailed description. Avoid classical language, poetry, or idioms. If unsure, use: "subject + description + action + environment".',
   videoRightsConfirmation:
     'I confirm that my video does not violate any image rights, intellectual property, or other legal rights.',
+  videoTooLarge: 'This video is too large. Please try a shorter one.',
   videoUnavailableForImage: 'Video generation is not available for this image at the moment.',
   vietnamese: 'Vietnamese',
   view: 'View',

@@ -16,15 +16,19 @@ export const pickPhoto = (): Promise<string | undefined> => openPicture(small)
 /** Like `pickPhoto`, for several at once. */
 export async function pickPhotos(mostAtOnce: number): Promise<string[]> {
   const files = await openFiles('image/*')
-  const pictures: string[] = []
-  for (const file of files.slice(0, mostAtOnce)) {
-    const url = URL.createObjectURL(file)
-    const picture = await loadPicture(url)
-    if (picture) pictures.push(await small(picture))
-    else toast.error(t('loadPhotoFailed'))
-    URL.revokeObjectURL(url)
-  }
-  return pictures
+  const pictures: (string | undefined)[] = []
+  for (const file of files.slice(0, mostAtOnce)) pictures.push(await photoIn(file))
+  return pictures.filter(picture => picture !== undefined)
+}
+
+/** Like `pickPhoto`, for a file that was picked already. */
+export async function photoIn(file: File): Promise<string | undefined> {
+  const url = URL.createObjectURL(file)
+  const picture = await loadPicture(url)
+  const photo = picture && (await small(picture))
+  if (!photo) toast.error(t('loadPhotoFailed'))
+  URL.revokeObjectURL(url)
+  return photo
 }
 
 async function small(picture: HTMLImageElement): Promise<string> {

@@ -1,22 +1,28 @@
 import { makeAutoObservable } from 'mobx'
-import { fromDataUrl, uploadPicture } from '../../../media'
-import { busy, pickPhotos, toast } from '../../../ui'
+import { t } from '../../../i18n'
+import { fromDataUrl, uploadFile, uploadPicture } from '../../../media'
+import { openFiles } from '../../../platform/files'
+import { busy, photoIn, toast } from '../../../ui'
+import { filmIn } from './filmIn'
 
 interface Attachment {
-  /** As a data URL. */
+  /** As a data URL, or a local address for a film. */
   readonly picture: string
+  readonly film: File | null
   /** Where the service has it, once it has arrived. */
   url: string
 }
 
-/** Pictures that the user adds to a message to us. */
+/** Pictures and films that the user adds to a message to us. */
 export class Attachments {
   list: Attachment[] = []
   readonly most: number
+  readonly takesFilms: boolean
 
-  constructor(most: number) {
+  constructor(most: number, { films = false } = {}) {
     this.most = most
-    makeAutoObservable(this, { most: false }, { autoBind: true })
+    this.takesFilms = films
+    makeAutoObservable(this, { most: false, takesFilms: false }, { autoBind: true })
   }
 
   get isFull(): boolean {
@@ -24,12 +30,16 @@ export class Attachments {
   }
 
   async add() {
-    const pictures = await busy(pickPhotos(this.most - this.list.length))
-    this.added(pictures)
+    const files = await openFiles(this.takesFilms ? 'image/*,video/*' : 'image/*')
+    for (const file of files.slice(0, this.most - this.list.length)) {
+      const film = file.type.startsWith('video/') ? file : null
+      const picture = await busy(film ? filmIn(film) : photoIn(file))
+      if (picture) this.added({ picture, film, url: '' })
+    }
   }
 
-  added(pictures: readonly string[]) {
-    this.list.push(...pictures.map(picture => ({ picture, url: '' })))
+  added(attachment: Attachment) {
+    this.list.push(attachment)
   }
 
   remove(attachment: Attachment) {
@@ -51,7 +61,8 @@ export class Attachments {
 
   async #upload(attachment: Attachment): Promise<string> {
     if (attachment.url) return ''
-    const { url, reason } = await uploadPicture(fromDataUrl(attachment.picture))
+    const { film, picture } = attachment
+    const { url, reason } = film ? await uploadFilm(film) : await uploadPicture(fromDataUrl(picture))
     this.arrived(attachment, url)
     return reason
   }
@@ -59,4 +70,9 @@ export class Attachments {
   arrived(attachment: Attachment, url: string) {
     attachment.url = url
   }
+}
+
+async function uploadFilm(film: File) {
+  const url = await uploadFile(film, 'mp4')
+  return { url, reason: url ? '' : t('uploadFailedTryAgain') }
 }

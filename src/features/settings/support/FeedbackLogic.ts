@@ -40,7 +40,7 @@ export class FeedbackLogic {
   steps = ''
   orderId = ''
   isEmailWrong = false
-  readonly attachments = new Attachments(6)
+  readonly attachments = new Attachments(6, { films: true })
   readonly #gone: AbortSignal
 
   constructor(_: undefined, gone: AbortSignal) {
@@ -83,13 +83,12 @@ export class FeedbackLogic {
   }
 
   async #send(source: Subject, email: string): Promise<boolean> {
-    const urls = await this.attachments.upload()
-    if (!urls) return false
+    if (!(await this.attachments.upload())) return false
     const { result, errorMsg } = await ask(sendReport, {
       content: this.content.trim(),
       source,
       email,
-      attachments: urls.map(url => ({ type: 'photo', url })),
+      attachments: this.attachments.list.map(({ film, url }) => ({ type: film ? 'video' : 'photo', url })),
       ...(source === 'bugReport' && { process_description: this.steps.trim() }),
       ...(source === 'subscriptionPayment' && { sub_option: this.paidFor, order_id: this.orderId.trim() }),
     })

@@ -96,7 +96,7 @@ const Form = observer(({ logic, subject }: { logic: FeedbackLogic; subject: Subj
           />
         </FormPart>
       )}
-      <FormPart title={`${t('uploadImage')} ${t('optional')}`}>
+      <FormPart title={`${t('uploadImageOrVideo')} ${t('optional')}`}>
         <AttachmentTiles attachments={attachments} />
       </FormPart>
     </>
