@@ -1,40 +1,22 @@
-import { spawnSync } from 'node:child_process'
 import { copyFileSync, existsSync, readFileSync, writeFileSync } from 'node:fs'
-import './install.mjs'
-import { drawIcons, ground, noticeIcon } from './androidIcons.mjs'
-import { built } from './build.mjs'
+import { fail, isLocal, makeProject, ownScheme, run, url, works } from './phoneApp.mjs'
+import { drawIcons, drawNoticeIcon, ground, noticeIcon } from './phoneIcons.mjs'
 
-// Makes the project of the app for Android, in `android/`, and its package if the tools for that are there. The phone
-// opens the app at APP_URL, as the service is there, too; what is built into the package shows if that can't be reached.
-
-const url = process.env.APP_URL || `http://localhost:${process.env.PORT}`
-const isLocal = /^http:\/\/localhost\b/.test(url)
-if (!isLocal && !url.startsWith('https://')) fail(`APP_URL must begin with https://, unless it is this machine: ${url}`)
+// Makes the project of the app for Android, in `android/`, and its package if the tools for that are there.
 
 // Without its file, the plug-in for notices that come while the app is closed would end the app.
 const pushFile = process.env.GOOGLE_SERVICES
 if (pushFile && !existsSync(pushFile)) fail(`GOOGLE_SERVICES names a file that isn't there: ${pushFile}`)
-const { dependencies } = JSON.parse(readFileSync('package.json', 'utf8'))
-const includePlugins = Object.keys(dependencies).filter(
-  name => name.startsWith('@capacitor/') && (pushFile || name !== '@capacitor/push-notifications'),
-)
 
-const config = {
-  appId: 'app.quorvel',
-  appName: 'Quorvel',
-  webDir: `${await built()}/app`,
-  backgroundColor: '#0a0a0a',
-  server: { url, cleartext: isLocal, errorPath: 'index.html' },
-  includePlugins,
-  plugins: { LocalNotifications: { smallIcon: noticeIcon, iconColor: ground } },
-}
-writeFileSync('capacitor.config.json', JSON.stringify(config, null, 2))
-if (!existsSync('android/app')) run('node_modules/.bin/cap', ['add', 'android'])
-else run('node_modules/.bin/cap', ['sync', 'android'])
+await makeProject('android', { hasPush: Boolean(pushFile) })
 allowMicrophoneAndCamera()
 openLinks()
 showOurIcon()
-await drawIcons()
+const resources = 'android/app/src/main/res'
+await drawIcons(resources)
+writeFileSync(`${resources}/drawable/${noticeIcon}.png`, await drawNoticeIcon())
+const colour = `${resources}/values/ic_launcher_background.xml`
+writeFileSync(colour, readFileSync(colour, 'utf8').replace(/#\w+(?=<)/, ground))
 if (pushFile) copyFileSync(pushFile, 'android/app/google-services.json')
 
 const missing = [
@@ -68,7 +50,7 @@ function openLinks() {
   const manifest = readFileSync(path, 'utf8')
   const { protocol, hostname } = new URL(url)
   const sources = [
-    'android:scheme="quorvel230326"',
+    `android:scheme="${ownScheme}"`,
     ...(isLocal ? [] : [`android:scheme="${protocol.slice(0, -1)}" android:host="${hostname}"`]),
   ]
   const filters = sources
@@ -102,30 +84,4 @@ function port() {
 
 function sdk() {
   return [process.env.ANDROID_HOME, process.env.ANDROID_SDK_ROOT].find(folder => folder && existsSync(folder))
-}
-
-/**
- * @param {string} command
- * @param {string[]} options
- */
-function works(command, options) {
-  return spawnSync(command, options).status === 0
-}
-
-/**
- * @param {string} command
- * @param {string[]} options
- */
-function run(command, options, cwd = '.') {
-  const env = { ...process.env, CAPACITOR_TELEMETRY: '0', CI: '1' }
-  if (spawnSync(command, options, { cwd, env, stdio: 'inherit' }).status !== 0) fail(`${command} has failed.`)
-}
-
-/**
- * @param {string} reason
- * @returns {never}
- */
-function fail(reason) {
-  console.error(reason)
-  process.exit(1)
 }

@@ -2,7 +2,6 @@ import { readdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { basename, join } from 'node:path'
 import sharp from 'sharp'
 
-const resources = 'android/app/src/main/res'
 const icon = readFileSync('src/shell/icon.svg', 'utf8')
 const mark = icon.replace(/<path fill="url\(#ground\)".*?>/, '')
 export const ground = '#6161ff'
@@ -10,8 +9,12 @@ export const ground = '#6161ff'
 export const noticeIcon = 'notice'
 const page = '#0a0a0a'
 
-/** Puts our icon and first screen in the place of those that every new project has. */
-export async function drawIcons() {
+/**
+ * Puts our icon and first screen in the place of those that every new project has in its folder of resources.
+ *
+ * @param {string} resources
+ */
+export async function drawIcons(resources) {
   const files = readdirSync(resources, { recursive: true, encoding: 'utf8' }).filter(file => file.endsWith('.png'))
   for (const file of files) {
     const path = join(resources, file)
@@ -19,10 +22,9 @@ export async function drawIcons() {
     const picture = await drawn(basename(file), width, height)
     if (picture) writeFileSync(path, picture)
   }
-  writeFileSync(join(resources, `drawable/${noticeIcon}.png`), await onCanvas(mark, 96, 96, 96))
-  const colour = join(resources, 'values/ic_launcher_background.xml')
-  writeFileSync(colour, readFileSync(colour, 'utf8').replace(/#\w+(?=<)/, ground))
 }
+
+export const drawNoticeIcon = () => onCanvas(mark, 96, 96, 96)
 
 /**
  * @param {string} name
@@ -30,9 +32,11 @@ export async function drawIcons() {
  * @param {number} height
  */
 function drawn(name, width, height) {
-  if (name === 'splash.png') return onCanvas(mark, Math.min(width, height) / 3, width, height, page)
+  if (name.startsWith('splash')) return onCanvas(mark, Math.min(width, height) / 3, width, height, page)
   // Phones cut off a third of it, in whatever form they like.
   if (name === 'ic_launcher_foreground.png') return onCanvas(mark, width * 0.7, width, height)
+  // Apple takes none that could be seen through.
+  if (name.startsWith('AppIcon')) return sharp(Buffer.from(icon)).resize(width, height).removeAlpha().png().toBuffer()
   if (name === 'ic_launcher.png') return onCanvas(icon, width, width, height)
   if (name === 'ic_launcher_round.png') {
     const disc = `<svg width="${width}" height="${height}"><circle cx="50%" cy="50%" r="50%" /></svg>`
