@@ -73,6 +73,17 @@ export class MessageNotices {
     if (this.#changes.size > 0) this.#awake.add(messageKey)
   }
 
+  /** Sends something else than a message to all of a user's devices. Those in view keep quiet. */
+  async send(userId: string, notice: { chatId: string; messageId: string; title: string; text: string; icon: string }) {
+    for (const { session, subscription } of this.#devices(userId))
+      await this.#push(session, subscription, { userId, ...notice })
+  }
+
+  async #push(session: string, subscription: string, notice: object) {
+    if (!(await this.#options.push?.(subscription, JSON.stringify(notice))))
+      this.#options.storage.run('delete from pushAddress where session = ?', session)
+  }
+
   async #changed(userId: string) {
     const count = this.#changes.get(userId)
     if (count === undefined && this.#devices(userId).length === 0) return
@@ -89,14 +100,12 @@ export class MessageNotices {
   }
 
   async #tell(userId: string) {
-    const { storage, messages, push } = this.#options
+    const { storage, messages } = this.#options
     const last = messages.last(userId)
     for (const { session, messageKey, subscription, toldUntil } of this.#devices(userId)) {
       storage.run('update pushAddress set toldUntil = ? where session = ?', last, session)
       if (this.#awake.delete(messageKey)) continue
-      for (const notice of this.#notices(userId, toldUntil))
-        if (!(await push?.(subscription, JSON.stringify(notice))))
-          storage.run('delete from pushAddress where session = ?', session)
+      for (const notice of this.#notices(userId, toldUntil)) await this.#push(session, subscription, notice)
     }
   }
 

@@ -1,3 +1,4 @@
+import { event } from '../../src/common/event'
 import type { Row, Storage } from '../storage'
 import { Store } from '../storage/Store'
 
@@ -30,6 +31,9 @@ export interface Notice extends Required<News> {
 
 /** What users are told about. How it is worded is decided when they read it. */
 export class Notifications extends Store {
+  /** The user who has got one that is new. */
+  readonly told = event<string>()
+
   constructor(storage: Storage, clock: () => number) {
     super(storage, clock)
     storage.create(`
@@ -44,6 +48,8 @@ export class Notifications extends Store {
   /** Authors of the cast have no account, and nobody is told what they did themselves. */
   tell(userId: string, { kind, by = '', botId = '', about = '', gems = 0 }: News) {
     if (userId === by) return
+    const isThis = 'userId = ? and kind = ? and actor = ? and botId = ? and about = ?'
+    const isNew = !this.storage.get(`select 1 from notice where ${isThis}`, userId, kind, by, botId, about)
     this.storage.run(
       `insert into notice (userId, kind, actor, botId, about, gems, sentAt, isTakenBack)
       select userId, ?2, ?3, ?4, ?5, ?6, ?7, 0 from user where userId = ?1
@@ -56,6 +62,7 @@ export class Notifications extends Store {
       gems,
       this.clock(),
     )
+    if (isNew) this.told.emit(userId)
   }
 
   /** For a like, for example. If it returns, the notice does, with its old time. */

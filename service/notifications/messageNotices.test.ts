@@ -62,6 +62,21 @@ test('nothing is sent to an open app, to one that was signed out, or to whom not
   expect([open, out, quiet].map(app => app.service.pushed)).toEqual([[], [], []])
 })
 
+test('a closed app is told of gems that somebody has sent, once', async () => {
+  const app = await ada()
+  const { service, userId } = app
+  const kit = new TestApp(service)
+  await kit.signIn('kit')
+  await kit.post('/user/updateProfile', { name: 'Kit' })
+  service.storage.run("insert into gemBooking values (?, 'gift', 500, 'gift', 0, '')", kit.userId)
+  const reward = { operationID: 'a', toUserId: userId, gems: 10 }
+  for (let i = 0; i < 2; i++) await kit.post('/user/reward', reward)
+  await expect.poll(() => service.pushed).toHaveLength(1)
+  expect(service.pushed).toMatchObject([
+    { userId, chatId: 'notification', title: expect.stringMatching(/gems for you/) },
+  ])
+})
+
 test('only services that bring notices are written to', () => {
   const endpoints = {
     'https://fcm.googleapis.com/fcm/send/x': true,

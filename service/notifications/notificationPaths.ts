@@ -5,6 +5,7 @@ import { type Contest, prizes } from '../creators/contests/Contests'
 import type { Parts } from '../parts'
 import type { Api } from '../requests/Api'
 import { Refusal, Refused } from '../requests/envelope'
+import { inBackground } from '../storage/inBackground'
 import type { Notice, NoticeKind } from './Notifications'
 import { isPhone } from './phonePush'
 import { isSubscription } from './pushKeys'
@@ -20,6 +21,9 @@ const kindsOf: Record<NotificationFilter, NoticeKind[]> = {
   comments: ['pic_comment_reply'],
   activities: ['bot_like', 'pic_comment_reply', 'pic_comment_like', 'user_follow', 'followee_feature_notify'],
 }
+
+/** What also comes while the app is closed, unless the user doesn't want that. */
+const urgent: NoticeKind[] = ['followee_feature_notify', 'reward', 'contest_won']
 
 /** A quoted comment has so many letters at most. */
 const mostQuoted = 80
@@ -89,6 +93,22 @@ export function notificationPaths(api: Api, parts: Parts) {
       }
     })
   }
+
+  const tellAway = async (userId: string) => {
+    const [notice] = seenBy(userId, notifications.page(userId, urgent, -1, 1).list)
+    if (!notice) return
+    const { title, body = '', image } = notice.data
+    await messageNotices.send(userId, {
+      // The app has these two in its list of chats.
+      chatId: notice.type === 'followee_feature_notify' ? 'activities' : 'notification',
+      messageId: `notice ${notice.id}`,
+      title: title ?? body.replaceAll('*', ''),
+      text: '',
+      icon: image,
+    })
+  }
+  // Once everything about it is stored.
+  notifications.told.on(userId => void setImmediate(inBackground, () => tellAway(userId)))
 
   api.own(listNotifications, ({ userId, input: { filterType, lastUserRecordId, pageSize } }) => {
     const filters = Object.keys(kindsOf) as NotificationFilter[]

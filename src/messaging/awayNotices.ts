@@ -7,6 +7,7 @@ import { serviceTime } from '../common/serviceTime'
 import { track } from '../common/track'
 import { saveFcmToken } from '../contract'
 import { displayName, isFromCharacter, isValidMessage, type MessageModel, messagesChanged } from '../models'
+import { open } from '../navigation'
 import { onForeground } from '../platform/foreground'
 import { notices } from '../platform/notices'
 import { appConfig } from '../session'
@@ -64,8 +65,12 @@ export function tellWhileAway({ userId, gone }: Account) {
   }, gone)
 }
 
+/** Notices about something else than a message lead to the lists that stand among the chats. */
+const lists = { notification: '/notifications', activities: '/activitiesList' } as const
+
 /** The user has tapped a notice. */
-export function openFromNotice({ chatId, messageId }: { chatId: string; messageId: string }): Promise<boolean> {
+export function openFromNotice({ chatId, messageId }: { chatId: string; messageId: string }): Promise<unknown> {
+  if (chatId === 'notification' || chatId === 'activities') return open(lists[chatId])
   track('PushOpen', { bot_id: chatId, MessageId: messageId, push_type: 'imSendMsg' })
   return openBot(chatId, 'message_push')
 }
