@@ -102,15 +102,16 @@ test('a page tells what the user did, and where it happened', () => {
   expect(panels.at(-1)).toMatchObject({ setting: places.park, narration: expect.stringMatching(/^You run across/) })
 })
 
-test('what somebody wears already is not shown beside them', () => {
-  const chat = [
-    { byUser: true, text: 'Hello, who are you?' },
-    { byUser: false, text: 'The name is Vix.' },
-    { byUser: true, text: 'Somebody stole my umbrella' },
-    { byUser: false, text: '*He pushes his hat back.* It is the cheek of it.' },
-  ]
-  const { panels } = writeScript(chat, companyOf('vix'))
-  expect(panels.at(-1)?.description).toBe('Inspector Vix, with the umbrella.')
+test.each([
+  ['umbrella', 'Somebody stole my umbrella', '*He pushes his hat back.* It is the cheek of it.', 'Good night'],
+  ['cake', 'I baked a cake today', '*The spoon has stopped.* Here, you.', '*puts the cake on your table*'],
+])('a panel shows what the page is about: the %s', (thing, asked, answered, later) => {
+  const texts = ['Hello', 'The name is Vix.', asked, answered, later, 'Well.']
+  const { panels } = writeScript(
+    texts.map((text, i) => ({ byUser: i % 2 === 0, text })),
+    companyOf('vix'),
+  )
+  expect(panels[1]?.description).toBe(`Inspector Vix, with the ${thing}.`)
 })
 
 test.each([

@@ -67,7 +67,7 @@ const isNoun = ({ 1: word, index, input }: RegExpExecArray): boolean =>
 export const things: readonly Thing[] = [...known.values()]
 
 /** The things in a text that can be drawn. What something is like isn't there. */
-const thingsIn = (text: string): Thing[] =>
+export const thingsIn = (text: string): Thing[] =>
   [...text.replace(/\b(like|as) (an?|the) \p{L}+/giu, '').matchAll(names)].filter(isNoun).map(([typed, one]) => {
     const thing = known.get(one!.toLowerCase())!
     // "Friday" is told by a calendar, and "cows" are several.
