@@ -122,9 +122,9 @@ export class TestApp {
   }
 
   /** Uploads a picture, and returns its address. */
-  async upload(): Promise<string> {
+  async upload(content: Iterable<number> = picture): Promise<string> {
     const { uploadUrl, cdnUrl } = (await this.messages('/file/get_upload_url', { contentType: 'image/jpeg' })).data
-    await this.service.fetch(uploadUrl, { method: 'PUT', body: new Uint8Array(picture) })
+    await this.service.fetch(uploadUrl, { method: 'PUT', body: new Uint8Array(content) })
     return cdnUrl
   }
 

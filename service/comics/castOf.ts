@@ -45,7 +45,7 @@ export async function castOf(parts: Parts, userId: string, request: ComicRequest
   const { accounts, characters, personas } = parts
   const { botId, userPersona, botPersona, userRefImage, charRefImage } = request
   const { name, shortBio = '' } = characters.open(userId, botId)
-  const { seed, traits: known } = portraitIn('', parts, userId, botId)
+  const { seed, traits: known } = await portraitIn('', parts, userId, botId)
   const { photo: _, ...traits } = known
   const likeness = async (url: string) => {
     const picture = url && uploads(parts, userId, url)

@@ -35,10 +35,10 @@ export function scenePaths(api: Api, parts: Parts) {
   const orderFor = (userId: string, message: MessageModel) =>
     portraitIn(toldBy(parts, userId, message), parts, userId, message.bot_id)
 
-  api.own(generateContextImage, ({ userId, input: { operationId, msgId } }) => {
+  api.own(generateContextImage, async ({ userId, input: { operationId, msgId } }) => {
     const message = messages.get(userId, msgId)
     if (!message) throw gone()
-    const orders = [orderFor(userId, message)]
+    const orders = [await orderFor(userId, message)]
     const taskId = drawings.start(userId, { operationId, price: scenePrice, orders, botId: message.bot_id })
     storage.run('insert or ignore into scene values (?, ?)', taskId, msgId)
     messages.say(userId, {
@@ -51,11 +51,11 @@ export function scenePaths(api: Api, parts: Parts) {
     return accepted(userId, taskId)
   })
 
-  api.own(regenerateContextImage, ({ userId, input: { operationId, taskId } }) => {
+  api.own(regenerateContextImage, async ({ userId, input: { operationId, taskId } }) => {
     const scene = storage.get('select messageId from scene where drawingId = ?', taskId)
     const message = scene && messages.get(userId, String(scene.messageId))
     if (!message) throw gone()
-    const order = orderFor(userId, message)
+    const order = await orderFor(userId, message)
     // The same person, seen anew
     const turn = (['left', 'right', 'front'] as const)[Math.floor(Math.random() * 3)]
     const orders = [{ ...order, traits: { ...order.traits, turn } }]

@@ -29,7 +29,7 @@ export function selfiePaths(api: Api, parts: Parts) {
     return { notice: botId ? cannotDraw(leftOutOf(words, parts, userId, botId)) : missingFrom(words) }
   })
 
-  api.own(generateSelfie, ({ userId, input }) => {
+  api.own(generateSelfie, async ({ userId, input }) => {
     const { operationID: operationId, botId, prompt, price, modelId, style, outfitId } = input
     if (price < picturePrice) throw new Refusal(Refused.unreadable, 'The price has changed. Please try again.')
     checkWords(prompt)
@@ -38,7 +38,7 @@ export function selfiePaths(api: Api, parts: Parts) {
       ...(chosen && { mood: chosen.mood, ...(!photoIn(prompt).scene && { scene: chosen.scenes[0]! }) }),
       ...outfits[outfitId ?? '']?.wears,
     }
-    const orders = photosIn(prompt, parts, userId, botId, { count: picturesPerTask, change })
+    const orders = await photosIn(prompt, parts, userId, botId, { count: picturesPerTask, change })
     const byModel = modelId !== ownStudio
     const taskId = drawings.start(userId, {
       operationId,

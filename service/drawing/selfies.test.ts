@@ -1,3 +1,4 @@
+import sharp from 'sharp'
 import { expect, test } from 'vitest'
 import { TestApp, TestService } from '../TestApp'
 
@@ -56,6 +57,16 @@ test('selfies show what was asked for, land in the chat once, and come alive as 
   expect(file.headers.get('content-type')).toBe('video/mp4')
   expect(Buffer.from(await file.arrayBuffer()).includes('mp4a')).toBe(true)
   expect(await later.gems()).toBe(25)
+})
+
+test('who is in a photo with a character looks like their own picture', async () => {
+  const { service, app } = await signedIn()
+  const portrait = sharp('service/cast/pictures/juno.webp')
+  const face = await portrait.extract({ left: 105, top: 345, width: 540, height: 540 }).jpeg().toBuffer()
+  await app.post('/user/updateProfile', { avatarUrl: await app.upload(face) })
+  const { taskId } = (await app.post('/img/user/generate/v2', { ...ordered, prompt: 'a selfie with me' })).data
+  const work = service.storage.get('select work from drawnPicture where drawingId = ?', taskId)
+  expect(JSON.parse(String(work?.work)).traits.photo.user.traits.hair.colour).toBe('pink')
 })
 
 test.each([
