@@ -15,6 +15,11 @@ journey('a chat becomes a comic, whatever ends while it is changed and drawn', a
   await see(page, 'Comic Script')
   await tap(page, 'Edit')
   await page.getByRole('textbox', { name: 'Narration' }).fill('A knock at the door.')
+  // Another look leaves the words alone.
+  await tap(page, 'Back')
+  await tap(page, 'Pop')
+  await tap(page, 'Write the script')
+  await see(page, 'A knock at the door.')
 
   const later = await reopen()
   await openChat(later)

@@ -378,7 +378,14 @@ declare module '../common/track' {
     SelfieFeedbackDialogShow: Bot
     SelfieFeedbackSuccess: Bot & { with_select: boolean; from: string }
     ChangeOutfitClick: Bot & { from: string }
-    SelfieGenerateStart: { from: string; use_auto_prompt: boolean; style_list: readonly string[] }
+    SelfieGenerateStart: {
+      from: string
+      use_auto_prompt: boolean
+      style_list: readonly string[]
+      outfit_id?: string
+      model_id?: string
+    }
+    ComicGenerateStart: Bot & { style: string; color: 'color' | 'black'; language: string; type: string }
     CustomBotStarSelfieComment: Bot & {
       score: number
       feedback: boolean

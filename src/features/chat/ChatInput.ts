@@ -102,8 +102,10 @@ export class ChatInput {
     if (text && !(await this.#turns.say(text))) this.field.setText([this.field.text, text].filter(Boolean).join(' '))
   }
 
-  /** Begins a wish that the user can go on with: "Send me a selfie at the beach". */
-  /** Those who know each other a little say what it shall show. Others ask. */
+  /**
+   * Those who know each other a little say what it shall show. Others ask, beginning with a wish that they can go on with:
+   * "Send me a selfie at the beach".
+   */
   askForSelfie() {
     const { bot } = this.#chat
     if (bot.favorLevel >= selfieLevel(bot)) return void open('/selfie', { bot, from: 'chat_page' })

@@ -5,7 +5,7 @@ import { type ComicPageWish, comicPage, DrawingOrder } from '../../generation'
 import { botEventParams, ComicRequestModel, cleanPanels, type UserModel } from '../../models'
 import { beforeBack, closeCovered, navigation, open, transitionTime } from '../../navigation'
 import { ComicScript } from './script/ComicScript'
-import { ComicWish } from './wish/ComicWish'
+import { ComicWish, nameOfColour } from './wish/ComicWish'
 
 interface ComicPageArgs {
   bot: UserModel
@@ -58,7 +58,12 @@ export class ComicLogic {
   /** Shows the script of what the user wishes for. */
   async readScript() {
     const wanted = ComicRequestModel.make({ ...this.wish.request!, from: this.#from })
-    if (this.script.isFor(wanted) || (await this.script.write(wanted))) this.#read()
+    if (!this.script.isFor(wanted)) {
+      const { color, lang: language, mode: type, styleId: style } = wanted
+      this.#track('ComicGenerateStart', { style, color: nameOfColour(color), language, type })
+      if (!(await this.script.write(wanted))) return
+    }
+    this.#read()
   }
 
   /** From the script to where the user came from. Returns `true` if the page may close. */

@@ -77,7 +77,12 @@ export class SelfieLogic {
         kind: selfie,
         subject: bot.userId,
         wish: () => this.#wish,
-        before: ({ imageStyle }) => this.#mayBegin(imageStyle),
+        before: async ({ from, imageStyle, outfitId, model }) => {
+          if (this.missingLevel) return this.#tellLevel(this.missingLevel)
+          const chosen = { outfit_id: outfitId ?? '', model_id: model?.modelId ?? '' }
+          track('SelfieGenerateStart', { from, use_auto_prompt: false, style_list: imageStyle.map(String), ...chosen })
+          return true
+        },
       },
       gone,
     )
@@ -247,16 +252,11 @@ export class SelfieLogic {
     })
   }
 
-  /** Also tells the analytics. */
-  async #mayBegin(imageStyle: readonly number[]): Promise<boolean> {
-    const { bot, missingLevel: level } = this
-    if (level) {
-      track('LevelLimitDialogShow', { ...botEventParams(bot), from: 'selfie' })
-      const [title, text] = [t('unlockAtLevel', level), t('selfieAtLevel', level)]
-      await confirm({ name: 'NotReachLevelTipsDialog', title, text, confirm: t('gotIt'), cancel: null })
-      return false
-    }
-    track('SelfieGenerateStart', { from: this.#from, use_auto_prompt: false, style_list: imageStyle.map(String) })
-    return true
+  /** They don't know each other well enough yet. */
+  async #tellLevel(level: number): Promise<false> {
+    track('LevelLimitDialogShow', { ...botEventParams(this.bot), from: 'selfie' })
+    const [title, text] = [t('unlockAtLevel', level), t('selfieAtLevel', level)]
+    await confirm({ name: 'NotReachLevelTipsDialog', title, text, confirm: t('gotIt'), cancel: null })
+    return false
   }
 }

@@ -64,10 +64,15 @@ export class ComicScript {
     return this.panels.length > 0 && JSON.stringify(this.draft.requestSnapshot) === JSON.stringify(request)
   }
 
-  /** Has a script written. Returns `false` if there is none; the user then knows why. */
+  /**
+   * Has a script written. Whoever only wants another look keeps the words that they have changed. Returns `false` if there is
+   * none; the user then knows why.
+   */
   write(requestSnapshot: ComicRequestModel): Promise<boolean> {
+    const { panels, requestSnapshot: before } = this.draft
+    const kept = panels.length > 0 && storyOf(before) === storyOf(requestSnapshot) && { panels }
     const begun = ask(writeComicScript, { prepareRequestId: crypto.randomUUID(), ...requestSnapshot }, this.#options)
-    return this.#receive(begun, { requestSnapshot, comicSeriesId: '' })
+    return this.#receive(begun, { requestSnapshot, comicSeriesId: '', ...kept })
   }
 
   expand(panelId: string) {
@@ -160,6 +165,10 @@ export class ComicScript {
     this.#edited.clear()
   }
 }
+
+/** What a comic tells, however it is drawn. */
+const storyOf = ({ botId, mode, prompt, chatContent, lang }: ComicRequestModel): string =>
+  JSON.stringify([botId, mode, prompt, chatContent, lang])
 
 type Script = AnswerOf<typeof getComicScript>
 const isBeingWritten: readonly string[] = [ComicScriptStage.scriptPending, ComicScriptStage.scriptGenerating]

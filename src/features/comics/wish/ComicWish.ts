@@ -178,7 +178,7 @@ export class ComicWish {
   chooseColour(colour: ComicColourType) {
     this.colour = colour
     void lastColour.set(colour)
-    this.#track('ComicColorSelect', { type: colour === ComicColourType.colorful ? 'color' : 'black' })
+    this.#track('ComicColorSelect', { type: nameOfColour(colour) })
   }
 
   chooseStyle({ styleId }: ComicStyleModel) {
@@ -220,3 +220,6 @@ export class ComicWish {
     this.recent = recent
   }
 }
+
+/** In events. */
+export const nameOfColour = (colour: ComicColourType) => (colour === ComicColourType.colorful ? 'color' : 'black')
