@@ -58,9 +58,9 @@ export function drawingPaths(api: Api, parts: Parts) {
 
   api.own(generatePhoto, ({ userId, input }) => begin(userId, input, input.url))
   api.own(generatePersonaPicture, ({ userId, input }) => begin(userId, input))
-  api.own(redrawPicture, async ({ userId, input: { operationID, originalUrl, style_id, from } }) => {
+  api.own(redrawPicture, async ({ userId, input: { operationID, originalUrl, style_id, from, ...wanted } }) => {
     const prompt = await faceWords(pictureOf(userId, originalUrl), eye)
-    const gender = (accounts.get(userId).gender ?? Gender.unknown) as Gender
+    const gender = wanted.gender || ((accounts.get(userId).gender ?? Gender.unknown) as Gender)
     const style = [Number(style_id)].filter(Boolean)
     const wish = {
       operationID,

@@ -95,7 +95,11 @@ export const getPersonaPictureProgress = post(
 /** Draws somebody anew whom a picture of the user shows. Keep the `operationID` for retries. */
 export const redrawPicture = post(
   '/img/redraw',
-  { operationID: text(), userId, originalUrl: text(), from: text(), style_id: text() },
+  {
+    ...{ operationID: text(), userId, originalUrl: text(), from: text(), style_id: text() },
+    /** Whom the picture shall show. Without it, it is as the user is. */
+    gender: code(Gender, Gender.unknown),
+  },
   Accepted,
 )
 export const getRedrawProgress = post('/img/redraw/progress', { operationID, taskId: text() }, GenerateResult)

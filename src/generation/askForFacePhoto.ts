@@ -10,6 +10,8 @@ import { askForPart, busy, openPicture, partFrom, toast } from '../ui'
 export async function askForFacePhoto(): Promise<string | undefined> {
   const part = await openPicture(picture => askForPart(picture, 'face'))
   if (!part) return undefined
+  // What was wrong with the last one no longer matters.
+  toast.hide()
   const url = URL.createObjectURL(part)
   const address = await partFrom(url, async picture => {
     const hasFace = (await busy(findFace(picture))) !== undefined

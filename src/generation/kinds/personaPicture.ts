@@ -35,7 +35,8 @@ export const personaPicture: GenerateKind<PersonaPictureWish> = {
   unlockType: 'persona',
   missing: ({ prompt, photoUrl }) => missingIn({ prompt: photoUrl ? '' : prompt }),
   start({ persona: { gender }, prompt, imageStyle: style, photoUrl: originalUrl, from }, operationID) {
-    if (originalUrl) return ask(redrawPicture, { operationID, originalUrl, from, style_id: String(style[0] ?? '') })
+    if (originalUrl)
+      return ask(redrawPicture, { operationID, originalUrl, from, gender, style_id: String(style[0] ?? '') })
     const price = priceOfModel(null)
     return ask(generatePersonaPicture, { operationID, prompt, gender, style, price, from, unlockType: 'persona' })
   },
