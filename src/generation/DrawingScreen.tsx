@@ -66,7 +66,7 @@ export const DrawingScreen = observer(({ order, title, children, sketch, results
       <Screen title={t('generating')}>
         <div className="pt-8">
           {sketch ?? <DrawnPictures task={task} />}
-          <DrawingTips task={task} className="px-24 pt-24" />
+          <DrawingTips task={task} className="px-24 pt-24 text-white/64" />
         </div>
       </Screen>
     )

@@ -8,7 +8,7 @@ import { kindOf } from './GenerateTaskManager'
 const pause = 6000
 
 /** Something to read while a task is under way, one after the other. */
-export const DrawingTips = observer(({ task, className = '' }: { task: GenerateTask; className?: string }) => {
+export const DrawingTips = observer(({ task, className }: { task: GenerateTask; className: string }) => {
   const tips = ['generationTakesTime' as const, ...(kindOf(task)?.tips ?? [])]
   const [turn, setTurn] = useState(0)
   useEffect(() => {
@@ -18,7 +18,7 @@ export const DrawingTips = observer(({ task, className = '' }: { task: GenerateT
   return (
     <p
       key={turn}
-      className={`min-h-60 text-center text-14 text-balance text-white/64 [animation:appear_300ms_var(--ease-out)] ${className}`}
+      className={`min-h-60 text-center text-14 text-balance [animation:appear_300ms_var(--ease-out)] ${className}`}
     >
       {t(tips[turn % tips.length]!)}
     </p>

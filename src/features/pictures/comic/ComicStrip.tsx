@@ -64,7 +64,7 @@ const DrawnPage = observer(({ logic }: { logic: ComicPreviewerLogic }) => {
       )}
       <div className="absolute inset-0 flex flex-col justify-end">
         <div className="sticky bottom-0 bg-linear-to-t from-black/64 to-transparent px-24 pt-64 pb-24">
-          {task && <DrawingTips task={task} className="pb-12 text-shadow-photo" />}
+          {task && <DrawingTips task={task} className="pb-12 text-white/80 text-shadow-photo" />}
           <ProgressBar progress={progress} />
         </div>
       </div>
