@@ -75,6 +75,10 @@ export const inSeconds = (value: number): string =>
     ...{ numberingSystem: 'latn', style: 'unit', unit: 'second', unitDisplay: 'narrow' },
   })
 
+/** "Jan 2, 2027, 1:50 PM". In milliseconds. */
+export const dateAndTime = (time: number): string =>
+  new Date(time).toLocaleString(current.locale, { dateStyle: 'medium', timeStyle: 'short', numberingSystem: 'latn' })
+
 const loads = new Map<LocaleTag, Promise<Texts>>()
 let wanted: LocaleTag = 'en'
 

@@ -5,12 +5,14 @@ export {
   beforeBack,
   closeCovered,
   closePage,
+  isOnTop,
   navigation,
   open,
   type Routes,
   type RouteTable,
   transitionTime,
   undoByBack,
+  whenOnTop,
 } from './navigation'
 export { isOwnSite, openUrl } from './openUrl'
 export { loadPage, type Page, type PageCode, page, preparePage, unlessBlocked } from './page'

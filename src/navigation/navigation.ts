@@ -302,6 +302,17 @@ export function closeCovered(gone: AbortSignal) {
 
 const layerOf = (gone: AbortSignal) => navigation.layers.find(layer => layer.gone.signal === gone)
 
+/** Whether nothing lies above a page. Observable. */
+export const isOnTop = (gone: AbortSignal): boolean => navigation.top?.gone.signal === gone
+
+/** Calls `follow` when the page has opened, and whenever the user comes back to it. */
+export const whenOnTop = (gone: AbortSignal, follow: () => unknown) =>
+  reaction(
+    () => isOnTop(gone),
+    isOnTop => isOnTop && follow(),
+    { signal: gone, fireImmediately: true },
+  )
+
 /** Calls `ask` before the user leaves the page by the back key or gesture. `false` keeps it open. */
 export function beforeBack(gone: AbortSignal, ask: () => boolean | Promise<boolean>) {
   questions.set(gone, ask)

@@ -2,7 +2,7 @@ import { makeAutoObservable } from 'mobx'
 import { characters } from '../../characters'
 import { trackWith } from '../../common/track'
 import { botEventParams, chatIdOf, type UserModel } from '../../models'
-import { navigation } from '../../navigation'
+import { isOnTop } from '../../navigation'
 
 /** The character of the chat, and the current history. */
 export class Chat {
@@ -35,6 +35,6 @@ export class Chat {
 
   /** The page is the top layer. */
   get isOnTop(): boolean {
-    return navigation.top?.gone.signal === this.gone
+    return isOnTop(this.gone)
   }
 }

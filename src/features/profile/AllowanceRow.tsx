@@ -30,7 +30,7 @@ export const AllowanceRow = observer(() => {
       {available !== null && (
         <Tile
           icon="coins"
-          value={available.toLocaleString('en')}
+          value={grouped(available)}
           label={t('quors')}
           className="text-gold"
           onClick={() => open('/availableQuors')}

@@ -1,6 +1,6 @@
-import { makeAutoObservable, reaction } from 'mobx'
+import { makeAutoObservable } from 'mobx'
 import { track } from '../../common/track'
-import { navigation, open } from '../../navigation'
+import { open, whenOnTop } from '../../navigation'
 import { userManager } from '../../session'
 import { quors } from '../../wallet'
 import { showGemUseTips } from './showGemUseTips'
@@ -20,11 +20,7 @@ declare module '../../navigation' {
 export class StoreLogic {
   constructor(_: StorePageArgs, gone: AbortSignal) {
     makeAutoObservable(this, {}, { autoBind: true })
-    reaction(
-      () => navigation.top?.gone.signal === gone,
-      isOnTop => isOnTop && this.refresh(),
-      { signal: gone, fireImmediately: true },
-    )
+    whenOnTop(gone, this.refresh)
   }
 
   /** Only those who have some need to know of them. */

@@ -20,7 +20,7 @@ export default page(StoreLogic, ({ logic }) => (
         <Entry
           icon="coins"
           label={t('exchangeToGems')}
-          value={t('quorsAmount', logic.quors.toLocaleString('en'))}
+          value={t('quorsAmount', grouped(logic.quors))}
           onClick={() => open('/availableQuors')}
         />
       )}

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import type { TransactionModel } from '../../contract'
-import { currentLocale, grouped, t } from '../../i18n'
+import { currentLocale, dateAndTime, grouped, t } from '../../i18n'
 import { page } from '../../navigation'
 import { CustomPagedListView, Notice, RowShape, Screen, WordChip } from '../../ui'
 import { type TransactionFilter, TransactionsLogic } from './TransactionsLogic'
@@ -40,8 +40,8 @@ const TransactionRow = observer(({ entry }: { entry: TransactionModel }) => {
     <div className="flex items-center gap-12 border-b border-white/5 py-12">
       <div className="min-w-0 flex-1">
         <p className="truncate text-16 font-medium">{type}</p>
-        <p className="text-12 text-white/50">{dateOf(timestamp, 'short')}</p>
-        {expireAt > 0 && <p className="text-12 text-white/50">{t('expires', dateOf(expireAt))}</p>}
+        <p className="text-12 text-white/50">{dateAndTime(timestamp * 1000)}</p>
+        {expireAt > 0 && <p className="text-12 text-white/50">{t('expires', dayOf(expireAt))}</p>}
       </div>
       <div className="text-right">
         <p className={`text-16 font-medium ${gems > 0 ? 'text-good' : 'text-white/80'}`}>
@@ -56,5 +56,4 @@ const TransactionRow = observer(({ entry }: { entry: TransactionModel }) => {
 })
 
 /** The service counts in seconds. */
-const dateOf = (seconds: number, timeStyle?: 'short') =>
-  new Date(seconds * 1000).toLocaleString(currentLocale(), { dateStyle: 'medium', timeStyle })
+const dayOf = (seconds: number) => new Date(seconds * 1000).toLocaleDateString(currentLocale(), { dateStyle: 'medium' })

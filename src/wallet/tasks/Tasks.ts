@@ -1,5 +1,5 @@
 import { makeAutoObservable, observableRef } from 'mobx'
-import { ask } from '../../api'
+import { ask, type NetResultData } from '../../api'
 import { type Account, perAccount } from '../../common/account'
 import { track } from '../../common/track'
 import {
@@ -42,30 +42,28 @@ class Tasks {
   }
 
   async claim({ taskId, title }: TaskItemModel) {
-    const { result, data, errorMsg } = await ask(claimTask, { taskId }, { signal: this.#account.gone })
-    if (!result) toast.refused(errorMsg)
-    else {
-      await this.#received(data)
-      track('RewardGems', { number: data.gems, from: taskId, type: 'task' })
-      toast.success(t('rewardClaimed', data.gems, title))
-    }
-    await this.load()
+    const answer = await ask(claimTask, { taskId }, { signal: this.#account.gone })
+    await this.#take(answer, { from: taskId, type: 'task' }, gems => t('rewardClaimed', gems, title))
   }
 
   async checkIn() {
-    const { result, data, errorMsg } = await ask(checkIn, {}, { signal: this.#account.gone })
-    if (!result) toast.refused(errorMsg)
-    else {
-      await this.#received(data)
-      track('RewardGems', { number: data.gems, from: 'check_in', type: 'task_check_in' })
-      toast.success(t('checkInComplete', data.gems))
-    }
-    await this.load()
+    const answer = await ask(checkIn, {}, { signal: this.#account.gone })
+    await this.#take(answer, { from: 'check_in', type: 'task_check_in' }, gems => t('checkInComplete', gems))
   }
 
-  async #received({ balance }: { balance: number | null }) {
-    if (balance === null) await userManager.refreshUser()
-    else userManager.updateUser({ gems: balance })
+  async #take(
+    { result, data, errorMsg }: NetResultData<{ gems: number; balance: number | null }>,
+    event: { from: string; type: string },
+    success: (gems: number) => string,
+  ) {
+    if (!result) toast.refused(errorMsg)
+    else {
+      if (data.balance === null) await userManager.refreshUser()
+      else userManager.updateUser({ gems: data.balance })
+      track('RewardGems', { number: data.gems, ...event })
+      toast.success(success(data.gems))
+    }
+    await this.load()
   }
 
   async #load() {

@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useState } from 'react'
-import { rich, t } from '../../../i18n'
+import { grouped, rich, t } from '../../../i18n'
 import { page } from '../../../navigation'
 import { Icon } from '../../../ui'
 import { DotGridBackground, Particles } from '../backgrounds'
@@ -84,7 +84,7 @@ function CountUp({ to }: { to: number }) {
     })
     return () => cancelAnimationFrame(frame)
   }, [to])
-  return <b className="block text-32 font-bold text-white tabular-nums">{value.toLocaleString('en')}</b>
+  return <b className="block text-32 font-bold text-white tabular-nums">{grouped(value)}</b>
 }
 
 /** One of six tiles on a circle, with one of the user's interests or else a character. */

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import type { CreatorEarningsStory } from '../../../contract'
-import { t } from '../../../i18n'
+import { grouped, t } from '../../../i18n'
 import { Picture } from '../../../media'
 import { open, page } from '../../../navigation'
 import { writeStory } from '../../../stories'
@@ -72,7 +72,7 @@ const Available = observer(({ logic }: Props) => (
     <Icon name="coins" size={32} className="text-gold" />
     <span className="flex-1">
       <span className="block text-14 text-white/64">{t('availableQuors')}</span>
-      <b className="text-24 tabular-nums">{(logic.quors.available ?? 0).toLocaleString('en')}</b>
+      <b className="text-24 tabular-nums">{grouped(logic.quors.available ?? 0)}</b>
     </span>
     <Icon name="chevron-right" size={20} className="text-white/50" />
   </button>
@@ -104,7 +104,7 @@ const Period = observer(({ logic }: Props) => {
           {figures.map(([label, value]) => (
             <div key={label} className="flex flex-col-reverse">
               <dt className="text-12 text-white/50">{label}</dt>
-              <dd className="text-18 font-medium tabular-nums">{value.toLocaleString('en')}</dd>
+              <dd className="text-18 font-medium tabular-nums">{grouped(value)}</dd>
             </div>
           ))}
         </dl>
@@ -120,7 +120,7 @@ const StoryRow = ({ story }: { story: CreatorEarningsStory }) => (
     </span>
     <span className="min-w-0 flex-1 truncate text-16 font-medium">{story.story_name || t('untitledStory')}</span>
     <span className="text-16 font-medium text-gold">
-      {t('quorsAmount', wholeQuors(story.total_available_quor_unit).toLocaleString('en'))}
+      {t('quorsAmount', grouped(wholeQuors(story.total_available_quor_unit)))}
     </span>
   </div>
 )

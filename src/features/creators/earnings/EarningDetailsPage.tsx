@@ -1,5 +1,5 @@
 import type { CreatorEarningRecord } from '../../../contract'
-import { currentLocale, t } from '../../../i18n'
+import { currentLocale, grouped, t } from '../../../i18n'
 import { page } from '../../../navigation'
 import { CustomPagedListView, IconButton, Notice, RowShape, Screen, Tabs, WordChip } from '../../../ui'
 import { wholeQuors } from '../../../wallet'
@@ -48,7 +48,7 @@ export default page(EarningDetailsLogic, ({ logic }) => (
 function RecordRow({ record }: { record: CreatorEarningRecord }) {
   const { type, day_start_ms, story_name, available_quor_unit, converted_quor_unit, converted_gems } = record
   const isExchange = type === 'Exchanges'
-  const amount = wholeQuors(isExchange ? converted_quor_unit : available_quor_unit).toLocaleString('en')
+  const amount = grouped(wholeQuors(isExchange ? converted_quor_unit : available_quor_unit))
   return (
     <div className="flex items-center gap-12 border-b border-white/5 py-12">
       <div className="min-w-0 flex-1">
@@ -62,7 +62,7 @@ function RecordRow({ record }: { record: CreatorEarningRecord }) {
           {isExchange ? '−' : '+'}
           {t('quorsAmount', amount)}
         </p>
-        {isExchange && <p className="text-12 text-white/50">+{t('gemsAmount', converted_gems.toLocaleString('en'))}</p>}
+        {isExchange && <p className="text-12 text-white/50">+{t('gemsAmount', grouped(converted_gems))}</p>}
       </div>
     </div>
   )

@@ -1,5 +1,5 @@
 import { CreatorScoreType } from '../../../contract'
-import { currentLocale, grouped, t } from '../../../i18n'
+import { dateAndTime, grouped, t } from '../../../i18n'
 import { open, page } from '../../../navigation'
 import { CustomPagedListView, Notice, RowShape, Screen } from '../../../ui'
 import { CreatorScoreDetailsLogic } from './CreatorScoreDetailsLogic'
@@ -23,9 +23,7 @@ export default page(CreatorScoreDetailsLogic, ({ logic: { list } }) => (
         <div className="flex items-center gap-12 border-b border-white/5 py-12">
           <div className="min-w-0 flex-1">
             <p className="text-16 font-medium">{t(labels[scoreType])}</p>
-            <p className="text-12 text-white/50">
-              {new Date(createdAt).toLocaleString(currentLocale(), { dateStyle: 'medium', timeStyle: 'short' })}
-            </p>
+            <p className="text-12 text-white/50">{dateAndTime(createdAt)}</p>
           </div>
           <b className="text-16 text-bright">+{grouped(score)}</b>
         </div>

@@ -1,7 +1,7 @@
 import { ask } from '../../../api'
 import { track } from '../../../common/track'
 import { appealForCharacter } from '../../../contract'
-import { currentLocale, t } from '../../../i18n'
+import { dateAndTime, t } from '../../../i18n'
 import type { UserModel } from '../../../models'
 import { askForText, toast } from '../../../ui'
 
@@ -40,5 +40,4 @@ export async function appeal({ userId, originalBotId }: UserModel, decision: Dec
   })
 }
 
-const when = (time: number) =>
-  time > 0 ? new Date(time).toLocaleString(currentLocale(), { dateStyle: 'medium', timeStyle: 'short' }) : ''
+const when = (time: number) => (time > 0 ? dateAndTime(time) : '')

@@ -1,4 +1,4 @@
-import { t } from '../../../i18n'
+import { type PlainTextKey, t } from '../../../i18n'
 import { Picture } from '../../../media'
 import { type AppIcon, appIcons, iconUrl } from '../../../models'
 import { page } from '../../../navigation'
@@ -26,7 +26,7 @@ export default page(ChangeAppIconLogic, ({ logic }) => {
             <span className="size-72 overflow-hidden rounded-16">
               <Picture src={iconUrl(icon)} />
             </span>
-            <span className="max-w-full truncate text-12">{labels[icon]?.() ?? icon}</span>
+            <span className="max-w-full truncate text-12">{nameOf(icon)}</span>
           </button>
         ))}
       </div>
@@ -34,30 +34,34 @@ export default page(ChangeAppIconLogic, ({ logic }) => {
   )
 })
 
+const nameOf = (icon: AppIcon): string => {
+  const label = labels[icon]
+  return label ? t(label) : icon
+}
 /** The others are called the same in every language. */
-const labels: Partial<Record<AppIcon, () => string>> = {
-  Default: () => t('default'),
-  Purple: () => t('purple'),
-  Aurora: () => t('aurora'),
-  Mint: () => t('mint'),
-  Ceramic: () => t('ceramic'),
-  Ebony: () => t('ebony'),
-  'Quorvel-Y2k': () => t('quorvelY2k'),
-  Foam: () => t('foam'),
-  Halloween: () => t('halloween'),
-  Halloween2: () => t('halloween2'),
-  Halloween3: () => t('halloween3'),
-  Vaporwave: () => t('vaporwave'),
-  Swelling: () => t('swelling'),
-  Wood: () => t('wood'),
-  Circuit: () => t('circuit'),
-  Deep: () => t('deep'),
-  Graffiti: () => t('graffiti'),
-  Ice: () => t('ice'),
-  'Liquid Metal': () => t('liquidMetal'),
-  Lume: () => t('lume'),
-  Starlit: () => t('starlit'),
-  Arrow1: () => t('arrow1'),
-  Arrow2: () => t('arrow2'),
-  Stellar: () => t('stellar'),
+const labels: Partial<Record<AppIcon, PlainTextKey>> = {
+  Default: 'default',
+  Purple: 'purple',
+  Aurora: 'aurora',
+  Mint: 'mint',
+  Ceramic: 'ceramic',
+  Ebony: 'ebony',
+  'Quorvel-Y2k': 'quorvelY2k',
+  Foam: 'foam',
+  Halloween: 'halloween',
+  Halloween2: 'halloween2',
+  Halloween3: 'halloween3',
+  Vaporwave: 'vaporwave',
+  Swelling: 'swelling',
+  Wood: 'wood',
+  Circuit: 'circuit',
+  Deep: 'deep',
+  Graffiti: 'graffiti',
+  Ice: 'ice',
+  'Liquid Metal': 'liquidMetal',
+  Lume: 'lume',
+  Starlit: 'starlit',
+  Arrow1: 'arrow1',
+  Arrow2: 'arrow2',
+  Stellar: 'stellar',
 }

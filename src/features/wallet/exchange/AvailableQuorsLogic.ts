@@ -1,6 +1,6 @@
 import { makeAutoObservable } from 'mobx'
 import { track } from '../../../common/track'
-import { t } from '../../../i18n'
+import { grouped, t } from '../../../i18n'
 import { confirm } from '../../../ui'
 import { exchangeRules, quors } from '../../../wallet'
 import { showExchange } from './showExchange'
@@ -30,7 +30,7 @@ export class AvailableQuorsLogic {
       convert: exchange,
     })
     if (!done) return
-    const text = t('quorsConvertedToGems', done.quors.toLocaleString('en'), done.gems.toLocaleString('en'))
+    const text = t('quorsConvertedToGems', grouped(done.quors), grouped(done.gems))
     await confirm({ name: 'ConversionSuccessDialog', title: t('exchangeCompleted'), text, cancel: null })
   }
 }

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { t } from '../../../i18n'
+import { grouped, t } from '../../../i18n'
 import { open, page } from '../../../navigation'
 import { Button, Icon, IconButton, NetworkErrorView, RowShape, Screen } from '../../../ui'
 import { exchangeRules } from '../../../wallet'
@@ -40,9 +40,9 @@ const Content = observer(({ logic }: Props) => {
         <span className="flex size-96 items-center justify-center rounded-full bg-gold/10 text-gold">
           <Icon name="coins" size={40} stroke={1.5} />
         </span>
-        <b className="pt-16 text-32 tabular-nums">{available.toLocaleString('en')}</b>
+        <b className="pt-16 text-32 tabular-nums">{grouped(available)}</b>
         <span className="text-14 text-white/64">
-          ≈ {worth.toLocaleString('en', { maximumFractionDigits: 2 })} {t('gems')}
+          ≈ {grouped(worth)} {t('gems')}
         </span>
       </section>
       <section className="space-y-8 rounded-16 bg-white/5 p-16 text-14 text-white/80">

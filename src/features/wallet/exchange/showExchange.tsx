@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
-import { t } from '../../../i18n'
+import { grouped, t } from '../../../i18n'
 import { busy, Icon, Sheet, showAppBottomSheet } from '../../../ui'
 import { SlideToConfirm } from './SlideToConfirm'
 
@@ -52,7 +52,7 @@ const Form = observer(({ rules, convert, onDone, ...exchange }: Exchange & { onD
         <input
           inputMode="numeric"
           aria-label={t('quors')}
-          value={quors.toLocaleString('en')}
+          value={grouped(quors)}
           disabled={isBusy}
           onChange={({ target }) => {
             const digitsBefore = digitsOf(target.value.slice(0, target.selectionStart ?? undefined)).length
@@ -75,9 +75,7 @@ const Form = observer(({ rules, convert, onDone, ...exchange }: Exchange & { onD
         </button>
       </Side>
       <Side icon="gem" colour="text-bright" label={t('gems')}>
-        <output className="flex-1 truncate text-right text-24 font-bold">
-          {((quors * gems) / step).toLocaleString('en', { maximumFractionDigits: 2 })}
-        </output>
+        <output className="flex-1 truncate text-right text-24 font-bold">{grouped((quors * gems) / step)}</output>
       </Side>
       <p className={`px-8 py-12 text-12 ${isValid || !quors ? 'text-white/64' : 'text-danger'}`}>
         {!isValid && quors

@@ -2,7 +2,7 @@ import { makeAutoObservable } from 'mobx'
 import { openBot } from '../../../characters'
 import { t } from '../../../i18n'
 import type { UserModel } from '../../../models'
-import { closePage, navigation, open } from '../../../navigation'
+import { closePage, isOnTop, open } from '../../../navigation'
 import { showMoreOptions } from '../../../ui'
 import { hideNotice } from '../../../wallet'
 
@@ -41,7 +41,7 @@ export class NoticeLogic {
   }
 
   tick() {
-    const isSeen = document.visibilityState === 'visible' && navigation.top?.gone.signal === this.#gone
+    const isSeen = document.visibilityState === 'visible' && isOnTop(this.#gone)
     if (!isSeen || this.isOver) return
     this.secondsLeft--
     if (this.isOver) this.#onOver()

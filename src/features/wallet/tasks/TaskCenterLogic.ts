@@ -1,9 +1,9 @@
-import { makeAutoObservable, reaction } from 'mobx'
+import { makeAutoObservable } from 'mobx'
 import { characters } from '../../../characters'
 import { track } from '../../../common/track'
 import { type TaskItemModel, TaskStatus } from '../../../contract'
 import { conversations } from '../../../messaging'
-import { navigation, open, tabWanted } from '../../../navigation'
+import { navigation, open, tabWanted, whenOnTop } from '../../../navigation'
 import { onForeground } from '../../../platform/foreground'
 import { userManager } from '../../../session'
 import { noticeGems, tasks } from '../../../wallet'
@@ -27,11 +27,7 @@ export class TaskCenterLogic {
     track('TaskPageShow', { from: args.from })
     void noticeGems().claim()
     // Whoever comes back may have done something.
-    reaction(
-      () => navigation.top?.gone.signal === gone,
-      isOnTop => isOnTop && this.refresh(),
-      { signal: gone, fireImmediately: true },
-    )
+    whenOnTop(gone, this.refresh)
     onForeground(this.refresh, gone)
   }
 
