@@ -16,7 +16,9 @@ export interface Finish {
   duotone?: readonly [dark: readonly number[], bright: readonly number[]]
 }
 
-const black = [24, 16, 32] as const
+/** Nearly black, as ink on paper is. */
+export const black = [24, 16, 32] as const
+export const ink = '#181020'
 
 /** Their names are stored with comics, so they never change. */
 export const finishes = {

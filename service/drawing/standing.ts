@@ -1,6 +1,7 @@
 import sharp from 'sharp'
 import { enlarged, film, sketchOf, viewOf } from './studio/compose'
 import { createFigure } from './studio/figure'
+import { finished } from './studio/finished'
 import { renderFigure } from './studio/light'
 import { createLook } from './studio/look'
 import { toScreen } from './studio/palette'
@@ -21,10 +22,8 @@ export async function drawStanding({ seed, traits, pose = 'standing', width }: S
   const look = createLook(seed, { ...traits, photo: { pose } })
   const { height } = viewOf(look, width)
   const sketch = sketchOf(look, width)
-  const drawing = renderFigure(createFigure(look), look.lamps, sketch)
-  let step = drawing.next()
-  while (!step.done) step = drawing.next()
-  const figure = enlarged(step.value.pixels, sketch, width, height)
+  const drawn = finished(renderFigure(createFigure(look), look.lamps, sketch))
+  const figure = enlarged(drawn.pixels, sketch, width, height)
   const pixels = Buffer.alloc(width * height * 4)
   for (let p = 0; p < pixels.length; p += 4) {
     const opacity = clamp(figure[p + 3]!)

@@ -1,6 +1,7 @@
 import { readFileSync } from 'node:fs'
 import { createRequire } from 'node:module'
 import { lazily } from '../../../src/common/lazily'
+import { ink } from '../finishes'
 
 const file = createRequire(import.meta.url).resolve('@iconify-json/fluent-emoji-flat/icons.json')
 const pictures = lazily<Record<string, { body: string } | undefined>>(
@@ -15,7 +16,7 @@ export function drawThing(name: string, x: number, y: number, size: number): str
   const place = `translate(${(x - size / 2).toFixed(1)} ${(y - size / 2).toFixed(1)}) scale(${(size / 32).toFixed(3)})`
   const around = (width: number, colour: string) =>
     `<g fill="${colour}" stroke="${colour}" stroke-width="${((width * 32) / size).toFixed(2)}" stroke-linejoin="round">${body.replace(paint, '')}</g>`
-  return `<g transform="${place}">${around(22, '#fffaf0')}${around(11, '#181020')}${body}</g>`
+  return `<g transform="${place}">${around(22, '#fffaf0')}${around(11, ink)}${body}</g>`
 }
 
 /** Colours of the shapes, which the outline replaces. */
