@@ -4,8 +4,8 @@ import { criesFile } from '../service/chats/listening/meaning/cries'
 import { dotProduct } from '../service/chats/listening/meaning/Network'
 import { understand } from '../service/chats/listening/meaning/understand'
 
-/** So many things are looked for in a message. */
-const looks = 32
+/** So many learn it, and each looks for so many things in a message. */
+const [listeners, looks] = [4, 32]
 const rounds = 10
 const pace = 0.002
 /** Cries are few, and what only sounds like one matters more than other talk. */
@@ -14,7 +14,7 @@ const weights = { cry: 5, lookalike: 3, usual: 1 }
 const learntMessages = 35_000
 const otherMessages = 20_000
 /** So many of a thousand ordinary messages may be taken for a cry. Their writers are only asked how they are. */
-const mistaken = 4
+const mistaken = 8
 
 interface Lesson {
   gist: Float32Array
@@ -38,17 +38,21 @@ export function learnCries() {
   const restore = evened(lessons.map(({ gist }) => gist))
   const others = lessons.splice(-otherMessages)
 
-  const size = others[0]!.gist.length
+  const numbers = Array.from({ length: listeners }, () => [...taught(lessons, chance)]).flat()
+  const hear = listening(Float32Array.from(numbers), others[0]!.gist.length)
+  const scores = others.map(({ gist }) => hear(gist)).sort((a, b) => b - a)
+  const least = scores[Math.round((scores.length * mistaken) / 1000)]!
+  const all = Float32Array.of(...numbers, least)
+  restore(all.subarray(0, -1))
+  writeFileSync(criesFile, all)
+}
+
+/** What one listener has learnt to look for. Each hears other things in the same lessons, and all together hear most. */
+function taught(lessons: Lesson[], chance: () => number): Float32Array {
+  const size = lessons[0]!.gist.length
   const numbers = Float32Array.from({ length: looks * (size + 2) }, () => (chance() - 0.5) / Math.sqrt(size))
   const seen = new Float32Array(looks)
-  const hear = (gist: Float32Array) => {
-    let sum = 0
-    for (let look = 0, at = 0; look < looks; look++, at += size + 2) {
-      seen[look] = Math.max(0, dotProduct(gist, 0, numbers, at, size) + numbers[at + size]!)
-      sum += seen[look]! * numbers[at + size + 1]!
-    }
-    return sum
-  }
+  const hear = listening(numbers, size, seen)
   let least = 3
   for (let round = 0; round < rounds; round++) {
     for (const { gist, isCry, weight } of shuffled(lessons, chance)) {
@@ -64,10 +68,20 @@ export function learnCries() {
       }
     }
   }
-  const scores = others.map(({ gist }) => hear(gist)).sort((a, b) => b - a)
-  least = scores[Math.round((scores.length * mistaken) / 1000)]!
-  restore(numbers)
-  writeFileSync(criesFile, Float32Array.of(...numbers, least))
+  return numbers
+}
+
+/** How much a message sounds like a cry. `seen` is told how much of each thing it has. */
+function listening(numbers: Float32Array, size: number, seen?: Float32Array): (gist: Float32Array) => number {
+  return gist => {
+    let sum = 0
+    for (let look = 0, at = 0; at < numbers.length; look++, at += size + 2) {
+      const much = Math.max(0, dotProduct(gist, 0, numbers, at, size) + numbers[at + size]!)
+      if (seen) seen[look] = much
+      sum += much * numbers[at + size + 1]!
+    }
+    return sum
+  }
 }
 
 const linesOf = (text: string) => text.split('\n').filter(Boolean)
