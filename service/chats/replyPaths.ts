@@ -147,37 +147,61 @@ export function replyPaths(api: Api, parts: Parts) {
   const storyOf = (userId: string, chatId: string) => stories.get(characters.histories.characterOf(userId, chatId))
 
   /** They need help, or go on talking about it. */
-  const isCry = (userId: string, botId: string, message: unknown) =>
-    needsCare(saidLately(messages.newest(userId, botId)), textIn(message)) || mayNeedHelp(textIn(message))
+  async function isCry(userId: string, botId: string, message: unknown): Promise<boolean> {
+    const [history, said] = [saidLately(messages.newest(userId, botId)), textIn(message)]
+    await readings.hear(history, said)
+    return needsCare(history, said) || mayNeedHelp(said)
+  }
   api.own(hearCry, async ({ userId, input: { botId, message, recordingUrl } }) => {
     const recording = uploads.ofUser(userId, uploadAt(recordingUrl))
     let words = message
     if (!words && recording) for await (const sentence of hearing.understand(recording)) words += ` ${sentence}`
-    return { isCry: isCry(userId, botId, words), words: words.trim() }
+    return { isCry: await isCry(userId, botId, words), words: words.trim() }
   })
 
-  api.own(streamReply, ({ userId, input: request }) => {
+  api.own(streamReply, async ({ userId, input: request }) => {
     const character = characters.castOf(userId, request.botId)
     if (!request.clientMsgId || !request.userMsgId || !answeredTypes.includes(request.contentType))
       throw new Refusal(Refused.unreadable, 'There is nothing to answer.')
-    const { botId, userMsgId, clientMsgId, contentType, mode } = request
+    const { botId, userMsgId, mode } = request
     // Whoever is written to again is welcome in the feeds, too.
     ties.end(userId, 'unwanted', character.id)
-    if (!messages.wasSaid(userId, userMsgId) && !isCry(userId, botId, request.message)) {
-      modes.check(userId, { mode, questionId: userMsgId })
+    const isNew = !messages.wasSaid(userId, userMsgId)
+    if (
+      isNew &&
+      !modes.canPay(userId, { mode, questionId: userMsgId }) &&
+      !(await isCry(userId, botId, request.message))
+    )
+      throw new Refusal(Refused.notEnoughGems, "You don't have enough gems.")
+    const write = isNew ? countedReply : reply
+    return eventStream(
+      runningReplies.listen(userId, botId, userMsgId, ended => write(userId, character, request, ended)),
+    )
+  })
+
+  /** Answers a new message if the user has one left, or cries for help. */
+  async function* countedReply(
+    userId: string,
+    character: Character,
+    request: ReplyRequest,
+    ended: AbortSignal,
+  ): Events {
+    const { botId, userMsgId, clientMsgId, contentType } = request
+    const isFree = await isCry(userId, botId, request.message)
+    ended.throwIfAborted()
+    if (!isFree) {
       // Pictures don't use up free messages, but can't do without them either.
-      const isFree =
+      const isLeft =
         contentType === MessageType.image
           ? !allowance.isUsedUp(userId)
           : kindOf(contentType).answered !== 'counted' || allowance.use(userId, userMsgId)
-      if (!isFree) return eventStream(ranOut(clientMsgId))
+      if (!isLeft) return yield* ranOut(clientMsgId)
       deeds.write(userId, character.id, userMsgId)
       const author = stories.get(character.id)?.creator
       if (author && author !== userId && accounts.find(author)) quors.earn(author, userMsgId, character.id)
     }
-    const write = (ended: AbortSignal) => reply(userId, character, request, ended)
-    return eventStream(runningReplies.listen(userId, botId, userMsgId, write))
-  })
+    yield* reply(userId, character, request, ended)
+  }
 
   api.own(chooseReply, async ({ userId, input: { clientMsgId, msgId } }) => {
     const chosen = messages.choose(userId, clientMsgId, msgId)

@@ -7,7 +7,6 @@ import {
   withChoices,
 } from '../../../src/models'
 import type { Gems } from '../../accounts/Gems'
-import { Refusal, Refused } from '../../requests/envelope'
 import type { ServiceSettings } from '../../settings'
 import type { Storage } from '../../storage'
 import type { Manner } from '../listening/answer'
@@ -86,11 +85,8 @@ export class Modes {
     return Math.max(0, mostTrials - this.#gems.count(userId, 'storyTrial'))
   }
 
-  /** Refuses a reply that the user can't pay for. */
-  check(userId: string, order: Order) {
-    const price = this.#priceOf(userId, order)
-    if (price > this.#gems.balance(userId) && !this.trialsLeft(userId))
-      throw new Refusal(Refused.notEnoughGems, "You don't have enough gems.")
+  canPay(userId: string, order: Order): boolean {
+    return this.#priceOf(userId, order) <= this.#gems.balance(userId) || this.trialsLeft(userId) > 0
   }
 
   /** Takes what a reply costs, and only once, also if it is told anew. Trials come first. */
