@@ -148,6 +148,8 @@ export function replyPaths(api: Api, parts: Parts) {
 
   /** They need help, or go on talking about it. */
   async function isCry(userId: string, botId: string, message: unknown): Promise<boolean> {
+    // Many may write in the same moment.
+    await myTurn()
     const [history, said] = [saidLately(messages.newest(userId, botId)), textIn(message)]
     await readings.hear(history, said)
     return needsCare(history, said) || mayNeedHelp(said)
@@ -310,6 +312,7 @@ export function replyPaths(api: Api, parts: Parts) {
     const extras = story ? [] : extrasFor(parts, { userId, botId, character, said, isCare })
     const aware: Partial<Talk> = Object.assign({}, ...extras.map(({ known }) => known))
     const pay = () => modes.pay(userId, { mode, questionId: userMsgId, botId })
+    await myTurn()
     yield* new Reply(
       {
         ...{ userId, botId, character, messages: { say }, pay, isCare, model, clock, wait },

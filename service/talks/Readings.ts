@@ -50,7 +50,6 @@ export class Readings implements Shelf {
   /** Reads what tells what somebody has said, and how they are. */
   async hear(history: Talk['history'], said: string) {
     if (!this.#isApart) return
-    // Many may write in the same moment.
     await myTurn()
     const told = history.filter(({ byUser }) => byUser).map(({ text }) => text)
     const last = told.at(-1)
