@@ -1,7 +1,7 @@
 import { createDecipheriv, createHash } from 'node:crypto'
 import { createService, SqliteStorage, serviceSettings } from '.'
 
-const environment = {
+export const environment = {
   VITE_SIGNING_SALT: '0123456789AB',
   VITE_RESPONSE_KEY: '0123456789abcdef0123456789ABCDEF',
   VITE_MESSAGE_RESPONSE_KEY: 'fedcba9876543210FEDCBA9876543210',
@@ -52,15 +52,17 @@ export class TestService {
 /** A minimal JPEG file, two by two pixels. */
 const picture = [0xff, 0xd8, 0xff, 0xc0, 0, 11, 8, 0, 2, 0, 2, 1, 1, 17, 0, 0xff, 0xda, 0, 2, 1, 2, 3, 0xff, 0xd9]
 
+type Remote = Pick<TestService, 'now' | 'fetch'>
+
 /** A client that signs requests and reads responses as the app does. */
-export class TestApp {
+export class TestApp<Service extends Remote = TestService> {
   session = ''
   userId = ''
   #messageKey = ''
   #replies = 0
-  readonly service: TestService
+  readonly service: Service
 
-  constructor(service: TestService) {
+  constructor(service: Service) {
     this.service = service
   }
 

@@ -1,6 +1,7 @@
 import type { BrowserContext } from 'playwright-core'
 import { album } from './bench/album'
 import { chat } from './bench/chat'
+import { crowd } from './bench/crowd'
 import { firstPage } from './bench/firstPage'
 import { lookAround } from './bench/lookAround'
 import { withEnd } from './bench/measure'
@@ -14,6 +15,7 @@ import { voices } from './bench/voices'
 await withEnd('memory', memory())
 await withEnd('search', search())
 await withEnd('voices', voices())
+await withEnd('crowd', crowd())
 await onStage(async stage => {
   for (const measure of [firstPage, lookAround, album, unevenRows, chat, novel]) {
     await withEnd(measure.name, measure(stage))
