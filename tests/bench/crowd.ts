@@ -36,12 +36,15 @@ export async function crowd() {
     const chats = fill(data, writers)
     await service.start()
 
-    const idle = await waits(somebody, new Promise(resolve => setTimeout(resolve, idleFor)))
+    const idle = () => waits(somebody, new Promise(resolve => setTimeout(resolve, idleFor)))
+    // After its start, it prepares itself for a while.
+    await idle()
+    const alone = await idle()
     const replies = writers.map(async (app, i) => (await app.say('isaura', 'How are you?', 'a', chats[i])).text())
     const busy = await waits(somebody, Promise.all(replies))
     const missing = (await Promise.all(replies)).filter(reply => !reply.includes('finish_reason')).length
-    const limit = `at most ${longestWait} ms more than alone (${idle.toFixed()} ms); ${missing} messages failed`
-    const isGood = busy <= idle + longestWait && !missing
+    const limit = `at most ${longestWait} ms more than alone (${alone.toFixed()} ms); ${missing} messages failed`
+    const isGood = busy <= alone + longestWait && !missing
     tell(`While ${people} people with long chats write, others wait`, `${busy.toFixed()} ms`, limit, isGood)
   } finally {
     await service.stop()
