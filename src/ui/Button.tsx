@@ -52,7 +52,7 @@ export const Button = observer(
         disabled={disabled}
         aria-disabled={held || undefined}
         data-working={working || undefined}
-        className={`relative flex min-h-48 items-center justify-center rounded-full px-24 py-4 text-16 leading-20 font-bold transition active:scale-96 ${ground} ${className ?? ''}`}
+        className={`relative flex min-h-48 items-center justify-center rounded-full px-24 py-4 text-16 leading-tight font-bold transition active:scale-96 ${ground} ${className ?? ''}`}
       >
         <span className={`flex items-center gap-8 ${held ? 'invisible' : ''}`}>
           {icon && (

@@ -18,7 +18,7 @@ export const GenderSegmentSelector = ({ selected, onChange }: Props) => (
         type="button"
         aria-pressed={selected === gender}
         onClick={() => onChange(gender)}
-        className="tap relative min-h-40 flex-1 rounded-full px-8 text-14 leading-16 transition active:scale-96 aria-pressed:bg-white/10 aria-pressed:font-bold"
+        className="tap relative min-h-40 flex-1 rounded-full px-8 text-14 leading-[1.15] transition active:scale-96 aria-pressed:bg-white/10 aria-pressed:font-bold"
       >
         {genderLabel(gender)}
       </button>

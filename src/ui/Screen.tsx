@@ -18,11 +18,11 @@ export function TopBar({ title, onBack, actions, className = '' }: TopBarProps) 
   const back = onBack === undefined && place ? () => navigation.back() : onBack
   const Title = title ? 'h1' : 'div'
   return (
-    <header className={`flex h-44 shrink-0 items-center ${className}`}>
+    <header className={`flex min-h-44 shrink-0 items-center ${className}`}>
       <div className={back ? 'flex-1' : 'w-16'}>
         {back && <IconButton name="chevron-left" stroke={2.25} label={t('back')} onClick={back} />}
       </div>
-      <Title className={`line-clamp-2 text-18 leading-20 font-bold text-balance ${back ? 'text-center' : 'flex-1'}`}>
+      <Title className={`line-clamp-2 text-18 leading-[1.1] font-bold text-balance ${back ? 'text-center' : 'flex-1'}`}>
         {title}
       </Title>
       <div className={`flex justify-end pr-6 ${back ? 'flex-1' : ''}`}>{actions}</div>

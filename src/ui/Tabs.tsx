@@ -8,10 +8,11 @@ interface Props<K extends string> {
 
 /** A few words to choose between lists. */
 export const Tabs = <K extends string>({ labels, selected, onSelect, className = '' }: Props<K>) => (
-  <nav className={`flex h-44 gap-24 overflow-x-auto overscroll-x-contain [scrollbar-width:none] ${className}`}>
+  <nav className={`relative flex h-44 gap-24 overflow-x-auto overscroll-x-contain [scrollbar-width:none] ${className}`}>
     {(Object.keys(labels) as K[]).map(tab => (
       <button
         key={tab}
+        ref={tab === selected ? reveal : undefined}
         type="button"
         aria-current={tab === selected ? 'page' : undefined}
         onClick={() => onSelect(tab)}
@@ -23,3 +24,9 @@ export const Tabs = <K extends string>({ labels, selected, onSelect, className =
     ))}
   </nav>
 )
+
+/** Long words, or large letters, may need more room than there is. */
+const reveal = (tab: HTMLElement | null) => {
+  const row = tab?.parentElement
+  if (row) row.scrollLeft = tab.offsetLeft + (tab.offsetWidth - row.clientWidth) / 2
+}

@@ -43,7 +43,7 @@ export const BotInfoCard = observer(({ bot, place, onHold, onOpen, openAs = open
         <span className="absolute top-8 left-8">
           <MessageCount count={character.chatMsgCount} className="bg-black/32" />
         </span>
-        <span className="absolute inset-x-12 bottom-4 line-clamp-2 text-16 leading-20 font-bold">
+        <span className="absolute inset-x-12 bottom-4 line-clamp-2 text-16 leading-tight font-bold">
           {displayName(character)}
         </span>
       </span>

@@ -31,7 +31,7 @@ export const BotInfoSearchPageCard = observer(({ bot, place, className, plain, o
     >
       <Picture src={coverUrl(character)} className="object-cover object-top" />
       <span className="veil-bottom absolute inset-x-0 bottom-0 px-8 pt-40 pb-8 [--veil:var(--color-raised)]">
-        <span className="line-clamp-2 text-14 leading-18 font-medium">{displayName(character)}</span>
+        <span className="line-clamp-2 text-14 leading-tight font-medium">{displayName(character)}</span>
         {!plain && <span className="block truncate text-12 text-white/80">{inFewWords(character)}</span>}
       </span>
     </button>

@@ -48,7 +48,7 @@ export const ChatBottomIcons = observer(({ logic }: { logic: ChatController }) =
         <p
           role="status"
           // Beside what it is about: the microphone stands at the end.
-          className={`min-w-120 flex-1 self-center text-12 leading-16 text-balance text-shadow-photo [animation:appear_300ms] ${shown === 'record' ? 'text-right' : ''}`}
+          className={`min-w-120 flex-1 self-center text-12 text-balance text-shadow-photo [animation:appear_300ms] ${shown === 'record' ? 'text-right' : ''}`}
         >
           {tip}
         </p>

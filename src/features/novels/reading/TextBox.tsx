@@ -40,7 +40,7 @@ export const TextBox = observer(({ logic }: Props) => {
 /** What is told before the first line. */
 export const OpeningView = observer(({ logic }: Props) => (
   <div className="flex min-h-0 flex-1 flex-col items-center px-32 pb-[max(env(safe-area-inset-bottom),2.5rem)]">
-    <Words className="my-auto max-h-1/2 text-center text-18 leading-32 font-medium">
+    <Words className="my-auto max-h-1/2 text-center text-18 leading-[1.78] font-medium">
       <Line logic={logic} />
     </Words>
     <p
@@ -78,7 +78,7 @@ export const HistoryButton = ({ logic }: Props) => (
 /** While a long text grows, its end stays in sight. */
 const Words = ({ className, children }: { className: string; children: ReactNode }) => (
   <article
-    className={`pointer-events-auto flex flex-col-reverse overflow-y-auto overscroll-contain text-16 leading-26 ${className}`}
+    className={`pointer-events-auto flex flex-col-reverse overflow-y-auto overscroll-contain text-16 leading-relaxed ${className}`}
   >
     <div className="mb-auto">{children}</div>
   </article>
