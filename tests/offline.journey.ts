@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
 import { built } from '../tools/build.mjs'
 import { journey } from './journey'
-import { see, setUpProfile, tap } from './steps'
+import { beginAs, see, setUpProfile, tap } from './steps'
 
 const guest = (page: Page) => page.getByRole('button', { name: 'Continue as Guest' })
 const filesAreKept = (page: Page) => page.waitForFunction(() => navigator.serviceWorker.controller)
@@ -42,13 +42,13 @@ journey('a page whose code did not come can be had when the server is there agai
 
 journey('a new version takes over as a whole', async ({ page, service }) => {
   const next = await built({ VITE_FLAVOR: 'develop' })
+  await beginAs(page)
   await filesAreKept(page)
   const former = await scriptOf(page)
   await service.stop()
   await service.start(next)
 
-  // Once the user has touched the app, it keeps its version with all files.
-  await page.mouse.click(1, 1)
+  // Once the user has touched the app, it keeps its version with all files until they agree.
   await page.evaluate(async () => {
     const workers = navigator.serviceWorker
     const takenOver = new Promise(resolve => workers.addEventListener('controllerchange', resolve))
@@ -58,9 +58,12 @@ journey('a new version takes over as a whole', async ({ page, service }) => {
   expect(await scriptOf(page)).toBe(former)
   expect(await page.evaluate(async path => (await fetch(path!)).ok, former)).toBe(true)
 
-  await page.reload()
-  await guest(page).waitFor()
-  expect(await scriptOf(page)).not.toBe(former)
+  await tap(page, 'Not Now')
+  await tap(page, 'Mine')
+  await tap(page, 'Settings')
+  await tap(page, 'Check for updates')
+  await tap(page, 'Update now')
+  await expect.poll(() => scriptOf(page).catch(() => former), { timeout: 60_000 }).not.toBe(former)
 })
 
 async function loseFiles(page: Page) {

@@ -4,7 +4,7 @@ export async function findUpdate(): Promise<'found' | 'none' | 'failed'> {
     const kept = await navigator.serviceWorker?.getRegistration()
     await kept?.update()
     const next = kept?.installing
-    if (!next) return 'none'
+    if (!next) return (await isFormer()) ? 'found' : 'none'
     return await new Promise(resolve => {
       next.addEventListener('statechange', () => {
         if (next.state === 'activated') resolve('found')
@@ -14,4 +14,10 @@ export async function findUpdate(): Promise<'found' | 'none' | 'failed'> {
   } catch {
     return 'failed'
   }
+}
+
+/** A new version is there already, and this page is still the one before. */
+async function isFormer(): Promise<boolean> {
+  const own = document.querySelector('script[src]')!.getAttribute('src')!
+  return !(await (await fetch('/')).text()).includes(own)
 }

@@ -2,8 +2,11 @@ import { navigation } from '../navigation'
 import { awaitInstallOffers } from '../platform/homeScreen'
 import { tellAppIcon } from '../session'
 
-/** In milliseconds. By then the first page is visible, which this work would delay. */
+// In milliseconds.
+/** By then the first page is visible, which this work would delay. */
 const restAfter = 1000
+/** Browsers look for a new version when the app opens, which stays open for days. */
+const pauseBetweenLooks = 6 * 60 * 60_000
 
 /** Makes the page installable and available offline. */
 export function settleIn() {
@@ -15,6 +18,7 @@ export function settleIn() {
     // Caches the app's files, and fetches those of new versions. Not in development, where they change too often.
     if (!import.meta.env.DEV) workers?.register('/service-worker.js').catch(() => {})
   }, restAfter)
+  setInterval(() => workers?.ready.then(worker => worker.update()).catch(() => {}), pauseBetweenLooks)
 }
 
 /** Switches to a new version. Whoever has already begun to use the app, or came for a certain page, is asked first. */
