@@ -1,5 +1,4 @@
 import { ask, type NetResultData } from '../../api'
-import { packageInfo } from '../../common/packageInfo'
 import { record, text, whole } from '../../common/record'
 import { track } from '../../common/track'
 import { deleteAccount as deleteOwnAccount, type OwnUser, verify } from '../../contract'
@@ -7,6 +6,7 @@ import { currentLocale, t } from '../../i18n'
 import { AuthChannel } from '../../models'
 import { changeRootPage } from '../../navigation'
 import { deviceLocale } from '../../platform/device'
+import { deviceName } from '../../platform/deviceName'
 import { userManager } from '../../session'
 import { stored, storedPerUser } from '../../storage'
 import { toast } from '../../ui'
@@ -39,7 +39,7 @@ export async function signIn(channel: ChannelName, appKey: string, code = ''): P
     appKey,
     authChannel: AuthChannel[channel],
     code,
-    deviceModel: deviceModel(),
+    deviceModel: deviceName(),
     deviceLanguage: deviceLocale.baseName,
     platform: 2,
     timeZoneOffset: -Math.trunc(new Date().getTimezoneOffset() / 60),
@@ -90,6 +90,3 @@ export function showFirstPage() {
   if (!userManager.isSignedIn) changeRootPage('login')
   else changeRootPage(userManager.user.hasSetProfile ? 'tab' : 'setProfile')
 }
-
-/** The name of this device in the list of devices: the browser and system, as far as they are known. */
-export const deviceModel = () => /\(([^)]*)\)/.exec(navigator.userAgent)?.[1] ?? packageInfo.version

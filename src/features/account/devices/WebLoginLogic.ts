@@ -2,7 +2,8 @@ import { makeAutoObservable } from 'mobx'
 import { ask } from '../../../api'
 import { rest } from '../../../common/rest'
 import { beginWebLogin, collectWebLogin } from '../../../contract'
-import { deviceModel, enter } from '../signIn'
+import { deviceName } from '../../../platform/deviceName'
+import { enter } from '../signIn'
 import { webAddress } from './webLink'
 
 declare module '../../../navigation' {
@@ -37,7 +38,7 @@ export class WebLoginLogic {
   async #run() {
     const options = { signal: this.#gone, timeout: patience }
     while (!this.#gone.aborted) {
-      const { result, data } = await ask(beginWebLogin, { deviceModel: deviceModel() }, options)
+      const { result, data } = await ask(beginWebLogin, { deviceModel: deviceName() }, options)
       this.show(result ? webAddress({ uuid: data.uuid, code: data.qrCode }) : '', !result)
       if (!result) await rest(pause, this.#gone)
       const { uuid, key } = data
