@@ -45,6 +45,14 @@ journey('links lead where they say, before and after signing in', async ({ page,
   await page.goto(`${service.url}/?code=nobody`)
   await see(page, 'This character no longer exists.')
 
+  // Without a connection, a link waits until there is one.
+  await service.stop()
+  await page.goto(`${service.url}/?code=marisol`)
+  await page.getByRole('status').getByText('No connection').waitFor()
+  await service.start()
+  await page.getByRole('textbox', { name: 'Type here' }).waitFor()
+  await page.goto(service.url)
+
   // Whoever had only just finished their profile had seen no tab yet.
   await page.evaluate(() => sessionStorage.setItem('quorvel-place', JSON.stringify({ tab: '', pages: [] })))
   await page.reload()

@@ -6,9 +6,10 @@ import { findSharedCharacter } from '../contract'
 import { t } from '../i18n'
 import { conversations, openFromNotice } from '../messaging'
 import { botEventParams } from '../models'
-import { isOwnSite, open, rootPage } from '../navigation'
+import { isOwnSite, navigation, open, rootPage } from '../navigation'
 import { haptic } from '../platform/haptic'
 import { onLink } from '../platform/links'
+import { userManager } from '../session'
 import { busy, toast, waitsForCall } from '../ui'
 import { forgetLink, keepLink, keptLink } from './launchLink'
 
@@ -42,13 +43,20 @@ export function followLinks() {
 }
 
 /** Whoever isn't signed in, or has no profile yet, gets there afterwards. */
-async function follow() {
+async function follow(): Promise<void> {
   await when(() => rootPage() === 'tab')
   const query = keptLink()
   const link = new URLSearchParams(query)
   const name = Object.keys(places).find(name => link.get(name))
   if (name) track('HandleAppInitialLink', { uri: name })
-  if (name && !waitsForCall()) await places[name]!(link.get(name)!, link)
+  if (name && !waitsForCall()) {
+    await places[name]!(link.get(name)!, link)
+    // What can't be found for want of a connection is, once there is one, unless the user has gone elsewhere.
+    if (!navigation.top && !(await userManager.checkConnection())) {
+      await when(() => !userManager.isOffline)
+      if (!navigation.top && keptLink() === query) return follow()
+    }
+  }
   // Not earlier: the app may start again with a new version.
   forgetLink(query)
 }
