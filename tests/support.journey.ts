@@ -28,6 +28,8 @@ journey(
     await page.getByRole('textbox', { name: 'Email' }).fill('ada')
     await page.getByRole('textbox', { name: 'Feedback Content' }).fill('The lamp flickers.')
     await page.getByRole('textbox', { name: 'Steps to Reproduce' }).fill('Look at it.')
+    // The phone closes the page while the user looks for a screenshot.
+    await page.reload()
     await attach('Upload Image/Video', film, picture)
     expect(await page.getByLabel('Video', { exact: true }).count()).toBe(1)
     await tap(page, 'Submit')

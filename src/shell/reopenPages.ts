@@ -30,6 +30,7 @@ const lasting: readonly (keyof Routes)[] = [
   '/earningDetails',
   '/editDraft',
   '/featuredProgress',
+  '/feedback',
   '/followerList',
   '/forFeaturedCharacter',
   '/language',

@@ -1,7 +1,7 @@
-import { makeAutoObservable } from 'mobx'
+import { compareStructural, makeAutoObservable, reaction } from 'mobx'
 import { ask } from '../../../api'
 import { isEmail } from '../../../common/isEmail'
-import { text } from '../../../common/record'
+import { flag, type RecordOf, record, text } from '../../../common/record'
 import { track } from '../../../common/track'
 import { sendReport } from '../../../contract'
 import { t } from '../../../i18n'
@@ -27,30 +27,60 @@ export const subjects = {
 } as const
 export type Subject = keyof typeof subjects
 
+const isSubject = (name: string): name is Subject => Object.hasOwn(subjects, name)
+
 const lastEmail = storedPerUser('FEEDBACK_EMAIL', text())
+
+const Draft = record({
+  subject: text(),
+  isAboutGems: flag(),
+  email: text(),
+  content: text(),
+  steps: text(),
+  orderId: text(),
+})
+/** Phones may close the page while the user looks for a screenshot or an order. */
+const feedbackDraft = storedPerUser('FEEDBACK_DRAFT', Draft)
 
 /** First the user chooses a subject, then they write. */
 export class FeedbackLogic {
-  subject: Subject | null = null
+  subject: Subject | null
   /** What was paid. */
-  paidFor: 'subscription' | 'gems' = 'subscription'
-  email = lastEmail.get()
-  content = ''
+  paidFor: 'subscription' | 'gems'
+  email: string
+  content: string
   /** How the fault comes about. */
-  steps = ''
-  orderId = ''
+  steps: string
+  orderId: string
   isEmailWrong = false
   readonly attachments = new Attachments(6, { films: true })
   readonly #gone: AbortSignal
 
   constructor(_: undefined, gone: AbortSignal) {
     this.#gone = gone
+    const { subject, isAboutGems, email, content, steps, orderId } = feedbackDraft.get()
+    this.subject = isSubject(subject) ? subject : null
+    this.paidFor = isAboutGems ? 'gems' : 'subscription'
+    this.email = email || lastEmail.get()
+    this.content = content
+    this.steps = steps
+    this.orderId = orderId
     makeAutoObservable(this, { attachments: false }, { autoBind: true })
+    reaction(
+      () => this.draft,
+      draft => void feedbackDraft.set(draft),
+      { equals: compareStructural, signal: gone },
+    )
     beforeBack(gone, () => {
       if (!this.subject) return true
       this.choose(null)
       return false
     })
+  }
+
+  get draft(): RecordOf<typeof Draft> {
+    const { subject, paidFor, email, content, steps, orderId } = this
+    return { subject: subject ?? '', isAboutGems: paidFor === 'gems', email, content, steps, orderId }
   }
 
   get canSubmit(): boolean {
@@ -77,6 +107,7 @@ export class FeedbackLogic {
     void lastEmail.set(email)
     track('FeedbackConfirm', { hasEmail: true, hasFile: attachments.list.length > 0, source: subject })
     if (await busy(this.#send(subject, email))) {
+      void feedbackDraft.remove()
       toast.success(t('thankYouForFeedback'))
       closePage(this.#gone)
     }
