@@ -65,7 +65,9 @@ export class CodeStep {
 
   /** Seconds until another code can be requested. */
   get countdown(): number {
-    return Math.max(0, resendAfter - Math.floor((this.now - this.sent.sentAt) / 1000))
+    const left = resendAfter - Math.floor((this.now - this.sent.sentAt) / 1000)
+    // The clock may have been set back.
+    return left > resendAfter ? 0 : Math.max(0, left)
   }
 
   async begin() {

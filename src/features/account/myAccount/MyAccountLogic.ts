@@ -80,8 +80,9 @@ export class MyAccountLogic {
   }
 
   async disconnect(channel: ChannelName) {
-    const { bindChannels } = userManager.user
-    if (bindChannels.length < 3) {
+    // A guest's way in leads only through this device.
+    const isWayBack = (other: number) => other !== AuthChannel.guest && other !== AuthChannel[channel]
+    if (!userManager.user.bindChannels.some(isWayBack)) {
       await confirm({ name: 'UnableUnbindAccountDialog', text: t('oneAccountNeeded'), cancel: null })
       return
     }
