@@ -2,7 +2,7 @@ import { autorun, reaction } from 'mobx'
 import { ask } from '../api'
 import { characters, openBot } from '../characters'
 import type { Account } from '../common/account'
-import { flag } from '../common/record'
+import { flag, maybe } from '../common/record'
 import { serviceTime } from '../common/serviceTime'
 import { track } from '../common/track'
 import { saveFcmToken } from '../contract'
@@ -17,13 +17,19 @@ import { conversations } from './ConversationStore'
 import { archivedConversation } from './conversationFlags'
 import { lastMessagePreview } from './lastMessagePreview'
 
-/** The user wants to be told on this device when a character has written. */
-const isWanted = storedPerUser('PUSH_NOTIFICATIONS', flag())
+/** The user wants to be told on this device when a character has written. Null: they haven't said so yet. */
+const isWanted = storedPerUser('PUSH_NOTIFICATIONS', maybe(flag()))
 
 /** Notices about messages that arrive while the app is not in view. */
 export const awayNotices = {
   get isOn(): boolean {
-    return isWanted.get() && notices.permission() === 'granted'
+    return isWanted.get() === true && notices.permission() === 'granted'
+  },
+
+  /** The system would allow them, perhaps as somebody else on this device has asked for them. */
+  get canBeOffered(): boolean {
+    const permission = notices.permission()
+    return permission === 'default' || (permission === 'granted' && isWanted.get() === null)
   },
 
   /** Returns `false` if the browser doesn't allow it. */

@@ -6,7 +6,6 @@ import { isOnThePhone } from '../../media'
 import { awayNotices, conversations } from '../../messaging'
 import { messageSent } from '../../models'
 import { navigation } from '../../navigation'
-import { notices } from '../../platform/notices'
 import { stored } from '../../storage'
 import { Button, Icon, Sheet, showAppBottomSheet, toast } from '../../ui'
 
@@ -30,7 +29,7 @@ export function remindOfNotices(gone: AbortSignal) {
   reaction(
     () => navigation.top === undefined,
     isOnTab => {
-      if (!isOnTab || sent < enough || !mayAsk() || notices.permission() !== 'default') return
+      if (!isOnTab || sent < enough || !mayAsk() || !awayNotices.canBeOffered) return
       if (!conversations().isCareDay && !isOnThePhone()) void ask()
     },
     { signal: gone, delay: 600 },
