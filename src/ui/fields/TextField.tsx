@@ -1,4 +1,4 @@
-import { type HTMLInputTypeAttribute, type ReactNode, type Ref, useId } from 'react'
+import { type FocusEvent, type HTMLInputTypeAttribute, type ReactNode, type Ref, useId } from 'react'
 import { t } from '../../i18n'
 import { MarkedWords } from './MarkedWords'
 import { Reason } from './Reason'
@@ -47,6 +47,8 @@ export function TextField({
   counted,
   lines = 1,
   area,
+  autoFocus,
+  onFocus,
   onSubmit,
   end,
   className = '',
@@ -64,6 +66,12 @@ export function TextField({
     'aria-label': label,
     'aria-invalid': !!error,
     'aria-describedby': error ? reason : undefined,
+    autoFocus,
+    onFocus: ({ currentTarget }: FocusEvent<HTMLElement>) => {
+      // One that has only just appeared may still be half below the edge.
+      if (autoFocus) currentTarget.scrollIntoView({ block: 'nearest' })
+      onFocus?.()
+    },
     ...rest,
   }
   const counter = counted && (

@@ -24,7 +24,12 @@ export default page(DevicesLogic, ({ logic }) => {
         </>
       }
     >
-      {!devices && (failure ? <NetworkErrorView errorCode={failure.errorCode} onRetry={logic.load} /> : <RowShape />)}
+      {!devices &&
+        (failure ? (
+          <NetworkErrorView errorCode={failure.errorCode} onRetry={logic.load} className="py-80" />
+        ) : (
+          <RowShape />
+        ))}
       <ul className="flex flex-col gap-8 pt-8">
         {devices?.map(device => (
           <li key={device.deviceId} className="flex items-center gap-16 rounded-16 bg-white/5 p-16">
