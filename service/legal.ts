@@ -26,7 +26,7 @@ const terms: Section[] = [
   ],
 ]
 
-const privacy = ({ reportUrl, hasAdvertiser }: ServiceSettings): Section[] => [
+const privacy = ({ reportUrl, hasAdvertiser, smsUrl }: ServiceSettings): Section[] => [
   [
     'Where your data is',
     `In two places: in this app on your device, and in one file on the computer that runs the service.${reportUrl || hasAdvertiser ? '' : ' It has no advertisers, no trackers and no partners.'}`,
@@ -36,13 +36,15 @@ const privacy = ({ reportUrl, hasAdvertiser }: ServiceSettings): Section[] => [
         ]
       : []),
     ...(hasAdvertiser ? ['On phones, an advertiser shows ads to those who want a reward, and asks them first.'] : []),
-    'The service sends nothing of it anywhere else, with two exceptions. Whoever runs it can let a language model speak for the characters. Then that model reads the chats that it answers.',
+    'The service sends nothing of it anywhere else, with few exceptions. Whoever runs it can let other programs answer for the characters, speak, listen or draw. Each of them gets what it needs for that: the chats that it answers, what is said, or what a picture should show.',
     'And if you want to be told that a character has written while the app is closed, the maker of your browser brings the notice. It is sealed, so they cannot read it.',
   ],
   [
     'What the service keeps',
-    'What you tell it about yourself (name, birthday, gender, interests, picture), your e-mail address if you connect one, your chats and what you make, what you like, and a list of what was tapped in the app, of which the oldest entries go first.',
-    'Sign-in codes are not sent by mail. They appear where the service was started.',
+    'What you tell it about yourself (name, birthday, gender, interests, picture), your e-mail address and phone number if you sign in with them, the devices on which you are signed in, your chats and what you make, what you like, and a list of what was tapped in the app, of which the oldest entries go first.',
+    smsUrl
+      ? `Sign-in codes for e-mail addresses appear where the service was started. Those for phone numbers are sent by ${new URL(smsUrl).host}, which learns the number.`
+      : 'Sign-in codes are not sent by mail or phone. They appear where the service was started.',
   ],
   [
     'Who can read it',
