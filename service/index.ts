@@ -167,7 +167,9 @@ export function createService({ clock: real = Date.now, ...options }: ServiceOpt
   })
   const refuse = (code: ContentfulStatusCode, message: string) => (c: Context) =>
     c.json(refusal(new Refusal(code, message), clock()), code)
-  service.notFound(refuse(Refused.notFound, 'There is nothing here.'))
+  const nothing = refuse(Refused.notFound, 'There is nothing here.')
+  // Whoever has mistyped an address finds the app.
+  service.notFound(c => (c.req.header('accept')?.includes('text/html') ? c.redirect('/') : nothing(c)))
   // Backups may be larger than other requests.
   service.route('/api/drive', drivePaths(parts))
   const limit = (maxSize: number) =>

@@ -9,12 +9,14 @@ const storage = new SqliteStorage(`${process.env.DATA}/service.sqlite`)
 const settings = serviceSettings(process.env)
 const threadScript = join(import.meta.dirname, '../threads/worker.js')
 const service = createService({ storage, settings, threadScript })
+/** Under which phones find this machine, if something passes them on to it. */
+const publicName = process.env.APP_URL ? new URL(process.env.APP_URL).hostname : ''
 const app = readApp(join(import.meta.dirname, '../app'), settings.headers)
 
 const server = createAdaptorServer({
   fetch(request, env) {
     if (!isOwnName(new URL(request.url).hostname))
-      return new Response('Quorvel is found at localhost only.', { status: 421 })
+      return new Response('Quorvel is found at localhost, and at APP_URL if it is set.', { status: 421 })
     return app(request) ?? service.fetch(request, env)
   },
   websocket: { server: new WebSocketServer({ noServer: true, maxPayload: 100_000 }) },
@@ -45,5 +47,5 @@ function listen() {
 
 /** Any web site can point its own name to this machine, and would then be treated as the app. */
 function isOwnName(host: string): boolean {
-  return /^(.+\.)?localhost$/.test(host) || isIP(host.replace(/[[\]]/g, '')) > 0
+  return host === publicName || /^(.+\.)?localhost$/.test(host) || isIP(host.replace(/[[\]]/g, '')) > 0
 }
