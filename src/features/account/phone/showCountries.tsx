@@ -22,7 +22,7 @@ const Countries = ({ first, onChoose }: { first: readonly string[]; onChoose: (c
       <search className="sticky top-0 z-10 block bg-raised pb-12">
         <SearchField value={search} onChange={setSearch} label={t('searchByCountryRegionOrCode')} />
       </search>
-      {found.length === 0 && <Notice icon="search-x" text={t('noResultFor', search)} className="py-40" />}
+      {found.length === 0 && <Notice icon="search-x" text={t('noResultsFound')} className="py-40" />}
       <ul>
         {found.map(country => (
           <li key={country.code}>
