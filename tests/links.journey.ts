@@ -51,7 +51,6 @@ journey('links lead where they say, before and after signing in', async ({ page,
   await page.getByRole('status').getByText('No connection').waitFor()
   await service.start()
   await page.getByRole('textbox', { name: 'Type here' }).waitFor()
-  await page.goto(service.url)
 
   // Whoever had only just finished their profile had seen no tab yet.
   await page.evaluate(() => sessionStorage.setItem('quorvel-place', JSON.stringify({ tab: '', pages: [] })))

@@ -12,7 +12,11 @@ const pauseBetweenLooks = 6 * 60 * 60_000
 export function settleIn() {
   awaitInstallOffers()
   const workers = navigator.serviceWorker
-  if (workers?.controller) workers.addEventListener('controllerchange', showNewVersion, { once: true })
+  let isFirst = !workers?.controller
+  workers?.addEventListener('controllerchange', () => {
+    if (!isFirst) void showNewVersion()
+    isFirst = false
+  })
   setTimeout(() => {
     tellAppIcon()
     // Caches the app's files, and fetches those of new versions. Not in development, where they change too often.
