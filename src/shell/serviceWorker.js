@@ -82,7 +82,9 @@ async function show({ userId, messageId, chatId, title, text, icon }) {
   const before = await known()
   if (userId !== before.userId || before.quiet.includes(chatId) || before.seen.includes(messageId)) return
   await learn({ seen: [messageId] })
-  await registration.showNotification(title, { body: text, icon, tag: chatId, data: { chatId, messageId } })
+  // It takes the place of the chat's last one, but isn't missed for that.
+  const place = { tag: chatId, renotify: true }
+  await registration.showNotification(title, { body: text, icon, ...place, data: { chatId, messageId } })
 }
 
 /** A tap leads to the chat that the notice is about. */
