@@ -26,7 +26,7 @@ const terms: Section[] = [
   ],
 ]
 
-const privacy = ({ reportUrl, hasAdvertiser, smsUrl }: ServiceSettings): Section[] => [
+const privacy = ({ reportUrl, hasAdvertiser, smsUrl, phonePush }: ServiceSettings): Section[] => [
   [
     'Where your data is',
     `In two places: in this app on your device, and in one file on the computer that runs the service.${reportUrl || hasAdvertiser ? '' : ' It has no advertisers, no trackers and no partners.'}`,
@@ -38,6 +38,7 @@ const privacy = ({ reportUrl, hasAdvertiser, smsUrl }: ServiceSettings): Section
     ...(hasAdvertiser ? ['On phones, an advertiser shows ads to those who want a reward, and asks them first.'] : []),
     'The service sends nothing of it anywhere else, with few exceptions. Whoever runs it can let other programs answer for the characters, speak, listen or draw. Each of them gets what it needs for that: the chats that it answers, what is said, or what a picture should show.',
     'And if you want to be told that a character has written while the app is closed, the maker of your browser brings the notice. It is sealed, so they cannot read it.',
+    ...(phonePush ? ['In the app for phones, Google brings it, and could read it.'] : []),
   ],
   [
     'What the service keeps',
