@@ -1,5 +1,4 @@
 import type { Page } from 'playwright-core'
-import { expect } from 'vitest'
 import { built } from '../tools/build.mjs'
 import { journey } from './journey'
 import { beginAs, see, setUpProfile, tap } from './steps'
@@ -40,7 +39,7 @@ journey('a page whose code did not come can be had when the server is there agai
   await page.getByRole('textbox', { name: 'Email' }).waitFor()
 })
 
-journey('a new version takes over as a whole', async ({ page, service }) => {
+journey('a new version takes over as a whole', async ({ page, service, expect }) => {
   const next = await built({ VITE_FLAVOR: 'develop' })
   await beginAs(page)
   await filesAreKept(page)

@@ -10,6 +10,8 @@ const hasPush = () => Capacitor.isPluginAvailable('PushNotifications')
 export async function phoneNotices(): Promise<Notices> {
   let permission = permissionIn(await LocalNotifications.checkPermissions())
   let quiet: readonly string[] = []
+  /** The messages that the user knows. Each changes several times while it arrives. */
+  const seen = new Set<string>()
   /** The phone knows notices by numbers. */
   const chats: string[] = []
   const numberOf = (chatId: string) => chats.indexOf(chatId) + 1 || chats.push(chatId)
@@ -24,8 +26,11 @@ export async function phoneNotices(): Promise<Notices> {
 
     async tell(told) {
       if ('quiet' in told) ({ quiet } = told)
-      if (!('notice' in told) || quiet.includes(told.notice.chatId)) return
+      if ('seen' in told) for (const id of told.seen) seen.add(id)
+      if (!('notice' in told)) return
       const { chatId, messageId, title, text: body } = told.notice
+      if (quiet.includes(chatId) || seen.has(messageId)) return
+      seen.add(messageId)
       await LocalNotifications.schedule({
         notifications: [{ id: numberOf(chatId), title, body, extra: { chatId, messageId } }],
       })
