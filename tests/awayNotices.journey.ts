@@ -66,4 +66,7 @@ journey('whoever looks away or closes the app is told once when a character has 
   await push({ userId: 'somebody else', messageId: '1', title: 'For somebody else' })
   await push({ userId, messageId: '2', title: 'Ember Quill' })
   await areShown(['Ember Quill'])
+  // Notices about something else lead to the list of them.
+  await page.goto(`${service.url}/?notice=notification&message=3`)
+  await page.getByRole('heading', { name: 'Notification' }).waitFor()
 })

@@ -7,7 +7,10 @@ journey('a guest arrives, and is still there after the browser was closed', asyn
   await tap(page, 'Continue as Guest')
   await setUpProfile(page)
   await see(page, 'Home')
-  await see(await reopen(), 'Home')
+  const again = await reopen()
+  await see(again, 'Home')
+  // From then on, the app opens without its service.
+  await again.evaluate(async () => void (await navigator.serviceWorker.ready))
   await service.stop()
   const away = await reopen()
   await see(away, 'Home')
