@@ -28,7 +28,7 @@ interface Makers {
 /** In pixels, of the picture that is shown before the film plays. */
 const posterWidth = 375
 /** A picture of two is twice as wide as the film. */
-const pairPoster = { height: 1.5 * posterWidth, isPair: true }
+const pairPoster = { height: Math.round(1.5 * posterWidth), isPair: true }
 
 /** Makes a film. Its first picture is there early. */
 export async function* drawFilm(makers: Makers, order: FilmOrder): AsyncGenerator<Stage> {

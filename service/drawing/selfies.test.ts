@@ -1,5 +1,6 @@
 import sharp from 'sharp'
 import { expect, test } from 'vitest'
+import { FilmStatus } from '../../src/models'
 import { TestApp, TestService } from '../TestApp'
 
 const ordered = { operationID: 'a', botId: 'isaura', price: 20, from: 'chat_page', style: [] }
@@ -67,6 +68,16 @@ test('who is in a photo with a character looks like their own picture', async ()
   const { taskId } = (await app.post('/img/user/generate/v2', { ...ordered, prompt: 'a selfie with me' })).data
   const work = service.storage.get('select work from drawnPicture where drawingId = ?', taskId)
   expect(JSON.parse(String(work?.work)).traits.photo.user.traits.hair.colour).toBe('pink')
+})
+
+test('a photo of the user beside a character becomes a film', async () => {
+  const { app } = await signedIn()
+  const photo = sharp({ create: { width: 160, height: 120, channels: 3, background: 'blue' } })
+  const url = await app.upload(await photo.jpeg().toBuffer())
+  const film = { operationId: 'a', botId: 'isaura', url, styleId: 'pair', from: 'chat_bottom' }
+  const { videoId } = (await app.post('/video/generate', film)).data
+  const progress = async () => (await app.get('/video/progress', { videoId })).data
+  await expect.poll(async () => (await progress()).status, { timeout: 60_000 }).toBe(FilmStatus.successful)
 })
 
 test.each([
