@@ -1,8 +1,9 @@
 import { Hono } from 'hono'
+import { CreatorScoreType } from '../src/contract'
 import type { Parts } from './parts'
 
 /** What journeys through the app may ask for besides faults. `pass` lets time pass, in milliseconds. */
-export const testControls = ({ accounts, codes, quors, storage }: Parts, pass: (time: number) => void) =>
+export const testControls = ({ accounts, codes, quors, scores, storage }: Parts, pass: (time: number) => void) =>
   new Hono()
     .post('/newcomer', async c => {
       accounts.newcomer = await c.req.json()
@@ -18,5 +19,12 @@ export const testControls = ({ accounts, codes, quors, storage }: Parts, pass: (
       const { storyId, messages } = await c.req.json()
       for (const { userId } of storage.all('select userId from user'))
         for (let i = 0; i < messages; i++) quors.earn(String(userId), `${storyId} ${i}`, storyId)
+      return c.body(null, 204)
+    })
+    // As if everybody's characters had been written to so often.
+    .post('/score', async c => {
+      const score = Number(await c.req.text())
+      for (const { userId } of storage.all('select userId from user'))
+        scores.add(String(userId), score, CreatorScoreType.featureCharMsg)
       return c.body(null, 204)
     })

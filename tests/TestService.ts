@@ -73,6 +73,11 @@ export class TestService {
     await fetch(`${this.url}/test/earned`, { method: 'POST', body: JSON.stringify({ storyId, messages }) })
   }
 
+  /** Everybody gets so much creator score. */
+  async score(points: number) {
+    await fetch(`${this.url}/test/score`, { method: 'POST', body: String(points) })
+  }
+
   /** The last code that was mailed to this address. */
   async codeFor(email: string): Promise<string> {
     return (await fetch(`${this.url}/test/code?email=${encodeURIComponent(email)}`)).text()

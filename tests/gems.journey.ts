@@ -27,7 +27,7 @@ journey('whoever does something for gems gets them once, and sees where they cam
   await tap(page, 'Report ad')
   await tap(page, 'Violence, hate or exploitation')
   await tap(page, 'Back')
-  await tap(page, 'Unauthorized political ad')
+  await tap(page, 'Impersonation')
   await service.fail({ path: '/user/feedback', errCode: 500, errMsg: 'Not now' })
   await tap(page, 'Submit')
   await see(page, 'Not now')

@@ -16,7 +16,6 @@ import { castVoices } from '../cast/voices'
 import type { Messages } from '../messages/Messages'
 import { Refusal, Refused } from '../requests/envelope'
 import type { Storage } from '../storage'
-import { mayBeFeatured } from './creation/featured'
 import { type MadeCharacters, madeByUser } from './creation/MadeCharacters'
 import { FeaturedLooks } from './decorations/FeaturedLooks'
 import type { Favors } from './Favors'
@@ -88,8 +87,8 @@ export class Characters {
       () => made.all,
       made => {
         const newest = made.filter(({ visibility }) => visibility === CustomBotStatus.Public).reverse()
-        const others = newest.filter(character => !mayBeFeatured(character))
-        const best = mixed([...this.#known.values()], newest.filter(mayBeFeatured))
+        const others = newest.filter(character => !isAccepted(character))
+        const best = mixed([...this.#known.values()], newest.filter(isAccepted))
         return { best, all: [...best, ...others] }
       },
     )
@@ -107,7 +106,7 @@ export class Characters {
     return this.#public().all
   }
 
-  /** The first of them: the cast, and those who have all that it takes to stand before others. */
+  /** The first of them: the cast, and those whom their creators have brought before everybody. */
   get best(): Character[] {
     return this.#public().best
   }
@@ -273,6 +272,8 @@ const withoutSecrets = (character: Character): Character =>
     : character.promptInfo?.hiddenSecret || character.promptInfo?.history
       ? { ...character, promptInfo: { ...character.promptInfo, hiddenSecret: '', history: '' } }
       : character
+
+const isAccepted = ({ reviewStatus }: Character) => reviewStatus === ReviewStatus.featureAccepted
 
 /** Among the cast, every few places somebody new stands. */
 const castInARow = 3

@@ -11,6 +11,8 @@ interface Progress {
   isMet: boolean
   /** Such as "2/3". */
   count?: string
+  /** Instead of all that is needed. */
+  missing?: string
   /** Leads to where it can be done. */
   onTap: () => unknown
 }
@@ -30,7 +32,7 @@ export function FeatureRules({ progress = {} }: { progress?: Partial<Record<Name
   return (
     <ul className="flex flex-col gap-8 text-left text-14 text-white/64">
       {rules.map(([name, icon, title, text]) => {
-        const { isMet, count, onTap } = progress[name] ?? {}
+        const { isMet, count, missing, onTap } = progress[name] ?? {}
         const row = (
           <>
             <Icon name={icon} size={20} className="text-bright" />
@@ -38,7 +40,7 @@ export function FeatureRules({ progress = {} }: { progress?: Partial<Record<Name
               <b className="block text-16 font-medium text-white">
                 {title} {count && <span className="text-14 font-normal text-white/64">{count}</span>}
               </b>
-              {text}
+              {missing || text}
             </span>
             {isMet && <Icon name="check" size={20} className="text-good" />}
             {isMet === false && <Icon name="chevron-right" size={20} className="text-white/50" />}

@@ -47,7 +47,8 @@ const isMet = ({ has, needs }: Rule) => has >= needs
 /** How far a character is on the way to everybody: its photos, and all that is written about it. */
 export function featureProgress(bot: UserModel) {
   const [photos, ...texts] = rulesFor(bot)
-  return { photos: photos!, hasPhotos: isMet(photos!), hasTexts: texts.every(isMet) }
+  const missing = texts.filter(rule => !isMet(rule)).map(({ label, has, needs }) => `${label} ${has}/${needs}`)
+  return { photos: photos!, hasPhotos: isMet(photos!), hasTexts: !missing.length, missing: missing.join('\n') }
 }
 
 const asksNoMore = storedPerUser('DONT_SHOW_RESUBMIT_FEATURE', flag())

@@ -1,5 +1,5 @@
 import { settleLastCall } from '../calls'
-import { blocked, chatBackgrounds, likes, messageModes, momentUpdates } from '../characters'
+import { blocked, chatBackgrounds, likeChanged, likes, messageModes, momentUpdates } from '../characters'
 import { generations } from '../generation'
 import { startMemory } from '../memory'
 import { startMessaging } from '../messaging'
@@ -10,6 +10,8 @@ import { followLinks } from './followLinks'
 
 /** In milliseconds. */
 const halfAnHour = 30 * 60_000
+/** In which people take a like back. */
+const timeToThink = 2000
 
 /** Starts what only signed-in users need. It may load after they have signed in. */
 export function startForUser() {
@@ -17,7 +19,17 @@ export function startForUser() {
   startMemory()
   whileSignedIn(() => generations().resume())
   followLinks()
-  afterSignIn(() => likes().flush())
+  afterSignIn(({ gone }) => {
+    const send = () => void likes().flush()
+    let timer: ReturnType<typeof setTimeout> | undefined
+    likeChanged.on(() => {
+      clearTimeout(timer)
+      timer = setTimeout(send, timeToThink)
+    }, gone)
+    gone.addEventListener('abort', () => clearTimeout(timer))
+    onReconnect(send, gone)
+    return likes().flush()
+  })
   afterSignIn(() => blocked().refresh())
   afterSignIn(({ gone }) => {
     onReconnect(() => void chatBackgrounds().flush(), gone)

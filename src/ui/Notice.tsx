@@ -1,5 +1,7 @@
-import type { ReactNode } from 'react'
+import { observer } from 'mobx-react-lite'
+import { type ReactNode, useEffect, useRef } from 'react'
 import { t } from '../i18n'
+import { onReconnect, userManager } from '../session'
 import { Button } from './Button'
 import { Icon, type IconName } from './Icon'
 
@@ -38,14 +40,21 @@ interface FailureProps {
   className?: string
 }
 
-/** For failures only, never for an empty list. */
-export function NetworkErrorView({ errorCode, reason, onRetry, className }: FailureProps) {
+/** For failures only, never for an empty list. Once the service is back, it tries again by itself. */
+export const NetworkErrorView = observer(({ errorCode, reason, onRetry, className }: FailureProps) => {
+  const retry = useRef(onRetry)
+  retry.current = onRetry
+  useEffect(() => {
+    const gone = new AbortController()
+    onReconnect(() => void retry.current?.(), gone.signal)
+    return () => gone.abort()
+  }, [])
   const code = Number(errorCode)
   const text =
     reason && code < 500
       ? { icon: 'circle-alert' as const, title: reason }
-      : code >= 500 && code <= 599
+      : !userManager.isOffline
         ? { icon: 'server-crash' as const, text: t('somethingWentWrongTryAgainLater') }
         : { icon: 'wifi-off' as const, title: t('noConnection'), text: t('noInternetConnectionRetry') }
   return <Notice {...text} action={onRetry && t('retry')} onAction={onRetry} className={className} />
-}
+})

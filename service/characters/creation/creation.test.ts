@@ -50,16 +50,20 @@ test('a new character can be found, opened and talked with by others, who never 
   expect(await (await app.say(bot.userId, 'Hello')).text()).toContain('"message_id"')
 })
 
-test('strangers meet the characters first who have all that it takes', async () => {
-  const { service, create } = await signedIn()
+test('strangers meet those characters first whose creators have brought them before everybody', async () => {
+  const { service, app: ada, create } = await signedIn()
   await create({ name: 'Half' })
   const prompt = { description: 'Odo bakes at night. '.repeat(20), greeting: 'You are late. Roll, or the whole tray?' }
   const looks = { name: 'Whole', shortBio: 'Bakes while the whole town is asleep.', interests: ['Comedy'] }
-  await create(looks, prompt, { operationID: 'two' })
+  const { userId: botId } = (await create(looks, prompt, { operationID: 'two' })).data
   const { app } = await signedIn(service, 'kit')
-  const { list } = (await app.post('/character/v14/listCharacters', { offset: -1, pageSize: 200 })).data
-  const names = list.map(({ name }: { name: string }) => name)
-  expect([names.indexOf('Whole'), names.indexOf('Half')]).toEqual([1, names.length - 1])
+  const names = async (): Promise<string[]> => {
+    const { list } = (await app.post('/character/v14/listCharacters', { offset: -1, pageSize: 200 })).data
+    return list.map(({ name }: { name: string }) => name)
+  }
+  expect((await names()).slice(-2)).toEqual(['Whole', 'Half'])
+  await ada.post('/bot/feature', { botId })
+  expect([(await names()).indexOf('Whole'), (await names()).at(-1)]).toEqual([1, 'Half'])
 })
 
 test('a character knows who they are, and who their husband is', async () => {

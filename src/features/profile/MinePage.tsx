@@ -94,7 +94,7 @@ const ProfileHeader = observer(({ ref }: { ref: Ref<HTMLElement> }) => {
   const { userId, name, avatarUrl, followee, follower, creatorLevel } = userManager.user
   const openOwnPage = () => open('/allBotByCreator', { from: 'mine', creatorId: userId, creatorName: name })
   return (
-    <header ref={ref} className="flex items-center gap-12">
+    <header ref={ref} className="flex items-center gap-12 pt-8">
       <button
         type="button"
         aria-hidden

@@ -5,6 +5,12 @@ import type { ReactNode } from 'react'
 export const repeated = (times: number, shape: ReactNode) =>
   Array.from({ length: times }, (_, i) => <div key={i}>{shape}</div>)
 
+interface CardShapesProps {
+  columns?: number
+  shape?: ReactNode
+  count?: number
+}
+
 /** `square` shows a square picture instead of a face. */
 export const RowShape = ({ square }: { square?: boolean }) => (
   <div className={`flex items-center gap-12 ${square ? 'py-8' : 'py-12'}`}>
@@ -16,9 +22,9 @@ export const RowShape = ({ square }: { square?: boolean }) => (
   </div>
 )
 
-export const CardShapes = ({ columns = 2, shape = <CardShape /> }: { columns?: number; shape?: ReactNode }) => (
+export const CardShapes = ({ columns = 2, shape = <CardShape />, count = columns * 3 }: CardShapesProps) => (
   <div className="grid gap-8" style={{ gridTemplateColumns: `repeat(${columns}, 1fr)` }}>
-    {repeated(columns * 3, shape)}
+    {repeated(count, shape)}
   </div>
 )
 

@@ -28,7 +28,7 @@ export async function watchNotice(from: string): Promise<boolean> {
 }
 
 async function watchOwnNotice(): Promise<boolean> {
-  const bot = await busy(findCharacter())
+  const bot = await busy(findSomebody())
   if (!bot) {
     toast.error(t('somethingWentWrongTryAgain'))
     return false
@@ -41,7 +41,8 @@ async function watchOwnNotice(): Promise<boolean> {
   return isWatched || (hidden.get().includes(bot.userId) && watchOwnNotice())
 }
 
-async function findCharacter(): Promise<UserModel | undefined> {
+/** A character whom the user could meet. */
+export async function findSomebody(): Promise<UserModel | undefined> {
   const { showMeType } = userManager.user
   const { data } = await ask(recommend, { offset: 0, pageSize: 40, showMeType })
   const found = characters().receive(data.list ?? [])

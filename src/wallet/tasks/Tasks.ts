@@ -41,9 +41,9 @@ class Tasks {
     return this.#loading
   }
 
-  async claim({ taskId, title }: TaskItemModel) {
+  async claim({ taskId }: TaskItemModel) {
     const answer = await ask(claimTask, { taskId }, { signal: this.#account.gone })
-    await this.#take(answer, { from: taskId, type: 'task' }, gems => t('rewardClaimed', gems, title))
+    await this.#take(answer, { from: taskId, type: 'task' }, gems => t('gemsAdded', gems))
   }
 
   async checkIn() {

@@ -1,4 +1,4 @@
-import { reaction } from 'mobx'
+import { reaction, when } from 'mobx'
 import type { Account } from '../../common/account'
 import { whole } from '../../common/record'
 import { serviceTime } from '../../common/serviceTime'
@@ -39,6 +39,9 @@ export function inviteToClaim({ gone }: Account) {
       await lastInvitation.set(Date.now())
       const text = first === 'check_in' ? t('checkInWaiting') : t('taskCompleteClaimGems')
       toast.show({ kind: 'success', seconds: 6, text, onClick: () => open('/taskCenter', { from: 'notice' }) })
+      // Whatever the user opens next comes first.
+      await when(() => toast.message?.text !== text || !isOnMainPage(), { signal: gone })
+      if (toast.message?.text === text) toast.hide()
     } finally {
       isAsking = false
     }
@@ -46,4 +49,5 @@ export function inviteToClaim({ gone }: Account) {
   reaction(isFree, free => free && void invite(), { signal: gone, fireImmediately: true })
 }
 
-const isFree = () => rootPage() === 'tab' && !navigation.layers.length && !navigation.works && !toast.message
+const isOnMainPage = () => rootPage() === 'tab' && !navigation.layers.length
+const isFree = () => isOnMainPage() && !navigation.works && !toast.message

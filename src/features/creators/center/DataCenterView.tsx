@@ -24,7 +24,7 @@ export const DataCenterView = observer(({ logic }: Props) => {
       ) : hasFailed ? (
         <NetworkErrorView onRetry={refresh} className="py-40" />
       ) : (
-        <CardShapes columns={2} />
+        <CardShapes columns={1} shape={<i className="block h-160 rounded-16 shimmer" />} count={2} />
       )}
       <RowGroup className="mt-12">
         <Entry

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { BotInfoCard, endOf } from '../../../characters'
+import { BotInfoCard, endOf, LikeButton } from '../../../characters'
 import { serviceTime } from '../../../common/serviceTime'
 import { t } from '../../../i18n'
 import { Picture } from '../../../media'
@@ -34,12 +34,16 @@ export default page(ContestLogic, ({ logic }) => (
         <CustomPagedMasonryGridView
           list={logic.entries}
           card={(bot, index) => (
-            <div ref={whenSeen(() => logic.entrySeen(bot, index))}>
+            <div ref={whenSeen(() => logic.entrySeen(bot, index))} className="relative">
               <BotInfoCard
                 bot={bot}
                 place={{ from: 'bot_card_normal_contest', index }}
                 onOpen={() => logic.entryOpened(bot, index, 'contest_entries')}
               />
+              {/* Likes decide who wins. */}
+              <span className="absolute top-2 right-2 text-shadow-photo">
+                <LikeButton bot={bot} from="contest" />
+              </span>
             </div>
           )}
           empty={<Notice icon="trophy" title={t('noEntriesYet')} text={t('noEntriesYetHint')} className="py-24" />}

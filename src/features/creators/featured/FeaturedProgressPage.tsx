@@ -7,7 +7,7 @@ import { FeaturedProgressLogic } from './FeaturedProgressLogic'
 
 export default page(FeaturedProgressLogic, ({ logic }) => {
   const { bot, part, progress } = logic
-  const { photos, hasPhotos, hasTexts } = progress
+  const { photos, hasPhotos, hasTexts, missing } = progress
   const submitted = submittedAs[bot.reviewStatus]
   return (
     <Screen
@@ -33,7 +33,7 @@ export default page(FeaturedProgressLogic, ({ logic }) => {
       <FeatureRules
         progress={{
           photos: { isMet: hasPhotos, count: `${photos.has}/${photos.needs}`, onTap: logic.addPhotos },
-          texts: { isMet: hasTexts, onTap: logic.writeMore },
+          texts: { isMet: hasTexts, missing, onTap: logic.writeMore },
         }}
       />
     </Screen>

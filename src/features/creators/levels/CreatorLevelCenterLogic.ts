@@ -2,13 +2,13 @@ import { makeAutoObservable, observableRef, reaction } from 'mobx'
 import { ask } from '../../../api'
 import { track } from '../../../common/track'
 import { getCreatorDecoration, getCreatorStats } from '../../../contract'
-import { t } from '../../../i18n'
 import { open } from '../../../navigation'
 import { userManager } from '../../../session'
-import { toast } from '../../../ui'
+import { writeStory } from '../../../stories'
 import { creatorLevels } from '../../../wallet'
 import type { Wearable } from './benefits'
-import { showFeaturedDecoration } from './showFeaturedDecoration'
+import { showFeaturedDecoration, showLockedDecoration } from './showFeaturedDecoration'
+import { wayTo } from './wayTo'
 
 interface CreatorLevelCenterPageArgs {
   /** The place from which it is opened, by its name in events. */
@@ -21,6 +21,8 @@ declare module '../../../navigation' {
     '/creatorLevelCenter': CreatorLevelCenterPageArgs
   }
 }
+
+const from = 'creator_level_center'
 
 /** The levels of creators, one at a time: how far the user is, and what each brings. */
 export class CreatorLevelCenterLogic {
@@ -47,6 +49,12 @@ export class CreatorLevelCenterLogic {
     return userManager.user.creatorLevel.level ?? 0
   }
 
+  /** To the shown level. */
+  get way() {
+    const { score } = userManager.user.creatorLevel
+    return wayTo(this.selected, creatorLevels().all.levelData, { level: this.ownLevel, score })
+  }
+
   show(level: number) {
     if (level === this.selected || !level) return
     this.selected = level
@@ -66,6 +74,11 @@ export class CreatorLevelCenterLogic {
     return worn.result && stats.result
   }
 
+  /** Makes what brings the user on. */
+  create() {
+    return this.way.needsStory ? writeStory(from) : open('/createBot', { from })
+  }
+
   openRules() {
     track('CreatorLevelRulesClick')
     void open('/creatorLevelSystemRules')
@@ -75,13 +88,10 @@ export class CreatorLevelCenterLogic {
   async onTapWearable(kind: Wearable) {
     const decoration = creatorLevels().decorationAt(this.selected, kind)
     if (!decoration) return
-    const { unlockCreatorLevel: from } = decoration
-    if (this.ownLevel < from) {
-      const needed = creatorLevels().all.levelData.find(({ level }) => level === from)?.minScore ?? 0
-      return toast.warn(t('levelNeedsCreatorScore', needed))
-    }
+    const { unlockCreatorLevel } = decoration
     const click = { creator_level: this.selected, current_user_level: this.ownLevel }
     track(kind === 'chatBubble' ? 'CreatorChatBubbleClick' : 'CreatorAvatarFrameClick', click)
+    if (this.ownLevel < unlockCreatorLevel) return showLockedDecoration(decoration)
     const isWorn = this.worn[kind] === decoration.decorationId
     const isDone = await showFeaturedDecoration(decoration, isWorn)
     if (isDone) this.#install({ ...this.worn, [kind]: isWorn ? '' : decoration.decorationId })

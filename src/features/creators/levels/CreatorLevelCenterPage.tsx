@@ -2,14 +2,13 @@ import { observer } from 'mobx-react-lite'
 import { LevelEmblem, levelLook } from '../../../characters'
 import { serviceTime } from '../../../common/serviceTime'
 import { currentLocale, grouped, t } from '../../../i18n'
-import { open, page } from '../../../navigation'
+import { page } from '../../../navigation'
 import { userManager } from '../../../session'
 import { Button, CardShapes, Icon, IconButton, NetworkErrorView, Pager, Screen } from '../../../ui'
 import { creatorLevels } from '../../../wallet'
 import { type Benefit, benefits } from './benefits'
 import { CreatorLevelCenterLogic } from './CreatorLevelCenterLogic'
 import { ScoreRules } from './ScoreRules'
-import { wayTo } from './wayTo'
 
 type Props = { logic: CreatorLevelCenterLogic }
 
@@ -21,9 +20,7 @@ export default page(CreatorLevelCenterLogic, ({ logic }) => (
     <Screen
       title={t('myLevel')}
       actions={<IconButton name="info" size={22} label={t('creatorLevelSystemRules')} onClick={logic.openRules} />}
-      bottom={
-        <Button onClick={() => open('/createBot', { from: 'creator_level_center' })}>{t('createCharacter')}</Button>
-      }
+      bottom={<Button onClick={logic.create}>{t(logic.way.needsStory ? 'createStory' : 'createCharacter')}</Button>}
       onRefresh={logic.refresh}
     >
       <Content logic={logic} />
@@ -90,10 +87,10 @@ const Ruler = observer(({ logic }: Props) => (
 ))
 
 const Way = observer(({ logic }: Props) => {
-  const { selected, ownLevel, protectedUntil } = logic
+  const { selected, ownLevel, protectedUntil, way } = logic
   const { score } = userManager.user.creatorLevel
   const { accent } = levelLook(selected)
-  const { progress, goal, note } = wayTo(selected, creatorLevels().all.levelData, { level: ownLevel, score })
+  const { progress, goal, note } = way
   const isProtected = selected === ownLevel && protectedUntil > serviceTime()
   const until = new Date(protectedUntil).toLocaleDateString(currentLocale(), { month: 'long', day: 'numeric' })
   return (

@@ -4,21 +4,48 @@ import { track } from '../../../common/track'
 import { type BotDecorationModel, DecorationType, takeOffFeatured, wearOnFeatured } from '../../../contract'
 import { t } from '../../../i18n'
 import { conversations } from '../../../messaging'
-import { isMine, ReviewStatus } from '../../../models'
+import { isMine, ReviewStatus, type UserModel } from '../../../models'
 import { userManager } from '../../../session'
 import { Button, Dialog, showNamedDialog, toast } from '../../../ui'
 import { Worn } from '../../../wallet'
 import type { Wearable } from './benefits'
 
-/** Those in the list of chats show it at once. */
-function dressKnown(kind: Wearable, decorationId: string) {
-  for (const { conversationId } of conversations().visible) {
+/** The user's featured characters in the list of chats. */
+const known = (): UserModel[] =>
+  conversations().visible.flatMap(({ conversationId }) => {
     const bot = characters().get(conversationId)
-    if (!bot || !isMine(bot) || bot.reviewStatus !== ReviewStatus.featureAccepted) continue
+    return bot && isMine(bot) && bot.reviewStatus === ReviewStatus.featureAccepted ? [bot] : []
+  })
+
+/** They show it at once. */
+function dressKnown(kind: Wearable, decorationId: string) {
+  for (const bot of known()) {
     const creatorDecorationConfig = { ...bot.creatorDecorationConfig, [kind]: decorationId }
     characters().save({ ...bot, creatorDecorationConfig })
   }
 }
+
+/** On one of those who wear it, if the user has any. */
+const Preview = ({ decoration }: { decoration: BotDecorationModel }) => (
+  <span className="flex h-128 items-center justify-center pb-16 font-normal">
+    <Worn decoration={decoration} avatarUrl={known()[0]?.avatarUrl ?? userManager.user.avatarUrl} size={72} />
+  </span>
+)
+
+/** What a higher level brings. */
+export const showLockedDecoration = (decoration: BotDecorationModel) =>
+  showNamedDialog('LockedCreatorDecorationDialog', close => (
+    <Dialog
+      title={
+        <>
+          <Preview decoration={decoration} />
+          {decoration.name}
+        </>
+      }
+      text={t('forCreatorsFromLevel', decoration.unlockCreatorLevel)}
+      buttons={<Button onClick={() => close()}>{t('gotIt')}</Button>}
+    />
+  ))
 
 /** Puts a decoration on all featured characters of the user, or takes it off. Returns whether that was done. */
 export async function showFeaturedDecoration(decoration: BotDecorationModel, isWorn: boolean): Promise<boolean> {
@@ -40,9 +67,7 @@ export async function showFeaturedDecoration(decoration: BotDecorationModel, isW
     <Dialog
       title={
         <>
-          <span className="flex h-128 items-center justify-center pb-16 font-normal">
-            <Worn decoration={decoration} avatarUrl={userManager.user.avatarUrl} size={72} />
-          </span>
+          <Preview decoration={decoration} />
           {isWorn ? t('removeDecorationQuestion') : decoration.name}
         </>
       }

@@ -7,6 +7,8 @@ interface Way {
   /** The score that it leads to, unless the user has reached the end. */
   goal: number | null
   note: string
+  /** All that is missing is a story. */
+  needsStory?: boolean
 }
 
 interface Creator {
@@ -22,15 +24,13 @@ export function wayTo(shown: number, levels: readonly CreatorLevelConfigModel[],
   if (shown < level) return { progress: 1, goal: startOf(shown + 1), note: t('levelAttained') }
   if (shown === level && isLast) return { progress: 1, goal: null, note: t('highestCreatorLevelReached') }
 
-  const [start, goal] = shown > level ? [0, startOf(shown)] : [startOf(shown), startOf(shown + 1)]
-  const progress = Math.min(Math.max((score - start) / Math.max(goal - start, 1), 0), 1)
+  const goal = startOf(shown > level ? shown : shown + 1)
+  if (score >= goal) return { progress: 1, goal, note: t('upperLevelsForStoryCreators'), needsStory: true }
   const note =
-    score >= goal
-      ? t('upperLevelsForStoryCreators')
-      : shown === level
-        ? t('creatorScoreToLevelUp', goal - score)
-        : shown === 1
-          ? t('createPublicToUnlockLevel1')
-          : t('levelNeedsCreatorScore', goal)
-  return { progress, goal, note }
+    shown === level
+      ? t('creatorScoreToLevelUp', goal - score)
+      : shown === 1
+        ? t('createPublicToUnlockLevel1')
+        : t('levelNeedsCreatorScore', goal)
+  return { progress: score / goal, goal, note }
 }

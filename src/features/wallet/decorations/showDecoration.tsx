@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import type { BotDecorationModel } from '../../../contract'
-import { grouped, t } from '../../../i18n'
+import { grouped, rich, t } from '../../../i18n'
 import { open } from '../../../navigation'
 import { userManager } from '../../../session'
 import { Button, Icon, Sheet, showAppBottomSheet } from '../../../ui'
@@ -53,7 +53,14 @@ const Content = observer(({ logic, id, close }: Props) => {
         </p>
       )}
       {!unlocked && unlockLevel > 0 && (
-        <p className="px-8 pt-8 text-14 text-white/64">{t('reachLevelToUnlockFrame', t('levelShort', unlockLevel))}</p>
+        <p className="px-8 pt-8 text-14 text-white/64">
+          {rich(
+            'reachLevelToUnlockFrame',
+            <b className="whitespace-nowrap text-white">
+              <Icon name="heart" size={12} fill className="inline" /> {t('levelShort', unlockLevel)}
+            </b>,
+          )}
+        </p>
       )}
       {unlocked ? (
         <Button kind={isWorn ? 'quiet' : 'accent'} onClick={wear} className="mt-20 w-full">

@@ -78,8 +78,8 @@ const Form = observer(({ rules, convert, onDone, ...exchange }: Exchange & { onD
         <output className="flex-1 truncate text-right text-24 font-bold">{grouped((quors * gems) / step)}</output>
       </Side>
       <p className={`px-8 py-12 text-12 ${isValid || !quors ? 'text-white/64' : 'text-danger'}`}>
-        {!isValid && quors
-          ? t('exchangeAmountHint', least, step)
+        {quors > available
+          ? `${t('availableQuors')}: ${available.toLocaleString('en')}`
           : step > 1
             ? t('minimumQuorsAndMultiples', least, step)
             : t('exchangeAtLeast', least)}

@@ -6,16 +6,11 @@ export interface Question {
   answers: readonly (PlainTextKey | readonly [PlainTextKey, Question])[]
 }
 
+// Notices are about characters of this app, who sell nothing.
+
 export const whyHide: Question = {
   title: 'whyAdUninteresting',
-  answers: [
-    'itsIrrelevant',
-    'itsInappropriate',
-    'tooManyAdsRecently',
-    'similarAdsTooOften',
-    'alreadyBoughtItem',
-    'somethingElse',
-  ],
+  answers: ['itsIrrelevant', 'itsInappropriate', 'tooManyAdsRecently', 'similarAdsTooOften', 'somethingElse'],
 }
 
 const harassed: Question = { title: 'whoIsBeingHarassed', answers: ['me', 'someoneIKnow', 'iDontKnowThem'] }
@@ -24,7 +19,6 @@ const exploitation: Question = {
   answers: ['humanTrafficking', 'sexualExploitation'],
 }
 const hate: Question = { title: 'howDoesItPromoteHate', answers: ['postingHatefulSpeech', 'organizedHateGroup'] }
-const drugs: Question = { title: 'whatKindOfDrugs', answers: ['highRiskDrugs', 'prescriptionDrugs', 'otherDrugs'] }
 
 export const whyReport: Question = {
   title: 'whyAreYouReportingAd',
@@ -61,10 +55,6 @@ export const whyReport: Question = {
       },
     ],
     [
-      'sellingRestrictedItems',
-      { title: 'whatIsBeingSoldOrPromoted', answers: [['drugs', drugs], 'weapons', 'animals'] },
-    ],
-    [
       'adultContent',
       {
         title: 'howIsItAdultContent',
@@ -76,21 +66,7 @@ export const whyReport: Question = {
         ],
       },
     ],
-    [
-      'scamFraudOrImpersonation',
-      {
-        title: 'whatKindOfFraudOrScam',
-        answers: [
-          'misleadingProductOrService',
-          'financialOrIdentityScam',
-          'fakeCelebrityEndorsement',
-          'impersonation',
-          'spam',
-        ],
-      },
-    ],
-    ['falseInformation', { title: 'whatKindOfFalseInformation', answers: ['health', 'politics', 'socialIssue'] }],
-    'unauthorizedPoliticalAd',
+    'impersonation',
     'intellectualProperty',
   ],
 }

@@ -1,12 +1,13 @@
 import { makeAutoObservable } from 'mobx'
-import { characters } from '../../../characters'
+import { characters, openBot } from '../../../characters'
 import { track } from '../../../common/track'
 import { type TaskItemModel, TaskStatus } from '../../../contract'
 import { conversations } from '../../../messaging'
 import { navigation, open, tabWanted, whenOnTop } from '../../../navigation'
 import { onForeground } from '../../../platform/foreground'
 import { userManager } from '../../../session'
-import { noticeGems, tasks } from '../../../wallet'
+import { busy, toast } from '../../../ui'
+import { findSomebody, noticeGems, tasks } from '../../../wallet'
 
 interface TaskCenterPageArgs {
   /** The place from which it is opened, by its name in events. */
@@ -42,18 +43,22 @@ export class TaskCenterLogic {
       return tasks().claim(task)
     }
     track('TaskGoClick', event)
-    this.#goToTaskTarget(task.taskConfig.jumpTo)
+    await this.#goToTaskTarget(task.taskConfig.jumpTo)
   }
 
-  #goToTaskTarget(jumpTo: string) {
+  async #goToTaskTarget(jumpTo: string) {
     const recent = conversations().visible.map(({ conversationId }) => characters().get(conversationId))
     const bot = recent.find(bot => bot && !bot.storyId && !bot.novelId)
     if (jumpTo === 'persona') void open('/persona')
     else if (jumpTo === 'create_bot') void open('/createBot', { from })
     else if (jumpTo === 'connect_account') void open('/myAccount')
     else if (jumpTo === 'create_video' && bot) void open('/generateVideo', { bot, from })
-    else if (jumpTo === 'story' && bot) void open('/messageMode', { bot, from })
-    else {
+    else if (jumpTo === 'story') {
+      // The mode is chosen in a chat, where it is then tried. Newcomers have none yet.
+      const partner = bot ?? (await busy(findSomebody()))
+      if (!partner) toast.failed()
+      else if (await openBot(partner, from)) void open('/messageMode', { bot: partner, from })
+    } else {
       navigation.closeAll()
       tabWanted.emit(recent.length && jumpTo === 'chat' ? 'message' : 'search')
     }

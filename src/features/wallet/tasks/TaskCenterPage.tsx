@@ -34,14 +34,20 @@ const Content = observer(({ logic }: Props) => {
   const { list, hasFailed } = tasks()
   if (!list) return hasFailed ? <NetworkErrorView onRetry={logic.refresh} className="py-80" /> : <RowShape square />
   const { checkIn, dailyTasks, newbieTasks } = list
+  const isDone = ({ status }: TaskItemModel) => status === TaskStatus.claimable
+  const done = [...dailyTasks, ...newbieTasks].filter(isDone)
+  const others = (tasks: readonly TaskItemModel[]) => tasks.filter(task => !isDone(task))
   return (
     <>
       {checkIn && <CheckInCard checkIn={checkIn} />}
+      <div className="mt-8 empty:hidden">
+        <TaskRows tasks={done} logic={logic} />
+      </div>
       <Heading>{t('dailyTasks')}</Heading>
-      <TaskRows tasks={dailyTasks} logic={logic} />
+      <TaskRows tasks={others(dailyTasks)} logic={logic} />
       <NoticeRow gems={list.noticeGems} />
-      <Heading>{t('newbieTasks')}</Heading>
-      <TaskRows tasks={newbieTasks} logic={logic} />
+      {others(newbieTasks).length > 0 && <Heading>{t('newbieTasks')}</Heading>}
+      <TaskRows tasks={others(newbieTasks)} logic={logic} />
     </>
   )
 })
