@@ -29,11 +29,9 @@ journey('whoever wins a contest is told and paid once', async ({ page: ada, serv
   const kit = await openElsewhere()
   await beginAs(kit, 'Kit')
   await openContest(kit)
-  await kit.getByRole('button', { name: /^Odo/ }).click()
-  await kit.getByRole('heading', { name: 'Odo' }).last().click()
-  await tap(kit, 'Likes')
+  // Whoever then puts their phone away has voted all the same.
   const isLiked = kit.waitForResponse('**/character/like')
-  await tap(kit, 'Back')
+  await tap(kit, 'Likes')
   await isLiked
 
   await service.later(week)

@@ -39,6 +39,18 @@ journey('a first character brings a level, and its gems once, also if the app en
   await tap(later, 'Transactions')
   await see(later, 'Creator level reached')
   expect(await later.getByText('Creator level reached').count()).toBe(1)
+
+  // Whoever has the score for a higher level learns what else it takes, and what it would bring.
+  await service.score(12_000)
+  await later.goto(service.url)
+  await later.getByText(/^Congrats! You're now Creator Lv6!/).click()
+  await later.getByRole('button', { name: 'Create Story' }).waitFor()
+  await tap(later, 'Exclusive Chat Bubble')
+  await tap(later, 'Apply')
+  await see(later, 'Applied')
+  await tap(later, 'Level 9')
+  await tap(later, 'Exclusive Chat Bubble')
+  await see(later, 'Northern lights')
 })
 
 journey('what fails to load is no empty list, and nobody sees the score of whoever was there before', async walk => {
@@ -51,8 +63,15 @@ journey('what fails to load is no empty list, and nobody sees the score of whoev
   await openCenter(page)
   await page.getByRole('button', { name: /Creator Score 10$/ }).waitFor()
 
+  await page.context().setOffline(true)
+  await tap(page, 'FAQ')
+  await see(page, 'No connection')
+  await page.context().setOffline(false)
+  await see(page, 'How do I get a creator level?')
+  await tap(page, 'Back')
   await service.fail({ path: '/creator/rank/v2$', errCode: 500 })
   await tap(page, 'Creator Rankings')
+  await see(page, 'Something went wrong. Try again later.')
   await tap(page, 'Retry')
   await see(page, 'Nobody is here yet')
   await tap(page, 'Back')

@@ -1,4 +1,4 @@
-import { makeAutoObservable } from 'mobx'
+import { makeAutoObservable, when } from 'mobx'
 import { characters, openBot } from '../../../characters'
 import { track } from '../../../common/track'
 import { type TaskItemModel, TaskStatus } from '../../../contract'
@@ -57,7 +57,11 @@ export class TaskCenterLogic {
       // The mode is chosen in a chat, where it is then tried. Newcomers have none yet.
       const partner = bot ?? (await busy(findSomebody()))
       if (!partner) toast.failed()
-      else if (await openBot(partner, from)) void open('/messageMode', { bot: partner, from })
+      else if (await openBot(partner, from)) {
+        const isThere = () => navigation.top?.name === '/normalChatPage'
+        await when(isThere, { timeout: 5000 }).catch(() => {})
+        if (isThere()) void open('/messageMode', { bot: partner, from })
+      }
     } else {
       navigation.closeAll()
       tabWanted.emit(recent.length && jumpTo === 'chat' ? 'message' : 'search')
