@@ -50,7 +50,7 @@ journey('a first character brings a level, and its gems once, also if the app en
   await see(later, 'Applied')
   await tap(later, 'Level 9')
   await tap(later, 'Exclusive Chat Bubble')
-  await see(later, 'Northern lights')
+  await see(later, 'Creators get this one at level 9, for all their characters.')
 })
 
 journey('what fails to load is no empty list, and nobody sees the score of whoever was there before', async walk => {
@@ -63,6 +63,7 @@ journey('what fails to load is no empty list, and nobody sees the score of whoev
   await openCenter(page)
   await page.getByRole('button', { name: /Creator Score 10$/ }).waitFor()
 
+  service.troubled = true
   await page.context().setOffline(true)
   await tap(page, 'FAQ')
   await see(page, 'No connection')
