@@ -1,5 +1,6 @@
 import { createHash } from 'node:crypto'
 import { readFileSync } from 'node:fs'
+import { availableParallelism } from 'node:os'
 import { createAdaptorServer, getRequestListener } from '@hono/node-server'
 import tailwindcss from '@tailwindcss/vite'
 import react from '@vitejs/plugin-react'
@@ -30,7 +31,7 @@ export default defineConfig({
   },
   test: {
     silent: 'passed-only',
-    maxConcurrency: 3,
+    maxConcurrency: 2,
     // The app ignores it, too.
     onUnhandledError: error => error.name !== 'SessionEnded',
     projects: [
@@ -57,9 +58,10 @@ export default defineConfig({
           testTimeout: 240_000,
           // On a busy machine a walk can take too long. Vitest tells which of them needed a second try.
           retry: process.env.CI ? 1 : 0,
-          // Each journey needs a browser, and more of them would only slow each other down. They run after the unit
-          // tests.
-          maxWorkers: 3,
+          // Files share the code that they have read.
+          isolate: false,
+          // Each journey needs a browser and a service, which mostly wait. They run after the unit tests.
+          maxWorkers: Math.max(3, availableParallelism() - 2),
           sequence: { groupOrder: 1 },
         },
       },
@@ -67,7 +69,7 @@ export default defineConfig({
   },
 })
 
-/** Tells the service worker which files to cache. Fonts for non-Latin scripts are loaded when needed. */
+/** Tells the service worker which files to cache. Fonts for non-Latin scripts and other languages are loaded when needed. */
 function worksOffline(): Plugin {
   let headers = {}
   return {
@@ -81,12 +83,14 @@ function worksOffline(): Plugin {
       handler(_, bundle) {
         const page = bundle['index.html']
         if (page?.type !== 'asset') throw new Error('The page is missing')
-        const files = Object.keys(bundle)
+        const assets = Object.keys(bundle)
           .filter(
             name => name.startsWith('assets/') && (!name.endsWith('.woff2') || name.includes('-latin-wght-normal')),
           )
           .map(name => `/${name}`)
-        const kept = Object.entries({ page: String(page.source), headers, files })
+        const files = assets.filter(name => !name.endsWith('.json'))
+        const languages = assets.filter(name => name.endsWith('.json'))
+        const kept = Object.entries({ page: String(page.source), headers, files, languages })
           .map(([name, value]) => `const ${name} = ${JSON.stringify(value)}\n`)
           .join('')
         const version = createHash('sha256').update(kept).digest('hex').slice(0, 12)

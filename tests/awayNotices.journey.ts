@@ -1,5 +1,5 @@
 import { journey } from './journey'
-import { beginAs, look, say, tap } from './steps'
+import { beginAs, keepApp, look, say, tap } from './steps'
 
 /** What the service sends to a device on which the app is closed. */
 interface Push {
@@ -11,6 +11,7 @@ interface Push {
 journey('whoever looks away or closes the app is told once when a character has written', async walk => {
   const { page, service, expect } = walk
   await beginAs(page)
+  await keepApp(page)
   await page.context().grantPermissions(['notifications'], { origin: service.url })
   await page.reload()
   await tap(page, 'Mine')

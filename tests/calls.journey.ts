@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
 import { journey } from './journey'
-import { beginAs, openChat, see, tap } from './steps'
+import { beginAs, keepApp, openChat, see, tap } from './steps'
 
 async function begin(page: Page) {
   await beginAs(page)
@@ -51,6 +51,7 @@ journey(
   'a character can be asked to call, and a recording waits; when the service is lost, the call says so, and is in the chat later',
   async ({ page, service }) => {
     await begin(page)
+    await keepApp(page)
     await page.getByRole('textbox', { name: 'Type here' }).fill('Can you call me?')
     await tap(page, 'Send')
     await tap(page, 'Record a voice message')

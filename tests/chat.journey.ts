@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, vi } from 'vitest'
 import { journey } from './journey'
-import { beginAs, kill, see, signInWith, tap } from './steps'
+import { beginAs, keepApp, kill, see, signInWith, tap } from './steps'
 
 const bubbles = (page: Page) => page.locator('[data-message] article')
 const ids = (page: Page) => page.locator('[data-message]').evaluateAll(rows => rows.map(row => row.dataset.message))
@@ -155,6 +155,7 @@ journey('what was said can be continued, replaced, edited, copied and taken back
 journey('whatever was refused can be sent again, and without a connection all waits', async walk => {
   const { page, service, reopen } = walk
   await arrive(page)
+  await keepApp(page)
   await openChat(page)
   await service.fail({ path: '/llm/stream$', errCode: 500 })
   await write(page, 'How are you?')
@@ -286,6 +287,7 @@ journey('wherever the app is ended, device and service have the same messages', 
 
 journey('whoever does not know what to say picks a line, and keeps some of their own', async ({ page, service }) => {
   await arrive(page)
+  await keepApp(page)
   await openChat(page)
   await service.fail({ path: '/propose$', errCode: 500 })
   await tap(page, 'Chat Starter')

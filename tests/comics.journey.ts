@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { journey } from './journey'
-import { beginAs, openChat, say, see, tap } from './steps'
+import { beginAs, keepApp, openChat, say, see, tap } from './steps'
 
 const pages = (page: Page) => page.getByRole('img', { name: /^Page \d/ })
 /** A busy machine draws slowly. */
@@ -8,6 +8,7 @@ const patience = { timeout: 120_000 }
 
 journey('a chat becomes a comic, whatever ends while it is changed and drawn', async ({ page, service, reopen }) => {
   await beginAs(page)
+  await keepApp(page)
   await openChat(page)
   await say(page, 'how did you know i was coming?')
   await tap(page, 'Comic')

@@ -1,25 +1,14 @@
 import type { Page } from 'playwright-core'
 import { journey } from './journey'
-import { beginAs, see, tap } from './steps'
+import { beginAs, openComments, playFilms, see, tap } from './steps'
 
 journey(
   'two people talk about a character, and what was typed is kept',
   async ({ page: ada, service, openElsewhere }) => {
     const kit = await openElsewhere()
-    const openComments = async (page: Page) => {
-      await page.goto(`${service.url}/?code=isaura`)
-      await page.getByRole('log').getByRole('article').first().waitFor()
-      await page.getByRole('heading', { name: 'Isaura Venn' }).last().click()
-      // The picture comes alive.
-      await page.waitForFunction(() => [...document.querySelectorAll('video')].some(video => video.currentTime > 0))
-      await tap(page, 'Comments')
-    }
-    for (const [page, name] of [
-      [ada, 'Ada'],
-      [kit, 'Kit'],
-    ] as const) {
-      await beginAs(page, name)
-    }
+    await beginAs(ada)
+    await beginAs(kit, 'Kit')
+    await playFilms(ada)
     await openComments(ada)
     const field = ada.getByRole('textbox', { name: 'Comment' })
     await field.fill('She waved back.')
@@ -41,6 +30,8 @@ journey(
     await comment.getByText('With which flag?').waitFor()
 
     await tap(ada, 'Back')
+    // The picture has come alive.
+    await ada.waitForFunction(() => [...document.querySelectorAll('video')].some(video => video.currentTime > 0))
     await tap(ada, 'Comments')
     await see(ada, 'With which flag?')
     const own = ada.getByRole('article').filter({ hasText: 'She waved back.' })

@@ -1,8 +1,9 @@
 import { journey } from './journey'
-import { beginAs, see, tap } from './steps'
+import { beginAs, keepApp, see, tap } from './steps'
 
 journey('while the service is away the main tabs say so, and they go on by themselves', async ({ page, service }) => {
   await beginAs(page)
+  await keepApp(page)
   await see(page, 'Home')
   const retry = page.getByRole('button', { name: 'Retry' })
   const sign = page.getByRole('status').getByText('No connection')

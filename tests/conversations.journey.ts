@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core'
 import { expect, vi } from 'vitest'
 import { drag } from './finger'
 import { journey } from './journey'
-import { beginAs, openChat, see, signInWith, tap } from './steps'
+import { beginAs, keepApp, openChat, see, signInWith, tap } from './steps'
 
 const openList = (page: Page) => page.getByRole('button', { name: 'Messages' }).click()
 const row = (page: Page, name: string) =>
@@ -106,6 +106,7 @@ journey('chats can be pinned, put away, found and deleted', async ({ page, servi
 journey('the same chats stand on every phone of a user, with or without a network', async walk => {
   const { page, service, reopen, openElsewhere } = walk
   await signInWith(page, service, 'ada@example.com')
+  await keepApp(page)
   await talkTo(page, 'Isaura Venn')
   await talkTo(page, 'Juno Park')
   await openList(page)

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { drag } from './finger'
 import { journey } from './journey'
-import { beginAs, kill, openChat, say, see, tap } from './steps'
+import { beginAs, keepApp, kill, openChat, say, see, tap } from './steps'
 import type { TestService } from './TestService'
 
 const log = (page: Page) => page.getByRole('log')
@@ -44,6 +44,7 @@ journey(
   'selfies are paid once and get into the chat, whatever ends meanwhile',
   async ({ expect, page, service, reopen }) => {
     await begin(page, service)
+    await keepApp(page)
     // Characters take photos for those whom they know, and also ring them.
     for (const text of ['I have always liked lighthouses', 'Tell me more about the sea', 'It is raining here again'])
       await say(page, text)

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { journey } from './journey'
-import { beginAs, openChat, say, see, tap } from './steps'
+import { beginAs, keepApp, openChat, say, see, tap } from './steps'
 
 const choose = async (page: Page, option: string) => {
   await tap(page, 'More')
@@ -48,6 +48,7 @@ journey('without the service a chat can be read, and nothing is gone that could 
   const { page, service } = walk
   const said = page.getByRole('log').getByText('The kettle is on the roof.').first()
   await beginAs(page)
+  await keepApp(page)
   await openChat(page)
   await say(page, 'The kettle is on the roof.')
 

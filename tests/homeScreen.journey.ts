@@ -1,5 +1,5 @@
 import { journey } from './journey'
-import { beginAs, see, tap } from './steps'
+import { beginAs, keepApp, see, tap } from './steps'
 
 journey('the app installs with the icon that its user has chosen, from every browser', async walk => {
   const { page, expect, service } = walk
@@ -16,6 +16,7 @@ journey('the app installs with the icon that its user has chosen, from every bro
   )
   await page.goto(service.url)
   await beginAs(page)
+  await keepApp(page)
   const devTools = await page.context().newCDPSession(page)
   const faults = async () => {
     const { installabilityErrors } = await devTools.send('Page.getInstallabilityErrors')

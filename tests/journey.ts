@@ -38,6 +38,7 @@ export function journey(name: string, walk: (journey: Journey) => Promise<void>,
       await phones.get(name)?.close()
       const phone = await openPhone(join(folder, name), { ...inject('browser'), args })
       phones.set(name, phone)
+      await phone.addInitScript(saveTime)
       const page = phone.pages()[0]!
       page.on('pageerror', error => errors.push(String(error.stack)))
       page.on('console', message => {
@@ -64,6 +65,18 @@ export function journey(name: string, walk: (journey: Journey) => Promise<void>,
       await rm(folder, { recursive: true })
     }
   })
+}
+
+/** Runs on each page. What costs more than the rest of most walks waits for `keepApp` and `playFilms`. */
+function saveTime() {
+  const workers = navigator.serviceWorker as ServiceWorkerContainer | undefined
+  if (workers) {
+    const register = workers.register.bind(workers)
+    const isWanted = new Promise<void>(resolve => Object.assign(window, { keepApp: resolve }))
+    workers.register = (...given) => isWanted.then(() => register(...given))
+  }
+  // The app then shows pictures in place of films.
+  Object.defineProperty(navigator, 'connection', { value: { saveData: true }, configurable: true })
 }
 
 async function keepPicture(phone: BrowserContext | undefined, name: string) {

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
 import { journey } from './journey'
-import { beginAs, see, tap } from './steps'
+import { beginAs, keepApp, see, tap } from './steps'
 
 async function choose(page: Page, kind: string, language: string) {
   await tap(page, new RegExp(`^${kind}`))
@@ -28,5 +28,9 @@ journey('characters and the app speak the languages that the user chooses', asyn
   // The pages below have changed too, without a reload.
   await page.getByText('Startseite').waitFor({ state: 'attached' })
   expect(await page.evaluate(() => 'isSamePage' in window && document.documentElement.lang)).toBe('de')
+
+  await keepApp(page)
+  await page.waitForFunction(async () => (await (await caches.open('languages')).keys()).length)
+  await service.stop()
   await see(await reopen(), 'Startseite')
 })

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { journey } from './journey'
-import { beginAs, kill, openChat, say, see, tap } from './steps'
+import { beginAs, keepApp, kill, openChat, say, see, tap } from './steps'
 
 const question = 'What is my cat called?'
 const answer = async (page: Page) => (await page.getByRole('log').innerText()).split(question)[1]
@@ -9,6 +9,7 @@ journey(
   'a character remembers what they are told, until the user deletes it',
   async ({ expect, page, service, reopen }) => {
     await beginAs(page)
+    await keepApp(page)
     await openChat(page)
     await say(page, 'My cat is called Mimi.')
     await tap(page, 'Core Memory')

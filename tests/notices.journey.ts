@@ -1,22 +1,12 @@
 import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
 import { journey } from './journey'
-import { beginAs, see, tap } from './steps'
+import { beginAs, openComments, see, tap } from './steps'
 
 journey('whoever is answered and followed finds it in one place', async ({ page: ada, service, openElsewhere }) => {
   const kit = await openElsewhere()
-  const openComments = async (page: Page) => {
-    await page.goto(`${service.url}/?code=isaura`)
-    await page.getByRole('log').getByRole('article').first().waitFor()
-    await page.getByRole('heading', { name: 'Isaura Venn' }).last().click()
-    await tap(page, 'Comments')
-  }
-  for (const [page, name] of [
-    [ada, 'Ada'],
-    [kit, 'Kit'],
-  ] as const) {
-    await beginAs(page, name)
-  }
+  await beginAs(ada)
+  await beginAs(kit, 'Kit')
   await openComments(ada)
   await ada.getByRole('textbox', { name: 'Comment' }).fill('She waved back.')
   await tap(ada, 'Send')

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, vi } from 'vitest'
 import { journey } from './journey'
-import { beginAs, kill, see, signInWith, tap } from './steps'
+import { beginAs, keepApp, kill, see, signInWith, tap } from './steps'
 
 const soon = { timeout: 60_000, interval: 100 }
 
@@ -86,6 +86,7 @@ journey('a novel is found by its kind, read line by line, and played as somebody
 journey('a novel goes on after a slow answer, one that breaks off, and while the service is away', async walk => {
   const { page, service } = walk
   await beginAs(page)
+  await keepApp(page)
   await open(page, 'Three Things')
   await readUntil(page, () => role(page).count())
   await tap(page, 'Continue')

@@ -1,14 +1,13 @@
 import type { Page } from 'playwright-core'
 import { built } from '../tools/build.mjs'
 import { journey } from './journey'
-import { beginAs, see, setUpProfile, tap } from './steps'
+import { beginAs, keepApp, see, setUpProfile, tap } from './steps'
 
 const guest = (page: Page) => page.getByRole('button', { name: 'Continue as Guest' })
-const filesAreKept = (page: Page) => page.waitForFunction(() => navigator.serviceWorker.controller)
 const scriptOf = (page: Page) => page.locator('script[src]').getAttribute('src')
 
 journey('the app opens again without a server', async ({ page, service, reopen }) => {
-  await filesAreKept(page)
+  await keepApp(page)
   await service.stop()
   await guest(await reopen()).waitFor()
 })
@@ -19,14 +18,14 @@ journey('a shared link to a known character needs no server', async ({ page, ser
   await guest(page).click()
   await setUpProfile(page)
   await see(page, 'You took your time. Nine years, if we are counting, and I have been. Milk?')
-  await filesAreKept(page)
+  await keepApp(page)
   await service.stop()
   await page.goto(link)
   await page.getByRole('textbox', { name: 'Type here' }).waitFor()
 })
 
 journey('a page whose code did not come can be had when the server is there again', async ({ page, service }) => {
-  await filesAreKept(page)
+  await keepApp(page)
   await service.stop()
   await loseFiles(page)
   await tap(page, 'Continue With Email')
@@ -42,7 +41,7 @@ journey('a page whose code did not come can be had when the server is there agai
 journey('a new version takes over as a whole', async ({ page, service, expect }) => {
   const next = await built({ VITE_FLAVOR: 'develop' })
   await beginAs(page)
-  await filesAreKept(page)
+  await keepApp(page)
   const former = await scriptOf(page)
   await service.stop()
   await service.start(next)

@@ -56,6 +56,7 @@ journey('an address is connected to a guest, who can then come in that way', asy
   await email.click()
   await page.getByRole('textbox', { name: 'Email' }).fill('mia@example.com')
   await tap(page, 'Continue')
+  await see(page, 'Enter 6-digit code')
   await page.getByRole('textbox').pressSequentially('000000')
   await page.getByRole('textbox').and(page.locator('[aria-invalid=true]')).waitFor()
   await page.getByRole('textbox').fill(await service.codeFor('mia@example.com'))

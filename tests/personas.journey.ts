@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs'
 import { expect } from 'vitest'
 import { journey } from './journey'
-import { beginAs, openChat, tap } from './steps'
+import { beginAs, keepApp, openChat, tap } from './steps'
 
 journey('characters talk to whoever the user is, and know them by face', async ({ page, service, reopen }) => {
   const photo = {
@@ -12,6 +12,7 @@ journey('characters talk to whoever the user is, and know them by face', async (
   const place = Buffer.from('48.2 N, 16.4 E')
 
   await beginAs(page)
+  await keepApp(page)
   await openChat(page)
   await tap(page, 'More')
   await page.getByRole('button', { name: 'Persona' }).click()

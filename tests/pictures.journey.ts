@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, vi } from 'vitest'
 import { journey } from './journey'
-import { beginAs, openChat, see, tap } from './steps'
+import { beginAs, keepApp, openChat, see, tap } from './steps'
 
 const sea = {
   name: 'sea.svg',
@@ -20,6 +20,7 @@ async function pick(page: Page, file: typeof sea) {
 journey('a picture waits until it can be sent, is answered, and opens in full', async ({ page, service, reopen }) => {
   const photos = (page: Page) => page.getByRole('log').getByRole('button', { name: 'Photo' })
   await beginAs(page)
+  await keepApp(page)
   await openChat(page)
   await page.locator('[data-message]').first().waitFor()
 

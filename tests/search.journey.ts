@@ -1,13 +1,14 @@
 import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
 import { journey } from './journey'
-import { beginAs, see, tap } from './steps'
+import { beginAs, keepApp, see, tap } from './steps'
 
 const field = (page: Page) => page.getByRole('searchbox')
 const result = (page: Page, name: string) => page.getByRole('button', { name }).last()
 
 journey('somebody is found by a few letters, and the search waits where it was left', async ({ page, service }) => {
   await beginAs(page)
+  await keepApp(page)
   // The tab, not the field on the home page.
   await page.getByRole('button', { name: 'Search' }).first().click()
   await see(page, 'New')
@@ -47,6 +48,7 @@ journey('somebody is found by a few letters, and the search waits where it was l
 
 journey('whoever is popular can be looked through, however slow the service is', async ({ page, service, reopen }) => {
   await beginAs(page)
+  await keepApp(page)
   await page.getByRole('button', { name: 'Search' }).first().click()
   await service.fail({ path: '/popular/details$', delay: 1500 })
   await tap(page, 'New')

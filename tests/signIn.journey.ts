@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
 import { journey } from './journey'
-import { enterBirthday, see, setUpProfile, tap } from './steps'
+import { enterBirthday, keepApp, see, setUpProfile, tap } from './steps'
 
 journey('a guest arrives, and is still there after the browser was closed', async ({ page, service, reopen }) => {
   await tap(page, 'Continue as Guest')
@@ -9,8 +9,7 @@ journey('a guest arrives, and is still there after the browser was closed', asyn
   await see(page, 'Home')
   const again = await reopen()
   await see(again, 'Home')
-  // From then on, the app opens without its service.
-  await again.evaluate(async () => void (await navigator.serviceWorker.ready))
+  await keepApp(again)
   await service.stop()
   const away = await reopen()
   await see(away, 'Home')

@@ -26,6 +26,14 @@ export async function openChat(page: Page, name = 'Isaura Venn') {
   await page.locator('[data-message]').first().waitFor()
 }
 
+/** Follows a link to a character, and opens what people say about them. */
+export async function openComments(page: Page) {
+  await page.goto(`${new URL(page.url()).origin}/?code=isaura`)
+  await page.getByRole('log').getByRole('article').first().waitFor()
+  await page.getByRole('heading', { name: 'Isaura Venn' }).last().click()
+  await tap(page, 'Comments')
+}
+
 /** Says something in the open chat, and waits until the character has answered. */
 export async function say(page: Page, text: string) {
   await page.getByRole('textbox', { name: 'Type here' }).fill(text)
@@ -85,9 +93,18 @@ function begin(page: Page, name: string, signIn: () => Promise<void>): Promise<v
     origin,
     beginning.catch(() => {}),
   )
-  // From then on, the app opens without its service.
-  return beginning.then(() => page.evaluate(async () => void (await navigator.serviceWorker.ready)))
+  return beginning
 }
+
+/** From then on, the app opens without its service. */
+export async function keepApp(page: Page) {
+  await page.evaluate(() => (window as unknown as { keepApp(): void }).keepApp())
+  await page.waitForFunction(() => navigator.serviceWorker.controller)
+}
+
+/** From the next page load on, characters move in their pictures. */
+export const playFilms = (page: Page): Promise<unknown> =>
+  page.addInitScript(() => Object.defineProperty(navigator, 'connection', { value: undefined }))
 
 /** Fills in the profile like a newcomer. */
 export async function setUpProfile(page: Page, name = 'Ada', interests: string[] = []) {

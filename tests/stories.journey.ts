@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
 import { journey } from './journey'
-import { beginAs, kill, see, signInWith, tap } from './steps'
+import { beginAs, keepApp, kill, see, signInWith, tap } from './steps'
 
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true })
 const input = (page: Page) => field(page, 'Type here')
@@ -71,6 +71,7 @@ journey('a story is found in many places and played, also when the service is sl
   // The tab loads before anybody opens it.
   await service.fail({ path: '/role-play/v1/list$', errCode: 5 })
   await begin(page)
+  await keepApp(page)
   await tap(page, 'Stories')
   await tap(page, 'Retry')
   await button(page, /^The Last Ferry to Sund/).click()

@@ -106,8 +106,8 @@ function textsOf(locale: LocaleTag): Promise<Texts> {
 /** In milliseconds. After that, the app starts in English. */
 const patience = 5000
 
-// Fetched rather than imported, as browsers never retry a failed import.
-async function fetchTexts(locale: LocaleTag): Promise<Texts> {
+/** Fetched rather than imported, as browsers never retry a failed import. */
+export async function fetchTexts(locale: LocaleTag): Promise<Texts> {
   const address = new URL(`./locales/${locale}.json`, import.meta.url)
   const answer = await fetch(address, { signal: AbortSignal.timeout(patience) })
   if (!answer.ok) throw new Error(`No texts for ${locale}: ${answer.status}`)

@@ -1,3 +1,4 @@
+import { currentLocale, fetchTexts } from '../i18n'
 import { navigation } from '../navigation'
 import { awaitInstallOffers } from '../platform/homeScreen'
 import { tellAppIcon } from '../session'
@@ -14,7 +15,8 @@ export function settleIn() {
   const workers = navigator.serviceWorker
   let isFirst = !workers?.controller
   workers?.addEventListener('controllerchange', () => {
-    if (!isFirst) void showNewVersion()
+    if (isFirst) keepTexts()
+    else void showNewVersion()
     isFirst = false
   })
   setTimeout(() => {
@@ -23,6 +25,11 @@ export function settleIn() {
     if (!import.meta.env.DEV) workers?.register('/service-worker.js').catch(() => {})
   }, restAfter)
   setInterval(() => workers?.ready.then(worker => worker.update()).catch(() => {}), pauseBetweenLooks)
+}
+
+/** The texts came before there was anybody to keep them. */
+const keepTexts = () => {
+  if (currentLocale() !== 'en') void fetchTexts(currentLocale()).catch(() => {})
 }
 
 /** Switches to a new version. Whoever has already begun to use the app, or came for a certain page, is asked first. */

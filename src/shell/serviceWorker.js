@@ -1,8 +1,11 @@
 // @ts-nocheck: the types know pages only.
 // Keeps the app's files, so that it opens without a server. The build puts above this what is kept: `page`, the only one,
-// with its `headers`; `files`, whose names tell their content, so that two versions never mix; and `version`.
+// with its `headers`; `files`, whose names tell their content, so that two versions never mix; `languages`, the files with
+// their texts; and `version`.
 
 const picturesKept = 300
+/** Also those of versions that have gone. */
+const languagesKept = 6
 
 addEventListener('install', event => event.waitUntil(keepVersion()))
 addEventListener('activate', event => event.waitUntil(takeOver()))
@@ -11,15 +14,20 @@ addEventListener('fetch', event => {
   const { origin, pathname } = new URL(event.request.url)
   if (event.request.method !== 'GET' || origin !== location.origin) return
   if (pathname === '/') event.respondWith(new Response(page, { headers }))
+  else if (languages.includes(pathname)) event.respondWith(find(event, 'languages', languagesKept))
   else if (pathname.startsWith('/assets/')) event.respondWith(find(event, 'fonts'))
   else if (pathname.startsWith('/pictures/')) event.respondWith(find(event, 'pictures', picturesKept))
 })
 
 async function keepVersion() {
-  const cache = await caches.open(version)
-  await cache.addAll(files)
+  const [app, texts] = await Promise.all([caches.open(version), caches.open('languages')])
+  const used = (await texts.keys()).map(({ url }) => languageOf(url))
+  await Promise.all([app.addAll(files), texts.addAll(languages.filter(path => used.includes(languageOf(path))))])
   await skipWaiting()
 }
+
+/** "/assets/de-1a2b3c4d.json" is "de". */
+const languageOf = path => path.slice(path.lastIndexOf('/') + 1, -'-1a2b3c4d.json'.length)
 
 /** Pages that are still open need the files of the previous version. */
 async function takeOver() {
