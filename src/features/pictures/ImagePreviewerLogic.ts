@@ -1,4 +1,4 @@
-import { makeAutoObservable } from 'mobx'
+import { makeAutoObservable, observable } from 'mobx'
 import { ask } from '../../api'
 import { reportPicture, usesOfPicture } from '../../characters'
 import { track } from '../../common/track'
@@ -41,6 +41,8 @@ export class ImagePreviewerLogic {
   /** For each picture, the part of the screen that is visible. */
   readonly crops: readonly PictureCrop[]
   index: number
+  /** The pictures that are there, by their place: whether it is the one that is shown, or beside it. */
+  readonly near = observable.map<number, boolean>()
   /** Of those that were shown, by their addresses. */
   readonly #opinions = new Map<string, PictureOpinions>()
 
@@ -49,7 +51,8 @@ export class ImagePreviewerLogic {
     this.gone = gone
     this.crops = args.pictures.map(() => new PictureCrop(1, 1))
     this.index = args.index ?? 0
-    makeAutoObservable(this, { args: false, gone: false, crops: false }, { autoBind: true })
+    this.#bringNear()
+    makeAutoObservable(this, { args: false, gone: false, crops: false, near: false }, { autoBind: true })
   }
 
   get pictures(): readonly Media[] {
@@ -101,6 +104,13 @@ export class ImagePreviewerLogic {
     if (index === this.index || !this.pictures[index]) return
     this.crops[this.index]!.scale(0)
     this.index = index
+    this.#bringNear()
+  }
+
+  /** Only tells those of many pictures that come or go. */
+  #bringNear() {
+    const { index } = this
+    this.near.replace([index - 1, index, index + 1].map(at => [at, at === index]))
   }
 
   save() {

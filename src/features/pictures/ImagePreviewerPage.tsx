@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { type KeyboardEvent, type MouseEvent, useLayoutEffect, useRef } from 'react'
+import { type KeyboardEvent, type MouseEvent, memo, useLayoutEffect, useRef } from 'react'
 import { t } from '../../i18n'
 import { Picture } from '../../media'
 import { navigation, page } from '../../navigation'
@@ -13,25 +13,13 @@ import { Viewer, ViewerBar } from './Viewer'
 export default page(
   ImagePreviewerLogic,
   ({ logic }) => {
-    const { pictures, index, picture, refusal, gone, show, save, more } = logic
+    const { picture, refusal, gone, save, more } = logic
     const { bot, isAlbum } = logic.args
-    const row = useRef<HTMLDivElement>(null)
-    const goTo = (next: number, behavior: ScrollBehavior) => {
-      row.current!.scrollTo({ left: next * row.current!.clientWidth, behavior })
-    }
-    useLayoutEffect(() => goTo(index, 'instant'), [])
-    const step = (event: KeyboardEvent) => {
-      const by = { ArrowLeft: -1, ArrowRight: 1 }[event.key]
-      // In a picture that is zoomed in, the keys move it.
-      if (!by || logic.crops[index]!.zoom > 1) return
-      event.stopPropagation()
-      goTo(index + by, 'smooth')
-    }
     return (
       <Viewer
         picture={picture}
         gone={gone}
-        onTap={event => isBeside(event) && logic.crops[index]!.isWhole && navigation.back()}
+        onTap={event => isBeside(event) && logic.crops[logic.index]!.isWhole && navigation.back()}
         onHold={logic.hasMore ? more : undefined}
         mayPull={() => logic.crops[logic.index]!.isWhole}
         controls={
@@ -41,30 +29,59 @@ export default page(
               <IconButton name="download" label={t('savePhoto')} onClick={save} className="glass" />
               {logic.hasMore && <IconButton name="ellipsis" label={t('more')} onClick={more} className="glass" />}
             </ViewerBar>
-            {bot && isAlbum && !picture.isVideo && !refusal && (
-              <Opinions key={picture.url} opinions={logic.opinionsOf(bot, picture)} />
-            )}
+            {bot && isAlbum && !picture.isVideo && !refusal && <Opinions opinions={logic.opinionsOf(bot, picture)} />}
             {logic.mayGoOn && <GoOn logic={logic} />}
           </>
         }
       >
-        <div
-          ref={row}
-          onKeyDownCapture={step}
-          onScroll={({ currentTarget: { scrollLeft, clientWidth } }) => show(Math.round(scrollLeft / clientWidth))}
-          className="flex size-full snap-x snap-mandatory overflow-x-auto overscroll-contain"
-        >
-          {pictures.map((_, i) => (
-            <div key={i} aria-current={i === index} className="size-full shrink-0 snap-center snap-always">
-              {Math.abs(i - index) <= 1 && <Slide logic={logic} at={i} />}
-            </div>
-          ))}
-        </div>
+        <Row logic={logic} />
       </Viewer>
     )
   },
   { isClear: true },
 )
+
+/** All pictures, side by side. It isn't rendered again while the user goes through them. */
+const Row = memo(({ logic }: { logic: ImagePreviewerLogic }) => {
+  const row = useRef<HTMLDivElement>(null)
+  const goTo = (next: number, behavior: ScrollBehavior) => {
+    row.current!.scrollTo({ left: next * row.current!.clientWidth, behavior })
+  }
+  useLayoutEffect(() => goTo(logic.index, 'instant'), [])
+  const step = (event: KeyboardEvent) => {
+    const by = { ArrowLeft: -1, ArrowRight: 1 }[event.key]
+    // In a picture that is zoomed in, the keys move it.
+    if (!by || logic.crops[logic.index]!.zoom > 1) return
+    event.stopPropagation()
+    goTo(logic.index + by, 'smooth')
+  }
+  return (
+    <div
+      ref={row}
+      onKeyDownCapture={step}
+      onScroll={({ currentTarget: { scrollLeft, clientWidth } }) => logic.show(Math.round(scrollLeft / clientWidth))}
+      className="flex size-full snap-x snap-mandatory overflow-x-auto overscroll-contain"
+    >
+      {logic.pictures.map((_, i) => (
+        <Frame key={i} logic={logic} at={i} />
+      ))}
+    </div>
+  )
+})
+
+interface SlideProps {
+  logic: ImagePreviewerLogic
+  at: number
+}
+
+const Frame = observer(({ logic, at }: SlideProps) => {
+  const isShown = logic.near.get(at)
+  return (
+    <div aria-current={isShown} className="size-full shrink-0 snap-center snap-always">
+      {isShown !== undefined && <Slide logic={logic} at={at} />}
+    </div>
+  )
+})
 
 /** Whether a tap is on the ground beside the picture. */
 function isBeside({ target, currentTarget, clientX, clientY }: MouseEvent): boolean {
@@ -89,7 +106,7 @@ const GoOn = ({ logic }: { logic: ImagePreviewerLogic }) => (
   </footer>
 )
 
-const Slide = observer(({ logic, at }: { logic: ImagePreviewerLogic; at: number }) => {
+const Slide = observer(({ logic, at }: SlideProps) => {
   const { url, thumbnailUrl, isVideo } = logic.pictures[at]!
   const crop = logic.crops[at]!
   if (isVideo)

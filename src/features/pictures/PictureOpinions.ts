@@ -22,7 +22,8 @@ export class PictureOpinions {
     this.#bot = bot
     this.#url = url
     makeAutoObservable(this, {}, { autoBind: true })
-    void this.refresh()
+    // Whoever goes through many pictures doesn't wait for it.
+    setTimeout(this.refresh)
   }
 
   async refresh() {

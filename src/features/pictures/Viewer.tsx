@@ -30,9 +30,19 @@ export const Viewer = observer(({ picture, gone, onTap, onHold, mayPull, control
   const shown = useRef(picture)
   shown.current = picture
 
+  /** Before the page below is seen, the small picture there goes, as it can't be in two places at once. */
+  const uncovered = useRef<HTMLImageElement>(undefined)
+  const uncover = () => {
+    const place = shown.current && placeOf(shown.current, viewer.current!)
+    uncovered.current?.style.removeProperty('visibility')
+    place?.style.setProperty('visibility', 'hidden')
+    uncovered.current = place
+    return place
+  }
+
   useLayoutEffect(() => {
     const flies = (isBack: boolean) => {
-      const place = shown.current && placeOf(shown.current, viewer.current!)
+      const place = uncover()
       const box = stage.current!.querySelector('[aria-current=true]') ?? stage.current!
       fly(stage.current!, box, place, isBack)
     }
@@ -40,17 +50,8 @@ export const Viewer = observer(({ picture, gone, onTap, onHold, mayPull, control
     gone.addEventListener('abort', () => flies(true))
   }, [])
 
-  useEffect(() => dragAway(stage.current!, [ground.current!, bars.current!], mayPull), [])
-
-  // It isn't in two places at once.
-  useEffect(() => {
-    const place = picture && placeOf(picture, viewer.current!)
-    if (!place) return
-    place.style.visibility = 'hidden'
-    return () => {
-      place.style.visibility = ''
-    }
-  }, [picture?.url])
+  useEffect(() => dragAway(stage.current!, [ground.current!, bars.current!], { begins: mayPull, uncover }), [])
+  useEffect(() => () => void uncovered.current?.style.removeProperty('visibility'), [])
 
   return (
     <div ref={viewer} className="relative h-full overflow-hidden">
@@ -65,9 +66,16 @@ export const Viewer = observer(({ picture, gone, onTap, onHold, mayPull, control
   )
 })
 
+interface Pull {
+  begins: (event: PointerEvent) => boolean
+  /** The page below will be seen. */
+  uncover: () => unknown
+}
+
 /** Bypasses React to follow the finger at once. */
-const dragAway = (stage: HTMLElement, around: readonly HTMLElement[], begins: (event: PointerEvent) => boolean) => {
+const dragAway = (stage: HTMLElement, around: readonly HTMLElement[], { begins, uncover }: Pull) => {
   const move = (offset: number) => {
+    if (offset && !stage.style.transform) uncover()
     const part = Math.min(1, offset / stage.clientHeight)
     stage.style.transform = offset ? `translateY(${offset}px) scale(${1 - 0.3 * part})` : ''
     for (const { style } of around) style.opacity = offset ? String(1 - part) : ''
