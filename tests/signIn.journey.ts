@@ -57,7 +57,7 @@ journey('a newcomer signs in by e-mail, in the middle of the set-up', async ({ p
   await page.reload()
   await page.getByRole('textbox', { name: 'Enter 6-digit code' }).click()
   await page.keyboard.type('000000')
-  await see(page, 'This code is wrong.')
+  await see(page, 'Invalid verification code')
   // The keyboard is still open.
   await page.keyboard.type(await service.codeFor('ada@example.com'))
   await page.getByRole('textbox', { name: 'Enter Your Name' }).fill('Ada')

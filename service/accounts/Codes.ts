@@ -1,3 +1,4 @@
+import { en } from '../../src/i18n/en'
 import { Refusal, Refused } from '../requests/envelope'
 import { randomDigits, sameText } from '../requests/secrets'
 
@@ -64,12 +65,11 @@ export class Codes {
   /** Throws if a code is wrong, expired or was tried too often. A correct one can be used once. */
   check(email: string, code: string) {
     const address = this.#addresses.get(email)
-    if (!address || !this.#isGood(address))
-      throw new Refusal(Refused.codeWrong, 'This code is no longer valid. Please ask for a new one.')
+    if (!address || !this.#isGood(address)) throw new Refusal(Refused.codeWrong, en.verificationCodeExpired)
     if (!sameText(code, address.code)) {
       address.wrong++
       address.wrongInAll++
-      throw new Refusal(Refused.codeWrong, 'This code is wrong.')
+      throw new Refusal(Refused.codeWrong, en.invalidVerificationCode)
     }
     this.#addresses.delete(email)
   }

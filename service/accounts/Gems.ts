@@ -1,32 +1,33 @@
+import { en } from '../../src/i18n/en'
 import { Refusal, Refused } from '../requests/envelope'
 import type { Storage } from '../storage'
 import { Store } from '../storage/Store'
 
 /** What gems are booked for, and how the user's list of transactions calls it. */
 const subjects = {
-  start: 'A gift to begin with',
-  task: 'Task done',
-  checkIn: 'Daily check-in',
-  notice: 'Notice watched',
-  exchange: 'Quors exchanged',
-  connected: 'Account connected',
-  settled: 'Made up for',
-  refund: 'Given back',
-  compensation: 'A thank-you',
-  rewarded: 'A gift from somebody',
-  reward: 'A gift to a creator',
-  level: 'Creator level reached',
-  contest: 'Won in a contest',
-  persona: 'Room for a persona',
-  decoration: 'Decoration',
-  voice: 'Voice message',
-  story: 'Reply in a story',
+  start: en.freeGemsBonus,
+  task: en.task,
+  checkIn: en.dailyCheckIn,
+  notice: en.watchNotice,
+  exchange: en.exchangeToGems,
+  connected: en.connectingReward,
+  settled: en.balance,
+  refund: en.gemsGivenBack,
+  compensation: en.rewards,
+  rewarded: en.giftFromSomebody,
+  reward: en.giveAReward,
+  level: en.creatorPrivilege,
+  contest: en.contest,
+  persona: en.purchasePersonaSlot,
+  decoration: en.decorations,
+  voice: en.voiceMessages,
+  story: en.story,
   /** Costs nothing. */
-  storyTrial: 'Trial of a story',
-  call: 'Voice call',
-  photo: 'Picture opened',
-  video: 'Film opened',
-  picture: 'Something drawn',
+  storyTrial: en.story,
+  call: en.voiceCall,
+  photo: en.unlockPhotos,
+  video: en.unlockMoment,
+  picture: en.imageAndVideoGeneration,
 }
 export type Subject = keyof typeof subjects
 
@@ -124,7 +125,7 @@ export class Gems extends Store {
     const known = this.storage.get(sql, userId, operationId)
     if (known?.subject === subject && known.amount === -price) return
     if (known) throw new Refusal(Refused.unreadable, 'This id has paid for something else.')
-    if (this.balance(userId) < price) throw new Refusal(Refused.unreadable, "You don't have enough gems.")
+    if (this.balance(userId) < price) throw new Refusal(Refused.unreadable, en.notEnoughGems)
     this.give(userId, operationId, -price, subject, botId)
   }
 

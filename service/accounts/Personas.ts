@@ -1,3 +1,4 @@
+import { en } from '../../src/i18n/en'
 import { AppConfigModel, PersonaModel } from '../../src/models'
 import { Refusal, Refused } from '../requests/envelope'
 import type { Row, Storage } from '../storage'
@@ -79,7 +80,7 @@ export class Personas extends Store {
       throw new Refusal(Refused.unreadable, 'This decoration is not yours yet.')
     if (!content.name.trim()) throw new Refusal(Refused.unreadable, 'A persona needs a name.')
     if (saysForbidden(`${content.name} ${content.description}`))
-      throw new Refusal(Refused.forbiddenWord, 'This text contains a word that is not allowed.')
+      throw new Refusal(Refused.forbiddenWord, en.textHasProhibitedWords)
     this.storage.transaction(() => {
       if (isGlobal) this.storage.run('update persona set isGlobal = 0 where userId = ?', userId)
       const isFound = this.storage.run(

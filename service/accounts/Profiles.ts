@@ -6,6 +6,7 @@ import {
   setProfile,
   updateProfile,
 } from '../../src/contract'
+import { en } from '../../src/i18n/en'
 import { AuthChannel, ChatConfigModel, type CreatorLevelInfoModel, type UserModel } from '../../src/models'
 import type { Parts } from '../parts'
 import type { Api } from '../requests/Api'
@@ -72,7 +73,7 @@ export class Profiles {
     if (values.birthday !== undefined && this.#ageAt(values.birthday) < adultAge)
       throw new Refusal(Refused.unreadable, 'This app is for adults.')
     if (saysForbidden(`${values.name ?? ''} ${values.bio ?? ''}`))
-      throw new Refusal(Refused.forbiddenWord, 'This text contains a word that is not allowed.')
+      throw new Refusal(Refused.forbiddenWord, en.textHasProhibitedWords)
     this.#accounts.change(userId, values)
   }
 
@@ -94,7 +95,7 @@ export function profilePaths(api: Api, { accounts, profiles, uploads, clock }: P
   api.own(getMe, ({ userId }) => ({ user: profiles.own(userId) }))
 
   api.own(setProfile, ({ userId, input: { birthday, styles: _, ...profile } }) => {
-    if (birthday === null) throw new Refusal(Refused.unreadable, 'Please enter your date of birth.')
+    if (birthday === null) throw new Refusal(Refused.unreadable, en.enterValidDateOfBirth)
     change(userId, { ...profile, birthday, hasSetProfile: true })
     return { user: profiles.own(userId), initialTab: 'Explore' }
   })

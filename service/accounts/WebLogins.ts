@@ -1,3 +1,4 @@
+import { en } from '../../src/i18n/en'
 import { Refusal, Refused } from '../requests/envelope'
 import { newSecret, sameText } from '../requests/secrets'
 import type { Sessions } from './Sessions'
@@ -88,7 +89,7 @@ export class WebLogins {
     this.#forgetOld()
     const login = this.#logins.get(uuid)
     if (!login || !sameText(key, login.key) || (login.session && !this.#sessions.userOf(login.session)))
-      throw new Refusal(Refused.notFound, 'This code is no longer valid.')
+      throw new Refusal(Refused.notFound, en.verificationCodeExpired)
     if (!login.userId)
       await new Promise<void>(resolve => {
         login.confirmed = resolve

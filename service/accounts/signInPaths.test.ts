@@ -5,6 +5,7 @@ import type { AddressInfo } from 'node:net'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { expect, test, vi } from 'vitest'
+import { en } from '../../src/i18n/en'
 import { SqliteStorage } from '../index'
 import { TestApp, TestService } from '../TestApp'
 
@@ -118,7 +119,7 @@ test('whoever asks for the codes of others neither guesses them nor locks the ow
   let guesses = 0
   while ((await stranger.post('/common/emailCode', { email })).errCode === 0) {
     const { errMsg } = await stranger.signIn(email, '000000')
-    if (errMsg === 'This code is wrong.') guesses++
+    if (errMsg === en.invalidVerificationCode) guesses++
   }
   expect(guesses).toBe(20)
   service.now += 24 * 60 * minutes

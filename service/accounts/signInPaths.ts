@@ -9,6 +9,7 @@ import {
   unbindAccount,
   verify,
 } from '../../src/contract'
+import { en } from '../../src/i18n/en'
 import { AuthChannel } from '../../src/models'
 import type { Parts } from '../parts'
 import type { Api } from '../requests/Api'
@@ -87,12 +88,12 @@ export function signInPaths(api: Api, parts: Parts) {
 
 function numberIn(text: string): string {
   const number = text.replace(/[^+\d]/g, '')
-  if (!/^\+\d{7,15}$/.test(number)) throw new Refusal(Refused.unreadable, 'This is not a valid phone number.')
+  if (!/^\+\d{7,15}$/.test(number)) throw new Refusal(Refused.unreadable, en.invalidPhoneNumber)
   return number
 }
 
 function addressIn(text: string): string {
   const address = text.trim().toLowerCase()
-  if (!isEmail(address)) throw new Refusal(Refused.unreadable, 'This is not a valid e-mail address.')
+  if (!isEmail(address)) throw new Refusal(Refused.unreadable, en.enterValidEmail)
   return address
 }

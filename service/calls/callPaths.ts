@@ -1,6 +1,7 @@
 import { upgradeWebSocket } from '@hono/node-server'
 import { Hono } from 'hono'
 import { CallRequest, createCallOrder, finishCallOrder, getCallRoom, tickCallOrder } from '../../src/contract'
+import { en } from '../../src/i18n/en'
 import { voiceCallPrice } from '../characters/Characters'
 import type { Parts } from '../parts'
 import type { Api } from '../requests/Api'
@@ -23,7 +24,7 @@ export function callPaths(api: Api, { calls, characters, profiles, speaker }: Pa
     const { voiceId: own = '' } = characters.open(userId, character.id)
     const voice = isVoice(voiceId) ? voiceId : own
     if (!callId || !isVoice(voice)) throw new Refusal(Refused.unreadable, 'This character has no phone.')
-    if (!calls.canGoOn(userId, voiceCallPrice)) throw new Refusal(Refused.notEnoughGems, "You don't have enough gems.")
+    if (!calls.canGoOn(userId, voiceCallPrice)) throw new Refusal(Refused.notEnoughGems, en.notEnoughGems)
     void speaker.prepare()
     return {
       channel: callId,
@@ -38,7 +39,7 @@ export function callPaths(api: Api, { calls, characters, profiles, speaker }: Pa
   })
 
   api.own(tickCallOrder, ({ userId, input: { orderId } }) => {
-    if (!calls.canGoOn(userId, voiceCallPrice)) throw new Refusal(Refused.notEnoughGems, "You don't have enough gems.")
+    if (!calls.canGoOn(userId, voiceCallPrice)) throw new Refusal(Refused.notEnoughGems, en.notEnoughGems)
     return balance(userId, orderId)
   })
 

@@ -1,4 +1,5 @@
 import { type ChatStarter, type StarterType, starterLengths } from '../../src/contract'
+import { en } from '../../src/i18n/en'
 import { saysForbidden } from '../accounts/forbiddenWords'
 import { Refusal, Refused } from '../requests/envelope'
 import type { Storage } from '../storage'
@@ -54,8 +55,7 @@ export class ChatStarters extends Store {
     if (!content.trim()) throw new Refusal(Refused.unreadable, 'This line is empty.')
     const most = starterLengths[row.type as StarterType]
     if ([...content].length > most) throw new Refusal(Refused.tooLong, `A line can have ${most} letters at most.`)
-    if (saysForbidden(content))
-      throw new Refusal(Refused.forbiddenWord, 'This text contains a word that is not allowed.')
+    if (saysForbidden(content)) throw new Refusal(Refused.forbiddenWord, en.textHasProhibitedWords)
     const sql = `update chatStarter set content = ?, changedAt = ? where ${isMeant}`
     this.storage.run(sql, content, this.clock(), userId, contentId)
   }

@@ -10,6 +10,7 @@ import {
   rewindMemory,
   streamReply,
 } from '../../src/contract'
+import { en } from '../../src/i18n/en'
 import {
   AudioMessageModel,
   contentObject,
@@ -174,7 +175,7 @@ export function replyPaths(api: Api, parts: Parts) {
       !modes.canPay(userId, { mode, questionId: userMsgId }) &&
       !(await isCry(userId, botId, request.message))
     )
-      throw new Refusal(Refused.notEnoughGems, "You don't have enough gems.")
+      throw new Refusal(Refused.notEnoughGems, en.notEnoughGems)
     const write = isNew ? countedReply : reply
     return eventStream(
       runningReplies.listen(userId, botId, userMsgId, ended => write(userId, character, request, ended)),

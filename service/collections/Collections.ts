@@ -1,4 +1,5 @@
 import { type Move, moved } from '../../src/common/moves'
+import { en } from '../../src/i18n/en'
 import { AppConfigModel, type CreatorCollectionModel } from '../../src/models'
 import { saysForbidden } from '../accounts/forbiddenWords'
 import { type Collection, castCollections } from '../cast/collections'
@@ -110,8 +111,7 @@ export class Collections extends Store {
 
   #checked({ title, description, public: isPublic }: About): About {
     if (!title.trim()) throw new Refusal(Refused.unreadable, 'A collection needs a title.')
-    if (saysForbidden(`${title} ${description}`))
-      throw new Refusal(Refused.forbiddenWord, 'This text contains a word that is not allowed.')
+    if (saysForbidden(`${title} ${description}`)) throw new Refusal(Refused.forbiddenWord, en.textHasProhibitedWords)
     return { title: title.trim(), description: description.trim(), public: isPublic ? 1 : 0 }
   }
 

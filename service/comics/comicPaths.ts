@@ -9,6 +9,7 @@ import {
   redrawComicPage,
   writeComicScript,
 } from '../../src/contract'
+import { en } from '../../src/i18n/en'
 import {
   ComicColourType,
   ComicMode,
@@ -171,5 +172,5 @@ const seriesOf = ({ pages, last }: DrawnComic): ComicSeriesModel => ({
 })
 
 function checkWords(text: string) {
-  if (saysForbidden(text) || showsNakedness(text)) throw new Refusal(Refused.notSupported, "This can't be drawn.")
+  if (saysForbidden(text) || showsNakedness(text)) throw new Refusal(Refused.notSupported, en.thisContentIsntSupported)
 }

@@ -1,3 +1,4 @@
+import { en } from '../../src/i18n/en'
 /** A way to draw comics. */
 export interface Finish {
   name: string
@@ -22,11 +23,11 @@ export const ink = '#181020'
 
 /** Their names are stored with comics, so they never change. */
 export const finishes = {
-  classic: { name: 'Classic', pen: 1, tones: 8, colour: 1, paper: 0, ink: black },
-  storybook: { name: 'Storybook', pen: 0.7, tones: 9, colour: 0.72, paper: 0.24, ink: [64, 56, 84] },
-  pop: { name: 'Pop', pen: 1.25, tones: 5, colour: 1.3, paper: 0.05, ink: black, hasDots: true },
+  classic: { name: en.classic, pen: 1, tones: 8, colour: 1, paper: 0, ink: black },
+  storybook: { name: en.storybook, pen: 0.7, tones: 9, colour: 0.72, paper: 0.24, ink: [64, 56, 84] },
+  pop: { name: en.pop, pen: 1.25, tones: 5, colour: 1.3, paper: 0.05, ink: black, hasDots: true },
   midnight: {
-    name: 'Midnight',
+    name: en.midnight,
     pen: 1.1,
     tones: 4,
     colour: 0,

@@ -1,3 +1,4 @@
+import { en } from '../../src/i18n/en'
 import { saysForbidden } from '../accounts/forbiddenWords'
 import { castComments } from '../cast/comments'
 import { Refusal, Refused } from '../requests/envelope'
@@ -94,8 +95,7 @@ export class Comments extends Store {
     if (!content.trim()) throw new Refusal(Refused.unreadable, 'This comment is empty.')
     if ([...content].length > mostLetters)
       throw new Refusal(Refused.tooLong, `A comment can have ${mostLetters} letters at most.`)
-    if (saysForbidden(content))
-      throw new Refusal(Refused.forbiddenWord, 'This text contains a word that is not allowed.')
+    if (saysForbidden(content)) throw new Refusal(Refused.forbiddenWord, en.textHasProhibitedWords)
     const answered = replyToId ? this.get(userId, replyToId) : null
     const sql = 'select commentId from comment where author = ? and operationId = ?'
     const known = this.storage.get(sql, userId, operationId)

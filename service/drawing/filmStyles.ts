@@ -1,3 +1,4 @@
+import { en } from '../../src/i18n/en'
 import type { drifts } from './studio/drifts'
 import type { Photo } from './studio/traits'
 
@@ -19,14 +20,14 @@ const [moves, weather, moods] = ['Moves', 'Weather', 'Moods']
 
 /** What can happen in a film. Their names are stored with requests, so they never change. */
 export const filmStyles: Record<string, FilmStyle> = {
-  alive: { name: 'Comes alive', group: moves, photo: {}, drift: 'dust' },
-  wave: { name: 'Waves to you', group: moves, photo: { pose: 'wave', expression: 'smile' }, drift: 'dust' },
-  back: { name: 'Looks back', group: moves, photo: { pose: 'back', expression: 'smile' }, drift: 'petals' },
-  pair: { name: 'You two', group: moves, photo: {}, drift: 'fireflies', isPair: true },
-  snow: { name: 'Snowfall', group: weather, photo: { scene: 'alps', weather: 'snow', wears: 'scarf' }, drift: 'snow' },
-  rain: { name: 'Rain', group: weather, photo: { scene: 'neon', weather: 'rain', holds: 'umbrella' }, drift: 'rain' },
-  fireflies: { name: 'Fireflies', group: moods, photo: { scene: 'forest' }, drift: 'fireflies' },
-  petals: { name: 'Blossom', group: moods, photo: { scene: 'lanterns' }, drift: 'petals' },
-  sparks: { name: 'Sparks', group: moods, photo: { scene: 'forge' }, drift: 'sparks' },
-  bubbles: { name: 'Under water', group: moods, photo: { scene: 'reef' }, drift: 'bubbles' },
+  alive: { name: en.comesAlive, group: moves, photo: {}, drift: 'dust' },
+  wave: { name: en.wavesToYou, group: moves, photo: { pose: 'wave', expression: 'smile' }, drift: 'dust' },
+  back: { name: en.looksBack, group: moves, photo: { pose: 'back', expression: 'smile' }, drift: 'petals' },
+  pair: { name: en.youTwo, group: moves, photo: {}, drift: 'fireflies', isPair: true },
+  snow: { name: en.snowfall, group: weather, photo: { scene: 'alps', weather: 'snow', wears: 'scarf' }, drift: 'snow' },
+  rain: { name: en.rain, group: weather, photo: { scene: 'neon', weather: 'rain', holds: 'umbrella' }, drift: 'rain' },
+  fireflies: { name: en.fireflies, group: moods, photo: { scene: 'forest' }, drift: 'fireflies' },
+  petals: { name: en.blossom, group: moods, photo: { scene: 'lanterns' }, drift: 'petals' },
+  sparks: { name: en.sparks, group: moods, photo: { scene: 'forge' }, drift: 'sparks' },
+  bubbles: { name: en.underWater, group: moods, photo: { scene: 'reef' }, drift: 'bubbles' },
 }

@@ -1,3 +1,4 @@
+import { en } from '../../src/i18n/en'
 import { BotStyle, Gender } from '../../src/models'
 import { saysForbidden } from '../accounts/forbiddenWords'
 import { isKnown } from '../chats/listening/words/vectors'
@@ -80,6 +81,6 @@ function withArticle(words: string): string {
 }
 
 export function checkWords(text: string) {
-  if (saysForbidden(text) || showsNakedness(text)) throw new Refusal(Refused.notSupported, "This can't be drawn.")
+  if (saysForbidden(text) || showsNakedness(text)) throw new Refusal(Refused.notSupported, en.thisContentIsntSupported)
   if (showsChild(text)) throw new Refusal(Refused.unreadable, 'Characters are adults. Please describe a grown-up.')
 }

@@ -5,6 +5,7 @@ import {
   type RequestInput,
   storyLimits,
 } from '../../src/contract'
+import { en } from '../../src/i18n/en'
 import { Gender, TaskStatus } from '../../src/models'
 import type { Parts } from '../parts'
 import type { Api } from '../requests/Api'
@@ -60,7 +61,7 @@ export function storyPicturePaths(api: Api, { drawings, gems }: Parts) {
   async function ordersOf({ imageNotes, styleId, tier }: Wish, sitter: Sitter | undefined): Promise<Order[]> {
     const { definition = '', gender = Gender.unknown, referenceImageUrl = '' } = sitter ?? {}
     const prompt = [definition, imageNotes].filter(Boolean).join('. ')
-    if (!prompt.trim()) throw new Refusal(Refused.unreadable, 'Please describe the picture.')
+    if (!prompt.trim()) throw new Refusal(Refused.unreadable, en.enterThePrompt)
     const style = styleId ? [Number(styleId)] : []
     const byModel = tier !== ownStudio
     const orders = await ordersFor({ prompt, gender: gender as Gender, style, byModel }, picturesPerTask)

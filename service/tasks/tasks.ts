@@ -1,3 +1,4 @@
+import { en } from '../../src/i18n/en'
 import { noticeGems, noticesADay } from '../accounts/Notices'
 import type { Parts } from '../parts'
 
@@ -14,11 +15,11 @@ interface Task {
 
 export const dailyTasks: readonly Task[] = [
   {
-    ...{ taskId: 'daily_chat', title: 'Write 10 messages', gems: 10, jumpTo: 'chat', requiredCount: 10 },
+    ...{ taskId: 'daily_chat', title: en.writeTenMessages, gems: 10, jumpTo: 'chat', requiredCount: 10 },
     progress: ({ deeds }, userId, since) => deeds.count(userId, 'write', since),
   },
   {
-    ...{ taskId: 'daily_meet', title: 'Write to somebody new', gems: 5, jumpTo: 'discover' },
+    ...{ taskId: 'daily_meet', title: en.writeToSomebodyNew, gems: 5, jumpTo: 'discover' },
     progress: ({ deeds }, userId, since) => deeds.count(userId, 'meet', since),
   },
 ]
@@ -26,15 +27,15 @@ export const dailyTasks: readonly Task[] = [
 /** Can be done once. */
 export const newbieTasks: readonly Task[] = [
   {
-    ...{ taskId: 'newbie_persona', title: 'Tell characters who you are', gems: 10, jumpTo: 'persona' },
+    ...{ taskId: 'newbie_persona', title: en.createYourPersona, gems: 10, jumpTo: 'persona' },
     progress: ({ personas }, userId) => personas.of(userId).length,
   },
   {
-    ...{ taskId: 'newbie_story', title: 'Have a reply written as a story', gems: 10, jumpTo: 'story' },
+    ...{ taskId: 'newbie_story', title: en.enterStoryModes, gems: 10, jumpTo: 'story' },
     progress: ({ gems }, userId) => gems.count(userId, 'story') + gems.count(userId, 'storyTrial'),
   },
   {
-    ...{ taskId: 'newbie_character', title: 'Create a character', gems: 30, jumpTo: 'create_bot' },
+    ...{ taskId: 'newbie_character', title: en.createCharacter, gems: 30, jumpTo: 'create_bot' },
     progress: ({ madeCharacters }, userId) => madeCharacters.all.filter(({ creator }) => creator === userId).length,
   },
 ]
@@ -43,18 +44,9 @@ export const newbieTasks: readonly Task[] = [
 export const checkInGems = [5, 5, 10, 10, 15, 15, 30]
 
 export const rules = [
-  {
-    title: 'Check in daily',
-    desc: 'Each day in a row gives a little more, up to the seventh. Whoever misses a day begins again with the first.',
-  },
-  {
-    title: 'Tasks',
-    desc: 'Daily tasks begin anew at midnight. Whatever is claimable then and was not claimed is gone. Tasks for newcomers can be done once, whenever you like.',
-  },
-  {
-    title: 'Notices',
-    desc: `A short notice about a character gives ${noticeGems} gems if you watch it to the end, up to ${noticesADay} times a day.`,
-  },
+  { title: en.dailyCheckIn, desc: en.comeByDaily },
+  { title: en.task, desc: en.dailyTasksRule },
+  { title: en.watchNotice, desc: en.noticesRule },
 ]
 
 /** What somebody new can earn on a good day. */

@@ -1,4 +1,5 @@
 import { freeVoiceMinutes } from '../../src/contract/voices'
+import { en } from '../../src/i18n/en'
 import type { Gems } from '../accounts/Gems'
 import { Refusal, Refused } from '../requests/envelope'
 import type { Storage } from '../storage'
@@ -30,7 +31,7 @@ export class Hearings extends Store {
   /** Refuses if the user could not pay for it afterwards. */
   check(userId: string, messageId: string) {
     if (this.#isPaid(userId, messageId) || this.freeSeconds(userId) || this.#gems.balance(userId) > 0) return
-    throw new Refusal(Refused.notEnoughGems, "You don't have enough gems.")
+    throw new Refusal(Refused.notEnoughGems, en.notEnoughGems)
   }
 
   /** The message was spoken to its end. */
@@ -58,7 +59,7 @@ export class Hearings extends Store {
       if (!isFree && !expects.gems) return false
       if (!isFree) {
         const price = Math.min(seconds, this.#gems.balance(userId))
-        if (!price) throw new Refusal(Refused.notEnoughGems, "You don't have enough gems.")
+        if (!price) throw new Refusal(Refused.notEnoughGems, en.notEnoughGems)
         this.#gems.pay(userId, `voice ${messageId}`, price, 'voice', botId)
       }
       this.storage.run(

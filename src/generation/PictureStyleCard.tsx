@@ -1,3 +1,5 @@
+import { observer } from 'mobx-react-lite'
+import { translated } from '../i18n'
 import type { ImgGeneratorBotStyleModel } from '../models'
 import { whenSeen } from '../ui'
 import { PictureChoice } from './PictureChoice'
@@ -12,6 +14,6 @@ interface Props {
 }
 
 /** An example of a style, with its name. */
-export const PictureStyleCard = ({ style, onSeen, ...card }: Props) => (
-  <PictureChoice {...card} name={style.name} url={style.url} ref={whenSeen(onSeen)} />
-)
+export const PictureStyleCard = observer(({ style, onSeen, ...card }: Props) => (
+  <PictureChoice {...card} name={translated(style.name)} url={style.url} ref={whenSeen(onSeen)} />
+))

@@ -1,7 +1,7 @@
 import { autorun } from 'mobx'
 import { renderToStaticMarkup } from 'react-dom/server'
 import { afterEach, expect, test, vi } from 'vitest'
-import { currentLocale, loadLocale, rich, t } from '.'
+import { currentLocale, loadLocale, rich, t, translated } from '.'
 
 const fetch = vi.fn<() => Promise<Response>>()
 vi.stubGlobal('fetch', fetch)
@@ -34,6 +34,12 @@ test('a language that could not be loaded can be asked for again, and views foll
   expect(seen).toEqual(['Name', 'Nom'])
   expect(t('call')).toBe('Call')
   stop()
+})
+
+test('what the service says is translated if the app knows it, and else shown as it came', async () => {
+  fetch.mockResolvedValueOnce(Response.json({ balance: 'Guthaben', evenBalance: 'Ausgewogen' }))
+  await loadLocale('de')
+  expect(['Balance', 'Out of gems', ''].map(translated)).toEqual(['Guthaben', 'Out of gems', ''])
 })
 
 test('the language asked for last is the one that stays', async () => {

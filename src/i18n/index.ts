@@ -64,6 +64,20 @@ export function rich<K extends TextKey>(key: K, ...nodes: Nodes<English<K>>[Coun
   return createElement(Fragment, null, ...parts)
 }
 
+let keys: Map<string, TextKey> | undefined
+
+/** A text from the service, which writes English. What the app has in the user's language is shown in that. */
+export function translated(text: string): string {
+  // Of several with the same text, the first one counts.
+  keys ??= new Map(
+    Object.entries(en)
+      .map(([key, text]) => [text, key as TextKey] as const)
+      .toReversed(),
+  )
+  const key = keys.get(text)
+  return key ? textOf(key) : text
+}
+
 export const currentLocale = (): LocaleTag => current.locale
 
 /** A number with the language's separators, in the digits that all texts have. */

@@ -1,7 +1,8 @@
+import { observer } from 'mobx-react-lite'
 import { t } from '../i18n'
 
 /** The app's only progress indicator. It takes the colour of the surrounding text. */
-export const Dots = ({ className = '' }: { className?: string }) => (
+export const Dots = observer(({ className = '' }: { className?: string }) => (
   <span role="status" aria-label={t('loading')} className={`flex items-center justify-center gap-4 ${className}`}>
     {[0, 160, 320].map(delay => (
       <i
@@ -11,4 +12,4 @@ export const Dots = ({ className = '' }: { className?: string }) => (
       />
     ))}
   </span>
-)
+))

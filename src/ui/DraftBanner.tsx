@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite'
 import { t } from '../i18n'
 import { Picture } from '../media'
 import { Icon } from './Icon'
@@ -10,7 +11,7 @@ interface Props {
 }
 
 /** Leads to what the user has begun to make. */
-export const DraftBanner = ({ count, covers, onClick }: Props) => (
+export const DraftBanner = observer(({ count, covers, onClick }: Props) => (
   <button
     type="button"
     onClick={onClick}
@@ -30,4 +31,4 @@ export const DraftBanner = ({ count, covers, onClick }: Props) => (
     <span className="text-14 text-white/50">{count}</span>
     <Icon name="chevron-right" size={20} className="text-white/50" />
   </button>
-)
+))

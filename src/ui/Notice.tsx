@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { type ReactNode, useEffect, useRef } from 'react'
-import { t } from '../i18n'
+import { t, translated } from '../i18n'
 import { onReconnect, userManager } from '../session'
 import { Button } from './Button'
 import { Icon, type IconName } from './Icon'
@@ -52,7 +52,7 @@ export const NetworkErrorView = observer(({ errorCode, reason, onRetry, classNam
   const code = Number(errorCode)
   const text =
     reason && code < 500
-      ? { icon: 'circle-alert' as const, title: reason }
+      ? { icon: 'circle-alert' as const, title: translated(reason) }
       : !userManager.isOffline
         ? { icon: 'server-crash' as const, text: t('somethingWentWrongTryAgainLater') }
         : { icon: 'wifi-off' as const, title: t('noConnection'), text: t('noInternetConnectionRetry') }

@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite'
 import type { ReactNode } from 'react'
 import { t } from '../i18n'
 import { navigation, usePlace } from '../navigation'
@@ -13,7 +14,7 @@ interface TopBarProps {
   className?: string
 }
 
-export function TopBar({ title, onBack, actions, className = '' }: TopBarProps) {
+export const TopBar = observer(({ title, onBack, actions, className = '' }: TopBarProps) => {
   const place = usePlace()
   const back = onBack === undefined && place ? () => navigation.back() : onBack
   const Title = title ? 'h1' : 'div'
@@ -28,7 +29,7 @@ export function TopBar({ title, onBack, actions, className = '' }: TopBarProps) 
       <div className={`flex justify-end pr-6 ${back ? 'flex-1' : ''}`}>{actions}</div>
     </header>
   )
-}
+})
 
 interface ScreenProps extends TopBarProps {
   /** The page's main button. It stays at the bottom and rises with the keyboard. */

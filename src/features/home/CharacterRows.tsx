@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite'
 import type { ReactNode } from 'react'
 import { BotInfoRowCard, type CardPlace } from '../../characters'
 import { t } from '../../i18n'
@@ -26,12 +27,12 @@ export const CharacterRows = ({ list, empty = <NoCharacters />, ...card }: Props
   />
 )
 
-export const NoCharacters = () => <Notice icon="users" title={t('noCharactersYet')} className="py-80" />
+export const NoCharacters = observer(() => <Notice icon="users" title={t('noCharactersYet')} className="py-80" />)
 
 /** Below the last character of a list. */
-export const LastCharacter = () => (
+export const LastCharacter = observer(() => (
   <p className="py-16 text-center text-12 text-white/50 first-letter:uppercase">{t('noMoreCharacter')}</p>
-)
+))
 
 const RowCardShape = () => (
   <div className="flex items-center gap-12 py-8">

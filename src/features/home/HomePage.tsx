@@ -61,7 +61,7 @@ const Stories = observer(
 const Novels = observer(({ logic }: { logic: HomeController }) => logic.novels ?? <Dots className="h-full" />)
 
 /** Looks like a search field and opens the search. */
-const SearchEntry = ({ resultType }: { resultType: SearchResultType }) => (
+const SearchEntry = observer(({ resultType }: { resultType: SearchResultType }) => (
   <button
     type="button"
     aria-label={t('search')}
@@ -73,7 +73,7 @@ const SearchEntry = ({ resultType }: { resultType: SearchResultType }) => (
       <SearchHint />
     </span>
   </button>
-)
+))
 
 export default page(HomeController, ({ logic }) => (
   <div className="relative h-full">

@@ -39,7 +39,7 @@ export default page(TabLogic, ({ logic }) => (
   </div>
 ))
 
-const CreateItem = () => (
+const CreateItem = observer(() => (
   <button
     type="button"
     aria-label={t('create')}
@@ -53,7 +53,7 @@ const CreateItem = () => (
       <Icon name="plus" stroke={2.25} />
     </span>
   </button>
-)
+))
 
 /** Shown while the app only has the device's data. */
 const ConnectionSign = observer(() => (

@@ -33,7 +33,7 @@ interface OpinionProps {
   className?: string
 }
 
-const Opinion = ({ icon, label, count = 0, isOn, onClick, className = '' }: OpinionProps) => (
+const Opinion = observer(({ icon, label, count = 0, isOn, onClick, className = '' }: OpinionProps) => (
   <button
     type="button"
     aria-label={t(label)}
@@ -44,4 +44,4 @@ const Opinion = ({ icon, label, count = 0, isOn, onClick, className = '' }: Opin
     <Icon name={icon} size={20} fill={isOn} className={isOn ? `[animation:pop_300ms] ${className}` : ''} />
     {count > 0 && shortCount(count)}
   </button>
-)
+))

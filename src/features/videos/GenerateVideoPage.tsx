@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { DrawingScreen, PictureChoice } from '../../generation'
-import { inSeconds, t } from '../../i18n'
+import { inSeconds, t, translated } from '../../i18n'
 import { Picture } from '../../media'
 import { page } from '../../navigation'
 import { Button, Chip, FilmPlayer, Icon, IconButton, NetworkErrorView, ProgressBar, Stars, TextField } from '../../ui'
@@ -64,7 +64,7 @@ const Wish = observer(({ logic }: Props) => {
           {styles.map(one => (
             <PictureChoice
               key={one.styleId}
-              name={one.name}
+              name={translated(one.name)}
               url={one.thumbnailUrl}
               film={one.url}
               chosen={one.styleId === styleId}

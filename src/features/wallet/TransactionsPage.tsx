@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import type { TransactionModel } from '../../contract'
-import { currentLocale, dateAndTime, grouped, t } from '../../i18n'
+import { currentLocale, dateAndTime, grouped, t, translated } from '../../i18n'
 import { page } from '../../navigation'
 import { CustomPagedListView, Notice, RowShape, Screen, WordChip } from '../../ui'
 import { type TransactionFilter, TransactionsLogic } from './TransactionsLogic'
@@ -39,7 +39,7 @@ const TransactionRow = observer(({ entry }: { entry: TransactionModel }) => {
   return (
     <div className="flex items-center gap-12 border-b border-white/5 py-12">
       <div className="min-w-0 flex-1">
-        <p className="truncate text-16 font-medium">{type}</p>
+        <p className="truncate text-16 font-medium">{translated(type)}</p>
         <p className="text-12 text-white/50">{dateAndTime(timestamp * 1000)}</p>
         {expireAt > 0 && <p className="text-12 text-white/50">{t('expires', dayOf(expireAt))}</p>}
       </div>

@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite'
 import { type ReactNode, useEffect, useRef } from 'react'
 import { t } from '../../i18n'
 import { Icon } from '../Icon'
@@ -20,7 +21,7 @@ interface Props {
 }
 
 /** Searches as the user types. */
-export function SearchField(props: Props) {
+export const SearchField = observer((props: Props) => {
   const { value, onChange, label = t('search'), hint, onSubmit, onClear, className = '', ...rest } = props
   const field = useRef<HTMLInputElement>(null)
   const typing = useTyping(value, onChange)
@@ -74,4 +75,4 @@ export function SearchField(props: Props) {
       )}
     </label>
   )
-}
+})

@@ -1,7 +1,7 @@
 import { makeAutoObservable, observableRef } from 'mobx'
 import { observer } from 'mobx-react-lite'
 import { Fragment, type ReactNode } from 'react'
-import { t } from '../../i18n'
+import { t, translated } from '../../i18n'
 import { navigation } from '../../navigation'
 import { userManager } from '../../session'
 import { Avatar } from '../Avatar'
@@ -48,8 +48,9 @@ class Toast {
     this.show({ kind: 'success', text, seconds })
   }
 
+  /** Often what the service said. */
   error(text: string, seconds = 3) {
-    this.show({ kind: 'error', text, seconds })
+    this.show({ kind: 'error', text: translated(text), seconds })
   }
 
   /** The service refused something. `otherwise` is said if it gives no reason. */

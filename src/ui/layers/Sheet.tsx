@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite'
 import type { ReactNode } from 'react'
 import { t } from '../../i18n'
 import { navigation } from '../../navigation'
@@ -23,7 +24,7 @@ interface SheetProps {
   children: ReactNode
 }
 
-export const Sheet = ({ title, close, actions, children }: SheetProps) => (
+export const Sheet = observer(({ title, close, actions, children }: SheetProps) => (
   <div className="flex min-h-0 flex-col rounded-t-20 bg-raised pt-8 shadow-sheet">
     <i className="mx-auto h-4 w-36 shrink-0 rounded-full bg-white/20" />
     <header className="flex shrink-0 items-center gap-12 px-16 pt-12 pb-16">
@@ -44,7 +45,7 @@ export const Sheet = ({ title, close, actions, children }: SheetProps) => (
       {children}
     </div>
   </div>
-)
+))
 
 interface GroupProps {
   /** The group's heading. */

@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite'
 import { type RefObject, useLayoutEffect, useRef, useState } from 'react'
 import { t } from '../../i18n'
 import { Icon } from '../Icon'
@@ -18,54 +19,56 @@ interface Props {
 }
 
 /** Shows the first lines of a long text and expands on tap. */
-export function SummaryExtendView({ text, story, onTap, onToggle, lines = 3, className = 'bg-white/5' }: Props) {
-  const [open, setOpen] = useState(false)
-  const box = useRef<HTMLParagraphElement>(null)
-  const beginning = useBeginning(box, text, lines)
-  const isCut = beginning.length < text.length
-  const glide = useGlide(box, open)
-  const toggle = () => {
-    onToggle?.(box.current!, !open)
-    glide()
-    setOpen(!open)
-  }
-  const tap = onTap ?? (isCut ? toggle : undefined)
-  const Frame = tap ? 'button' : 'div'
-  return (
-    <Frame
-      {...(tap && { type: 'button', onClick: tap })}
-      {...(isCut && !onTap && { 'aria-expanded': open })}
-      className={`block w-full rounded-20 p-16 text-left text-14 text-white/80 ${className}`}
-    >
-      <span className="relative block">
-        <p ref={box} dir="auto" className="overflow-hidden whitespace-pre-line">
-          {story && (
-            <b className="font-medium text-white">
-              <Icon name="book-open" size={16} className="mr-6 inline align-[-0.125rem]" />
-              {t('backgroundStory')}:{' '}
-            </b>
-          )}
-          <span data-text>{open ? text : beginning}</span>
-          <span data-tail hidden={!isCut}>
-            {open ? ' ' : '... '}
-            {story ? (
-              <i className="inline-block w-24" />
-            ) : (
-              <span className="text-white underline underline-offset-2">{t(open ? 'lessLower' : 'moreLower')}</span>
+export const SummaryExtendView = observer(
+  ({ text, story, onTap, onToggle, lines = 3, className = 'bg-white/5' }: Props) => {
+    const [open, setOpen] = useState(false)
+    const box = useRef<HTMLParagraphElement>(null)
+    const beginning = useBeginning(box, text, lines)
+    const isCut = beginning.length < text.length
+    const glide = useGlide(box, open)
+    const toggle = () => {
+      onToggle?.(box.current!, !open)
+      glide()
+      setOpen(!open)
+    }
+    const tap = onTap ?? (isCut ? toggle : undefined)
+    const Frame = tap ? 'button' : 'div'
+    return (
+      <Frame
+        {...(tap && { type: 'button', onClick: tap })}
+        {...(isCut && !onTap && { 'aria-expanded': open })}
+        className={`block w-full rounded-20 p-16 text-left text-14 text-white/80 ${className}`}
+      >
+        <span className="relative block">
+          <p ref={box} dir="auto" className="overflow-hidden whitespace-pre-line">
+            {story && (
+              <b className="font-medium text-white">
+                <Icon name="book-open" size={16} className="mr-6 inline align-[-0.125rem]" />
+                {t('backgroundStory')}:{' '}
+              </b>
             )}
-          </span>
-        </p>
-        {story && isCut && (
-          <Icon
-            name="chevron-down"
-            size={16}
-            className={`absolute right-0 bottom-2 transition ${open ? 'rotate-180' : ''}`}
-          />
-        )}
-      </span>
-    </Frame>
-  )
-}
+            <span data-text>{open ? text : beginning}</span>
+            <span data-tail hidden={!isCut}>
+              {open ? ' ' : '... '}
+              {story ? (
+                <i className="inline-block w-24" />
+              ) : (
+                <span className="text-white underline underline-offset-2">{t(open ? 'lessLower' : 'moreLower')}</span>
+              )}
+            </span>
+          </p>
+          {story && isCut && (
+            <Icon
+              name="chevron-down"
+              size={16}
+              className={`absolute right-0 bottom-2 transition ${open ? 'rotate-180' : ''}`}
+            />
+          )}
+        </span>
+      </Frame>
+    )
+  },
+)
 
 /** Returns as much of the text as fits into these lines together with the elements around it. */
 function useBeginning(box: RefObject<HTMLElement | null>, text: string, lines: number): string {

@@ -1,7 +1,7 @@
 import { makeAutoObservable, observableRef } from 'mobx'
 import type { NetResultData } from '../../../api'
 import { track } from '../../../common/track'
-import { t } from '../../../i18n'
+import { t, translated } from '../../../i18n'
 import { beforeBack, closePage } from '../../../navigation'
 import { busy, toast } from '../../../ui'
 import { isCodeAwaited, noCode, type Refusal, sentCode, signIn } from '../signIn'
@@ -109,7 +109,7 @@ export class CodeStep {
   refuse({ errorMsg, isNetworkError }: Refusal) {
     this.isUnanswered = isNetworkError
     if (isNetworkError) return toast.error(errorMsg)
-    this.error = errorMsg
+    this.error = translated(errorMsg)
     this.code = ''
   }
 

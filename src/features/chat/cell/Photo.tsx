@@ -63,7 +63,7 @@ const Carousel = ({ media, tile }: { media: readonly Media[]; tile: (one: Media)
 }
 
 /** What is soon done shows no sign of it. */
-const Progress = ({ part }: { part: number }) => (
+const Progress = observer(({ part }: { part: number }) => (
   <span
     role="progressbar"
     aria-label={t('loading')}
@@ -72,4 +72,4 @@ const Progress = ({ part }: { part: number }) => (
   >
     <i className="block h-full rounded-full bg-white transition-[width]" style={{ width: `${part * 100}%` }} />
   </span>
-)
+))

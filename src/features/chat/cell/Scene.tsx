@@ -37,7 +37,7 @@ export const Scene = observer((props: BodyProps) => {
   )
 })
 
-const Failure = ({ onRetry }: { onRetry: () => unknown }) => (
+const Failure = observer(({ onRetry }: { onRetry: () => unknown }) => (
   <button
     type="button"
     onClick={() => void onRetry()}
@@ -50,4 +50,4 @@ const Failure = ({ onRetry }: { onRetry: () => unknown }) => (
       ))}
     </span>
   </button>
-)
+))

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import type { ReactNode } from 'react'
-import { t } from '../../../i18n'
+import { t, translated } from '../../../i18n'
 import { Picture } from '../../../media'
 import {
   ComicColourType,
@@ -163,7 +163,7 @@ const Styles = observer(({ wish }: Props) => {
                 </span>
               </span>
               <span className={`block truncate pt-8 text-center text-12 ${isChosen ? '' : 'text-white/64'}`}>
-                {style.name}
+                {translated(style.name)}
               </span>
             </button>
           )

@@ -66,14 +66,14 @@ export const Name = ({ className = '', children }: { className?: string; childre
   </span>
 )
 
-export const HistoryButton = ({ logic }: Props) => (
+export const HistoryButton = observer(({ logic }: Props) => (
   <IconButton
     name="history"
     label={t('history')}
     onClick={() => logic.novel && showTranscript(logic.novel, logic.readerName)}
     className="glass pointer-events-auto"
   />
-)
+))
 
 /** While a long text grows, its end stays in sight. */
 const Words = ({ className, children }: { className: string; children: ReactNode }) => (
@@ -91,7 +91,7 @@ const GoOnSign = ({ className }: { className: string }) => (
 )
 
 /** Hop one after the other while the next line is awaited. */
-const Stars = () => (
+const Stars = observer(() => (
   <span role="status" aria-label={t('loading')} className="flex h-full items-center justify-center gap-4">
     {[0, 100, 200].map(delay => (
       <i
@@ -101,4 +101,4 @@ const Stars = () => (
       />
     ))}
   </span>
-)
+))

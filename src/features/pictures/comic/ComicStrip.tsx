@@ -47,9 +47,9 @@ export const ComicStrip = observer(({ logic }: { logic: ComicPreviewerLogic }) =
 /** In pixels from the first and last line, where the controls come back. */
 const near = 160
 
-const ComicPage = ({ url, thumbnailUrl, number }: ComicSeriesPageModel & { number: number }) => (
+const ComicPage = observer(({ url, thumbnailUrl, number }: ComicSeriesPageModel & { number: number }) => (
   <Picture src={url} preview={thumbnailUrl} alt={t('comicPage', number)} className={shape} />
-)
+))
 
 /** As far as it is. */
 const DrawnPage = observer(({ logic }: { logic: ComicPreviewerLogic }) => {

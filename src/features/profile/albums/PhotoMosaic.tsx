@@ -68,7 +68,7 @@ const Photos = observer(({ album, isGoal }: Props) => {
   )
 })
 
-const Section = ({ album, isGoal, children }: PropsWithChildren<Props>) => (
+const Section = observer(({ album, isGoal, children }: PropsWithChildren<Props>) => (
   <section ref={isGoal ? scrollTo : undefined} className="[animation:appear_300ms_var(--ease-out)]">
     <button
       type="button"
@@ -80,7 +80,7 @@ const Section = ({ album, isGoal, children }: PropsWithChildren<Props>) => (
     </button>
     {children}
   </section>
-)
+))
 
 /** The first one is large, and the last one fills its row. */
 function spanOf(i: number, count: number): string {

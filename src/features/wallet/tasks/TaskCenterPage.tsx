@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { CheckInStatus, type TaskItemModel, type TaskListDataModel, TaskStatus } from '../../../contract'
-import { t } from '../../../i18n'
+import { t, translated } from '../../../i18n'
 import { page } from '../../../navigation'
 import { userManager } from '../../../session'
 import { Button, Icon, IconButton, NetworkErrorView, ProgressBar, RowShape, Screen } from '../../../ui'
@@ -92,7 +92,8 @@ const TaskRows = observer(({ tasks, logic }: Props & { tasks: readonly TaskItemM
 )
 
 const TaskRow = ({ task, onTap }: { task: TaskItemModel; onTap: () => unknown }) => {
-  const { title, gems, status, progress, taskConfig } = task
+  const { gems, status, progress, taskConfig } = task
+  const title = translated(task.title)
   const isOpen = status === TaskStatus.open
   return (
     <Row
@@ -138,7 +139,7 @@ interface RowProps {
   children?: React.ReactNode
 }
 
-const Row = ({ title, gems, label, isFinished, isLoud, onTap, children }: RowProps) => (
+const Row = observer(({ title, gems, label, isFinished, isLoud, onTap, children }: RowProps) => (
   <section className={`mb-8 flex items-center gap-12 rounded-16 bg-white/5 p-16 ${isFinished ? 'opacity-50' : ''}`}>
     <div className="min-w-0 flex-1">
       <h3 className="text-16 font-medium">{title}</h3>
@@ -158,4 +159,4 @@ const Row = ({ title, gems, label, isFinished, isLoud, onTap, children }: RowPro
       </Button>
     )}
   </section>
-)
+))
