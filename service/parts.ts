@@ -85,7 +85,7 @@ export interface ServiceOptions {
   push?: Push | null
   /** The built script for worker threads. */
   threadScript?: string
-  /** The width of drawn pictures. Tests need only small ones. */
+  /** Of drawn pictures. Tests need only small ones. */
   pictureWidth?: number
 }
 

@@ -28,6 +28,8 @@ export class TestService {
       PORT: new URL(this.url || 'http://localhost:0').port,
       DATA: this.#data,
       TEST_CONTROLS: 'on',
+      // Enough to recognise what was drawn.
+      PICTURE_WIDTH: '300',
       ...this.settings,
     }
     const started = spawn(process.execPath, [join(build, 'service/server.js')], {

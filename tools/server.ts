@@ -8,7 +8,8 @@ import { readApp } from './appFiles'
 const storage = new SqliteStorage(`${process.env.DATA}/service.sqlite`)
 const settings = serviceSettings(process.env)
 const threadScript = join(import.meta.dirname, '../threads/worker.js')
-const service = createService({ storage, settings, threadScript })
+const pictureWidth = Number(process.env.PICTURE_WIDTH) || undefined
+const service = createService({ storage, settings, threadScript, pictureWidth })
 /** Under which phones find this machine, if something passes them on to it. */
 const publicName = process.env.APP_URL ? new URL(process.env.APP_URL).hostname : ''
 const app = readApp(join(import.meta.dirname, '../app'), settings.headers)

@@ -29,7 +29,8 @@ export async function lookAround(stage: Stage) {
     what: 'Swiping through 30 cards',
     open: open('For You'),
     begin: '[data-place="0"] img[src$="?0"]',
-    end: '[data-place="0"] img[src$="?30"]',
+    // A quick finger can pass a card before it has settled.
+    end: '[data-place="0"] img:is([src$="?30"], [src$="?31"], [src$="?32"])',
     showBareList: showDeck,
     pictures: { columns: 1, addresses: crowd.slice(0, 32).map(character => character.backgroundUrl) },
   })

@@ -17,13 +17,13 @@ export async function viewer(
     () =>
       inNewPage(phone, async page => {
         await open(page)
-        const last = page.locator(`img[src$="?${count}"]`)
-        while (!(await last.count())) {
+        // Only pictures near the screen exist, and a quick finger passes many of them.
+        while ((await page.evaluate(furthestPicture)) < count) {
           await drag(page, [180, 650], [180, 200])
           await page.waitForTimeout(200)
         }
         await page.waitForTimeout(1000)
-        await last.last().tap()
+        await page.touchscreen.tap(180, 400)
         return longestWhileSwiping(page)
       }),
     () =>
@@ -50,6 +50,9 @@ async function longestWhileSwiping(page: Page): Promise<number> {
   })
   return Math.max(...tasks)
 }
+
+/** Runs in the page. */
+const furthestPicture = () => Math.max(0, ...[...document.images].map(image => Number(image.src.split('?')[1] ?? 0)))
 
 /** Runs in the page: the same pictures side by side, beginning with the last one. */
 function showRow(addresses: readonly string[]) {
