@@ -21,6 +21,7 @@ export const en = {
   accountSettings: 'Account Settings',
   acrobat: 'acrobat',
   action: 'Action',
+  actionGenre: 'Action',
   actionHint: 'She pours the tea',
   actionNotAvailableStorySaved: "This action isn't available yet. Your Story is still saved.",
   activities: 'Activities',

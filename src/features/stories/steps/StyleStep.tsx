@@ -38,7 +38,7 @@ const genres = {
   FANTASY: 'fantasy',
   SLICE_OF_LIFE: 'sliceOfLife',
   ANGST: 'angst',
-  ACTION: 'action',
+  ACTION: 'actionGenre',
   HORROR: 'horror',
 } satisfies Record<string, PlainTextKey>
 
