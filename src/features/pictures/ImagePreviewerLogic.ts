@@ -9,6 +9,7 @@ import { closePage, open } from '../../navigation'
 import { copy } from '../../platform/clipboard'
 import { hasShareSheet } from '../../platform/files'
 import { busy, confirm, PictureCrop, saveMedia, showMoreOptions, toast } from '../../ui'
+import { maySaveUnmarked } from '../../wallet'
 import { PictureOpinions } from './PictureOpinions'
 
 interface ImagePreviewerArgs {
@@ -129,6 +130,9 @@ export class ImagePreviewerLogic {
         ...(mayGoOn && isMine(bot) && { addToAlbum: () => this.addToAlbum(bot) }),
         ...(!isVideo && (uses?.(picture) ?? usesOfPicture(bot, url))),
         [hasShareSheet() ? 'share' : 'save']: this.save,
+        ...(!isVideo && {
+          saveNoWatermark: async () => (await maySaveUnmarked()) && saveMedia(picture, { isMarked: false }),
+        }),
         ...(onDelete && {
           delete: async () => {
             if (await onDelete(picture)) closePage(this.gone)

@@ -1,4 +1,4 @@
-import { makeAutoObservable, observable, observableRef } from 'mobx'
+import { makeAutoObservable, observable, observableRef, reaction } from 'mobx'
 import { ask } from '../../api'
 import { characters, openBot } from '../../characters'
 import { text, whole } from '../../common/record'
@@ -85,6 +85,12 @@ export class SelfieLogic {
         },
       },
       gone,
+    )
+    // Whoever doesn't choose gets all of them, unless others are on their way.
+    reaction(
+      () => (this.order.isRunning ? '' : this.order.task?.taskId),
+      taskId => taskId && this.order.choose(chosenPictures().of(taskId)?.urls ?? this.order.made),
+      { fireImmediately: true, signal: gone },
     )
     void selfieData().load()
     void pictureModels().load(bot.style)
@@ -204,6 +210,7 @@ export class SelfieLogic {
     const choice = { taskId, botId: bot.userId, chatId: chatIdOf(bot), urls: [...order.chosen], source: 'selfie' }
     for (const [url, score] of stars)
       void ask(sendFeedback, { content: '', source: 'selfie_rating', botId: bot.userId, taskId, url, score })
+    if (stars.size) track('SelfieFeedbackSuccess', { ...botEventParams(bot), with_select: true, from: this.#from })
     if (!(await busy(chosenPictures().send(choice)))) return
     track('SelfieSendSuccess', { ...botEventParams(bot), selfie_count: choice.urls.length })
     closePage(this.#gone)
@@ -243,8 +250,7 @@ export class SelfieLogic {
 
   get #wish() {
     const { bot, prompt, outfit, style, chosenModel, refusal } = this
-    const isSomething = prompt.trim() !== '' || outfit !== null || style !== null
-    if (!isSomething || refusal) return null
+    if (refusal) return null
     return selfie.wish.make({
       ...{ botId: bot.userId, from: this.#from, prompt: prompt.trim() },
       ...{ imageStyle: style ? [style.imageStyle] : [], outfitId: outfit?.outfitId ?? null },

@@ -1,6 +1,7 @@
 import { makeAutoObservable, observableRef } from 'mobx'
 import { ask } from '../../api'
 import { characters, firstPhotos, openBot, reportPicture } from '../../characters'
+import { map, text } from '../../common/record'
 import { track } from '../../common/track'
 import { addMoment, listFilmStyles, listSelfies, rateFilm } from '../../contract'
 import { DrawingOrder, film } from '../../generation'
@@ -9,7 +10,8 @@ import { chosenPictures } from '../../messaging'
 import { botEventParams, chatIdOf, isMine, pictureAt, type UserModel, type VideoStyleModel } from '../../models'
 import { closePage } from '../../navigation'
 import { hasShareSheet } from '../../platform/files'
-import { askForPicture, busy, confirm, saveMedia, showMoreOptions } from '../../ui'
+import { storedPerUser } from '../../storage'
+import { askForPicture, busy, confirm, saveMedia, showMoreOptions, toast } from '../../ui'
 import { FilmLength } from './FilmLength'
 import { joinPictures } from './joinPictures'
 
@@ -27,15 +29,17 @@ declare module '../../navigation' {
 }
 
 const mostPictures = 12
+/** By the art style of the character. */
+const lastStyles = storedPerUser('VIDEO_SELECTED_STYLE', map(text()))
 
 /** Has a picture of a character come alive, in a style or as the user says. */
 export class GenerateVideoLogic {
   url: string
   /** To choose from. */
-  pictures: readonly string[]
+  pictures: readonly string[] = []
   styles: readonly VideoStyleModel[] = []
   hasFailed = false
-  styleId = ''
+  styleId: string
   prompt = ''
   /** A photo of the user, for films in which they stand beside the character. */
   ownUrl = ''
@@ -45,6 +49,8 @@ export class GenerateVideoLogic {
   readonly order
   /** Two pictures that have become one, and its address. */
   #joined = { of: '', url: '' }
+  /** The film that was offered to everybody. */
+  #offered = ''
   readonly #bot: UserModel
   readonly #from: string
   readonly #gone: AbortSignal
@@ -54,20 +60,22 @@ export class GenerateVideoLogic {
     this.#from = from
     this.#gone = gone
     this.url = url || bot.backgroundUrl
-    this.pictures = [...new Set([this.url, bot.backgroundUrl])]
+    this.styleId = lastStyles.get()[bot.style] ?? ''
     this.length = new FilmLength(gone)
     makeAutoObservable(
       this,
       { pictures: observableRef, styles: observableRef, length: false, order: false },
       { autoBind: true },
     )
-    const plan = { kind: film, subject: bot.userId, wish: () => this.#wish, before: () => this.#join() }
+    const plan = { kind: film, subject: bot.userId, wish: () => this.#wish, before: () => this.#prepare() }
     this.order = new DrawingOrder(plan, gone)
     if (this.order.task) {
-      const { prompt, styleId } = film.wish.read(this.order.task.wish)
+      const { prompt, styleId, chosenUrl } = film.wish.read(this.order.task.wish)
       this.prompt = prompt
       this.styleId = styleId
+      this.url = url || chosenUrl || this.url
     }
+    this.offer([this.url, bot.backgroundUrl])
     track('VideoButtonClick', { ...botEventParams(bot), from, videoType: 'video' })
     void this.#findPictures()
     void this.findStyles()
@@ -146,11 +154,11 @@ export class GenerateVideoLogic {
     await openBot(bot, 'generate_video')
   }
 
-  /** A film of one's own character's main picture can be seen by everybody. */
+  /** Everybody can see a film of one's own character. */
   async #offerMoment(videoId: string) {
     const { bot, made: url } = this
-    const { url: picture } = film.wish.read(this.order.task!.wish)
-    if (!isMine(bot) || picture !== bot.backgroundUrl) return
+    if (!isMine(bot) || this.#offered === videoId) return
+    this.#offered = videoId
     const isWanted = await confirm({
       name: 'AddVideoToMomentDialog',
       title: t('addToMomentQuestion'),
@@ -158,7 +166,10 @@ export class GenerateVideoLogic {
       confirm: t('add'),
       cancel: t('skip'),
     })
-    if (isWanted) await busy(ask(addMoment, { botId: bot.userId, url, videoId }))
+    if (!isWanted) return
+    const { result, errorMsg } = await busy(ask(addMoment, { botId: bot.userId, url, videoId }))
+    if (result) toast.success(t('addedToMoment'))
+    else toast.refused(errorMsg)
   }
 
   async #findPictures() {
@@ -188,8 +199,9 @@ export class GenerateVideoLogic {
   }
 
   /** The service only knows how to film one picture. */
-  async #join(): Promise<boolean> {
+  async #prepare(): Promise<boolean> {
     const { style, url, ownUrl } = this
+    void lastStyles.set({ ...lastStyles.get(), [this.bot.style]: style?.styleId ?? '' })
     const of = `${ownUrl} ${url}`
     if (!style?.needStitch || this.#joined.of === of) return true
     const joined = await joinPictures([ownUrl, url])
@@ -204,6 +216,13 @@ export class GenerateVideoLogic {
     if (!this.url || (!prompt && !style) || (isPair && !ownUrl)) return null
     const url = isPair && this.#joined.of === `${ownUrl} ${this.url}` ? this.#joined.url : this.url
     const about = { botId: this.#bot.userId, from: this.#from }
-    return film.wish.make({ ...about, url, prompt, styleId: style?.styleId ?? '', ...length.chosen })
+    return film.wish.make({
+      ...about,
+      url,
+      chosenUrl: this.url,
+      prompt,
+      styleId: style?.styleId ?? '',
+      ...length.chosen,
+    })
   }
 }

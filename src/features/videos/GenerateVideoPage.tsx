@@ -80,7 +80,7 @@ const Wish = observer(({ logic }: Props) => {
         onChange={logic.write}
         label={t('enterVideoPrompts')}
         placeholder={t('orSayWhatHappens')}
-        maxLength={400}
+        maxLength={700}
         lines={4}
       />
       <div className="flex flex-wrap gap-8">

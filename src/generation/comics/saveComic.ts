@@ -8,11 +8,15 @@ import { busy, toast } from '../../ui'
 import type { ComicSeries } from './ComicSeries'
 
 /** Saves all pages of a comic, or none. On a phone, its share sheet takes them. */
-export async function saveComic({ pages }: ComicSeries, bot: UserModel, from: string) {
+export async function saveComic({ pages }: ComicSeries, bot: UserModel, from: string, { isMarked = true } = {}) {
   const name = `${displayName(bot)}_Comic`
   try {
     const files = await busy(
-      Promise.all(pages.map(({ url }, i) => fileOf(url, pages.length > 1 ? `${name}_${i + 1}` : name))),
+      Promise.all(
+        pages.map(async ({ url }, i) =>
+          fileOf(await loadToSave(url, { isMarked }), pages.length > 1 ? `${name}_${i + 1}` : name),
+        ),
+      ),
     )
     await saveFiles(name, files)
     track('ImageSaveSuccess', { image_type: 'comic', from, page_count: pages.length, ...botEventParams(bot) })
@@ -23,7 +27,5 @@ export async function saveComic({ pages }: ComicSeries, bot: UserModel, from: st
   }
 }
 
-async function fileOf(url: string, name: string): Promise<File> {
-  const picture = await loadToSave(url)
-  return new File([picture], `${name}.${picture.type.split('/')[1]}`, { type: picture.type })
-}
+const fileOf = (picture: Blob, name: string) =>
+  new File([picture], `${name}.${picture.type.split('/')[1]}`, { type: picture.type })

@@ -14,6 +14,8 @@ const FilmWish = record({
   from: text(),
   /** The picture that comes alive. */
   url: text(),
+  /** The one that the user chose. If they are in the film, too, `url` shows both. */
+  chosenUrl: text(),
   prompt: text(),
   styleId: text(),
   /** In seconds. 0 leaves it to the service. */
@@ -38,7 +40,7 @@ export const film: GenerateKind<FilmWish> = {
   price: ({ price }) => price || appConfig().generateVideoPrice,
   unlockType: 'video',
   missing: ({ prompt, botId, url, styleId }) => missingIn({ prompt, botId, url, styleId }),
-  async start({ price: _, ...wish }, operationId) {
+  async start({ price: _, chosenUrl: __, ...wish }, operationId) {
     const { data, ...answer } = await ask(generateFilm, { ...wish, operationId, modelId: null })
     return { ...answer, data: { taskId: data.videoId, user: data.user, notice: '' } }
   },

@@ -51,13 +51,14 @@ export class ComicWish {
   recent: readonly MessageModel[] | null = null
   chosen: readonly MessageModel[] = []
   plot: string
-  /** How the user and the character look, in a plot. */
-  personas: Readonly<Record<Side, string>> = { user: '', bot: '' }
+  /** How the user and the character look. */
+  personas: Readonly<Record<Side, string>>
   colour = lastColour.get()
   styleId: string
   readonly bot: UserModel
   readonly #plot: Stored<string>
   readonly #looks: Record<Side, Stored<string>>
+  readonly #personas: Record<Side, Stored<string>>
   readonly #track
   readonly #edited = new Set<string>()
   readonly #gone: AbortSignal
@@ -71,7 +72,12 @@ export class ComicWish {
       user: storedPerUser(`COMIC_USER_REF_IMAGE_${bot.userId}`, text()),
       bot: storedPerUser(`COMIC_CHAR_REF_IMAGE_${bot.userId}`, text()),
     }
+    this.#personas = {
+      user: storedPerUser(`COMIC_USER_PERSONA_${bot.userId}`, text()),
+      bot: storedPerUser(`COMIC_CHAR_PERSONA_${bot.userId}`, text()),
+    }
     this.plot = this.#plot.get()
+    this.personas = { user: this.#personas.user.get(), bot: this.#personas.bot.get() }
     this.styleId = lastStyles.get()[bot.style] ?? ''
     makeAutoObservable(
       this,
@@ -118,8 +124,8 @@ export class ComicWish {
             content: messageText(message),
           }))
         : [],
-      userPersona: isMemory ? '' : this.personas.user.trim(),
-      botPersona: isMemory ? '' : this.personas.bot.trim(),
+      userPersona: this.personas.user.trim(),
+      botPersona: this.personas.bot.trim(),
       userRefImage: this.pictureOf('user'),
       charRefImage: this.pictureOf('bot'),
       color: this.colour,
@@ -162,6 +168,7 @@ export class ComicWish {
 
   describe(side: Side, look: string) {
     this.personas = { ...this.personas, [side]: look }
+    void this.#personas[side].set(look)
     this.#noteEdit('ComicPersonaEdit', side)
   }
 

@@ -29,6 +29,7 @@ import { closeCovered, closePage, open, transitionTime } from '../../../navigati
 import { hasShareSheet } from '../../../platform/files'
 import { storedPerUser } from '../../../storage'
 import { askForText, busy, confirm, showMoreOptions, toast } from '../../../ui'
+import { maySaveUnmarked } from '../../../wallet'
 
 interface ComicPreviewerArgs {
   bot: UserModel
@@ -131,6 +132,7 @@ export class ComicPreviewerLogic {
     return showMoreOptions({
       changeScript: this.changeScript,
       [hasShareSheet() ? 'share' : 'save']: () => saveComic(series, bot, this.#from),
+      saveNoWatermark: async () => (await maySaveUnmarked()) && saveComic(series, bot, this.#from, { isMarked: false }),
       delete: this.delete,
       report: () => reportPicture(bot, pictureAt(this.page!.url), 'comic'),
     })
