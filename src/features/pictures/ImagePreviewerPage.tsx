@@ -25,7 +25,7 @@ export default page(
         controls={
           <>
             {refusal && <Refusal key={picture.url} reason={refusal} />}
-            <ViewerBar places={logic.places} bot={isAlbum && picture.isVideo ? bot : undefined}>
+            <ViewerBar {...(bot && isAlbum && picture.isVideo ? { bot } : { places: logic.places })}>
               <IconButton name="download" label={t('savePhoto')} onClick={save} className="glass" />
               {logic.hasMore && <IconButton name="ellipsis" label={t('more')} onClick={more} className="glass" />}
             </ViewerBar>

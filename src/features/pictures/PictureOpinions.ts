@@ -29,7 +29,8 @@ export class PictureOpinions {
   async refresh() {
     const picture = { botId: this.#bot.userId, url: this.#url, mediaType: 'photo' }
     const { result, data } = await ask(getPictureInfo, picture)
-    if (result) this.show({ ...data, status: data.like })
+    const { like: status, likeCount, commentCount } = data
+    if (result) this.show({ status, likeCount, commentCount })
   }
 
   show(values: Partial<Pick<this, 'status' | 'likeCount' | 'commentCount'>>) {

@@ -95,9 +95,9 @@ const [far, fast] = [140, 0.6]
 
 interface BarProps {
   /** Which of how many is shown. Of several kinds, the one that is shown has a `number`. */
-  places: readonly Place[]
-  /** Who shows it. */
-  bot?: UserModel | undefined
+  places?: readonly Place[]
+  /** Who shows it, in place of that. */
+  bot?: UserModel
   /** Controls on the right. */
   children: ReactNode
 }
@@ -108,7 +108,7 @@ interface Place {
   count: number
 }
 
-export const ViewerBar = ({ places, bot, children }: BarProps) => (
+export const ViewerBar = ({ places = [], bot, children }: BarProps) => (
   <header className="absolute inset-x-8 top-[max(env(safe-area-inset-top),0.5rem)] flex items-center justify-between">
     <div className="flex min-w-0 flex-1 items-center gap-8">
       <IconButton
