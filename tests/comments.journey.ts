@@ -45,6 +45,9 @@ journey(
       await tap(page, 'Back')
       await tap(page, 'Photos')
       await see(page, "Isaura Venn's Album")
+      return viewPicture(page)
+    }
+    const viewPicture = async (page: Page) => {
       await page.getByRole('main').last().getByRole('button', { name: 'Photo', exact: true }).nth(1).click()
       await page.getByRole('button', { name: 'Save Photo' }).waitFor()
       return page.getByRole('button', { name: 'Likes' }).last()
@@ -52,5 +55,7 @@ journey(
     const heart = await openPicture(kit)
     await Promise.all([kit.waitForResponse(/like\/image/), heart.click()])
     await (await openPicture(ada)).getByText('1').waitFor()
+    await tap(kit, 'Back')
+    await (await viewPicture(kit)).and(kit.locator('[aria-pressed=true]')).waitFor()
   },
 )
