@@ -87,11 +87,12 @@ export class DrawingOrder<W extends Wish> {
     this.chosen = chosen
   }
 
-  /** Back to the wish. What was made was paid for, so the user is asked. */
+  /** Back to the wish. What was made was paid for, so the user is asked whether it may be lost. */
   async startOver() {
-    const { task } = this
-    if (task && (await confirm({ text: t('resultDiscardedGemsLost', task.price), confirm: t('discard') })))
-      this.finish()
+    const { task, plan } = this
+    if (!task) return
+    const question = { text: t('resultDiscardedGemsLost', task.price), confirm: t('discard') }
+    if (plan.kind.areKept || (await confirm(question))) this.finish()
   }
 
   /** The user has what they want. */

@@ -46,6 +46,8 @@ export interface GenerateKind<W extends Wish> {
   readyText(): string
   /** Takes the results. Without it, the task stays until a page discards it. */
   keep?(task: GenerateTask): void
+  /** Whatever the user does with them, the service keeps the results among what was made of the character. */
+  readonly areKept?: true
   /** Notes that there will be no results, where the user expects them. */
   miss?(task: GenerateTask): void
   /** Opens the place where the results are. */

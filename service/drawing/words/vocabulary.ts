@@ -228,7 +228,7 @@ forge, workshop, factory, smithy, engine room, garage, basement, mine, volcano, 
 northern lights, aurora, arctic, iceland, ice, polar, antarctica, norway, lapland, glacier, north pole: scene aurora
 lanterns, japan, japanese garden, shrine, cherry blossom, cherry blossoms, china, festival, blossom, pagoda, torii, chinatown, spring: scene lanterns
 cafe, café, coffee house, coffee shop, pub, restaurant, bakery, tavern, inn, diner, bistro: scene cafe
-city, skyline, cityscape, rooftop, roof, skyscraper, balcony, bridge, town, new york, paris, london, window, station, train station, airport, tower: scene dusk
+city, skyline, cityscape, rooftop, roof, skyscraper, balcony, bridge, town, new york, paris, london, station, train station, airport, tower: scene dusk
 church, cathedral, stained glass, chapel, monastery, abbey, crypt, gothic architecture, altar: scene rosewindow
 `,
   /** The time of day, the mood, and the camera */

@@ -151,7 +151,7 @@ export class ImagePreviewerLogic {
   changeOutfit() {
     const bot = this.args.bot!
     track('ChangeOutfitClick', { ...botEventParams(bot), from: 'image_previewer' })
-    return open('/selfie', { bot, from: 'image_previewer' })
+    return open('/selfie', { bot, from: 'image_previewer', isOutfitChange: true })
   }
 
   /** Shows the words that the picture was drawn from. */

@@ -37,6 +37,8 @@ interface SelfieArgs {
   bot: UserModel
   /** The place where the user asked for it, by its name in events. */
   from: string
+  /** The user liked a photo and wants another with other clothes. */
+  isOutfitChange?: boolean
 }
 declare module '../../navigation' {
   interface Routes {
@@ -55,6 +57,7 @@ export class SelfieLogic {
   /** How the user likes the photos, by their addresses. */
   readonly stars = observable.map<string, number>()
   readonly order
+  readonly isOutfitChange: boolean
   readonly #bot: UserModel
   readonly #from: string
   readonly #gone: AbortSignal
@@ -63,14 +66,15 @@ export class SelfieLogic {
   readonly #lastOutfit: Stored<string>
   readonly #lastStyle: Stored<number>
 
-  constructor({ bot, from }: SelfieArgs, gone: AbortSignal) {
+  constructor({ bot, from, isOutfitChange = false }: SelfieArgs, gone: AbortSignal) {
+    this.isOutfitChange = isOutfitChange
     this.#bot = bot
     this.#from = from
     this.#gone = gone
     this.#last = storedPerUser(`SELFIE_PROMPT_EDITED_${bot.userId}`, text())
     this.#lastOutfit = storedPerUser(`SELFIE_OUTFIT_SELECTED_${bot.userId}`, text())
     this.#lastStyle = storedPerUser(`SELFIE_CHOOSE_STYLE_${bot.userId}`, whole())
-    this.prompt = this.#last.get()
+    this.prompt = isOutfitChange ? '' : this.#last.get()
     makeAutoObservable(this, { model: observableRef, order: false }, { autoBind: true })
     this.order = new DrawingOrder(
       {

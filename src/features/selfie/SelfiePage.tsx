@@ -56,9 +56,11 @@ export default page(SelfieLogic, ({ logic }) => {
 })
 
 const Wish = observer(({ logic }: { logic: SelfieLogic }) => {
-  const { bot, prompt, refusal, forbidden, ideas, outfit, style, models, chosenModel, missingLevel } = logic
+  const { bot, prompt, refusal, forbidden, ideas, outfit, style, models, chosenModel, missingLevel, isOutfitChange } =
+    logic
   return (
     <div className="flex flex-col gap-20 pt-8">
+      {isOutfitChange && <Outfits logic={logic} />}
       <section className="flex flex-col gap-12">
         {missingLevel && <p className="text-14 text-white/64">{t('selfieAtLevel', missingLevel)}</p>}
         <TextField
@@ -96,7 +98,7 @@ const Wish = observer(({ logic }: { logic: SelfieLogic }) => {
           <PictureModelCard model={chosenModel} icon="chevron-right" onClick={logic.askForModel} />
         </section>
       )}
-      <Outfits logic={logic} />
+      {!isOutfitChange && <Outfits logic={logic} />}
     </div>
   )
 })

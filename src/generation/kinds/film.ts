@@ -58,6 +58,7 @@ export const film: GenerateKind<FilmWish> = {
       }),
     }
   },
+  areKept: true,
   tips: ['regenerateVideoHint', 'fullBodyPhotoTip'],
   readyText: () => t('yourVideoIsReady'),
   async show({ botId }) {
