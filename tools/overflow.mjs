@@ -218,8 +218,8 @@ function findFaults() {
         if (/hidden|clip|auto|scroll/.test(style.overflowX + style.overflowY)) return
       const isOut = box.left < edge.left - 1.5 || box.right > edge.right + 1.5
       const clips = /hidden|clip/.test(style.overflowX)
-      // Dots at its end make a text narrower than it is.
-      const isShortened = place === element && place.scrollWidth > place.clientWidth + 1
+      // Dots at its end make a text narrower than it is. What can be tapped is at least 44 wide, seen or not.
+      const isShortened = place === element && place.scrollWidth > Math.max(place.clientWidth, 44) + 1
       if (clips && (isOut || isShortened)) return 'cut'
       if (/hidden|clip/.test(style.overflowY) && (box.top < edge.top - 3 || box.bottom > edge.bottom + 3))
         return 'cut below'

@@ -33,7 +33,9 @@ export function PictureChoice(props: Props) {
           <MotionPicture src={url} film={(isSeen && film) || ''} className="object-cover object-top" />
         </span>
       </span>
-      <span className={`w-full truncate text-center text-12 ${chosen ? 'text-white' : 'text-white/64'}`}>{name}</span>
+      <span className={`line-clamp-2 w-full text-center text-12 ${chosen ? 'text-white' : 'text-white/64'}`}>
+        {name}
+      </span>
     </button>
   )
 }

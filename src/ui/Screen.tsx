@@ -23,7 +23,10 @@ export const TopBar = observer(({ title, onBack, actions, className = '' }: TopB
       <div className={back ? 'flex-1' : 'w-16'}>
         {back && <IconButton name="chevron-left" stroke={2.25} label={t('back')} onClick={back} />}
       </div>
-      <Title className={`line-clamp-2 text-18 leading-[1.1] font-bold text-balance ${back ? 'text-center' : 'flex-1'}`}>
+      {/* The padding shows what some scripts write above and below their letters. */}
+      <Title
+        className={`-my-5 line-clamp-2 py-5 text-18 leading-[1.1] font-bold text-balance ${back ? 'text-center' : 'flex-1'}`}
+      >
         {title}
       </Title>
       <div className={`flex justify-end pr-6 ${back ? 'flex-1' : ''}`}>{actions}</div>

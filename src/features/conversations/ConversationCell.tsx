@@ -86,7 +86,7 @@ export const RecentlyViewedCell = observer(({ tip, onOpen }: { tip: string; onOp
           {count > 0 && <span className="absolute top-1 right-1 size-10 rounded-full bg-danger ring-3 ring-page" />}
         </>
       }
-      name={t('recentlyViewed')}
+      name={<span className="line-clamp-2 leading-tight whitespace-normal">{t('recentlyViewed')}</span>}
       marks={
         count > 0 && (
           <span className="h-16 shrink-0 rounded-full bg-bright/20 px-6 text-10 leading-16 font-medium text-bright">

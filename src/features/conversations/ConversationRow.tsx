@@ -22,7 +22,7 @@ interface Props {
   /** Actions that appear when the row is pushed to the left. */
   end?: SlidableAction[]
   face: ReactNode
-  name: string
+  name: ReactNode
   /** Small icons after the name. */
   marks?: ReactNode
   time?: number

@@ -14,13 +14,15 @@ export function Titles<K extends string>({ titles, chosen, onChoose, onPicture =
   const pages = Object.keys(titles) as K[]
   /** The centre of the chosen title. */
   const [middle, setMiddle] = useState('')
+  const titleOf = () => nav.current?.querySelector<HTMLElement>('[aria-current]')
+  useLayoutEffect(() => void titleOf()?.scrollIntoView({ inline: 'nearest', block: 'nearest' }), [chosen])
+  // Each time, as the titles change with the language.
   useLayoutEffect(() => {
-    const title = nav.current?.querySelector<HTMLElement>('[aria-current]')
+    const title = titleOf()
     if (!title) return
-    title.scrollIntoView({ inline: 'nearest', block: 'nearest' })
     const unit = Number.parseFloat(getComputedStyle(document.documentElement).fontSize)
     setMiddle(`${(title.offsetLeft + title.offsetWidth / 2) / unit}rem`)
-  }, [chosen, nav.current?.textContent])
+  })
   return (
     // Long titles, or large letters, can be pushed to the side.
     <nav ref={nav} className="relative flex min-w-0 flex-1 gap-20 overflow-x-auto">

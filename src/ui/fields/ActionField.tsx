@@ -52,7 +52,8 @@ export const ActionField = observer(
             event.preventDefault()
             onSubmit?.()
           }}
-          className="size-full resize-none overflow-hidden text-transparent caret-white outline-none placeholder:text-white/50"
+          // A second line of a long hint would be hidden.
+          className={`size-full resize-none overflow-hidden text-transparent caret-white outline-none placeholder:text-white/50 ${placeholder.length > 14 ? 'placeholder:text-14' : ''}`}
         />
       </div>
     )

@@ -91,7 +91,7 @@ const TaskRows = observer(({ tasks, logic }: Props & { tasks: readonly TaskItemM
     .map(task => <TaskRow key={task.taskId} task={task} onTap={() => logic.onTapItem(task)} />),
 )
 
-const TaskRow = ({ task, onTap }: { task: TaskItemModel; onTap: () => unknown }) => {
+const TaskRow = observer(({ task, onTap }: { task: TaskItemModel; onTap: () => unknown }) => {
   const { gems, status, progress, taskConfig } = task
   const title = translated(task.title)
   const isOpen = status === TaskStatus.open
@@ -112,7 +112,7 @@ const TaskRow = ({ task, onTap }: { task: TaskItemModel; onTap: () => unknown })
       )}
     </Row>
   )
-}
+})
 
 const NoticeRow = observer(({ gems }: { gems: number }) => {
   const { gemsAdsRemainCount: left, gemsAdsRemainTotalCount: most } = userManager.quota.ads
