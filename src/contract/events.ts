@@ -530,6 +530,12 @@ declare module '../common/track' {
     SelfieSendSuccess: Bot & { selfie_count: number }
     SelfiePromptNoteClick: undefined
     VideoButtonClick: Bot & { from: string; videoType: string }
+    VideoStyleClick: Bot & { from: string; style_id: string; name: string }
+    VideoGenerateClick: Bot & { from: string; style_id: string; selected_model_duration: string; audio: 'on' | 'off' }
+    AddToMomentDialogShow: Bot
+    AddToMomentClick: Bot
+    AddToMomentSkipClick: Bot
+    BigImageVoteClick: Bot & { from: string; vote: string; likeCount: number }
     CallCardShow: Chat
     VoiceCallPopupShow: Bot
     VoiceCallPopupClick: { click_type: 'answer' | 'hang_up' }

@@ -1,14 +1,33 @@
 import { expect, test } from 'vitest'
-import { startApp } from '../../../tests/startApp'
+import { network, startApp } from '../../../tests/startApp'
 
-test('a picture that the user likes is still liked when it opens again', async () => {
+async function openPicture() {
   const { signIn } = await startApp()
   await signIn()
   const { characters } = await import('../../characters')
-  const { PhotoLikeStatus } = await import('../../models')
   const { PictureOpinions } = await import('./PictureOpinions')
   const bot = (await characters().find('isaura'))!
-  await new PictureOpinions(bot, bot.backgroundUrl).like()
-  const again = new PictureOpinions(bot, bot.backgroundUrl)
-  await expect.poll(() => [again.status, again.likeCount]).toEqual([PhotoLikeStatus.like, 1])
+  return () => new PictureOpinions(bot, bot.backgroundUrl)
+}
+
+test('a picture that the user likes is still liked when it opens again', async () => {
+  const open = await openPicture()
+  await open().like()
+  const again = open()
+  await expect.poll(() => [again.status, again.likeCount]).toEqual([1, 1])
+})
+
+test('a quick like stays when the first answer comes after it', async () => {
+  const open = await openPicture()
+  const opinions = open()
+  network.send = async (path, request) => {
+    const answer = await network.works(path, request)
+    if (path.endsWith('/media/info')) {
+      network.send = network.works
+      await opinions.like()
+    }
+    return answer
+  }
+  await opinions.refresh()
+  expect(opinions).toMatchObject({ status: 1, likeCount: 1 })
 })

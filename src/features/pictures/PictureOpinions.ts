@@ -2,9 +2,10 @@ import { makeAutoObservable } from 'mobx'
 import { ask } from '../../api'
 import { showImageComments } from '../../comments'
 import { lastChoice } from '../../common/lastChoice'
+import { track } from '../../common/track'
 import { getPictureInfo, likePictures } from '../../contract'
 import { t } from '../../i18n'
-import { PhotoLikeStatus, type UserModel } from '../../models'
+import { botEventParams, PhotoLikeStatus, type UserModel } from '../../models'
 import { haptic } from '../../platform/haptic'
 import { toast } from '../../ui'
 
@@ -28,9 +29,14 @@ export class PictureOpinions {
 
   async refresh() {
     const picture = { botId: this.#bot.userId, url: this.#url, mediaType: 'photo' }
+    const before = this.status
     const { result, data } = await ask(getPictureInfo, picture)
+    if (!result) return
+    const now = this.status
     const { like: status, likeCount, commentCount } = data
-    if (result) this.show({ status, likeCount, commentCount })
+    this.show({ status, likeCount, commentCount })
+    // The answer may not know yet what the user has said meanwhile.
+    if (now !== before) this.change(now)
   }
 
   show(values: Partial<Pick<this, 'status' | 'likeCount' | 'commentCount'>>) {
@@ -51,6 +57,9 @@ export class PictureOpinions {
     const status = before === wanted ? noState : wanted
     if (status === like) haptic.doubleLight()
     this.change(status)
+    const vote = `${wanted === like ? 'upvote' : 'downvote'}${status === noState ? '_cancel' : ''}`
+    const about = { from: 'image_previewer', vote, likeCount: this.likeCount }
+    track('BigImageVoteClick', { ...botEventParams(this.#bot), ...about })
     const answer = await this.#tell(status)
     if (!answer || answer.result) return
     this.change(before)

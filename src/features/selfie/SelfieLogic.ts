@@ -212,9 +212,13 @@ export class SelfieLogic {
     const { bot, order, stars } = this
     const { taskId } = order.task!
     const choice = { taskId, botId: bot.userId, chatId: chatIdOf(bot), urls: [...order.chosen], source: 'selfie' }
-    for (const [url, score] of stars)
-      void ask(sendFeedback, { content: '', source: 'selfie_rating', botId: bot.userId, taskId, url, score })
-    if (stars.size) track('SelfieFeedbackSuccess', { ...botEventParams(bot), with_select: true, from: this.#from })
+    // There may be others, of photos that weren't good enough.
+    const rated = order.made.filter(url => stars.has(url))
+    for (const url of rated) {
+      const rating = { taskId, url, score: stars.get(url)! }
+      void ask(sendFeedback, { content: '', source: 'selfie_rating', botId: bot.userId, ...rating })
+    }
+    if (rated.length) track('SelfieFeedbackSuccess', { ...botEventParams(bot), with_select: true, from: this.#from })
     if (!(await busy(chosenPictures().send(choice)))) return
     track('SelfieSendSuccess', { ...botEventParams(bot), selfie_count: choice.urls.length })
     closePage(this.#gone)

@@ -120,8 +120,10 @@ export class GenerateVideoLogic {
   }
 
   /** Whoever writes what happens doesn't need a style, and the other way round. */
-  toggleStyle({ styleId }: VideoStyleModel) {
-    this.styleId = styleId === this.styleId ? '' : styleId
+  toggleStyle({ styleId, name }: VideoStyleModel) {
+    const isNew = styleId !== this.styleId
+    if (isNew) track('VideoStyleClick', { ...botEventParams(this.bot), from: this.#from, style_id: styleId, name })
+    this.styleId = isNew ? styleId : ''
     this.prompt = ''
   }
 
@@ -159,6 +161,7 @@ export class GenerateVideoLogic {
     const { bot, made: url } = this
     if (!isMine(bot) || this.#offered === videoId) return
     this.#offered = videoId
+    track('AddToMomentDialogShow', botEventParams(bot))
     const isWanted = await confirm({
       name: 'AddVideoToMomentDialog',
       title: t('addToMomentQuestion'),
@@ -166,6 +169,7 @@ export class GenerateVideoLogic {
       confirm: t('add'),
       cancel: t('skip'),
     })
+    track(isWanted ? 'AddToMomentClick' : 'AddToMomentSkipClick', botEventParams(bot))
     if (!isWanted) return
     const { result, errorMsg } = await busy(ask(addMoment, { botId: bot.userId, url, videoId }))
     if (result) toast.success(t('addedToMoment'))
@@ -201,7 +205,13 @@ export class GenerateVideoLogic {
   /** The service only knows how to film one picture. */
   async #prepare(): Promise<boolean> {
     const { style, url, ownUrl } = this
+    const { duration, withAudio } = this.length.chosen
+    track('VideoGenerateClick', {
+      ...{ ...botEventParams(this.bot), from: this.#from, style_id: style?.styleId ?? '' },
+      ...{ selected_model_duration: `${duration}s`, audio: withAudio ? 'on' : 'off' },
+    })
     void lastStyles.set({ ...lastStyles.get(), [this.bot.style]: style?.styleId ?? '' })
+    this.rate(0)
     const of = `${ownUrl} ${url}`
     if (!style?.needStitch || this.#joined.of === of) return true
     const joined = await joinPictures([ownUrl, url])

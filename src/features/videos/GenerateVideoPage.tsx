@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite'
+import { useEffect, useRef } from 'react'
 import { DrawingScreen, PictureChoice } from '../../generation'
 import { inSeconds, t, translated } from '../../i18n'
 import { Picture } from '../../media'
@@ -54,13 +55,19 @@ type Props = { logic: GenerateVideoLogic }
 
 const Wish = observer(({ logic }: Props) => {
   const { styles, hasFailed, styleId, prompt, length } = logic
+  const row = useRef<HTMLDivElement>(null)
+  // The last style may be far down the row.
+  useEffect(() => {
+    const chosen = row.current!.querySelector<HTMLElement>('[aria-pressed=true]')
+    if (chosen) row.current!.scrollLeft = chosen.offsetLeft + (chosen.offsetWidth - row.current!.clientWidth) / 2
+  }, [styles])
   return (
     <div className="flex flex-col gap-20 pt-8">
       <Pictures logic={logic} />
       <section>
         <h2 className="pb-12 text-16 font-medium">{t('chooseAStyle')}</h2>
         {hasFailed && <NetworkErrorView onRetry={logic.findStyles} />}
-        <div className="-mx-16 flex gap-8 overflow-x-auto px-16 py-2">
+        <div ref={row} className="relative -mx-16 flex gap-8 overflow-x-auto px-16 py-2">
           {styles.map(one => (
             <PictureChoice
               key={one.styleId}
