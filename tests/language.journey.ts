@@ -1,7 +1,6 @@
 import { readFileSync } from 'node:fs'
 import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
-import { interests } from '../service/characters/interests'
 import { en } from '../src/i18n/en'
 import { journey } from './journey'
 import { beginAs, openChat, see, tap } from './steps'
@@ -60,8 +59,8 @@ const scripts = {
   'zh-Hant': '繁體中文',
 }
 
-/** Characters have English tags, and a language is called as its speakers do. */
-const names = [...interests, 'Witch', 'English']
+/** A rare tag, and what speakers of English call it. */
+const names = ['Witch', 'English']
 
 /** All that can be read or heard, also on the pages below. */
 const wordsOn = (page: Page) =>

@@ -3,6 +3,7 @@ import { t } from '../i18n'
 import { displayName, displayTags, type UserModel } from '../models'
 import { ActionRow, Avatar, Chip, Icon, RowGroup, Sheet, showAppBottomSheet } from '../ui'
 import { openProfile } from './openProfile'
+import { tagName } from './tagName'
 
 /** Hides this character, or all with one of their tags. Returns whether the service accepted that. */
 type NotInterested = (tag?: string) => Promise<boolean>
@@ -76,7 +77,7 @@ function Reasons({ bot, notInterested, onTaken }: ReasonsProps) {
               <Chip
                 key={tag}
                 icon={<Icon name="hash" size={18} />}
-                label={tag}
+                label={tagName(tag)}
                 chosen={chosen === tag}
                 onClick={() => choose(tag, tag)}
               />

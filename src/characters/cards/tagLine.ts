@@ -1,4 +1,6 @@
+import { currentLocale } from '../../i18n'
 import { displayTags, type UserModel } from '../../models'
+import { tagName } from '../tagName'
 
 /** The width of a line on a card, in design units. */
 const room = 143
@@ -10,13 +12,14 @@ interface TagLine {
   more: string
 }
 
-const lines = new WeakMap<UserModel, TagLine>()
+const lines = new WeakMap<UserModel, TagLine & { locale: string }>()
 
 /** The tags of a character that fit on one line of a card. */
 export function tagLine(character: UserModel): TagLine {
   let line = lines.get(character)
-  if (!line) {
-    line = tagsThatFit(displayTags(character), widthOf)
+  const locale = currentLocale()
+  if (line?.locale !== locale) {
+    line = { locale, ...tagsThatFit(displayTags(character).map(tagName), widthOf) }
     lines.set(character, line)
   }
   return line

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { t } from '../../i18n'
 import { Chip, Icon, NetworkErrorView, toast } from '../../ui'
+import { tagName } from '../tagName'
 import { interestsManager } from './InterestsManager'
 
 const mostInterests = 8
@@ -26,7 +27,7 @@ export const InterestChips = observer(({ chosen, onChange }: Props) => {
         {interests.map(({ interest_id, interest, icon_url }) => (
           <Chip
             key={interest_id}
-            label={interest}
+            label={tagName(interest)}
             icon={icon_url ? <img src={icon_url} alt="" className="size-18" /> : <Icon name="sparkles" size={18} />}
             chosen={chosen.includes(interest_id)}
             onClick={() => toggle(interest_id)}

@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import type { CSSProperties } from 'react'
+import { tagName } from '../../../characters'
 import type { OnboardingTag } from '../../../contract'
 import { t } from '../../../i18n'
 import { Picture } from '../../../media'
@@ -56,7 +57,7 @@ const TagCard = ({ tag, isChosen, onClick }: CardProps) => (
     <Picture src={tag.coverUrl} className="object-cover object-top" />
     <span className="veil-bottom absolute inset-x-0 bottom-0 px-12 pt-48 pb-12 [--veil:var(--color-raised)]">
       <span className="block truncate text-18 font-bold" style={lettersOf(tag)}>
-        {tag.name}
+        {tagName(tag.name)}
       </span>
     </span>
     {isChosen && (
@@ -90,7 +91,12 @@ const Characters = observer(({ logic }: Props) => {
       {tags.length > 1 && (
         <div className="flex shrink-0 gap-8 overflow-x-auto px-16 pb-16">
           {tags.map(({ tagId, name }) => (
-            <WordChip key={tagId} label={name} chosen={tagId === shown?.tagId} onClick={() => logic.showTag(tagId)} />
+            <WordChip
+              key={tagId}
+              label={tagName(name)}
+              chosen={tagId === shown?.tagId}
+              onClick={() => logic.showTag(tagId)}
+            />
           ))}
         </div>
       )}

@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { type FormEvent, useEffect, useState } from 'react'
+import { tagName } from '../../../characters'
 import { list, text } from '../../../common/record'
 import { saysAny } from '../../../common/saysAny'
 import { track } from '../../../common/track'
@@ -44,7 +45,7 @@ export const TagPicker = observer(({ form }: { form: CharacterForm }) => {
               onClick={() => toggle(tag)}
               className="tap relative flex h-32 shrink-0 items-center gap-6 rounded-full bg-accent/20 px-12 text-14 edge-bright transition active:scale-96"
             >
-              {tag}
+              {tagName(tag)}
               <Icon name="x" size={14} />
             </button>
           ))}
@@ -59,7 +60,7 @@ export const TagPicker = observer(({ form }: { form: CharacterForm }) => {
             {data.map(tag => (
               <WordChip
                 key={tag}
-                label={tag}
+                label={tagName(tag)}
                 chosen={chosen.includes(tag)}
                 onClick={() => toggle(tag, singleChoice ? data : [])}
               />

@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { useLayoutEffect, useRef } from 'react'
+import { tagName } from '../../../characters'
 import { t } from '../../../i18n'
 import { CardShapes, Pager } from '../../../ui'
 import { WaterfallBotList } from './WaterfallBotList'
@@ -50,7 +51,7 @@ const TagBar = observer(({ logic }: Props) => {
           onClick={() => logic.select(tab)}
           className={`shrink-0 px-12 text-14 transition ${tab === selectedKey ? 'font-bold' : 'text-white/50'}`}
         >
-          {labelOf(tab)}
+          {tagName(labelOf(tab))}
         </button>
       ))}
     </nav>

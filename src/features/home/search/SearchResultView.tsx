@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite'
+import { tagName } from '../../../characters'
 import { rich, t } from '../../../i18n'
 import { CustomPagedListView, IconButton, Notice, ScrollArea, Tabs, WordChip } from '../../../ui'
 import { CharacterRows } from '../CharacterRows'
@@ -51,7 +52,7 @@ export const SearchResultView = observer(({ logic, results }: Props) => {
         <div className="flex shrink-0 gap-8 overflow-x-auto overscroll-x-contain px-16 py-6">
           <WordChip label={t('all')} chosen={tag === null} onClick={() => results.select(null)} />
           {tags.map(each => (
-            <WordChip key={each} label={each} chosen={each === tag} onClick={() => results.select(each)} />
+            <WordChip key={each} label={tagName(each)} chosen={each === tag} onClick={() => results.select(each)} />
           ))}
         </div>
       )}

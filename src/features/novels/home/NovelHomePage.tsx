@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite'
-import { MessageCount } from '../../../characters'
+import { MessageCount, tagName } from '../../../characters'
 import type { NovelLeadFilter } from '../../../contract'
-import { t, translated } from '../../../i18n'
+import { t } from '../../../i18n'
 import { Picture } from '../../../media'
 import { coverUrl, type NovelListItemModel, novelCover } from '../../../models'
 import { open, page, usePlace } from '../../../navigation'
@@ -111,7 +111,7 @@ const ExploreHeader = observer(({ logic }: Props) => {
             onClick={() => logic.selectTab(code)}
             className="tap relative h-32 shrink-0 rounded-full bg-white/5 px-14 text-14 font-medium text-white/64 transition active:scale-96 aria-[current]:bg-white aria-[current]:text-ink"
           >
-            {translated(name)}
+            {tagName(name)}
           </button>
         ))}
       </nav>
@@ -138,7 +138,7 @@ const NovelCard = ({ novel, position }: { novel: NovelListItemModel; position: n
         <span className="absolute inset-x-12 bottom-4 line-clamp-2 text-16 font-bold">{novel.title}</span>
       </span>
       <span className="mx-12 mt-2 line-clamp-3 text-white/64">{novel.hook}</span>
-      {genre && <span className="px-12 pt-8 text-white/50">{translated(genre)}</span>}
+      {genre && <span className="px-12 pt-8 text-white/50">{tagName(genre)}</span>}
     </button>
   )
 }

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import type { RefCallback } from 'react'
-import { LikeButton, SocialAccounts } from '../../../characters'
+import { LikeButton, SocialAccounts, tagName } from '../../../characters'
 import { commentCounts } from '../../../comments'
 import { ComicShelf } from '../../../generation'
 import { t } from '../../../i18n'
@@ -191,7 +191,7 @@ const Tags = observer(({ logic }: Props) => {
   return (
     <div className="flex flex-wrap gap-8">
       {tags.map(tag => (
-        <WordChip key={tag} label={tag} onClick={() => logic.onTapTag(tag)} />
+        <WordChip key={tag} label={tagName(tag)} onClick={() => logic.onTapTag(tag)} />
       ))}
     </div>
   )
