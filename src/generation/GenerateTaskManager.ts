@@ -10,7 +10,7 @@ import { botEventParams, type GenerateResult, TaskStatus, UserModel } from '../m
 import { userManager } from '../session'
 import { boxes, type Stored, storedPerUser } from '../storage'
 import { toast } from '../ui'
-import { finishedResults, type GenerateKind, GenerateTask, isTaskFinished, type Wish } from './GenerateTask'
+import { finishedResults, type GenerateKind, GenerateTask, isRefused, isTaskFinished, type Wish } from './GenerateTask'
 import { kinds } from './kinds'
 
 /** The service's code for descriptions that it refuses. */
@@ -152,9 +152,10 @@ class GenerateTaskManager {
     if (mayRecover(task, answer)) return
     const { taskStatus, progress, etaRelative, images: results } = answer.data
     const isOver = taskStatus >= TaskStatus.successful
-    // What was made counts, even if the rest has failed.
-    const isMade = results.some(({ url }) => url)
-    if (!answer.result || (isOver && !isMade)) return this.#fail(task, answer)
+    // What was made counts, even if the rest has failed. Pages show what a reviewer refused, other places don't.
+    const made = kind.keep ? finishedResults({ ...task, results }) : results
+    const isMade = made.some(({ url }) => url)
+    if (!answer.result || (isOver && !isMade)) return this.#fail(task, answer, refusalIn(answer.data))
     await this.#change(task, {
       results,
       etaRelative,
@@ -164,18 +165,16 @@ class GenerateTaskManager {
     if (isOver) this.#finish(task.operationId, answer.data)
   }
 
-  #finish(operationId: string, { failedNum, refundGems }: GenerateResult) {
+  #finish(operationId: string, result: GenerateResult) {
     const task = this.#get(operationId)
     if (!task) return
     const kind = kindOf(task)!
     kind.keep?.(task)
     if (kind.keep) this.discard(task)
-    if (failedNum > 0) {
+    const refusal = refusalIn(result)
+    if (refusal) {
       void userManager.refreshUser()
-      toast.warn(
-        refundGems ? t('imagesFailedReviewRefunded', failedNum, refundGems) : t('imagesFailedReview', failedNum),
-        5,
-      )
+      toast.warn(refusal, 5)
     } else if (this.#shown.get(shownKey(task)) || task.isSeen) {
       void this.#change(task, { isSeen: true })
     } else {
@@ -189,13 +188,13 @@ class GenerateTaskManager {
     }
   }
 
-  #fail(task: GenerateTask, { result, errorCode, errorMsg }: NetResultData) {
+  #fail(task: GenerateTask, { result, errorCode, errorMsg }: NetResultData, refusal = '') {
     if (!this.#get(task.operationId)) return
     kindOf(task)!.miss?.(task)
     this.discard(task)
     // If it doesn't say that the drawing has failed, nothing was paid back, and its reason helps more.
     const reason = result && task.taskId ? t('generationFailedGemsBack') : errorMsg || t('generationFailedTryAgain')
-    toast.error(errorCode === notSupported ? t('contentNotSupportedGemsKept') : reason, 5)
+    toast.error(errorCode === notSupported ? t('contentNotSupportedGemsKept') : refusal || reason, 5)
     track('SelfieTaskErrorOccurred', {
       type: task.type,
       from: task.from,
@@ -223,6 +222,13 @@ export const generations = perAccount(account => new GenerateTaskManager(account
 const shownKey = ({ type, subject }: Pick<GenerateTask, 'type' | 'subject'>) => `${type} ${subject}`
 
 export const kindOf = ({ type }: GenerateTask): GenerateKind<Wish> | undefined => kinds.find(kind => kind.type === type)
+
+/** What the user is told if a reviewer didn't want all of the results. */
+function refusalIn({ images, failedNum, refundGems }: GenerateResult): string {
+  const count = failedNum || images.filter(isRefused).length
+  if (!count) return ''
+  return refundGems ? t('imagesFailedReviewRefunded', count, refundGems) : t('imagesFailedReview', count)
+}
 
 /** In milliseconds. Soon if something new is expected. */
 const pauseBefore = ({ etaRelative }: GenerateTask): number =>

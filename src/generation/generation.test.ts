@@ -67,7 +67,10 @@ test.each(['photo', 'personaPicture', 'scene'] as const)('a %s is ordered under 
   expect(new Set(ids).size).toBe(1)
 })
 
-test('a scene that could not be drawn stays as failed, also after a restart, and can be drawn again', async () => {
+test.each([
+  ['could not be drawn', { taskStatus: 3, images: [] }],
+  ['a reviewer refused', { taskStatus: 2, images: [{ url: '/a.webp', isSafe: false, blurUrl: '/b.webp' }] }],
+])('a scene that %s stays as failed, also after a restart, and can be drawn again', async (_, data) => {
   await signedIn()
   const { ask } = await import('../api')
   const { importMessages } = await import('../contract')
@@ -82,12 +85,10 @@ test('a scene that could not be drawn stays as failed, also after a restart, and
     sessionType: 1,
     status: MessageStatus.succeeded,
   }
-  const { data } = await ask(importMessages, { messages: [{ ...message, attachedInfo: null, ex: null, pin: false }] })
-  const wish = { botId: 'isaura', from: 'chat', msgId: 'a', seq: data.seqList[0]!, taskId: '' }
+  const imported = await ask(importMessages, { messages: [{ ...message, attachedInfo: null, ex: null, pin: false }] })
+  const wish = { botId: 'isaura', from: 'chat', msgId: 'a', seq: imported.data.seqList[0]!, taskId: '' }
   network.send = async (path, request) =>
-    path.includes('/img/context/progress')
-      ? Response.json({ errCode: 0, data: { taskStatus: TaskStatus.failed, images: [] } })
-      : network.works(path, request)
+    path.includes('/img/context/progress') ? Response.json({ errCode: 0, data }) : network.works(path, request)
   expect(await generations().start(scene, wish)).toBe(true)
   const { taskId } = generations().of(scene, 'a')!
   await expect.poll(() => scenePicture(taskId).get().taskStatus).toBe(TaskStatus.failed)
