@@ -73,6 +73,13 @@ const wordsOn = (page: Page) =>
     return [...new Set(words)]
   })
 
+/** Texts that are still in English, or in the language before. */
+async function leftOn(page: Page, texts: Texts, before: Texts = en) {
+  const known = new Set([...names, ...Object.values(texts)])
+  const old = new Set([...Object.values(en), ...Object.values(before)])
+  return (await wordsOn(page)).filter(word => old.has(word) && !known.has(word))
+}
+
 journey('every page changes at once, whatever the script', async ({ page, expect }) => {
   await beginAs(page)
   await openChat(page)
@@ -98,11 +105,27 @@ journey('every page changes at once, whatever the script', async ({ page, expect
     const texts = textsOf(language)
     await page.getByRole('heading', { name: texts.settings, exact: true }).waitFor()
     await page.getByRole('textbox', { name: texts.typeHere, includeHidden: true }).waitFor({ state: 'attached' })
-    const known = new Set([...names, ...Object.values(texts)])
-    const old = new Set([...Object.values(en), ...Object.values(before)].filter(text => !known.has(text)))
-    await expect
-      .poll(async () => (await wordsOn(page)).filter(word => old.has(word)), { message: language })
-      .toEqual([])
+    await expect.poll(() => leftOn(page, texts, before), { message: language }).toEqual([])
     before = texts
   }
 })
+
+journey(
+  'whoever opens the app for the first time finds it in the language of their phone',
+  async ({ page, expect }) => {
+    const { origin } = new URL(page.url())
+    const phone = await page.context().newCDPSession(page)
+    await page.addInitScript(() => {
+      Object.defineProperty(navigator, 'language', { get: () => sessionStorage.getItem('language') ?? 'en' })
+    })
+    for (const language of Object.keys(scripts)) {
+      await page.evaluate(language => sessionStorage.setItem('language', language), language)
+      await page.goto('about:blank')
+      await phone.send('Storage.clearDataForOrigin', { origin, storageTypes: 'indexeddb' })
+      await page.goto(origin)
+      const texts = textsOf(language)
+      await page.getByRole('button', { name: texts.continueAsGuest }).waitFor()
+      expect(await leftOn(page, texts), language).toEqual([])
+    }
+  },
+)
