@@ -40,9 +40,9 @@ export async function launchApp(): Promise<DeviceProblem | null> {
   await step('session', () => userManager.restore())
   // Newcomers see the first page before the rest has loaded.
   const ready = when(() => userManager.isSignedIn).then(() => step('what users need', startForUser))
-  // Earlier events are kept until then.
+  // Neither must hold up the first page. Earlier events are kept until then.
   setTimeout(step, 500, 'analytics', startAnalytics)
-  void step('blocked pages', findBlockedPages)
+  setTimeout(step, 500, 'blocked pages', findBlockedPages)
   void step('tools for testers', () => testersTools.start?.())
   autorun(() => {
     document.documentElement.lang = currentLocale()
