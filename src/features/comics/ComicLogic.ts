@@ -39,7 +39,7 @@ export class ComicLogic {
     this.#isChange = seriesId !== ''
     this.#track = trackWith(() => botEventParams(this.bot))
     this.wish = new ComicWish(bot, gone)
-    this.script = new ComicScript(bot, gone)
+    this.script = new ComicScript(bot, seriesId, gone)
     makeAutoObservable(this, { wish: false, script: false, order: observableRef }, { autoBind: true })
     if (this.script.panels.length && this.script.draft.comicSeriesId === seriesId) this.#read()
     beforeBack(gone, this.goBack)

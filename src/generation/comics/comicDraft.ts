@@ -15,5 +15,9 @@ export const ComicScriptLocalDraftModel = record({
 })
 export type ComicScriptLocalDraftModel = RecordOf<typeof ComicScriptLocalDraftModel>
 
-/** The script that the user is changing for a character's comic. It is kept until its page is drawn. */
-export const comicDraft = (botId: string) => storedPerUser(`COMIC_SCRIPT_DRAFT__${botId}`, ComicScriptLocalDraftModel)
+/**
+ * The script that the user is changing, for a new comic with a character or for a page of the comic `seriesId`. It is kept
+ * until its page is drawn.
+ */
+export const comicDraft = (botId: string, seriesId = '') =>
+  storedPerUser(`COMIC_SCRIPT_DRAFT__${botId}${seriesId && `_${seriesId}`}`, ComicScriptLocalDraftModel)

@@ -46,9 +46,9 @@ export const comicPage: GenerateKind<ComicPageWish> = {
   },
   progress: taskId => ask(getComicProgress, { taskId }),
   keep(task) {
-    const { botId, sourceId } = comicPage.wish.read(task.wish)
-    const draft = comicDraft(botId)
-    if (draft.get().taskId === sourceId) void draft.remove()
+    const { botId, seriesId, sourceId } = comicPage.wish.read(task.wish)
+    for (const draft of [comicDraft(botId), comicDraft(botId, seriesId)])
+      if (draft.get().taskId === sourceId) void draft.remove()
     comicPageDrawn.emit(task)
   },
   tips: ['resetComicHint'],

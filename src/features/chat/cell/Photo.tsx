@@ -26,7 +26,9 @@ export const Photo = observer((props: BodyProps) => {
   )
   return (
     <>
-      <div className="relative -mx-12 -my-6 size-208 overflow-hidden rounded-16">
+      <div
+        className={`relative -mx-12 -my-6 w-208 overflow-hidden rounded-16 ${isFromUser(message) ? 'aspect-square' : 'aspect-3/4'}`}
+      >
         {media.length > 1 ? <Carousel media={media} tile={tile} /> : tile(media[0]!)}
         {sent !== undefined && <Progress part={sent} />}
       </div>

@@ -26,7 +26,7 @@ export const Scene = observer((props: BodyProps) => {
   if (hasFailed && !drawing) return <Failure onRetry={() => onRedraw?.(message, taskId)} />
   const sketch = drawing?.results.findLast(({ thumbnailUrl }) => thumbnailUrl)?.thumbnailUrl ?? ''
   return (
-    <div className="relative -mx-12 -my-6 flex size-208 items-center justify-center overflow-hidden rounded-16 bg-black/32">
+    <div className="relative -mx-12 -my-6 flex aspect-3/4 w-208 items-center justify-center overflow-hidden rounded-16 bg-black/32">
       <div className="absolute inset-0">
         <Picture src={sketch} className="scale-110 object-cover blur-sm" />
       </div>

@@ -32,11 +32,11 @@ export class ComicScript {
   /** What has changed in the open panel. */
   readonly #edited = new Set<PanelField>()
 
-  constructor(bot: UserModel, gone: AbortSignal) {
+  constructor(bot: UserModel, seriesId: string, gone: AbortSignal) {
     this.#bot = bot
     this.#gone = gone
     this.#track = trackWith(() => botEventParams(bot))
-    this.#kept = comicDraft(bot.userId)
+    this.#kept = comicDraft(bot.userId, seriesId)
     makeAutoObservable(this, {}, { autoBind: true })
   }
 

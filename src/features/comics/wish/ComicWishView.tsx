@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import type { ReactNode } from 'react'
+import { ComicShelf } from '../../../generation'
 import { t, translated } from '../../../i18n'
 import { Picture } from '../../../media'
 import {
@@ -39,6 +40,7 @@ export const ComicWishView = observer(({ wish }: Props) => (
         />
       </RowGroup>
     )}
+    <ComicShelf bot={wish.bot} from="comic_page" />
   </div>
 ))
 

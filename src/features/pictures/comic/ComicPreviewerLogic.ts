@@ -143,7 +143,7 @@ export class ComicPreviewerLogic {
   async changeScript() {
     const { taskId } = this.page!
     const { bot, series } = this
-    const draft = comicDraft(bot.userId)
+    const draft = comicDraft(bot.userId, series.id)
     if (draft.get().taskId !== taskId) {
       const { result, data, errorMsg } = await busy(ask(getComicScript, { taskId }, { signal: this.gone }))
       if (!result) return toast.refused(errorMsg)

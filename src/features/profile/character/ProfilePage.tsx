@@ -68,7 +68,7 @@ export default page(ProfileLogic, ({ logic }) => {
             </div>
             <div className="-mt-px space-y-32 bg-(--veil) px-16 pb-128">
               {!bot.storyId && <PhotoMosaic album={album} isGoal={logic.toPhotos} />}
-              {!bot.storyId && <ComicShelf bot={bot} from="bot_profile" />}
+              {!bot.storyId && <ComicShelf bot={bot} from="bot_profile" offersNew />}
               <OwnerCard bot={bot} />
               <Texts logic={logic} />
               <SocialAccounts bot={bot} from="bot_profile" />
