@@ -31,6 +31,23 @@ journey('a chat becomes a comic, whatever ends while it is changed and drawn', a
   await service.stop()
   await service.start()
   await pages(later).first().waitFor(patience)
+
+  // The script of a new comic waits while that of another is changed.
+  await tap(later, 'Back')
+  await tap(later, 'Comic')
+  await tap(later, 'My own plot')
+  await later.getByRole('textbox', { name: 'Plot' }).fill('A gull steals my hat.')
+  await tap(later, 'Write the script')
+  await see(later, 'Comic Script')
+  await tap(later, 'Back')
+  await tap(later, 'Comic 1')
+  await tap(later, 'More')
+  await tap(later, 'Change the script')
+  await see(later, 'A knock at the door.')
+  await tap(later, 'Back')
+  await tap(later, 'Back')
+  await tap(later, 'Write the script')
+  await see(later, 'A gull steals my hat.')
 })
 
 journey(

@@ -60,9 +60,9 @@ const Wish = observer(({ logic }: { logic: SelfieLogic }) => {
     logic
   return (
     <div className="flex flex-col gap-20 pt-8">
+      {missingLevel && <p className="-mb-8 text-14 text-white/64">{t('selfieAtLevel', missingLevel)}</p>}
       {isOutfitChange && <Outfits logic={logic} />}
       <section className="flex flex-col gap-12">
-        {missingLevel && <p className="text-14 text-white/64">{t('selfieAtLevel', missingLevel)}</p>}
         <TextField
           value={prompt}
           onChange={logic.write}
