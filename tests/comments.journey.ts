@@ -49,7 +49,7 @@ journey(
     }
     const viewPicture = async (page: Page) => {
       await page.getByRole('main').last().getByRole('button', { name: 'Photo', exact: true }).nth(1).click()
-      await page.getByRole('button', { name: 'Save Photo' }).waitFor()
+      await page.getByRole('button', { name: 'Save Photo' }).last().waitFor()
       return page.getByRole('button', { name: 'Likes' }).last()
     }
     const heart = await openPicture(kit)
