@@ -21,6 +21,15 @@ export const testControls = ({ accounts, codes, quors, scores, storage }: Parts,
         for (let i = 0; i < messages; i++) quors.earn(String(userId), `${storyId} ${i}`, storyId)
       return c.body(null, 204)
     })
+    // As if everybody had talked with this character for long.
+    .post('/known', async c => {
+      const botId = await c.req.text()
+      storage.run(
+        'insert or replace into favor (userId, botId, total, level, inLevel, today, day) select userId, ?, 300, 5, 0, 0, 0 from user',
+        botId,
+      )
+      return c.body(null, 204)
+    })
     // As if everybody's characters had been written to so often.
     .post('/score', async c => {
       const score = Number(await c.req.text())

@@ -80,6 +80,11 @@ export class TestService {
     await fetch(`${this.url}/test/score`, { method: 'POST', body: String(points) })
   }
 
+  /** Everybody has known this character for long. */
+  async befriend(botId: string) {
+    await fetch(`${this.url}/test/known`, { method: 'POST', body: botId })
+  }
+
   /** The last code that was mailed to this address. */
   async codeFor(email: string): Promise<string> {
     return (await fetch(`${this.url}/test/code?email=${encodeURIComponent(email)}`)).text()

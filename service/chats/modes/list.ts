@@ -1,4 +1,3 @@
-import { en } from '../../../src/i18n/en'
 import type { MessageModeModel, StoryModeSettings } from '../../../src/models'
 import type { Manner } from '../listening/answer'
 
@@ -7,20 +6,20 @@ interface Mode extends Partial<MessageModeModel> {
   manner?: (choices: Choices) => Manner
 }
 
-const classic = { groupName: en.classic, stream: true }
-const story = { groupName: en.storyModes, stream: true, canTrail: true }
+const classic = { groupName: 'Classic', stream: true }
+const story = { groupName: 'Story Modes', stream: true, canTrail: true }
 
 const standard: Mode = {
   ...classic,
-  name: en.modeStandard,
+  name: 'Standard',
   logName: 'standard',
-  description: en.modeStandardHint,
+  description: 'In character, to the point, and free.',
   isDefaultMode: true,
 }
 
 const fair = {
-  title: en.fair,
-  description: en.fairHint,
+  title: 'Fair',
+  description: 'You only pay for replies that tell the story. Another answer to the same message costs nothing.',
   color: '#59d473',
 }
 
@@ -30,14 +29,14 @@ const ofLines: Mode[] = [
   {
     ...story,
     mode: 3,
-    name: en.story,
+    name: 'Story',
     logName: 'story',
     price: 2,
-    description: en.modeStoryHint,
+    description: '{name} carries the story on with every reply.',
     detailFeature: [
       {
-        title: en.thingsHappen,
-        description: en.thingsHappenHint,
+        title: 'Things happen',
+        description: 'Replies are longer, and in each of them something new happens.',
         color: '#8787ff',
       },
       fair,
@@ -100,7 +99,7 @@ const ofModel: Mode[] = [
   {
     ...story,
     mode: 3,
-    name: en.story,
+    name: 'Story',
     logName: 'story',
     price: 4,
     description: 'A whole scene in every reply.',

@@ -1,6 +1,6 @@
 import { makeAutoObservable, reaction } from 'mobx'
 import { wordsLimit } from '../../characters'
-import { selfieLevel } from '../../generation'
+import { missingLevel } from '../../generation'
 import { t } from '../../i18n'
 import { draftOf, draftPictureOf, isDraftSent } from '../../messaging'
 import { open } from '../../navigation'
@@ -108,7 +108,7 @@ export class ChatInput {
    */
   askForSelfie() {
     const { bot } = this.#chat
-    if (bot.favorLevel >= selfieLevel(bot)) return void open('/selfie', { bot, from: 'chat_page' })
+    if (!missingLevel(bot, 'selfie')) return void open('/selfie', { bot, from: 'chat_page' })
     const wish = t('sendMeASelfie')
     const { text } = this.field
     if (!text.includes(wish)) this.field.setText(`${[text.trim(), wish].filter(Boolean).join(' ')} `)

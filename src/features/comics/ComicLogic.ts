@@ -1,7 +1,7 @@
 import { makeAutoObservable, observableRef, reaction } from 'mobx'
 import { characters } from '../../characters'
 import { trackWith } from '../../common/track'
-import { type ComicPageWish, comicPage, DrawingOrder } from '../../generation'
+import { type ComicPageWish, comicPage, DrawingOrder, isCloseEnough } from '../../generation'
 import { botEventParams, ComicRequestModel, cleanPanels, type UserModel } from '../../models'
 import { beforeBack, closeCovered, navigation, open, transitionTime } from '../../navigation'
 import { ComicScript } from './script/ComicScript'
@@ -57,6 +57,7 @@ export class ComicLogic {
 
   /** Shows the script of what the user wishes for. */
   async readScript() {
+    if (!(await isCloseEnough(this.bot, 'comic'))) return
     const wanted = ComicRequestModel.make({ ...this.wish.request!, from: this.#from })
     if (!this.script.isFor(wanted)) {
       const { color, lang: language, mode: type, styleId: style } = wanted

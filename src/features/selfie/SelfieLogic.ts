@@ -9,11 +9,12 @@ import { sendFeedback } from '../../contract'
 import {
   askForPictureModel,
   DrawingOrder,
+  isCloseEnough,
   mayReplacePrompt,
+  missingLevel,
   pictureModels,
   pictureStyles,
   selfie,
-  selfieLevel,
   showFirstPictureGuide,
 } from '../../generation'
 import { currentLocale, t } from '../../i18n'
@@ -31,7 +32,7 @@ import {
 import { closePage } from '../../navigation'
 import { appConfig, selfieData, userManager } from '../../session'
 import { type Stored, storedPerUser } from '../../storage'
-import { askForText, busy, confirm, showReportSheet, toast, usualReasons } from '../../ui'
+import { askForText, busy, showReportSheet, toast, usualReasons } from '../../ui'
 
 interface SelfieArgs {
   bot: UserModel
@@ -82,7 +83,7 @@ export class SelfieLogic {
         subject: bot.userId,
         wish: () => this.#wish,
         before: async ({ from, imageStyle, outfitId, model }) => {
-          if (this.missingLevel) return this.#tellLevel(this.missingLevel)
+          if (!(await isCloseEnough(this.bot, 'selfie'))) return false
           const chosen = { outfit_id: outfitId ?? '', model_id: model?.modelId ?? '' }
           track('SelfieGenerateStart', { from, use_auto_prompt: false, style_list: imageStyle.map(String), ...chosen })
           return true
@@ -107,8 +108,7 @@ export class SelfieLogic {
 
   /** The level from which the character takes photos, if that is still to come. */
   get missingLevel(): number | undefined {
-    const level = selfieLevel(this.bot)
-    return this.bot.favorLevel < level ? level : undefined
+    return missingLevel(this.bot, 'selfie')
   }
 
   /** Words that are not allowed in the description. */
@@ -264,13 +264,5 @@ export class SelfieLogic {
       ...{ imageStyle: style ? [style.imageStyle] : [], outfitId: outfit?.outfitId ?? null },
       model: chosenModel ?? null,
     })
-  }
-
-  /** They don't know each other well enough yet. */
-  async #tellLevel(level: number): Promise<false> {
-    track('LevelLimitDialogShow', { ...botEventParams(this.bot), from: 'selfie' })
-    const [title, text] = [t('unlockAtLevel', level), t('selfieAtLevel', level)]
-    await confirm({ name: 'NotReachLevelTipsDialog', title, text, confirm: t('gotIt'), cancel: null })
-    return false
   }
 }

@@ -4,7 +4,7 @@ import { characters, firstPhotos, openBot, reportPicture } from '../../character
 import { map, text } from '../../common/record'
 import { track } from '../../common/track'
 import { addMoment, listFilmStyles, listSelfies, rateFilm } from '../../contract'
-import { DrawingOrder, film } from '../../generation'
+import { DrawingOrder, film, isCloseEnough } from '../../generation'
 import { t } from '../../i18n'
 import { chosenPictures } from '../../messaging'
 import { botEventParams, chatIdOf, isMine, pictureAt, type UserModel, type VideoStyleModel } from '../../models'
@@ -204,6 +204,7 @@ export class GenerateVideoLogic {
 
   /** The service only knows how to film one picture. */
   async #prepare(): Promise<boolean> {
+    if (!(await isCloseEnough(this.bot, 'video_generate'))) return false
     const { style, url, ownUrl } = this
     const { duration, withAudio } = this.length.chosen
     track('VideoGenerateClick', {

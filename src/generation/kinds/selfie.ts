@@ -1,9 +1,9 @@
 import { ask } from '../../api'
-import { characters, neededLevel } from '../../characters'
+import { characters } from '../../characters'
 import { list, maybe, type RecordOf, record, text, whole } from '../../common/record'
 import { generateSelfie, getSelfieProgress } from '../../contract'
 import { t } from '../../i18n'
-import { Gender, isMine, SelfieGenerateModel, type UserModel } from '../../models'
+import { Gender, SelfieGenerateModel } from '../../models'
 import { open } from '../../navigation'
 import type { GenerateKind } from '../GenerateTask'
 import { priceOfModel } from '../pictureModels'
@@ -19,9 +19,6 @@ const SelfieWish = record({
   model: maybe(SelfieGenerateModel),
 })
 type SelfieWish = RecordOf<typeof SelfieWish>
-
-/** From this level on, a character takes them. Own characters are trusted at once. */
-export const selfieLevel = (bot: UserModel): number => neededLevel(isMine(bot) ? 1 : 3)
 
 /** Photos that a character takes for the user. Their subject is the character's id. */
 export const selfie: GenerateKind<SelfieWish> = {

@@ -1,4 +1,3 @@
-import { translated } from '../../../i18n'
 import { displayName, effectivePrice, type MessageModeModel, type UserModel } from '../../../models'
 
 interface Props {
@@ -10,9 +9,7 @@ interface Props {
 
 /** A text of the service about a mode. */
 export function ModeText({ text, mode, bot }: Props) {
-  const filled = translated(text)
-    .replaceAll('{price}', String(effectivePrice(mode)))
-    .replaceAll('{name}', () => displayName(bot))
+  const filled = text.replaceAll('{price}', String(effectivePrice(mode))).replaceAll('{name}', () => displayName(bot))
   return filled.split('{boldStart}').map((part, i) => {
     const [bold = '', ...rest] = i ? part.split('{boldEnd}') : ['', part]
     return (

@@ -1,4 +1,4 @@
-import { makeAutoObservable, reaction, when } from 'mobx'
+import { makeAutoObservable, reaction } from 'mobx'
 import type { ReactNode } from 'react'
 import { ask } from '../../../api'
 import { characters, openBot, reportPicture } from '../../../characters'
@@ -63,10 +63,9 @@ export class ComicPreviewerLogic {
     makeAutoObservable(this, { series: false, gone: false }, { autoBind: true })
     generations().shownBy(comicPage, seriesId, gone)
     void this.series.load()
-    // Once: it asks again whether the comic is there, and would hear the same.
-    when(
+    reaction(
       () => this.series.isGone,
-      () => void this.#startOver(),
+      isGone => isGone && void this.#startOver(),
       { signal: gone },
     )
     reaction(

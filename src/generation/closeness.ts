@@ -1,0 +1,31 @@
+import { neededLevel } from '../characters'
+import { track } from '../common/track'
+import { t } from '../i18n'
+import { botEventParams, isMine, type UserModel } from '../models'
+import { confirm } from '../ui'
+
+/** What characters only do for those whom they know, from which level on. Own characters do it at once. */
+const levels = { selfie: 3, comic: 3, video_generate: 5 }
+type Favour = keyof typeof levels
+
+/** The level that the user still has to reach for it. */
+export function missingLevel(bot: UserModel, favour: Favour): number | undefined {
+  const level = neededLevel(isMine(bot) ? 1 : levels[favour])
+  return bot.favorLevel < level ? level : undefined
+}
+
+/** Returns whether they know each other well enough. If not, the user has been told. */
+export async function isCloseEnough(bot: UserModel, favour: Favour): Promise<boolean> {
+  const level = missingLevel(bot, favour)
+  if (!level) return true
+  track('LevelLimitDialogShow', { ...botEventParams(bot), from: favour })
+  const text = favour === 'selfie' ? t('selfieAtLevel', level) : undefined
+  await confirm({
+    name: 'NotReachLevelTipsDialog',
+    title: t('unlockAtLevel', level),
+    text,
+    confirm: t('gotIt'),
+    cancel: null,
+  })
+  return false
+}
