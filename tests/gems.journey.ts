@@ -46,8 +46,8 @@ journey('whoever does something for gems gets them once, and sees where they cam
   await balance(later, 510)
   await tap(later, 'Back')
   await tap(later, 'Transactions')
-  await see(later, 'Notice watched')
-  await see(later, 'Daily check-in')
+  await see(later, 'Watch a short notice')
+  await see(later, 'Daily Check-in')
 })
 
 journey('a character wears what was bought for them, at once and wherever they are seen', async ({ page }) => {

@@ -37,8 +37,8 @@ journey('a first character brings a level, and its gems once, also if the app en
   await tap(later, 'Back')
   await tap(later, 'Gems: 510')
   await tap(later, 'Transactions')
-  await see(later, 'Creator level reached')
-  expect(await later.getByText('Creator level reached').count()).toBe(1)
+  await see(later, 'Creator privilege')
+  expect(await later.getByText('Creator privilege').count()).toBe(1)
 
   // Whoever has the score for a higher level learns what else it takes, and what it would bring.
   await service.score(12_000)
