@@ -31,8 +31,8 @@ export interface Notice extends Required<News> {
 
 /** What users are told about. How it is worded is decided when they read it. */
 export class Notifications extends Store {
-  /** The user who has got one that is new. */
-  readonly told = event<string>()
+  /** Somebody has got one that is new. */
+  readonly told = event<{ userId: string; id: number }>()
 
   constructor(storage: Storage, clock: () => number) {
     super(storage, clock)
@@ -48,8 +48,12 @@ export class Notifications extends Store {
   /** Authors of the cast have no account, and nobody is told what they did themselves. */
   tell(userId: string, { kind, by = '', botId = '', about = '', gems = 0 }: News) {
     if (userId === by) return
-    const isThis = 'userId = ? and kind = ? and actor = ? and botId = ? and about = ?'
-    const isNew = !this.storage.get(`select 1 from notice where ${isThis}`, userId, kind, by, botId, about)
+    const find = () =>
+      this.storage.get(
+        'select id from notice where userId = ? and kind = ? and actor = ? and botId = ? and about = ?',
+        ...[userId, kind, by, botId, about],
+      )
+    const isNew = !find()
     this.storage.run(
       `insert into notice (userId, kind, actor, botId, about, gems, sentAt, isTakenBack)
       select userId, ?2, ?3, ?4, ?5, ?6, ?7, 0 from user where userId = ?1
@@ -62,7 +66,8 @@ export class Notifications extends Store {
       gems,
       this.clock(),
     )
-    if (isNew) this.told.emit(userId)
+    const row = isNew && find()
+    if (row) this.told.emit({ userId, id: Number(row.id) })
   }
 
   /** For a like, for example. If it returns, the notice does, with its old time. */

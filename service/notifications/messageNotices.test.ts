@@ -62,19 +62,26 @@ test('nothing is sent to an open app, to one that was signed out, or to whom not
   expect([open, out, quiet].map(app => app.service.pushed)).toEqual([[], [], []])
 })
 
-test('a closed app is told of gems that somebody has sent, once', async () => {
+test('a closed app is told of gems that somebody has sent, once, whatever else happens', async () => {
   const app = await ada()
   const { service, userId } = app
   const kit = new TestApp(service)
   await kit.signIn('kit')
   await kit.post('/user/updateProfile', { name: 'Kit' })
   service.storage.run("insert into gemBooking values (?, 'gift', 500, 'gift', 0, '')", kit.userId)
-  const reward = { operationID: 'a', toUserId: userId, gems: 10 }
-  for (let i = 0; i < 2; i++) await kit.post('/user/reward', reward)
+  const reward = (operationID: string, gems: number) =>
+    kit.post('/user/reward', { operationID, toUserId: userId, gems })
+  for (let i = 0; i < 2; i++) await reward('a', 10)
   await expect.poll(() => service.pushed).toHaveLength(1)
+  await kit.post('/follow', { operationId: 'b', creatorId: userId })
+  await reward('c', 20)
+  await expect.poll(() => service.pushed.length).toBeGreaterThan(1)
+  const about = { userId, chatId: 'notification' }
   expect(service.pushed).toMatchObject([
-    { userId, chatId: 'notification', title: expect.stringMatching(/gems for you/) },
+    { ...about, title: expect.stringMatching(/^\d+ gems for you/) },
+    { ...about, title: expect.stringMatching(/^\d+ gems for you/) },
   ])
+  expect(new Set(service.pushed.map(notice => JSON.stringify(notice))).size).toBe(2)
 })
 
 test('only services that bring notices are written to', () => {

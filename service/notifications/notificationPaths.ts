@@ -94,8 +94,12 @@ export function notificationPaths(api: Api, parts: Parts) {
     })
   }
 
-  const tellAway = async (userId: string) => {
-    const [notice] = seenBy(userId, notifications.page(userId, urgent, -1, 1).list)
+  const tellAway = async (userId: string, id: number) => {
+    const { list } = notifications.page(userId, urgent, id + 1, 1)
+    const [notice] = seenBy(
+      userId,
+      list.filter(notice => notice.id === id),
+    )
     if (!notice) return
     const { title, body = '', image } = notice.data
     await messageNotices.send(userId, {
@@ -108,7 +112,7 @@ export function notificationPaths(api: Api, parts: Parts) {
     })
   }
   // Once everything about it is stored.
-  notifications.told.on(userId => void setImmediate(inBackground, () => tellAway(userId)))
+  notifications.told.on(({ userId, id }) => void setImmediate(inBackground, () => tellAway(userId, id)))
 
   api.own(listNotifications, ({ userId, input: { filterType, lastUserRecordId, pageSize } }) => {
     const filters = Object.keys(kindsOf) as NotificationFilter[]
