@@ -1,4 +1,5 @@
 import { en } from '../../src/i18n/en'
+
 /** A way to draw comics. */
 export interface Finish {
   name: string

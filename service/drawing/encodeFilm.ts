@@ -1,8 +1,9 @@
 import { secondsOfRound } from './filmStyles'
+import { frames as framesOfRound } from './studio/film'
 import { withColours } from './studio/withColours'
 
 /** A second of a film has as many frames. */
-const rate = 84 / secondsOfRound
+const rate = framesOfRound / secondsOfRound
 /** How coarse the pictures are. Rain and snow change everywhere, which takes more. */
 const coarseness = { usual: 26, restless: 32, fine: 16 }
 

@@ -1,6 +1,7 @@
 import sharp from 'sharp'
 import { encodeFilm, type FilmStep } from './encodeFilm'
 import { drifting, type drifts } from './studio/drifts'
+import { frames } from './studio/film'
 import { fromScreen, toScreen } from './studio/palette'
 import { clamp, smoothstep } from './studio/shapes'
 
@@ -16,8 +17,6 @@ export interface EnlivenJob {
   isPair?: boolean
 }
 
-/** Of a round. */
-const frames = 84
 /** How much nearer the camera comes, and goes back again. */
 const nearer = 0.07
 /** A film is at most as high as a phone. */

@@ -13,7 +13,7 @@ interface FilmStyle {
   isPair?: boolean
 }
 
-/** A film is made of one or several rounds of 84 frames. */
+/** A film is made of one or several rounds. */
 export const secondsOfRound = 4
 
 const [moves, weather, moods] = ['Moves', 'Weather', 'Moods']

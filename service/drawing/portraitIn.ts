@@ -1,3 +1,4 @@
+import { lazily } from '../../src/common/lazily'
 import { Gender } from '../../src/models'
 import type { Character } from '../characters/Characters'
 import type { Parts } from '../parts'
@@ -54,12 +55,13 @@ function sitterIn(parts: Parts, userId: string, chatId: string) {
   const { photo: _, ...traits } = drawn?.traits ?? traitsFor(describe(aboutThem(character)), 0, sex)
   const own = [aboutThem(character), character.bio, ...Object.values(character.promptInfo ?? {})].join('. ')
   const { persona } = personas.in(userId, botId) ?? {}
+  const user = lazily(() => lookOfUser(parts, userId, botId))
 
   const order = async (text: string, photo: Photo): Promise<Order> => ({
     seed: drawn?.seed ?? character.userId,
     traits: {
       ...traits,
-      photo: { ...photo, ...(photo.with === 'user' && { user: await lookOfUser(parts, userId, botId) }) },
+      photo: { ...photo, ...(photo.with === 'user' && { user: await user() }) },
     },
     prompt: `Illustration of this scene: ${text.slice(0, 500)}. The person: ${aboutThem(character)}`,
     wish: text.slice(0, 500),

@@ -3,9 +3,6 @@ import { Refusal, Refused } from './envelope'
 /** In bytes. A question is sent along with a hundred earlier messages. */
 export const mostOfRequest = 2_000_000
 
-/** In bytes: a film of two minutes. */
-export const mostOfFile = 100 * 2 ** 20
-
 /** In letters: some four pages. */
 export const mostOfMessage = 10_000
 

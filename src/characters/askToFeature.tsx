@@ -153,7 +153,7 @@ async function submit(bot: UserModel) {
   if (!result) return toast.refused(errorMsg)
   if (!data.submitted) {
     const time = new Date(Date.now() + data.featuredUpdateResetRemainMs)
-    const shown = time.toLocaleTimeString(currentLocale(), { timeStyle: 'short' })
+    const shown = time.toLocaleTimeString(currentLocale(), { timeStyle: 'short', numberingSystem: 'latn' })
     return toast.error(t('featuredAlreadySubmitted', shown), 5)
   }
   toast.success(t('submittedSuccessfully'))

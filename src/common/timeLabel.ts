@@ -9,6 +9,7 @@ export function timeLabel(time: number, locale: string, now = Date.now()): strin
     hour: digits,
     minute: digits,
     hourCycle: 'h23',
+    numberingSystem: 'latn',
     ...(age !== 0 && (age <= week ? { weekday: 'short' } : { day: digits, month: digits, year: digits })),
   }).format(time)
 }

@@ -1,6 +1,9 @@
 import { flag, record, text } from '../common/record'
 import { operationId, post, userId } from './request'
 
+/** In bytes: a film of two minutes. */
+export const mostOfFile = 100 * 2 ** 20
+
 /** The app then uploads the file to `uploadUrl` with a PUT request. It is published at `cdnUrl`. */
 export const getUploadUrl = post(
   '/file/get_upload_url',

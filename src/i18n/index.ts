@@ -93,6 +93,10 @@ export const inSeconds = (value: number): string =>
 export const dateAndTime = (time: number): string =>
   new Date(time).toLocaleString(current.locale, { dateStyle: 'medium', timeStyle: 'short', numberingSystem: 'latn' })
 
+/** "Jan 2, 2027". In milliseconds; without a time zone, it is the day here. */
+export const dayOf = (time: number, timeZone?: string): string =>
+  new Date(time).toLocaleDateString(current.locale, { dateStyle: 'medium', numberingSystem: 'latn', timeZone })
+
 const loads = new Map<LocaleTag, Promise<Texts>>()
 let wanted: LocaleTag = 'en'
 

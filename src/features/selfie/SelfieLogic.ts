@@ -66,6 +66,8 @@ export class SelfieLogic {
   readonly #last: Stored<string>
   readonly #lastOutfit: Stored<string>
   readonly #lastStyle: Stored<number>
+  /** The ids of the clothes that have come into view. */
+  readonly #seen = new Set<string>()
 
   constructor({ bot, from, isOutfitChange = false }: SelfieArgs, gone: AbortSignal) {
     this.isOutfitChange = isOutfitChange
@@ -183,6 +185,8 @@ export class SelfieLogic {
   }
 
   noteSeen(outfit: OutfitModel) {
+    if (this.#seen.has(outfit.outfitId)) return
+    this.#seen.add(outfit.outfitId)
     track('SelfieOutfitShow', this.#about(outfit))
   }
 

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import type { TransactionModel } from '../../contract'
-import { currentLocale, dateAndTime, grouped, t, translated } from '../../i18n'
+import { dateAndTime, dayOf, grouped, t, translated } from '../../i18n'
 import { page } from '../../navigation'
 import { CustomPagedListView, Notice, RowShape, Screen, WordChip } from '../../ui'
 import { type TransactionFilter, TransactionsLogic } from './TransactionsLogic'
@@ -35,13 +35,14 @@ export default page(TransactionsLogic, ({ logic }) => (
 ))
 
 const TransactionRow = observer(({ entry }: { entry: TransactionModel }) => {
+  // Its times are in seconds.
   const { type, timestamp, expireAt, gems, balance } = entry
   return (
     <div className="flex items-center gap-12 border-b border-white/5 py-12">
       <div className="min-w-0 flex-1">
         <p className="truncate text-16 font-medium">{translated(type)}</p>
         <p className="text-12 text-white/50">{dateAndTime(timestamp * 1000)}</p>
-        {expireAt > 0 && <p className="text-12 text-white/50">{t('expires', dayOf(expireAt))}</p>}
+        {expireAt > 0 && <p className="text-12 text-white/50">{t('expires', dayOf(expireAt * 1000))}</p>}
       </div>
       <div className="text-right">
         <p className={`text-16 font-medium ${gems > 0 ? 'text-good' : 'text-white/80'}`}>
@@ -54,6 +55,3 @@ const TransactionRow = observer(({ entry }: { entry: TransactionModel }) => {
     </div>
   )
 })
-
-/** The service counts in seconds. */
-const dayOf = (seconds: number) => new Date(seconds * 1000).toLocaleDateString(currentLocale(), { dateStyle: 'medium' })

@@ -1,4 +1,5 @@
 import { pattern } from './pattern'
+
 /** "I don't like chess", "nobody came", "without my dog", in whole words or as it is typed. */
 export const isDenied = (text: string): boolean => denial.test(text)
 const denial = pattern('i')`

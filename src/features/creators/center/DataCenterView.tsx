@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import type { CreatorStatsDataModel } from '../../../contract'
-import { currentLocale, grouped, rich, t } from '../../../i18n'
+import { dayOf, grouped, rich, t } from '../../../i18n'
 import { open } from '../../../navigation'
 import { userManager } from '../../../session'
 import { Button, CardShapes, Entry, NetworkErrorView, RowGroup, WordChip } from '../../../ui'
@@ -57,7 +57,7 @@ const Stats = observer(({ stats }: { stats: CreatorStatsDataModel }) => {
               <Tile label={t('comments')} value={stats.commentCount} />
             </div>
             <p className="flex justify-between gap-12 pt-12 text-12 text-white/50">
-              <span>{new Date(lastUpdate).toLocaleDateString(currentLocale(), { dateStyle: 'medium' })}</span>
+              <span>{dayOf(lastUpdate)}</span>
               <span>{rich('statsFromCharacters', <b className="text-bright">{characterCount}</b>)}</span>
             </p>
           </>

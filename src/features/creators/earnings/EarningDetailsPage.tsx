@@ -1,5 +1,5 @@
 import type { CreatorEarningRecord } from '../../../contract'
-import { currentLocale, grouped, t } from '../../../i18n'
+import { dayOf, grouped, t } from '../../../i18n'
 import { page } from '../../../navigation'
 import { CustomPagedListView, IconButton, Notice, RowShape, Screen, Tabs, WordChip } from '../../../ui'
 import { wholeQuors } from '../../../wallet'
@@ -55,7 +55,8 @@ function RecordRow({ record }: { record: CreatorEarningRecord }) {
         <p className="line-clamp-2 text-16 font-medium">
           {isExchange ? t('exchange') : story_name || t('untitledStory')}
         </p>
-        <p className="text-12 text-white/50">{dayOf(day_start_ms)}</p>
+        {/* The service's days are those of UTC, wherever the phone is. */}
+        <p className="text-12 text-white/50">{dayOf(day_start_ms, 'UTC')}</p>
       </div>
       <div className="text-right">
         <p className={`text-16 font-medium ${isExchange ? 'text-white/80' : 'text-good'}`}>
@@ -67,7 +68,3 @@ function RecordRow({ record }: { record: CreatorEarningRecord }) {
     </div>
   )
 }
-
-/** The service's days are those of UTC, wherever the phone is. */
-const dayOf = (start: number) =>
-  new Date(start).toLocaleDateString(currentLocale(), { dateStyle: 'medium', timeZone: 'UTC' })

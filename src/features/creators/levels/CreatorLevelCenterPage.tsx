@@ -92,7 +92,9 @@ const Way = observer(({ logic }: Props) => {
   const { accent } = levelLook(selected)
   const { progress, goal, note } = way
   const isProtected = selected === ownLevel && protectedUntil > serviceTime()
-  const until = new Date(protectedUntil).toLocaleDateString(currentLocale(), { month: 'long', day: 'numeric' })
+  const until = new Date(protectedUntil).toLocaleDateString(currentLocale(), {
+    ...{ month: 'long', day: 'numeric', numberingSystem: 'latn' },
+  })
   return (
     <section className="px-8 pt-8 text-center">
       <p className="text-14 text-white/64">

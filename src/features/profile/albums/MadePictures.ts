@@ -5,7 +5,6 @@ import { t } from '../../../i18n'
 import { type Media, pictureAt, type UserModel } from '../../../models'
 import { open } from '../../../navigation'
 import { busy, confirm, toast } from '../../../ui'
-
 import { askForFilm } from './askForFilm'
 
 const mostFilms = 20

@@ -79,7 +79,7 @@ const Form = observer(({ rules, convert, onDone, ...exchange }: Exchange & { onD
       </Side>
       <p className={`px-8 py-12 text-12 ${isValid || !quors ? 'text-white/64' : 'text-danger'}`}>
         {quors > available
-          ? `${t('availableQuors')}: ${available.toLocaleString('en')}`
+          ? `${t('availableQuors')}: ${grouped(available)}`
           : step > 1
             ? t('minimumQuorsAndMultiples', least, step)
             : t('exchangeAtLeast', least)}
