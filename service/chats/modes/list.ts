@@ -1,3 +1,4 @@
+import { en } from '../../../src/i18n/en'
 import type { MessageModeModel, StoryModeSettings } from '../../../src/models'
 import type { Manner } from '../listening/answer'
 
@@ -6,20 +7,20 @@ interface Mode extends Partial<MessageModeModel> {
   manner?: (choices: Choices) => Manner
 }
 
-const classic = { groupName: 'Classic', stream: true }
-const story = { groupName: 'Story Modes', stream: true, canTrail: true }
+const classic = { groupName: en.classic, stream: true }
+const story = { groupName: en.storyModes, stream: true, canTrail: true }
 
 const standard: Mode = {
   ...classic,
-  name: 'Standard',
+  name: en.modeStandard,
   logName: 'standard',
-  description: 'In character, to the point, and free.',
+  description: en.modeStandardHint,
   isDefaultMode: true,
 }
 
 const fair = {
-  title: 'Fair',
-  description: 'You only pay for replies that tell the story. Another answer to the same message costs nothing.',
+  title: en.fair,
+  description: en.fairHint,
   color: '#59d473',
 }
 
@@ -29,14 +30,14 @@ const ofLines: Mode[] = [
   {
     ...story,
     mode: 3,
-    name: 'Story',
+    name: en.story,
     logName: 'story',
     price: 2,
-    description: '{name} carries the story on with every reply.',
+    description: en.modeStoryHint,
     detailFeature: [
       {
-        title: 'Things happen',
-        description: 'Replies are longer, and in each of them something new happens.',
+        title: en.thingsHappen,
+        description: en.thingsHappenHint,
         color: '#8787ff',
       },
       fair,
@@ -99,7 +100,7 @@ const ofModel: Mode[] = [
   {
     ...story,
     mode: 3,
-    name: 'Story',
+    name: en.story,
     logName: 'story',
     price: 4,
     description: 'A whole scene in every reply.',

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect, useRef } from 'react'
 import { currentMessageMode } from '../../characters'
-import { t } from '../../i18n'
+import { t, translated } from '../../i18n'
 import { hueStyle } from '../../media'
 import { chatCoverUrl, displayName, isColour, levelProgress } from '../../models'
 import { navigation, page } from '../../navigation'
@@ -69,7 +69,7 @@ const ChatAppBar = observer(({ logic }: Props) => {
                   style={{ width: `${levelProgress(appConfig(), bot) * 100}%` }}
                 />
               </span>
-              {!mode.isDefaultMode && mode.name}
+              {!mode.isDefaultMode && translated(mode.name)}
             </>
           )}
         </p>

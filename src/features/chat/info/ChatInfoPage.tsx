@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { arm } from '../../../analytics'
 import { currentMessageMode, personas, SocialAccounts, switchSetting } from '../../../characters'
-import { t } from '../../../i18n'
+import { t, translated } from '../../../i18n'
 import { Picture } from '../../../media'
 import { chatFilter } from '../../../messaging'
 import {
@@ -52,7 +52,7 @@ export default page(ChatInfoLogic, ({ logic }) => {
         <Entry
           icon="message-circle"
           label={t('messageMode')}
-          value={currentMessageMode(bot).name}
+          value={translated(currentMessageMode(bot).name)}
           onClick={() => open('/messageMode', { bot, from: 'details' })}
         />
         <Entry icon="drama" label={t('persona')} value={personas().in(bot)?.name} onClick={logic.openPersona} />

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { arm } from '../../../analytics'
-import { t } from '../../../i18n'
+import { t, translated } from '../../../i18n'
 import { effectivePrice, type MessageModeModel } from '../../../models'
 import { page } from '../../../navigation'
 import { Button, Entry, IconButton, NetworkErrorView, RowGroup, RowShape, Screen } from '../../../ui'
@@ -37,7 +37,7 @@ const Content = observer(({ logic }: Props) => {
     return (
       <section key={name}>
         <header className="flex items-baseline gap-12 px-8 pt-24">
-          <h2 className="flex-1 text-14 font-medium text-white/64">{name}</h2>
+          <h2 className="flex-1 text-14 font-medium text-white/64">{translated(name)}</h2>
           {isSpecial && arm('ab_platinum_benefit_test') === 'New' && (
             <button type="button" onClick={logic.openMemory} className="tap relative text-12 text-bright">
               {t('storyModesMemory')}
@@ -78,7 +78,7 @@ const ModeRow = observer(({ logic, mode }: Props & { mode: MessageModeModel }) =
         />
         <span className="min-w-0 flex-1">
           <span className="flex items-center gap-12 text-16 font-medium">
-            {mode.name}
+            {translated(mode.name)}
             {price > 0 && <GemPrice gems={price} />}
           </span>
           <span className="block text-14 text-white/64">

@@ -1,3 +1,4 @@
+import { translated } from '../../../i18n'
 import { displayName, effectivePrice, type MessageModeModel, type UserModel } from '../../../models'
 
 interface Props {
@@ -9,7 +10,9 @@ interface Props {
 
 /** A text of the service about a mode. */
 export function ModeText({ text, mode, bot }: Props) {
-  const filled = text.replaceAll('{price}', String(effectivePrice(mode))).replaceAll('{name}', () => displayName(bot))
+  const filled = translated(text)
+    .replaceAll('{price}', String(effectivePrice(mode)))
+    .replaceAll('{name}', () => displayName(bot))
   return filled.split('{boldStart}').map((part, i) => {
     const [bold = '', ...rest] = i ? part.split('{boldEnd}') : ['', part]
     return (
