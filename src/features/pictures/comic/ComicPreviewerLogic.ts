@@ -1,4 +1,4 @@
-import { makeAutoObservable, reaction } from 'mobx'
+import { makeAutoObservable, reaction, when } from 'mobx'
 import type { ReactNode } from 'react'
 import { ask } from '../../../api'
 import { characters, openBot, reportPicture } from '../../../characters'
@@ -63,9 +63,10 @@ export class ComicPreviewerLogic {
     makeAutoObservable(this, { series: false, gone: false }, { autoBind: true })
     generations().shownBy(comicPage, seriesId, gone)
     void this.series.load()
-    reaction(
+    // Once: it asks again whether the comic is there, and would hear the same.
+    when(
       () => this.series.isGone,
-      isGone => isGone && void this.#startOver(),
+      () => void this.#startOver(),
       { signal: gone },
     )
     reaction(
