@@ -3,10 +3,10 @@ import { Picture } from '../../media'
 import { coverUrl, displayName, displayTags, isOwnPublic, type UserModel } from '../../models'
 import { Icon, type IconName, MatchTextView } from '../../ui'
 import { characters } from '../CharacterStore'
-import { tagName } from '../tagName'
 import { inFewWords } from '../withNames'
 import { type CardPlace, openFromCard, whenCardSeen } from './cardEvents'
 import { MessageCount } from './MessageCount'
+import { apart } from './tagLine'
 
 interface Props {
   bot: UserModel
@@ -54,7 +54,7 @@ export const BotInfoRowCard = observer(({ bot, place, keyword, onOpen }: Props) 
           ))}
           <span className="truncate">
             {displayTags(character)
-              .map(tag => `#${tagName(tag)}`)
+              .map(tag => `#${apart(tag)}`)
               .join('  ')}
           </span>
         </span>

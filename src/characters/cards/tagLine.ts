@@ -14,12 +14,15 @@ interface TagLine {
 
 const lines = new WeakMap<UserModel, TagLine & { locale: string }>()
 
+/** The mark at its end keeps the next `#` from joining an Arabic or Hebrew tag. */
+export const apart = (tag: string): string => `${tagName(tag)}\u200e`
+
 /** The tags of a character that fit on one line of a card. */
 export function tagLine(character: UserModel): TagLine {
   let line = lines.get(character)
   const locale = currentLocale()
   if (line?.locale !== locale) {
-    line = { locale, ...tagsThatFit(displayTags(character).map(tagName), widthOf) }
+    line = { locale, ...tagsThatFit(displayTags(character).map(apart), widthOf) }
     lines.set(character, line)
   }
   return line
