@@ -1,5 +1,5 @@
 import { journey } from './journey'
-import { beginAs, look, see, tap } from './steps'
+import { beginAs, keepApp, look, see, tap } from './steps'
 
 /** What the phone was asked for, and how it tells the app what happens. */
 interface Shell {
@@ -46,6 +46,7 @@ journey('links lead where they say, before and after signing in', async ({ page,
   await see(page, 'This character no longer exists.')
 
   // Without a connection, a link waits until there is one.
+  await keepApp(page)
   await service.stop()
   await page.goto(`${service.url}/?code=marisol`)
   await page.getByRole('status').getByText('No connection').waitFor()

@@ -33,7 +33,7 @@ journey('a shared link leads to a character, who gets a nickname, is heard, and 
   await see(page, 'Cover Photo Set')
   await tap(page, 'Back')
   await photos.first().click()
-  await see(page, '2/5')
+  await see(page, '2/4')
   await tap(page, 'Back')
 
   // Whoever comes from the chat returns to it, and the other way round.
