@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { journey } from './journey'
-import { enterEmail, kill, makeCharacter, see, setUpProfile, signOut, tap } from './steps'
+import { enterEmail, keepApp, kill, makeCharacter, see, setUpProfile, signOut, tap } from './steps'
 
 async function openCenter(page: Page) {
   await tap(page, 'Mine')
@@ -63,6 +63,7 @@ journey('what fails to load is no empty list, and nobody sees the score of whoev
   await openCenter(page)
   await page.getByRole('button', { name: /Creator Score 10$/ }).waitFor()
 
+  await keepApp(page)
   service.troubled = true
   await page.context().setOffline(true)
   await tap(page, 'FAQ')
