@@ -61,7 +61,7 @@ journey(
     await tap(page, 'My own plot')
     await page.getByRole('textbox', { name: 'Plot' }).fill('We find a map.')
     await tap(page, 'Write the script')
-    await see(page, 'Unlock at Level 3')
+    await page.getByRole('dialog', { name: 'Unlock at Level 3' }).getByRole('button', { name: 'Got it' }).click()
     await service.befriend('isaura')
     await page.reload()
     await tap(page, 'Comic')

@@ -6,7 +6,7 @@ import { confirm } from '../ui'
 
 /** What characters only do for those whom they know, from which level on. Own characters do it at once. */
 const levels = { selfie: 3, comic: 3, video_generate: 5 }
-type Favour = keyof typeof levels
+export type Favour = keyof typeof levels
 
 /** The level that the user still has to reach for it. */
 export function missingLevel(bot: UserModel, favour: Favour): number | undefined {

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { DrawingScreen } from '../../generation'
+import { DrawingScreen, LevelNeeded } from '../../generation'
 import { t } from '../../i18n'
 import { ComicMode } from '../../models'
 import { page } from '../../navigation'
@@ -33,6 +33,7 @@ const Wish = observer(({ logic }: Props) => {
         </Button>
       }
     >
+      <LevelNeeded bot={logic.bot} favour="comic" />
       <ComicWishView wish={wish} />
     </Screen>
   )

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect, useRef } from 'react'
-import { DrawingScreen, PictureChoice } from '../../generation'
+import { DrawingScreen, LevelNeeded, PictureChoice } from '../../generation'
 import { inSeconds, t, translated } from '../../i18n'
 import { Picture } from '../../media'
 import { page } from '../../navigation'
@@ -63,6 +63,7 @@ const Wish = observer(({ logic }: Props) => {
   }, [styles])
   return (
     <div className="flex flex-col gap-20 pt-8">
+      <LevelNeeded bot={logic.bot} favour="video_generate" />
       <Pictures logic={logic} />
       <section>
         <h2 className="pb-12 text-16 font-medium">{t('chooseAStyle')}</h2>
