@@ -88,7 +88,9 @@ journey('a newcomer signs in by phone, from a country that they look up, and mee
   await setUpProfile(page, 'Ada', ['Comedy', 'Fantasy'])
   await see(page, 'Whom would you like to meet first?')
   await tap(page, 'Fantasy')
-  await page.getByRole('button', { name: 'Chat Now' }).first().click()
+  // The cards stand there three times, so that they have no end. Those in the middle are in view.
+  const cards = page.getByRole('button', { name: 'Chat Now' })
+  await cards.nth((await cards.count()) / 3).click()
   await page.getByRole('article').first().waitFor()
   await tap(page, 'Back')
   await see(page, 'Home')
