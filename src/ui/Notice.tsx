@@ -46,7 +46,8 @@ export const NetworkErrorView = observer(({ errorCode, reason, onRetry, classNam
   retry.current = onRetry
   useEffect(() => {
     const gone = new AbortController()
-    onReconnect(() => void retry.current?.(), gone.signal)
+    // Where the page loads again by itself, this has gone by then.
+    onReconnect(() => void setTimeout(() => gone.signal.aborted || retry.current?.()), gone.signal)
     return () => gone.abort()
   }, [])
   const code = Number(errorCode)

@@ -24,7 +24,8 @@ export class DevicesLogic {
     this.#gone = gone
     makeAutoObservable(this, { devices: observableRef, failure: observableRef }, { autoBind: true })
     void this.load()
-    onReconnect(() => void this.load(), gone)
+    // Without a list, the notice in its place tries again.
+    onReconnect(() => this.devices && void this.load(), gone)
   }
 
   async load(): Promise<boolean> {

@@ -32,7 +32,8 @@ export class PersonaLogic {
     this.#bot = args?.bot
     makeAutoObservable(this, {}, { autoBind: true })
     void this.load()
-    onReconnect(() => void this.load(), gone)
+    // Without a list, the notice in its place tries again.
+    onReconnect(() => personas().all && void this.load(), gone)
   }
 
   get bot(): UserModel | undefined {
