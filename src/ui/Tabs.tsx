@@ -1,3 +1,5 @@
+import { centreInRow } from './centreInRow'
+
 interface Props<K extends string> {
   /** The label of each tab. */
   labels: Record<K, string>
@@ -12,7 +14,8 @@ export const Tabs = <K extends string>({ labels, selected, onSelect, className =
     {(Object.keys(labels) as K[]).map(tab => (
       <button
         key={tab}
-        ref={tab === selected ? reveal : undefined}
+        // Long words, or large letters, may need more room than there is.
+        ref={tab === selected ? centreInRow : undefined}
         type="button"
         aria-current={tab === selected ? 'page' : undefined}
         onClick={() => onSelect(tab)}
@@ -24,9 +27,3 @@ export const Tabs = <K extends string>({ labels, selected, onSelect, className =
     ))}
   </nav>
 )
-
-/** Long words, or large letters, may need more room than there is. */
-const reveal = (tab: HTMLElement | null) => {
-  const row = tab?.parentElement
-  if (row) row.scrollLeft = tab.offsetLeft + (tab.offsetWidth - row.clientWidth) / 2
-}

@@ -202,10 +202,9 @@ export class GenerateVideoLogic {
     this.hasFailed = hasFailed
   }
 
-  /** The service only knows how to film one picture. */
   async #prepare(): Promise<boolean> {
     if (!(await isCloseEnough(this.bot, 'video_generate'))) return false
-    const { style, url, ownUrl } = this
+    const { style } = this
     const { duration, withAudio } = this.length.chosen
     track('VideoGenerateClick', {
       ...{ ...botEventParams(this.bot), from: this.#from, style_id: style?.styleId ?? '' },
@@ -213,8 +212,14 @@ export class GenerateVideoLogic {
     })
     void lastStyles.set({ ...lastStyles.get(), [this.bot.style]: style?.styleId ?? '' })
     this.rate(0)
+    return !style?.needStitch || this.#join()
+  }
+
+  /** The service only knows how to film one picture. */
+  async #join(): Promise<boolean> {
+    const { url, ownUrl } = this
     const of = `${ownUrl} ${url}`
-    if (!style?.needStitch || this.#joined.of === of) return true
+    if (this.#joined.of === of) return true
     const joined = await joinPictures([ownUrl, url])
     if (joined) this.#joined = { of, url: joined }
     return joined !== undefined

@@ -4,7 +4,18 @@ import { DrawingScreen, LevelNeeded, PictureChoice } from '../../generation'
 import { inSeconds, t, translated } from '../../i18n'
 import { Picture } from '../../media'
 import { page } from '../../navigation'
-import { Button, Chip, FilmPlayer, Icon, IconButton, NetworkErrorView, ProgressBar, Stars, TextField } from '../../ui'
+import {
+  Button,
+  Chip,
+  centreInRow,
+  FilmPlayer,
+  Icon,
+  IconButton,
+  NetworkErrorView,
+  ProgressBar,
+  Stars,
+  TextField,
+} from '../../ui'
 import { GenerateVideoLogic } from './GenerateVideoLogic'
 
 export default page(GenerateVideoLogic, ({ logic }) => {
@@ -57,10 +68,7 @@ const Wish = observer(({ logic }: Props) => {
   const { styles, hasFailed, styleId, prompt, length } = logic
   const row = useRef<HTMLDivElement>(null)
   // The last style may be far down the row.
-  useEffect(() => {
-    const chosen = row.current!.querySelector<HTMLElement>('[aria-pressed=true]')
-    if (chosen) row.current!.scrollLeft = chosen.offsetLeft + (chosen.offsetWidth - row.current!.clientWidth) / 2
-  }, [styles])
+  useEffect(() => centreInRow(row.current!.querySelector('[aria-pressed=true]')), [styles])
   return (
     <div className="flex flex-col gap-20 pt-8">
       <LevelNeeded bot={logic.bot} favour="video_generate" />
