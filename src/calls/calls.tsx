@@ -1,6 +1,6 @@
 import { observable, runInAction } from 'mobx'
 import { arm } from '../analytics'
-import { neededLevel, tellGemsMissing } from '../characters'
+import { neededLevel, tellGemsMissing, tellLevel } from '../characters'
 import { flag } from '../common/record'
 import { track } from '../common/track'
 import { t } from '../i18n'
@@ -33,7 +33,7 @@ export async function callBot(bot: UserModel, from: CallStart, id: string = cryp
   const running = currentCall()
   if (running) return running.bot.userId === bot.userId ? showCall(running) : toast.warn(t('onCallTryLater'))
   if (userManager.isOffline) return toast.error(t('noInternetConnectionRetry'))
-  if (from === 'bottom_button' && bot.favorLevel < lowestLevel()) return tellLevel(bot)
+  if (from === 'bottom_button' && bot.favorLevel < lowestLevel()) return refuse(bot)
   if (!(await canPay(bot))) return tellGemsMissing('voice_call')
   const call = new Call(bot, chatIdOf(bot), from, id)
   runInAction(() => current.set(call))
@@ -50,17 +50,10 @@ export async function callBot(bot: UserModel, from: CallStart, id: string = cryp
   showFloating(<FloatingCall call={call} onTap={() => showCall(call)} />, call.gone)
 }
 
-function tellLevel(bot: UserModel) {
-  if (knowsLevel.get()) return toast.warn(t('callAtLevel', lowestLevel()))
-  track('LevelLimitDialogShow', { ...botEventParams(bot), from: 'voice_call' })
-  return confirm({
-    name: 'NotReachLevelTipsDialog',
-    title: t('unlockVoiceCall'),
-    text: t('callAtLevel', lowestLevel()),
-    confirm: t('gotIt'),
-    cancel: null,
-    skip: knowsLevel,
-  })
+function refuse(bot: UserModel) {
+  const text = t('callAtLevel', lowestLevel())
+  if (knowsLevel.get()) return toast.warn(text)
+  return tellLevel(bot, 'voice_call', { title: t('unlockVoiceCall'), text, skip: knowsLevel })
 }
 
 /** Free minutes return every day, and gems may have come from elsewhere, so nobody is refused without asking. */

@@ -6,5 +6,7 @@ import { type Favour, missingLevel } from './closeness'
 /** Tells at the top of a page if the user can't have it yet. */
 export const LevelNeeded = observer(({ bot, favour }: { bot: UserModel; favour: Favour }) => {
   const level = missingLevel(bot, favour)
-  return level ? <p className="py-4 text-14 text-white/64">{t('unlockAtLevel', level)}</p> : null
+  if (!level) return null
+  const text = favour === 'selfie' ? t('selfieAtLevel', level) : t('unlockAtLevel', level)
+  return <p className="py-4 text-14 text-white/64">{text}</p>
 })

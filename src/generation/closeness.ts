@@ -1,8 +1,6 @@
-import { neededLevel } from '../characters'
-import { track } from '../common/track'
+import { neededLevel, tellLevel } from '../characters'
 import { t } from '../i18n'
-import { botEventParams, isMine, type UserModel } from '../models'
-import { confirm } from '../ui'
+import { isMine, type UserModel } from '../models'
 
 /** What characters only do for those whom they know, from which level on. Own characters do it at once. */
 const levels = { selfie: 3, comic: 3, video_generate: 5 }
@@ -18,14 +16,7 @@ export function missingLevel(bot: UserModel, favour: Favour): number | undefined
 export async function isCloseEnough(bot: UserModel, favour: Favour): Promise<boolean> {
   const level = missingLevel(bot, favour)
   if (!level) return true
-  track('LevelLimitDialogShow', { ...botEventParams(bot), from: favour })
   const text = favour === 'selfie' ? t('selfieAtLevel', level) : undefined
-  await confirm({
-    name: 'NotReachLevelTipsDialog',
-    title: t('unlockAtLevel', level),
-    text,
-    confirm: t('gotIt'),
-    cancel: null,
-  })
+  await tellLevel(bot, favour, { title: t('unlockAtLevel', level), text })
   return false
 }

@@ -101,16 +101,11 @@ export class SelfieLogic {
     )
     void selfieData().load()
     void pictureModels().load(bot.style)
-    if (!this.missingLevel && !this.order.task) void showFirstPictureGuide(bot.gender, gone)
+    if (!missingLevel(bot, 'selfie') && !this.order.task) void showFirstPictureGuide(bot.gender, gone)
   }
 
   get bot(): UserModel {
     return characters().get(this.#bot.userId) ?? this.#bot
-  }
-
-  /** The level from which the character takes photos, if that is still to come. */
-  get missingLevel(): number | undefined {
-    return missingLevel(this.bot, 'selfie')
   }
 
   /** Words that are not allowed in the description. */

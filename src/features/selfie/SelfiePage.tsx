@@ -1,5 +1,12 @@
 import { observer } from 'mobx-react-lite'
-import { DrawingScreen, DrawnPictures, PictureModelCard, PictureStyles, PromptNotes } from '../../generation'
+import {
+  DrawingScreen,
+  DrawnPictures,
+  LevelNeeded,
+  PictureModelCard,
+  PictureStyles,
+  PromptNotes,
+} from '../../generation'
 import { t } from '../../i18n'
 import { displayName, type Gender } from '../../models'
 import { page } from '../../navigation'
@@ -56,11 +63,10 @@ export default page(SelfieLogic, ({ logic }) => {
 })
 
 const Wish = observer(({ logic }: { logic: SelfieLogic }) => {
-  const { bot, prompt, refusal, forbidden, ideas, outfit, style, models, chosenModel, missingLevel, isOutfitChange } =
-    logic
+  const { bot, prompt, refusal, forbidden, ideas, outfit, style, models, chosenModel, isOutfitChange } = logic
   return (
     <div className="flex flex-col gap-20 pt-8">
-      {missingLevel && <p className="-mb-8 text-14 text-white/64">{t('selfieAtLevel', missingLevel)}</p>}
+      <LevelNeeded bot={bot} favour="selfie" />
       {isOutfitChange && <Outfits logic={logic} />}
       <section className="flex flex-col gap-12">
         <TextField
