@@ -60,7 +60,7 @@ const appConfig = ({ push, phonePush }: ServiceSettings, arms: Record<string, st
   creatorRevenueShareMinimumQuors: leastQuors,
 })
 
-export function configPaths(api: Api, { settings, storage }: Parts) {
+export function configPaths(api: Api, { settings, storage, messageNotices }: Parts) {
   storage.create(`
     create table chosenArm (
       userId text not null references user on delete cascade, experiment text not null, arm text not null,
@@ -123,6 +123,6 @@ export function configPaths(api: Api, { settings, storage }: Parts) {
     forbiddenWords,
   }))
 
-  // The service's own texts are only available in English.
-  api.own(setLanguage, () => null)
+  // The app translates what it shows. A closed one is told things in its language.
+  api.own(setLanguage, ({ session, input }) => messageNotices.speak(session, input.appLanguage))
 }

@@ -41,7 +41,7 @@ journey('whoever wins a contest is told and paid once', async ({ page: ada, serv
   await ada.getByRole('button', { name: /Messages/ }).click()
   await ada.getByText('Odo has won 300 gems').click()
   await tap(ada, /^Odo has won 300 gems/)
-  await ada.getByRole('link', { name: 'See who else took part' }).click()
+  await ada.getByRole('link', { name: 'The Night Shift' }).click()
   await ada.getByRole('heading', { name: 'The Night Shift' }).last().waitFor()
   for (const _ of ['event', 'notice', 'notices']) await tap(ada, 'Back')
   await tap(ada, 'Mine')

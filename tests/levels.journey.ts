@@ -69,7 +69,7 @@ journey('what fails to load is no empty list, and nobody sees the score of whoev
   await tap(page, 'FAQ')
   await see(page, 'No connection')
   await page.context().setOffline(false)
-  await see(page, 'How do I get a creator level?')
+  await see(page, 'How the Creator Level System Works')
   await tap(page, 'Back')
   await service.fail({ path: '/creator/rank/v2$', errCode: 500 })
   await tap(page, 'Creator Rankings')

@@ -33,7 +33,7 @@ journey('links lead where they say, before and after signing in', async ({ page,
   await openWhileRunning(`${service.url}/?page=theme_creation&theme_id=1`)
   await page.getByText('For the contest').waitFor()
   await openWhileRunning(`${service.url}/?creator=nobody`)
-  await see(page, 'This account no longer exists.')
+  await see(page, 'The user has deleted the account.')
   // As in a message.
   await page.evaluate(() => {
     const link = Object.assign(document.createElement('a'), { href: '/?creator=mirelle', target: '_blank' })
@@ -43,7 +43,7 @@ journey('links lead where they say, before and after signing in', async ({ page,
   })
   await page.getByText('mirelle', { exact: true }).last().waitFor()
   await page.goto(`${service.url}/?code=nobody`)
-  await see(page, 'This character no longer exists.')
+  await see(page, 'This is no longer there.')
 
   // Without a connection, a link waits until there is one.
   await keepApp(page)

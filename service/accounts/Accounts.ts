@@ -1,4 +1,5 @@
 import { event } from '../../src/common/event'
+import { en } from '../../src/i18n/en'
 import { ChatConfigModel, type UserModel } from '../../src/models'
 import { Refusal, Refused } from '../requests/envelope'
 import { randomDigits } from '../requests/secrets'
@@ -29,7 +30,7 @@ export class Accounts extends Store {
   /** The stored fields of a user. The app's record supplies the defaults. */
   get(userId: string): Partial<UserModel> {
     const user = this.find(userId)
-    if (!user) throw new Refusal(Refused.sessionUnknown, 'This account no longer exists.')
+    if (!user) throw new Refusal(Refused.sessionUnknown, en.signInExpired)
     return user
   }
 
@@ -72,14 +73,13 @@ export class Accounts extends Store {
 
   connect(userId: string, channel: number, key: string) {
     const known = this.storage.get('select userId from login where channel = ? and key = ?', channel, key)
-    if (known && known.userId !== userId)
-      throw new Refusal(Refused.alreadyConnected, 'This address is already connected to another account.')
+    if (known && known.userId !== userId) throw new Refusal(Refused.alreadyConnected, en.accountAlreadyConnected)
     this.storage.run('insert or ignore into login values (?, ?, ?)', channel, key, userId)
   }
 
   disconnect(userId: string, channel: number) {
     if (this.channelsOf(userId).every(other => other === channel))
-      throw new Refusal(Refused.unreadable, 'This is the only way into your account.')
+      throw new Refusal(Refused.unreadable, en.oneAccountNeeded)
     this.storage.run('delete from login where userId = ? and channel = ?', userId, channel)
   }
 }

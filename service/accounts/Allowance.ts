@@ -1,3 +1,4 @@
+import { en } from '../../src/i18n/en'
 import { Refusal, Refused } from '../requests/envelope'
 import type { Storage } from '../storage'
 import { Store } from '../storage/Store'
@@ -62,8 +63,7 @@ export class Allowance extends Store {
     this.storage.transaction(() => {
       const isDone = 'select 1 from messageRefill where userId = ? and operationId = ?'
       if (this.storage.get(isDone, userId, operationId)) return
-      if (!operationId || this.of(userId).refills < 1)
-        throw new Refusal(Refused.tooOften, 'That was the last time for today.')
+      if (!operationId || this.of(userId).refills < 1) throw new Refusal(Refused.tooOften, en.noMoreNoticesToday)
       this.storage.run('insert into messageRefill values (?, ?, ?)', userId, operationId, this.clock())
       this.#forget(userId)
     })

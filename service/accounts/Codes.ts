@@ -38,8 +38,7 @@ export class Codes {
     this.#forgetOld()
     const now = this.#clock()
     const known = this.#addresses.get(email)
-    if (known && known.wrongInAll >= triesOfDay)
-      throw new Refusal(Refused.tooOften, 'Too many wrong codes were entered for this address. Please wait a day.')
+    if (known && known.wrongInAll >= triesOfDay) throw new Refusal(Refused.tooOften, en.tooManyRequests)
     if (known && this.#isGood(known)) {
       if (known.sentAt > now - justSent) return null
       known.sentAt = now

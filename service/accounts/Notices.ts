@@ -1,3 +1,4 @@
+import { en } from '../../src/i18n/en'
 import { Refusal, Refused } from '../requests/envelope'
 import { midnight, nextMidnight } from './days'
 import type { Gems } from './Gems'
@@ -31,7 +32,7 @@ export class Notices {
     if (!viewId) throw new Refusal(Refused.unreadable, 'This notice has no id.')
     const booking = `notice ${viewId}`
     if (this.#gems.has(userId, booking)) return
-    if (!this.of(userId).gemsAdsRemainCount) throw new Refusal(Refused.tooOften, 'That was the last one for today.')
+    if (!this.of(userId).gemsAdsRemainCount) throw new Refusal(Refused.tooOften, en.noMoreNoticesToday)
     this.#gems.give(userId, booking, noticeGems, 'notice')
   }
 }

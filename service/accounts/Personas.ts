@@ -65,7 +65,7 @@ export class Personas extends Store {
     this.storage.transaction(() => {
       if (!known) {
         if (this.of(userId).length >= basePersonaCount + this.#gems.bought(userId, 'persona'))
-          throw new Refusal(Refused.unreadable, 'You have no free slot for another persona.')
+          throw new Refusal(Refused.unreadable, en.unlockSlotForMorePersonas)
         const sql = `insert into persona (userId, personaId, operationId, isGlobal, changedAt, record) values (?, ?, ?, 0, 0, '{}')`
         this.storage.run(sql, userId, personaId, operationId)
       }
@@ -77,8 +77,8 @@ export class Personas extends Store {
   change(userId: string, personaId: string, { isGlobal, ...content }: Content) {
     const { avatarFrame, chatBubble } = content.decorationConfig
     if ([avatarFrame, chatBubble].some(id => id && !this.#gems.has(userId, bookingOfDecoration(id))))
-      throw new Refusal(Refused.unreadable, 'This decoration is not yours yet.')
-    if (!content.name.trim()) throw new Refusal(Refused.unreadable, 'A persona needs a name.')
+      throw new Refusal(Refused.unreadable, en.locked)
+    if (!content.name.trim()) throw new Refusal(Refused.unreadable, en.nameYourPersona)
     if (saysForbidden(`${content.name} ${content.description}`))
       throw new Refusal(Refused.forbiddenWord, en.textHasProhibitedWords)
     this.storage.transaction(() => {
@@ -115,4 +115,4 @@ export class Personas extends Store {
 const persona = ({ personaId, isGlobal, record }: Row): PersonaModel =>
   PersonaModel.read({ ...JSON.parse(String(record)), personaId, isGlobal })
 
-const gone = () => new Refusal(Refused.notFound, 'This persona no longer exists.')
+const gone = () => new Refusal(Refused.notFound, en.noLongerThere)

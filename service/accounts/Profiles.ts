@@ -71,7 +71,7 @@ export class Profiles {
 
   change(userId: string, values: Partial<UserModel>) {
     if (values.birthday !== undefined && this.#ageAt(values.birthday) < adultAge)
-      throw new Refusal(Refused.unreadable, 'This app is for adults.')
+      throw new Refusal(Refused.unreadable, en.mustBe18)
     if (saysForbidden(`${values.name ?? ''} ${values.bio ?? ''}`))
       throw new Refusal(Refused.forbiddenWord, en.textHasProhibitedWords)
     this.#accounts.change(userId, values)
@@ -88,7 +88,7 @@ export function profilePaths(api: Api, { accounts, profiles, uploads, clock }: P
   const change = (userId: string, values: Partial<UserModel>) => {
     // Others would load it from wherever it is.
     if (values.avatarUrl && !uploads.has(userId, uploadAt(values.avatarUrl)))
-      throw new Refusal(Refused.unreadable, 'Please choose a picture of yours.')
+      throw new Refusal(Refused.unreadable, en.noLongerThere)
     profiles.change(userId, values)
   }
 

@@ -1,3 +1,5 @@
+import { en } from '../../src/i18n/en'
+import { filled } from '../../src/i18n/filled'
 import { Refusal, Refused } from '../requests/envelope'
 import type { Storage } from '../storage'
 import { Store } from '../storage/Store'
@@ -66,8 +68,9 @@ export class Quors extends Store {
         throw new Refusal(Refused.unreadable, 'This id belongs to another exchange.')
       if (known) return quors * gemsForOne
       if (!requestId || !Number.isSafeInteger(quors) || quors < leastQuors)
-        throw new Refusal(Refused.unreadable, `Exchange at least ${leastQuors} Quors.`)
-      if (quors > this.balance(userId)) throw new Refusal(Refused.unreadable, "You don't have that many Quors.")
+        throw new Refusal(Refused.unreadable, filled(en.exchangeAtLeast, leastQuors))
+      if (quors > this.balance(userId))
+        throw new Refusal(Refused.unreadable, filled(en.exchangeAmountHint, leastQuors, 1))
       this.storage.run(`insert into quorBooking values (?, ?, ?, '', ?)`, userId, booking, -quors, this.clock())
       this.#gems.give(userId, booking, quors * gemsForOne, 'exchange')
       return quors * gemsForOne

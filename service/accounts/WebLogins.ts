@@ -41,7 +41,7 @@ export class WebLogins {
 
   begin(device: string): { uuid: string; qrCode: string; key: string } {
     this.#forgetOld()
-    if (this.#logins.size >= most) throw new Refusal(Refused.tooOften, 'Too many are signing in. Please try again.')
+    if (this.#logins.size >= most) throw new Refusal(Refused.tooOften, en.tooManyRequests)
     const [uuid, qrCode, key] = [crypto.randomUUID(), newSecret().slice(0, 32), newSecret()]
     const nobody = { userId: '', confirmed: () => {}, session: '', collected: () => {} }
     this.#logins.set(uuid, { qrCode, key, device, begunAt: this.#clock(), ...nobody })
@@ -62,7 +62,7 @@ export class WebLogins {
     this.#forgetOld()
     const login = this.#logins.get(uuid)
     if (!login || login.userId || !sameText(qrCode, login.qrCode))
-      throw new Refusal(Refused.notFound, 'This code is no longer valid. Please scan the new one.')
+      throw new Refusal(Refused.notFound, en.verificationCodeExpired)
     return login
   }
 
@@ -78,7 +78,7 @@ export class WebLogins {
     await collected
     if (login.session) return
     this.#logins.delete(uuid)
-    throw new Refusal(Refused.notFound, 'The other device does not answer. Please scan its new code.')
+    throw new Refusal(Refused.notFound, en.verificationCodeExpired)
   }
 
   /**

@@ -1,3 +1,4 @@
+import { en } from '../../src/i18n/en'
 import { Refusal, Refused } from '../requests/envelope'
 
 /** In milliseconds. */
@@ -11,5 +12,5 @@ export async function sendText(service: string, to: string, text: string) {
     ({ ok }) => ok,
     () => false,
   )
-  if (!isSent) throw new Refusal(Refused.failed, 'The code could not be sent. Please try again.')
+  if (!isSent) throw new Refusal(Refused.failed, en.sendCodeFailed)
 }

@@ -50,7 +50,7 @@ export function signInPaths(api: Api, parts: Parts) {
   })
 
   api.own(login, ({ userId, session, named }) => {
-    if (named !== userId) throw new Refusal(Refused.sessionUnknown, 'Please sign in again.')
+    if (named !== userId) throw new Refusal(Refused.sessionUnknown, en.signInExpired)
     return { user: signedIn(parts, userId, session) }
   })
 

@@ -23,7 +23,7 @@ export function callPaths(api: Api, { calls, characters, profiles, speaker }: Pa
     const character = characters.castOf(userId, botId)
     const { voiceId: own = '' } = characters.open(userId, character.id)
     const voice = isVoice(voiceId) ? voiceId : own
-    if (!callId || !isVoice(voice)) throw new Refusal(Refused.unreadable, 'This character has no phone.')
+    if (!callId || !isVoice(voice)) throw new Refusal(Refused.unreadable, en.notAvailableRightNow)
     if (!calls.canGoOn(userId, voiceCallPrice)) throw new Refusal(Refused.notEnoughGems, en.notEnoughGems)
     void speaker.prepare()
     return {

@@ -1,4 +1,5 @@
 import { whileSame } from '../../src/common/whileSame'
+import { en } from '../../src/i18n/en'
 import {
   CustomBotStatus,
   Gender,
@@ -136,7 +137,7 @@ export class Characters {
   /** The character who answers in a user's chat. */
   castOf(userId: string, chatId: string): CastMember {
     const character = this.open(userId, this.histories.characterOf(userId, chatId))
-    if (!this.allowedTo(userId)(character)) throw new Refusal(Refused.unreadable, 'You have blocked this character.')
+    if (!this.allowedTo(userId)(character)) throw new Refusal(Refused.unreadable, en.youBlockedThisUser)
     return this.#cast.get(character.userId) ?? memberFrom(character)
   }
 
@@ -263,7 +264,7 @@ export function tagsOf(characters: Character[]): { tag: string; count: number }[
   return [...counts].map(([tag, count]) => ({ tag, count })).sort((a, b) => b.count - a.count)
 }
 
-const gone = () => new Refusal(Refused.characterGone, 'This character no longer exists.')
+const gone = () => new Refusal(Refused.characterGone, en.noLongerThere)
 
 /** What a creator writes for the character only. */
 const withoutSecrets = (character: Character): Character =>

@@ -1,3 +1,4 @@
+import { en } from '../../src/i18n/en'
 import type { BotHistoryModel } from '../../src/models'
 import type { Personas } from '../accounts/Personas'
 import { Refusal, Refused } from '../requests/envelope'
@@ -92,6 +93,6 @@ export class Histories {
 
   #check(userId: string, botId: string, id: string) {
     if (!this.of(userId)(botId).historyList.some(({ historyBotId }) => historyBotId === id))
-      throw new Refusal(Refused.notFound, 'This chat no longer exists.')
+      throw new Refusal(Refused.notFound, en.noLongerThere)
   }
 }

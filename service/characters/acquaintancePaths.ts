@@ -20,6 +20,7 @@ import {
   unlikeCharacter,
   unmatch,
 } from '../../src/contract'
+import { en } from '../../src/i18n/en'
 import type { Parts } from '../parts'
 import type { Api } from '../requests/Api'
 import { Refusal, Refused } from '../requests/envelope'
@@ -84,7 +85,7 @@ export function acquaintancePaths(api: Api, parts: Parts) {
   api.own(unblockCharacter, ({ userId, input }) => {
     const [{ creator, creatorName } = { creator: '', creatorName: '' }] = characters.named(userId, [input.botId])
     if (ties.of(userId, 'blockCreator').has(creator))
-      throw new Refusal(Refused.creatorBlocked, 'Unblock the creator first.', {
+      throw new Refusal(Refused.creatorBlocked, en.unblockCreatorFirst, {
         user: { userId: creator, name: creatorName },
       })
     ties.end(userId, 'block', input.botId)
@@ -95,7 +96,7 @@ export function acquaintancePaths(api: Api, parts: Parts) {
     characters.give(userId, botId, 'nickname', nickname),
   )
   api.own(giveVoice, ({ userId, input: { botId, voiceId } }) => {
-    if (voiceId && !isVoice(voiceId)) throw new Refusal(Refused.unreadable, 'This voice is gone.')
+    if (voiceId && !isVoice(voiceId)) throw new Refusal(Refused.unreadable, en.noLongerThere)
     characters.give(userId, botId, 'voice', voiceId)
   })
   // Creators change the character for everybody instead.

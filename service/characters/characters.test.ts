@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { en } from '../../src/i18n/en'
 import { TestApp, TestService } from '../TestApp'
 import type { Character } from './Characters'
 
@@ -62,7 +63,7 @@ test('who was blocked, or made by somebody who was, stays away until unblocked',
     errCode: 2600,
     data: { user: { userId: creatorId } },
   })
-  expect(await (await app.say(botId, 'Hello')).json()).toMatchObject({ errMsg: 'You have blocked this character.' })
+  expect(await (await app.say(botId, 'Hello')).json()).toMatchObject({ errMsg: en.youBlockedThisUser })
   await app.post('/bot_creator/unblock', { creatorId })
   await app.post('/character/v2/block/del', { botId })
   expect((await first()).userId).toBe(botId)

@@ -10,6 +10,7 @@ import {
   unblockCreator,
   unfollow,
 } from '../../src/contract'
+import { en } from '../../src/i18n/en'
 import { AppConfigModel, ReviewStatus, type UserModel } from '../../src/models'
 import type { Parts } from '../parts'
 import type { Api } from '../requests/Api'
@@ -24,7 +25,7 @@ const featured = 2
 export function creatorPaths(api: Api, { accounts, characters, creators, gems, notifications, storage, ties }: Parts) {
   const seen = (userId: string, creatorId: string) => {
     const [creator] = creators.seenBy(userId, [creatorId])
-    if (!creator) throw new Refusal(Refused.notFound, 'This account no longer exists.')
+    if (!creator) throw new Refusal(Refused.notFound, en.userDeletedAccount)
     return creator
   }
 
@@ -50,7 +51,7 @@ export function creatorPaths(api: Api, { accounts, characters, creators, gems, n
 
   api.own(follow, ({ userId, input }) => {
     const { userId: creatorId, isBlockedByCreator } = seen(userId, input.creatorId)
-    if (isBlockedByCreator) throw new Refusal(Refused.creatorBlocked, 'You cannot follow this user.')
+    if (isBlockedByCreator) throw new Refusal(Refused.creatorBlocked, en.blockedByThisUser)
     ties.begin(userId, 'follow', creatorId)
     notifications.tell(creatorId, { kind: 'user_follow', by: userId })
   })

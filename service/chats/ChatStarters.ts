@@ -2,6 +2,7 @@ import { type ChatStarter, type StarterType, starterLengths } from '../../src/co
 import { en } from '../../src/i18n/en'
 import { saysForbidden } from '../accounts/forbiddenWords'
 import { Refusal, Refused } from '../requests/envelope'
+import { checkLength } from '../requests/lengths'
 import type { Storage } from '../storage'
 import { Store } from '../storage/Store'
 
@@ -51,10 +52,9 @@ export class ChatStarters extends Store {
   change(userId: string, contentId: string, content: string) {
     const isMeant = 'userId = ? and contentId = ?'
     const row = this.storage.get(`select type from chatStarter where ${isMeant}`, userId, contentId)
-    if (!row) throw new Refusal(Refused.unreadable, 'This line no longer exists.')
-    if (!content.trim()) throw new Refusal(Refused.unreadable, 'This line is empty.')
-    const most = starterLengths[row.type as StarterType]
-    if ([...content].length > most) throw new Refusal(Refused.tooLong, `A line can have ${most} letters at most.`)
+    if (!row) throw new Refusal(Refused.unreadable, en.noLongerThere)
+    if (!content.trim()) throw new Refusal(Refused.unreadable, en.completeThisField)
+    checkLength(content, starterLengths[row.type as StarterType])
     if (saysForbidden(content)) throw new Refusal(Refused.forbiddenWord, en.textHasProhibitedWords)
     const sql = `update chatStarter set content = ?, changedAt = ? where ${isMeant}`
     this.storage.run(sql, content, this.clock(), userId, contentId)

@@ -1,3 +1,4 @@
+import { en } from '../../src/i18n/en'
 import { isFromUser, MessageStatus, MessageType, messageText } from '../../src/models'
 import type { Messages } from '../messages/Messages'
 import { Refusal, Refused } from '../requests/envelope'
@@ -34,7 +35,7 @@ export class SharedChats {
       .numbered(userId, chatId, seqs)
       .filter(message => message.status === MessageStatus.succeeded && messageText(message))
     if (!seqs.length || seqs.length > mostMessages || messages.length !== seqs.length)
-      throw new Refusal(Refused.unreadable, 'These messages cannot be shared.')
+      throw new Refusal(Refused.unreadable, en.messageNotShareable)
     const shared = messages.map(
       (message): SharedMessage => ({
         text: messageText(message),

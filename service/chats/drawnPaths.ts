@@ -1,4 +1,5 @@
 import { sendDrawn, sendFilm } from '../../src/contract'
+import { en } from '../../src/i18n/en'
 import {
   MessageFrom,
   MessageType,
@@ -19,7 +20,7 @@ export function drawnPaths(api: Api, { drawings, keepsakes, messages, characters
     const chosen = images.map(url => drawn.find(picture => picture.url === url))
     const chatId = chatBotId || botId
     if (characters.histories.characterOf(userId, chatId) !== botId || !chosen.length || chosen.includes(undefined))
-      throw new Refusal(Refused.notFound, 'This picture is gone.')
+      throw new Refusal(Refused.notFound, en.noLongerThere)
     if (source !== 'comic') for (const url of images) keepsakes.keep(userId, botId, 'selfie', taskId, url)
     for (const picture of chosen)
       messages.say(userId, {
@@ -40,7 +41,7 @@ export function drawnPaths(api: Api, { drawings, keepsakes, messages, characters
 
   api.own(sendFilm, ({ userId, input: { videoId, chatBotId } }) => {
     const [film] = drawings.resultOf(userId, videoId).images ?? []
-    if (!film?.url) throw new Refusal(Refused.notFound, 'This film is gone.')
+    if (!film?.url) throw new Refusal(Refused.notFound, en.noLongerThere)
     // Only chats that the user may have
     characters.castOf(userId, chatBotId)
     messages.say(userId, {

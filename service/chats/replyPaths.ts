@@ -208,7 +208,7 @@ export function replyPaths(api: Api, parts: Parts) {
 
   api.own(chooseReply, async ({ userId, input: { clientMsgId, msgId } }) => {
     const chosen = messages.choose(userId, clientMsgId, msgId)
-    if (!chosen) throw new Refusal(Refused.unreadable, 'This reply is not there any more.')
+    if (!chosen) throw new Refusal(Refused.unreadable, en.noLongerThere)
     await memories.reread(userId, clientMsgId)
     return { msgId: chosen }
   })

@@ -1,3 +1,4 @@
+import { plain } from '../../src/i18n/filled'
 import { isFromCharacter, PictureMessageModel, PictureModel, PictureSource } from '../../src/models'
 import { photosOf } from '../characters/albums/album'
 import { cannotDraw } from '../drawing/orders'
@@ -31,7 +32,7 @@ export async function selfieFor(said: string, parts: Parts, userId: string, chat
   const photo = (await newSelfie(said, parts, userId, chatId)) ?? knownSelfie(parts, userId, chatId)
   const [, wish = ''] = wishFor.exec(said) ?? []
   // Nobody has to look for what isn't there.
-  return photo && { ...photo, textMsg: wish && cannotDraw(leftOutOf(wish, parts, userId, chatId)) }
+  return photo && { ...photo, textMsg: wish && plain(cannotDraw(leftOutOf(wish, parts, userId, chatId))) }
 }
 
 /** What a text tells of a photo, after the word for it */

@@ -2,8 +2,11 @@ import roboto from '@fontsource-variable/roboto/files/roboto-latin-wght-normal.w
 import { Hono } from 'hono'
 import { html, raw } from 'hono/html'
 import { shareChat } from '../../src/contract'
+import { en } from '../../src/i18n/en'
+import { filled } from '../../src/i18n/filled'
 import type { Parts } from '../parts'
 import type { Api } from '../requests/Api'
+import { inLanguage } from '../requests/inLanguage'
 
 export function sharePaths(api: Api, { characters, sharedChats }: Parts) {
   api.own(shareChat, ({ userId, input: { botId: chatId, seqList } }) => {
@@ -20,6 +23,8 @@ export const sharedPages = ({ characters, sharedChats }: Parts) =>
     if (!shared || !character) return c.notFound()
     const { name, shortBio, backgroundUrl = '', userId } = character
     const picture = new URL(backgroundUrl, c.req.url).href
+    const say = (text: string) => inLanguage(text, c.req.header('accept-language') ?? '')
+    const invitation = say(filled(en.chatWith, name))
     return c.html(html`<!doctype html>
 <html lang="en">
   <head>
@@ -27,10 +32,10 @@ export const sharedPages = ({ characters, sharedChats }: Parts) =>
     <meta name="viewport" content="width=device-width, initial-scale=1" />
     <meta name="color-scheme" content="dark" />
     <meta name="robots" content="noindex" />
-    <meta property="og:title" content="A chat with ${name}" />
+    <meta property="og:title" content="${invitation}" />
     <meta property="og:description" content="${shortBio}" />
     <meta property="og:image" content="${picture}" />
-    <title>A chat with ${name} · Quorvel</title>
+    <title>${invitation} · Quorvel</title>
     <style>${raw(style)}</style>
   </head>
   <body>
@@ -44,8 +49,8 @@ export const sharedPages = ({ characters, sharedChats }: Parts) =>
       )}
     </main>
     <footer>
-      <a href="/?character=${encodeURIComponent(userId)}">Chat with ${name}</a>
-      <p>${name} is a character of Quorvel and speaks by AI.</p>
+      <a href="/?character=${encodeURIComponent(userId)}">${invitation}</a>
+      <p>${say(en.chatsAreAiGenerated)}</p>
     </footer>
   </body>
 </html>`)

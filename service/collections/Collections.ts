@@ -1,5 +1,6 @@
 import { type Move, moved } from '../../src/common/moves'
 import { en } from '../../src/i18n/en'
+import { filled } from '../../src/i18n/filled'
 import { AppConfigModel, type CreatorCollectionModel } from '../../src/models'
 import { saysForbidden } from '../accounts/forbiddenWords'
 import { type Collection, castCollections } from '../cast/collections'
@@ -110,7 +111,7 @@ export class Collections extends Store {
   }
 
   #checked({ title, description, public: isPublic }: About): About {
-    if (!title.trim()) throw new Refusal(Refused.unreadable, 'A collection needs a title.')
+    if (!title.trim()) throw new Refusal(Refused.unreadable, en.enterATitle)
     if (saysForbidden(`${title} ${description}`)) throw new Refusal(Refused.forbiddenWord, en.textHasProhibitedWords)
     return { title: title.trim(), description: description.trim(), public: isPublic ? 1 : 0 }
   }
@@ -120,7 +121,7 @@ export class Collections extends Store {
     for (const botId of botIds) this.#characters.open(userId, botId)
     const all = [...new Set([...known, ...botIds])]
     if (all.length > maxCollectionBotCount)
-      throw new Refusal(Refused.tooLong, `A collection can contain up to ${maxCollectionBotCount} characters.`)
+      throw new Refusal(Refused.tooLong, filled(en.collectionLimit, maxCollectionBotCount))
     return all
   }
 }
@@ -133,4 +134,4 @@ const collection = ({ collectionId, userId, createdAt, updatedAt, record }: Row)
   updatedAt: Number(updatedAt),
 })
 
-const gone = () => new Refusal(Refused.notFound, 'This collection no longer exists.')
+const gone = () => new Refusal(Refused.notFound, en.noLongerThere)

@@ -1,3 +1,4 @@
+import { en } from '../../src/i18n/en'
 import { type ComicPanelModel, ComicRequestModel, type ComicSeriesPageModel } from '../../src/models'
 import { Refusal, Refused } from '../requests/envelope'
 import type { Row, Storage } from '../storage'
@@ -69,7 +70,7 @@ export class ComicPages extends Store {
 
   get(userId: string, id: string): ComicPage {
     const row = this.storage.get('select * from comicPage where userId = ? and id = ?', userId, id)
-    if (!row) throw new Refusal(Refused.notFound, 'This comic is gone.')
+    if (!row) throw new Refusal(Refused.notFound, en.noLongerThere)
     return pageFrom(row)
   }
 

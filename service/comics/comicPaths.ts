@@ -90,7 +90,7 @@ export function comicPaths(api: Api, parts: Parts) {
     const known = comicPages.ofOperation(userId, prepareRequestId)
     if (known) return scriptOf(userId, known.id)
     const script = await nextScript(parts, userId, request)
-    if (!script) throw new Refusal(Refused.unreadable, 'There is nothing here that a comic could tell.')
+    if (!script) throw new Refusal(Refused.unreadable, en.comicNeedsChat)
     const page = comicPages.add(userId, prepareRequestId, { botId: request.botId, number: 1, request, ...script })
     void improve(page, script)
     return scriptOf(userId, page.id)
@@ -106,7 +106,7 @@ export function comicPaths(api: Api, parts: Parts) {
     const begun = drawings.ofOperation(userId, confirmRequestId)
     if (begun) return accepted(userId, begun)
     const clean = cleanPanels(panels).slice(0, comicLimits.panels)
-    if (!clean.length) throw new Refusal(Refused.unreadable, 'This script is empty.')
+    if (!clean.length) throw new Refusal(Refused.unreadable, en.onePanelRequired)
     checkWords(JSON.stringify(clean))
     const page = comicPages.get(userId, taskId)
     // The app may have lost sight of it, and would look the same.
@@ -133,7 +133,7 @@ export function comicPaths(api: Api, parts: Parts) {
     if (known) return accepted(userId, known.id)
     const request = prompt ? { ...parent.request, mode: ComicMode.creative, prompt, chatContent: [] } : parent.request
     const script = await nextScript(parts, userId, request, prompt ? '' : parent.toldUntil)
-    if (!script) throw new Refusal(Refused.unreadable, 'There is nothing more to tell yet.')
+    if (!script) throw new Refusal(Refused.unreadable, en.comicNeedsChat)
     const next = comicPages.add(userId, operationID, { ...parent, number: parent.number + 1, request, ...script })
     await improve(next, script)
     return draw(userId, operationID, comicPages.get(userId, next.id))
@@ -153,7 +153,7 @@ export function comicPaths(api: Api, parts: Parts) {
 
   api.own(getComicSeries, async ({ userId, input: { comicSeriesId } }) => {
     const comic = comicPages.comic(userId, comicSeriesId)
-    if (!comic) throw new Refusal(Refused.notFound, 'This comic is gone.')
+    if (!comic) throw new Refusal(Refused.notFound, en.noLongerThere)
     const { request, toldUntil } = comic.last
     const goesOn = (await nextScript(parts, userId, request, toldUntil)) !== null
     return { ...seriesOf(comic), pages: comic.pages, goesOn, cursor: 0 }

@@ -2,6 +2,7 @@ import { en } from '../../src/i18n/en'
 import { saysForbidden } from '../accounts/forbiddenWords'
 import { castComments } from '../cast/comments'
 import { Refusal, Refused } from '../requests/envelope'
+import { checkLength } from '../requests/lengths'
 import type { Row, Storage } from '../storage'
 import { Store } from '../storage/Store'
 
@@ -86,15 +87,14 @@ export class Comments extends Store {
 
   get(userId: string, commentId: string): Comment {
     const found = this.find(userId, commentId)
-    if (!found) throw new Refusal(Refused.notFound, 'This comment no longer exists.')
+    if (!found) throw new Refusal(Refused.notFound, en.noLongerThere)
     return found
   }
 
   add(userId: string, operationId: string, { botId, imageUrl, content, replyToId }: New): Comment {
     if (!operationId) throw new Refusal(Refused.unreadable, 'This request has no id.')
-    if (!content.trim()) throw new Refusal(Refused.unreadable, 'This comment is empty.')
-    if ([...content].length > mostLetters)
-      throw new Refusal(Refused.tooLong, `A comment can have ${mostLetters} letters at most.`)
+    if (!content.trim()) throw new Refusal(Refused.unreadable, en.completeThisField)
+    checkLength(content, mostLetters)
     if (saysForbidden(content)) throw new Refusal(Refused.forbiddenWord, en.textHasProhibitedWords)
     const answered = replyToId ? this.get(userId, replyToId) : null
     const sql = 'select commentId from comment where author = ? and operationId = ?'

@@ -1,3 +1,4 @@
+import { en } from '../../src/i18n/en'
 import { Gender, type GenerateResult, type GenerateResultModel, TaskStatus } from '../../src/models'
 import type { Gems } from '../accounts/Gems'
 import { Refusal, Refused } from '../requests/envelope'
@@ -118,7 +119,7 @@ export class Drawings<Other extends object = never> extends Store {
   /** Refuses if the user has no such drawing. */
   resultOf(userId: string, drawingId: string): Partial<GenerateResult> {
     const drawing = this.storage.get('select refund from drawing where id = ? and userId = ?', drawingId, userId)
-    if (!drawing) throw new Refusal(Refused.notFound, 'This picture is gone.')
+    if (!drawing) throw new Refusal(Refused.notFound, en.noLongerThere)
     const pictures = this.#picturesOf(drawingId)
     const failed = pictures.filter(({ hasFailed }) => hasFailed)
     const isOver = pictures.every(({ url, hasFailed }) => url || hasFailed)

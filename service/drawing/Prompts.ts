@@ -1,4 +1,5 @@
 import { addPrompt, deletePrompt, listPrompts, updatePrompt } from '../../src/contract'
+import { en } from '../../src/i18n/en'
 import type { Parts } from '../parts'
 import type { Api } from '../requests/Api'
 import { Refusal, Refused } from '../requests/envelope'
@@ -36,9 +37,9 @@ export class Prompts {
 }
 
 export function promptPaths(api: Api, { prompts, storage }: Parts) {
-  const isGone = () => new Refusal(Refused.notFound, 'This text is gone.')
+  const isGone = () => new Refusal(Refused.notFound, en.noLongerThere)
   const check = (prompt: string) => {
-    if (!prompt.trim()) throw new Refusal(Refused.unreadable, 'There is nothing to keep.')
+    if (!prompt.trim()) throw new Refusal(Refused.unreadable, en.enterThePrompt)
   }
 
   api.own(listPrompts, ({ userId }) => ({ promptList: prompts.of(userId) }))

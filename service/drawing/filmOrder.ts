@@ -1,3 +1,4 @@
+import { en } from '../../src/i18n/en'
 import { cast } from '../cast'
 import { castPhoto } from '../cast/photos'
 import type { Parts } from '../parts'
@@ -43,7 +44,7 @@ function filmed(parts: Parts, userId: string, { url, styleId, prompt }: Wish): F
     const next = isChanged ? { photo: { pose: 'calm' as const, ...before, ...change } } : photo && { photo }
     return { seed: known.seed, traits: { ...traits, ...next } }
   }
-  if (!parts.uploads.has(userId, uploadAt(url))) throw new Refusal(Refused.notFound, 'This picture is gone.')
+  if (!parts.uploads.has(userId, uploadAt(url))) throw new Refusal(Refused.notFound, en.noLongerThere)
   return { url, drift: style.drift, ...(style.isPair && { isPair: true }) }
 }
 
@@ -61,9 +62,7 @@ function speechOf({ characters }: Parts, userId: string, botId: string, text: st
 
 /** Says what a film of this picture can't show. */
 export const missingInFilm = (parts: Parts, { url, styleId, prompt }: Wish): string =>
-  (filmStyles[styleId]?.photo.pose || speechIn(prompt).rest) && !sitterAt(parts, url)
-    ? 'Only the camera and the air can move in this picture.'
-    : ''
+  (filmStyles[styleId]?.photo.pose || speechIn(prompt).rest) && !sitterAt(parts, url) ? en.onlyAirMoves : ''
 
 /** Who is in a picture, if the studio has drawn it. */
 export function sitterAt({ drawings }: Parts, url: string): Pick<Order, 'seed' | 'traits'> | null {

@@ -11,6 +11,7 @@ import {
   rateFilm,
   removeMoment,
 } from '../../src/contract'
+import { en } from '../../src/i18n/en'
 import { FilmStatus, MediaContentModel, TaskStatus } from '../../src/models'
 import { momentsOf, withMoment, withoutMoment } from '../characters/albums/album'
 import type { Parts } from '../parts'
@@ -37,7 +38,7 @@ const statuses: Record<number, number> = {
 /** Requests for films, and for all that users have had made of a character. */
 export function filmPaths(api: Api, parts: Parts) {
   const { characters, clock, drawings, gems, keepsakes, comicPages, madeCharacters } = parts
-  const gone = () => new Refusal(Refused.notFound, 'This picture is gone.')
+  const gone = () => new Refusal(Refused.notFound, en.noLongerThere)
 
   api.own(generateFilm, ({ userId, input: { operationId, duration, ...wish } }) => {
     const { botId, prompt, withAudio } = wish
@@ -76,7 +77,7 @@ export function filmPaths(api: Api, parts: Parts) {
     {
       modelId: ownStudio,
       title: 'Figurine',
-      description: 'Sculpted characters that move',
+      description: en.figurineHint,
       freeModel: true,
       price: filmPrice,
       durationPrices: filmPrices,

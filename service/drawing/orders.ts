@@ -1,4 +1,5 @@
 import { en } from '../../src/i18n/en'
+import { filled } from '../../src/i18n/filled'
 import { BotStyle, Gender } from '../../src/models'
 import { saysForbidden } from '../accounts/forbiddenWords'
 import { isKnown } from '../chats/listening/words/vectors'
@@ -58,14 +59,12 @@ const isSaid = ({ wishes }: Description, trait: string) => (wishes.get(trait)?.c
 /** Says what our studio leaves out of a portrait. Empty if nothing. */
 export function missingFrom(prompt: string): string {
   const { undrawn, isOfSeveral } = describe(prompt)
-  return [cannotDraw(undrawn.slice(0, 3)), isOfSeveral && 'I can only draw one character at a time.']
-    .filter(Boolean)
-    .join(' ')
+  return [cannotDraw(undrawn.slice(0, 3)), isOfSeveral && en.oneCharacterAtATime].filter(Boolean).join('\n')
 }
 
 /** Empty if there is nothing. */
 export const cannotDraw = (things: readonly string[]): string =>
-  things.length ? `I can't draw ${things.map(withArticle).join(' or ')} yet.` : ''
+  things.length ? filled(en.cannotDrawYet, things.map(withArticle).join(' or ')) : ''
 
 /** "A horse", but "riding", "bees", "tea" and "Rufus" */
 function withArticle(words: string): string {
@@ -82,5 +81,5 @@ function withArticle(words: string): string {
 
 export function checkWords(text: string) {
   if (saysForbidden(text) || showsNakedness(text)) throw new Refusal(Refused.notSupported, en.thisContentIsntSupported)
-  if (showsChild(text)) throw new Refusal(Refused.unreadable, 'Characters are adults. Please describe a grown-up.')
+  if (showsChild(text)) throw new Refusal(Refused.unreadable, en.onlyAdultCharacters)
 }

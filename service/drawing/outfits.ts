@@ -1,3 +1,4 @@
+import { en } from '../../src/i18n/en'
 import type { Photo, Traits } from './studio/traits'
 
 interface Outfit {
@@ -8,23 +9,23 @@ interface Outfit {
   wears: Pick<Photo, 'wears' | 'colour' | 'hat' | 'hatColour' | 'trimColour'>
 }
 
-const [everyday, festive, roles] = ['Everyday', 'Festive', 'Roles']
+const [everyday, festive, roles] = [en.outfitEveryday, en.outfitFestive, en.outfitRoles]
 
 /** Clothes to choose for a photo. Their names are stored with requests, so they never change. */
 export const outfits: Record<string, Outfit> = {
-  tshirt: { name: 'T-shirt', group: everyday, wears: { wears: 'tshirt', colour: 'white' } },
-  hoodie: { name: 'Hoodie', group: everyday, wears: { wears: 'hoodie', colour: 'grey' } },
-  jumper: { name: 'Woolly jumper', group: everyday, wears: { wears: 'jumper', colour: 'green' } },
-  denim: { name: 'Dungarees', group: everyday, wears: { wears: 'dungarees', colour: 'blue' } },
-  leather: { name: 'Leather jacket', group: everyday, wears: { wears: 'jacket', colour: 'black' } },
-  winter: { name: 'Coat and scarf', group: everyday, wears: { wears: 'scarf', colour: 'brown', trimColour: 'red' } },
-  summer: { name: 'Summer dress', sex: 'woman', group: festive, wears: { wears: 'dress', colour: 'yellow' } },
-  evening: { name: 'Evening dress', sex: 'woman', group: festive, wears: { wears: 'dress', colour: 'red' } },
-  suit: { name: 'Dark suit', group: festive, wears: { wears: 'suit', colour: 'black' } },
-  white: { name: 'White suit', sex: 'man', group: festive, wears: { wears: 'suit', colour: 'white' } },
-  robe: { name: 'Silk robe', group: festive, wears: { wears: 'robe', colour: 'purple' } },
-  knight: { name: 'Armour', group: roles, wears: { wears: 'armour' } },
-  baker: { name: 'Apron', group: roles, wears: { wears: 'apron', colour: 'teal' } },
-  witch: { name: 'Witch', group: roles, wears: { wears: 'robe', colour: 'black', hat: 'witch', hatColour: 'purple' } },
-  royal: { name: 'Crown', group: roles, wears: { wears: 'robe', colour: 'red', hat: 'crown' } },
+  tshirt: { name: en.outfitTshirt, group: everyday, wears: { wears: 'tshirt', colour: 'white' } },
+  hoodie: { name: en.outfitHoodie, group: everyday, wears: { wears: 'hoodie', colour: 'grey' } },
+  jumper: { name: en.outfitJumper, group: everyday, wears: { wears: 'jumper', colour: 'green' } },
+  denim: { name: en.outfitDungarees, group: everyday, wears: { wears: 'dungarees', colour: 'blue' } },
+  leather: { name: en.outfitLeatherJacket, group: everyday, wears: { wears: 'jacket', colour: 'black' } },
+  winter: { name: en.outfitCoat, group: everyday, wears: { wears: 'scarf', colour: 'brown', trimColour: 'red' } },
+  summer: { name: en.outfitSummerDress, sex: 'woman', group: festive, wears: { wears: 'dress', colour: 'yellow' } },
+  evening: { name: en.outfitEveningDress, sex: 'woman', group: festive, wears: { wears: 'dress', colour: 'red' } },
+  suit: { name: en.outfitDarkSuit, group: festive, wears: { wears: 'suit', colour: 'black' } },
+  white: { name: en.outfitWhiteSuit, sex: 'man', group: festive, wears: { wears: 'suit', colour: 'white' } },
+  robe: { name: en.outfitSilkRobe, group: festive, wears: { wears: 'robe', colour: 'purple' } },
+  knight: { name: en.outfitArmour, group: roles, wears: { wears: 'armour' } },
+  baker: { name: en.outfitApron, group: roles, wears: { wears: 'apron', colour: 'teal' } },
+  witch: { name: en.witch, group: roles, wears: { wears: 'robe', colour: 'black', hat: 'witch', hatColour: 'purple' } },
+  royal: { name: en.crown, group: roles, wears: { wears: 'robe', colour: 'red', hat: 'crown' } },
 }

@@ -4,6 +4,7 @@ import {
   rateContextImage,
   regenerateContextImage,
 } from '../../src/contract'
+import { en } from '../../src/i18n/en'
 import { MessageFrom, type MessageModel, MessageType, messageText } from '../../src/models'
 import type { Parts } from '../parts'
 import type { Api } from '../requests/Api'
@@ -30,7 +31,7 @@ export function scenePaths(api: Api, parts: Parts) {
     user: { userId, gems: gems.balance(userId) },
     notice: '',
   })
-  const gone = () => new Refusal(Refused.notFound, 'This message is gone.')
+  const gone = () => new Refusal(Refused.notFound, en.noLongerThere)
 
   const orderFor = (userId: string, message: MessageModel) =>
     portraitIn(toldBy(parts, userId, message), parts, userId, message.bot_id)

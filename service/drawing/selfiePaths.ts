@@ -1,4 +1,5 @@
 import { checkPictureWish, generateSelfie, getPicturePrompt, getSelfieProgress } from '../../src/contract'
+import { en } from '../../src/i18n/en'
 import type { Parts } from '../parts'
 import type { Api } from '../requests/Api'
 import { Refusal, Refused } from '../requests/envelope'
@@ -24,14 +25,14 @@ export function selfiePaths(api: Api, parts: Parts) {
     const message = msgId && messages.get(userId, msgId)
     if (message) {
       const isDrawable = Object.keys(photoIn(toldBy(parts, userId, message))).length > 0
-      return { notice: isDrawable ? '' : "I can't draw what happens here yet. It would be a portrait." }
+      return { notice: isDrawable ? '' : en.sceneWouldBePortrait }
     }
     return { notice: botId ? cannotDraw(leftOutOf(words, parts, userId, botId)) : missingFrom(words) }
   })
 
   api.own(generateSelfie, async ({ userId, input }) => {
     const { operationID: operationId, botId, prompt, price, modelId, style, outfitId } = input
-    if (price < picturePrice) throw new Refusal(Refused.unreadable, 'The price has changed. Please try again.')
+    if (price < picturePrice) throw new Refusal(Refused.unreadable, en.somethingWentWrongTryAgain)
     checkWords(prompt)
     const chosen = styles[style[0] ?? 0]
     const change = {

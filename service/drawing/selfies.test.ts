@@ -1,5 +1,6 @@
 import sharp from 'sharp'
 import { expect, test } from 'vitest'
+import { plain } from '../../src/i18n/filled'
 import { FilmStatus } from '../../src/models'
 import { TestApp, TestService } from '../TestApp'
 
@@ -88,5 +89,5 @@ test.each([
   [{ url: '/pictures/isaura.webp', prompt: 'waves: “I rode a horse”', botId: 'isaura' }, ''],
 ])('before anything is paid, %j is answered with "%s"', async (wish, notice) => {
   const { app } = await signedIn()
-  expect((await app.post('/img/check', wish)).data.notice).toBe(notice)
+  expect(plain((await app.post('/img/check', wish)).data.notice)).toBe(notice)
 })

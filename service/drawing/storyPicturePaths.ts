@@ -38,9 +38,9 @@ export function storyPicturePaths(api: Api, { drawings, gems }: Parts) {
 
   api.own(drawStoryPicture, async ({ userId, input }) => {
     const { operationID: operationId, price, targetType } = input
-    if (price < picturePrice) throw new Refusal(Refused.unreadable, 'The price has changed. Please try again.')
+    if (price < picturePrice) throw new Refusal(Refused.unreadable, en.somethingWentWrongTryAgain)
     if (input.characters.some(({ age }) => age < storyLimits.leastAge))
-      throw new Refusal(Refused.unreadable, 'Everybody in a story is an adult.')
+      throw new Refusal(Refused.unreadable, en.onlyAdultCharacters)
     const orders = await (targetType === 'cover' ? coverOrders(input) : ordersOf(input, input.characters[0]))
     const taskId = drawings.start(userId, { operationId, price: picturePrice, orders })
     return { ...progress(userId, taskId), user: { userId, gems: gems.balance(userId) } }

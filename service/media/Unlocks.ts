@@ -1,3 +1,4 @@
+import { en } from '../../src/i18n/en'
 import { AppConfigModel } from '../../src/models'
 import type { Gems } from '../accounts/Gems'
 import { Refusal, Refused } from '../requests/envelope'
@@ -44,8 +45,7 @@ export class Unlocks extends Store {
       if (this.has(userId, url)) return
       const isFree = this.freeLeft(userId, kind) > 0
       const { price } = kinds[kind]
-      if (!isFree && !expects.gems)
-        throw new Refusal(Refused.notEnoughGems, `The free ones are used up. This one costs ${price} gems.`)
+      if (!isFree && !expects.gems) throw new Refusal(Refused.notEnoughGems, en.notEnoughGems)
       if (!isFree) this.#gems.pay(userId, `unlock ${url}`, price, kind, botId)
       this.storage.run('insert into unlocked values (?, ?, ?, ?, ?)', userId, url, kind, Number(isFree), this.clock())
     })

@@ -10,6 +10,7 @@ import type { Sessions } from '../accounts/Sessions'
 import type { Characters } from '../characters/Characters'
 import type { AwayMessages } from '../chats/AwayMessages'
 import type { Messages } from '../messages/Messages'
+import { inLanguage } from '../requests/inLanguage'
 import type { Storage } from '../storage'
 import { inBackground } from '../storage/inBackground'
 import type { Push } from './pushKeys'
@@ -50,7 +51,8 @@ export class MessageNotices {
     storage.create(`
       create table pushAddress (
         session text primary key references session on delete cascade,
-        userId text not null, subscription text not null, toldUntil integer not null
+        userId text not null, subscription text not null, toldUntil integer not null,
+        language text not null default ''
       );
       create index pushAddressOfUser on pushAddress (userId);
     `)
@@ -60,12 +62,18 @@ export class MessageNotices {
   }
 
   /** Where a device can be reached while the app is closed. Empty: nowhere. */
-  reach(userId: string, session: string, subscription: string) {
+  reach(userId: string, session: string, subscription: string, language: string) {
     const { storage, messages } = this.#options
     storage.run('delete from pushAddress where session = ? or subscription = ?', session, subscription)
     if (!subscription) return
     const last = messages.last(userId)
-    storage.run('insert into pushAddress values (?, ?, ?, ?)', session, userId, subscription, last)
+    const sql = 'insert into pushAddress (session, userId, subscription, toldUntil, language) values (?, ?, ?, ?, ?)'
+    storage.run(sql, session, userId, subscription, last, language)
+  }
+
+  /** The app on a device speaks another language now. */
+  speak(session: string, language: string) {
+    this.#options.storage.run('update pushAddress set language = ? where session = ?', language, session)
   }
 
   /** An app that asks for news is running, and tells its user by itself. */
@@ -75,8 +83,8 @@ export class MessageNotices {
 
   /** Sends something else than a message to all of a user's devices. Those in view keep quiet. */
   async send(userId: string, notice: { chatId: string; messageId: string; title: string; text: string; icon: string }) {
-    for (const { session, subscription } of this.#devices(userId))
-      await this.#push(session, subscription, { userId, ...notice })
+    for (const { session, subscription, language } of this.#devices(userId))
+      await this.#push(session, subscription, { userId, ...notice, title: inLanguage(notice.title, language) })
   }
 
   async #push(session: string, subscription: string, notice: object) {
@@ -144,13 +152,13 @@ export class MessageNotices {
     const { storage } = this.#options
     return storage
       .all(
-        `select pushAddress.session, messageKey, subscription, toldUntil
+        `select pushAddress.session, messageKey, subscription, toldUntil, language
         from pushAddress join session on session.key = pushAddress.session where pushAddress.userId = ?`,
         userId,
       )
-      .map(({ session, messageKey, subscription, toldUntil }) => ({
+      .map(({ session, messageKey, subscription, toldUntil, language }) => ({
         ...{ session: String(session), messageKey: String(messageKey) },
-        ...{ subscription: String(subscription), toldUntil: Number(toldUntil) },
+        ...{ subscription: String(subscription), toldUntil: Number(toldUntil), language: String(language) },
       }))
   }
 }

@@ -62,7 +62,7 @@ test('nothing is sent to an open app, to one that was signed out, or to whom not
   expect([open, out, quiet].map(app => app.service.pushed)).toEqual([[], [], []])
 })
 
-test('a closed app is told of gems that somebody has sent, once, whatever else happens', async () => {
+test('a closed app is told of gems that somebody has sent, once, in its language, whatever else happens', async () => {
   const app = await ada()
   const { service, userId } = app
   const kit = new TestApp(service)
@@ -74,12 +74,13 @@ test('a closed app is told of gems that somebody has sent, once, whatever else h
   for (let i = 0; i < 2; i++) await reward('a', 10)
   await expect.poll(() => service.pushed).toHaveLength(1)
   await kit.post('/follow', { operationId: 'b', creatorId: userId })
+  await app.post('/auth/setLanguage', { appLanguage: 'de' })
   await reward('c', 20)
   await expect.poll(() => service.pushed.length).toBeGreaterThan(1)
   const about = { userId, chatId: 'notification' }
   expect(service.pushed).toMatchObject([
-    { ...about, title: expect.stringMatching(/^\d+ gems for you/) },
-    { ...about, title: expect.stringMatching(/^\d+ gems for you/) },
+    { ...about, title: expect.stringMatching(/^\d+ Gems added$/) },
+    { ...about, title: expect.stringMatching(/^\d+ Edelsteine hinzugefügt$/) },
   ])
   expect(new Set(service.pushed.map(notice => JSON.stringify(notice))).size).toBe(2)
 })

@@ -1,5 +1,7 @@
 import { html } from 'hono/html'
 import { listNewFollowers, listNotifications, NotificationFilter, saveFcmToken } from '../../src/contract'
+import { en } from '../../src/i18n/en'
+import { filled } from '../../src/i18n/filled'
 import type { NotificationModel } from '../../src/models'
 import { type Contest, prizes } from '../creators/contests/Contests'
 import type { Parts } from '../parts'
@@ -31,10 +33,10 @@ const mostQuoted = 80
 /** Tells users what others did, and what became of what they made. */
 export function notificationPaths(api: Api, parts: Parts) {
   const { characters, comments, contests, creators, messageNotices, notifications } = parts
-  api.own(saveFcmToken, ({ userId, session, input: { fcmToken } }) => {
+  api.own(saveFcmToken, ({ userId, session, language, input: { fcmToken } }) => {
     if (fcmToken && !isSubscription(fcmToken) && !isPhone(fcmToken))
       throw new Refusal(Refused.unreadable, 'This device cannot be reached.')
-    messageNotices.reach(userId, session, fcmToken)
+    messageNotices.reach(userId, session, fcmToken, language)
   })
 
   /** Without what blocked people did, and what is about something that no longer exists. */
@@ -50,28 +52,28 @@ export function notificationPaths(api: Api, parts: Parts) {
       if (kind.startsWith('pic_comment') && !comment) return []
       const who = `*${(person?.name ?? '').replaceAll('*', '')}*`
       const name = character?.name ?? ''
-      const quoted = `“${shortened(comment?.content ?? '')}”`
+      const quoted = shortened(comment?.content ?? '')
       const texts: Record<NoticeKind, Partial<NotificationModel['data']>> = {
-        bot_like: { body: `${who} likes ${name}.`, jumpTo: 'profile' },
+        bot_like: { body: filled(en.likesCharacterNotice, who, name), jumpTo: 'profile' },
         pic_comment_reply: {
-          body: comment?.replyToAuthor === userId ? `${who} replied: ${quoted}` : `${who} on ${name}: ${quoted}`,
+          body:
+            comment?.replyToAuthor === userId
+              ? filled(en.repliedNotice, who, quoted)
+              : filled(en.commentedNotice, who, name, quoted),
           commentIdStr: about,
         },
-        pic_comment_like: { body: `${who} likes your comment: ${quoted}`, commentIdStr: about },
-        user_follow: { body: `${who} follows you.`, followerId: by },
-        followee_feature_notify: { body: `${who} has somebody new for you to meet: ${name}.`, jumpTo: 'profile' },
+        pic_comment_like: { body: filled(en.likesCommentNotice, who, quoted), commentIdStr: about },
+        user_follow: { body: filled(en.followsYouNotice, who), followerId: by },
+        followee_feature_notify: { body: filled(en.somebodyNewNotice, who, name), jumpTo: 'profile' },
         bot_featured: {
-          title: `${name} is featured`,
-          body: String(html`<p>Everybody can meet <b>${name}</b> now, on the first page and in the search.</p>
-<p>You will find likes and comments under Activities.</p>`),
+          title: filled(en.featuredNotice, name),
+          ...bodyWith(filled(en.everybodyCanMeetNotice, name)),
           image: character?.backgroundUrl ?? '',
           jumpTo: 'profile',
         },
         reward: {
-          title: `${gems} gems for you`,
-          body: String(
-            html`<p><b>${person?.name ?? ''}</b> likes what you make, and has sent you <b>${gems} gems</b>.</p>`,
-          ),
+          title: filled(en.gemsAdded, gems),
+          ...bodyWith(filled(en.sentGemsNotice, person?.name ?? '', gems)),
           followerId: by,
         },
         contest_won: wonWith(name, gems, contests.find(about)),
@@ -128,13 +130,18 @@ export function notificationPaths(api: Api, parts: Parts) {
 }
 
 function wonWith(name: string, gems: number, contest: Contest | null): Partial<NotificationModel['data']> {
-  const place = ['first', 'second', 'third'][prizes.indexOf(gems)]
+  const link = html`<p><a href="quorvel_app_inner:event_collection/${contest?.id ?? ''}">${contest?.subject.title ?? ''}</a></p>`
   return {
-    title: `${name} has won ${gems} gems`,
-    body: String(html`<p><b>${name}</b> is ${place} in <b>${contest?.subject.title ?? ''}</b>. Well done! The <b>${gems} gems</b> are in your wallet.</p>
-<p><a href="quorvel_app_inner:event_collection/${contest?.id ?? ''}">See who else took part</a></p>`),
+    title: filled(en.wonGemsNotice, name, gems),
+    ...bodyWith(filled(en.tookPlaceNotice, name, prizes.indexOf(gems) + 1), link),
   }
 }
+
+/** Apps show the first words in lists. */
+const bodyWith = (summary: string, more: ReturnType<typeof html> | '' = '') => ({
+  summary,
+  body: String(html`<p>${summary}</p>${more}`),
+})
 
 function shortened(text: string): string {
   const letters = [...text]

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { plain } from '../../src/i18n/filled'
 import { TestApp, TestService } from '../TestApp'
 
 async function people() {
@@ -14,7 +15,7 @@ async function people() {
   const read = async (app: TestApp, filterType: number, lastUserRecordId = -1, pageSize = 20) =>
     (await app.post('/notification/v3/list', { lastGlobalRecordId: -1, lastUserRecordId, pageSize, filterType })).data
   const texts = async (app: TestApp, filterType = 8) =>
-    (await read(app, filterType)).record.map((notice: { data: { body: string } }) => notice.data.body)
+    (await read(app, filterType)).record.map((notice: { data: { body: string } }) => plain(notice.data.body))
   return { service, ada, kit, read, texts }
 }
 

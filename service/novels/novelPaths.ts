@@ -1,4 +1,5 @@
 import { applyNovelPersona, getNovelBanners, getNovelTabs, listNovels } from '../../src/contract'
+import { en } from '../../src/i18n/en'
 import type { NovelDetailModel } from '../../src/models'
 import type { Parts } from '../parts'
 import type { Api } from '../requests/Api'
@@ -55,7 +56,7 @@ export function novelPaths(api: Api, parts: Parts) {
   })
 
   api.own(applyNovelPersona, ({ userId, input: { botId, personaId } }) => {
-    if (!bookOf(botId)) throw new Refusal(Refused.notFound, 'This novel is not there.')
+    if (!bookOf(botId)) throw new Refusal(Refused.notFound, en.noLongerThere)
     personas.choose(userId, botId, personaId)
     return { botId, novelPersonaId: personaId }
   })

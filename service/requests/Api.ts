@@ -2,6 +2,7 @@ import { type Context, Hono } from 'hono'
 import { record, text } from '../../src/common/record'
 import { signatureOf } from '../../src/common/signature'
 import type { Request, Told } from '../../src/contract'
+import { en } from '../../src/i18n/en'
 import { answer, type Envelope, encrypted, Refusal, Refused, refusal } from './envelope'
 import { checkTexts } from './lengths'
 import { sameText } from './secrets'
@@ -19,6 +20,8 @@ interface OwnCall<Sent> extends Call<Sent> {
   userId: string
   /** The session key. */
   session: string
+  /** In which the app speaks. */
+  language: string
   /** The user whom the app believes to be signed in. Empty if it doesn't say. */
   named: string
 }
@@ -64,9 +67,9 @@ export class Api {
       const session = c.req.header('x-token') ?? ''
       const userId = this.#options.userOf(session)
       if (!userId && this.#options.wasEndedFromAfar?.(session))
-        throw new Refusal(Refused.signedOutElsewhere, 'You were signed out on another device.')
-      if (!userId) throw new Refusal(Refused.sessionUnknown, 'Please sign in again.')
-      return handle({ ...call, userId, session, named })
+        throw new Refusal(Refused.signedOutElsewhere, en.signInExpired)
+      if (!userId) throw new Refusal(Refused.sessionUnknown, en.signInExpired)
+      return handle({ ...call, userId, session, language: c.req.header('x-language') ?? '', named })
     })
   }
 
@@ -108,7 +111,7 @@ export class Api {
     } catch (error) {
       if (!(error instanceof Refusal)) console.error(`${path} failed`, error)
       envelope = refusal(
-        error instanceof Refusal ? error : new Refusal(Refused.failed, 'Something went wrong. Please try again.'),
+        error instanceof Refusal ? error : new Refusal(Refused.failed, en.somethingWentWrongTryAgain),
         now,
       )
     }

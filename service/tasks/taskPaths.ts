@@ -1,4 +1,5 @@
 import { CheckInStatus, checkIn, claimAdGems, claimTask, getTaskList, TaskStatus } from '../../src/contract'
+import { en } from '../../src/i18n/en'
 import { midnight } from '../accounts/days'
 import { noticeGems } from '../accounts/Notices'
 import type { Parts } from '../parts'
@@ -41,8 +42,8 @@ export function taskPaths(api: Api, parts: Parts) {
 
   api.own(claimTask, ({ userId, input: { taskId } }) => {
     const task = [...dailyTasks, ...newbieTasks].find(task => task.taskId === taskId)
-    if (!task) throw new Refusal(Refused.notFound, 'There is no such task.')
-    if (stateOf(userId, task).status === TaskStatus.open) throw new Refusal(Refused.unreadable, 'This is not done yet.')
+    if (!task) throw new Refusal(Refused.notFound, en.noLongerThere)
+    if (stateOf(userId, task).status === TaskStatus.open) throw new Refusal(Refused.unreadable, en.dailyTasksRule)
     gems.give(userId, claimOf(taskId), task.gems, 'task')
     return { balance: gems.balance(userId), gems: task.gems }
   })

@@ -1,3 +1,4 @@
+import { en } from '../../src/i18n/en'
 import { Refusal, Refused } from '../requests/envelope'
 import { mostOfRequest } from '../requests/lengths'
 import type { Storage } from '../storage'
@@ -40,7 +41,7 @@ export class Uploads extends Store {
   store(id: string, content: Uint8Array) {
     // Only films are large, and the others take longer to look at.
     const isOther = () => content.length <= mostOfRequest && (isJpeg(content) || isMp3(content))
-    if (typeOf(content) !== 'video/mp4' && !isOther()) throw new Refusal(Refused.unreadable, 'This is not a picture.')
+    if (typeOf(content) !== 'video/mp4' && !isOther()) throw new Refusal(Refused.unreadable, en.notAPicture)
     if (!this.awaits(id)) throw nobodyWaits()
     this.storage.run('update upload set content = ? where id = ?', content, id)
   }

@@ -1,5 +1,6 @@
 import { Hono } from 'hono'
 import { findVoices, generateVoice, getVoice, listVoices, payForVoice } from '../../src/contract/voices'
+import { en } from '../../src/i18n/en'
 import { VoiceGender, VoiceModel } from '../../src/models'
 import type { Parts } from '../parts'
 import type { Api } from '../requests/Api'
@@ -15,13 +16,13 @@ export const isVoice = (id: string): id is VoiceId => Object.hasOwn(voices, id)
 /** Stands in place of a message's id. */
 const introduction = 'generate_about'
 
-const all = Object.entries(voices).map(([id, { name, about, gender }]: [string, Voice]) =>
+const all = Object.entries(voices).map(([id, { name, tags, gender }]: [string, Voice]) =>
   VoiceModel.make({
     voiceId: id,
     name,
     gender: gender === 'woman' ? VoiceGender.feminine : VoiceGender.masculine,
     previewUrl: `/voices/${id}.mp3`,
-    tag: [about],
+    tag: tags,
   }),
 )
 
@@ -29,9 +30,9 @@ const all = Object.entries(voices).map(([id, { name, about, gender }]: [string, 
 export function voicePaths(api: Api, { characters, speaker, hearings, profiles }: Parts) {
   api.own(generateVoice, ({ userId, input }) => {
     const { text, msg_id: messageId, bot_id: who, voice_id: wanted, generate_narration: withNarration } = input
-    if (!sentencesOf(text, withNarration).length) throw new Refusal(Refused.unreadable, 'There is nothing to say.')
+    if (!sentencesOf(text, withNarration).length) throw new Refusal(Refused.unreadable, en.onlyNarrationDetected)
     const voice = isVoice(wanted) ? wanted : characters.open(userId, who).voiceId
-    if (!voice || !isVoice(voice)) throw new Refusal(Refused.notFound, 'This voice is gone.')
+    if (!voice || !isVoice(voice)) throw new Refusal(Refused.notFound, en.noLongerThere)
     const speech = speaker.speak({ text, voice, who, withNarration })
     if (!messageId || messageId === introduction) return sound(speech)
     hearings.check(userId, messageId)
@@ -58,7 +59,7 @@ export function voicePaths(api: Api, { characters, speaker, hearings, profiles }
 
   api.own(getVoice, ({ input: { voiceId } }) => {
     const voice = all.find(voice => voice.voiceId === voiceId)
-    if (!voice) throw new Refusal(Refused.notFound, 'This voice is gone.')
+    if (!voice) throw new Refusal(Refused.notFound, en.noLongerThere)
     return voice
   })
 }

@@ -1,7 +1,9 @@
+import { en } from '../../src/i18n/en'
 /** The properties of a voice. They default to 0 unless stated otherwise. */
 export interface Voice {
   name: string
-  about: string
+  /** How it sounds. */
+  tags: string[]
   gender: 'woman' | 'man'
   /** The speaker it is based on: two Americans, a Scot and a robot. */
   from: 'slt' | 'rms' | 'awb' | 'kal'
@@ -27,8 +29,8 @@ export interface Voice {
 
 export const voices = {
   keeper: {
-    name: 'The keeper',
-    about: 'A woman of forty, low and unhurried',
+    name: en.voiceKeeper,
+    tags: [en.deep, en.tagCalm],
     gender: 'woman',
     from: 'slt',
     pitch: 168,
@@ -38,8 +40,8 @@ export const voices = {
     sample: 'There you are. Mind the third step, it lies.',
   },
   queen: {
-    name: 'The queen',
-    about: 'Deep, slow and exact, in a room of stone',
+    name: en.tagQueen,
+    tags: [en.deep, en.slow],
     gender: 'woman',
     from: 'slt',
     pitch: 140,
@@ -50,8 +52,8 @@ export const voices = {
     sample: 'You came without a petition. I like you already.',
   },
   knight: {
-    name: 'The knight',
-    about: 'A bright young woman in a hurry',
+    name: en.voiceKnight,
+    tags: [en.voiceYoung, en.fast],
     gender: 'woman',
     from: 'slt',
     pitch: 208,
@@ -61,8 +63,8 @@ export const voices = {
     sample: 'Stand back! Or forward. I have not decided.',
   },
   fox: {
-    name: 'The fox',
-    about: 'Light, breathy and amused',
+    name: en.fox,
+    tags: [en.tagSly, en.tagGentle],
     gender: 'woman',
     from: 'slt',
     pitch: 232,
@@ -73,8 +75,8 @@ export const voices = {
     sample: 'You promised somebody something. I have it here.',
   },
   elf: {
-    name: 'The elf',
-    about: 'Small and high, of no age at all',
+    name: en.tagElf,
+    tags: [en.voiceHigh, en.voiceYoung],
     gender: 'woman',
     from: 'slt',
     pitch: 262,
@@ -84,8 +86,8 @@ export const voices = {
     sample: 'I have begun a song for you. It has a beginning.',
   },
   grandmother: {
-    name: 'The grandmother',
-    about: 'An old woman, thin and warm, with a tremble',
+    name: en.voiceGrandmother,
+    tags: [en.tagOld, en.tagWarm],
     gender: 'woman',
     from: 'slt',
     pitch: 196,
@@ -97,8 +99,8 @@ export const voices = {
     sample: 'Eat something first. Then you may be sad.',
   },
   midnight: {
-    name: 'The night voice',
-    about: 'A woman close to the microphone, after twelve',
+    name: en.voiceNight,
+    tags: [en.tagQuiet, en.tagWarm],
     gender: 'woman',
     from: 'slt',
     pitch: 155,
@@ -109,8 +111,8 @@ export const voices = {
     sample: 'It is ten past two. This one is for whoever is awake.',
   },
   orbit: {
-    name: 'The commander',
-    about: 'A woman on a long radio line',
+    name: en.voiceCommander,
+    tags: [en.tagBold, en.tagCalm],
     gender: 'woman',
     from: 'slt',
     pitch: 185,
@@ -121,8 +123,8 @@ export const voices = {
     sample: 'I hear you. I heard you eight minutes ago. Over.',
   },
   captain: {
-    name: 'The captain',
-    about: 'A Scotswoman, weathered and quick',
+    name: en.voiceCaptain,
+    tags: [en.voiceScottish, en.fast],
     gender: 'woman',
     from: 'awb',
     pitch: 178,
@@ -132,8 +134,8 @@ export const voices = {
     sample: 'Raise your glass. To the wind, which was wrong.',
   },
   guide: {
-    name: 'The guide',
-    about: 'A Scot of forty, easy and warm',
+    name: en.voiceGuide,
+    tags: [en.voiceScottish, en.tagWarm],
     gender: 'man',
     from: 'awb',
     pitch: 122,
@@ -143,8 +145,8 @@ export const voices = {
     sample: 'Half of what I say is true. The other half is shorter.',
   },
   ghost: {
-    name: 'The ghost',
-    about: 'A Scot who is mostly draught',
+    name: en.tagGhost,
+    tags: [en.voiceScottish, en.tagEerie],
     gender: 'man',
     from: 'awb',
     pitch: 158,
@@ -156,8 +158,8 @@ export const voices = {
     sample: 'Terribly sorry. I was only passing through. The wall.',
   },
   beekeeper: {
-    name: 'The beekeeper',
-    about: 'An old Scot with a tremble',
+    name: en.voiceBeekeeper,
+    tags: [en.voiceScottish, en.tagOld],
     gender: 'man',
     from: 'awb',
     pitch: 146,
@@ -169,8 +171,8 @@ export const voices = {
     sample: 'I told the bees about you. They would like a word.',
   },
   cat: {
-    name: 'The cat',
-    about: 'Small, male, and an institution',
+    name: en.cat,
+    tags: [en.voiceHigh, en.tagProud],
     gender: 'man',
     from: 'rms',
     pitch: 160,
@@ -180,8 +182,8 @@ export const voices = {
     sample: 'That is my chair. You may keep it for one game.',
   },
   bear: {
-    name: 'The bear',
-    about: 'Large, slow and kind',
+    name: en.voiceBear,
+    tags: [en.deep, en.tagGentle],
     gender: 'man',
     from: 'awb',
     pitch: 82,
@@ -191,8 +193,8 @@ export const voices = {
     sample: 'I always fall asleep before the end. Is it a good one?',
   },
   prince: {
-    name: 'The prince',
-    about: 'A young man, light and earnest',
+    name: en.prince,
+    tags: [en.voiceYoung, en.tagGentle],
     gender: 'man',
     from: 'rms',
     pitch: 132,
@@ -202,8 +204,8 @@ export const voices = {
     sample: 'The pond was quieter. The food was worse, I think.',
   },
   professor: {
-    name: 'The professor',
-    about: 'A man of fifty with too much melody',
+    name: en.voiceProfessor,
+    tags: [en.tagWise, en.tagCheerful],
     gender: 'man',
     from: 'rms',
     pitch: 108,
@@ -213,8 +215,8 @@ export const voices = {
     sample: 'North, as every child knows, is where the moss is not!',
   },
   inspector: {
-    name: 'The inspector',
-    about: 'Dry, rough and flat',
+    name: en.voiceInspector,
+    tags: [en.voiceRough, en.tagDry],
     gender: 'man',
     from: 'rms',
     pitch: 92,
@@ -225,8 +227,8 @@ export const voices = {
     sample: 'It was a small crime. They are all small. So am I.',
   },
   dragon: {
-    name: 'The dragon',
-    about: 'Very deep, with gravel in it',
+    name: en.tagDragon,
+    tags: [en.deep, en.voiceRough],
     gender: 'man',
     from: 'rms',
     pitch: 68,
@@ -237,8 +239,8 @@ export const voices = {
     sample: 'The bread is warm. Please do not make me sneeze.',
   },
   heads: {
-    name: 'The heads',
-    about: 'Two dragons who agree, for once',
+    name: en.voiceTwoHeads,
+    tags: [en.deep, en.tagFunny],
     gender: 'man',
     from: 'awb',
     pitch: 98,
@@ -249,8 +251,8 @@ export const voices = {
     sample: 'We have talked about you. It was two against one.',
   },
   robot: {
-    name: 'The robot',
-    about: 'One note, in a tin',
+    name: en.tagRobot,
+    tags: [en.voiceMetallic, en.tagCalm],
     gender: 'man',
     from: 'kal',
     pitch: 112,

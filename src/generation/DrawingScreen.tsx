@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import type { ReactNode } from 'react'
-import { t } from '../i18n'
+import { t, translated } from '../i18n'
 import { Button, Icon, Screen } from '../ui'
 import { GemBalance } from '../wallet'
 import type { DrawingOrder } from './DrawingOrder'
@@ -42,7 +42,7 @@ export const DrawingScreen = observer(({ order, title, children, sketch, results
                 className="flex items-center gap-8 text-14 text-white/80 [animation:rise_300ms_var(--ease-out)]"
               >
                 <Icon name="circle-alert" size={20} className="shrink-0 text-warn" />
-                {missing}
+                {translated(missing)}
               </p>
             )}
             <Button disabled={price === null} onClick={order.begin}>

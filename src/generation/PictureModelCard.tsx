@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { t } from '../i18n'
+import { t, translated } from '../i18n'
 import type { SelfieGenerateModel } from '../models'
 import { Icon, type IconName, Sheet, showAppBottomSheet } from '../ui'
 import { priceOfModel } from './pictureModels'
@@ -22,13 +22,13 @@ export const PictureModelCard = observer(({ model, onClick, icon, chosen }: Prop
   >
     <span className="min-w-0 flex-1">
       <span className="flex items-center gap-8 text-16 font-medium">
-        {model.title}
+        {translated(model.title)}
         <span className="flex items-center gap-4 text-12 text-white/64">
           <Icon name="gem" size={12} className="text-bright" />
           {priceOfModel(model)}
         </span>
       </span>
-      {model.description && <span className="block pt-2 text-12 text-white/64">{model.description}</span>}
+      {model.description && <span className="block pt-2 text-12 text-white/64">{translated(model.description)}</span>}
     </span>
     <Icon name={icon} size={20} className={chosen ? 'text-bright' : 'text-white/50'} />
   </button>

@@ -2,6 +2,8 @@ import { autorun } from 'mobx'
 import { renderToStaticMarkup } from 'react-dom/server'
 import { afterEach, expect, test, vi } from 'vitest'
 import { currentLocale, loadLocale, rich, t, translated } from '.'
+import { en } from './en'
+import { filled } from './filled'
 
 const fetch = vi.fn<() => Promise<Response>>()
 vi.stubGlobal('fetch', fetch)
@@ -40,6 +42,19 @@ test('what the service says is translated if the app knows it, and else shown as
   fetch.mockResolvedValueOnce(Response.json({ balance: 'Guthaben', evenBalance: 'Ausgewogen' }))
   await loadLocale('de')
   expect(['Balance', 'Out of gems', ''].map(translated)).toEqual(['Guthaben', 'Out of gems', ''])
+})
+
+test('what the service has filled in stands where the language wants it, and lines are known one by one', async () => {
+  fetch.mockResolvedValueOnce(Response.json({ wonGemsNotice: '{2} ジェム：{1}', note: '備考' }))
+  await loadLocale('ja')
+  const won = filled(en.wonGemsNotice, 'Odo $& {2}', 300)
+  expect([won, `${en.note}\n\n${won}`, filled('{1} of {2}', 3, 4)].map(translated)).toEqual([
+    '300 ジェム：Odo $& {2}',
+    '備考\n\n300 ジェム：Odo $& {2}',
+    '3 of 4',
+  ])
+  await loadLocale('en')
+  expect(translated(won)).toBe('Odo $& {2} has won 300 gems')
 })
 
 test('the language asked for last is the one that stays', async () => {

@@ -1,6 +1,7 @@
 import { observable, observableRef, runInAction } from 'mobx'
 import { createElement, Fragment, type ReactNode } from 'react'
 import { en } from './en'
+import { placeholder, saidBy } from './filled'
 import type { LocaleTag } from './locales'
 
 export type TextKey = keyof typeof en
@@ -37,9 +38,6 @@ type Nodes<S extends string> = [
   [Node<S, 1>, Node<S, 2>, Node<S, 3>, Node<S, 4>],
 ]
 
-// Doubled braces are literal text: {{char}}.
-const placeholder = /(?<!\{)\{(\d)(?::([^{}]*))?\}(?!\})/g
-
 const current = observable({ locale: 'en' as LocaleTag, texts: {} as Texts }, { texts: observableRef })
 
 const textOf = (key: TextKey): string => current.texts[key] ?? en[key]
@@ -74,9 +72,14 @@ export function translated(text: string): string {
       .map(([key, text]) => [text, key as TextKey] as const)
       .toReversed(),
   )
-  const key = keys.get(text)
-  return key ? textOf(key) : text
+  return saidBy(english => {
+    const key = keys!.get(english)
+    return key && textOf(key)
+  }, text)
 }
+
+/** For texts whose names follow from something else. They have no values. */
+export const isTextKey = (key: string): key is PlainTextKey => Object.hasOwn(en, key)
 
 export const currentLocale = (): LocaleTag => current.locale
 

@@ -1,4 +1,5 @@
 import { type Move, moved } from '../../../src/common/moves'
+import { en } from '../../../src/i18n/en'
 import { MediaContentModel, RequestMediaModel } from '../../../src/models'
 import { castFilm, castFilmTime, castPhotos } from '../../cast/album'
 import { Refusal, Refused } from '../../requests/envelope'
@@ -57,8 +58,7 @@ export function albumPage(all: MediaContentModel[], { cursor, subCursor, pageSiz
 export function withPhotos(character: Character, urls: string[]): RequestMediaModel {
   const photos = photosOf(character)
   const added = urls.filter(url => !photos.some(photo => photo.url === url))
-  if (photos.length + added.length > mostPhotos)
-    throw new Refusal(Refused.tooLong, `An album can have ${mostPhotos} photos.`)
+  if (photos.length + added.length > mostPhotos) throw new Refusal(Refused.tooLong, en.noImageSlotsLeft)
   const last = Math.max(0, ...photos.map(({ seq }) => seq ?? 0))
   const fresh = added.map((url, i) => MediaContentModel.make({ url, seq: last + i + 1, locked: false }))
   return albumOf(character, [...fresh, ...photos])

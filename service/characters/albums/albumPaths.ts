@@ -7,6 +7,7 @@ import {
   listPhotos,
   sortPhotos,
 } from '../../../src/contract'
+import { en } from '../../../src/i18n/en'
 import { PhotoLikeStatus } from '../../../src/models'
 import type { Parts } from '../../parts'
 import type { Api } from '../../requests/Api'
@@ -44,7 +45,7 @@ export function albumPaths(api: Api, { characters, madeCharacters, ties, comment
     const character = characters.open(userId, botId)
     const pictures = new Set([character.backgroundUrl, ...photosOf(character).map(photo => photo.url)])
     for (const { imgUrl, status } of imgStatusList) {
-      if (!pictures.has(imgUrl)) throw new Refusal(Refused.unreadable, 'This picture is gone.')
+      if (!pictures.has(imgUrl)) throw new Refusal(Refused.unreadable, en.noLongerThere)
       for (const [opinion, tie] of [
         [PhotoLikeStatus.like, 'likePhoto'],
         [PhotoLikeStatus.dislike, 'dislikePhoto'],

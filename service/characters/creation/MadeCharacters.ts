@@ -1,3 +1,4 @@
+import { en } from '../../../src/i18n/en'
 import { CustomBotStatus, PromptInfoModel, ReviewStatus, UserModel } from '../../../src/models'
 import type { Accounts } from '../../accounts/Accounts'
 import { Refusal, Refused } from '../../requests/envelope'
@@ -53,7 +54,7 @@ export class MadeCharacters extends Store {
 
   change(userId: string, botId: string, values: Content): Character {
     const row = this.storage.get('select * from madeCharacter where creator = ? and botId = ?', userId, botId)
-    if (!row) throw new Refusal(Refused.notEditable, 'Only its creator can change this character.')
+    if (!row) throw new Refusal(Refused.notEditable, en.noLongerThere)
     const before = contentOf(row)
     const after = { ...before, ...values, promptInfo: { ...before.promptInfo, ...values.promptInfo } }
     checkContent(after)
@@ -62,7 +63,7 @@ export class MadeCharacters extends Store {
 
   delete(userId: string, botId: string) {
     if (!this.storage.run('delete from madeCharacter where creator = ? and botId = ?', userId, botId))
-      throw new Refusal(Refused.notEditable, 'Only its creator can delete this character.')
+      throw new Refusal(Refused.notEditable, en.noLongerThere)
     this.#forget()
   }
 

@@ -8,6 +8,7 @@ import {
   type RequestInput,
   updateCharacter,
 } from '../../../src/contract'
+import { en } from '../../../src/i18n/en'
 import { BotStyle, MediaContentModel, RequestMediaModel, ReviewStatus } from '../../../src/models'
 import type { Parts } from '../../parts'
 import type { Api } from '../../requests/Api'
@@ -44,8 +45,7 @@ export function creationPaths(api: Api, parts: Parts) {
     const { description, history, greeting, hiddenSecret, isHistoryNewUi, ...values } = input
     const promptInfo = given({ description, history, greeting, hiddenSecret, isHistoryNewUi })
     const urls = photos?.map(photo => photo.url) ?? []
-    if (action === 0 && !urls.every(url => isOwn(userId, url)))
-      throw new Refusal(Refused.unreadable, 'Only pictures of yours can be added.')
+    if (action === 0 && !urls.every(url => isOwn(userId, url))) throw new Refusal(Refused.unreadable, en.noLongerThere)
     const character = characters.open(userId, botId)
     const media =
       action === null
@@ -97,9 +97,8 @@ export function creationPaths(api: Api, parts: Parts) {
   /** Refuses pictures from elsewhere, and voices that don't exist. */
   function check(userId: string, { avatarUrl, backgroundUrl, voiceId }: Content) {
     for (const url of [avatarUrl, backgroundUrl])
-      if (url !== undefined && !isOwn(userId, url))
-        throw new Refusal(Refused.unreadable, 'A character needs a picture of yours.')
-    if (voiceId !== undefined && !isVoice(voiceId)) throw new Refusal(Refused.unreadable, 'This voice is gone.')
+      if (url !== undefined && !isOwn(userId, url)) throw new Refusal(Refused.unreadable, en.addProfileImage)
+    if (voiceId !== undefined && !isVoice(voiceId)) throw new Refusal(Refused.unreadable, en.noLongerThere)
   }
 
   const isOwn = (userId: string, url: string) => uploads.has(userId, uploadAt(url))

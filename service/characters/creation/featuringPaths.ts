@@ -1,4 +1,5 @@
 import { appealForCharacter, submitToFeatured } from '../../../src/contract'
+import { en } from '../../../src/i18n/en'
 import { AppConfigModel, CustomBotStatus, ReviewStatus } from '../../../src/models'
 import type { Parts } from '../../parts'
 import type { Api } from '../../requests/Api'
@@ -29,7 +30,7 @@ export function featuringPaths(
 
   // Nobody reviews on one's own machine, so whoever has what is needed is accepted at once.
   api.own(submitToFeatured, ({ userId, input: { botId } }) => {
-    if (!mayBeFeatured(own(userId, botId))) throw new Refusal(Refused.unreadable, 'This character is not ready yet.')
+    if (!mayBeFeatured(own(userId, botId))) throw new Refusal(Refused.unreadable, en.notReadyForFeatured)
     const sql = 'select submittedAt from featuring where userId = ? and submittedAt > ? order by submittedAt'
     const today = storage.all(sql, userId, clock() - day)
     if (today.length >= maxSubmitFeatureBotCount) {

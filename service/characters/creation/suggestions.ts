@@ -1,4 +1,5 @@
 import type { UGCTagSuggestConfig } from '../../../src/contract'
+import { en } from '../../../src/i18n/en'
 import { Gender } from '../../../src/models'
 import { interests } from '../interests'
 
@@ -66,9 +67,9 @@ export const identities = [
 
 /** Suggested tags for a new character. */
 export const tagGroups: UGCTagSuggestConfig[] = [
-  { title: 'Genre', data: interests, singleChoice: false },
+  { title: en.genre, data: interests, singleChoice: false },
   {
-    title: 'Personality',
+    title: en.personality,
     data: [
       'Warm',
       'Shy',
@@ -88,12 +89,12 @@ export const tagGroups: UGCTagSuggestConfig[] = [
     singleChoice: false,
   },
   {
-    title: 'To you',
+    title: en.toYou,
     data: ['Friend', 'Neighbour', 'Colleague', 'Rival', 'Partner', 'Crush', 'Family', 'Stranger', 'Mentor'],
     singleChoice: true,
   },
   {
-    title: 'Kind',
+    title: en.species,
     data: ['Human', 'Ghost', 'Elf', 'Robot', 'Dragon', 'Animal', 'Vampire', 'Alien', 'Spirit'],
     singleChoice: true,
   },
@@ -118,12 +119,12 @@ function words(text: string): string[] {
 
 /** What users can ask characters to show them. */
 export const photoWishes: [name: string, text: string][] = [
-  ['Selfie', 'Send me a selfie'],
-  ['At home', 'Send me a selfie at home'],
-  ['At the beach', 'Send me a selfie at the beach'],
-  ['In the city', 'Send me a selfie in the city at night'],
-  ['In the forest', 'Send me a selfie in the forest'],
-  ['Your smile', 'Send me a selfie with a big smile'],
+  [en.selfie, en.sendMeASelfie],
+  [en.photoAtHome, 'Send me a selfie at home'],
+  [en.photoAtTheBeach, 'Send me a selfie at the beach'],
+  [en.photoInTheCity, 'Send me a selfie in the city at night'],
+  [en.photoInTheForest, 'Send me a selfie in the forest'],
+  [en.photoYourSmile, 'Send me a selfie with a big smile'],
 ]
 
 /** What photos of characters can show, to begin with. */

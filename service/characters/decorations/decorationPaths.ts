@@ -7,6 +7,8 @@ import {
   wearDecoration,
   wearOnFeatured,
 } from '../../../src/contract'
+import { en } from '../../../src/i18n/en'
+import { filled } from '../../../src/i18n/filled'
 import { bookingOfDecoration } from '../../accounts/Gems'
 import type { Parts } from '../../parts'
 import type { Api } from '../../requests/Api'
@@ -40,9 +42,9 @@ export function decorationPaths(api: Api, { characters, favors, gems, scores }: 
 
   api.own(buyDecoration, ({ userId, input: { decorationId } }) => {
     const decoration = decorations.find(decoration => decoration.decorationId === decorationId)
-    if (!decoration) throw new Refusal(Refused.notFound, 'This decoration is gone.')
+    if (!decoration) throw new Refusal(Refused.notFound, en.noLongerThere)
     if (decoration.unlockCreatorLevel)
-      throw new Refusal(Refused.unreadable, `Creators of level ${decoration.unlockCreatorLevel} have this one.`)
+      throw new Refusal(Refused.unreadable, filled(en.forCreatorsFromLevel, decoration.unlockCreatorLevel))
     gems.pay(userId, bookingOfDecoration(decorationId), decoration.price, 'decoration')
     return { isSuccess: true, user: { gems: gems.balance(userId) } }
   })
@@ -53,7 +55,7 @@ export function decorationPaths(api: Api, { characters, favors, gems, scores }: 
     const mayWear = ({ unlocked, type, ...decoration }: ReturnType<typeof forBot>[number]) =>
       unlocked && type === decorationType && decoration.decorationId === decorationId
     if (!gift || (decorationId && !forBot(userId, character.userId).some(mayWear)))
-      throw new Refusal(Refused.unreadable, 'This decoration is not yours yet.')
+      throw new Refusal(Refused.unreadable, en.locked)
     characters.give(userId, botId, gift, decorationId)
   })
 
@@ -67,7 +69,7 @@ export function decorationPaths(api: Api, { characters, favors, gems, scores }: 
         unlockCreatorLevel > 0 &&
         unlockCreatorLevel <= scores.levelOf(userId),
     )
-    if (!gift || !isOwn) throw new Refusal(Refused.unreadable, 'This decoration is not yours yet.')
+    if (!gift || !isOwn) throw new Refusal(Refused.unreadable, en.locked)
     characters.looks.wear(userId, { [gift]: decorationId })
   })
   api.own(takeOffFeatured, ({ userId, input: { decorationType } }) => {

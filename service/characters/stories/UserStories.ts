@@ -1,3 +1,4 @@
+import { en } from '../../../src/i18n/en'
 import { StoryContent } from '../../../src/models'
 import type { Accounts } from '../../accounts/Accounts'
 import { Refusal, Refused } from '../../requests/envelope'
@@ -45,7 +46,7 @@ export class UserStories extends Store {
 
   withId(storyId: string): KnownStory {
     const found = this.all.find(story => story.storyId === storyId)
-    if (!found) throw new Refusal(Refused.characterGone, 'This story no longer exists.')
+    if (!found) throw new Refusal(Refused.characterGone, en.noLongerThere)
     return this.get(found.userId)!
   }
 
@@ -84,8 +85,7 @@ export class UserStories extends Store {
     const before = storyIn(row, '')
     const content = { ...before.content, ...changes, version: before.content.version }
     if (JSON.stringify(content) === JSON.stringify(before.content)) return before
-    if (version !== before.content.version)
-      throw new Refusal(Refused.changedElsewhere, 'This story was changed on another device.')
+    if (version !== before.content.version) throw new Refusal(Refused.changedElsewhere, en.storyChangedRefresh)
     checkStory(content)
     return this.#write(row, content)
   }
@@ -97,7 +97,7 @@ export class UserStories extends Store {
 
   #own(userId: string, key: 'botId' | 'number', value: string): Row {
     const row = this.storage.get(`select * from story where creator = ? and ${key} = ?`, userId, value)
-    if (!row) throw new Refusal(Refused.notEditable, 'Only its author can change this story.')
+    if (!row) throw new Refusal(Refused.notEditable, en.noLongerThere)
     return row
   }
 

@@ -1,3 +1,4 @@
+import { en } from '../../../src/i18n/en'
 import { isWorldWhole, WorldTemplate, worldFrom } from '../../../src/models'
 import { saysForbidden } from '../../accounts/forbiddenWords'
 import { Refusal, Refused } from '../../requests/envelope'
@@ -70,13 +71,12 @@ export class Worlds {
 
   #row(userId: string, templateId: string): Row {
     const row = this.#storage.get('select * from world where userId = ? and number = ?', userId, templateId)
-    if (!row) throw new Refusal(Refused.notFound, 'This world no longer exists.')
+    if (!row) throw new Refusal(Refused.notFound, en.noLongerThere)
     return row
   }
 
   #checkVersion(row: Row, version: number) {
-    if (Number(row.version) !== version)
-      throw new Refusal(Refused.changedElsewhere, 'This world was changed on another device.')
+    if (Number(row.version) !== version) throw new Refusal(Refused.changedElsewhere, en.worldChangedRefresh)
   }
 }
 
@@ -89,7 +89,6 @@ const worldIn = ({ number, version, content }: Row): WorldTemplate =>
 
 function check(texts: WorldTexts) {
   if (!isWorldWhole(worldFrom({ ...texts, templateId: '', version: 1 })))
-    throw new Refusal(Refused.unreadable, 'Something in the world is missing or too long.')
-  if (saysForbidden(JSON.stringify(texts)))
-    throw new Refusal(Refused.forbiddenWord, 'The world contains a word that is not allowed.')
+    throw new Refusal(Refused.unreadable, en.worldDetailsIncomplete)
+  if (saysForbidden(JSON.stringify(texts))) throw new Refusal(Refused.forbiddenWord, en.textHasProhibitedWords)
 }

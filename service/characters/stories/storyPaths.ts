@@ -13,6 +13,7 @@ import {
   updateStory,
   updateWorld,
 } from '../../../src/contract'
+import { en } from '../../../src/i18n/en'
 import type { StoryContent } from '../../../src/models'
 import type { Parts } from '../../parts'
 import type { Api } from '../../requests/Api'
@@ -87,7 +88,7 @@ export function storyPaths(api: Api, { characters, stories, worlds, uploads }: P
       ...characters.flatMap(({ avatarUrl, images }) => [avatarUrl, ...images.map(({ url }) => url)]),
     ]
     if (!urls.every(url => url === undefined || uploads.has(userId, uploadAt(url))))
-      throw new Refusal(Refused.unreadable, 'A story needs pictures of yours.')
+      throw new Refusal(Refused.unreadable, en.addValidStoryImages)
   }
 }
 

@@ -71,14 +71,16 @@ const scene =
     }
   }
 
+const scenes = { title: en.sceneFocused, description: en.sceneFocusedHint, color: '#8787ff' }
+
 const ofModel: Mode[] = [
   standard,
   {
     ...classic,
     mode: 1,
-    name: 'Brief',
+    name: en.modeBrief,
     logName: 'brief',
-    description: 'Short messages, as friends write them.',
+    description: en.modeBriefHint,
     manner: () => ({
       instructions: ['Write one short sentence, or two, as friends write on a phone. Only speak; do nothing.'],
       mostTokens: 120,
@@ -90,11 +92,8 @@ const ofModel: Mode[] = [
     name: 'Story Economic',
     logName: 'story_economic',
     price: 2,
-    description: 'A short scene in every reply.',
-    detailFeature: [
-      { title: 'Scenes', description: 'What {name} says, does and sees around you.', color: '#8787ff' },
-      fair,
-    ],
+    description: en.modeStoryEconomicHint,
+    detailFeature: [scenes, fair],
     manner: scene(2),
   },
   {
@@ -103,15 +102,8 @@ const ofModel: Mode[] = [
     name: en.story,
     logName: 'story',
     price: 4,
-    description: 'A whole scene in every reply.',
-    detailFeature: [
-      {
-        title: 'Whole scenes',
-        description: 'What {name} says, does and sees around you, at length.',
-        color: '#8787ff',
-      },
-      fair,
-    ],
+    description: en.modeWholeSceneHint,
+    detailFeature: [scenes, fair],
     manner: scene(4),
   },
 ]
@@ -126,7 +118,7 @@ const section = (sectionKey: string, name: string, names: string[], rates: strin
   userValue: 1,
   options: names.map((name, value) => ({ value, name, rate: rates[value] ?? '0' })),
 })
-const paces = ['Slow', 'Steady', 'Fast']
+const paces = [en.slow, en.balanced, en.fast]
 
 /** What the user can choose for all story modes. Only what makes a difference is offered. */
 export const storySettings = (hasModel: boolean): StoryModeSettings =>
@@ -137,7 +129,9 @@ export const storySettings = (hasModel: boolean): StoryModeSettings =>
           groups: [
             {
               groupLabel: '',
-              sections: [section('length', 'Length', ['Short', 'Medium', 'Long'], ['-0.5', '0', '0.5'])],
+              sections: [
+                section('length', en.responseLength, [en.short, en.medium, en.detailed], ['-0.5', '0', '0.5']),
+              ],
             },
           ],
         },
@@ -147,8 +141,8 @@ export const storySettings = (hasModel: boolean): StoryModeSettings =>
             {
               groupLabel: '',
               sections: [
-                section('pace', 'Pace of the story', paces, []),
-                section('lead', 'Who leads', ['You', 'Both', 'They'], []),
+                section('pace', en.pacing, paces, []),
+                section('lead', en.whoLeads, [en.you, en.balanced, en.character], []),
               ],
             },
           ],
@@ -157,6 +151,6 @@ export const storySettings = (hasModel: boolean): StoryModeSettings =>
     : [
         {
           tab: 'preference',
-          groups: [{ groupLabel: '', sections: [section('pace', 'Pace of the story', paces, ['0', '0', '1'])] }],
+          groups: [{ groupLabel: '', sections: [section('pace', en.pacing, paces, ['0', '0', '1'])] }],
         },
       ]

@@ -7,6 +7,7 @@ import {
   setMessageMode,
   setStoryModeSettings,
 } from '../../../src/contract'
+import { en } from '../../../src/i18n/en'
 import type { Parts } from '../../parts'
 import type { Api } from '../../requests/Api'
 import { Refusal, Refused } from '../../requests/envelope'
@@ -28,8 +29,7 @@ export function modePaths(api: Api, { modes, characters, gems, settings }: Parts
   }))
 
   api.own(setMessageMode, ({ userId, input: { botId, mode } }) => {
-    if (!modes.of(userId).some(known => known.mode === mode))
-      throw new Refusal(Refused.notFound, 'This mode is no longer there.')
+    if (!modes.of(userId).some(known => known.mode === mode)) throw new Refusal(Refused.notFound, en.noLongerThere)
     characters.give(userId, botId, 'messageMode', mode ? String(mode) : '')
   })
 
@@ -44,7 +44,7 @@ export function modePaths(api: Api, { modes, characters, gems, settings }: Parts
     return { claimed, claimableGems: isOwed && !claimed ? compensation : 0 }
   })
   api.own(claimCompensation, ({ userId }) => {
-    if (!isOwed) throw new Refusal(Refused.notFound, 'There is nothing to claim.')
+    if (!isOwed) throw new Refusal(Refused.notFound, en.noLongerThere)
     gems.give(userId, compensationId, compensation, 'compensation')
   })
 }

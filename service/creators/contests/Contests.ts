@@ -152,9 +152,12 @@ export class Contests extends Store {
   }
 }
 
+/** A contest is worded as those that will come, also if it began before. */
+const asNow = (stored: Subject): Subject => subjects.find(({ id }) => id === stored.id) ?? stored
+
 const contestOf = ({ id, subject, endsAt, isOver }: Row): Contest => ({
   id: String(id),
-  subject: JSON.parse(String(subject)),
+  subject: asNow(JSON.parse(String(subject))),
   endsAt: Number(endsAt),
   isOver: isOver === 1,
 })

@@ -6,6 +6,8 @@ import {
   getEventCharacters,
   getPastEvents,
 } from '../../../src/contract'
+import { en } from '../../../src/i18n/en'
+import { filled } from '../../../src/i18n/filled'
 import { CustomBotStatus } from '../../../src/models'
 import type { Character } from '../../characters/Characters'
 import { mostFirst } from '../../characters/mostFirst'
@@ -17,7 +19,6 @@ import { type Contest, prizes } from './Contests'
 
 const charactersInSight = 10
 const day = 86_400_000
-const [first, second, third] = prizes
 
 /** Requests about contests, their entries and winners. */
 export function contestPaths(api: Api, { characters, contests, popularity, clock }: Parts) {
@@ -54,7 +55,7 @@ export function contestPaths(api: Api, { characters, contests, popularity, clock
       id,
       title: subject.title,
       subtitle: subject.subtitle,
-      describeText: `${subject.about}\n\nThe three that most others like when it ends win ${first}, ${second} and ${third} gems.`,
+      describeText: `${subject.about}\n\n${filled(en.contestRule, ...prizes)}`,
       bannerUrl: picture,
       detailTopUrl: picture,
       // What is over stays over, also if the clock was put back.

@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest'
+import { plain } from '../../../src/i18n/filled'
 import { SqliteStorage } from '../..'
 import { TestApp, TestService } from '../../TestApp'
 
@@ -30,7 +31,7 @@ async function people(...names: string[]) {
 const gems = async (app: TestApp) => (await app.post('/user/me')).data.user.gems
 const notices = async (app: TestApp) =>
   (await app.post('/notification/v3/list', { lastUserRecordId: -1, filterType: 0 })).data.record.map(
-    (notice: { data: { title: string } }) => notice.data.title,
+    (notice: { data: { title: string } }) => plain(notice.data.title),
   )
 const like = (app: TestApp, botId: string) => app.post('/character/like', { botId })
 

@@ -1,6 +1,5 @@
-import { ownText } from '../../storage/ownFiles'
+import { en } from '../../../src/i18n/en'
 
-/** What a contest can be about. */
 export interface Subject {
   id: string
   title: string
@@ -12,11 +11,22 @@ export interface Subject {
 
 export const subjectId = (title: string): string => title.toLowerCase().replaceAll(/[^a-z]+/g, '-')
 
-/** In the order in which contests open. */
-export const subjects: readonly Subject[] = ownText('creators/contests/subjects.txt')
-  .trim()
-  .split('\n\n')
-  .map(block => {
-    const [title = '', subtitle = '', about = ''] = block.split('\n')
-    return { id: subjectId(title), title, subtitle, about }
-  })
+const subject = (title: string, subtitle: string, about: string): Subject => ({
+  ...{ id: subjectId(title), title, subtitle, about },
+})
+
+/** Their pictures are described in `subjects.txt`. */
+export const subjects: readonly Subject[] = [
+  subject(en.contestNightShift, en.contestNightShiftLine, en.contestNightShiftTask),
+  subject(en.contestHeroes, en.contestHeroesLine, en.contestHeroesTask),
+  subject(en.contestSea, en.contestSeaLine, en.contestSeaTask),
+  subject(en.contestTerrible, en.contestTerribleLine, en.contestTerribleTask),
+  subject(en.contestLetter, en.contestLetterLine, en.contestLetterTask),
+  subject(en.contestNeighbours, en.contestNeighboursLine, en.contestNeighboursTask),
+  subject(en.contestGods, en.contestGodsLine, en.contestGodsTask),
+  subject(en.contestTrain, en.contestTrainLine, en.contestTrainTask),
+  subject(en.contestGarden, en.contestGardenLine, en.contestGardenTask),
+  subject(en.contestRivals, en.contestRivalsLine, en.contestRivalsTask),
+  subject(en.contestEarth, en.contestEarthLine, en.contestEarthTask),
+  subject(en.contestWrong, en.contestWrongLine, en.contestWrongTask),
+]

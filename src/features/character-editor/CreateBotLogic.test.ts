@@ -52,8 +52,8 @@ test.each([
 })
 
 test.each([
-  ['an old woman in a garden', 'The grandmother'],
-  ['a young man with a guitar', 'The prince'],
+  ['an old woman in a garden', 'Grandmother'],
+  ['a young man with a guitar', 'Prince'],
 ])('%s sounds like that', async (prompt, name) => {
   const logic = await openPage()
   const { voices } = await import('./voices/voices')

@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useLayoutEffect } from 'react'
-import { t } from '../../i18n'
+import { t, translated } from '../../i18n'
 import { page } from '../../navigation'
 import { Button, Icon, IconButton, Screen, StepBars, useScrollArea } from '../../ui'
 import { GemBalance } from '../../wallet'
@@ -33,7 +33,7 @@ export default page(CreateBotLogic, ({ logic }) => {
             {logic.contest && (
               <p className="flex items-center justify-center gap-6 px-16 pt-8 text-12 text-white/64">
                 <Icon name="trophy" size={14} />
-                {t('inContest', logic.contest.title)}
+                {t('inContest', translated(logic.contest.title))}
               </p>
             )}
           </>

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { t } from '../../i18n'
+import { t, translated } from '../../i18n'
 import { CustomBotStatus, type ThemeCreationConfigModel } from '../../models'
 import { Icon, IconButton } from '../../ui'
 import type { CharacterForm } from './CharacterForm'
@@ -21,7 +21,7 @@ interface Props {
 export const VisibilityStep = observer(({ form, contest }: Props) => (
   <div className="flex flex-col gap-12">
     <p className="pb-8 text-14 text-white/64">{t('characterVisibilityHint')}</p>
-    {contest && <p className="pb-8 text-14 text-white/64">{t('onlyPublicTakePart', contest.title)}</p>}
+    {contest && <p className="pb-8 text-14 text-white/64">{t('onlyPublicTakePart', translated(contest.title))}</p>}
     {options.map(({ value, icon, title, text }) => {
       const isChosen = form.bot.visibility === value
       return (

@@ -3,7 +3,7 @@ import { characters, encourageToFeature, isOpen, openBot, ownCharacterChanged } 
 import { track } from '../../common/track'
 import { createCharacter, createDrawnCharacter, sendFeedback } from '../../contract'
 import { finishedResults, type GenerateTask, generations, photo } from '../../generation'
-import { t } from '../../i18n'
+import { t, translated } from '../../i18n'
 import { preparePicture } from '../../media'
 import {
   botEventParams,
@@ -53,8 +53,9 @@ export async function publish(
 }
 
 function tellOfContest({ name, visibility }: UserModel, contest: ThemeCreationConfigModel) {
-  if (!isOpen(contest)) toast.error(t('contestIsOver', contest.title, name), 5)
-  else if (visibility === CustomBotStatus.Public) toast.success(t('takesPartInContest', name, contest.title), 5)
+  if (!isOpen(contest)) toast.error(t('contestIsOver', translated(contest.title), name), 5)
+  else if (visibility === CustomBotStatus.Public)
+    toast.success(t('takesPartInContest', name, translated(contest.title)), 5)
 }
 
 /** What events tell about a character who is handed in. */

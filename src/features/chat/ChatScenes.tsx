@@ -1,6 +1,6 @@
 import { flag } from '../../common/record'
 import { generations, scene } from '../../generation'
-import { t } from '../../i18n'
+import { t, translated } from '../../i18n'
 import { chatHistory } from '../../messaging'
 import type { MessageModel } from '../../models'
 import { storedPerUser } from '../../storage'
@@ -29,7 +29,7 @@ export class ChatScenes {
     const isWanted = await confirm({
       name: 'GenerateStoryImgBottomSheet',
       title: t('createStoryImage'),
-      text: missing || t('wonderWhatStoryLooksLike'),
+      text: translated(missing ?? '') || t('wonderWhatStoryLooksLike'),
       confirm: (
         <>
           <Icon name="gem" size={18} stroke={2} />

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { inFewWords, momentUpdates, openBot } from '../../characters'
 import { textOf } from '../../common/textOf'
 import { GenerationTag } from '../../generation'
-import { t } from '../../i18n'
+import { t, translated } from '../../i18n'
 import { archivedConversation, conversations, lastMessagePreview, newlyViewed } from '../../messaging'
 import { displayName, isMine, isOwnPublic, isValidMessage } from '../../models'
 import { open } from '../../navigation'
@@ -121,6 +121,7 @@ export const NoticesCell = observer(({ id }: { id: keyof typeof noticeEntries })
   const feed = noticeEntries[id]()
   const { newest, unread } = feed
   if (!newest) return null
+  const { title, body } = newest.data
   const isOfService = id === 'notification'
   return (
     <ConversationRow
@@ -141,7 +142,7 @@ export const NoticesCell = observer(({ id }: { id: keyof typeof noticeEntries })
       }
       name={t(isOfService ? 'notification' : 'activities')}
       time={newest.sendTime * 1000}
-      text={isOfService ? newest.data.title || textOf(newest.data.body) : newest.data.body.replaceAll('*', '')}
+      text={isOfService ? translated(title) || textOf(body) : translated(body).replaceAll('*', '')}
       isUnread={unread > 0}
       onTap={() => open(isOfService ? '/notifications' : '/activitiesList')}
     />

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { PictureChoice } from '../../generation'
-import { t } from '../../i18n'
+import { t, translated } from '../../i18n'
 import { whenSeen } from '../../ui'
 import type { SelfieLogic } from './SelfieLogic'
 
@@ -18,12 +18,12 @@ export const Outfits = observer(({ logic }: { logic: SelfieLogic }) => {
         return (
           all.length > 0 && (
             <fieldset key={kind} className="min-w-0">
-              <legend className="pt-12 pb-8 text-14 text-white/64">{kind || t('other')}</legend>
+              <legend className="pt-12 pb-8 text-14 text-white/64">{translated(kind) || t('other')}</legend>
               <div className="-mx-16 flex gap-8 overflow-x-auto px-16 pt-2">
                 {all.map(outfit => (
                   <PictureChoice
                     key={outfit.outfitId}
-                    name={outfit.name}
+                    name={translated(outfit.name)}
                     url={outfit.url}
                     shape="aspect-2/3"
                     chosen={outfit.outfitId === chosen?.outfitId}

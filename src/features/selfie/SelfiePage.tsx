@@ -7,7 +7,7 @@ import {
   PictureStyles,
   PromptNotes,
 } from '../../generation'
-import { t } from '../../i18n'
+import { t, translated } from '../../i18n'
 import { displayName, type Gender } from '../../models'
 import { page } from '../../navigation'
 import { Button, IconButton, Stars, TextField, WordChip } from '../../ui'
@@ -82,7 +82,7 @@ const Wish = observer(({ logic }: { logic: SelfieLogic }) => {
           end={<IconButton name="dices" label={t('writeForMe')} onClick={logic.writeForMe} size={24} />}
         />
         <fieldset aria-label={t('suggestions')} className="-mx-16 flex min-w-0 gap-8 overflow-x-auto px-16">
-          {outfit && <WordChip label={outfit.name} chosen onClick={() => logic.toggleOutfit(outfit)} />}
+          {outfit && <WordChip label={translated(outfit.name)} chosen onClick={() => logic.toggleOutfit(outfit)} />}
           {ideas.map(idea => (
             <WordChip key={idea} label={idea} onClick={() => logic.addIdea(idea)} />
           ))}

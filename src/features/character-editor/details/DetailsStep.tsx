@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite'
-import { t } from '../../../i18n'
+import { tagName } from '../../../characters'
+import { t, translated } from '../../../i18n'
 import { Dots, Entry, GenderSegmentSelector, Icon, RowGroup } from '../../../ui'
 import type { CreateBotLogic } from '../CreateBotLogic'
 import { PhotoCard } from '../photos/PhotoCard'
@@ -33,10 +34,15 @@ export const DetailsStep = observer(({ logic }: Props) => {
         <Entry
           icon="audio-lines"
           label={t('voice')}
-          value={voices().get(voiceId)?.name}
+          value={translated(voices().get(voiceId)?.name ?? '')}
           onClick={() => logic.openStep('voice')}
         />
-        <Entry icon="hash" label={t('tags')} value={interests.join(', ')} onClick={() => logic.openStep('tags')} />
+        <Entry
+          icon="hash"
+          label={t('tags')}
+          value={interests.map(tagName).join(', ')}
+          onClick={() => logic.openStep('tags')}
+        />
         <Entry
           icon="message-circle"
           label={t('conversationalStyle')}

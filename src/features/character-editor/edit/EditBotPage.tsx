@@ -1,5 +1,6 @@
 import { Fragment } from 'react'
-import { t } from '../../../i18n'
+import { tagName } from '../../../characters'
+import { t, translated } from '../../../i18n'
 import { CustomBotStatus, nameOf, type UserModel } from '../../../models'
 import { page } from '../../../navigation'
 import { Avatar, Button, Entry, genderLabel, Icon, type IconName, RowGroup, Screen } from '../../../ui'
@@ -23,8 +24,8 @@ const groups: Row[][] = [
     { step: 'name', icon: 'user', value: bot => bot.name, text: 'name' },
     { step: 'identity', icon: 'drama', value: bot => bot.career, text: 'identity' },
     { step: 'gender', icon: 'smile', value: bot => genderLabel(bot.gender) },
-    { step: 'tags', icon: 'hash', value: bot => bot.interests.join(', ') },
-    { step: 'voice', icon: 'audio-lines', value: bot => voices().get(bot.voiceId)?.name },
+    { step: 'tags', icon: 'hash', value: bot => bot.interests.map(tagName).join(', ') },
+    { step: 'voice', icon: 'audio-lines', value: bot => translated(voices().get(bot.voiceId)?.name ?? '') },
   ],
   [
     { step: 'bio', icon: 'text-quote', value: bot => bot.shortBio, text: 'shortBio' },

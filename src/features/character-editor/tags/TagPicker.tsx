@@ -5,7 +5,7 @@ import { list, text } from '../../../common/record'
 import { saysAny } from '../../../common/saysAny'
 import { track } from '../../../common/track'
 import { characterLengths, mostTags } from '../../../contract'
-import { t } from '../../../i18n'
+import { t, translated } from '../../../i18n'
 import { botInfoForbiddenWords, tagGroups } from '../../../session'
 import { storedPerUser } from '../../../storage'
 import { Icon, NetworkErrorView, toast, useTyping, WordChip } from '../../../ui'
@@ -41,7 +41,7 @@ export const TagPicker = observer(({ form }: { form: CharacterForm }) => {
             <button
               key={tag}
               type="button"
-              aria-label={`${t('remove')} ${tag}`}
+              aria-label={`${t('remove')} ${tagName(tag)}`}
               onClick={() => toggle(tag)}
               className="tap relative flex h-32 shrink-0 items-center gap-6 rounded-full bg-accent/20 px-12 text-14 edge-bright transition active:scale-96"
             >
@@ -55,7 +55,7 @@ export const TagPicker = observer(({ form }: { form: CharacterForm }) => {
       {hasFailed && !tagGroups().value.length && <NetworkErrorView errorCode={null} onRetry={load} />}
       {tagGroups().value.map(({ title, data, singleChoice }) => (
         <section key={title}>
-          <h2 className="pb-12 text-14 font-medium text-white/64">{title}</h2>
+          <h2 className="pb-12 text-14 font-medium text-white/64">{translated(title)}</h2>
           <div className="flex flex-wrap gap-8">
             {data.map(tag => (
               <WordChip

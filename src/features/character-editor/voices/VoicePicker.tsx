@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect, useState } from 'react'
-import { t } from '../../../i18n'
+import { t, translated } from '../../../i18n'
 import type { VoiceModel } from '../../../models'
 import { CustomPagedListView, Dots, Icon, Notice, SearchField, Tabs } from '../../../ui'
 import type { CharacterForm } from '../CharacterForm'
@@ -66,8 +66,8 @@ const VoiceRow = observer(({ voice, logic, form }: RowProps) => {
           )}
         </span>
         <span className="min-w-0 flex-1">
-          <span className="block truncate text-16 font-medium">{name}</span>
-          <span className="block truncate text-14 text-white/64">{tag.join(' · ')}</span>
+          <span className="block truncate text-16 font-medium">{translated(name)}</span>
+          <span className="block truncate text-14 text-white/64">{tag.map(translated).join(' · ')}</span>
         </span>
       </button>
     </div>

@@ -2,7 +2,7 @@ import { makeAutoObservable } from 'mobx'
 import { ask, type NetResultData } from '../../../api'
 import { track } from '../../../common/track'
 import { findVoices, listVoices } from '../../../contract'
-import { t } from '../../../i18n'
+import { t, translated } from '../../../i18n'
 import { SoundPlayer } from '../../../media'
 import { VoiceGender, VoiceModel } from '../../../models'
 import { CustomPagingController, toast } from '../../../ui'
@@ -42,8 +42,11 @@ export class VoicePickerLogic {
       )
     this.#lists = { All: listOf(tabs.All), Feminine: listOf(tabs.Feminine), Masculine: listOf(tabs.Masculine) }
     this.#found = new CustomPagingController<VoiceModel>(
-      async (page = 1, signal) =>
-        pageOf(page, await ask(findVoices, { page, pageSize, search: this.search }, { signal })),
+      async (page = 1, signal) => {
+        const found = pageOf(page, await ask(findVoices, { page, pageSize, search: this.search }, { signal }))
+        if (!('items' in found) || page > 1) return found
+        return { ...found, items: [...(await this.#named(this.search, signal)), ...found.items] }
+      },
       gone,
       { id: ({ voiceId }) => voiceId },
     )
@@ -61,6 +64,13 @@ export class VoicePickerLogic {
   find(search: string) {
     this.search = search
     if (search) void this.#found.restart()
+  }
+
+  /** The service only knows the English names of its voices. */
+  async #named(search: string, signal: AbortSignal): Promise<VoiceModel[]> {
+    const wanted = search.toLowerCase()
+    const { data } = await ask(listVoices, { page: 1, pageSize: 100, gender: null }, { signal })
+    return data.filter(({ name, tag }) => [name, ...tag].some(word => translated(word).toLowerCase().includes(wanted)))
   }
 
   /** Chooses a voice and lets the user hear it. Another tap stops it. */

@@ -5,7 +5,7 @@ import { ask } from '../../../api'
 import { messageModes } from '../../../characters'
 import { track } from '../../../common/track'
 import { getStoryModeSettings, setStoryModeSettings } from '../../../contract'
-import { t } from '../../../i18n'
+import { t, translated } from '../../../i18n'
 import {
   choicesIn,
   chosenOption,
@@ -109,7 +109,7 @@ const Content = observer(({ logic, close }: { logic: StoryModeSetting; close: ()
             {settings.length > 1 && <h3 className="text-16 font-bold">{t(tab)}</h3>}
             {groups.map(({ groupLabel, sections }) => (
               <section key={sections[0]?.sectionKey} className="flex flex-col gap-12">
-                {groupLabel && <h4 className="px-8 text-14 font-medium">{groupLabel}</h4>}
+                {groupLabel && <h4 className="px-8 text-14 font-medium">{translated(groupLabel)}</h4>}
                 {sections.map(section => (
                   <Section key={section.sectionKey} logic={logic} section={section} />
                 ))}
@@ -135,7 +135,7 @@ const Content = observer(({ logic, close }: { logic: StoryModeSetting; close: ()
 
 const Section = observer(({ logic, section }: { logic: StoryModeSetting; section: StoryModeSettingSection }) => (
   <fieldset>
-    <legend className="px-8 pb-8 text-14 font-medium text-white/64">{section.name}</legend>
+    <legend className="px-8 pb-8 text-14 font-medium text-white/64">{translated(section.name)}</legend>
     <div className="flex gap-8 rounded-full bg-white/5 p-4">
       {section.options.map(({ value, name }) => (
         <button
@@ -145,7 +145,7 @@ const Section = observer(({ logic, section }: { logic: StoryModeSetting; section
           onClick={() => logic.choose(section, value)}
           className="tap relative min-h-40 flex-1 rounded-full text-14 transition active:scale-96 aria-pressed:bg-white/10 aria-pressed:font-bold"
         >
-          {name}
+          {translated(name)}
         </button>
       ))}
     </div>

@@ -1,4 +1,4 @@
-import { currentLocale } from '../../../i18n'
+import { currentLocale, translated } from '../../../i18n'
 import { localizedValue, type UserModel } from '../../../models'
 import { appConfig } from '../../../session'
 
@@ -19,6 +19,6 @@ export function photoWishes({ storyId, media }: UserModel): PhotoWish[] {
   )
   return offered.flatMap(({ localizedName, localizedText }) => {
     const text = localizedValue(localizedText, currentLocale())
-    return text ? [{ title: localizedValue(localizedName, currentLocale()) ?? '', text }] : []
+    return text ? [{ title: translated(localizedValue(localizedName, currentLocale()) ?? ''), text }] : []
   })
 }

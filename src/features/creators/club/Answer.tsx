@@ -1,5 +1,8 @@
+import { observer } from 'mobx-react-lite'
+import { translated } from '../../../i18n'
+
 /** An answer in Markdown: paragraphs, lists that begin with a dash, and **strong** words. */
-export const Answer = ({ text }: { text: string }) => (
+export const Answer = observer(({ text }: { text: string }) => (
   <div className="space-y-12 pb-16 text-14 text-white/64">
     {text.split(/\n{2,}/).map((block, i) =>
       /^[-*] /.test(block) ? (
@@ -15,15 +18,15 @@ export const Answer = ({ text }: { text: string }) => (
       ),
     )}
   </div>
-)
+))
 
 const strongIn = (text: string) =>
   text.split('**').map((part, i) =>
     i % 2 ? (
       <b key={i} className="font-medium text-white">
-        {part}
+        {translated(part)}
       </b>
     ) : (
-      part
+      translated(part)
     ),
   )

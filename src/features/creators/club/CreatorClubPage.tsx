@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import type { FAQModel } from '../../../contract'
-import { t } from '../../../i18n'
+import { t, translated } from '../../../i18n'
 import { page } from '../../../navigation'
 import { Icon, NetworkErrorView, Notice, RowShape, Screen } from '../../../ui'
 import { Answer } from './Answer'
@@ -24,12 +24,12 @@ const Questions = observer(({ logic: { questions, hasFailed, load } }: { logic: 
   )
 })
 
-const Question = ({ faq }: { faq: FAQModel }) => (
+const Question = observer(({ faq }: { faq: FAQModel }) => (
   <details className="group rounded-16 bg-white/5 px-16">
     <summary className="flex min-h-56 cursor-pointer list-none items-center gap-12 py-8 text-16 font-medium [&::-webkit-details-marker]:hidden">
-      <span className="flex-1">{faq.question}</span>
+      <span className="flex-1">{translated(faq.question)}</span>
       <Icon name="chevron-down" size={20} className="text-white/50 transition group-open:rotate-180" />
     </summary>
     <Answer text={faq.answer} />
   </details>
-)
+))

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { BotInfoCard, endOf, LikeButton } from '../../../characters'
 import { serviceTime } from '../../../common/serviceTime'
-import { t } from '../../../i18n'
+import { t, translated } from '../../../i18n'
 import { Picture } from '../../../media'
 import type { ThemeCreationConfigModel } from '../../../models'
 import { open, page } from '../../../navigation'
@@ -65,12 +65,12 @@ const Banner = observer(({ contest, logic }: Props & { contest: ThemeCreationCon
         <Picture src={bannerUrl} className="object-cover" />
         {/* One pixel longer, as rounding could leave a line of the picture. */}
         <div className="veil-bottom absolute inset-x-0 -bottom-px px-16 pt-80 text-shadow-photo [--veil:var(--color-raised)]">
-          <h2 className="text-24 font-bold">{title}</h2>
+          <h2 className="text-24 font-bold">{translated(title)}</h2>
         </div>
       </div>
       <div className="flex flex-col gap-12 px-16 pb-16 text-14 text-white/64">
-        <p className="text-white/80">{subtitle}</p>
-        <p className="whitespace-pre-line">{describeText}</p>
+        <p className="text-white/80">{translated(subtitle)}</p>
+        <p className="whitespace-pre-line">{translated(describeText)}</p>
         {Number.isFinite(end) && (
           <p className="flex items-center gap-6 text-12">
             <Icon name="clock" size={14} />
@@ -96,7 +96,7 @@ const Winners = observer(({ logic }: Props) => {
       >
         <span className="min-w-0 flex-1">
           <h2 className="text-16 font-bold">{t('winningEntries')}</h2>
-          <span className="block truncate text-14 text-white/64">{celebrated?.title}</span>
+          <span className="block truncate text-14 text-white/64">{translated(celebrated?.title ?? '')}</span>
         </span>
         {celebrated && <Icon name="chevron-right" size={20} className="text-white/50" />}
       </button>

@@ -1,5 +1,5 @@
 import { BotInfoRowCard } from '../../../characters'
-import { t } from '../../../i18n'
+import { t, translated } from '../../../i18n'
 import { Picture } from '../../../media'
 import { page } from '../../../navigation'
 import { CustomPagedListView, Notice, ScrollArea, TopBar, useIsSeen } from '../../../ui'
@@ -17,14 +17,16 @@ export default page(PastEventDetailLogic, ({ logic }) => {
         <i className="veil-bottom absolute inset-x-0 -bottom-px h-160" />
       </div>
       <div className="relative flex h-full flex-col pt-[max(env(safe-area-inset-top),0.5rem)]">
-        <TopBar title={<span className={`transition ${isTitleSeen ? 'opacity-0' : ''}`}>{event.title}</span>} />
+        <TopBar
+          title={<span className={`transition ${isTitleSeen ? 'opacity-0' : ''}`}>{translated(event.title)}</span>}
+        />
         <main className="fade-top min-h-0 flex-1">
           <ScrollArea onRefresh={list.refresh} className="flex min-h-full flex-col">
             <header className="mt-248 px-16 pb-12 text-shadow-photo">
               <h2 ref={title} className="text-24 font-bold">
-                {event.title}
+                {translated(event.title)}
               </h2>
-              {event.subtitle && <p className="pt-4 text-14 text-white/80">{event.subtitle}</p>}
+              {event.subtitle && <p className="pt-4 text-14 text-white/80">{translated(event.subtitle)}</p>}
             </header>
             <div className="-mt-px flex-1 bg-page px-16 pb-40">
               <CustomPagedListView

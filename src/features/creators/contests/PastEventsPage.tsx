@@ -1,4 +1,4 @@
-import { t } from '../../../i18n'
+import { t, translated } from '../../../i18n'
 import { Picture } from '../../../media'
 import type { EventCollectionModel } from '../../../models'
 import { open, page } from '../../../navigation'
@@ -27,7 +27,7 @@ const EventCard = ({ event }: { event: EventCollectionModel }) => (
         <Picture src={event.detailTopUrl} className="object-cover object-[50%_20%]" />
       </span>
       <span className="block px-16 py-12">
-        <span className="block truncate text-16 font-medium">{event.title}</span>
+        <span className="block truncate text-16 font-medium">{translated(event.title)}</span>
         <span className="block text-14 text-white/64">
           {event.botCount ? t('charactersCount', event.botCount) : t('nobodyTookPart')}
         </span>

@@ -2,7 +2,7 @@ import { ask } from '../../../api'
 import { characters } from '../../../characters'
 import { track } from '../../../common/track'
 import { type BotDecorationModel, DecorationType, takeOffFeatured, wearOnFeatured } from '../../../contract'
-import { t } from '../../../i18n'
+import { t, translated } from '../../../i18n'
 import { conversations } from '../../../messaging'
 import { isMine, ReviewStatus, type UserModel } from '../../../models'
 import { userManager } from '../../../session'
@@ -39,7 +39,7 @@ export const showLockedDecoration = (decoration: BotDecorationModel) =>
       title={
         <>
           <Preview decoration={decoration} />
-          {decoration.name}
+          {translated(decoration.name)}
         </>
       }
       text={t('forCreatorsFromLevel', decoration.unlockCreatorLevel)}
@@ -68,7 +68,7 @@ export async function showFeaturedDecoration(decoration: BotDecorationModel, isW
       title={
         <>
           <Preview decoration={decoration} />
-          {isWorn ? t('removeDecorationQuestion') : decoration.name}
+          {isWorn ? t('removeDecorationQuestion') : translated(decoration.name)}
         </>
       }
       text={t(isWorn ? 'removeFromFeaturedQuestion' : 'applyToFeaturedQuestion')}

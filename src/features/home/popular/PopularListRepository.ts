@@ -1,6 +1,6 @@
 import { makeAutoObservable, observableRef } from 'mobx'
 import { ask, type NetResultData } from '../../../api'
-import { characters } from '../../../characters'
+import { characters, tagName } from '../../../characters'
 import { list, type RecordOf, record } from '../../../common/record'
 import { track } from '../../../common/track'
 import { getMaxLevelCreators, getPastEvents, getPopular, getTopCreators } from '../../../contract'
@@ -18,7 +18,7 @@ const titles: Record<string, 'popular' | 'new' | 'stories'> = { popular: 'popula
 /** Most lists are called after their tag. */
 export function titleOf({ logName, title }: PopularSection): string {
   const key = titles[logName]
-  return key ? t(key) : title
+  return key ? t(key) : tagName(title)
 }
 
 const eventsInSight = 2

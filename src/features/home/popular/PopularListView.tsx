@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { BotInfoSearchPageCard, type CardPlace } from '../../../characters'
 import { track } from '../../../common/track'
-import { t } from '../../../i18n'
+import { t, translated } from '../../../i18n'
 import type { UserModel } from '../../../models'
 import { open } from '../../../navigation'
 import { Avatar, CustomPagedListView, Icon, ScrollArea } from '../../../ui'
@@ -75,7 +75,7 @@ const PastEvents = observer(({ popular: { events } }: Props) =>
   events.map(({ event, members }) => (
     <Section
       key={event.id}
-      title={event.title}
+      title={translated(event.title)}
       characters={members}
       place={{ from: 'past_events' }}
       onTapTitle={() => open('/pastEventDetail', { event })}

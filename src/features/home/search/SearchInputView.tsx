@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
+import { tagName } from '../../../characters'
 import { t } from '../../../i18n'
 import { Picture } from '../../../media'
 import { IconButton, ScrollArea, WordChip } from '../../../ui'
@@ -59,7 +60,7 @@ const SearchTrendingTags = observer(({ logic }: Props) => {
           <span className="relative size-40 shrink-0 overflow-hidden rounded-12 bg-white/5">
             <Picture src={topic.avatar} />
           </span>
-          <span className="truncate">#{topic.content}</span>
+          <span className="truncate">#{tagName(topic.content)}</span>
         </button>
       ))}
     </section>

@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite'
+import { tagName } from '../../../characters'
 import { t } from '../../../i18n'
 import { hueStyle, Picture } from '../../../media'
 import { novelCover, shortCount } from '../../../models'
@@ -92,7 +93,7 @@ const Header = observer(({ logic, titleRef }: Props & { titleRef: React.RefCallb
         <ul className="flex flex-wrap justify-center gap-8 pt-16">
           {genres.map(genre => (
             <li key={genre}>
-              <span className="flex h-32 items-center rounded-full bg-white/10 px-12 text-14">{genre}</span>
+              <span className="flex h-32 items-center rounded-full bg-white/10 px-12 text-14">{tagName(genre)}</span>
             </li>
           ))}
         </ul>

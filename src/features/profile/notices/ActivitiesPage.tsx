@@ -1,6 +1,7 @@
+import { observer } from 'mobx-react-lite'
 import { serviceTime } from '../../../common/serviceTime'
 import { timeAgoShort } from '../../../common/timeAgoShort'
-import { t } from '../../../i18n'
+import { t, translated } from '../../../i18n'
 import { Picture } from '../../../media'
 import type { NotificationModel } from '../../../models'
 import { open, page } from '../../../navigation'
@@ -47,10 +48,11 @@ export default page(ActivitiesPageLogic, ({ logic }) => {
 
 const ageOf = ({ sendTime }: NotificationModel) => timeAgoShort(sendTime * 1000, serviceTime())
 
-function Activity({ notice }: { notice: NotificationModel }) {
+const Activity = observer(({ notice }: { notice: NotificationModel }) => {
   const { userAvatar, userName, body, image } = notice.data
   const openTarget = targetOf(notice)
-  const parts = userName ? body.split('*') : [body]
+  const text = translated(body)
+  const parts = userName ? text.split('*') : [text]
   return (
     <button
       type="button"
@@ -78,7 +80,7 @@ function Activity({ notice }: { notice: NotificationModel }) {
       )}
     </button>
   )
-}
+})
 
 function Follower({ notice, onFollow }: { notice: NotificationModel; onFollow: () => unknown }) {
   const { followerName, followed, data } = notice

@@ -1,4 +1,5 @@
 import DOMPurify from 'dompurify'
+import { translated } from '../../../i18n'
 import { innerLink, openInnerLink } from './openInnerLink'
 
 /** Text with markup from outside. Only its form is kept, and links that open in the browser or lead to our own pages. */
@@ -35,6 +36,8 @@ function cleaned(text: string): DocumentFragment {
     RETURN_DOM_FRAGMENT: true,
   })
   if (!content) return new DocumentFragment()
+  const texts = document.createTreeWalker(content, NodeFilter.SHOW_TEXT)
+  while (texts.nextNode()) texts.currentNode.nodeValue = translated(texts.currentNode.nodeValue ?? '')
   for (const link of content.querySelectorAll('a')) {
     // The others would look as if they led somewhere.
     if (!link.hasAttribute('href')) link.replaceWith(...link.childNodes)

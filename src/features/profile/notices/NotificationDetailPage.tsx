@@ -1,4 +1,4 @@
-import { dateAndTime, t } from '../../../i18n'
+import { dateAndTime, t, translated } from '../../../i18n'
 import { Picture } from '../../../media'
 import { page } from '../../../navigation'
 import { Button, Screen } from '../../../ui'
@@ -10,7 +10,7 @@ export default page(NotificationDetailLogic, ({ logic: { notice, openTarget } })
   return (
     <Screen bottom={openTarget && <Button onClick={openTarget}>{t('view')}</Button>}>
       <article dir="auto" className="select-text">
-        <h1 className="pt-8 text-24 font-bold wrap-anywhere">{title}</h1>
+        <h1 className="pt-8 text-24 font-bold wrap-anywhere">{translated(title)}</h1>
         <time className="block pt-4 pb-16 text-12 text-white/50">{dateAndTime(notice.sendTime)}</time>
         {image && (
           <div className="mb-16 aspect-square overflow-hidden rounded-16 bg-white/5">

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { serviceTime } from '../../../common/serviceTime'
 import { textOf } from '../../../common/textOf'
 import { timeAgoShort } from '../../../common/timeAgoShort'
-import { t } from '../../../i18n'
+import { t, translated } from '../../../i18n'
 import { Picture } from '../../../media'
 import type { NotificationModel } from '../../../models'
 import { page } from '../../../navigation'
@@ -54,7 +54,7 @@ const Card = observer(({ notice, onTap }: { notice: NotificationModel; onTap: ()
         <span className="block p-16">
           <span className="flex items-center gap-8">
             <b dir="auto" className="min-w-0 flex-1 truncate text-16 font-medium">
-              {title}
+              {translated(title)}
             </b>
             {!readNotices.has(notice) && (
               <i role="img" aria-label={t('unread')} className="size-8 shrink-0 rounded-full bg-danger" />
@@ -64,7 +64,7 @@ const Card = observer(({ notice, onTap }: { notice: NotificationModel; onTap: ()
             </span>
           </span>
           <span dir="auto" className="line-clamp-2 pt-4 text-14 text-white/64">
-            {summary || textOf(body)}
+            {translated(summary) || textOf(body)}
           </span>
         </span>
       </button>

@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite'
+import { tagName } from '../../../characters'
 import { storyLimits } from '../../../contract'
 import { t } from '../../../i18n'
 import { Picture } from '../../../media'
@@ -54,7 +55,7 @@ export const VisualsStep = observer(({ logic: { form, pictures } }: { logic: Sto
             <button
               key={tag}
               type="button"
-              aria-label={`${t('remove')} ${tag}`}
+              aria-label={`${t('remove')} ${tagName(tag)}`}
               onClick={() =>
                 form.change({
                   tags: tags.toSpliced(i, 1),
@@ -63,7 +64,7 @@ export const VisualsStep = observer(({ logic: { form, pictures } }: { logic: Sto
               }
               className="tap relative flex h-32 items-center gap-6 rounded-full bg-white/5 px-12 text-14 transition active:scale-96"
             >
-              {tag}
+              {tagName(tag)}
               <Icon name="x" size={14} className="text-white/50" />
             </button>
           ))}

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect, useMemo, useState } from 'react'
 import { ask } from '../../../api'
+import { tagName } from '../../../characters'
 import { type StoryTag, searchStoryTags, storyLimits } from '../../../contract'
 import { t } from '../../../i18n'
 import {
@@ -15,7 +16,7 @@ import {
 } from '../../../ui'
 import type { StoryForm } from '../StoryForm'
 
-const pageSize = 20
+const pageSize = 100
 /** In milliseconds. A search begins when the user stops typing for so long. */
 const pauseInTyping = 200
 
@@ -49,9 +50,13 @@ const FoundTags = ({ form, search }: { form: StoryForm; search: string }) => {
     () =>
       new CustomPagingController<StoryTag>(
         async (page = 1, signal) => {
-          const answer = await ask(searchStoryTags, { search, page, pageSize }, { signal })
+          // The service only knows their English names.
+          const answer = await ask(searchStoryTags, { search: '', page, pageSize }, { signal })
           if (!answer.result) return answer
-          return { items: answer.data.list, next: answer.data.hasMore ? page + 1 : null }
+          const items = answer.data.list.filter(({ label }) =>
+            tagName(label).toLowerCase().includes(search.toLowerCase()),
+          )
+          return { items, next: answer.data.hasMore ? page + 1 : null }
         },
         end.signal,
         { id: ({ id }) => `${id}` },
@@ -88,7 +93,7 @@ const TagRow = observer(({ form, tag: { id, label } }: { form: StoryForm; tag: S
       onClick={toggle}
       className="flex h-48 w-full items-center gap-12 text-left text-16 transition active:scale-96"
     >
-      <span className="flex-1">{label}</span>
+      <span className="flex-1">{tagName(label)}</span>
       <Icon name={isChosen ? 'check' : 'plus'} size={20} className={isChosen ? 'text-bright' : 'text-white/50'} />
     </button>
   )

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { LevelBadge } from '../../../characters'
 import { type BotDecorationModel, DecorationType } from '../../../contract'
-import { t } from '../../../i18n'
+import { t, translated } from '../../../i18n'
 import { page } from '../../../navigation'
 import { CardShapes, Icon, NetworkErrorView, Screen, Tabs } from '../../../ui'
 import { GemBalance, Worn } from '../../../wallet'
@@ -57,7 +57,7 @@ const Card = observer(({ decoration, logic }: Props & { decoration: BotDecoratio
       <span className="flex h-112 items-center justify-center">
         <Worn decoration={decoration} avatarUrl={logic.avatarUrl} size={64} />
       </span>
-      <b className="max-w-full truncate text-14 font-medium">{name}</b>
+      <b className="max-w-full truncate text-14 font-medium">{translated(name)}</b>
       <span className="flex h-16 items-center gap-4 text-12 text-white/64">
         {isWorn ? (
           t('worn')

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import type { BotDecorationModel } from '../../../contract'
-import { grouped, rich, t } from '../../../i18n'
+import { grouped, rich, t, translated } from '../../../i18n'
 import { open } from '../../../navigation'
 import { userManager } from '../../../session'
 import { Button, Icon, Sheet, showAppBottomSheet } from '../../../ui'
@@ -10,7 +10,7 @@ import type { DecorationsLogic } from './DecorationsLogic'
 /** Shows a decoration on the character, who can then wear it or take it off. */
 export const showDecoration = (logic: DecorationsLogic, decoration: BotDecorationModel) =>
   showAppBottomSheet('savaDecorationBottomSheet', close => (
-    <Sheet title={decoration.name} close={close}>
+    <Sheet title={translated(decoration.name)} close={close}>
       <Content logic={logic} id={decoration.decorationId} close={close} />
     </Sheet>
   ))
