@@ -16,6 +16,14 @@ test('a frame never leaves the picture, however it is moved and zoomed', () => {
   expect(rounded(crop)).toEqual([0.125, 0, 0.5, 1])
 })
 
+test('a picture that is mirrored still shows what was in the frame', () => {
+  const crop = new PictureCrop(2, 1)
+  crop.move(0.25, 0)
+  expect(rounded(crop)).toEqual([0.125, 0, 0.5, 1])
+  crop.flip()
+  expect(rounded(crop)).toEqual([0.375, 0, 0.5, 1])
+})
+
 test('what lies between two fingers stays there', () => {
   const crop = new PictureCrop(1, 1)
   crop.scale(4, 0.5, -0.5)

@@ -10,6 +10,8 @@ export class PictureCrop {
   /** The centre of the visible part, as fractions of the picture's size. */
   x = 0.5
   y = 0.5
+  /** The picture is mirrored. */
+  isFlipped = false
   /** The picture's ratio of width to height, relative to the frame's. */
   readonly #ratio: number
 
@@ -43,6 +45,12 @@ export class PictureCrop {
     this.zoom = Math.min(mostZoom, Math.max(1, this.zoom * factor))
     const { width, height } = this.area
     this.#show(this.x + x * (before.width - width), this.y + y * (before.height - height))
+  }
+
+  /** Mirrors the picture. What was in the frame stays there. */
+  flip() {
+    this.isFlipped = !this.isFlipped
+    this.x = 1 - this.x
   }
 
   /** Keeps the frame within the picture. */

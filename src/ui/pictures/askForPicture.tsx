@@ -1,7 +1,9 @@
+import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
 import { t } from '../../i18n'
 import { toDataUrl, uploadPicture } from '../../media'
 import { Button } from '../Button'
+import { IconButton } from '../IconButton'
 import { busy, toast } from '../layers/Overlays'
 import { Sheet, showAppBottomSheet } from '../layers/Sheet'
 import { type Area, openPicture, toJpeg } from './openPicture'
@@ -61,22 +63,30 @@ interface Props {
   close: (part?: Blob) => void
 }
 
-const CropSheet = ({ picture, shape, close }: Props) => {
+const CropSheet = observer(({ picture, shape, close }: Props) => {
   const { ratio, frame } = shapes[shape]
   const [crop] = useState(() => new PictureCrop(picture.naturalWidth / picture.naturalHeight, ratio))
+  const { isFlipped } = crop
   return (
-    <Sheet title={t('cropPhoto')} close={close}>
+    <Sheet
+      title={t('cropPhoto')}
+      close={close}
+      actions={<IconButton name="mirror" size={20} label={t('flip')} onClick={() => crop.flip()} />}
+    >
       <PictureFrame
         crop={crop}
         label={t('cropPhoto')}
         style={{ aspectRatio: ratio, width: `min(100%, (100dvh - ${besideFrame}) * ${ratio})` }}
         className={`mx-auto ${frame}`}
       >
-        <img src={picture.src} alt="" draggable={false} className="size-full" />
+        <img src={picture.src} alt="" draggable={false} className={`size-full ${isFlipped ? '-scale-x-100' : ''}`} />
       </PictureFrame>
-      <Button onClick={async () => close(await partOf(picture, crop.area, shape))} className="mt-24 w-full">
+      <Button
+        onClick={async () => close(await partOf(picture, { ...crop.area, isFlipped }, shape))}
+        className="mt-24 w-full"
+      >
         {t('confirm')}
       </Button>
     </Sheet>
   )
-}
+})

@@ -42,14 +42,18 @@ export interface Area {
   top: number
   width: number
   height: number
+  /** Of the mirrored picture. */
+  isFlipped?: boolean
 }
 
 /**
  * Returns a part of the picture as a JPEG, at most `most` pixels wide. Whatever else was in the file is gone, such as
  * where the photo was taken.
  */
-export function toJpeg(picture: HTMLImageElement, { left, top, width, height }: Area, most: number): Promise<Blob> {
+export function toJpeg(picture: HTMLImageElement, area: Area, most: number): Promise<Blob> {
   const { naturalWidth, naturalHeight } = picture
+  const { top, width, height, isFlipped } = area
+  const left = isFlipped ? 1 - area.left - width : area.left
   const [x, y, across, down] = [left * naturalWidth, top * naturalHeight, width * naturalWidth, height * naturalHeight]
   const scale = Math.min(1, most / across)
   const canvas = new OffscreenCanvas(Math.ceil(across * scale), Math.ceil(down * scale))
@@ -57,6 +61,7 @@ export function toJpeg(picture: HTMLImageElement, { left, top, width, height }: 
   context.fillStyle = 'white'
   context.fillRect(0, 0, canvas.width, canvas.height)
   context.imageSmoothingQuality = 'high'
+  if (isFlipped) context.setTransform(-1, 0, 0, 1, canvas.width, 0)
   context.drawImage(picture, x, y, across, down, 0, 0, canvas.width, canvas.height)
   return canvas.convertToBlob({ type: 'image/jpeg', quality: 0.88 })
 }
