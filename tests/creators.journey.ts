@@ -66,6 +66,17 @@ journey(
     await tap(page, 'Photos')
     await expect.poll(() => addresses(page)).toEqual(left)
 
+    // The editor offers them, too.
+    await tap(page, 'Back')
+    await tap(page, 'Edit Character')
+    await tap(page, 'Change Avatar')
+    await tap(page, 'Photo 2')
+    await page.getByRole('button', { name: 'Done', disabled: false }).click()
+    await tap(page, 'Save')
+    await see(page, 'Saved successfully')
+    await tap(page, 'Photos')
+    await expect.poll(() => addresses(page)).toEqual([before[1], before[3], before[2]])
+
     for (const _ of ['album', 'profile', 'chat']) await tap(page, 'Back')
     await openOwnPage(page)
     await page.getByRole('button', { name: 'Collections' }).click()

@@ -374,6 +374,8 @@ declare module '../common/track' {
     RedrawingUpLoadPhoto: { has_face: boolean }
     SelfieOutfitShow: Bot & { from: string; outfit_id: string; outfit_name: string }
     SelfieOutfitClick: Bot & { from: string; outfit_id: string; outfit_name: string }
+    BigImageShow: Bot & { from: string }
+    BigVideoShow: Bot & { from: string; type: 'official' | 'user' }
     SelfieGuidanceShow: { from: string; step: number }
     SelfieFeedbackDialogShow: Bot
     SelfieFeedbackSuccess: Bot & { with_select: boolean; from: string }
@@ -404,8 +406,8 @@ declare module '../common/track' {
     CreateBotProfileUploadSuccess: undefined
     CreateBotProfileCropClick: undefined
     CreateBotProfileCropDone: undefined
-    AIAutofillClick: undefined
-    AIAutofillGenerated: undefined
+    AIAutofillClick: { theme: string | null }
+    AIAutofillGenerated: { theme: string | null }
     EditCharacterPageShow: Bot & { from: string }
     EditDraftShow: { from: string }
     EditDraftClick: undefined

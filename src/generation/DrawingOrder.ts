@@ -1,8 +1,9 @@
-import { makeAutoObservable, observableRef, reaction } from 'mobx'
+import { makeAutoObservable, observableRef } from 'mobx'
 import { t } from '../i18n'
 import { confirm } from '../ui'
 import { finishedResults, type GenerateKind, type GenerateTask, isTaskFinished, type Wish } from './GenerateTask'
 import { generations } from './GenerateTaskManager'
+import { WishCheck } from './WishCheck'
 
 interface Plan<W extends Wish> {
   kind: GenerateKind<W>
@@ -14,9 +15,6 @@ interface Plan<W extends Wish> {
   before?: (wish: W) => unknown
 }
 
-/** In milliseconds, after the last change. */
-const checkAfter = 600
-
 /**
  * Something that a page has made for the user. What can't be made is told before it is paid, and what was made stays
  * until the user is done with it. `DrawingScreen` shows it.
@@ -24,19 +22,14 @@ const checkAfter = 600
 export class DrawingOrder<W extends Wish> {
   /** The addresses of the results that the user wants. */
   chosen: readonly string[] = []
-  /** What the service says about a wish. */
-  answer = { about: '', missing: '' }
   readonly plan: Plan<W>
+  readonly #check: WishCheck<W>
 
   constructor(plan: Plan<W>, gone: AbortSignal) {
     this.plan = plan
-    makeAutoObservable(this, { plan: false, chosen: observableRef, answer: observableRef }, { autoBind: true })
+    this.#check = new WishCheck({ ...plan, isOpen: () => !this.task }, gone)
+    makeAutoObservable(this, { plan: false, chosen: observableRef }, { autoBind: true })
     generations().shownBy(plan.kind, plan.subject, gone)
-    reaction(
-      () => (this.task ? '' : this.#wording),
-      wording => wording && void this.#check(),
-      { delay: checkAfter, fireImmediately: true, signal: gone },
-    )
   }
 
   /** What is being made, or waits for the user. */
@@ -55,7 +48,7 @@ export class DrawingOrder<W extends Wish> {
 
   /** What will not be in the result. */
   get missing(): string {
-    return this.answer.about === this.#wording ? this.answer.missing : ''
+    return this.#check.missing
   }
 
   /** In gems. `null` while something is missing. */
@@ -71,10 +64,7 @@ export class DrawingOrder<W extends Wish> {
     if (!first || (await before?.(first)) === false) return false
     const wanted = wish()
     if (!wanted || !generations().canPay(kind, wanted)) return false
-    if (this.answer.about !== this.#wording) {
-      await this.#check()
-      if (this.missing) return false
-    }
+    if (!(await this.#check.isTold())) return false
     this.choose([])
     return generations().start(kind, wanted)
   }
@@ -98,22 +88,5 @@ export class DrawingOrder<W extends Wish> {
   /** The user has what they want. */
   finish() {
     if (this.task) generations().discard(this.task)
-  }
-
-  hear(about: string, missing: string) {
-    this.answer = { about, missing }
-  }
-
-  /** The same wish is only asked about once. */
-  get #wording(): string {
-    const wish = this.plan.wish()
-    return wish && this.plan.kind.missing ? JSON.stringify(wish) : ''
-  }
-
-  async #check() {
-    const about = this.#wording
-    const wish = this.plan.wish()
-    const missing = wish && (await this.plan.kind.missing?.(wish))
-    if (typeof missing === 'string') this.hear(about, missing)
   }
 }

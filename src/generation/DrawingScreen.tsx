@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import type { ReactNode } from 'react'
-import { t, translated } from '../i18n'
+import { t } from '../i18n'
 import { Button, Icon, Screen } from '../ui'
 import { GemBalance } from '../wallet'
 import type { DrawingOrder } from './DrawingOrder'
@@ -8,6 +8,7 @@ import { DrawingTips } from './DrawingTips'
 import { DrawnPictures } from './DrawnPictures'
 import type { Wish } from './GenerateTask'
 import { PictureLimits } from './PictureLimits'
+import { WishNote } from './WishNote'
 
 interface Props {
   order: Omit<DrawingOrder<Wish>, 'plan'>
@@ -36,15 +37,7 @@ export const DrawingScreen = observer(({ order, title, children, sketch, results
         actions={<GemBalance from="selfie" />}
         bottom={
           <div className="flex flex-col gap-12">
-            {missing && (
-              <p
-                role="status"
-                className="flex items-center gap-8 text-14 text-white/80 [animation:rise_300ms_var(--ease-out)]"
-              >
-                <Icon name="circle-alert" size={20} className="shrink-0 text-warn" />
-                {translated(missing)}
-              </p>
-            )}
+            <WishNote missing={missing} />
             <Button disabled={price === null} onClick={order.begin}>
               {t(missing ? 'generateAnyway' : 'generate')}
               {price !== null && (

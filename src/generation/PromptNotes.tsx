@@ -42,7 +42,7 @@ export const PromptNotes = ({ gender, onChoose }: Props) => {
   return (
     <div className="flex gap-24">
       <Help icon="text-quote" label={t('notes')} onClick={choose} />
-      <Help icon="circle-alert" label={t('tips')} onClick={() => showPictureGuide(gender)} />
+      <Help icon="circle-alert" label={t('tips')} onClick={() => showPictureGuide('selfie', gender)} />
     </div>
   )
 }

@@ -9,35 +9,59 @@ import { transitionTime } from '../navigation'
 import { stored } from '../storage'
 import { Button, Dialog, showNamedDialog } from '../ui'
 
-const wasShown = stored('HAS_SHOWED_SELFIE_GUIDANCE', flag())
+const guides = {
+  /** Pictures that a character takes. */
+  selfie: {
+    from: 'selfie',
+    title: 'guidanceToSelfie',
+    intro: 'selfieIntro',
+    wasShown: stored('HAS_SHOWED_SELFIE_GUIDANCE', flag()),
+  },
+  /** Pictures of the user's own character. */
+  photo: {
+    from: 'profile_photo',
+    title: 'guidanceToAiPhoto',
+    intro: 'aiPhotoIntro',
+    wasShown: stored('HAS_SHOWED_AI_PHOTO_GUIDANCE', flag()),
+  },
+} as const
+type Subject = keyof typeof guides
 
-/** Tells in three steps what selfies are, and how to describe them. `gender` is that of the character. */
-export const showPictureGuide = (gender: number, options?: { dismissible: boolean }) =>
-  showNamedDialog('SelfieGuideDialog', close => <Guide gender={gender} close={close} />, options)
+/** Tells in three steps what such pictures are, and how to describe them. `gender` is that of the character. */
+export const showPictureGuide = (subject: Subject, gender: number, options?: { dismissible: boolean }) =>
+  showNamedDialog('SelfieGuideDialog', close => <Guide subject={subject} gender={gender} close={close} />, options)
 
 /** Once on each device, as soon as the page that `gone` belongs to is there. */
-export async function showFirstPictureGuide(gender: number, gone: AbortSignal) {
+export async function showFirstPictureGuide(subject: Subject, gender: number, gone: AbortSignal) {
+  const { wasShown } = guides[subject]
   if (wasShown.get()) return
   await rest(transitionTime, gone)
   void wasShown.set(true)
-  await showPictureGuide(gender, { dismissible: false })
+  await showPictureGuide(subject, gender, { dismissible: false })
 }
 
 const bold = (words: string) => <b className="text-white">{words}</b>
 const steps = [
-  () => t('selfieIntro'),
+  (subject: Subject) => t(guides[subject].intro),
   () => rich('photoPromptKeywordsTip', bold, bold),
   () => rich('photoPromptOrderTip', bold, bold),
 ]
 
-const Guide = ({ gender, close }: { gender: number; close: () => void }) => {
+interface Props {
+  subject: Subject
+  gender: number
+  close: () => void
+}
+
+const Guide = ({ subject, gender, close }: Props) => {
+  const { from, title } = guides[subject]
   const [step, setStep] = useState(0)
   const isLast = step === steps.length - 1
   const sitter = gender === Gender.male ? 'man' : 'woman'
-  useEffect(() => track('SelfieGuidanceShow', { from: 'selfie', step }), [step])
+  useEffect(() => track('SelfieGuidanceShow', { from, step }), [from, step])
   return (
     <Dialog
-      title={t('guidanceToSelfie')}
+      title={t(title)}
       buttons={
         <>
           {step > 0 && (
@@ -60,7 +84,7 @@ const Guide = ({ gender, close }: { gender: number; close: () => void }) => {
             <div className="aspect-309/295 overflow-hidden rounded-16 bg-white/5">
               <Picture src={`/guide/selfie-${i + 1}-${sitter}.webp`} />
             </div>
-            <p className="pt-16 text-14 whitespace-pre-line text-white/80">{text()}</p>
+            <p className="pt-16 text-14 whitespace-pre-line text-white/80">{text(subject)}</p>
           </div>
         ))}
       </div>

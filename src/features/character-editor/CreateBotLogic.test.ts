@@ -105,3 +105,27 @@ test('what is typed about a character while their latest state arrives stays', a
   await expect.poll(() => logic.saved.name).toBe('Isaura Venn')
   expect(logic.form.bot.name).toBe('Isa')
 })
+
+test('what will not be in a picture is told before it is paid', async () => {
+  const logic = await openPage({ generatePhotoFieldText: 'a baker' })
+  logic.photos.wish.write('a baker riding a horse')
+  // Faster than the service.
+  await logic.onTapContinue()
+  expect(logic.photos.task).toBeUndefined()
+  expect(logic.missing).toContain('a horse')
+  await logic.onTapContinue()
+  expect(logic.photos.task).toBeDefined()
+})
+
+test('pictures that a reviewer refused leave the way to others open', async () => {
+  const logic = await openPage({ character: { userId: 'x', name: 'Odo' } })
+  const { generations, PhotoWish, photo } = await import('../../generation')
+  const images = [{ url: '/a.webp', isSafe: false, blurUrl: '/b.webp' }]
+  network.send = async (path, request) =>
+    path.includes('/img/progress')
+      ? Response.json({ errCode: 0, data: { taskStatus: 2, images } })
+      : network.works(path, request)
+  await generations().start(photo, PhotoWish.make({ botId: 'x', prompt: 'A king by the sea' }))
+  await expect.poll(() => logic.photos.isDrawing).toBe(false)
+  expect(logic.photos.hasFailed).toBe(true)
+})

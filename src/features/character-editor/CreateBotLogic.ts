@@ -3,6 +3,7 @@ import { arm } from '../../analytics'
 import { botDrafts, hasContent, isOpen } from '../../characters'
 import { whole } from '../../common/record'
 import { track } from '../../common/track'
+import { type PhotoWish, photo, WishCheck } from '../../generation'
 import { CustomBotDraftModel, CustomBotStatus, Gender, type ThemeCreationConfigModel, UserModel } from '../../models'
 import { beforeBack, closePage, open, stepChanged } from '../../navigation'
 import { storedPerUser } from '../../storage'
@@ -51,6 +52,7 @@ export class CreateBotLogic {
   readonly form: CharacterForm
   readonly photos: CharacterPhotos
   readonly writer: CharacterWriter
+  readonly #check: WishCheck<PhotoWish>
   readonly #change: Change | undefined
   readonly #before: UserModel | undefined
   readonly #from: string
@@ -73,12 +75,13 @@ export class CreateBotLogic {
     this.#savedAt = this.#draft.updateTime
     this.form = new CharacterForm(this.#draft.character)
     this.photos = new CharacterPhotos(this.form, this.#draft, this.isNew, gone)
-    this.writer = new CharacterWriter(this.form, gone)
+    this.writer = new CharacterWriter(this.form, this.#draft.themeCreationConfig?.id, gone)
     this.steps = this.#change ? [this.#change.step] : stepsOfCreation()
     this.step = (known && this.#lastStep()) ?? this.steps[0]!
     this.#suggestedVoice = this.#draft.suggestedVoiceId
     this.isGenderChosen = this.#draft.isGenderChosen || this.form.bot.gender !== Gender.unknown
     makeAutoObservable(this, {}, { autoBind: true })
+    this.#check = new WishCheck({ kind: photo, wish: () => this.photos.wanted, isOpen: () => this.isDrawing }, gone)
     beforeBack(gone, this.mayGoBack)
     this.#trackStep('forward')
     reaction(() => this.#manner, this.chooseVoice, { delay: savePause, signal: gone })
@@ -136,8 +139,8 @@ export class CreateBotLogic {
     return this.step === 'addDetails' || this.isDrawing
   }
 
-  get continueLabel(): 'continue' | 'create' | 'done' | 'generate' | 'regenerate' {
-    if (this.isDrawing) return this.photos.task ? 'regenerate' : 'generate'
+  get continueLabel(): 'continue' | 'create' | 'done' | 'generate' | 'generateAnyway' | 'regenerate' {
+    if (this.isDrawing) return this.photos.task ? 'regenerate' : this.missing ? 'generateAnyway' : 'generate'
     // The page that it was opened from saves it.
     if (!this.isNew) return 'done'
     return this.isLastStep ? 'create' : 'continue'
@@ -146,6 +149,11 @@ export class CreateBotLogic {
   /** The user describes the picture, which is drawn next. */
   get isDrawing(): boolean {
     return this.step === 'generatePhoto' && !this.photos.isUploading
+  }
+
+  /** What will not be in the pictures that the user describes. */
+  get missing(): string {
+    return this.isDrawing ? this.#check.missing : ''
   }
 
   /** Whoever comes back to the description can go on with the pictures that they have. */
@@ -208,7 +216,7 @@ export class CreateBotLogic {
     if (this.step === 'addDetails' && !this.form.unfinished && !(await this.#hasVoice())) return this.openStep('voice')
     if (!this.isDone) return this.markIncomplete()
     const { isDrawing } = this
-    if (isDrawing && !(await this.photos.draw())) return
+    if (isDrawing && !((await this.#check.isTold()) && (await this.photos.draw()))) return
     if (this.#change) {
       if (!isDrawing) return this.#finishChange(this.#change)
       this.photos.upload(true)
@@ -317,7 +325,7 @@ export class CreateBotLogic {
   async #findPicture(): Promise<boolean> {
     const { backgroundUrl } = this.form.bot
     if (backgroundUrl) await this.photos.choose(backgroundUrl)
-    else if (this.photos.task) await showPhotos(this.photos, this.form)
+    else if (this.photos.isDrawing || this.photos.drawn.length) await showPhotos(this.photos, this.form)
     else this.show('generatePhoto')
     return this.form.hasPictures
   }

@@ -1,4 +1,5 @@
 import { type ReactNode, useEffect, useLayoutEffect } from 'react'
+import { WishNote } from '../../generation'
 import { t, translated } from '../../i18n'
 import { page } from '../../navigation'
 import { Button, Icon, IconButton, Screen, StepBars, useScrollArea } from '../../ui'
@@ -41,22 +42,25 @@ export default page(CreateBotLogic, ({ logic }) => {
       }
       bottom={
         step !== 'profile' && (
-          <>
-            {logic.canKeepPictures && (
-              <Button kind="quiet" onClick={logic.showNext}>
-                {t('continue')}
-              </Button>
-            )}
-            <Button disabled={!logic.isDone && !logic.saysWhatIsMissing} onClick={logic.onTapContinue}>
-              {t(logic.continueLabel)}
-              {logic.price > 0 && (
-                <span className="flex items-center gap-4">
-                  <Icon name="gem" size={16} />
-                  {logic.price}
-                </span>
+          <div className="flex flex-col gap-12">
+            <WishNote missing={logic.missing} />
+            <div className="flex gap-12 *:flex-1">
+              {logic.canKeepPictures && (
+                <Button kind="quiet" onClick={logic.showNext}>
+                  {t('continue')}
+                </Button>
               )}
-            </Button>
-          </>
+              <Button disabled={!logic.isDone && !logic.saysWhatIsMissing} onClick={logic.onTapContinue}>
+                {t(logic.continueLabel)}
+                {logic.price > 0 && (
+                  <span className="flex items-center gap-4">
+                    <Icon name="gem" size={16} />
+                    {logic.price}
+                  </span>
+                )}
+              </Button>
+            </div>
+          </div>
         )
       }
     >

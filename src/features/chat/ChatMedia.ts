@@ -72,7 +72,8 @@ export class ChatMedia {
       .flatMap(message => mediaOf(message).map(media => ({ ...media, isFromUser: isFromUser(message) })))
       .filter(media => !unlockedMedia().isLocked(media))
     const index = seen.findIndex(media => media.url === url)
-    if (index >= 0 && this.#chat.isOnTop) void open('/imagePreviewer', { pictures: seen, index, bot: this.#chat.bot })
+    if (index >= 0 && this.#chat.isOnTop)
+      void open('/imagePreviewer', { pictures: seen, index, bot: this.#chat.bot, from: 'chat' })
   }
 }
 

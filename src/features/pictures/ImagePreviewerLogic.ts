@@ -18,6 +18,8 @@ interface ImagePreviewerArgs {
   index?: number
   /** Who is in the pictures. */
   bot?: UserModel
+  /** The place where the user opened them, by its name in events. */
+  from?: string
   /** The pictures are from the character's album: people say what they think of them. */
   isAlbum?: boolean
   /** Why a picture wasn't approved. */
@@ -54,6 +56,11 @@ export class ImagePreviewerLogic {
     this.index = args.index ?? 0
     this.#bringNear()
     makeAutoObservable(this, { args: false, gone: false, crops: false, near: false }, { autoBind: true })
+    const { bot, from = '', isAlbum } = args
+    if (!bot) return
+    const event = { ...botEventParams(bot), from }
+    if (this.picture.isVideo) track('BigVideoShow', { ...event, type: isAlbum ? 'official' : 'user' })
+    else track('BigImageShow', event)
   }
 
   get pictures(): readonly Media[] {

@@ -101,7 +101,7 @@ export class SelfieLogic {
     )
     void selfieData().load()
     void pictureModels().load(bot.style)
-    if (!missingLevel(bot, 'selfie') && !this.order.task) void showFirstPictureGuide(bot.gender, gone)
+    if (!missingLevel(bot, 'selfie') && !this.order.task) void showFirstPictureGuide('selfie', bot.gender, gone)
   }
 
   get bot(): UserModel {

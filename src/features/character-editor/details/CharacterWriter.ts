@@ -25,12 +25,14 @@ export class CharacterWriter {
   isWriting = false
   hasWritten = false
   readonly #form: CharacterForm
+  readonly #contestId: string | undefined
   readonly #gone: AbortSignal
   /** What it wrote last. The user may want something else instead. */
   #written: Partial<Texts> = {}
 
-  constructor(form: CharacterForm, gone: AbortSignal) {
+  constructor(form: CharacterForm, contestId: string | undefined, gone: AbortSignal) {
     this.#form = form
+    this.#contestId = contestId
     this.#gone = gone
     makeAutoObservable(this, {}, { autoBind: true })
   }
@@ -41,14 +43,15 @@ export class CharacterWriter {
     const kept = all.filter(field => this.#isUsers(field))
     const isFull = kept.length === all.length
     if (isFull && !(await confirm({ text: t('replaceTextsQuestion'), confirm: t('replace') }))) return
-    track('AIAutofillClick')
+    const event = { theme: this.#contestId ?? null }
+    track('AIAutofillClick', event)
     this.setWriting(true)
     const textOf = (field: Field) => (isFull || !kept.includes(field) ? '' : this.#form.text(fields[field]))
     const texts = Object.fromEntries(all.map(field => [field, textOf(field)])) as Texts
     const written = await this.#ask({ ...look, gender, ...texts }).finally(() => this.setWriting(false))
     if (!written) return toast.error(t('writingFailed'))
     this.take(written)
-    track('AIAutofillGenerated')
+    track('AIAutofillGenerated', event)
   }
 
   setWriting(isWriting: boolean) {
@@ -56,7 +59,8 @@ export class CharacterWriter {
   }
 
   async #ask(wish: Texts & { gender: Gender; url?: string; text?: string }) {
-    const { result, data } = await ask(writeCharacter, wish, { signal: this.#gone })
+    const about = { ...wish, activityId: this.#contestId }
+    const { result, data } = await ask(writeCharacter, about, { signal: this.#gone })
     return result ? whenReady(() => ask(getWrittenCharacter, data, { signal: this.#gone }), this.#gone) : undefined
   }
 

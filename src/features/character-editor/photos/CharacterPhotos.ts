@@ -1,6 +1,7 @@
-import { makeAutoObservable, reaction, when } from 'mobx'
+import { makeAutoObservable, observableRef, reaction, when } from 'mobx'
 import { arm } from '../../../analytics'
 import { ask } from '../../../api'
+import { characters, firstPhotos } from '../../../characters'
 import { track } from '../../../common/track'
 import { beginCharacter } from '../../../contract'
 import {
@@ -14,6 +15,7 @@ import {
   photo,
   pictureModels,
   pictureStyles,
+  showFirstPictureGuide,
 } from '../../../generation'
 import { t } from '../../../i18n'
 import {
@@ -21,12 +23,16 @@ import {
   type CustomBotDraftModel,
   Gender,
   type ImgGeneratorBotStyleModel,
+  type Media,
+  pictureAt,
   type SelfieGenerateModel,
 } from '../../../models'
 import { askForFace, confirm, toast } from '../../../ui'
 import type { CharacterForm } from '../CharacterForm'
 import { PhotoForm } from './PhotoForm'
 import { askForPortrait } from './portraits'
+
+const mostPhotos = 30
 
 /** The pictures of a character that is being made: drawn for the user, or their own. */
 export class CharacterPhotos {
@@ -39,21 +45,25 @@ export class CharacterPhotos {
   kept: readonly string[]
   /** Chosen here, and not yet used. */
   newModel: SelfieGenerateModel | undefined = undefined
+  /** The photos that the character already has. */
+  album: readonly Media[] = []
   readonly #form: CharacterForm
   readonly #draftId: string
   readonly #contestId: string | undefined
+  readonly #gone: AbortSignal
   /** By the address of the drawn picture. */
   readonly #faces = new Map<string, Promise<string | undefined>>()
 
   constructor(form: CharacterForm, draft: CustomBotDraftModel, hasAlbum: boolean, gone: AbortSignal) {
     this.#form = form
     this.hasAlbum = hasAlbum
+    this.#gone = gone
     this.#draftId = draft.draftId
     this.#contestId = draft.themeCreationConfig?.id
     this.wish = new PhotoForm('create_bot', draft, gone)
     this.isUploading = form.bot.backgroundUrl !== '' && !draft.isAiGenerate
     this.kept = draft.photos.filter(url => url !== form.bot.backgroundUrl)
-    makeAutoObservable(this, {}, { autoBind: true })
+    makeAutoObservable(this, { album: observableRef }, { autoBind: true })
     void pictureModels().load(BotStyle.reality)
     // The page shows them, so no notice is needed.
     when(
@@ -103,9 +113,15 @@ export class CharacterPhotos {
     return this.newModel ?? pictureModels().chosenFor(this.#form.bot.userId, BotStyle.reality)
   }
 
+  /** What the user describes. `null` until that can be drawn. */
+  get wanted(): PhotoWish | null {
+    const { canGenerate, prompt } = this.wish
+    return canGenerate ? this.#ordered({ prompt: prompt.trim() }) : null
+  }
+
   /** Of drawing, in gems. */
   get price(): number {
-    return photo.price(PhotoWish.make({ model: this.model ?? null }))
+    return photo.price(this.#ordered())
   }
 
   /** Whoever doesn't choose a style gets the first one. */
@@ -118,14 +134,32 @@ export class CharacterPhotos {
           .items.slice(0, 1)
   }
 
-  /** Asked for, but nothing came of it. */
+  /** Asked for, but nothing came of it, or nothing that a reviewer likes. */
   get hasFailed(): boolean {
     const { userId, backgroundUrl } = this.#form.bot
-    return userId !== '' && !backgroundUrl && !this.task
+    return userId !== '' && !backgroundUrl && !this.isDrawing && !this.drawn.length
   }
 
   upload(isUploading: boolean) {
     this.isUploading = isUploading
+  }
+
+  /** Has the picture drawn. The first time, the user learns how to describe one. */
+  describe() {
+    this.upload(false)
+    void showFirstPictureGuide('photo', this.#form.bot.gender, this.#gone)
+  }
+
+  async loadAlbum() {
+    const { userId, backgroundUrl } = this.#form.bot
+    const main = pictureAt(characters().get(userId)?.backgroundUrl ?? backgroundUrl)
+    const photos = await firstPhotos(userId, mostPhotos, this.#gone)
+    const others = photos.filter(({ url }) => url !== main.url)
+    this.showAlbum([main, ...others.map(photo => ({ ...photo, isVideo: false }))])
+  }
+
+  showAlbum(album: readonly Media[]) {
+    this.album = album
   }
 
   /** Shows the user's own picture. Who has none yet brings one first. */
@@ -156,7 +190,7 @@ export class CharacterPhotos {
 
   /** Returns `false` if nothing is drawn; the user then knows why. */
   async draw(): Promise<boolean> {
-    if (!generations().canPay(photo, PhotoWish.make({ model: this.model ?? null }))) return false
+    if (!generations().canPay(photo, this.#ordered())) return false
     if (!(await this.#mayReplace())) return false
     const { styles } = this
     const { prompt, written, referenceUrl } = this.wish
@@ -180,18 +214,17 @@ export class CharacterPhotos {
       use_auto_prompt: prompt === written,
       style_list: imageStyle.map(String),
     })
-    const wish = PhotoWish.make({
+    const wish = this.#ordered({
       ...{ botId, imageStyle, from: 'create_bot', prompt: prompt.trim(), gender: gender as Gender },
       url: referenceUrl || null,
       useAutoPrompt: prompt === written,
-      model: this.model ?? null,
     })
     const isStarted = await generations().start(photo, wish)
     if (isStarted && wish.model) pictureModels().choose(botId, wish.model)
     return isStarted
   }
 
-  /** Takes one of the drawn pictures, and the face in it. */
+  /** Takes one of the pictures, and the face in it. */
   async choose(backgroundUrl: string) {
     this.#form.change({ backgroundUrl, avatarUrl: '' })
     const face = this.#faces.get(backgroundUrl) ?? drawnFace(backgroundUrl)
@@ -227,9 +260,13 @@ export class CharacterPhotos {
     if (this.task) generations().discard(this.task)
   }
 
+  #ordered(wish: Partial<PhotoWish> = {}): PhotoWish {
+    return PhotoWish.make({ ...wish, model: this.model ?? null })
+  }
+
   /** Drawn pictures were paid for, and others would take their place. */
   async #mayReplace(): Promise<boolean> {
-    if (!this.task) return true
+    if (!this.task || this.hasFailed) return true
     const text = t('resultDiscardedGemsLost', this.task.price)
     return confirm({ name: 'LeaveAddDetailsDialog', text, confirm: t('discard') })
   }

@@ -1,24 +1,31 @@
 import { observer } from 'mobx-react-lite'
+import { useEffect } from 'react'
 import { t } from '../../../i18n'
 import { Picture } from '../../../media'
 import { Avatar, Button, Icon } from '../../../ui'
 import type { CreateBotLogic } from '../CreateBotLogic'
+import type { CharacterPhotos } from './CharacterPhotos'
 import { PhotoCard } from './PhotoCard'
 
 /** Asks whether a picture shall be drawn. */
 export const PictureChoiceStep = ({ logic }: { logic: CreateBotLogic }) => {
-  const choose = (isUploading: boolean) => {
-    logic.photos.upload(isUploading)
+  const { photos } = logic
+  const draw = () => {
+    photos.describe()
+    logic.show('generatePhoto')
+  }
+  const bring = () => {
+    photos.upload(true)
     logic.show('generatePhoto')
   }
   return (
     <div className="flex flex-col gap-16 pt-40 text-center">
       <p className="pb-24 text-14 text-white/64">{t('createCharactersHere')}</p>
-      <Button icon="sparkles" onClick={() => choose(false)}>
+      <Button icon="sparkles" onClick={draw}>
         {t('generateAiPhotoLower')}
       </Button>
       <span className="text-12 text-white/64">{t('or')}</span>
-      <Button kind="quiet" icon="image-plus" onClick={() => choose(true)}>
+      <Button kind="quiet" icon="image-plus" onClick={bring}>
         {t('uploadPhoto')}
       </Button>
     </div>
@@ -60,15 +67,43 @@ export const OwnPictureStep = observer(({ logic }: { logic: CreateBotLogic }) =>
         )}
       </div>
       {canUpload && <p className="text-center text-12 text-white/50">{t('imageUploadRules')}</p>}
+      {!logic.isNew && <Album photos={photos} chosen={backgroundUrl} />}
       {photos.task && <PhotoCard photos={photos} form={form} />}
       <button
         type="button"
-        onClick={() => photos.upload(false)}
+        onClick={photos.describe}
         className="tap relative flex items-center gap-6 text-14 text-white/80"
       >
         <Icon name="sparkles" size={16} />
         {t('generateAiPhotoLower')}
       </button>
     </div>
+  )
+})
+
+/** The photos that the character already has, to choose from. */
+const Album = observer(({ photos, chosen }: { photos: CharacterPhotos; chosen: string }) => {
+  const { album, loadAlbum, choose } = photos
+  useEffect(() => void loadAlbum(), [loadAlbum])
+  if (!album.some(({ url }) => url !== chosen)) return null
+  return (
+    <section className="w-full">
+      <h2 className="pb-12 text-16 font-medium">{t('album')}</h2>
+      <div className="-mx-16 flex gap-8 overflow-x-auto px-16">
+        {album.map(({ url, thumbnailUrl }, i) => (
+          <button
+            key={url}
+            type="button"
+            aria-label={`${t('photo')} ${i + 1}`}
+            aria-pressed={url === chosen}
+            onClick={() => choose(url)}
+            className="relative h-96 w-72 shrink-0 overflow-hidden rounded-12 bg-white/5 transition active:scale-96"
+          >
+            <Picture src={thumbnailUrl || url} className="object-cover object-top" />
+            {url === chosen && <i className="absolute inset-0 rounded-12 edge-bright" />}
+          </button>
+        ))}
+      </div>
+    </section>
   )
 })

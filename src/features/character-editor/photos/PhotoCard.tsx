@@ -18,7 +18,10 @@ interface Props {
 export const PhotoCard = observer(({ photos, form, onEmpty }: Props) => {
   const { task, isDrawing, drawn, hasFailed } = photos
   const { backgroundUrl } = form.bot
-  const preview = backgroundUrl || task?.results.map(({ url, thumbnailUrl }) => url || thumbnailUrl).find(Boolean) || ''
+  const preview =
+    backgroundUrl ||
+    (!hasFailed && task?.results.map(({ url, thumbnailUrl }) => url || thumbnailUrl).find(Boolean)) ||
+    ''
   const title = isDrawing
     ? 'generating'
     : backgroundUrl
@@ -27,7 +30,7 @@ export const PhotoCard = observer(({ photos, form, onEmpty }: Props) => {
         ? 'imageGenerationFailed'
         : 'addNow'
   const choose = () => {
-    if (!task) return onEmpty?.()
+    if (!task || (hasFailed && onEmpty)) return onEmpty?.()
     track('ProfileLoadingView', { status: isDrawing ? 'loading' : 'generated' })
     return showPhotos(photos, form)
   }

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { PictureModelCard, PictureStyles } from '../../../generation'
+import { PictureLimits, PictureModelCard, PictureStyles } from '../../../generation'
 import { t } from '../../../i18n'
 import { Picture } from '../../../media'
 import type { Gender } from '../../../models'
@@ -61,6 +61,7 @@ export const PhotoWishView = observer(({ logic }: { logic: CreateBotLogic }) => 
           {t('uploadPhoto')}
         </button>
       )}
+      <PictureLimits />
     </div>
   )
 })

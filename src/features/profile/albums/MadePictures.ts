@@ -70,7 +70,13 @@ export class MadePictures {
 
   open(one: Made) {
     const onDelete = ({ url }: Media) => this.remove(this.all.find(other => other.url === url)!)
-    return open('/imagePreviewer', { pictures: this.all, index: this.all.indexOf(one), bot: this.#bot, onDelete })
+    return open('/imagePreviewer', {
+      pictures: this.all,
+      index: this.all.indexOf(one),
+      bot: this.#bot,
+      from: 'bot_profile',
+      onDelete,
+    })
   }
 
   /** Returns whether it is gone. */

@@ -1,4 +1,4 @@
-import { makeAutoObservable, observableRef } from 'mobx'
+import { makeAutoObservable, observableRef, reaction } from 'mobx'
 import { ask } from '../../../api'
 import {
   type AlbumPlace,
@@ -59,6 +59,7 @@ export class PhotoAlbum {
       },
     )
     makeAutoObservable(this, { list: false, moments: observableRef, order: observableRef }, { autoBind: true })
+    reaction(() => bot().backgroundUrl, this.becameMain, { signal: gone })
     // Those that were interrupted go on.
     albumUploads()
     photoAdded.on(({ botId, url }) => botId === bot().userId && this.added(url), gone)
@@ -159,7 +160,7 @@ export class PhotoAlbum {
     const found = pictures.findIndex(({ url }) => url === photo.url)
     const index = Math.max(found, 0)
     const { bot, usesOf: uses, refusalOf } = this
-    await open('/imagePreviewer', { pictures, index, bot, isAlbum: true, uses, refusalOf })
+    await open('/imagePreviewer', { pictures, index, bot, from: 'bot_profile', isAlbum: true, uses, refusalOf })
   }
 
   async add() {
@@ -193,19 +194,20 @@ export class PhotoAlbum {
   }
 
   async makeMain({ url }: Pick<Media, 'url'>) {
-    const { userId: botId, backgroundUrl } = this.bot
+    const { userId: botId } = this.bot
     const { result, data, errorMsg } = await busy(ask(updateCharacter, { botId, backgroundUrl: url }))
     if (!result) return toast.refused(errorMsg)
     characters().receive([data])
-    this.becameMain(url, backgroundUrl)
     toast.success(t('coverPhotoSet'))
   }
 
-  /** The photo has changed places with the main picture. */
+  /** A photo of the album has changed places with the main picture, unless a new one has replaced it. */
   becameMain(url: string, former: string) {
     this.order = this.order.map(other => (other === url ? former : other))
     this.list.change(photos => {
+      if (!photos.length) return photos
       const at = photos.findIndex(photo => photo.url === url)
+      if (at < 0) return photos.with(0, this.#main)
       return photos.with(0, photos[at]!).with(at, photos[0]!)
     })
   }
