@@ -328,6 +328,9 @@ declare module '../common/track' {
     CreateBotIdentitySuggestedClick: { click_type: 'refresh' | 'words' }
     CreateBotTagsSuggestedClick: { click_type: 'suggested' }
     CreateBotConversationStyleClick: PhotoType
+    CreateBotTagsClick: PhotoType & { page_type: PageType }
+    CreateBotBioClick: PhotoType & { page_type: PageType }
+    CreateBotVoiceClick: PhotoType & { page_type: PageType }
     CreateBotVoiceAudition: { page_type: PageType; voice_id: string }
     ProfileLoadingView: { status: 'loading' | 'generated' }
     CustomizeBotPreviewShow: { page_type: PageType; step: string }
@@ -494,6 +497,20 @@ declare module '../common/track' {
     DeepChatTriggered: Bot & { from: string }
     NextDayChatContinue: Bot & { from: string }
     TextToVoiceClick: Chat
+    AudioPlayErrEvent: { reason: string }
+    STTStartListen: { manual: true }
+    STTStopListen: { manual: true; endRecognize: false }
+    SelfiePickFailed: {
+      task_id: string
+      bot_id: string
+      chat_bot_id: string
+      source: string
+      image_count: number
+      is_network_error: boolean
+      will_retry: boolean
+      error_code: number | null
+      error_msg: string
+    }
     GenerateAudioErr: Chat & { error: string; from: string }
     VoiceMessageChargeShow: Chat
     AutoplayTipShow: Chat

@@ -1,3 +1,4 @@
+import { track } from '../common/track'
 import { type DeviceEar, listenOnDevice } from '../platform/recogniser'
 import { answerLanguage } from '../session'
 import worklet from './microphoneWorklet.js?url&no-inline'
@@ -36,16 +37,21 @@ export async function openMicrophone({ hear, onTaken, onWords, gone }: Options):
     throw error
   }
   gone.addEventListener('abort', end)
-  const track = stream.getAudioTracks()[0]!
-  track.addEventListener('mute', () => onTaken?.(true))
-  track.addEventListener('unmute', () => onTaken?.(false))
-  track.addEventListener('ended', () => onTaken?.(true))
+  const sound = stream.getAudioTracks()[0]!
+  sound.addEventListener('mute', () => onTaken?.(true))
+  sound.addEventListener('unmute', () => onTaken?.(false))
+  sound.addEventListener('ended', () => onTaken?.(true))
   const ear = new AudioWorkletNode(context, 'microphone', { numberOfOutputs: 0 })
   ear.port.onmessage = ({ data }) => gone.aborted || hear(data)
   const filter = new BiquadFilterNode(context, { type: 'lowpass', frequency: highest })
   context.createMediaStreamSource(stream).connect(filter).connect(ear)
   void context.resume()
-  return listenOnDevice(track, answerLanguage().languageCode, onWords)
+  const words = await listenOnDevice(sound, answerLanguage().languageCode, onWords)
+  if (words) {
+    track('STTStartListen', { manual: true })
+    gone.addEventListener('abort', () => track('STTStopListen', { manual: true, endRecognize: false }))
+  }
+  return words
 }
 
 /** How loud a piece of sound is, from 0 to 1, as people perceive it. */

@@ -1,5 +1,6 @@
 import { makeAutoObservable, observable, runInAction } from 'mobx'
 import { event } from '../common/event'
+import { track } from '../common/track'
 
 const type = 'audio/mpeg'
 
@@ -67,6 +68,8 @@ export class SoundPlayer {
     } catch (error) {
       if (signal.aborted) return false
       this.stop()
+      // Browsers refuse sound before the first touch.
+      if ((error as Error).name !== 'NotAllowedError') track('AudioPlayErrEvent', { reason: String(error) })
       throw error
     }
   }

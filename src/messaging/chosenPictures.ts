@@ -4,6 +4,7 @@ import { type Account, perAccount } from '../common/account'
 import { log } from '../common/log'
 import { list, type RecordOf, record, text } from '../common/record'
 import { rest } from '../common/rest'
+import { track } from '../common/track'
 import { sendDrawn, sendFilm } from '../contract'
 import { generations } from '../generation'
 import { t } from '../i18n'
@@ -76,6 +77,12 @@ class ChosenPictures {
       choice.source === 'film'
         ? await ask(sendFilm, { videoId: choice.taskId, chatBotId }, { signal })
         : await ask(sendDrawn, { ...choice, images, chatBotId }, { signal })
+    if (!answer.result && !signal.aborted)
+      track('SelfiePickFailed', {
+        ...{ task_id: choice.taskId, bot_id: choice.botId, chat_bot_id: chatBotId, source: choice.source },
+        ...{ image_count: images.length, is_network_error: answer.isNetworkError, will_retry: isPassing(answer) },
+        ...{ error_code: answer.errorCode, error_msg: answer.errorMsg },
+      })
     if (isPassing(answer)) return answer
     // The task is shown until they are in the chat.
     if (answer.result)

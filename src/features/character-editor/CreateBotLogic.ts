@@ -296,6 +296,8 @@ export class CreateBotLogic {
   }
 
   #finishChange({ form }: Change) {
+    const { doneEvent } = steps[this.step]
+    if (doneEvent) track(doneEvent, { page_type: 'modify', photo_type: this.form.photoType })
     form.merge(this.#before!, this.form.bot)
     if (this.step === 'generatePhoto') this.photos.discard()
     closePage(this.#gone)

@@ -21,6 +21,8 @@ interface Step {
   title: PlainTextKey
   /** The event when it is shown. */
   event: StepEvent
+  /** The event when the user is done with it. */
+  doneEvent?: 'CreateBotTagsClick' | 'CreateBotBioClick' | 'CreateBotVoiceClick'
   /** Whether the user may go on. By default, they always may. */
   isDone?: (logic: CreateBotLogic) => boolean
 }
@@ -61,9 +63,14 @@ export const steps: Record<CreateBotStep, Step> = {
   name: { title: 'characterName', event: 'CreateBotNameShow', isDone: isWritten('name') },
   identity: { title: 'identity', event: 'CreateBotIdentityShow', isDone: isWritten('identity') },
   gender: { title: 'gender', event: 'CreateBotGenderShow' },
-  voice: { title: 'voice', event: 'CreateBotVoiceShow' },
-  tags: { title: 'tags', event: 'CreateBotTagsShow' },
-  bio: { title: 'bio', event: 'CreateBotBioShow', isDone: ({ form }) => !form.refusalOf('shortBio') },
+  voice: { title: 'voice', event: 'CreateBotVoiceShow', doneEvent: 'CreateBotVoiceClick' },
+  tags: { title: 'tags', event: 'CreateBotTagsShow', doneEvent: 'CreateBotTagsClick' },
+  bio: {
+    title: 'bio',
+    event: 'CreateBotBioShow',
+    doneEvent: 'CreateBotBioClick',
+    isDone: ({ form }) => !form.refusalOf('shortBio'),
+  },
   prompt: {
     title: 'characterDefinition',
     event: 'CreateBotPromptShow',
