@@ -150,10 +150,7 @@ journey('what two phones change about a story comes together', async walk => {
     await tap(page, 'Edit')
     await field(page, 'Story Title').waitFor()
   }
-  const save = async (page: Page) => {
-    await tap(page, 'Review')
-    await tap(page, 'Save')
-  }
+  const save = (page: Page) => tap(page, 'Save')
   await edit(phone)
   const tablet = await openElsewhere()
   await signInWith(tablet, service, 'ada@example.com')
@@ -165,7 +162,6 @@ journey('what two phones change about a story comes together', async walk => {
   await field(phone, 'Story Title').fill('The Rain Forgets')
   await save(phone)
   await see(phone, 'Story details refreshed. Your edits are kept. Review them before submitting again.')
-  await tap(phone, 'Basic')
   expect(await field(phone, 'Story Title').inputValue()).toBe('The Rain Forgets')
   expect(await field(phone, 'Story Brief').inputValue()).toBe('A bookshop, and a letter from tomorrow.')
   await save(phone)

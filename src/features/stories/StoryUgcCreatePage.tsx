@@ -22,13 +22,17 @@ export default page(StoryUgcCreateLogic, ({ logic }) => {
     <Screen
       title={form.draft.title.trim() || t('createStory')}
       actions={
-        <IconButton
-          name="ellipsis"
-          label={t('moreOptions')}
-          onClick={() =>
-            showMoreOptions({ save: logic.onTapSave, delete: logic.delete }, { titles: moreTitles(isPublished) })
-          }
-        />
+        <>
+          {/* Whoever changes a word needn't walk through the rest. */}
+          {isPublished && step !== 'review' && <IconButton name="check" label={t('save')} onClick={logic.submit} />}
+          <IconButton
+            name="ellipsis"
+            label={t('moreOptions')}
+            onClick={() =>
+              showMoreOptions({ save: logic.onTapSave, delete: logic.delete }, { titles: moreTitles(isPublished) })
+            }
+          />
+        </>
       }
       top={<StepTabs logic={logic} />}
       bottom={
@@ -62,6 +66,9 @@ const moreTitles = (isPublished: boolean) => ({
   delete: t(isPublished ? 'discard' : 'delete'),
 })
 
+/** Without them, there is no story. */
+const needed: readonly StoryStep[] = ['basic', 'plot', 'intro', 'visuals']
+
 /** All steps can be reached at any time. */
 const StepTabs = observer(({ logic }: Props) => {
   const current = useRef<HTMLButtonElement>(null)
@@ -77,6 +84,7 @@ const StepTabs = observer(({ logic }: Props) => {
           onClick={() => logic.show(step)}
           className="group relative shrink-0 text-14 text-white/50 transition aria-[current]:font-bold aria-[current]:text-white"
         >
+          {needed.includes(step) && <span aria-hidden>*</span>}
           {t(stepTitles[step])}
           <i className="absolute bottom-4 left-1/2 h-3 w-16 -translate-x-1/2 rounded-full bg-white opacity-0 transition group-aria-[current]:opacity-100" />
         </button>

@@ -31,7 +31,12 @@ export const IntroStep = observer(({ form, composer }: Props) => {
       {intro.length ? (
         intro.map(passage => <Passage key={passage.localId} form={form} composer={composer} passage={passage} />)
       ) : (
-        <Notice icon="text-quote" title={t('introduceYourStory')} text={t('introSegmentHint')} className="pt-40" />
+        <Notice
+          icon="text-quote"
+          title={t('introduceYourStory')}
+          text={composer.speakerName ? t('characterActionsHint', composer.speakerName) : t('introSegmentHint')}
+          className="pt-40"
+        />
       )}
       {fault && (
         <div aria-invalid>

@@ -1,6 +1,7 @@
 import { makeAutoObservable } from 'mobx'
 import { storyLimits } from '../../../contract'
 import { askForPictureModel, DrawingOrder, pictureModels, storyPicture } from '../../../generation'
+import { t } from '../../../i18n'
 import {
   BotStyle,
   Gender,
@@ -12,6 +13,7 @@ import {
   StoryUgcImage,
 } from '../../../models'
 import { closePage } from '../../../navigation'
+import { toast } from '../../../ui'
 import type { StoryForm } from '../StoryForm'
 import { cover, type PictureTarget, type StoryPictures } from './StoryPictures'
 
@@ -96,6 +98,7 @@ export class DrawPictureLogic {
     const chosen = this.people.map(person => person.localId)
     const characterLocalIds = chosen.includes(localId) ? chosen.filter(id => id !== localId) : [...chosen, localId]
     if (characterLocalIds.length <= storyLimits.coverCharacters) this.change({ characterLocalIds })
+    else toast.warn(t('chooseCoverCharacters'))
   }
 
   async askForModel() {

@@ -58,7 +58,7 @@ const Wish = observer(({ logic }: { logic: DrawPictureLogic }) => {
         value={settings.prompt}
         onChange={prompt => logic.change({ prompt })}
         label={t('imageDescription')}
-        placeholder={t('describeClothingAndBackground')}
+        placeholder={t(isCover ? 'coverDescriptionHint' : 'characterImageHint')}
         maxLength={longestNotes}
         counted
         lines={5}

@@ -14,7 +14,7 @@ interface PictureLibraryArgs {
 }
 declare module '../../../navigation' {
   interface Routes {
-    /** Resolves with the addresses of the chosen pictures. */
+    /** Resolves with the addresses of the chosen pictures, or `draw` if the user wants new ones. */
     '/storyUgcImageLibrary': PictureLibraryArgs
   }
 }
@@ -54,5 +54,9 @@ export class PictureLibraryLogic {
 
   take() {
     closePage(this.#gone, this.chosen)
+  }
+
+  draw() {
+    closePage(this.#gone, 'draw')
   }
 }

@@ -33,7 +33,16 @@ export default page(PictureLibraryLogic, ({ logic }) => (
           </span>
         </button>
       )}
-      empty={<Notice icon="image" text={t('noImagesYet')} className="py-80" />}
+      empty={
+        <Notice
+          icon="image"
+          title={t('noImagesYet')}
+          text={t('generatedImagesAppearHere')}
+          action={t('generateImages')}
+          onAction={logic.draw}
+          className="py-80"
+        />
+      }
     />
   </Screen>
 ))

@@ -71,7 +71,11 @@ export class StoryPictures {
     this.#track('StoryUgcImageSourceClick', { ...about, existing_image_count: this.#imagesOf(target).length })
     if (source === 'upload') await this.upload(target)
     else if (source === 'library') await this.#chooseDrawn(target, room)
-    else if (this.mayDraw(target)) await open('/storyUgcImages', { form: this.#form, pictures: this, target })
+    else await this.#draw(target)
+  }
+
+  async #draw(target: PictureTarget) {
+    if (this.mayDraw(target)) await open('/storyUgcImages', { form: this.#form, pictures: this, target })
   }
 
   /** Lets the user pick a picture of their own. */
@@ -83,8 +87,9 @@ export class StoryPictures {
 
   async #chooseDrawn(target: PictureTarget, most: number) {
     const used = this.#imagesOf(target)
-    const urls = (await open('/storyUgcImageLibrary', { used, most })) as readonly string[] | undefined
-    if (urls)
+    const urls = (await open('/storyUgcImageLibrary', { used, most })) as readonly string[] | 'draw' | undefined
+    if (urls === 'draw') await this.#draw(target)
+    else if (urls)
       await this.take(
         target,
         urls.map(url => StoryUgcImage.make({ url, source: 'library' })),

@@ -26,8 +26,8 @@ export const ReviewStep = observer(({ logic }: { logic: StoryUgcCreateLogic }) =
     <div className="flex flex-col gap-24">
       <p className="text-14 text-white/64">{t('reviewContentAndVisibility')}</p>
       <RowGroup>
-        {storySteps.slice(0, -1).map(step => (
-          <CheckedStep key={step} logic={logic} step={step} />
+        {checks.map(check => (
+          <CheckedPart key={check.label} logic={logic} {...check} />
         ))}
       </RowGroup>
       <section>
@@ -73,9 +73,23 @@ export const ReviewStep = observer(({ logic }: { logic: StoryUgcCreateLogic }) =
   )
 })
 
+interface Check {
+  label: PlainTextKey
+  /** Where it can be mended. */
+  step: StoryStep
+  isAbout?: (field: string) => boolean
+}
+
+const isOfPerson = (field: string) => field.includes('.')
+const checks: readonly Check[] = [
+  { label: 'basic', step: 'basic', isAbout: field => !isOfPerson(field) },
+  { label: 'characters', step: 'basic', isAbout: isOfPerson },
+  ...storySteps.slice(1, -1).map(step => ({ label: stepTitles[step], step })),
+]
+
 /** Leads to what is missing there. */
-const CheckedStep = observer(({ logic, step }: { logic: StoryUgcCreateLogic; step: StoryStep }) => {
-  const isWhole = !Object.keys(logic.faultsIn(step)).length
+const CheckedPart = observer(({ logic, label, step, isAbout = () => true }: Check & { logic: StoryUgcCreateLogic }) => {
+  const isWhole = !Object.keys(logic.faultsIn(step)).some(isAbout)
   return (
     <button
       type="button"
@@ -87,7 +101,7 @@ const CheckedStep = observer(({ logic, step }: { logic: StoryUgcCreateLogic; ste
         size={20}
         className={isWhole ? 'text-good' : 'text-danger'}
       />
-      <span className="flex-1">{t(stepTitles[step])}</span>
+      <span className="flex-1">{t(label)}</span>
       <Icon name="chevron-right" size={20} className="text-white/50" />
     </button>
   )

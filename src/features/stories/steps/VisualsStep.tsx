@@ -1,5 +1,4 @@
 import { observer } from 'mobx-react-lite'
-import { tagName } from '../../../characters'
 import { storyLimits } from '../../../contract'
 import { t } from '../../../i18n'
 import { Picture } from '../../../media'
@@ -7,6 +6,7 @@ import { Avatar, Icon } from '../../../ui'
 import { cover } from '../pictures/StoryPictures'
 import type { StoryUgcCreateLogic } from '../StoryUgcCreateLogic'
 import { askForTags } from '../tags/askForTags'
+import { ChosenTags } from '../tags/ChosenTags'
 import { DrawingNote } from './DrawingNote'
 import { Labelled } from './StoryField'
 
@@ -51,23 +51,7 @@ export const VisualsStep = observer(({ logic: { form, pictures } }: { logic: Sto
       </Labelled>
       <Labelled label={t('storyTags')} note={`${tags.length}/${storyLimits.tags}`}>
         <div className="flex flex-wrap gap-8">
-          {tags.map((tag, i) => (
-            <button
-              key={tag}
-              type="button"
-              aria-label={`${t('remove')} ${tagName(tag)}`}
-              onClick={() =>
-                form.change({
-                  tags: tags.toSpliced(i, 1),
-                  tagIds: form.draft.tagIds.toSpliced(i, 1),
-                })
-              }
-              className="tap relative flex h-32 items-center gap-6 rounded-full bg-white/5 px-12 text-14 transition active:scale-96"
-            >
-              {tagName(tag)}
-              <Icon name="x" size={14} className="text-white/50" />
-            </button>
-          ))}
+          <ChosenTags form={form} />
           {tags.length < storyLimits.tags && (
             <button
               type="button"

@@ -15,6 +15,7 @@ import {
   toast,
 } from '../../../ui'
 import type { StoryForm } from '../StoryForm'
+import { ChosenTags } from './ChosenTags'
 
 const pageSize = 100
 /** In milliseconds. A search begins when the user stops typing for so long. */
@@ -28,7 +29,7 @@ export const askForTags = (form: StoryForm) =>
     </Sheet>
   ))
 
-const TagSearch = ({ form }: { form: StoryForm }) => {
+const TagSearch = observer(({ form }: { form: StoryForm }) => {
   const [text, setText] = useState('')
   const [search, setSearch] = useState('')
   useEffect(() => {
@@ -38,10 +39,15 @@ const TagSearch = ({ form }: { form: StoryForm }) => {
   return (
     <div className="flex h-[60dvh] flex-col gap-12">
       <SearchField value={text} onChange={setText} />
+      {form.draft.tags.length > 0 && (
+        <div className="-mx-16 flex shrink-0 gap-8 overflow-x-auto px-16">
+          <ChosenTags form={form} />
+        </div>
+      )}
       <FoundTags key={search} form={form} search={search} />
     </div>
   )
-}
+})
 
 const FoundTags = ({ form, search }: { form: StoryForm; search: string }) => {
   const [end] = useState(() => new AbortController())

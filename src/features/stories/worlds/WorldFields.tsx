@@ -17,6 +17,7 @@ const kinds = {
     add: 'addWorldRule',
     one: 'rule',
     title: 'ruleName',
+    example: 'ruleNameExample',
     content: 'ruleDetails',
     hint: 'ruleDetailsHint',
   },
@@ -25,6 +26,7 @@ const kinds = {
     add: 'addBackgroundKnowledge',
     one: 'knowledge',
     title: 'knowledgeTitle',
+    example: 'knowledgeTitleExample',
     content: 'knowledgeDetails',
     hint: 'knowledgeDetailsHint',
   },
@@ -140,6 +142,7 @@ const EntryFields = ({ kind, entry, onChange }: EntryProps) => (
       value={entry.title}
       onChange={title => onChange({ ...entry, title })}
       label={t(kinds[kind].title)}
+      placeholder={t(kinds[kind].example)}
       maxLength={worldLengths.title}
     />
     <TextField
