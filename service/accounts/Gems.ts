@@ -41,6 +41,8 @@ export interface Transaction {
   type: string
   /** In milliseconds; 0 for what everybody has at the start. */
   time: number
+  /** The character or chat that it was for, if any. */
+  botId: string
 }
 
 /** The users' gems. Balances and purchases are derived from the bookings, and from what everybody has at the start. */
@@ -91,8 +93,8 @@ export class Gems extends Store {
   transactions(userId: string, { page = 1, pageSize = 50, sign = 0 } = {}): Transaction[] {
     const rows = this.storage.all(
       `with entry as (
-        select 0 as time, ? as amount, '' as operationId, 'start' as subject
-        union all select time, amount, operationId, subject from gemBooking where userId = ? and amount != 0
+        select 0 as time, ? as amount, '' as operationId, 'start' as subject, '' as botId
+        union all select time, amount, operationId, subject, botId from gemBooking where userId = ? and amount != 0
       ), balanced as (
         select *, sum(amount) over (order by time, amount desc, operationId rows unbounded preceding) as balance from entry
       )
@@ -100,11 +102,12 @@ export class Gems extends Store {
       order by time desc, amount, operationId desc limit ? offset ?`,
       ...[this.#atStart, userId, sign, sign, pageSize, (page - 1) * pageSize],
     )
-    return rows.map(({ time, amount, balance, subject }) => ({
+    return rows.map(({ time, amount, balance, subject, botId }) => ({
       gems: Number(amount),
       balance: Math.max(0, Number(balance)),
       type: subjects[subject as Subject] ?? '',
       time: Number(time),
+      botId: String(botId),
     }))
   }
 

@@ -10,20 +10,21 @@ test('every gem that came or went is listed, with what was left', async () => {
   await friend.signIn('friend')
   const list = async (more: object = {}, whose = app) =>
     (await whose.post('/transaction/v2/list', more)).data.list.map((entry: Record<string, unknown>) => [
-      ...[entry.type, entry.gems, entry.balance],
+      ...[entry.type, entry.botName, entry.gems, entry.balance],
     ])
-  const atFirst = ['Free Gems Bonus', 100, 100]
+  const atFirst = ['Free Gems Bonus', '', 100, 100]
   expect(await list()).toEqual([atFirst])
 
   service.now += 1000
   await app.post('/user/persona/slot/purchase', { operationID: 'one' })
   service.now += 1000
-  await app.post('/user/reward', { operationID: 'two', gems: 20, toUserId: friend.userId })
-  const gift = ['Give a Reward', -20, 50]
-  const persona = ['Purchase Persona Slot', -30, 70]
+  await app.post('/user/reward', { operationID: 'two', gems: 20, toUserId: 'mirelle', botId: 'isaura' })
+  const gift = ['Give a Reward', 'Isaura Venn', -20, 50]
+  const persona = ['Purchase Persona Slot', '', -30, 70]
   expect(await list()).toEqual([gift, persona, atFirst])
   expect([await list({ filter: 'used' }), await list({ filter: 'added' })]).toEqual([[gift, persona], [atFirst]])
   expect(await list({ page: 2, pageSize: 1 })).toEqual([persona])
+  await app.post('/user/reward', { operationID: 'three', gems: 20, toUserId: friend.userId })
   expect((await list({}, friend))[0][0]).toBe('A gift from somebody')
 })
 

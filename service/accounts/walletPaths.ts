@@ -4,13 +4,17 @@ import type { Api } from '../requests/Api'
 
 const signs: Record<string, number> = { added: 1, used: -1 }
 
-export function walletPaths(api: Api, { accounts, gems, quors }: Parts) {
-  api.own(getTransactions, ({ userId, input: { filter, ...page } }) => ({
-    list: gems.transactions(userId, { ...page, sign: signs[filter] }).map(({ time, ...entry }) => ({
-      ...entry,
-      timestamp: Math.floor((time || (accounts.get(userId).createTime ?? 0)) / 1000),
-    })),
-  }))
+export function walletPaths(api: Api, { accounts, characters, gems, quors }: Parts) {
+  api.own(getTransactions, ({ userId, input: { filter, ...page } }) => {
+    const nameOf = characters.calledBy(userId)
+    return {
+      list: gems.transactions(userId, { ...page, sign: signs[filter] }).map(({ time, botId, ...entry }) => ({
+        ...entry,
+        botName: nameOf(botId),
+        timestamp: Math.floor((time || (accounts.get(userId).createTime ?? 0)) / 1000),
+      })),
+    }
+  })
 
   api.own(convertQuors, ({ userId, input: { request_id, redeem_quor_unit } }) => ({
     request_id,

@@ -147,6 +147,15 @@ export class Characters {
     return this.named(userId, botIds)
   }
 
+  /** How a user calls the characters of their chats. Those that are gone have no name. */
+  calledBy(userId: string): (chatId: string) => string {
+    const nicknames = this.givenBy(userId, 'nickname')
+    return chatId => {
+      const [character] = chatId ? this.ofChats(userId, [chatId]) : []
+      return (character && (nicknames.get(character.userId) ?? character.name)) ?? ''
+    }
+  }
+
   /** Tags of many characters, the most common first. */
   get commonTags(): string[] {
     return tagsOf(this.all)

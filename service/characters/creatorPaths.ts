@@ -65,11 +65,11 @@ export function creatorPaths(api: Api, { accounts, characters, creators, gems, n
     const { userId: creatorId, isBlockedByCreator } = seen(userId, toUserId)
     if (isBlockedByCreator || creatorId === userId || amount < 1)
       throw new Refusal(Refused.unreadable, 'This reward is not possible.')
-    const isTheirs = characters.named(userId, [botId]).some(({ creator }) => creator === creatorId)
+    const about = characters.named(userId, [botId]).some(({ creator }) => creator === creatorId) ? botId : ''
     storage.transaction(() => {
-      gems.pay(userId, `reward ${creatorId} ${operationID}`, amount, 'reward', isTheirs ? botId : '')
+      gems.pay(userId, `reward ${creatorId} ${operationID}`, amount, 'reward', about)
       const received = Math.floor(amount * rewardRatio)
-      if (accounts.find(creatorId)) gems.give(creatorId, `${operationID} ${userId}`, received, 'rewarded')
+      if (accounts.find(creatorId)) gems.give(creatorId, `${operationID} ${userId}`, received, 'rewarded', about)
       notifications.tell(creatorId, { kind: 'reward', by: userId, about: operationID, gems: received })
     })
     return { isSuccess: true }

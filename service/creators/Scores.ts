@@ -54,10 +54,10 @@ export class Scores extends Store {
   }
 
   /** The newest first. Each month begins with what was carried over, so the score is the sum of all since then. */
-  records(creator: string): (Entry & { scoreType: CreatorScoreType })[] {
+  records(creator: string): Earned[] {
     const earned = this.#counted(creator)
     const { carried } = this.#standing(creator, earned)
-    const months = carried.map(entry => ({ ...entry, scoreType: CreatorScoreType.baseScore }))
+    const months = carried.map(entry => ({ ...entry, scoreType: CreatorScoreType.baseScore, botId: '' }))
     return [...earned, ...months].toSorted((a, b) => b.time - a.time)
   }
 

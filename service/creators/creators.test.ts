@@ -23,7 +23,7 @@ async function signedIn(service = new TestService(undefined, { GEMS: '0' }), gue
   const stats = async () => (await app.get(getCreatorStats.path, { cycle: 'week' })).data
   const records = async () =>
     (await app.get(getScoreRecords.path, { page: '1', pageSize: '20' })).data.scoreRecordList.map(
-      ({ scoreType, score }: { scoreType: number; score: number }) => [scoreType, score],
+      ({ scoreType, score, botName }: Record<string, unknown>) => [scoreType, score, botName],
     )
   const claim = async () => (await app.post('/character/creator/level/reward/claim')).data
   const me = async () => (await app.post('/user/me')).data.user
@@ -49,7 +49,7 @@ test('the first public character brings score, a level and its gems, once', asyn
   expect(await me()).toMatchObject({ creatorLevel: { level: null, score: 0 }, gems: 10 })
   await app.post('/bot/update', { botId, visibility: 2 })
   expect(await me()).toMatchObject({ creatorLevel: { level: 1, score: 10 } })
-  expect(await records()).toEqual([[CreatorScoreType.publicCharacter, 10]])
+  expect(await records()).toEqual([[CreatorScoreType.publicCharacter, 10, 'Odo']])
 })
 
 test('what others do with a featured character counts, and what its creator does, does not', async () => {
@@ -71,7 +71,7 @@ test('what others do with a featured character counts, and what its creator does
     }
   }
   expect(await stats()).toMatchObject({ messageCount: 1, newChatCount: 1, likeCount: 5, likesRank: 1, score: 35 })
-  expect(await records()).toEqual(expect.arrayContaining([[CreatorScoreType.featureCharLike, 5]]))
+  expect(await records()).toEqual(expect.arrayContaining([[CreatorScoreType.featureCharLike, 5, 'Odo']]))
   const { data } = await app.get(getCreatorRanks.path)
   expect(data.likesList).toMatchObject([{ userId: app.userId, rankSeq: 1, rankData: { weekly_new_likes: 5 } }])
   expect(data.gemsList).toMatchObject([{ rankData: { total_gems_cost: 20, active_roles_with_spend: 1 } }])

@@ -78,13 +78,16 @@ export function levelPaths(api: Api, { characters, gems, ranks, reception, score
     }),
   )
 
-  api.own(getScoreRecords, ({ userId, input }) => ({
-    scoreRecordList: pageOf(scores.records(userId), input).list.map(({ scoreType, score, time }) => ({
-      scoreType,
-      score,
-      createdAt: time,
-    })),
-  }))
+  api.own(getScoreRecords, ({ userId, input }) => {
+    const nameOf = characters.calledBy(userId)
+    return {
+      scoreRecordList: pageOf(scores.records(userId), input).list.map(({ scoreType, score, time, botId }) => ({
+        ...{ scoreType, score },
+        createdAt: time,
+        botName: nameOf(botId),
+      })),
+    }
+  })
 
   api.own(addCreatorScore, ({ userId, input: { score, scoreType } }) => {
     if (!settings.testControls) throw new Refusal(Refused.notFound, 'There is nothing here.')

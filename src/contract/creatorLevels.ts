@@ -84,6 +84,8 @@ export const CreatorScoreDetailModel = record({
   scoreType: code(CreatorScoreType, CreatorScoreType.baseScore),
   score: whole(),
   createdAt: whole(),
+  /** The character that earned it, if any. */
+  botName: text(),
 })
 export type CreatorScoreDetailModel = RecordOf<typeof CreatorScoreDetailModel>
 

@@ -14,6 +14,8 @@ export const TransactionModel = record({
   expireAt: whole(),
   /** What it was, in the service's words. */
   type: text(),
+  /** The character that it was for, if any. */
+  botName: text(),
 })
 export type TransactionModel = RecordOf<typeof TransactionModel>
 

@@ -139,7 +139,7 @@ export class Contests extends Store {
       if (!winner) break
       const { botId, creator } = winner
       this.storage.run('update contestEntry set place = ? where botId = ?', i + 1, botId)
-      gems.give(creator, `contest ${id}`, prize, 'contest')
+      gems.give(creator, `contest ${id}`, prize, 'contest', botId)
       tellWinner(creator, { botId, about: id, gems: prize })
     }
   }

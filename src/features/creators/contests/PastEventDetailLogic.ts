@@ -1,8 +1,8 @@
 import { makeAutoObservable, observableRef } from 'mobx'
 import { ask } from '../../../api'
-import { characters } from '../../../characters'
+import { characters, contests, isOpen } from '../../../characters'
 import { getEventCharacters } from '../../../contract'
-import type { EventCollectionModel, UserModel } from '../../../models'
+import type { EventCollectionModel, ThemeCreationConfigModel, UserModel } from '../../../models'
 import { CustomPagingController } from '../../../ui'
 
 interface PastEventDetailArgs {
@@ -32,5 +32,10 @@ export class PastEventDetailLogic {
       { id: bot => bot.userId },
     )
     makeAutoObservable(this, { event: observableRef, list: false })
+  }
+
+  /** The one that can be entered now. */
+  get next(): ThemeCreationConfigModel | undefined {
+    return contests().all.find(isOpen)
   }
 }

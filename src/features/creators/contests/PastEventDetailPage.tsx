@@ -1,4 +1,4 @@
-import { BotInfoRowCard } from '../../../characters'
+import { BotInfoRowCard, openEvent } from '../../../characters'
 import { t, translated } from '../../../i18n'
 import { Picture } from '../../../media'
 import { page } from '../../../navigation'
@@ -7,7 +7,7 @@ import { PastEventDetailLogic } from './PastEventDetailLogic'
 import { Place } from './WinnerCard'
 
 export default page(PastEventDetailLogic, ({ logic }) => {
-  const { event, list } = logic
+  const { event, list, next } = logic
   const [title, isTitleSeen] = useIsSeen()
   return (
     <div className="relative h-full">
@@ -38,7 +38,14 @@ export default page(PastEventDetailLogic, ({ logic }) => {
                   </div>
                 )}
                 empty={
-                  <Notice icon="trophy" title={t('nobodyTookPart')} text={t('nobodyTookPartHint')} className="py-40" />
+                  <Notice
+                    icon="trophy"
+                    title={t('nobodyTookPart')}
+                    text={next && t('nobodyTookPartHint')}
+                    action={next && t('submitYourEntry')}
+                    onAction={() => next && openEvent(next.id, 'past_event_detail')}
+                    className="py-40"
+                  />
                 }
               />
             </div>

@@ -19,10 +19,11 @@ export default page(CreatorScoreDetailsLogic, ({ logic: { list } }) => (
     <CustomPagedListView
       list={list}
       shape={<RowShape square />}
-      row={({ scoreType, score, createdAt }) => (
+      row={({ scoreType, score, createdAt, botName }) => (
         <div className="flex items-center gap-12 border-b border-white/5 py-12">
           <div className="min-w-0 flex-1">
             <p className="text-16 font-medium">{t(labels[scoreType])}</p>
+            {botName && <p className="truncate text-14 text-white/64">{botName}</p>}
             <p className="text-12 text-white/50">{dateAndTime(createdAt)}</p>
           </div>
           <b className="text-16 text-bright">+{grouped(score)}</b>

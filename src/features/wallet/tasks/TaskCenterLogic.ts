@@ -5,7 +5,7 @@ import { type TaskItemModel, TaskStatus } from '../../../contract'
 import { conversations } from '../../../messaging'
 import { navigation, open, tabWanted, whenOnTop } from '../../../navigation'
 import { onForeground } from '../../../platform/foreground'
-import { userManager } from '../../../session'
+import { onReconnect, userManager } from '../../../session'
 import { busy, toast } from '../../../ui'
 import { findSomebody, noticeGems, tasks } from '../../../wallet'
 
@@ -23,17 +23,28 @@ const from = 'task_center'
 
 /** Everything that earns gems. */
 export class TaskCenterLogic {
+  readonly #gone: AbortSignal
+  #nextDay: ReturnType<typeof setTimeout> | undefined
+
   constructor(args: TaskCenterPageArgs, gone: AbortSignal) {
+    this.#gone = gone
     makeAutoObservable(this, {}, { autoBind: true })
     track('TaskPageShow', { from: args.from })
     void noticeGems().claim()
     // Whoever comes back may have done something.
     whenOnTop(gone, this.refresh)
     onForeground(this.refresh, gone)
+    onReconnect(this.refresh, gone)
+    gone.addEventListener('abort', () => clearTimeout(this.#nextDay))
   }
 
-  refresh() {
-    return Promise.all([tasks().load(), userManager.quota.refresh()])
+  async refresh() {
+    const { quota } = userManager
+    const [isCounted] = await Promise.all([quota.refresh(), tasks().load()])
+    const seconds = quota.ads.adsNextResetCountdown
+    if (!isCounted || !seconds || this.#gone.aborted) return
+    clearTimeout(this.#nextDay)
+    this.#nextDay = setTimeout(this.refresh, seconds * 1000)
   }
 
   async onTapItem(task: TaskItemModel) {
