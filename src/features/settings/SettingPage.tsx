@@ -2,7 +2,7 @@ import { arm } from '../../analytics'
 import { changeShowMe, personas, showMeLabel } from '../../characters'
 import { isForTesters, packageInfo } from '../../common/packageInfo'
 import { currentLocale, findLanguage, t } from '../../i18n'
-import { awayNotices, conversations } from '../../messaging'
+import { awayNotices, chatFilter, conversations } from '../../messaging'
 import { iconUrl } from '../../models'
 import { open, page } from '../../navigation'
 import { canChooseIcon, hasHomeScreen } from '../../platform/homeScreen'
@@ -12,7 +12,7 @@ import { askToInstall, Entry, Icon, RowGroup, Screen, SwitchEntry } from '../../
 import { SettingLogic } from './SettingLogic'
 
 export default page(SettingLogic, ({ logic }) => {
-  const { userId, showMeType, chatConfig } = userManager.user
+  const { userId, showMeType, chatConfig, accountBindingReward } = userManager.user
   return (
     <Screen title={t('settings')}>
       {hasHomeScreen() && (
@@ -21,7 +21,12 @@ export default page(SettingLogic, ({ logic }) => {
         </RowGroup>
       )}
       <RowGroup title={t('accountAndLogin')}>
-        <Entry icon="user" label={t('myAccount')} onClick={() => open('/myAccount')} />
+        <Entry
+          icon="user"
+          label={t('myAccount')}
+          value={accountBindingReward > 0 && <Icon name="gem" size={20} className="text-bright" />}
+          onClick={() => open('/myAccount')}
+        />
         <Entry icon="smartphone" label={t('devices')} onClick={() => open('/devices')} />
         <Entry icon="drama" label={t('persona')} value={personas().global?.name} onClick={logic.onTapPersona} />
       </RowGroup>
@@ -64,6 +69,14 @@ export default page(SettingLogic, ({ logic }) => {
           on={chatConfig.incomingCalls}
           onToggle={logic.onToggleIncomingCalls}
         />
+        {chatFilter.canBeOff && (
+          <SwitchEntry
+            icon="shield-check"
+            label={t('hideExplicitMessages')}
+            on={chatFilter.isOn}
+            onToggle={chatFilter.toggle}
+          />
+        )}
         {hasHomeScreen() && conversations().visible.length > 0 && (
           <Entry icon="smartphone" label={t('addToHomeScreen')} onClick={() => open('/addChatWidget', {})} />
         )}

@@ -79,6 +79,11 @@ export class CreatorLevelCenterLogic {
     return this.way.needsStory ? writeStory(from) : open('/createBot', { from })
   }
 
+  openOwnPage() {
+    const { userId: creatorId, name: creatorName } = userManager.user
+    void open('/allBotByCreator', { from, creatorId, creatorName })
+  }
+
   openRules() {
     track('CreatorLevelRulesClick')
     void open('/creatorLevelSystemRules')

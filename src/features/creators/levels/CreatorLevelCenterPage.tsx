@@ -129,14 +129,15 @@ const Benefits = observer(({ logic }: Props) => {
   )
 })
 
-const BenefitCard = observer(({ benefit: { icon, title, wearable }, logic }: Props & { benefit: Benefit }) => {
-  const { selected, worn } = logic
-  if (!wearable) return <Card icon={icon} title={title} level={selected} />
-  const isWorn = creatorLevels().decorationAt(selected, wearable)?.decorationId === worn[wearable]
+const BenefitCard = observer(({ benefit, logic }: Props & { benefit: Benefit }) => {
+  const { icon, title, wearable, isOnPage } = benefit
+  const { selected, worn, ownLevel } = logic
+  if (!wearable && !(isOnPage && ownLevel)) return <Card icon={icon} title={title} level={selected} />
+  const isWorn = !!wearable && creatorLevels().decorationAt(selected, wearable)?.decorationId === worn[wearable]
   return (
     <button
       type="button"
-      onClick={() => logic.onTapWearable(wearable)}
+      onClick={() => (wearable ? logic.onTapWearable(wearable) : logic.openOwnPage())}
       className="text-left transition active:scale-96"
     >
       <Card

@@ -13,6 +13,8 @@ export interface Benefit {
   /** The first level that has it. */
   from: number
   wearable?: Wearable
+  /** It can be seen on the creator's own page. */
+  isOnPage?: true
 }
 
 /** What creators get for their level, besides gems. The earliest comes first. */
@@ -20,7 +22,7 @@ export function benefits(): Benefit[] {
   const { levelData } = creatorLevels().all
   const first = (kind: Wearable | 'creatorFrame') => levelData.find(level => level[kind])?.level ?? Infinity
   return [
-    { icon: 'award', title: t('creatorLevelBadge'), about: 'creatorBadgePrivilege', from: 1 },
+    { icon: 'award', title: t('creatorLevelBadge'), about: 'creatorBadgePrivilege', from: 1, isOnPage: true },
     { icon: 'chart-column', title: t('creatorStats'), about: 'viewCharactersPerformance', from: levelWithStats },
     {
       ...{ icon: 'message-circle', title: t('exclusiveChatBubble'), about: 'chatBubblePrivilege' },

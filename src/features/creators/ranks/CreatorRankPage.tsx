@@ -73,11 +73,11 @@ const Content = observer(({ logic }: Props) => {
 
 const howToBegin = { popularity: 'rankedByNewChats', gems: 'rankedByGems', likes: 'rankedByLikes' } as const
 
-/** What each ranking counts. */
+/** What each ranking counts, and for how many characters. */
 const figures = {
-  popularity: { score: 'total_new_chat_events', icon: 'messages-square' },
-  gems: { score: 'total_gems_cost', icon: 'gem' },
-  likes: { score: 'weekly_new_likes', icon: 'heart' },
+  popularity: { score: 'total_new_chat_events', characters: 'active_roles_count', icon: 'messages-square' },
+  gems: { score: 'total_gems_cost', characters: 'active_roles_with_spend', icon: 'gem' },
+  likes: { score: 'weekly_new_likes', characters: 'active_roles_with_likes', icon: 'heart' },
 } as const
 
 interface PlaceProps {
@@ -94,6 +94,12 @@ const Figure = ({ creator, ranking }: { creator: CreatorModel; ranking: Ranking 
     </span>
   )
 }
+
+const CharacterCount = ({ creator, ranking }: { creator: CreatorModel; ranking: Ranking }) => (
+  <span className="block max-w-full truncate text-12 font-normal text-white/50">
+    {t('charactersCount', creator.rankData[figures[ranking].characters] ?? 0)}
+  </span>
+)
 
 const medals = ['#ffcd86', '#c2cddc', '#d79a6c']
 
@@ -118,6 +124,7 @@ const Podium = ({ board, ranking, onTap }: PlaceProps & { board: readonly Creato
                 {creator.rankSeq}
               </b>
               <span className="max-w-full truncate text-14 font-medium">{creator.name}</span>
+              <CharacterCount creator={creator} ranking={ranking} />
               <Figure creator={creator} ranking={ranking} />
             </button>
           )}
@@ -135,7 +142,10 @@ const Row = ({ creator, ranking, onTap }: PlaceProps & { creator: CreatorModel }
   >
     <span className="w-24 text-center text-14 text-white/50">{creator.rankSeq}</span>
     <Avatar src={creator.avatarUrl} size={44} />
-    <span className="min-w-0 flex-1 truncate text-16 font-medium">{creator.name}</span>
+    <span className="min-w-0 flex-1 text-16 font-medium">
+      <span className="block truncate">{creator.name}</span>
+      <CharacterCount creator={creator} ranking={ranking} />
+    </span>
     <Figure creator={creator} ranking={ranking} />
   </button>
 )
