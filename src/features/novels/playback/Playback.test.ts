@@ -112,6 +112,22 @@ it('goes through all phases of a novel', () => {
   expect(clock.isIdle).toBe(true)
 })
 
+it('keeps whoever spoke last while something is told, but in no other place and not after an answer', () => {
+  const inTheYard = JSON.stringify({ content: 'It rains.', scene_image_name: 'yard' })
+  const before = [told('Rain'), spoken('Hello'), told('Wind')]
+  playback.load([...before, said('Yard', MessageType.rolePlayNarration, inTheYard), offer('first', 'Stay')])
+  const beside: (string | undefined)[] = []
+  for (let i = 0; i < 4; i++) {
+    beside.push(now().spoken?.who)
+    readOn()
+  }
+  expect(beside).toEqual([undefined, 'Nell', 'Nell', undefined])
+  playback.hear([answer('Stay')])
+  playback.tap()
+  playback.hear([told('Snow')])
+  expect(now()).toMatchObject({ phase: 'narration', spoken: null })
+})
+
 it('reveals a line letter by letter, even while it grows, and only goes on from all of it', () => {
   const grown = (content: string, more = {}) => ({
     ...told('Rain', content),

@@ -42,6 +42,8 @@ export interface Stage {
   phase: Phase
   /** The line that is told now, or was the last one. */
   line: Line | null
+  /** What was said last here, since the reader's answer. Whoever said it stays while something is told. */
+  spoken: Line | null
   /** All of it can be read, and there is something to go on to. */
   canGoOn: boolean
   /** The rest of the line is still being written. */
@@ -80,6 +82,7 @@ const soon = 500
 const empty: Stage = {
   phase: 'pageLoading',
   line: null,
+  spoken: null,
   canGoOn: false,
   isWaiting: false,
   choices: [],
@@ -229,30 +232,32 @@ export class Playback {
     const shown = isTelling(this.stage.phase) ? this.stage.line : null
     const current = shown && lines.find(message => rowKey(message) === shown.key)
     if (this.#isOpening) return this.#tell('opening', openingLine(this.#story.opening()), true)
-    if (current && !this.#passed.has(shown.key)) return this.#show(current)
+    if (current && !this.#passed.has(shown.key)) return this.#show(current, lines)
     if (reply && !this.#passed.has(rowKey(reply)) && !lines.some(isRead)) {
       this.#leaveLine()
       return this.#set({ ...empty, phase: 'userReply', line: this.#lastLine(said), reply: messageText(reply) })
     }
     const next = lines.find(message => !isRead(message) && !this.#passed.has(rowKey(message)))
-    if (next) return this.#show(next)
+    if (next) return this.#show(next, lines)
     this.#leaveLine()
     const line = this.#lastLine(said)
     const offered = since.findLast(message => message.content_type === MessageType.novelChoices)
     const choices = offered ? uniqueChoices(novelChoices(offered)) : []
     if (!choices.length) return this.#set({ ...empty, phase: 'loading', line })
+    const spoken = lastSpoken(lines)
     if (!reply && !this.#hasRole && this.#story.hasRoles())
       return this.#set({ ...empty, phase: 'identitySelection', line })
     if (offered) this.#see(offered)
-    this.#set({ ...empty, phase: this.#isSending ? 'sending' : 'choices', line, choices })
+    this.#set({ ...empty, phase: this.#isSending ? 'sending' : 'choices', line, spoken, choices })
   }
 
-  #show(message: MessageModel) {
+  #show(message: MessageModel, lines: readonly MessageModel[]) {
     const line = lineOf(message)
-    this.#tell(line.who ? 'dialogue' : 'narration', line, isWhole(message))
+    const spoken = lastSpoken(lines.slice(0, lines.indexOf(message) + 1))
+    this.#tell(line.who ? 'dialogue' : 'narration', line, isWhole(message), spoken)
   }
 
-  #tell(phase: Phase, line: Line, isWhole: boolean) {
+  #tell(phase: Phase, line: Line, isWhole: boolean, spoken: Line | null = null) {
     const before = isTelling(this.stage.phase) ? this.stage.line : null
     if (before?.key !== line.key) {
       this.#leaveLine()
@@ -264,7 +269,7 @@ export class Playback {
     if (isNews && !isWhole)
       this.#stopWaiting = this.#clock.after(soon, () => this.#set({ ...this.stage, isWaiting: true }))
     const isWaiting = this.stage.isWaiting && !isNews && !isWhole
-    this.#set({ ...empty, phase, line, isWaiting, canGoOn: this.#reveal.isFinished })
+    this.#set({ ...empty, phase, line, spoken, isWaiting, canGoOn: this.#reveal.isFinished })
     if (!this.#reveal.isFinished) this.#stopFrames ??= this.#clock.eachFrame(this.#advance)
     this.#draw()
   }
@@ -335,6 +340,12 @@ function lineOf(message: MessageModel): Line {
     mood: character_image_name,
     place: scene_image_name,
   }
+}
+
+/** In another place, somebody else is there. */
+function lastSpoken(messages: readonly MessageModel[]): Line | null {
+  const lines = messages.map(lineOf)
+  return lines.findLast(({ who, place }) => who && place === lines.at(-1)!.place) ?? null
 }
 
 const openingLine = (text: string): Line => ({ key: 'opening', text, who: '', mood: '', place: '' })

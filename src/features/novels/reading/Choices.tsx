@@ -16,7 +16,7 @@ export const Choices = observer(({ logic }: { logic: NovelChatLogic }) => {
       <div className="flex items-end gap-12 pb-12">
         {line && (
           <div className="min-w-0 flex-1 text-14 text-white/80 text-shadow-photo">
-            {speaker && <Name className="mb-6">{speaker.name}</Name>}
+            {speaker && <Name className="mb-6">{speaker}</Name>}
             <div className={`line-clamp-4 ${line.who ? '' : 'italic'}`}>
               <ActionText text={line.text} inline />
             </div>

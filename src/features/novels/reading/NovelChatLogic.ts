@@ -24,6 +24,7 @@ import {
   MessageType,
   messagesChanged,
   messageText,
+  type NovelCharacter,
   type NovelChoice,
   type NovelDetailModel,
   newOutgoing,
@@ -37,7 +38,7 @@ import { userManager } from '../../../session'
 import { isDeviceFull, storedPerUser } from '../../../storage'
 import { ChatPageTextFieldController, toast } from '../../../ui'
 import { clock } from '../playback/clock'
-import { isTelling, Playback, type Stage } from '../playback/Playback'
+import { isTelling, type Line, Playback, type Stage } from '../playback/Playback'
 import { showOptions } from '../showOptions'
 import { Roles } from './Roles'
 
@@ -134,11 +135,16 @@ export class NovelChatLogic {
     )
   }
 
-  /** Whoever speaks, or spoke last. */
-  get speaker() {
-    const { line } = this.stage
-    const person = this.novel?.characters.find(({ characterId }) => characterId === line?.who)
-    return person && { name: person.name, url: standingUrl(person, line?.mood) }
+  /** The name of whoever says the line, if it isn't told. */
+  get speaker(): string | undefined {
+    return this.#castOf(this.stage.line)?.name
+  }
+
+  /** The picture of whoever stands there. */
+  get standing(): string {
+    const { spoken } = this.stage
+    const person = this.#castOf(spoken)
+    return person ? standingUrl(person, spoken?.mood) : ''
   }
 
   /** Who the reader is in this novel. */
@@ -215,6 +221,10 @@ export class NovelChatLogic {
 
   openSettings() {
     void open('/novelSetting', { botId: this.botId })
+  }
+
+  #castOf(line: Line | null): NovelCharacter | undefined {
+    return this.novel?.characters.find(({ characterId }) => characterId === line?.who)
   }
 
   get #novelId(): string {

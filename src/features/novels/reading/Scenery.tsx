@@ -6,7 +6,7 @@ import type { NovelChatLogic } from './NovelChatLogic'
 
 /** The place where it happens, and whoever speaks there. */
 export const Scenery = observer(({ logic }: { logic: NovelChatLogic }) => {
-  const { novel, stage, speaker } = logic
+  const { novel, stage, standing } = logic
   if (!novel) return null
   const { phase, line } = stage
   const place = sceneUrl(novel, line?.place)
@@ -17,12 +17,12 @@ export const Scenery = observer(({ logic }: { logic: NovelChatLogic }) => {
       <div key={place} className="absolute inset-0 [animation:appear_600ms]">
         <Picture src={place} preview={novelCover(novel)} />
       </div>
-      {speaker?.url && (phase === 'dialogue' || phase === 'choices' || phase === 'sending') && (
+      {standing && (
         <div
-          key={speaker.url}
+          key={standing}
           className={`absolute inset-x-0 top-88 bottom-0 transition duration-300 [animation:appear_260ms] ${phase === 'dialogue' ? '' : 'brightness-50'}`}
         >
-          <Picture src={speaker.url} className="object-cover object-top" />
+          <Picture src={standing} className="object-cover object-top" />
         </div>
       )}
       <i className={`absolute inset-0 bg-black/64 transition duration-300 ${isDark ? '' : 'opacity-0'}`} />

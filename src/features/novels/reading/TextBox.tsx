@@ -13,7 +13,7 @@ export const TextBox = observer(({ logic }: Props) => {
   const { stage, speaker } = logic
   const { phase, reply, canGoOn } = stage
   const isReply = phase === 'userReply'
-  const name = isReply ? logic.readerName : phase === 'dialogue' ? speaker?.name : ''
+  const name = isReply ? logic.readerName : phase === 'dialogue' ? speaker : ''
   return (
     <div className="mt-auto px-16 pb-[max(env(safe-area-inset-bottom),1rem)]">
       <div className="flex items-end justify-between pb-12">
