@@ -6,17 +6,34 @@ import {
 } from '../../src/contract'
 import { en } from '../../src/i18n/en'
 import { MessageFrom, type MessageModel, MessageType, messageText } from '../../src/models'
+import { pattern } from '../chats/listening/words/pattern'
 import type { Parts } from '../parts'
 import type { Api } from '../requests/Api'
 import { Refusal, Refused } from '../requests/envelope'
 import { portraitIn } from './portraitIn'
+import { retaken } from './words/photoFor'
 
 /** In gems. */
 export const scenePrice = 10
 
+/** The user is seen in the picture, too. */
+const isShared = pattern('i')`
+  \b(
+    (the two|both) of (you|us)|
+    we (sit|walk|stand|dance|lie|run|swim|ride|watch|look|hold|hug|kiss|go|climb)|
+    (takes?|taking|holds?|holding|squeezes?) (your|my) hand|
+    (hugs?|kiss(es)?) (you|me)|
+    side by side|
+    (beside|next to) (you|me)
+  )\b
+`
+
 /** What the message leaves open, those before it may have told. */
-export const toldBy = ({ messages }: Parts, userId: string, message: MessageModel): string =>
-  [message, ...messages.ofChat(userId, message.bot_id, message.send_time, 2)].map(messageText).join('. ')
+export function toldBy({ messages }: Parts, userId: string, message: MessageModel): string {
+  const before = messages.ofChat(userId, message.bot_id, message.send_time, 2)
+  const told = [message, ...before].map(messageText)
+  return [...told, ...(isShared.test(told.slice(0, 2).join('. ')) ? ['Together.'] : [])].join('. ')
+}
 
 /** Requests for pictures of what is told in a chat. */
 export function scenePaths(api: Api, parts: Parts) {
@@ -56,10 +73,12 @@ export function scenePaths(api: Api, parts: Parts) {
     const scene = storage.get('select messageId from scene where drawingId = ?', taskId)
     const message = scene && messages.get(userId, String(scene.messageId))
     if (!message) throw gone()
-    const order = await orderFor(userId, message)
-    // The same person, seen anew
-    const turn = (['left', 'right', 'front'] as const)[Math.floor(Math.random() * 3)]
-    const orders = [{ ...order, traits: { ...order.traits, turn } }]
+    const { traits, ...order } = await orderFor(userId, message)
+    const [last] = drawings.resultOf(userId, taskId).images ?? []
+    const before = last && drawings.orderOf(last.url)?.traits
+    const turn = before?.turn === 'right' ? ('left' as const) : ('right' as const)
+    const photo = retaken(traits.photo!, before?.photo?.take)
+    const orders = [{ ...order, traits: { ...traits, turn, photo } }]
     const commission = { operationId, price: scenePrice, orders, botId: message.bot_id }
     return accepted(userId, drawings.start(userId, commission, taskId))
   })

@@ -181,8 +181,18 @@ export function photoIn(text: string): Partial<Photo> {
 }
 
 /** What differs between several photos of the same, unless it is told. */
-const moods: NonNullable<Photo['expression']>[] = ['smile', 'laugh', 'wink', 'thoughtful']
+const takes: Pick<Required<Photo>, 'take' | 'near' | 'expression'>[] = [
+  { take: 'straight', near: 1, expression: 'smile' },
+  { take: 'near', near: 1.2, expression: 'laugh' },
+  { take: 'wide', near: 0.74, expression: 'wink' },
+  { take: 'aside', near: 0.96, expression: 'thoughtful' },
+]
+const lights: Photo['mood'][] = [undefined, undefined, 'rosy', 'golden']
 const otherPlaces: Traits['scene'][] = ['home', 'park', 'cafe', 'town', 'beach', 'dusk', 'library', 'greenhouse']
+
+/** Where one can sit down with what one holds. */
+const withSeats = new Set<unknown>(['cafe', 'home', 'library', 'palace', 'park', 'town', 'greenhouse', 'beach', 'dusk'])
+const sitting: (Pose | undefined)[] = [undefined, undefined, 'seated', 'table']
 
 /**
  * Plans a photo of somebody who is known, as a text tells. `chance`, from 0 to 1, chooses what they do if it doesn't say so.
@@ -205,19 +215,36 @@ export function photoFor(text: string, known: SomeTraits, chance: number): Photo
   }
 }
 
+/** The same photo, taken in another way. */
+export function retaken(photo: Photo, before: Photo['take']): Photo {
+  const last = takes.findIndex(({ take }) => take === before)
+  const { take, near, expression } = takes[(last + 1) % takes.length]!
+  return { expression, ...photo, take, near: photo.holds ? Math.min(1.06, near) : near }
+}
+
 /** Plans several photos, which show the same in different ways. */
 export function photosFor(text: string, known: SomeTraits, count: number): (Photo & Pick<SomeTraits, 'turn'>)[] {
   const told = photoIn(text)
   const places = otherPlaces.filter(place => place !== known.scene)
   const first = Math.floor(Math.random() * places.length)
+  const isHolding = told.holds && !told.weather && (!told.pose || told.pose === poseWith[told.holds])
   return Array.from({ length: count }, (_, i) => {
     const photo = photoFor(text, known, (i + Math.random()) / count)
     const isFree = !told.scene && !told.weather && i > 0
+    const scene = isFree ? places[(first + i) % places.length]! : photo.scene
+    const { take, near, expression } = takes[i % takes.length]!
+    const pose = (isHolding && withSeats.has(scene) && sitting[i % sitting.length]) || photo.pose
+    const isWide = ['table', 'seated', 'standing'].includes(pose)
+    const mood = told.mood ?? lights[i % lights.length]
     return {
       ...photo,
-      ...(isFree && { scene: places[(first + i) % places.length]! }),
-      ...(!told.expression && { expression: moods[i % moods.length]! }),
-      near: photo.pose === 'table' || photo.pose === 'seated' ? 1 : [1, 1.16, 0.88, 1.06][i % 4]!,
+      ...(scene && { scene }),
+      ...(mood && { mood }),
+      expression: told.expression ?? expression,
+      pose,
+      take,
+      // They would be too small, or one wouldn't see what they hold.
+      near: isWide ? Math.max(1, near) : told.holds ? Math.min(1.06, near) : near,
       turn: i % 2 ? 'left' : 'right',
     }
   })
