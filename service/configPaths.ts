@@ -50,7 +50,7 @@ const appConfig = ({ push, phonePush }: ServiceSettings, arms: Record<string, st
   maxInputMessageWords: mostOfMessage,
   localizedShortcutConfigs: [
     ...photoWishes.map(([en, text]) => ({ type: 1, localizedName: { en }, localizedText: { en: text } })),
-    ...photoIdeas.map(en => ({ type: 3, localizedName: { en }, localizedText: { en } })),
+    ...photoIdeas.map(([en, text]) => ({ type: 3, localizedName: { en }, localizedText: { en: text } })),
   ],
   randomUsername: { en: userNames },
   localizedSuggestIdentities: { en: identities },

@@ -29,11 +29,17 @@ const places = /** @type {Record<string, Place>} */ ({
   chat: { route: '/normalChatPage', args: { from: 'home' }, withBot: true },
   'chat starters': { route: '/normalChatPage', args: { from: 'home' }, withBot: true, sheet: 'Chat Starter' },
   'chat settings': { route: '/normalChatPage', args: { from: 'home' }, withBot: true, tap: 'More' },
+  selfie: { route: '/selfie', args: { from: 'chat_bottom' }, withBot: true },
+  voices: { route: '/customVoice', withBot: true },
+  modes: { route: '/messageMode', args: { from: 'chat' }, withBot: true },
+  decorations: { route: '/decorationsPage', args: { from: 'chat' }, withBot: true },
+  questions: { route: '/creatorClub' },
   home: { tab: 'match' },
   'for you': { tab: 'match', tap: 'For You' },
   stories: { tab: 'match', tap: 'Stories' },
   messages: { tab: 'message' },
   search: { tab: 'search' },
+  contest: { tab: 'search', tap: 'Contest' },
   mine: { tab: 'mine' },
   create: { tab: 'mine', sheet: 'Create' },
 })
@@ -203,6 +209,7 @@ function findFaults() {
    * @param {DOMRect} box
    */
   function faultOf(element, box) {
+    let scrollsDown = false
     for (let place = /** @type {Element | null} */ (element); place && place !== top; place = place.parentElement) {
       const style = getComputedStyle(place)
       const scrolls = /auto|scroll/.test(style.overflowX)
@@ -221,7 +228,12 @@ function findFaults() {
       // Dots at its end make a text narrower than it is. What can be tapped is at least 44 wide, seen or not.
       const isShortened = place === element && place.scrollWidth > Math.max(place.clientWidth, 44) + 1
       if (clips && (isOut || isShortened)) return 'cut'
-      if (/hidden|clip/.test(style.overflowY) && (box.top < edge.top - 3 || box.bottom > edge.bottom + 3))
+      scrollsDown ||= /auto|scroll/.test(style.overflowY)
+      if (
+        !scrollsDown &&
+        /hidden|clip/.test(style.overflowY) &&
+        (box.top < edge.top - 3 || box.bottom > edge.bottom + 3)
+      )
         return 'cut below'
       if (scrolls) return
       if (place.matches('button, a, [role=tab], label') && (isOut || box.bottom > edge.bottom + 2))

@@ -30,7 +30,7 @@ export interface Voice {
 export const voices = {
   keeper: {
     name: en.voiceKeeper,
-    tags: [en.deep, en.tagCalm],
+    tags: [en.voiceLow, en.tagCalm],
     gender: 'woman',
     from: 'slt',
     pitch: 168,
@@ -41,7 +41,7 @@ export const voices = {
   },
   queen: {
     name: en.tagQueen,
-    tags: [en.deep, en.slow],
+    tags: [en.voiceLow, en.slow],
     gender: 'woman',
     from: 'slt',
     pitch: 140,
@@ -183,7 +183,7 @@ export const voices = {
   },
   bear: {
     name: en.voiceBear,
-    tags: [en.deep, en.tagGentle],
+    tags: [en.voiceLow, en.tagGentle],
     gender: 'man',
     from: 'awb',
     pitch: 82,
@@ -228,7 +228,7 @@ export const voices = {
   },
   dragon: {
     name: en.tagDragon,
-    tags: [en.deep, en.voiceRough],
+    tags: [en.voiceLow, en.voiceRough],
     gender: 'man',
     from: 'rms',
     pitch: 68,
@@ -240,7 +240,7 @@ export const voices = {
   },
   heads: {
     name: en.voiceTwoHeads,
-    tags: [en.deep, en.tagFunny],
+    tags: [en.voiceLow, en.tagFunny],
     gender: 'man',
     from: 'awb',
     pitch: 98,

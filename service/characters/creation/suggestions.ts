@@ -127,18 +127,18 @@ export const photoWishes: [name: string, text: string][] = [
   [en.photoYourSmile, 'Send me a selfie with a big smile'],
 ]
 
-/** What photos of characters can show, to begin with. */
-export const photoIdeas = [
-  'At the beach',
-  'Sitting in a cafe with a cup of tea',
-  'In the snow, with a red scarf',
-  'With me in the park',
-  'Waving, with a big smile',
-  'Playing the guitar',
-  'With a dog',
-  'Eating ice cream in the old town',
-  'Reading a book at home',
-  'In the rain, with an umbrella',
-  'With a cake for my birthday',
-  'On a rooftop at sunset',
+/** What photos of characters can show, to begin with, and the words for it that the studio understands. */
+export const photoIdeas: [name: string, text: string][] = [
+  [en.photoAtTheBeach, 'At the beach'],
+  [en.photoInACafe, 'Sitting in a cafe with a cup of tea'],
+  [en.photoInTheSnow, 'In the snow, with a red scarf'],
+  [en.photoInThePark, 'With me in the park'],
+  [en.photoWaving, 'Waving, with a big smile'],
+  [en.photoWithAGuitar, 'Playing the guitar'],
+  [en.photoWithADog, 'With a dog'],
+  [en.photoWithIceCream, 'Eating ice cream in the old town'],
+  [en.photoReading, 'Reading a book at home'],
+  [en.photoInTheRain, 'In the rain, with an umbrella'],
+  [en.photoWithACake, 'With a cake for my birthday'],
+  [en.photoOnARooftop, 'On a rooftop at sunset'],
 ]

@@ -17,7 +17,7 @@ import {
   selfie,
   showFirstPictureGuide,
 } from '../../generation'
-import { currentLocale, t } from '../../i18n'
+import { currentLocale, t, translated } from '../../i18n'
 import { chosenPictures } from '../../messaging'
 import {
   botEventParams,
@@ -117,10 +117,13 @@ export class SelfieLogic {
     return saysAny(this.forbidden, this.prompt) ? t('textHasProhibitedWords') : undefined
   }
 
-  /** What the user can ask for, in words that the service understands. */
-  get ideas(): readonly string[] {
+  /** What the user can ask for: its name, and the words that the service understands. */
+  get ideas(): readonly { name: string; text: string }[] {
     const ideas = appConfig().localizedShortcutConfigs.filter(({ type }) => type === photoIdea)
-    return ideas.flatMap(({ localizedText }) => localizedValue(localizedText, currentLocale()) ?? [])
+    return ideas.flatMap(({ localizedName, localizedText }) => {
+      const text = localizedValue(localizedText, currentLocale())
+      return text ? { name: translated(localizedValue(localizedName, currentLocale()) || text), text } : []
+    })
   }
 
   /** The clothes that fit the character. */

@@ -83,8 +83,8 @@ const Wish = observer(({ logic }: { logic: SelfieLogic }) => {
         />
         <fieldset aria-label={t('suggestions')} className="-mx-16 flex min-w-0 gap-8 overflow-x-auto px-16">
           {outfit && <WordChip label={translated(outfit.name)} chosen onClick={() => logic.toggleOutfit(outfit)} />}
-          {ideas.map(idea => (
-            <WordChip key={idea} label={idea} onClick={() => logic.addIdea(idea)} />
+          {ideas.map(({ name, text }) => (
+            <WordChip key={text} label={name} onClick={() => logic.addIdea(text)} />
           ))}
         </fieldset>
         <PromptNotes gender={bot.gender} onChoose={logic.write} />

@@ -1,4 +1,6 @@
+import { observer } from 'mobx-react-lite'
 import { useEffect, useState } from 'react'
+import { tagName } from '../../../characters'
 import { t } from '../../../i18n'
 import { characterTagList } from '../explore/WaterfallController'
 
@@ -12,7 +14,7 @@ export function currentHint(): string {
 }
 
 /** Tags that take turns, each rising into its place. With `chosen`, that one stays. */
-export function SearchHint({ chosen }: { chosen?: string | undefined }) {
+export const SearchHint = observer(({ chosen }: { chosen?: string | undefined }) => {
   const [current, setCurrent] = useState(currentHint)
   const hint = chosen ?? current
   useEffect(() => {
@@ -24,7 +26,7 @@ export function SearchHint({ chosen }: { chosen?: string | undefined }) {
   }, [])
   return (
     <span key={hint} className="block truncate [animation:rise_300ms_var(--ease-out)]">
-      {hint ? `${t('search')} “${hint}”` : t('searchForCharacters')}
+      {hint ? `${t('search')} “${tagName(hint)}”` : t('searchForCharacters')}
     </span>
   )
-}
+})
