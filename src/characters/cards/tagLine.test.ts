@@ -9,6 +9,7 @@ test.each([
   [['Sly', 'Warm', 'Sea', 'Old'], '#Sly  #Warm', '  #+2'],
   [['Adventurous', 'Melancholic', 'Sea'], '#Adventurous', '  #+2'],
   [['A tag that is longer than a card is wide'], '#A tag that is longer than a card is wide', ''],
+  [['A tag that is longer than a card is wide', 'Sly'], '#Sly', '  #+1'],
 ])('%j', (tags, shown, more) => {
   expect(tagsThatFit(tags, widthOf)).toEqual({ shown, more })
 })

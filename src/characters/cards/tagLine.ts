@@ -28,8 +28,10 @@ export function tagLine(character: UserModel): TagLine {
   return line
 }
 
-/** Up to three tags are shown in full. If there are more, only the first two. */
-export function tagsThatFit(tags: string[], widthOf: (text: string) => number): TagLine {
+/** Up to three tags are shown in full. If there are more, only the first two. Those that are too long for a line come last. */
+export function tagsThatFit(all: string[], widthOf: (text: string) => number): TagLine {
+  const isShort = (tag: string) => widthOf(`#${tag}${gap}#+9`) <= room
+  const tags = [...all.filter(isShort), ...all.filter(tag => !isShort(tag))]
   let count = tags.length > 3 ? 2 : tags.length
   for (; ; count--) {
     const shown = tags

@@ -169,10 +169,11 @@ export class SelfieLogic {
 
   /** Writes something that the character can be shown doing. */
   async writeForMe() {
-    const isOwn = this.prompt.trim() !== '' && !this.ideas.includes(this.prompt)
+    const ideas = this.ideas.map(({ text }) => text)
+    const isOwn = this.prompt.trim() !== '' && !ideas.includes(this.prompt)
     track('PromptGenerateClick', { text_input: this.prompt ? 'not_empty' : 'empty', from: 'selfie' })
     if (isOwn && !(await mayReplacePrompt())) return
-    const others = this.ideas.filter(idea => idea !== this.prompt)
+    const others = ideas.filter(idea => idea !== this.prompt)
     this.write(someOf(others, 1)[0] ?? this.prompt)
   }
 

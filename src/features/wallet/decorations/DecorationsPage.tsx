@@ -57,7 +57,9 @@ const Card = observer(({ decoration, logic }: Props & { decoration: BotDecoratio
       <span className="flex h-112 items-center justify-center">
         <Worn decoration={decoration} avatarUrl={logic.avatarUrl} size={64} />
       </span>
-      <b className="max-w-full truncate text-14 font-medium">{translated(name)}</b>
+      <b className="flex max-w-full flex-1 items-center text-14 leading-tight font-medium text-balance wrap-anywhere">
+        {translated(name)}
+      </b>
       <span className="flex h-16 items-center gap-4 text-12 text-white/64">
         {isWorn ? (
           t('worn')
