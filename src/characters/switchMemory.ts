@@ -13,5 +13,6 @@ export async function switchMemory(isOn: boolean) {
     if (!isSure) return
   }
   const { result, errorMsg } = await savePermanentMemory(isOn)
-  if (!result) toast.refused(errorMsg, t('saveFailed'))
+  if (result) track(isOn ? 'PermanentMemoryEnable' : 'PermanentMemoryClose')
+  else toast.refused(errorMsg, t('saveFailed'))
 }

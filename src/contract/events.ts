@@ -80,6 +80,8 @@ type SceneClick = { reset: boolean; button_type: string; is_auto_deduct: boolean
 type NovelCard = { novel_id: string; position: number; source: string }
 /** `position` counts from 1. */
 type ContestEntry = { contest_id: string; entry_id: string; bot_id: string; position: number }
+/** `from` is the task, and `page_from` where its page was opened. */
+type TaskClick = { from: string; page_from: string; task_type: 'daily_task' | 'newbie_task' | 'check_in' }
 type MemoryWork = { sdkEvent: string; botId: string }
 
 declare module '../common/track' {
@@ -97,6 +99,7 @@ declare module '../common/track' {
     EmailLogin: undefined
     EmailVerifyPageContinue: undefined
     EmailVerificationFailed: undefined
+    PhoneVerifyPageShow: undefined
     PhoneVerificationFailed: undefined
     LinkQuorvelWebClick: undefined
     QuorvelWebClick: undefined
@@ -110,6 +113,7 @@ declare module '../common/track' {
     NewUserRegisteredSuccess: { method: string }
     SetProfilePageShow: { page: 'new' | 'classic' }
     SetProfilePage_SetName: undefined
+    SetProfilePage_SetGender: undefined
     SetProfilePage_SetBirthday: undefined
     SetProfilePage_SetShowMe: undefined
     RandomNameClick: undefined
@@ -136,6 +140,7 @@ declare module '../common/track' {
     FeedbackConfirm: { hasEmail: boolean; hasFile: boolean; source: string }
     PushRequestShow: { times: number }
     PushRequestTap: undefined
+    RequestPushNotification: { granted: boolean }
     NotificationCenterShow: undefined
     NotificationCenterClick: { id: number; content_type: 'text_image' | 'text' }
     SettingPageShow: { from: string }
@@ -159,11 +164,16 @@ declare module '../common/track' {
     LogOutSuccess: undefined
     LogOutCanceled: undefined
     BackupPageShow: undefined
+    BackupButtonClick: undefined
     BackupSuccess: { msg_count: number }
     RestoreDialogShow: undefined
     RestoreSuccess: { msg_count: number }
-    DeleteAccountEntryClick: undefined
-    DeleteChatDialogShow: undefined
+    /** `has_diamond`: the user has gems. */
+    DeleteChatDialogShow: { has_diamond: boolean }
+    DeleteAllChatsClick: { has_diamond: boolean }
+    DeleteChatConfirmDeleteClick: { has_diamond: boolean }
+    DeleteChatConfirmCancelClick: { has_diamond: boolean }
+    DeleteAccountEntryClick: { has_diamond: boolean }
     DeleteChatSuccess: { total_count: number; failed_count: number }
     DeleteChatFail: { total_count: number; failed_count: number; failure_type: 'network' | 'other' }
     DeleteAccountPageShow: undefined
@@ -635,16 +645,20 @@ declare module '../common/track' {
     TransactionShow: undefined
     GemGuidanceShow: { from: string }
     TaskPageShow: { from: string }
-    TaskGoClick: { from: string }
-    TaskClaimedClick: { from: string }
+    TaskGoClick: TaskClick
+    TaskClaimedClick: TaskClick
     WatchAdClick: { from: string }
+    GemsAdClaimFailed: { error_msg: string; error_code: number | null }
     /** What an advertiser's plug-in tells. */
     AdEvent: { event: string; from: string }
     ExchangeGemsDialogShow: { available_quors: number }
+    ExchangeGemsConfirmClick: { quors_amount: number; gems_amount: number }
     ExchangeGemsResult: { result: 'success' | 'fail'; quors_amount: number }
     DecorationPageShow: { from: string }
     DecorationsTabChange: { from: string; type: string }
     DecorationCardClick: { from: string; type: string; decoration_id: string }
+    DecorationSaveClick: { from: string; type: string; decoration_id: string }
+    DecorationRemoveClick: { from: string; type: string; decoration_id: string }
     CreatorLevelPageShow: { page: string; from: string }
     CreatorLevelRulesClick: undefined
     CreatorChatBubbleClick: { creator_level: number; current_user_level: number }
@@ -658,6 +672,8 @@ declare module '../common/track' {
     DataCenterTabClick: { tab: string }
     CollectionTabClick: undefined
     CreateNoteClick: undefined
+    CreateAICharacterTipShow: undefined
+    CreatorClubClick: undefined
     CreatorLevelUpShow: { from_level: number; to_level: number; score: number; reward_amount: number; user_id: string }
     RewardGems: { number: number; from: string; type: string }
 
@@ -708,6 +724,8 @@ declare module '../common/track' {
     PermanentMemoryInactiveShow: undefined
     PermanentMemoryDeleteSuccess: { count: number }
     PermanentMemoryDialogShow: undefined
+    PermanentMemoryEnable: undefined
+    PermanentMemoryClose: undefined
     PermanentMemoryDialogClick: { action: 'enable' | 'close' }
     // Only sent while debugging the memory
     MirabendHookStart: MemoryWork

@@ -35,6 +35,7 @@ export const awayNotices = {
   /** Returns `false` if the browser doesn't allow it. */
   async turn(on: boolean): Promise<boolean> {
     const isAllowed = !on || (await notices.ask())
+    if (on) track('RequestPushNotification', { granted: isAllowed })
     await isWanted.set(on && isAllowed)
     return isAllowed
   },

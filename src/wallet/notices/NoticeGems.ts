@@ -39,10 +39,14 @@ class NoticeGems {
     const { result, data, errorCode, errorMsg } = await ask(claimAdGems, notice, { signal: this.#account.gone })
     // Without a clear answer, nobody knows whether it was booked.
     if (result || (errorCode ?? 500) < 500) await this.#owed.remove()
-    if (!result) return toast.refused(errorMsg)
+    if (!result) {
+      track('GemsAdClaimFailed', { error_msg: errorMsg, error_code: errorCode })
+      return toast.refused(errorMsg)
+    }
     if (data.gems !== null) userManager.updateUser({ gems: data.gems })
     track('RewardGems', { number: data.grantGems, from: 'ad_task', type: 'reward_ad' })
-    toast.success(t('gemsAdded', data.grantGems))
+    const expiry = data.expireDays > 0 ? ` ${t('gemsExpireInDays', data.expireDays)}` : ''
+    toast.success(t('gemsAdded', data.grantGems) + expiry)
     await userManager.quota.refresh({ afterPending: true })
   }
 }

@@ -48,7 +48,9 @@ class Tasks {
 
   async checkIn() {
     const answer = await ask(checkIn, {}, { signal: this.#account.gone })
-    await this.#take(answer, { from: 'check_in', type: 'task_check_in' }, gems => t('checkInComplete', gems))
+    const { expireDays } = answer.data
+    const expiry = expireDays > 0 ? ` ${t('checkInGemsExpireInDays', expireDays)}` : ''
+    await this.#take(answer, { from: 'check_in', type: 'task_check_in' }, gems => t('checkInComplete', gems) + expiry)
   }
 
   async #take(

@@ -107,15 +107,17 @@ export class MyAccountLogic {
 
   /** Offers to delete only the chats instead. */
   async onTapDeleteAccount() {
-    track('DeleteAccountEntryClick')
     if (!conversations().all.some(({ hasHistory }) => hasHistory)) return open('/deleteAccount')
-    track('DeleteChatDialogShow')
+    track('DeleteChatDialogShow', has())
     const choice = await askWhatToDelete()
-    if (choice === 'account') return open('/deleteAccount')
-    if (choice === 'chats') await this.deleteChats()
+    if (choice === 'chats') return this.deleteChats()
+    if (choice !== 'account') return
+    track('DeleteAccountEntryClick', has())
+    return open('/deleteAccount')
   }
 
   async deleteChats() {
+    track('DeleteAllChatsClick', has())
     if (waitsForCall()) return
     const isSure = await confirm({
       name: 'DeleteAllChatsDialog',
@@ -124,6 +126,9 @@ export class MyAccountLogic {
       confirm: t('delete'),
       danger: true,
     })
+    track(isSure ? 'DeleteChatConfirmDeleteClick' : 'DeleteChatConfirmCancelClick', has())
     if (isSure) void chatDeletion().start()
   }
 }
+
+const has = () => ({ has_diamond: userManager.user.gems > 0 })

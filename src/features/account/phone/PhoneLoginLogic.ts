@@ -1,5 +1,6 @@
 import { makeAutoObservable, observableRef } from 'mobx'
 import { ask } from '../../../api'
+import { track } from '../../../common/track'
 import { getPhoneCode, sendPhoneCode } from '../../../contract'
 import { deviceLocale } from '../../../platform/device'
 import { busy } from '../../../ui'
@@ -25,6 +26,7 @@ export class PhoneLoginLogic {
     this.number = this.codes.address
     this.country = countryOf(this.#here) ?? countryOf('US')!
     makeAutoObservable(this, { codes: false, country: observableRef }, { autoBind: true })
+    track('PhoneVerifyPageShow')
     if (!countryOf(this.#here)) void this.#findCountry(gone)
   }
 

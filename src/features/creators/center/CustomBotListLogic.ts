@@ -2,6 +2,7 @@ import { makeAutoObservable, observable } from 'mobx'
 import { ask } from '../../../api'
 import { track } from '../../../common/track'
 import { type CreatorStatsDataModel, getCreatorStats } from '../../../contract'
+import { open } from '../../../navigation'
 import { userManager } from '../../../session'
 import { creatorLevels } from '../../../wallet'
 import { Creations } from './Creations'
@@ -14,6 +15,13 @@ declare module '../../../navigation' {
 
 export type CenterTab = 'dataCenter' | 'creation'
 export type Cycle = 'week' | 'month'
+
+/** What creators can read, with the names in events. */
+const guides = {
+  '/creatorNotes': 'CreateNoteClick',
+  '/forFeaturedCharacter': 'CreateAICharacterTipShow',
+  '/creatorClub': 'CreatorClubClick',
+} as const
 
 /** Where creators look after what they have made, and see how it does. */
 export class CustomBotListLogic {
@@ -40,6 +48,11 @@ export class CustomBotListLogic {
     this.cycle = cycle
     track('DataCenterTabClick', { tab: cycle })
     if (!this.stats.has(cycle)) void this.refresh()
+  }
+
+  openGuide(guide: keyof typeof guides) {
+    track(guides[guide])
+    void open(guide)
   }
 
   async refresh(): Promise<boolean> {

@@ -11,7 +11,7 @@ type Props = { logic: CustomBotListLogic }
 
 /** How the user's characters do, and how the user does among other creators. */
 export const DataCenterView = observer(({ logic }: Props) => {
-  const { cycle, stats, hasFailed, refresh, showCycle } = logic
+  const { cycle, stats, hasFailed, refresh, showCycle, openGuide } = logic
   const shown = stats.get(cycle)
   return (
     <>
@@ -33,9 +33,9 @@ export const DataCenterView = observer(({ logic }: Props) => {
           onClick={() => open('/creatorRank', { from: 'creator_center' })}
         />
         <Entry icon="coins" label={t('earnings')} onClick={() => open('/creatorEarnings')} />
-        <Entry icon="lightbulb" label={t('creatorNotes')} onClick={() => open('/creatorNotes')} />
-        <Entry icon="star" label={t('forFeaturedCharacter')} onClick={() => open('/forFeaturedCharacter')} />
-        <Entry icon="circle-question-mark" label={t('faq')} onClick={() => open('/creatorClub')} />
+        <Entry icon="lightbulb" label={t('creatorNotes')} onClick={() => openGuide('/creatorNotes')} />
+        <Entry icon="star" label={t('forFeaturedCharacter')} onClick={() => openGuide('/forFeaturedCharacter')} />
+        <Entry icon="circle-question-mark" label={t('faq')} onClick={() => openGuide('/creatorClub')} />
       </RowGroup>
     </>
   )

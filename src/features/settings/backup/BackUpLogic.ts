@@ -30,6 +30,7 @@ export class BackUpLogic {
   }
 
   async onTapBackup() {
+    track('BackupButtonClick')
     const password = await askForPassword('new')
     if (!password) return
     try {

@@ -101,6 +101,9 @@ export class DecorationsLogic {
   /** Puts it on, or takes it off. Returns whether that was possible. */
   async wear({ decorationId, type }: BotDecorationModel, isOn: boolean): Promise<boolean> {
     const id = isOn ? decorationId : ''
+    track(isOn ? 'DecorationSaveClick' : 'DecorationRemoveClick', {
+      ...{ from: this.#from, type, decoration_id: decorationId },
+    })
     const worn = { ...this.worn, [type === DecorationType.frame ? 'avatarFrame' : 'chatBubble']: id }
     const bot = this.#bot
     if (!bot) {

@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
+import { track } from '../../../common/track'
 import { grouped, t } from '../../../i18n'
 import { busy, Icon, Sheet, showAppBottomSheet } from '../../../ui'
 import { SlideToConfirm } from './SlideToConfirm'
@@ -40,6 +41,7 @@ const Form = observer(({ rules, convert, onDone, ...exchange }: Exchange & { onD
   const [isBusy, setBusy] = useState(false)
   const isValid = quors >= least && quors % step === 0 && quors <= available
   const submit = async () => {
+    track('ExchangeGemsConfirmClick', { quors_amount: quors, gems_amount: (quors * gems) / step })
     setBusy(true)
     // Nobody should close this and wonder what became of their Quors.
     const received = await busy(convert(quors))

@@ -2,7 +2,8 @@ import { makeAutoObservable, when } from 'mobx'
 import { characters, openBot } from '../../../characters'
 import { track } from '../../../common/track'
 import { type TaskItemModel, TaskStatus } from '../../../contract'
-import { conversations } from '../../../messaging'
+import { t } from '../../../i18n'
+import { awayNotices, conversations } from '../../../messaging'
 import { navigation, open, tabWanted, whenOnTop } from '../../../navigation'
 import { onForeground } from '../../../platform/foreground'
 import { onReconnect, userManager } from '../../../session'
@@ -23,10 +24,12 @@ const from = 'task_center'
 
 /** Everything that earns gems. */
 export class TaskCenterLogic {
+  readonly #opened: { page_from: string }
   readonly #gone: AbortSignal
   #nextDay: ReturnType<typeof setTimeout> | undefined
 
   constructor(args: TaskCenterPageArgs, gone: AbortSignal) {
+    this.#opened = { page_from: args.from }
     this.#gone = gone
     makeAutoObservable(this, {}, { autoBind: true })
     track('TaskPageShow', { from: args.from })
@@ -47,8 +50,14 @@ export class TaskCenterLogic {
     this.#nextDay = setTimeout(this.refresh, seconds * 1000)
   }
 
+  checkIn() {
+    track('TaskGoClick', { ...this.#opened, from: 'check_in', task_type: 'check_in' })
+    return tasks().checkIn()
+  }
+
   async onTapItem(task: TaskItemModel) {
-    const event = { from: task.taskId }
+    const isDaily = tasks().list?.dailyTasks.some(({ taskId }) => taskId === task.taskId)
+    const event = { ...this.#opened, from: task.taskId, task_type: isDaily ? 'daily_task' : 'newbie_task' } as const
     if (task.status === TaskStatus.claimable) {
       track('TaskClaimedClick', event)
       return tasks().claim(task)
@@ -63,7 +72,10 @@ export class TaskCenterLogic {
     if (jumpTo === 'persona') void open('/persona')
     else if (jumpTo === 'create_bot') void open('/createBot', { from })
     else if (jumpTo === 'connect_account') void open('/myAccount')
-    else if (jumpTo === 'create_video' && bot) void open('/generateVideo', { bot, from })
+    else if (jumpTo === 'request_push_notification') {
+      if (!(await awayNotices.turn(true))) toast.warn(t('notificationsBlocked'), 5)
+      await this.refresh()
+    } else if (jumpTo === 'create_video' && bot) void open('/generateVideo', { bot, from })
     else if (jumpTo === 'story') {
       // The mode is chosen in a chat, where it is then tried. Newcomers have none yet.
       const partner = bot ?? (await busy(findSomebody()))

@@ -39,7 +39,7 @@ const Content = observer(({ logic }: Props) => {
   const others = (tasks: readonly TaskItemModel[]) => tasks.filter(task => !isDone(task))
   return (
     <>
-      {checkIn && <CheckInCard checkIn={checkIn} />}
+      {checkIn && <CheckInCard checkIn={checkIn} onCheckIn={logic.checkIn} />}
       <div className="mt-8 empty:hidden">
         <TaskRows tasks={done} logic={logic} />
       </div>
@@ -56,7 +56,12 @@ const Heading = ({ children }: { children: string }) => (
   <h2 className="px-8 pt-24 pb-12 text-14 font-medium text-white/64">{children}</h2>
 )
 
-const CheckInCard = observer(({ checkIn }: { checkIn: NonNullable<TaskListDataModel['checkIn']> }) => {
+interface CheckInProps {
+  checkIn: NonNullable<TaskListDataModel['checkIn']>
+  onCheckIn: () => unknown
+}
+
+const CheckInCard = observer(({ checkIn, onCheckIn }: CheckInProps) => {
   const today = checkIn.days.find(({ status }) => status === CheckInStatus.today)
   return (
     <section className="mt-8 rounded-16 bg-white/5 p-16">
@@ -77,7 +82,7 @@ const CheckInCard = observer(({ checkIn }: { checkIn: NonNullable<TaskListDataMo
           </li>
         ))}
       </ol>
-      <Button kind={today ? 'accent' : 'quiet'} disabled={!today} onClick={tasks().checkIn} className="w-full">
+      <Button kind={today ? 'accent' : 'quiet'} disabled={!today} onClick={onCheckIn} className="w-full">
         {today ? t('checkInClaimGems', today.gems) : t('checkedInToday')}
       </Button>
     </section>
@@ -95,10 +100,11 @@ const TaskRow = observer(({ task, onTap }: { task: TaskItemModel; onTap: () => u
   const { gems, status, progress, taskConfig } = task
   const title = translated(task.title)
   const isOpen = status === TaskStatus.open
+  const left = taskConfig.maxClaimCount - task.claimedCount
   return (
     <Row
       title={title}
-      gems={`+${gems}`}
+      gems={left > 1 ? `+${gems} × ${left}` : `+${gems}`}
       isFinished={status === TaskStatus.finished}
       label={isOpen ? t('go') : t('claim')}
       isLoud={status === TaskStatus.claimable}
