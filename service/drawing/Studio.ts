@@ -26,6 +26,9 @@ export interface Stage {
   picture?: Uint8Array
 }
 
+/** The id of the model that is always there. */
+export const ownStudio = 'studio'
+
 /** In pixels. */
 export const usualWidth = 750
 const filmWidth = 480
@@ -50,6 +53,11 @@ export class Studio {
     this.#sketcher = newThread()
     this.#idle = Array.from({ length: places }, newThread)
     this.model = model
+  }
+
+  /** Whether an image model draws what users order by this id. */
+  isByModel(modelId: string | null): boolean {
+    return this.model !== null && modelId !== ownStudio
   }
 
   /** Work here holds up nothing else. */

@@ -67,6 +67,13 @@ test('whoever knows all ids of a drawn scene can neither draw it anew nor read h
   expect(await gems()).toBe(30)
 })
 
+test('who is in a picture is told, so that the character can sound like them', async () => {
+  const { app, finished } = await signedIn()
+  const { taskId } = (await app.post('/img/generate/v2', { ...order, prompt: 'a baker', gender: 0 })).data
+  const { images } = await finished(taskId)
+  expect(images.map(({ gender }: { gender: number }) => gender)).toEqual([1, 2, 1, 2])
+})
+
 test('what could not be drawn is paid back once', async () => {
   const { service, app, gems } = await signedIn()
   const { taskId } = (await app.post('/img/generate/v2', order)).data

@@ -18,10 +18,10 @@ import type { Parts } from '../parts'
 import type { Api } from '../requests/Api'
 import { Refusal, Refused } from '../requests/envelope'
 import { pageOf } from '../requests/pages'
-import { ownStudio } from './drawingPaths'
 import { filmOrder } from './filmOrder'
 import { filmStyles, secondsOfRound } from './filmStyles'
 import { checkWords } from './orders'
+import { ownStudio } from './Studio'
 
 /** In gems, by the length in seconds, without and with sound. */
 const filmPrices = [

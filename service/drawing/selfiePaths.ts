@@ -3,7 +3,7 @@ import { en } from '../../src/i18n/en'
 import type { Parts } from '../parts'
 import type { Api } from '../requests/Api'
 import { Refusal, Refused } from '../requests/envelope'
-import { ownStudio, picturePrice, picturesPerTask } from './drawingPaths'
+import { picturePrice, picturesPerTask } from './drawingPaths'
 import { missingInFilm, speechIn } from './filmOrder'
 import { cannotDraw, checkWords, missingFrom } from './orders'
 import { outfits } from './outfits'
@@ -21,7 +21,7 @@ export function selfiePaths(api: Api, parts: Parts) {
     const fixed = film.url && missingInFilm(parts, { ...film, prompt })
     if (fixed) return { notice: fixed }
     const words = film.url ? speechIn(prompt).rest : prompt
-    if (studio.model && modelId !== ownStudio) return { notice: '' }
+    if (studio.isByModel(modelId)) return { notice: '' }
     const message = msgId && messages.get(userId, msgId)
     if (message) {
       const isDrawable = Object.keys(photoIn(toldBy(parts, userId, message))).length > 0
@@ -40,7 +40,7 @@ export function selfiePaths(api: Api, parts: Parts) {
       ...outfits[outfitId ?? '']?.wears,
     }
     const orders = await photosIn(prompt, parts, userId, botId, { count: picturesPerTask, change })
-    const byModel = modelId !== ownStudio
+    const byModel = studio.isByModel(modelId)
     const taskId = drawings.start(userId, {
       operationId,
       price: picturePrice,

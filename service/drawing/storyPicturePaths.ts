@@ -10,7 +10,7 @@ import { Gender, TaskStatus } from '../../src/models'
 import type { Parts } from '../parts'
 import type { Api } from '../requests/Api'
 import { Refusal, Refused } from '../requests/envelope'
-import { ownStudio, picturePrice, picturesPerTask } from './drawingPaths'
+import { picturePrice, picturesPerTask } from './drawingPaths'
 import { ordersFor } from './orders'
 import type { Order } from './Studio'
 import { photoFor } from './words/photoFor'
@@ -24,7 +24,7 @@ const states: Partial<Record<TaskStatus, string>> = {
 }
 
 /** Requests for the covers and casts of stories. */
-export function storyPicturePaths(api: Api, { drawings, gems }: Parts) {
+export function storyPicturePaths(api: Api, { drawings, studio, gems }: Parts) {
   const progress = (userId: string, taskId: string) => {
     const { taskStatus, images = [], failedNum = 0 } = drawings.resultOf(userId, taskId)
     return {
@@ -63,7 +63,7 @@ export function storyPicturePaths(api: Api, { drawings, gems }: Parts) {
     const prompt = [definition, imageNotes].filter(Boolean).join('. ')
     if (!prompt.trim()) throw new Refusal(Refused.unreadable, en.enterThePrompt)
     const style = styleId ? [Number(styleId)] : []
-    const byModel = tier !== ownStudio
+    const byModel = studio.isByModel(tier)
     const orders = await ordersFor({ prompt, gender: gender as Gender, style, byModel }, picturesPerTask)
     const known = drawings.orderOf(referenceImageUrl)
     return orders.map(order =>

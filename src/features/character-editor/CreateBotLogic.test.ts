@@ -115,6 +115,8 @@ test('what will not be in a picture is told before it is paid', async () => {
   expect(logic.missing).toContain('a horse')
   await logic.onTapContinue()
   expect(logic.photos.task).toBeDefined()
+  // Faces are only found in a browser.
+  logic.photos.discard()
 })
 
 test('pictures that a reviewer refused leave the way to others open', async () => {
@@ -128,4 +130,20 @@ test('pictures that a reviewer refused leave the way to others open', async () =
   await generations().start(photo, PhotoWish.make({ botId: 'x', prompt: 'A king by the sea' }))
   await expect.poll(() => logic.photos.isDrawing).toBe(false)
   expect(logic.photos.hasFailed).toBe(true)
+})
+
+test('what is written before the user has chosen a picture fits all of them', async () => {
+  const logic = await openPage({ character: { userId: 'x' } })
+  const { generations, PhotoWish, photo } = await import('../../generation')
+  const images = [Gender.female, Gender.male].map(gender => ({ thumbnailUrl: '/a.webp', gender }))
+  const asked: number[] = []
+  network.send = async (path, request) => {
+    if (path.includes('/img/progress')) return Response.json({ errCode: 0, data: { taskStatus: 1, images } })
+    if (path.endsWith('/botInfo/gen')) asked.push(JSON.parse(String(request.body)).gender)
+    return network.works(path, request)
+  }
+  await generations().start(photo, PhotoWish.make({ botId: 'x', prompt: 'A baker' }))
+  await expect.poll(() => logic.gender).toBe(Gender.female)
+  await logic.writeForMe()
+  expect(asked).toEqual([Gender.unknown])
 })

@@ -195,9 +195,13 @@ export class CreateBotLogic {
 
   /** The gender that the user has chosen, or else the one that the character has by their texts and their picture. */
   get gender(): Gender | undefined {
+    return this.#genderTold ?? (this.photos.genderShown || undefined)
+  }
+
+  get #genderTold(): Gender | undefined {
     const { form, photos } = this
     if (this.isGenderChosen) return form.bot.gender as Gender
-    return genderIn(form.bot, photos.isUploading ? '' : photos.wish.prompt) || photos.genderShown || undefined
+    return genderIn(form.bot, photos.isUploading ? '' : photos.wish.prompt) || undefined
   }
 
   /** There must be a picture to write about, or its description. */
@@ -209,7 +213,9 @@ export class CreateBotLogic {
   writeForMe() {
     const { backgroundUrl } = this.form.bot
     const look = this.photos.task ? { text: this.photos.wish.prompt } : { url: backgroundUrl }
-    return this.writer.write(look, this.gender ?? Gender.unknown)
+    // Until the user has chosen one of the pictures, the texts must fit all of them.
+    const shown = this.photos.hasChosen ? this.photos.genderShown : Gender.unknown
+    return this.writer.write(look, this.#genderTold ?? shown)
   }
 
   async onTapContinue() {
@@ -326,7 +332,7 @@ export class CreateBotLogic {
   /** Without a picture, the user chooses one now. The face in it may still be on its way. */
   async #findPicture(): Promise<boolean> {
     const { backgroundUrl } = this.form.bot
-    if (backgroundUrl) await this.photos.choose(backgroundUrl)
+    if (backgroundUrl) await this.photos.take(backgroundUrl)
     else if (this.photos.isDrawing || this.photos.drawn.length) await showPhotos(this.photos, this.form)
     else this.show('generatePhoto')
     return this.form.hasPictures

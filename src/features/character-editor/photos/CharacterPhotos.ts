@@ -41,6 +41,8 @@ export class CharacterPhotos {
   readonly wish: PhotoForm
   /** Several of the drawn pictures can be kept. */
   readonly hasAlbum: boolean
+  /** The user has chosen one of the drawn pictures, and hasn't just got the first. */
+  hasChosen = false
   /** By their addresses: what goes into the album besides the picture of the character. */
   kept: readonly string[]
   /** Chosen here, and not yet used. */
@@ -75,7 +77,7 @@ export class CharacterPhotos {
     if (!hasAlbum) return
     reaction(
       () => (this.isDrawing || form.bot.backgroundUrl ? undefined : this.drawn[0]),
-      url => url && void this.choose(url),
+      url => url && void this.take(url),
       { fireImmediately: true, signal: gone },
     )
   }
@@ -219,13 +221,23 @@ export class CharacterPhotos {
       url: referenceUrl || null,
       useAutoPrompt: prompt === written,
     })
+    this.forgetChoice()
     const isStarted = await generations().start(photo, wish)
     if (isStarted && wish.model) pictureModels().choose(botId, wish.model)
     return isStarted
   }
 
+  forgetChoice() {
+    this.hasChosen = false
+  }
+
+  choose(backgroundUrl: string) {
+    this.hasChosen = true
+    return this.take(backgroundUrl)
+  }
+
   /** Takes one of the pictures, and the face in it. */
-  async choose(backgroundUrl: string) {
+  async take(backgroundUrl: string) {
     this.#form.change({ backgroundUrl, avatarUrl: '' })
     const face = this.#faces.get(backgroundUrl) ?? drawnFace(backgroundUrl)
     this.#faces.set(backgroundUrl, face)
