@@ -22,7 +22,7 @@ export const SearchResultView = observer(({ logic, results }: Props) => {
     <Notice
       icon="search-x"
       title={rich('noResultFor', word)}
-      text={resultType === 'bot' && isFiltered(filter) && t('changeFiltersHint')}
+      text={resultType === 'bot' && isFiltered(resultType, filter) && t('changeFiltersHint')}
       className="py-80"
     />
   )
@@ -43,7 +43,7 @@ export const SearchResultView = observer(({ logic, results }: Props) => {
             name="list-filter"
             label={t('filters')}
             onClick={() => showSearchFilters(logic)}
-            chosen={isFiltered(filter)}
+            chosen={isFiltered(resultType, filter)}
             className="-mr-10"
           />
         )}

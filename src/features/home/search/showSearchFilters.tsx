@@ -5,7 +5,7 @@ import { t } from '../../../i18n'
 import { ShowMeType } from '../../../models'
 import { Chip, Icon, type IconName, Sheet, showAppBottomSheet } from '../../../ui'
 import type { MatchSearchPageLogic } from './MatchSearchPageLogic'
-import type { Filter } from './SearchResults'
+import type { Filter, SearchResultType } from './SearchResults'
 
 const orders = [
   { sortType: SortType.defaultSort, icon: 'search', label: 'relevance' },
@@ -14,8 +14,9 @@ const orders = [
   { sortType: SortType.newest, icon: 'sparkles', label: 'newest' },
 ] as const satisfies { sortType: SortType; icon: IconName; label: string }[]
 
-export const isFiltered = ({ sortType, showMeType }: Filter): boolean =>
-  sortType !== SortType.defaultSort || showMeType !== ShowMeType.Everyone
+/** Only characters can be filtered by whom the user wants to see. */
+export const isFiltered = (type: SearchResultType, { sortType, showMeType }: Filter): boolean =>
+  sortType !== SortType.defaultSort || (type === 'bot' && showMeType !== ShowMeType.Everyone)
 
 /** The results follow every choice, so the sheet stays open until the user closes it. */
 export const showSearchFilters = (logic: MatchSearchPageLogic) =>
@@ -41,18 +42,22 @@ const Filters = observer(({ logic }: { logic: MatchSearchPageLogic }) => {
           />
         ))}
       </div>
-      <h3 className="pt-24 pb-8 text-14 font-medium text-white/64">{t('showMe')}</h3>
-      <div className="flex flex-wrap gap-8">
-        {Object.values(ShowMeType).map(type => (
-          <Chip
-            key={type}
-            icon={<Icon name={type === ShowMeType.Everyone ? 'users' : 'user'} size={18} />}
-            label={showMeLabel(type)}
-            chosen={type === showMeType}
-            onClick={() => logic.change({ showMeType: type })}
-          />
-        ))}
-      </div>
+      {logic.resultType === 'bot' && (
+        <>
+          <h3 className="pt-24 pb-8 text-14 font-medium text-white/64">{t('showMe')}</h3>
+          <div className="flex flex-wrap gap-8">
+            {Object.values(ShowMeType).map(type => (
+              <Chip
+                key={type}
+                icon={<Icon name={type === ShowMeType.Everyone ? 'users' : 'user'} size={18} />}
+                label={showMeLabel(type)}
+                chosen={type === showMeType}
+                onClick={() => logic.change({ showMeType: type })}
+              />
+            ))}
+          </div>
+        </>
+      )}
     </>
   )
 })
