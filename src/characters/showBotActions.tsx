@@ -2,7 +2,9 @@ import { useState } from 'react'
 import { t } from '../i18n'
 import { displayName, displayTags, type UserModel } from '../models'
 import { ActionRow, Avatar, Chip, Icon, RowGroup, Sheet, showAppBottomSheet } from '../ui'
+import { openCreator } from './openCreator'
 import { openProfile } from './openProfile'
+import { reportBot } from './reportBot'
 import { tagName } from './tagName'
 
 /** Hides this character, or all with one of their tags. Returns whether the service accepted that. */
@@ -12,9 +14,10 @@ type NotInterested = (tag?: string) => Promise<boolean>
 export const showBotActions = (bot: UserModel, notInterested: NotInterested) =>
   showAppBottomSheet('ExploreBotLongPressBottomSheet', close => {
     const name = displayName(bot)
-    const view = () => {
+    const creatorName = bot.creatorName.trim()
+    const leave = (open: () => unknown) => () => {
       close()
-      openProfile(bot, 'explore')
+      open()
     }
     const askWhy = async () => {
       if (await askWhyNot(bot, notInterested)) close()
@@ -30,10 +33,22 @@ export const showBotActions = (bot: UserModel, notInterested: NotInterested) =>
         }
       >
         <RowGroup>
-          <ActionRow icon="user" label={t('viewCharacterProfile', name)} onClick={view} />
+          <ActionRow
+            icon="user"
+            label={t('viewCharacterProfile', name)}
+            onClick={leave(() => openProfile(bot, 'explore'))}
+          />
+          {creatorName && (
+            <ActionRow
+              icon="users"
+              label={t('viewCreatorProfile', creatorName)}
+              onClick={leave(() => openCreator(bot, 'explore'))}
+            />
+          )}
         </RowGroup>
         <RowGroup>
           <ActionRow icon="heart-off" label={t('notInterested')} danger onClick={askWhy} />
+          <ActionRow icon="flag" label={t('report')} danger onClick={leave(() => reportBot(bot, 'explore_page'))} />
         </RowGroup>
       </Sheet>
     )
