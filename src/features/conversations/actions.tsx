@@ -1,16 +1,19 @@
-import { characters } from '../../characters'
+import { characters, reportBot } from '../../characters'
 import { track } from '../../common/track'
 import { t } from '../../i18n'
 import {
   archivedConversation,
+  askToBlock,
   askToDelete,
+  askToExport,
   askToRestart,
   chatHistory,
   conversations,
   forcedReadState,
   pinnedConversation,
 } from '../../messaging'
-import { botEventParams, type ConversationModel, chatIdOf, displayName, UserModel } from '../../models'
+import { botEventParams, type ConversationModel, chatIdOf, displayName, isMine, UserModel } from '../../models'
+import { open } from '../../navigation'
 import { ActionRow, Avatar, RowGroup, Sheet, showAppBottomSheet } from '../../ui'
 import type { SlidableAction } from './Slidable'
 
@@ -89,6 +92,10 @@ export async function showConversationMoreSheet(conversation: ConversationModel)
         ))}
       </RowGroup>
       <RowGroup>
+        <ActionRow icon="file-text" label={t('exportChat')} onClick={() => close(() => askToExport(bot, from))} />
+        <ActionRow icon="archive" label={t('chatBackup')} onClick={() => close(() => open('/chatBackup'))} />
+      </RowGroup>
+      <RowGroup>
         <ActionRow
           icon="rotate-ccw"
           label={t('restartChat')}
@@ -96,6 +103,10 @@ export async function showConversationMoreSheet(conversation: ConversationModel)
           onClick={() => close(() => askToRestart(bot, from))}
         />
         <ActionRow icon="trash-2" label={t('deleteChat')} danger onClick={() => close(() => askToDelete(bot, from))} />
+        <ActionRow icon="flag" label={t('report')} danger onClick={() => close(() => reportBot(bot, from))} />
+        {!isMine(bot) && !bot.storyId && !bot.novelId && (
+          <ActionRow icon="ban" label={t('blockCharacter')} danger onClick={() => close(() => askToBlock(bot))} />
+        )}
       </RowGroup>
     </Sheet>
   ))
