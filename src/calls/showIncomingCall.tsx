@@ -2,6 +2,7 @@ import { track } from '../common/track'
 import { t } from '../i18n'
 import { botEventParams, displayName, type UserModel } from '../models'
 import { Avatar, showFloating } from '../ui'
+import { decorations } from '../wallet'
 import { CallButtons, type CallOutcome, type IncomingCall, letRing } from './IncomingCall'
 
 /** A character calls, wherever the user is. */
@@ -30,7 +31,7 @@ const CallPopup = ({ bot, call }: { bot: UserModel; call: IncomingCall }) => (
     aria-label={t('youReceivedAPhoneCall')}
     className="glass absolute inset-x-16 top-[calc(env(safe-area-inset-top)+1rem)] flex items-center gap-12 rounded-24 bg-lifted/80 p-16 shadow-float [animation:drop_300ms_var(--ease-out)]"
   >
-    <Avatar src={bot.avatarUrl} size={56} />
+    <Avatar src={bot.avatarUrl} size={56} frame={decorations().of(bot).frame} />
     <div className="min-w-0 flex-1">
       <h2 className="truncate text-16 font-bold">{displayName(bot)}</h2>
       <p className="truncate text-14 text-white/80">{t('incomingCallLower')}</p>

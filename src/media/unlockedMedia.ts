@@ -14,7 +14,7 @@ class MediaUnlockManager {
     this.#account = account
   }
 
-  isLocked({ url, locked }: Media): boolean {
+  isLocked({ url, locked }: Pick<Media, 'url' | 'locked'>): boolean {
     return locked && !this.#mark(url).get()
   }
 

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { arm } from '../../../analytics'
 import { currentMessageMode, personas, SocialAccounts, switchSetting } from '../../../characters'
 import { t, translated } from '../../../i18n'
-import { Picture } from '../../../media'
+import { Picture, unlockedMedia } from '../../../media'
 import { chatFilter } from '../../../messaging'
 import {
   chatCoverUrl,
@@ -29,6 +29,7 @@ import {
   Screen,
   SwitchEntry,
 } from '../../../ui'
+import { decorations } from '../../../wallet'
 import { Colour } from '../background/ChatBackground'
 import { ChatInfoLogic } from './ChatInfoLogic'
 import { goOnButton } from './goOnButton'
@@ -144,7 +145,7 @@ const Header = observer(({ logic }: Props) => {
       onClick={logic.openProfile}
       className="flex w-full flex-col items-center transition active:scale-96"
     >
-      <Avatar src={bot.avatarUrl} size={96} />
+      <Avatar src={bot.avatarUrl} size={96} frame={decorations().of(bot).frame} />
       <h1 className="max-w-full truncate pt-12 text-20 font-bold">{displayName(bot)}</h1>
       <span className="flex items-center gap-6 pt-2 text-14 text-white/64">
         {t('levelShort', bot.favorLevel)}
@@ -168,9 +169,13 @@ const Album = observer(({ logic: { photos, openAlbum } }: Props) => {
       onClick={openAlbum}
       className="grid w-full grid-cols-3 gap-8 pt-24 transition [animation:appear_300ms] active:scale-96"
     >
-      {photos.map(({ url, thumbnailUrl }) => (
-        <span key={url} className="aspect-square overflow-hidden rounded-16 bg-white/5">
-          <Picture src={thumbnailUrl || url} className="object-cover object-top" />
+      {photos.map(photo => (
+        <span key={photo.url} className="aspect-square overflow-hidden rounded-16 bg-white/5">
+          {unlockedMedia().isLocked(photo) ? (
+            <Picture src={photo.blurUrl} className="scale-125 object-cover blur-lg" />
+          ) : (
+            <Picture src={photo.thumbnailUrl || photo.url} className="object-cover object-top" />
+          )}
         </span>
       ))}
     </button>
