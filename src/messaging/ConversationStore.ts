@@ -13,7 +13,7 @@ import {
   type UserModel,
 } from '../models'
 import { archivedConversation, forcedReadState, newlyViewed, pinnedConversation } from './conversationFlags'
-import { activities, notifications } from './NoticeFeed'
+import { noticeFeeds } from './NoticeFeed'
 
 /** For so long after somebody was in danger, in milliseconds, nothing distracts from that. */
 const careTime = 24 * 60 * 60_000
@@ -66,8 +66,8 @@ class ConversationStore {
   /** The number on the tab's badge. The list also has entries for notices. */
   get unreadTotal(): number {
     const unread = this.visible.filter(entry => !this.isRead(entry))
-    const notices = notifications().unread + activities().unread
-    return unread.reduce((sum, { unreadCount }) => sum + Math.max(1, unreadCount), notices)
+    const notices = Object.entries(noticeFeeds).map(([id, feed]) => (archivedConversation.get(id) ? 0 : feed().unread))
+    return [...notices, ...unread.map(({ unreadCount }) => Math.max(1, unreadCount))].reduce((sum, one) => sum + one)
   }
 
   /** A character cares for the user, in whichever chat. The service marks all answers for a day then. */

@@ -66,6 +66,9 @@ export const activities = perAccount(
   account => new NoticeFeed(account, 'activities', 'activities_cache_key', 'ACTIVITIES_MAX_SEND_TIME'),
 )
 
+/** Both by the names of their entries among the chats. */
+export const noticeFeeds = { notification: notifications, activities } as const
+
 export function keepNoticesFresh({ gone }: Account) {
   const refresh = () => Promise.all([notifications().refresh(), activities().refresh()])
   const timer = setInterval(refresh, refreshedEvery)

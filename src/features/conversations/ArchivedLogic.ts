@@ -1,7 +1,6 @@
 import { computedStruct, makeAutoObservable, reaction } from 'mobx'
-import { conversations } from '../../messaging'
 import { closePage } from '../../navigation'
-import { inOrder } from './ConversationListLogic'
+import { archivedIds } from './ConversationListLogic'
 
 declare module '../../navigation' {
   interface Routes {
@@ -9,7 +8,7 @@ declare module '../../navigation' {
   }
 }
 
-/** The chats that the user has archived. */
+/** What the user has archived. */
 export class ArchivedLogic {
   constructor(_: undefined, gone: AbortSignal) {
     makeAutoObservable(this, { shown: computedStruct })
@@ -21,6 +20,6 @@ export class ArchivedLogic {
   }
 
   get shown(): string[] {
-    return inOrder(conversations().archived)
+    return archivedIds()
   }
 }

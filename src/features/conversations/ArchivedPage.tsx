@@ -2,8 +2,11 @@ import { t } from '../../i18n'
 import { page } from '../../navigation'
 import { Icon, Screen } from '../../ui'
 import { ArchivedLogic } from './ArchivedLogic'
-import { ConversationCell } from './ConversationCell'
+import { ConversationCell, NoticesCell } from './ConversationCell'
+import { isNoticeEntry } from './ConversationListLogic'
 import { GlidingRows } from './GlidingRows'
+
+const list = 'archived_conversation_list'
 
 export default page(ArchivedLogic, ({ logic }) => (
   <Screen
@@ -16,6 +19,9 @@ export default page(ArchivedLogic, ({ logic }) => (
     }
     className=""
   >
-    <GlidingRows ids={logic.shown} row={id => <ConversationCell id={id} list="archived_conversation_list" />} />
+    <GlidingRows
+      ids={logic.shown}
+      row={id => (isNoticeEntry(id) ? <NoticesCell id={id} list={list} /> : <ConversationCell id={id} list={list} />)}
+    />
   </Screen>
 ))

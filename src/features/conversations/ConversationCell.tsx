@@ -1,15 +1,15 @@
 import { observer } from 'mobx-react-lite'
-import { inFewWords, momentUpdates, openBot } from '../../characters'
+import { inFewWords, momentUpdates, openBot, openProfile } from '../../characters'
 import { textOf } from '../../common/textOf'
 import { GenerationTag } from '../../generation'
 import { t, translated } from '../../i18n'
-import { archivedConversation, conversations, lastMessagePreview, newlyViewed } from '../../messaging'
+import { archivedConversation, conversations, lastMessagePreview, newlyViewed, noticeFeeds } from '../../messaging'
 import { displayName, isMine, isOwnPublic, isValidMessage } from '../../models'
 import { open } from '../../navigation'
 import { Avatar, Icon, type IconName, UnreadCount } from '../../ui'
 import { decorations } from '../../wallet'
 import { archiveAction, botOf, pinAction, readAction, showConversationMoreSheet } from './actions'
-import { archived, noticeEntries, recentlyViewed } from './ConversationListLogic'
+import { archived, archivedIds, isNoticeEntry, recentlyViewed } from './ConversationListLogic'
 import { ConversationRow, type ListName } from './ConversationRow'
 
 /** Where a chat is opened from, by its name in events. */
@@ -67,6 +67,12 @@ export const ConversationCell = observer(({ id, list = 'conversation_list' }: { 
       text={lastMessagePreview(lastMessage)}
       isUnread={!isRead}
       onTap={() => openBot(id, sources[list])}
+      faceAction={
+        hasMoment && {
+          label: t('viewCharacterProfile', displayName(bot)),
+          run: () => openProfile(bot, 'message_list', true),
+        }
+      }
       onMore={more}
     />
   )
@@ -117,21 +123,22 @@ export const ViewedCell = observer(({ id }: { id: string }) => {
 })
 
 /** Leads to the notifications or activities. */
-export const NoticesCell = observer(({ id }: { id: keyof typeof noticeEntries }) => {
-  const feed = noticeEntries[id]()
+export const NoticesCell = observer(({ id, list }: { id: keyof typeof noticeFeeds; list?: ListName }) => {
+  const feed = noticeFeeds[id]()
   const { newest, unread } = feed
   if (!newest) return null
-  const { title, body } = newest.data
   const isOfService = id === 'notification'
   return (
     <ConversationRow
       id={id}
+      list={list}
       start={[
         ...(unread > 0
           ? [{ name: 'read', icon: 'mail-open' as const, label: t('read'), run: () => feed.markSeen() }]
           : []),
-        pinAction(id),
+        ...(archivedConversation.get(id) ? [] : [pinAction(id)]),
       ]}
+      end={[archiveAction(id)]}
       face={
         <>
           <Sign name={isOfService ? 'bell' : 'heart'} />
@@ -140,27 +147,38 @@ export const NoticesCell = observer(({ id }: { id: keyof typeof noticeEntries })
           )}
         </>
       }
-      name={t(isOfService ? 'notification' : 'activities')}
-      time={newest.sendTime * 1000}
-      text={isOfService ? translated(title) || textOf(body) : translated(body).replaceAll('*', '')}
+      {...lastOf(id)}
       isUnread={unread > 0}
       onTap={() => open(isOfService ? '/notifications' : '/activitiesList')}
     />
   )
 })
 
-/** Groups the archived chats. */
+/** What a row says, and when that happened. */
+function lastOf(id: string): { name: string; text: string; time?: number } {
+  if (!isNoticeEntry(id)) {
+    const message = conversations().get(id)?.lastMessage
+    return { name: displayName(botOf(id)), text: message ? lastMessagePreview(message) : '', time: message?.send_time }
+  }
+  const { data, sendTime } = noticeFeeds[id]().newest!
+  const body = translated(data.body)
+  const text = id === 'notification' ? translated(data.title) || textOf(data.body) : body.replaceAll('*', '')
+  return { name: t(id), text, time: sendTime * 1000 }
+}
+
+/** Groups what the user has archived. */
 export const ArchivedCell = observer(() => {
-  const [newest] = conversations().archived
-  if (!newest?.lastMessage) return null
+  const [first] = archivedIds()
+  if (!first) return null
+  const { name, text, time } = lastOf(first)
   return (
     <ConversationRow
       id={archived}
       start={[pinAction(archived)]}
       face={<Sign name="archive" />}
       name={t('archivedMessages')}
-      time={newest.lastMessage.send_time}
-      text={`${displayName(botOf(newest.conversationId))}: ${lastMessagePreview(newest.lastMessage)}`}
+      time={time}
+      text={`${name}: ${text}`}
       onTap={() => open('/archived')}
     />
   )

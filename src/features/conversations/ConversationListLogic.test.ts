@@ -1,6 +1,6 @@
 import '@vitest/web-worker'
 import { expect, test, vi } from 'vitest'
-import { startApp } from '../../../tests/startApp'
+import { network, startApp } from '../../../tests/startApp'
 
 /** Opens a list with one chat per character, the last one newest. */
 async function openList(people: { id: string; name?: string; kind?: number; hasHistory?: boolean }[]) {
@@ -29,6 +29,21 @@ test('what is pinned comes first, then what is new; two rows stand for all that 
   pinnedConversation.set('old', true)
   archivedConversation.set('away', true)
   expect(logic.shown).toEqual(['old', 'new', 'middle', 'recently_viewed', 'archived'])
+})
+
+test('notices are archived like chats, and no longer count then', async () => {
+  const { logic, conversations, activities, archivedConversation } = await openList([{ id: 'chat' }])
+  const data = { record: [{ id: 1, type: 'user_follow', sendTime: 5 }] }
+  network.send = async (path, request) =>
+    path.includes('/notification/') ? Response.json({ errCode: 0, data }) : network.works(path, request)
+  await activities().refresh()
+  const { unreadTotal } = conversations()
+  expect(logic.shown).toEqual(['activities', 'chat'])
+  archivedConversation.set('activities', true)
+  expect(logic.shown).toEqual(['archived', 'chat'])
+  expect(conversations().unreadTotal).toBe(unreadTotal - 1)
+  const { ArchivedLogic } = await import('./ArchivedLogic')
+  expect(new ArchivedLogic(undefined, new AbortController().signal).shown).toEqual(['activities'])
 })
 
 test('a search finds names, the best match first, among those of the chosen kind', async () => {

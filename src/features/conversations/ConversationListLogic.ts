@@ -4,7 +4,7 @@ import { log } from '../../common/log'
 import { track } from '../../common/track'
 import type { TextKey } from '../../i18n'
 import { messageDatabase } from '../../messages'
-import { activities, chatHistory, conversations, notifications, pinnedConversation } from '../../messaging'
+import { archivedConversation, chatHistory, conversations, noticeFeeds, pinnedConversation } from '../../messaging'
 import { type ConversationModel, displayName, isCustom, type UserModel } from '../../models'
 import { shownTab, undoByBack } from '../../navigation'
 
@@ -13,8 +13,7 @@ export type ConversationsType = 'All' | 'Customized' | 'Novel'
 /** List entries that stand for several conversations, or for notices. */
 export const recentlyViewed = 'recently_viewed'
 export const archived = 'archived'
-export const noticeEntries = { notification: notifications, activities } as const
-export const isNoticeEntry = (id: string): id is keyof typeof noticeEntries => id in noticeEntries
+export const isNoticeEntry = (id: string): id is keyof typeof noticeFeeds => id in noticeFeeds
 
 const tips = [
   'backToYourChat',
@@ -35,6 +34,9 @@ const anyTip = () => tips[Math.floor(Math.random() * tips.length)]!
 
 /** The ids of conversations in display order: pinned ones first, then the newest. */
 export const inOrder = (entries: readonly ConversationModel[]): string[] => sorted(entries.map(entryOf))
+
+/** All that the user has archived, in the same order. */
+export const archivedIds = (): string[] => sorted(archivedEntries())
 
 interface Entry {
   id: string
@@ -121,14 +123,13 @@ export class ConversationListLogic {
   }
 
   get #folders(): Entry[] {
-    const { recentlyViewed: viewed, archived: putAway } = conversations()
-    const newest = (entries: ConversationModel[], id: string) =>
-      entries.slice(0, 1).map(entry => ({ ...entryOf(entry), id }))
-    const notices = Object.entries(noticeEntries).flatMap(([id, feed]) => {
-      const notice = feed().newest
-      return notice ? [{ id, time: notice.sendTime * 1000 }] : []
-    })
-    return [...newest(viewed, recentlyViewed), ...newest(putAway, archived), ...notices]
+    const folderOf = (id: string, entries: Entry[]) =>
+      entries.length ? [{ id, time: Math.max(...entries.map(({ time }) => time)) }] : []
+    return [
+      ...folderOf(recentlyViewed, conversations().recentlyViewed.map(entryOf)),
+      ...folderOf(archived, archivedEntries()),
+      ...noticesThat(id => !archivedConversation.get(id)),
+    ]
   }
 
   /** Sorted by relevance. */
@@ -146,6 +147,17 @@ const entryOf = ({ conversationId: id, lastMessage }: ConversationModel): Entry 
   id,
   time: lastMessage?.send_time ?? 0,
 })
+
+const noticesThat = (isMeant: (id: string) => boolean): Entry[] =>
+  Object.entries(noticeFeeds).flatMap(([id, feed]) => {
+    const { newest } = feed()
+    return newest && isMeant(id) ? [{ id, time: newest.sendTime * 1000 }] : []
+  })
+
+const archivedEntries = (): Entry[] => [
+  ...conversations().archived.map(entryOf),
+  ...noticesThat(id => !!archivedConversation.get(id)),
+]
 
 const compareEntries = (a: Entry, b: Entry) => Number(isPinned(b)) - Number(isPinned(a)) || b.time - a.time
 const sorted = (entries: Entry[]): string[] => entries.sort(compareEntries).map(({ id }) => id)

@@ -29,6 +29,8 @@ interface Props {
   text: string
   isUnread?: boolean
   onTap: () => unknown
+  /** If the face leads somewhere else. */
+  faceAction?: { label: string; run: () => unknown } | false
   /** Called on a long press. */
   onMore?: () => unknown
 }
@@ -36,7 +38,7 @@ interface Props {
 /** A row in a list of conversations. */
 export const ConversationRow = observer((props: Props) => {
   const { id, list = 'conversation_list', start = [], end = [], face, name, marks, time, text, isUnread } = props
-  const { onTap, onMore } = props
+  const { onTap, faceAction, onMore } = props
   const properties = { conversation_type: typeNames[id] ?? 'chats', from_page: list }
   const act = ({ name, run }: SlidableAction) => {
     const bot = characters().get(id)
@@ -73,6 +75,14 @@ export const ConversationRow = observer((props: Props) => {
             </span>
           </span>
         </button>
+        {faceAction && (
+          <button
+            type="button"
+            aria-label={faceAction.label}
+            {...press(faceAction.run, onMore)}
+            className="absolute top-12 left-16 size-56 rounded-full"
+          />
+        )}
         {onMore && (
           <IconButton
             name="ellipsis"
