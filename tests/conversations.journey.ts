@@ -31,7 +31,7 @@ async function talkTo(page: Page, name: string) {
 }
 
 async function more(page: Page, name: string, option: string) {
-  await row(page, name).getByRole('button', { name }).click({ button: 'right' })
+  await row(page, name).getByRole('button', { name }).first().click({ button: 'right' })
   await page.getByRole('dialog').getByRole('button', { name: option }).click()
 }
 
@@ -43,6 +43,11 @@ async function pushAside(page: Page, name: string, way: number) {
 
 journey('what was said last stands in the list, and counts until it is read', async ({ page }) => {
   await beginAs(page)
+  // The icon of the installed app has the number, too.
+  await page.evaluate(() => {
+    navigator.setAppBadge = async count => void (document.documentElement.dataset.icon = String(count))
+  })
+  const onIcon = (count: number) => page.locator(`html[data-icon="${count}"]`).waitFor({ state: 'attached' })
   await openChat(page, 'Juno Park')
   await chat(page).first().waitFor()
   await leave(page)
@@ -50,6 +55,7 @@ journey('what was said last stands in the list, and counts until it is read', as
   await openList(page)
   const isaura = row(page, 'Isaura Venn')
   await isaura.getByText('1', { exact: true }).waitFor()
+  await onIcon(1)
   await isaura.getByText(/^\d+s$/).waitFor()
   expect(await isaura.innerText()).not.toContain('How are you?')
   expect(await names(page)).toEqual(['Isaura Venn', 'Recently Viewed'])
@@ -58,6 +64,7 @@ journey('what was said last stands in the list, and counts until it is read', as
   await chat(page).nth(2).waitFor()
   await leave(page)
   await isaura.getByText('1', { exact: true }).waitFor({ state: 'detached' })
+  await onIcon(0)
   await row(page, 'Recently Viewed').click()
   await row(page, 'Juno Park').click()
   await page.locator('textarea:focus').waitFor()

@@ -1,6 +1,9 @@
+import { reaction } from 'mobx'
+import type { Account } from '../common/account'
 import { once } from '../common/once'
 import { databaseOf } from '../messages'
 import { messageSent } from '../models'
+import { showOnIcon } from '../platform/iconNumber'
 import { requestLastingStorage } from '../platform/lastingStorage'
 import { afterSignIn, userForgotten, whileSignedIn } from '../session'
 import { deleteDatabase } from '../storage'
@@ -18,6 +21,7 @@ import { outbox } from './Outbox'
 export function startMessaging() {
   whileSignedIn(() => conversations().load())
   whileSignedIn(() => chatHistory().keepUp())
+  whileSignedIn(countOnIcon)
   whileSignedIn(tellWhileAway)
   whileSignedIn(announceAwayMessage)
   whileSignedIn(() => outbox().resume())
@@ -29,4 +33,10 @@ export function startMessaging() {
   afterSignIn(keepNoticesFresh)
   afterSignIn(beReachable)
   userForgotten.on(userId => void deleteDatabase(databaseOf(userId)))
+}
+
+/** What the user hasn't read. */
+function countOnIcon({ gone }: Account) {
+  reaction(() => conversations().unreadTotal, showOnIcon, { fireImmediately: true, signal: gone })
+  gone.addEventListener('abort', () => showOnIcon(0))
 }
