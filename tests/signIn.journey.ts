@@ -87,6 +87,8 @@ journey('a newcomer signs in by phone, from a country that they look up, and mee
   await page.getByRole('textbox').pressSequentially(await service.codeFor('+4915123456789'))
   await setUpProfile(page, 'Ada', ['Comedy', 'Fantasy'])
   await see(page, 'Whom would you like to meet first?')
+  await page.reload()
+  await see(page, 'Whom would you like to meet first?')
   await tap(page, 'Fantasy')
   // The cards stand there three times, so that they have no end. Those in the middle are in view.
   const cards = page.getByRole('button', { name: 'Chat Now' })

@@ -10,10 +10,11 @@ export {
   open,
   type Routes,
   type RouteTable,
+  reopenWith,
   transitionTime,
   undoByBack,
   whenOnTop,
 } from './navigation'
 export { isOwnSite, openUrl } from './openUrl'
 export { loadPage, type Page, type PageCode, page, preparePage, unlessBlocked } from './page'
-export { changeRootPage, type PageType, rootPage, shownTab, showTab, tabWanted } from './rootPage'
+export { changeRootPage, type PageType, rootPage, shownTab, showTab, tabTappedAgain, tabWanted } from './rootPage'

@@ -20,8 +20,8 @@ export interface Layer {
   readonly kind: LayerKind
   /** The route, or a name starting with `/dialog_`, `/bottomSheet_` or `/menu_`. */
   readonly name: string
-  /** The arguments that a page was opened with. */
-  readonly args?: unknown
+  /** The arguments that a page was opened with, or that `reopenWith` gave. */
+  args?: unknown
   readonly content: ReactNode
   readonly dismissible: boolean
   /** It comes up by itself, perhaps right below a finger. */
@@ -186,6 +186,12 @@ class Navigation {
     this.#followHistory()
   }
 
+  setArgs(layer: Layer, args: unknown) {
+    layer.args = args
+    // For those who follow the layers.
+    this.layers = [...this.layers]
+  }
+
   /** Handles the back key. */
   async back(): Promise<void> {
     if (this.works > 0) return
@@ -298,6 +304,12 @@ export function closePage(gone: AbortSignal, answer?: unknown) {
 export function closeCovered(gone: AbortSignal) {
   const layer = layerOf(gone)
   if (layer) navigation.closeCovered(layer)
+}
+
+/** From now on, a reload brings the page back with these arguments. */
+export function reopenWith(gone: AbortSignal, args: unknown) {
+  const layer = layerOf(gone)
+  if (layer) navigation.setArgs(layer, args)
 }
 
 const layerOf = (gone: AbortSignal) => navigation.layers.find(layer => layer.gone.signal === gone)

@@ -29,3 +29,6 @@ export function showTab(tab: string) {
 
 /** A page asks for one of the main tabs, by its name in events. */
 export const tabWanted = event<string>()
+
+/** The user tapped the tab that they see: what it shows moves to the top and loads again. */
+export const tabTappedAgain = event()

@@ -49,6 +49,7 @@ const lasting: readonly (keyof Routes)[] = [
   '/novelHistory',
   '/novelHome',
   '/novelSetting',
+  '/onboarding',
   '/pastEventDetail',
   '/pastEvents',
   '/persona',

@@ -1,14 +1,17 @@
-import { makeAutoObservable } from 'mobx'
+import { makeAutoObservable, reaction } from 'mobx'
 import { ask } from '../../../api'
 import { openBot } from '../../../characters'
 import { track } from '../../../common/track'
-import { type OnboardingBot, OnboardingData, type OnboardingTag, saveOnboarding } from '../../../contract'
-import { beforeBack, closePage } from '../../../navigation'
+import { type OnboardingBot, type OnboardingTag, saveOnboarding } from '../../../contract'
+import { beforeBack, closePage, reopenWith } from '../../../navigation'
 import { onboardingOffer } from './onboardingOffer'
 
 interface OnboardingArgs {
-  /** Topics that the user has already chosen elsewhere. */
+  /** Topics that the user has already chosen. */
   chosen: readonly number[]
+  /** Where a reload finds them. */
+  step?: 'tags' | 'characters'
+  isByHand?: boolean
 }
 declare module '../../../navigation' {
   interface Routes {
@@ -21,7 +24,6 @@ const mostTags = 10
 /** Lets newcomers choose topics, and shows them whom they could talk to about these. */
 export class OnboardingLogic {
   step: 'tags' | 'characters' = 'tags'
-  readonly data: OnboardingData
   /** The ids of the chosen topics, in the order in which they were chosen. */
   chosen: readonly number[]
   /** Which of the chosen topics is shown. */
@@ -31,14 +33,20 @@ export class OnboardingLogic {
   #isOpening = false
   readonly #gone: AbortSignal
 
-  constructor({ chosen }: OnboardingArgs, gone: AbortSignal) {
+  constructor(args: OnboardingArgs, gone: AbortSignal) {
+    const { chosen, step = chosen.length ? 'characters' : 'tags', isByHand = chosen.length > 0 } = args
     this.#gone = gone
-    this.data = onboardingOffer().data ?? OnboardingData.make()
     this.chosen = chosen
-    this.isByHand = chosen.length > 0
-    makeAutoObservable(this, { data: false }, { autoBind: true })
-    if (chosen.length) this.showCharacters('manual')
+    this.isByHand = isByHand
+    makeAutoObservable(this, {}, { autoBind: true })
+    if (step === 'characters') this.showCharacters(isByHand ? 'manual' : 'choose_for_me')
     else track('OnboardingTagSelectPageShow')
+    if (!this.topics.length) void this.#load()
+    reaction(
+      (): OnboardingArgs => ({ chosen: this.chosen, step: this.step, isByHand: this.isByHand }),
+      args => reopenWith(gone, args),
+      { signal: gone },
+    )
     beforeBack(gone, () => {
       const leaves = this.step === 'tags'
       if (!leaves) this.showTags()
@@ -46,8 +54,13 @@ export class OnboardingLogic {
     })
   }
 
+  /** All to choose from. They are there, except after a reload. */
+  get topics(): readonly OnboardingTag[] {
+    return onboardingOffer().data?.tags ?? []
+  }
+
   get tags(): readonly OnboardingTag[] {
-    return this.chosen.flatMap(id => this.data.tags.findLast(({ tagId }) => tagId === id) ?? [])
+    return this.chosen.flatMap(id => this.topics.findLast(({ tagId }) => tagId === id) ?? [])
   }
 
   get shown(): OnboardingTag | undefined {
@@ -66,8 +79,8 @@ export class OnboardingLogic {
   }
 
   chooseForMe() {
-    const { tags, defaultTagId } = this.data
-    const tag = tags.find(({ tagId }) => tagId === defaultTagId) ?? tags[0]
+    const usual = onboardingOffer().data?.defaultTagId
+    const tag = this.topics.find(({ tagId }) => tagId === usual) ?? this.topics[0]
     track('OnboardingChooseForMeClick', { default_tag_id: tag?.tagId })
     if (!tag) return closePage(this.#gone)
     this.chosen = [tag.tagId]
@@ -113,5 +126,10 @@ export class OnboardingLogic {
     this.#isOpening = false
     // The way back from the chat leads to the main tabs.
     if (isOpen) closePage(this.#gone)
+  }
+
+  async #load() {
+    await onboardingOffer().prepare()
+    if (!this.topics.length) closePage(this.#gone)
   }
 }

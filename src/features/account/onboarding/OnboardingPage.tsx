@@ -5,7 +5,7 @@ import type { OnboardingTag } from '../../../contract'
 import { t } from '../../../i18n'
 import { Picture } from '../../../media'
 import { page } from '../../../navigation'
-import { Button, Icon, IconButton, WordChip } from '../../../ui'
+import { Button, Dots, Icon, IconButton, WordChip } from '../../../ui'
 import { CharacterCarousel } from './CharacterCarousel'
 import { OnboardingLogic } from './OnboardingLogic'
 
@@ -13,7 +13,13 @@ type Props = { logic: OnboardingLogic }
 
 export default page(OnboardingLogic, ({ logic }) => (
   <div className="mx-auto flex h-full max-w-600 flex-col pt-[max(env(safe-area-inset-top),0.5rem)] pb-[max(env(safe-area-inset-bottom),1.5rem)]">
-    {logic.step === 'tags' ? <Tags logic={logic} /> : <Characters logic={logic} />}
+    {!logic.topics.length ? (
+      <Dots className="h-full" />
+    ) : logic.step === 'tags' ? (
+      <Tags logic={logic} />
+    ) : (
+      <Characters logic={logic} />
+    )}
   </div>
 ))
 
@@ -24,7 +30,7 @@ const Tags = observer(({ logic }: Props) => (
       <p className="pt-8 text-14 text-white/64">{t('charactersBasedOnSelection')}</p>
     </header>
     <ul className="fade-bottom grid min-h-0 flex-1 auto-rows-max grid-cols-2 gap-8 overflow-y-auto px-16 pb-24">
-      {logic.data.tags.map(tag => (
+      {logic.topics.map(tag => (
         <li key={tag.tagId}>
           <TagCard tag={tag} isChosen={logic.chosen.includes(tag.tagId)} onClick={() => logic.toggle(tag)} />
         </li>
