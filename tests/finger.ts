@@ -2,6 +2,13 @@ import type { Page } from 'playwright-core'
 
 type Point = [x: number, y: number]
 
+/** Puts a finger on the page. Returns a function that lifts it. */
+export async function hold(page: Page, [x, y]: Point): Promise<() => Promise<unknown>> {
+  const browser = await page.context().newCDPSession(page)
+  await browser.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [{ x, y }] })
+  return () => browser.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
+}
+
 /**
  * Drags a finger across the page, in pixels and milliseconds. The faster it is, the further the page keeps scrolling.
  */

@@ -1,5 +1,5 @@
 import { expect, vi } from 'vitest'
-import { drag } from './finger'
+import { drag, hold } from './finger'
 import { journey } from './journey'
 import { beginAs, betweenTaps, openChat, see, tap } from './steps'
 
@@ -49,18 +49,16 @@ journey('a finger on a chat shows the picture behind it, who they are, or what l
       .locator('.veil-hue > .absolute.inset-0')
       .last()
       .evaluate(box => getComputedStyle(box).opacity)
-  const browser = await page.context().newCDPSession(page)
-  const touch = (type: 'touchStart' | 'touchEnd', touchPoints: { x: number; y: number }[]) =>
-    browser.send('Input.dispatchTouchEvent', { type, touchPoints })
   // A finger that comes while the page still moves isn't followed.
-  await vi.waitFor(async () => {
-    await touch('touchStart', [{ x: 365, y: 250 }])
+  const lift = await vi.waitFor(async () => {
+    const lift = await hold(page, [365, 250])
     await page.waitForTimeout(1500)
     const isAlone = (await opacity()) === '0'
-    if (!isAlone) await touch('touchEnd', [])
+    if (!isAlone) await lift()
     expect(isAlone).toBe(true)
+    return lift
   }, 60_000)
-  await touch('touchEnd', [])
+  await lift()
   await vi.waitFor(async () => expect(await opacity()).toBe('1'), { timeout: 60_000 })
 
   await drag(page, [300, 250], [150, 250])

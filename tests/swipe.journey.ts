@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
-import { expect } from 'vitest'
-import { drag } from './finger'
+import { expect, vi } from 'vitest'
+import { drag, hold } from './finger'
 import { journey } from './journey'
 import { beginAs, see, tap } from './steps'
 
@@ -40,6 +40,13 @@ journey('who a card shows can be liked, read about, and met', async ({ page }) =
   const name = (await nameAt(page, 0))!
   const card = cardAt(page, 0)
   await card.click({ position: { x: 180, y: 200 } })
+  // A finger on the picture frees it.
+  const field = page.getByRole('textbox', { name: `Chat with ${name}` })
+  const isFree = () => field.evaluate(field => !field.checkVisibility({ opacityProperty: true }))
+  const lift = await hold(page, [180, 200])
+  await vi.waitFor(async () => expect(await isFree()).toBe(true), 60_000)
+  await lift()
+  await vi.waitFor(async () => expect(await isFree()).toBe(false), 60_000)
   await card.getByRole('button', { name: 'Likes' }).click()
   await card.getByRole('button', { name: 'Background story' }).click()
   await page.getByRole('dialog').getByText('Background story').click()

@@ -28,7 +28,9 @@ export const SwipeCard = observer(({ bot, logic, isResting }: Props) => {
         preview={character.backgroundThumbnailUrl}
         className="absolute inset-0 bg-bottom object-cover object-bottom flat:object-[50%_42%] in-data-keyboard:h-[calc(var(--screen)-3.5rem-env(safe-area-inset-bottom))]"
       />
-      <i className="veil-bottom veil-hue absolute inset-x-0 bottom-0 h-480 max-h-4/5" />
+      <i
+        className={`veil-bottom veil-hue absolute inset-x-0 bottom-0 h-480 max-h-4/5 transition ${logic.isWatched ? 'opacity-0' : ''}`}
+      />
       {isResting && <SwipeCardInfo character={character} logic={logic} />}
     </article>
   )

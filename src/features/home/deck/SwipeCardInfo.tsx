@@ -23,7 +23,7 @@ export const SwipeCardInfo = observer(({ character, logic }: Props) => {
 
   return (
     <div
-      className={`absolute inset-x-0 bottom-0 flex flex-col gap-12 px-16 pb-88 info transition [animation:appear_300ms_var(--ease-out)] ${logic.input.field.hasFocus ? 'opacity-0' : ''}`}
+      className={`absolute inset-x-0 bottom-0 flex flex-col gap-12 px-16 pb-88 info transition [animation:appear_300ms_var(--ease-out)] ${logic.input.field.hasFocus || logic.isWatched ? 'opacity-0' : ''}`}
     >
       {story && !isGreetingOpen && (
         <div className="flat:hidden [animation:appear_400ms_var(--ease-out)]">

@@ -4,7 +4,8 @@ import { followFinger } from '../../../common/followFinger'
 import { t } from '../../../i18n'
 import { displayName } from '../../../models'
 import { transitionTime } from '../../../navigation'
-import { Dots, Icon, MessageBar, NetworkErrorView, Notice } from '../../../ui'
+import { haptic } from '../../../platform/haptic'
+import { Dots, Icon, MessageBar, NetworkErrorView, Notice, whenHeld } from '../../../ui'
 import { SwipeCard } from './SwipeCard'
 import type { SwipeDeckController } from './SwipeDeckController'
 import './deck.css'
@@ -25,6 +26,7 @@ export const SwipeDeck = observer(({ logic }: Props) => {
   const deck = useRef<HTMLElement>(null)
   useEffect(() => moveWithFinger(deck.current!, logic), [])
   useEffect(() => moveWithKeysAndWheel(deck.current!, logic), [])
+  useEffect(() => watchWhileHeld(deck.current!, logic), [])
 
   const { cards, index } = logic
   // Render the card after next once the animation has started.
@@ -75,10 +77,10 @@ function useResting(id: string | undefined): string | undefined {
  * Stays in place while the cards move behind it. While the user writes, the deck is locked, and a tap on it closes the
  * keyboard.
  */
-const DeckInputBar = observer(({ logic: { input, current } }: Props) => (
+const DeckInputBar = observer(({ logic: { input, current, isWatched } }: Props) => (
   <>
     {input.field.hasFocus && <div className="absolute inset-0" />}
-    <div className="absolute inset-x-16 bottom-20">
+    <div className={`absolute inset-x-16 bottom-20 transition ${isWatched ? 'opacity-0' : ''}`}>
       <MessageBar
         controller={input.field}
         label={t('chatWith', displayName(current!))}
@@ -135,6 +137,7 @@ function moveWithFinger(deck: HTMLElement, logic: SwipeDeckController) {
       return !logic.isRefreshing
     },
     moves(offset) {
+      logic.watch(false)
       deck.dataset.dragging = ''
       const isLast = !logic.current
       if (offset < 0) {
@@ -162,6 +165,28 @@ function moveWithFinger(deck: HTMLElement, logic: SwipeDeckController) {
       else if (goes) logic.previous()
     },
   })
+}
+
+/** While a finger rests on a card, its picture is free. */
+function watchWhileHeld(deck: HTMLElement, logic: SwipeDeckController) {
+  const gone = new AbortController()
+  const { signal } = gone
+  const watch = () => {
+    haptic.medium()
+    logic.watch(true)
+  }
+  deck.addEventListener(
+    'pointerdown',
+    event => {
+      const isOnPicture = event.pointerType === 'touch' && !(event.target as Element).closest('button')
+      if (isOnPicture && logic.current) whenHeld(event, watch)
+    },
+    { signal },
+  )
+  for (const end of ['pointerup', 'pointercancel']) deck.addEventListener(end, () => logic.watch(false), { signal })
+  // Otherwise some phones would offer to save the picture.
+  deck.addEventListener('contextmenu', event => logic.isWatched && event.preventDefault(), { signal })
+  return () => gone.abort()
 }
 
 /** In milliseconds: wheel events within this time belong to the same movement. */

@@ -33,6 +33,8 @@ export class SwipeDeckController {
   /** The first card is pulled down far enough to reload the deck on release. */
   pullReady = false
   isRefreshing = false
+  /** A finger rests on the picture, so nothing covers it. */
+  isWatched = false
   /** Characters whose greeting has been shown. */
   readonly greetedCardIds = new Set<string>()
   #hasAsked = false
@@ -135,6 +137,10 @@ export class SwipeDeckController {
     this.isRefreshing = false
     if (done) this.#goTo(0)
     else toast.failed()
+  }
+
+  watch(isWatched: boolean) {
+    this.isWatched = isWatched
   }
 
   setPullReady(ready: boolean) {
