@@ -57,20 +57,23 @@ journey('a grid that breaks off in the middle does not look finished', async ({ 
   await scrollTo(page, theEnd(page))
 })
 
-journey('a grid that is pulled down comes anew, or stays as it is', async ({ page, service }) => {
-  await arrive(page)
-  await service.fail({ path: feed, errCode: 503 })
-  await pullDown(page)
-  await see(page, 'Something went wrong. Please try again.')
-  await card(page, 'Isaura Venn').waitFor()
+journey(
+  'a grid that is pulled down, or whose tab is tapped again, comes anew or stays as it is',
+  async ({ page, service }) => {
+    await arrive(page)
+    await service.fail({ path: feed, errCode: 503 })
+    await pullDown(page)
+    await see(page, 'Something went wrong. Please try again.')
+    await card(page, 'Isaura Venn').waitFor()
 
-  const newcomer = { userId: 'new', name: 'Somebody New' }
-  await service.fail({ path: feed, body: JSON.stringify({ errCode: 0, data: { list: [newcomer] } }) })
-  await pullDown(page)
-  await card(page, 'Somebody New').waitFor()
-  await theEnd(page).waitFor()
-  expect(await card(page, 'Isaura Venn').count()).toBe(0)
-})
+    const newcomer = { userId: 'new', name: 'Somebody New' }
+    await service.fail({ path: feed, body: JSON.stringify({ errCode: 0, data: { list: [newcomer] } }) })
+    await tap(page, 'Home')
+    await card(page, 'Somebody New').waitFor()
+    await theEnd(page).waitFor()
+    expect(await card(page, 'Isaura Venn').count()).toBe(0)
+  },
+)
 
 journey(
   'whoever is not wanted goes from all tabs, once the service has heard it',

@@ -198,7 +198,7 @@ declare module '../common/track' {
     FeedSearchClick: { type: string }
     SearchResultShow: { type: string; result_count: number; page: number; isHybrid: boolean }
     TrendingTagClick: { tag_name: string }
-    SearchTabClick: { tab: string }
+    SearchTabClick: { tab: string; from: string }
     SearchPopularRefresh: { refresh: number }
     CharacterTagClick: Bot & { tag: string }
     CustomizedLeaderboardShow: { from: string }

@@ -1,5 +1,6 @@
 import { createContext, type ReactNode, useContext, useEffect, useRef, useState } from 'react'
 import { followFinger, isScrolled } from '../common/followFinger'
+import { tabTappedAgain } from '../navigation'
 import { Dots } from './Dots'
 import { toast } from './layers/Overlays'
 
@@ -12,8 +13,15 @@ export function useScrollArea(): HTMLElement {
   return area
 }
 
+/** Calls `run` when the user taps the tab on which they see this area. Returns a function that stops it. */
+function whenTabTapped(area: HTMLElement, run: () => unknown): () => void {
+  const gone = new AbortController()
+  tabTappedAgain.on(() => void (area.closest('[inert]') || run()), gone.signal)
+  return () => gone.abort()
+}
+
 interface Props {
-  /** Called when the user pulls the content down. `false` means that it failed. */
+  /** Called when the user pulls the content down, or taps their tab again. `false` means that it failed. */
   onRefresh?: () => Promise<unknown>
   /** For the scrolling content. */
   className?: string
@@ -23,6 +31,7 @@ interface Props {
 /** A scrolling container, usually everything below the top bar. */
 export function ScrollArea({ onRefresh, className = '', children }: Props) {
   const [area, setArea] = useState<HTMLElement | null>(null)
+  useEffect(() => (area ? whenTabTapped(area, () => area.scrollTo({ top: 0, behavior: 'smooth' })) : undefined), [area])
   return (
     <div ref={setArea} className="relative h-full overflow-x-hidden overflow-y-auto overscroll-y-contain">
       {area && (
@@ -53,6 +62,7 @@ function PullToRefresh({ onRefresh, className, children }: Props & { onRefresh: 
     const { current: sign } = signRef
     const { current: content } = contentRef
     const room = sign!.offsetHeight
+    const glide = 'translate 300ms var(--ease-out)'
     // The resistance grows with the distance.
     const way = (offset: number) => (offset * room * 2.5) / (offset + room * 2.5)
     const place = (offset: number, transition: string) => {
@@ -61,20 +71,24 @@ function PullToRefresh({ onRefresh, className, children }: Props & { onRefresh: 
       sign!.style.opacity = String(Math.min(1, offset / room))
       sign!.toggleAttribute('data-pulled', offset > 0)
     }
-    return followFinger(area, 'down', {
+    const load = async () => {
+      place(room, glide)
+      setRefreshing(true)
+      const done = await refresh.current().catch(() => false)
+      place(0, glide)
+      setRefreshing(false)
+      if (done === false) toast.failed()
+    }
+    const stopWaiting = whenTabTapped(area, load)
+    const stopFollowing = followFinger(area, 'down', {
       begins: ({ target }) => !isScrolled(target, area.parentElement!),
       moves: offset => place(way(offset), 'none'),
-      ends: async offset => {
-        const far = way(offset) >= room
-        place(far ? room : 0, 'translate 300ms var(--ease-out)')
-        if (!far) return
-        setRefreshing(true)
-        const done = await refresh.current().catch(() => false)
-        place(0, 'translate 300ms var(--ease-out)')
-        setRefreshing(false)
-        if (done === false) toast.failed()
-      },
+      ends: offset => void (way(offset) >= room ? load() : place(0, glide)),
     })
+    return () => {
+      stopWaiting()
+      stopFollowing()
+    }
   }, [refreshing])
 
   return (

@@ -1,24 +1,30 @@
 import { makeAutoObservable, observableRef, reaction } from 'mobx'
 import type { ReactNode } from 'react'
 import { creatorBlocked, matchPageType } from '../../characters'
+import { flag } from '../../common/record'
 import { track } from '../../common/track'
 import { hueOf, preparePicture } from '../../media'
 import { chatDeleted, chatEntered } from '../../messaging'
 import { coverUrl } from '../../models'
-import { loadPage, transitionTime } from '../../navigation'
+import { loadPage, shownTab, tabTappedAgain, transitionTime } from '../../navigation'
 import { pause } from '../../platform/network'
 import { languageChanged } from '../../session'
+import { type Stored, storedPerUser } from '../../storage'
 import { listsMadeFor } from './characterPages'
 import { DeckVoice } from './deck/DeckVoice'
 import { SwipeDeckController } from './deck/SwipeDeckController'
-import { storiesFeed } from './explore/WaterfallBotListRepository'
 import { WaterfallController } from './explore/WaterfallController'
-import { tabSelectedAgain } from './TabLogic'
 import { novelHome, tabs } from './tabs'
 
 /** The pages of the home tab, from left to right. */
 export const homePageOrder = ['Novel', 'Stories', 'Waterfall', 'Swipecard'] as const
 export type HomePageType = (typeof homePageOrder)[number]
+
+/** Whether the user has been on these pages. Before, a dot draws their attention. */
+const entered: Partial<Record<HomePageType, Stored<boolean>>> = {
+  Novel: storedPerUser('HAS_ENTERED_NOVEL_PAGE', flag()),
+  Stories: storedPerUser('HAS_ENTERED_STORIES_PAGE', flag()),
+}
 
 /** The home tab, where people discover characters. */
 export class HomeController {
@@ -33,19 +39,28 @@ export class HomeController {
     this.deck = new SwipeDeckController(() => this.matchPageType === 'Swipecard', gone)
     this.deckVoice = new DeckVoice(() => (this.matchPageType === 'Swipecard' ? this.deck.current : undefined), gone)
     makeAutoObservable(this, { novels: observableRef }, { autoBind: true })
-    tabSelectedAgain.on(tab => tab === 'match' && this.resetCurrentPage(), gone)
+    tabTappedAgain.on(this.reloadDeck, gone)
     chatDeleted.on(this.removeCharacter, gone)
     creatorBlocked.on(this.removeCreator, gone)
     // Removes characters that the user now chats with. Delayed until the chat covers the deck.
     chatEntered.on(id => setTimeout(this.deck.removeCard, transitionTime, id), gone)
     languageChanged.on(() => void this.waterfall.reloadTabsKeepingSelection(), gone)
     reaction(listsMadeFor, this.restart, { signal: gone })
+    reaction(
+      () => this.matchPageType,
+      type => void entered[type]?.set(true),
+      { signal: gone, fireImmediately: true },
+    )
     void this.#loadNovels(gone)
   }
 
   /** The last page, if this version has it. */
   get matchPageType(): HomePageType {
     return homePageOrder.find(type => type === matchPageType.get()) ?? 'Waterfall'
+  }
+
+  isNew(type: HomePageType): boolean {
+    return entered[type]?.get() === false
   }
 
   selectPageType(type: HomePageType) {
@@ -59,13 +74,12 @@ export class HomeController {
   }
 
   get isTitleBarVisible(): boolean {
-    return this.matchPageType !== 'Swipecard' || this.deck.headerVisible
+    return this.matchPageType !== 'Swipecard' || (this.deck.headerVisible && !this.deck.isWatched)
   }
 
-  resetCurrentPage() {
-    if (this.matchPageType === 'Swipecard') void this.deck.reloadFromFirstCard()
-    else if (this.matchPageType === 'Stories') void this.waterfall.scrollToTopAndRefresh(storiesFeed)
-    else void this.waterfall.scrollToTopAndRefresh()
+  /** If the user sees it. */
+  reloadDeck() {
+    if (shownTab() === 'match' && this.matchPageType === 'Swipecard') void this.deck.reloadFromFirstCard()
   }
 
   /** Removes a character from all pages. */

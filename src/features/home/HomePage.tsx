@@ -10,7 +10,7 @@ import { WaterfallTabView } from './explore/WaterfallTabView'
 import { HomeController, type HomePageType, homePageOrder } from './HomeController'
 import { SearchHint } from './search/SearchHint'
 import type { SearchResultType } from './search/SearchResults'
-import { Titles } from './Titles'
+import { Titles, TitleWithDot } from './Titles'
 
 const titles = { Novel: 'novel', Stories: 'stories', Waterfall: 'explore', Swipecard: 'forYou' } as const
 
@@ -87,7 +87,9 @@ export default page(HomeController, ({ logic }) => (
 const HomeTitleNavigation = observer(({ logic }: { logic: HomeController }) => {
   const { matchPageType, isTitleBarVisible, deck } = logic
   const onPicture = matchPageType === 'Swipecard'
-  const names = Object.fromEntries(homePageOrder.map(type => [type, t(titles[type])])) as Record<HomePageType, string>
+  const names = Object.fromEntries(
+    homePageOrder.map(type => [type, <TitleWithDot key={type} text={t(titles[type])} isNew={logic.isNew(type)} />]),
+  ) as Record<HomePageType, React.ReactNode>
   return (
     <header
       inert={!isTitleBarVisible}

@@ -1,14 +1,19 @@
 import { makeAutoObservable, observableRef } from 'mobx'
 import type { ReactNode } from 'react'
 import { contests, likes } from '../../characters'
-import { event } from '../../common/event'
 import { track } from '../../common/track'
-import { loadPage, navigation, type Page, preparePage, shownTab, showTab, tabWanted } from '../../navigation'
+import {
+  loadPage,
+  navigation,
+  type Page,
+  preparePage,
+  shownTab,
+  showTab,
+  tabTappedAgain,
+  tabWanted,
+} from '../../navigation'
 import { remindOfNotices } from './remindOfNotices'
 import { type Tab, tabs } from './tabs'
-
-/** The user tapped the current tab: scroll to the top and refresh. */
-export const tabSelectedAgain = event<Tab>()
 
 /** The main tabs. A tab's page is created when it is first shown, and then kept. */
 export class TabLogic {
@@ -38,8 +43,8 @@ export class TabLogic {
 
   changeTab(tab: Tab, isTapped = true) {
     track('HomeTabChange', { tab, is_from_click_tab: isTapped })
-    if (tab === this.tab) tabSelectedAgain.emit(tab)
-    else void likes().flush()
+    if (tab !== this.tab) void likes().flush()
+    else if (isTapped) tabTappedAgain.emit()
     this.tab = tab
     void this.#load(tab)
   }

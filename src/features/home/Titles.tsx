@@ -8,6 +8,14 @@ interface Props<K extends string> {
   onPicture?: boolean
 }
 
+/** The title of a page, with a dot until the user has been there. */
+export const TitleWithDot = ({ text, isNew }: { text: string; isNew: boolean }) => (
+  <span className="relative">
+    {text}
+    {isNew && <i className="absolute top-0 -right-8 size-6 rounded-full bg-danger" />}
+  </span>
+)
+
 /** The titles of pages side by side, with a line below the chosen one. */
 export function Titles<K extends string>({ titles, chosen, onChoose, onPicture = false }: Props<K>) {
   const nav = useRef<HTMLElement>(null)

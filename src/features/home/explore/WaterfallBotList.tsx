@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite'
-import { useEffect } from 'react'
 import { BotInfoCard } from '../../../characters'
-import { CustomPagedGridView, ScrollArea, useScrollArea } from '../../../ui'
+import { CustomPagedGridView, ScrollArea } from '../../../ui'
 import { LastCharacter, NoCharacters } from '../CharacterRows'
 import { storiesFeed } from './WaterfallBotListRepository'
 import { eventNameOf, type WaterfallController } from './WaterfallController'
@@ -18,7 +17,6 @@ export const WaterfallBotList = observer(({ tab, logic }: Props) => {
   const isOfStories = tab === storiesFeed
   return (
     <ScrollArea onRefresh={refresh} className={`px-16 pb-24 ${isOfStories ? 'pt-12' : ''}`}>
-      <ComesToTop tab={tab} logic={logic} />
       <CustomPagedGridView
         list={list}
         card={(bot, index) => <BotInfoCard bot={bot} place={{ from, index }} onHold={() => logic.botLongPress(bot)} />}
@@ -28,14 +26,3 @@ export const WaterfallBotList = observer(({ tab, logic }: Props) => {
     </ScrollArea>
   )
 })
-
-/** Scrolls to the top on request. */
-function ComesToTop({ tab, logic }: Props) {
-  const area = useScrollArea()
-  useEffect(() => {
-    const gone = new AbortController()
-    logic.wantsTop.on(wanted => wanted === tab && area.scrollTo({ top: 0, behavior: 'smooth' }), gone.signal)
-    return () => gone.abort()
-  }, [tab])
-  return null
-}

@@ -1,7 +1,6 @@
 import { makeAutoObservable } from 'mobx'
 import { ask } from '../../../api'
 import { showBotActions } from '../../../characters'
-import { event } from '../../../common/event'
 import { flag, list, maybe, text } from '../../../common/record'
 import { track } from '../../../common/track'
 import { type AnswerOf, listTags, showLessOf, usesRecommendations } from '../../../contract'
@@ -22,8 +21,6 @@ const selectedTab = storedPerUser('SELECTED_TAG', text())
 export class WaterfallController {
   /** Null until the service says whether it recommends characters. */
   firstTab: string | null = null
-  /** Tells a tab's grid to scroll to the top. */
-  readonly wantsTop = event<string>()
   readonly #removeCharacter: (id: string) => void
   readonly #gone: AbortSignal
   readonly #repositories = new Map<string, WaterfallBotListRepository>()
@@ -32,7 +29,7 @@ export class WaterfallController {
   constructor(removeCharacter: (id: string) => void, gone: AbortSignal) {
     this.#removeCharacter = removeCharacter
     this.#gone = gone
-    makeAutoObservable(this, { wantsTop: false }, { autoBind: true })
+    makeAutoObservable(this, {}, { autoBind: true })
     void this.loadTabs()
     onReconnect(() => characterTagList.get().length || void this.loadTabs(), gone)
   }
@@ -70,12 +67,6 @@ export class WaterfallController {
     if (tab === this.selectedKey) return
     void selectedTab.set(tab)
     track('TagSelectClick', { type: labelOf(tab), isSelected: true })
-  }
-
-  async scrollToTopAndRefresh(tab = this.selectedKey) {
-    this.wantsTop.emit(tab)
-    const done = await this.repositoryFor(tab).refresh()
-    if (!done) toast.failed()
   }
 
   async loadTabs() {

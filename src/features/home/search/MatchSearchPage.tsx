@@ -3,7 +3,7 @@ import { t } from '../../../i18n'
 import { page, usePlace } from '../../../navigation'
 import { Dots, Pager, SearchField } from '../../../ui'
 import { PopularListView } from '../popular/PopularListView'
-import { Titles } from '../Titles'
+import { Titles, TitleWithDot } from '../Titles'
 import { MatchSearchPageLogic } from './MatchSearchPageLogic'
 import { SearchHint } from './SearchHint'
 import { SearchInputView } from './SearchInputView'
@@ -38,12 +38,7 @@ const ContentTabs = observer(({ logic }: Props) => (
     <Titles
       titles={{
         search: t('search'),
-        contest: (
-          <span className="flex gap-4">
-            {t('contest')}
-            {logic.isContestNew && <i className="mt-8 size-8 rounded-full bg-danger" />}
-          </span>
-        ),
+        contest: <TitleWithDot text={t('contest')} isNew={logic.isContestNew} />,
       }}
       chosen={logic.shownContent}
       onChoose={logic.showContent}

@@ -105,7 +105,7 @@ export class MatchSearchPageLogic {
 
   showContent(tab: SearchContentTab) {
     if (tab === this.contentTab) return
-    track('SearchTabClick', { tab })
+    track('SearchTabClick', { tab, from: 'search_page' })
     this.contentTab = tab
     if (tab !== 'contest') return
     void hasEnteredContestPage.set(true)
