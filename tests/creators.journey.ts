@@ -37,7 +37,8 @@ journey(
     await tap(page, 'Photos')
     // One photo doesn't arrive: the others do.
     await service.fail({ path: '/bot/update$', errCode: 500 })
-    await chooseFiles(page, page.getByRole('button', { name: 'Add', exact: true }).last(), pictures)
+    await tap(page, 'Add')
+    await chooseFiles(page, page.getByRole('dialog').getByRole('button', { name: 'Upload Photo' }), pictures)
     await page.getByRole('button', { name: 'Retry' }).click()
     await expect.poll(() => photos(page).count(), { timeout: 30_000 }).toBe(4)
 

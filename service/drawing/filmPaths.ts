@@ -1,5 +1,6 @@
 import {
   addMoment,
+  addMoments,
   deleteFilm,
   deleteSelfie,
   generateFilm,
@@ -84,17 +85,23 @@ export function filmPaths(api: Api, parts: Parts) {
     },
   ])
 
-  api.own(addMoment, ({ userId, input: { botId, url, videoId } }) => {
-    const film = drawings.resultOf(userId, videoId).images?.find(film => film.url === url)
-    if (!film) throw gone()
-    const character = characters.open(userId, botId)
-    // The main picture comes alive wherever it is shown.
-    const isMain = drawings.sourceOf(url) === character.backgroundUrl
-    const { thumbnailUrl } = film
-    const moment = { url, thumbnailUrl, createdAt: clock() }
-    madeCharacters.change(userId, botId, isMain ? { motionVideoUrl: url } : { media: withMoment(character, moment) })
-    return null
-  })
+  function show(userId: string, botId: string, films: { url: string; videoId: string }[]) {
+    const found = films.map(({ url, videoId }) => {
+      const film = drawings.resultOf(userId, videoId).images?.find(film => film.url === url)
+      if (!film) throw gone()
+      return { url, thumbnailUrl: film.thumbnailUrl, createdAt: clock() }
+    })
+    for (const moment of found) {
+      const character = characters.open(userId, botId)
+      // The main picture comes alive wherever it is shown.
+      const isMain = drawings.sourceOf(moment.url) === character.backgroundUrl
+      const media = withMoment(character, moment)
+      madeCharacters.change(userId, botId, isMain ? { motionVideoUrl: moment.url } : { media })
+    }
+  }
+
+  api.own(addMoment, ({ userId, input: { botId, url, videoId } }) => show(userId, botId, [{ url, videoId }]))
+  api.own(addMoments, ({ userId, input: { botId, videos } }) => show(userId, botId, videos))
 
   api.own(removeMoment, ({ userId, input: { botId, url } }) => {
     const character = characters.open(userId, botId)

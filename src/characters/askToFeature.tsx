@@ -1,5 +1,5 @@
 import { ask } from '../api'
-import { flag } from '../common/record'
+import { flag, whole } from '../common/record'
 import { track } from '../common/track'
 import { submitToFeatured } from '../contract'
 import { currentLocale, t } from '../i18n'
@@ -52,10 +52,12 @@ export function featureProgress(bot: UserModel) {
 }
 
 const asksNoMore = storedPerUser('DONT_SHOW_RESUBMIT_FEATURE', flag())
+/** The service takes only a few a day. In milliseconds. */
+const acceptedFrom = storedPerUser('FEATURED_UPDATE_RESET_TIME', whole())
 
 /** After a change: offers once to feature a character who now has everything, and then to feature the changes. */
 export async function offerToFeature(bot: UserModel) {
-  if (!isCustom(bot) || !isMine(bot) || !rulesFor(bot).every(isMet)) return
+  if (!isCustom(bot) || !isMine(bot) || !rulesFor(bot).every(isMet) || Date.now() < acceptedFrom.get()) return
   const { reviewStatus, visibility, canSubmitFeaturedUpdate, userId } = bot
   const isSubmitted = reviewStatus === ReviewStatus.featureAccepted || reviewStatus === ReviewStatus.featureRequesting
   const wasOffered = storedPerUser(`FEATURED_BOT_ALL_SET_FINISH_${userId}`, flag())
@@ -95,6 +97,7 @@ const hasMost = (rules: Rule[]) => rules.filter(isMet).length > rules.length / 2
 
 /** Lets its creator submit a character to be featured, or shows what it still needs. */
 export async function askToFeature(bot: UserModel): Promise<void> {
+  track('FeaturedButtonClick', { photo_count: bot.media.photoCount, ...botEventParams(bot) })
   if (rulesFor(bot).every(isMet)) return showFeaturing(bot)
   track('FeaturedRequirementShow', { photo_count: bot.media.photoCount, ...botEventParams(bot) })
   void open('/featuredProgress', { bot })
@@ -149,11 +152,24 @@ function textFor({ reviewStatus, visibility }: UserModel): string {
 async function submit(bot: UserModel) {
   const { userId: botId } = bot
   track('FeaturedSubmitConfirm', { photo_count: bot.media.photoCount, ...botEventParams(bot) })
-  const { result, data, errorMsg } = await ask(submitToFeatured, { botId })
-  if (!result) return toast.refused(errorMsg)
+  const { result, data, errorCode, errorMsg } = await ask(submitToFeatured, { botId })
+  const fail = (next_available_time?: number) => {
+    const failure = { from: 'feature_submit', error_code: errorCode, error_msg: errorMsg }
+    track('FeatureSubmitFailed', {
+      ...failure,
+      ...(next_available_time && { next_available_time }),
+      ...botEventParams(bot),
+    })
+  }
+  if (!result) {
+    fail()
+    return toast.refused(errorMsg)
+  }
   if (!data.submitted) {
-    const time = new Date(Date.now() + data.featuredUpdateResetRemainMs)
-    const shown = time.toLocaleTimeString(currentLocale(), { timeStyle: 'short', numberingSystem: 'latn' })
+    const time = Date.now() + data.featuredUpdateResetRemainMs
+    void acceptedFrom.set(time)
+    fail(time)
+    const shown = new Date(time).toLocaleTimeString(currentLocale(), { timeStyle: 'short', numberingSystem: 'latn' })
     return toast.error(t('featuredAlreadySubmitted', shown), 5)
   }
   toast.success(t('submittedSuccessfully'))

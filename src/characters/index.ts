@@ -1,4 +1,5 @@
-export { askForOwnPicture } from './askForOwnPicture'
+export { addToAlbum, photoAdded } from './addToAlbum'
+export { askForNewPhoto, askForOwnPicture } from './askForOwnPicture'
 export { askToFeature, encourageToFeature, featureProgress, offerToFeature } from './askToFeature'
 export { blocked, creatorBlocked } from './blocked'
 export { characterGone, characters } from './CharacterStore'

@@ -5,6 +5,7 @@ import { timeAgoShort } from '../common/timeAgoShort'
 import { t } from '../i18n'
 import { type CommentModel, shortCount } from '../models'
 import { Avatar, Icon } from '../ui'
+import { creatorLevels } from '../wallet'
 import type { AnyComment, Comments } from './Comments'
 
 interface Props {
@@ -55,7 +56,11 @@ const Comment = observer(({ comments, comment, isAnswerToAnswer }: CommentProps)
         onClick={() => comments.openAuthor(userInfo)}
         className="shrink-0 self-start transition active:scale-96"
       >
-        <Avatar src={userInfo.avatar} size={isSmall ? 24 : 32} />
+        <Avatar
+          src={userInfo.avatar}
+          size={isSmall ? 24 : 32}
+          frame={creatorLevels().frameOf(userInfo.creatorLevel.level)}
+        />
       </button>
       <div className="min-w-0 flex-1">
         <p className="flex items-center gap-8 text-12 text-white/50">

@@ -1,5 +1,5 @@
 import { id, json, list, map, maybe, type RecordOf, record, text, whole } from '../common/record'
-import type { botEventParams } from '../models'
+import type { botEventParams, reviewEventParams } from '../models'
 import { operationID, operationId, post } from './request'
 
 /** The names of the events that the service wants. */
@@ -25,6 +25,7 @@ export const usuallyReported = [
 
 /** The character that an event is about, from `botEventParams(bot)`. */
 type Bot = ReturnType<typeof botEventParams>
+type Review = ReturnType<typeof reviewEventParams>
 /** The chat in which an event happens; `chat.track(...)` adds it automatically. */
 export type Chat = Bot & { original_bot_id: string; chat_bot_id: string; is_history: boolean }
 type Message = { message_id: string; message_type: string; sender: 'user' | 'bot'; msg_count: number }
@@ -207,6 +208,9 @@ declare module '../common/track' {
     MatchSuccess: Bot & { from: string }
     BotLikeClick: Bot & { type: string; from: string; sum_like: number }
     MineLikedRemove: Bot
+    MineCharacterTabClick: undefined
+    MineLikedTabClick: undefined
+    CreateCenterClick: undefined
     LoginRequestBotList: undefined
     SwipePageShow: undefined
     VoiceButtonClick: { status: 'on' | 'off' }
@@ -229,14 +233,23 @@ declare module '../common/track' {
     SelfieTaskErrorOccurred: { type: string; from: string; task_id: string; api_error: string }
     UnlockMedia: Bot & { unlock_type: string; paid_by_gems: boolean; from: string; client_msg_id: string }
     ChatPhotoClick: Chat & { from: string; message_id: string }
-    PhotoGemUnlockClick: Chat & { from: string }
+    PhotoGemUnlockClick: Bot & Partial<Chat> & { from: string }
     UploadFile: { type: string; success: boolean; size: number; cost_time: number }
     UploadFileUnSafe: { reason: string }
 
     // Characters and creators
-    BotProfilePageShow: Bot & { from: string }
+    BotProfilePageShow: Bot & Review & { from: string }
     BotProfileVoiceClick: Bot
     ProfileChatClick: Bot
+    CharacterDetailClick: {
+      character_id: string
+      character_name: string
+      story_id: string
+      bot_id: string
+      from: string
+    }
+    DeleteCharDialogShow: Bot & { from: string }
+    DeleteCharDialogDelete: Bot & { from: string }
     CreatorNameClick: {
       from: string
       creator_id: string
@@ -355,7 +368,8 @@ declare module '../common/track' {
       lack_description: boolean
     }
     CustomizeSubmitSuccess: Submission
-    FeatureSubmitFailed: Submission & { error_code: number | null; error_msg: string }
+    FeatureSubmitFailed: Bot &
+      Partial<Submission> & { error_code: number | null; error_msg: string; next_available_time?: number }
     /** The service was not reached. */
     CreateBotSubmitInformationFailed: { errorMessage: string }
     CreateStyleShow: { style_name: string; style_id: number; from: string }
@@ -431,10 +445,11 @@ declare module '../common/track' {
     CharPhotoUpload: Bot
     CharMediaDeleteDialogShow: Bot & { media_type: string }
     CharMediaDeleteSuccess: Bot & { media_type: string }
+    FeaturedButtonClick: Bot & { photo_count: number }
     FeaturedSubmitShow: Bot & { photo_count: number }
     FeaturedRequirementShow: Bot & { photo_count: number }
     FeaturedSubmitConfirm: Bot & { photo_count: number }
-    BotAppealPageShow: Appeal
+    BotAppealPageShow: Appeal & Review & { bot_review: string }
     BotAppealSubmit: Appeal & { appeal_content_length: number }
     BotAppealSubmitSuccess: Appeal
     BotAppealSubmitFailed: Appeal & { failure_reason: string; error_code: number | null }

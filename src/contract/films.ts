@@ -45,6 +45,13 @@ export const sendFilm = post('/video/v2/pick', { videoId: text(), chatBotId: tex
 /** Shows a film to everybody, on the page of one's own character. */
 export const addMoment = post('/bot/video/add', { operationId, botId: text(), url: text(), videoId: text() })
 
+/** Shows several at once. */
+export const addMoments = post('/bot/video/batchAdd', {
+  operationId,
+  botId: text(),
+  videos: list(record({ url: text(), videoId: text() })),
+})
+
 export const removeMoment = post('/bot/video/delete', { operationId, botId: text(), url: text() })
 
 export const rateFilm = post('/video/rating', {

@@ -48,8 +48,9 @@ export const withoutMoment = ({ media }: Character, url: string): RequestMediaMo
 
 /** A page of an album. Nothing is skipped or repeated when others are added or removed in the meantime. */
 export function albumPage(all: MediaContentModel[], { cursor, subCursor, pageSize }: Cursors) {
-  const last = all.findIndex(({ seq }) => seq === cursor)
-  const start = !cursor ? 0 : last >= 0 ? last + 1 : subCursor
+  // Films have no number.
+  const last = cursor ? all.findIndex(({ seq }) => seq === cursor) : -1
+  const start = last >= 0 ? last + 1 : subCursor
   const page = all.slice(start, start + pageSize)
   const end = start + page.length
   return { page, hasMore: end < all.length, nextCursor: page.at(-1)?.seq ?? 0, nextSubCursor: end }

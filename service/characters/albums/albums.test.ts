@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest'
+import { MediaContentModel } from '../../../src/models'
 import { TestApp, TestService } from '../../TestApp'
+import { albumPage } from './album'
 
 /** A minimal JPEG file, two by two pixels. */
 const picture = [0xff, 0xd8, 0xff, 0xc0, 0, 11, 8, 0, 2, 0, 2, 1, 1, 17, 0, 0xff, 0xda, 0, 2, 1, 2, 3, 0xff, 0xd9]
@@ -47,6 +49,18 @@ test('a creator fills an album and puts it in order, and nobody else does', asyn
   await kit.signIn('kit')
   expect(await page(kit)).toBe(null)
   expect((await kit.post('/bot/sort/images', { bot_id: botId, sort })).errCode).not.toBe(0)
+})
+
+test('all films of an album are found, page by page', () => {
+  const films = Array.from({ length: 25 }, (_, i) => MediaContentModel.make({ url: `/${i}.mp4` }))
+  const found: MediaContentModel[] = []
+  for (let at = { cursor: 0, subCursor: 0 }, hasMore = true; hasMore && found.length < 99; ) {
+    const { page, ...next } = albumPage(films, { ...at, pageSize: 10 })
+    found.push(...page)
+    hasMore = next.hasMore
+    at = { cursor: next.nextCursor, subCursor: next.nextSubCursor }
+  }
+  expect(found).toEqual(films)
 })
 
 test('a photo that becomes the main picture changes places with it', async () => {

@@ -1,8 +1,8 @@
 import { makeAutoObservable, observable } from 'mobx'
 import { ask } from '../../api'
-import { reportPicture, usesOfPicture } from '../../characters'
+import { addToAlbum, reportPicture, usesOfPicture } from '../../characters'
 import { track } from '../../common/track'
-import { getPicturePrompt, updateCharacter } from '../../contract'
+import { getPicturePrompt } from '../../contract'
 import { t } from '../../i18n'
 import { botEventParams, isMine, type Media, type UserModel } from '../../models'
 import { closePage, open } from '../../navigation'
@@ -134,7 +134,7 @@ export class ImagePreviewerLogic {
       {
         ...(mayGoOn && { prompts: () => this.showPrompt(bot) }),
         ...(!isVideo && isAlbum && { createVideo: this.createVideo }),
-        ...(mayGoOn && isMine(bot) && { addToAlbum: () => this.addToAlbum(bot) }),
+        ...(mayGoOn && isMine(bot) && { addToAlbum: () => this.keep(bot) }),
         ...(!isVideo && (uses?.(picture) ?? usesOfPicture(bot, url))),
         [hasShareSheet() ? 'share' : 'save']: this.save,
         ...(!isVideo && {
@@ -174,10 +174,9 @@ export class ImagePreviewerLogic {
     }
   }
 
-  /** Everybody sees the albums of characters. */
-  async addToAlbum({ userId: botId }: UserModel) {
-    const photos = [{ url: this.picture.url, is_public: true }]
-    const { result, errorMsg } = await busy(ask(updateCharacter, { botId, action: 0, photos }))
+  /** Puts the picture into the character's album. */
+  async keep({ userId: botId }: UserModel) {
+    const { result, errorMsg } = await busy(addToAlbum(botId, this.picture.url))
     if (result) toast.success(t('savedSuccessfully'))
     else toast.refused(errorMsg, t('saveFailed'))
   }

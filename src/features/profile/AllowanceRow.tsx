@@ -10,12 +10,14 @@ export const AllowanceRow = observer(() => {
   const { gems } = userManager.user
   const { available } = quors()
   const { remaining, loaded } = userManager.quota
-  const { unlimitedPhotos, photoCount, unlimitedVideos, videoCount, voiceMessageSeconds, voiceCallMinutes } = remaining
-  const free: [icon: IconName, value: string | number, label: string][] = [
+  const { unlimitedPhotos, photoCount, unlimitedVideos, videoCount } = remaining
+  const { voiceMessageSeconds, voiceCallMinutes, msgTrailCount } = remaining
+  const free: (readonly [icon: IconName, value: string | number, label: string])[] = [
     ['image', unlimitedPhotos ? '∞' : photoCount, t('photos')],
     ['play', unlimitedVideos ? '∞' : videoCount, t('moments')],
     ['audio-lines', t('minutes', Math.floor(voiceMessageSeconds / 60)), t('voice')],
     ['phone', t('minutes', voiceCallMinutes), t('call')],
+    ...(msgTrailCount > 0 ? ([['book-open', msgTrailCount, t('storyModes')]] as const) : []),
   ]
   return (
     <dl className="-mx-16 flex gap-8 overflow-x-auto overscroll-x-contain px-16 pt-20">

@@ -5,6 +5,7 @@ import { track } from '../../common/track'
 import { getLiked } from '../../contract'
 import { t } from '../../i18n'
 import { botEventParams, isMine, LikeStatus, type UserModel } from '../../models'
+import { open } from '../../navigation'
 import { userManager } from '../../session'
 import { OwnStories, OwnWorlds, ownStoriesChanged } from '../../stories'
 import { CustomPagingController, confirm, type PageOf } from '../../ui'
@@ -45,6 +46,17 @@ export class MineLogic {
 
   showTab(tab: MineTab) {
     this.opened = tab
+  }
+
+  onTapTab(tab: MineTab) {
+    if (tab === 'characters') track('MineCharacterTabClick')
+    if (tab === 'liked') track('MineLikedTabClick')
+    this.showTab(tab)
+  }
+
+  openCreatorCenter() {
+    track('CreateCenterClick')
+    void open('/customBotList')
   }
 
   /** Puts newly liked characters first, as the service does. */

@@ -46,13 +46,13 @@ export default page(MineLogic, ({ logic }) => {
           icon="crown"
           label={t('creatorCenter')}
           value={<NewDot kind="creator_score_details" />}
-          onClick={() => open('/customBotList')}
+          onClick={logic.openCreatorCenter}
         />
       </RowGroup>
       <Tabs
         labels={{ characters: t('characters'), stories: t('stories'), worlds: t('world'), liked: t('liked') }}
         selected={logic.tab}
-        onSelect={logic.showTab}
+        onSelect={logic.onTapTab}
         className="pt-16 pb-4 box-content"
       />
       {lists[logic.tab](logic)}

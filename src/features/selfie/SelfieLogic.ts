@@ -1,6 +1,6 @@
 import { makeAutoObservable, observable, observableRef, reaction } from 'mobx'
 import { ask } from '../../api'
-import { characters, openBot } from '../../characters'
+import { addToAlbum, characters, openBot } from '../../characters'
 import { text, whole } from '../../common/record'
 import { saysAny } from '../../common/saysAny'
 import { someOf } from '../../common/someOf'
@@ -40,6 +40,8 @@ interface SelfieArgs {
   from: string
   /** The user liked a photo and wants another with other clothes. */
   isOutfitChange?: boolean
+  /** The photos go into the character's album, not into the chat. */
+  isForAlbum?: boolean
 }
 declare module '../../navigation' {
   interface Routes {
@@ -61,6 +63,7 @@ export class SelfieLogic {
   readonly isOutfitChange: boolean
   readonly #bot: UserModel
   readonly #from: string
+  readonly #isForAlbum: boolean
   readonly #gone: AbortSignal
   /** What the user has last asked this character for, and the ids of the clothes and the style. */
   readonly #last: Stored<string>
@@ -69,8 +72,9 @@ export class SelfieLogic {
   /** The ids of the clothes that have come into view. */
   readonly #seen = new Set<string>()
 
-  constructor({ bot, from, isOutfitChange = false }: SelfieArgs, gone: AbortSignal) {
+  constructor({ bot, from, isOutfitChange = false, isForAlbum = false }: SelfieArgs, gone: AbortSignal) {
     this.isOutfitChange = isOutfitChange
+    this.#isForAlbum = isForAlbum
     this.#bot = bot
     this.#from = from
     this.#gone = gone
@@ -106,6 +110,12 @@ export class SelfieLogic {
 
   get bot(): UserModel {
     return characters().get(this.#bot.userId) ?? this.#bot
+  }
+
+  /** Whatever was begun stays meant for its place. */
+  get isForAlbum(): boolean {
+    const { task } = this.order
+    return task ? selfie.wish.read(task.wish).isForAlbum : this.#isForAlbum
   }
 
   /** Words that are not allowed in the description. */
@@ -212,20 +222,27 @@ export class SelfieLogic {
 
   /** Puts the chosen photos into the chat. */
   async send() {
-    const { bot, order, stars } = this
+    const { bot, order } = this
     const { taskId } = order.task!
     const choice = { taskId, botId: bot.userId, chatId: chatIdOf(bot), urls: [...order.chosen], source: 'selfie' }
-    // There may be others, of photos that weren't good enough.
-    const rated = order.made.filter(url => stars.has(url))
-    for (const url of rated) {
-      const rating = { taskId, url, score: stars.get(url)! }
-      void ask(sendFeedback, { content: '', source: 'selfie_rating', botId: bot.userId, ...rating })
-    }
-    if (rated.length) track('SelfieFeedbackSuccess', { ...botEventParams(bot), with_select: true, from: this.#from })
+    this.#tellRatings(taskId)
     if (!(await busy(chosenPictures().send(choice)))) return
     track('SelfieSendSuccess', { ...botEventParams(bot), selfie_count: choice.urls.length })
     closePage(this.#gone)
     await openBot(bot, 'selfie')
+  }
+
+  /** Puts the chosen photos into the album of the user's own character. Those that are there stay there. */
+  async keep() {
+    const { bot, order } = this
+    for (const url of order.chosen.toReversed()) {
+      const { result, errorMsg } = await busy(addToAlbum(bot.userId, url))
+      if (!result) return toast.refused(errorMsg, t('saveFailed'))
+    }
+    this.#tellRatings(order.task!.taskId)
+    order.finish()
+    toast.success(t('savedSuccessfully'))
+    closePage(this.#gone)
   }
 
   /** None of the photos is good enough. Whoever says why helps to make better ones. */
@@ -255,6 +272,17 @@ export class SelfieLogic {
     })
   }
 
+  /** There may be ratings of photos that weren't good enough, too. */
+  #tellRatings(taskId: string) {
+    const { bot, order, stars } = this
+    const rated = order.made.filter(url => stars.has(url))
+    for (const url of rated) {
+      const rating = { taskId, url, score: stars.get(url)! }
+      void ask(sendFeedback, { content: '', source: 'selfie_rating', botId: bot.userId, ...rating })
+    }
+    if (rated.length) track('SelfieFeedbackSuccess', { ...botEventParams(bot), with_select: true, from: this.#from })
+  }
+
   #about({ outfitId: outfit_id, logName: outfit_name }: OutfitModel) {
     return { ...botEventParams(this.bot), from: this.#from, outfit_id, outfit_name }
   }
@@ -265,7 +293,7 @@ export class SelfieLogic {
     return selfie.wish.make({
       ...{ botId: bot.userId, from: this.#from, prompt: prompt.trim() },
       ...{ imageStyle: style ? [style.imageStyle] : [], outfitId: outfit?.outfitId ?? null },
-      model: chosenModel ?? null,
+      ...{ model: chosenModel ?? null, isForAlbum: this.#isForAlbum },
     })
   }
 }

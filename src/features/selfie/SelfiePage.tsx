@@ -46,8 +46,8 @@ export default page(SelfieLogic, ({ logic }) => {
             {t('regenerate')}
           </Button>
           {order.chosen.length || isSending ? (
-            <Button working={isSending} onClick={logic.send}>
-              {t('send')}
+            <Button working={isSending} onClick={logic.isForAlbum ? logic.keep : logic.send}>
+              {t(logic.isForAlbum ? 'add' : 'send')}
             </Button>
           ) : (
             <Button kind="quiet" onClick={logic.sendNone}>

@@ -1,6 +1,6 @@
 import { ask } from '../../api'
 import { characters } from '../../characters'
-import { list, maybe, type RecordOf, record, text, whole } from '../../common/record'
+import { flag, list, maybe, type RecordOf, record, text, whole } from '../../common/record'
 import { generateSelfie, getSelfieProgress } from '../../contract'
 import { t } from '../../i18n'
 import { Gender, SelfieGenerateModel } from '../../models'
@@ -17,6 +17,8 @@ const SelfieWish = record({
   imageStyle: list(whole()),
   outfitId: maybe(text()),
   model: maybe(SelfieGenerateModel),
+  /** They go into the character's album, not into the chat. */
+  isForAlbum: flag(),
 })
 type SelfieWish = RecordOf<typeof SelfieWish>
 

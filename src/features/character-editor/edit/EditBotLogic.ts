@@ -13,7 +13,7 @@ import { deleteCharacter, updateCharacter } from '../../../contract'
 import { t } from '../../../i18n'
 import { botEventParams, CustomBotStatus, nameOf, type UserModel } from '../../../models'
 import { beforeBack, closePage, navigation, open, transitionTime } from '../../../navigation'
-import { busy, confirmWithReason, toast } from '../../../ui'
+import { busy, confirmWithReason, toast, waitsForCall } from '../../../ui'
 import { confirmDiscard } from '../askHowToLeave'
 import { CharacterForm, changed } from '../CharacterForm'
 import { submission } from '../publish'
@@ -91,10 +91,14 @@ export class EditBotLogic {
   }
 
   async delete() {
+    if (waitsForCall()) return
     const { userId: botId, name } = this.saved
+    const event = { from: this.#from, ...botEventParams(this.saved) }
+    track('DeleteCharDialogShow', event)
     const question = { title: t('deleteNamedQuestion', name), text: t('cannotBeRestored'), confirm: t('delete') }
     const reason = await confirmWithReason({ name: 'DeleteCharacterDialog', ...question })
     if (reason === undefined) return
+    track('DeleteCharDialogDelete', event)
     const { result, errorMsg } = await busy(ask(deleteCharacter, { botId, reason }))
     if (!result) return toast.refused(errorMsg)
     this.forget()

@@ -5,6 +5,7 @@ import type { PersonaModel } from '../../../models'
 import { page } from '../../../navigation'
 import { appConfig } from '../../../session'
 import { Avatar, Button, Icon, IconButton, NetworkErrorView, Notice, RowShape, Screen } from '../../../ui'
+import { decorations } from '../../../wallet'
 import { PersonaLogic } from './PersonaLogic'
 
 type Props = { logic: PersonaLogic }
@@ -104,14 +105,17 @@ interface DescriptionProps {
   state: 'generating' | 'draft' | null
 }
 
-const Description = ({ persona: { name, avatarUrl, description, isGlobal }, state }: DescriptionProps) => (
-  <>
-    <Avatar src={avatarUrl} size={56} />
-    <span className="min-w-0 flex-1">
-      <span className="block truncate text-16 font-medium">{name || t('createPersona')}</span>
-      {description && <span className="block truncate text-14 text-white/64">{description}</span>}
-      {isGlobal && <small className="block truncate text-12 text-bright">{t('defaultForAllChats')}</small>}
-      {state && <small className="block truncate text-12 text-bright">{t(state)}</small>}
-    </span>
-  </>
-)
+const Description = observer(({ persona, state }: DescriptionProps) => {
+  const { name, avatarUrl, description, isGlobal } = persona
+  return (
+    <>
+      <Avatar src={avatarUrl} size={56} frame={decorations().of(persona).frame} />
+      <span className="min-w-0 flex-1">
+        <span className="block truncate text-16 font-medium">{name || t('createPersona')}</span>
+        {description && <span className="block truncate text-14 text-white/64">{description}</span>}
+        {isGlobal && <small className="block truncate text-12 text-bright">{t('defaultForAllChats')}</small>}
+        {state && <small className="block truncate text-12 text-bright">{t(state)}</small>}
+      </span>
+    </>
+  )
+})

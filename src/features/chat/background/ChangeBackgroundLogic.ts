@@ -1,6 +1,8 @@
-import { makeAutoObservable, reaction } from 'mobx'
+import { makeAutoObservable, observableRef, reaction } from 'mobx'
+import { ask } from '../../../api'
 import { type AlbumPlace, characters, chatBackgrounds, pageOfPhotos, unlockMedia } from '../../../characters'
 import { track } from '../../../common/track'
+import { listSelfies } from '../../../contract'
 import { t } from '../../../i18n'
 import { unlockedMedia } from '../../../media'
 import { botEventParams, isColour, type Media, type MediaContentModel, type UserModel } from '../../../models'
@@ -25,6 +27,8 @@ export class ChangeBackgroundLogic {
   readonly photos: CustomPagingController<MediaContentModel, AlbumPlace>
   /** The user's own picture, to which they can return after trying others. */
   own = ''
+  /** The photos that the character has taken for the user. */
+  selfies: readonly string[] = []
   readonly #bot: UserModel
 
   constructor({ bot }: ChangeBackgroundPageArgs, gone: AbortSignal) {
@@ -32,7 +36,8 @@ export class ChangeBackgroundLogic {
     this.photos = new CustomPagingController((at, signal) => this.#loadPhotos(at, signal), gone, {
       id: photo => photo.url,
     })
-    makeAutoObservable(this, { photos: false }, { autoBind: true })
+    makeAutoObservable(this, { photos: false, selfies: observableRef }, { autoBind: true })
+    void this.#findSelfies(gone)
     track('ChangeChatBackgroundShow', botEventParams(bot))
     reaction(() => this.chosen, this.keepOwn, { fireImmediately: true, signal: gone })
   }
@@ -47,13 +52,14 @@ export class ChangeBackgroundLogic {
   }
 
   keepOwn(chosen: string) {
-    if (!isColour(chosen) && !this.known.includes(chosen)) this.own = chosen
+    if (!isColour(chosen) && ![...this.known, ...this.selfies].includes(chosen)) this.own = chosen
   }
 
   /** The user's own, if there is one, then those that come with the character. */
   get pictures(): string[] {
-    const { own, known, photos } = this
-    return own && !photos.items.some(photo => photo.url === own) ? [own, ...known] : known
+    const { own, known, photos, selfies } = this
+    const isElsewhere = photos.items.some(photo => photo.url === own) || selfies.includes(own)
+    return own && !isElsewhere ? [own, ...known] : known
   }
 
   /** Those that come with the character, apart from the album. */
@@ -86,6 +92,16 @@ export class ChangeBackgroundLogic {
   async choosePhoto(photo: Media) {
     if (unlockedMedia().isLocked(photo) && !(await unlockMedia(this.bot, photo, 'chat_background'))) return
     await this.choose(photo.url, 'unlocked')
+  }
+
+  async #findSelfies(signal: AbortSignal) {
+    const request = { botId: this.#bot.userId, source: 'selfie', cursor: 0 }
+    const { data } = await ask(listSelfies, request, { signal })
+    this.showSelfies(data.imgs.filter(({ locked }) => !locked).map(({ url }) => url))
+  }
+
+  showSelfies(selfies: readonly string[]) {
+    this.selfies = selfies
   }
 
   async #loadPhotos(at: AlbumPlace | undefined, signal: AbortSignal) {

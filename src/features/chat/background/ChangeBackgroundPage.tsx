@@ -12,6 +12,7 @@ import { Colour } from './ChatBackground'
 export default page(ChangeBackgroundLogic, ({ logic }) => (
   <Screen title={t('background')}>
     <Choices logic={logic} />
+    <Selfies logic={logic} />
     {logic.photos.items.length > 0 && (
       <h2 className="px-8 pt-16 pb-8 text-14 font-medium text-white/64">{t('photos')}</h2>
     )}
@@ -57,6 +58,26 @@ const Choices = observer(({ logic: { pictures, colours, chosen, choose, upload }
     ))}
   </div>
 ))
+
+const Selfies = observer(({ logic: { selfies, chosen, choose } }: LogicProps) =>
+  selfies.length === 0 ? null : (
+    <section>
+      <h2 className="px-8 pt-16 pb-8 text-14 font-medium text-white/64">{t('selfie')}</h2>
+      <div className="grid grid-cols-3 gap-8">
+        {selfies.map((selfie, i) => (
+          <Tile
+            key={selfie}
+            label={`${t('selfie')} ${i + 1}`}
+            chosen={selfie === chosen}
+            onClick={() => choose(selfie, 'unlocked')}
+          >
+            <Picture src={selfie} className="object-cover object-top" />
+          </Tile>
+        ))}
+      </div>
+    </section>
+  ),
+)
 
 const Photo = observer(({ logic, photo }: LogicProps & { photo: MediaContentModel }) => {
   const media = { ...photo, isVideo: false }

@@ -1,3 +1,4 @@
+import { makeAutoObservable } from 'mobx'
 import { t } from '../../../i18n'
 import { beforeBack } from '../../../navigation'
 import { confirm } from '../../../ui'
@@ -21,11 +22,22 @@ export class AlbumLogic {
   constructor({ album }: AlbumArgs, gone: AbortSignal) {
     this.album = album
     this.made = new MadePictures(album.bot, gone)
+    makeAutoObservable(this, { album: false, made: false }, { autoBind: true })
     beforeBack(gone, async () => {
       if (!album.isMoved) return true
       if (!(await confirm({ text: t('photoOrderNotSaved'), confirm: t('discard') }))) return false
       album.cancelOrder()
       return true
     })
+  }
+
+  /** What the user has had made and not put into the album. */
+  get others() {
+    return this.made.all.filter(({ url }) => !this.album.order.includes(url))
+  }
+
+  async refresh(): Promise<boolean> {
+    const done = await Promise.all([this.album.refresh(), this.made.load()])
+    return done.every(Boolean)
   }
 }

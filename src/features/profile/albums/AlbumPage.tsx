@@ -16,6 +16,7 @@ import {
   Screen,
   toast,
 } from '../../../ui'
+import { FailedPart } from '../FailedPart'
 import { AlbumLogic } from './AlbumLogic'
 import { albumUploads } from './AlbumUploads'
 import type { MadePictures } from './MadePictures'
@@ -23,7 +24,7 @@ import { mediaOf, type PhotoAlbum } from './PhotoAlbum'
 
 type Props = { album: PhotoAlbum }
 
-export default page(AlbumLogic, ({ logic: { album, made } }) => (
+export default page(AlbumLogic, ({ logic, logic: { album, made, refresh } }) => (
   <Screen
     title={t('albumOf', displayName(album.bot))}
     actions={album.isOwn && <IconButton name="image-plus" label={t('add')} onClick={album.add} />}
@@ -37,16 +38,16 @@ export default page(AlbumLogic, ({ logic: { album, made } }) => (
         </>
       )
     }
-    onRefresh={album.refresh}
+    onRefresh={refresh}
     className=""
   >
     <Uploads album={album} />
     <Moments album={album} made={made} />
     <Grid album={album} />
-    <MadeForUser made={made} />
+    <MadeForUser logic={logic} />
     {album.isOwn && album.isEmpty && (
       <Button kind="quiet" icon="image-plus" onClick={album.add} className="mx-auto mt-40">
-        {t('uploadPhoto')}
+        {t('add')}
       </Button>
     )}
   </Screen>
@@ -92,7 +93,7 @@ const Moments = observer(({ album, made }: Props & { made: MadePictures }) => (
       <li className="h-208 w-1/3 shrink-0">
         <button
           type="button"
-          onClick={async () => (await made.addMoment()) && album.findMoments()}
+          onClick={async () => (await made.addMoments()) && album.findMoments()}
           className="flex size-full flex-col items-center justify-center gap-8 bg-white/5 text-12 text-white/64"
         >
           <Icon name="plus" size={22} />
@@ -103,12 +104,17 @@ const Moments = observer(({ album, made }: Props & { made: MadePictures }) => (
   </ul>
 ))
 
-const MadeForUser = observer(({ made }: { made: MadePictures }) =>
-  made.all.length === 0 ? null : (
+const MadeForUser = observer(({ logic: { made, others } }: { logic: AlbumLogic }) =>
+  others.length === 0 && !made.hasFailed ? null : (
     <section>
       <h2 className="px-16 pt-24 pb-12 text-16 font-medium">{t('recentGenerationPhotos')}</h2>
+      {made.hasFailed && (
+        <div className="px-16 pb-12">
+          <FailedPart onRetry={made.load} />
+        </div>
+      )}
       <ul className="grid grid-cols-3 gap-2">
-        {made.all.map(one => (
+        {others.map(one => (
           <li key={one.url} className="relative aspect-3/4 bg-white/5">
             <MediaTile media={one} onClick={() => made.open(one)} className="size-full" />
             <Corner icon="trash-2" label={t('delete')} onClick={() => made.remove(one)} />

@@ -1,10 +1,8 @@
 import { makeAutoObservable } from 'mobx'
-import { ask } from '../../../api'
+import { addToAlbum } from '../../../characters'
 import { type Account, perAccount } from '../../../common/account'
-import { event } from '../../../common/event'
 import { id, list, type RecordOf, record, text } from '../../../common/record'
 import { track } from '../../../common/track'
-import { updateCharacter } from '../../../contract'
 import { t } from '../../../i18n'
 import { fromDataUrl, uploadPicture } from '../../../media'
 import { botEventParams, UserModel } from '../../../models'
@@ -22,8 +20,6 @@ const AlbumUpload = record({
   failure: text(),
 })
 export type AlbumUpload = RecordOf<typeof AlbumUpload>
-
-export const photoAdded = event<{ botId: string; url: string }>()
 
 /**
  * Sends photos into the albums of the user's characters, one after the other, whether or not a page shows them. After a
@@ -88,16 +84,9 @@ class AlbumUploads {
     const { url, reason } = known ? { url: known, reason: '' } : await uploadPicture(fromDataUrl(picture))
     if (!url) return reason
     this.#change(id, { url })
-    const { userId: botId } = bot
-    const photos = [{ url, is_public: true }]
-    const { result, errorMsg } = await ask(
-      updateCharacter,
-      { botId, action: 0, photos },
-      { signal: this.#account.gone },
-    )
+    const { result, errorMsg } = await addToAlbum(bot.userId, url, this.#account.gone)
     if (!result) return errorMsg || t('imageUploadFailed')
     track('CharPhotoUpload', botEventParams(bot))
-    photoAdded.emit({ botId, url })
     return ''
   }
 }

@@ -1,13 +1,15 @@
 import { makeAutoObservable, observableRef } from 'mobx'
 import { ask } from '../../../api'
-import { addMoment, deleteFilm, deleteSelfie, listFilms, listSelfies } from '../../../contract'
+import { addMoments, deleteFilm, deleteSelfie, listFilms, listSelfies } from '../../../contract'
 import { t } from '../../../i18n'
-import { type Media, pictureAt, type UserModel } from '../../../models'
-import { open } from '../../../navigation'
-import { busy, confirm, toast } from '../../../ui'
-import { askForFilm } from './askForFilm'
+import { CustomBotStatus, type Media, pictureAt, type UserModel } from '../../../models'
+import { open, whenOnTop } from '../../../navigation'
+import { onReconnect } from '../../../session'
+import { busy, toast } from '../../../ui'
+import { askForFilms } from './askForFilms'
+import { deleteMedia } from './deleteMedia'
 
-const mostFilms = 20
+const pageSize = 20
 
 interface Made extends Media {
   /** That of the task which made it. */
@@ -19,6 +21,7 @@ interface Made extends Media {
 /** The photos and films that the user has had made of a character. Nobody else sees them. */
 export class MadePictures {
   all: readonly Made[] = []
+  hasFailed = false
   readonly #bot: UserModel
   readonly #gone: AbortSignal
 
@@ -26,23 +29,15 @@ export class MadePictures {
     this.#bot = bot
     this.#gone = gone
     makeAutoObservable(this, { all: observableRef }, { autoBind: true })
-    void this.load()
+    whenOnTop(gone, this.load)
+    onReconnect(() => this.hasFailed && void this.load(), gone)
   }
 
-  async load() {
-    const { userId: botId } = this.#bot
-    const signal = this.#gone
-    const [films, selfies] = await Promise.all([
-      ask(listFilms, { botId, page: 1, pageSize: mostFilms }, { signal }),
-      ask(listSelfies, { botId, source: 'selfie', cursor: 0 }, { signal }),
-    ])
-    this.show([
-      ...films.data.selfVideos.map(({ videoId: taskId, url, thumbnailUrl, isMoment }) => ({
-        ...pictureAt(url, { thumbnailUrl, isVideo: true }),
-        ...{ taskId, isMoment },
-      })),
-      ...selfies.data.imgs.map(({ taskId, url }) => ({ ...pictureAt(url), taskId })),
-    ])
+  async load(): Promise<boolean> {
+    const [films, selfies] = await Promise.all([this.#findFilms(), this.#findSelfies()])
+    const isWhole = films !== null && selfies !== null
+    this.show(isWhole ? [...films, ...selfies] : this.all, !isWhole)
+    return isWhole
   }
 
   /** What could become a moment. */
@@ -50,22 +45,24 @@ export class MadePictures {
     return this.all.filter(({ isVideo, isMoment }) => isVideo && !isMoment)
   }
 
-  /** Lets the user choose a film that everybody may see. Returns `false` if there is no new moment. */
-  async addMoment(): Promise<boolean> {
-    const chosen = await askForFilm(this.films)
+  /** Lets the user choose films that everybody may see. Returns `false` if there is no new moment. */
+  async addMoments(): Promise<boolean> {
+    const chosen = await askForFilms(this.films)
     if (!chosen) return false
-    const { url, taskId: videoId } = chosen
-    const { result, errorMsg } = await busy(ask(addMoment, { botId: this.#bot.userId, url, videoId }))
+    const { userId: botId, visibility } = this.#bot
+    const videos = chosen.map(({ url, taskId: videoId }) => ({ url, videoId }))
+    const { result, errorMsg } = await busy(ask(addMoments, { botId, videos }))
     if (!result) toast.refused(errorMsg)
     else {
-      toast.success(t('addedToMoment'))
+      toast.success(t(visibility === CustomBotStatus.Public ? 'aiVideoAddedSuccessfully' : 'addedToMoment'))
       await this.load()
     }
     return result
   }
 
-  show(all: readonly Made[]) {
+  show(all: readonly Made[], hasFailed = false) {
     this.all = all
+    this.hasFailed = hasFailed
   }
 
   open(one: Made) {
@@ -81,14 +78,41 @@ export class MadePictures {
 
   /** Returns whether it is gone. */
   async remove(one: Made): Promise<boolean> {
-    if (!(await confirm({ text: t('deleteImageQuestion'), confirm: t('delete'), danger: true }))) return false
     const { userId: botId } = this.#bot
     const { taskId, url, isVideo } = one
-    const { result, errorMsg } = await busy(
+    const isGone = await deleteMedia(this.#bot, isVideo ? 'video' : 'selfie', () =>
       isVideo ? ask(deleteFilm, { botId, videoId: taskId }) : ask(deleteSelfie, { botId, taskId, url }),
     )
-    if (result) this.show(this.all.filter(other => other !== one))
-    else toast.error(errorMsg || t('somethingWentWrongTryAgain'))
-    return result
+    if (isGone) this.show(this.all.filter(other => other !== one))
+    return isGone
+  }
+
+  async #findFilms(): Promise<Made[] | null> {
+    const found: Made[] = []
+    for (let page = 1; found.length === (page - 1) * pageSize; page++) {
+      const request = { botId: this.#bot.userId, page, pageSize }
+      const { result, data } = await ask(listFilms, request, { signal: this.#gone })
+      if (!result) return null
+      if (!data.selfVideos.length) break
+      found.push(
+        ...data.selfVideos.map(({ videoId: taskId, url, thumbnailUrl, isMoment }) => ({
+          ...pictureAt(url, { thumbnailUrl, isVideo: true }),
+          ...{ taskId, isMoment },
+        })),
+      )
+    }
+    return found
+  }
+
+  async #findSelfies(): Promise<Made[] | null> {
+    const found: Made[] = []
+    for (let cursor = 0; ; ) {
+      const request = { botId: this.#bot.userId, source: 'selfie', cursor }
+      const { result, data } = await ask(listSelfies, request, { signal: this.#gone })
+      if (!result) return null
+      found.push(...data.imgs.map(({ taskId, url }) => ({ ...pictureAt(url), taskId })))
+      if (!data.cursor || data.cursor === cursor) return found
+      cursor = data.cursor
+    }
   }
 }

@@ -2,9 +2,11 @@ import { makeAutoObservable, observableRef, reaction } from 'mobx'
 import { ask } from '../../../api'
 import {
   type AlbumPlace,
+  askForNewPhoto,
   characters,
   momentUpdates,
   pageOfPhotos,
+  photoAdded,
   unlockMedia,
   usesOfPicture,
 } from '../../../characters'
@@ -25,8 +27,9 @@ import {
 } from '../../../models'
 import { open } from '../../../navigation'
 import { storedPerUser } from '../../../storage'
-import { busy, CustomPagingController, confirm, pickPhotos, showMoreOptions, toast } from '../../../ui'
-import { albumUploads, photoAdded } from './AlbumUploads'
+import { busy, CustomPagingController, pickPhotos, showMoreOptions, toast } from '../../../ui'
+import { albumUploads } from './AlbumUploads'
+import { deleteMedia } from './deleteMedia'
 
 /** The most photos to pick at once. */
 const atOnce = 9
@@ -154,7 +157,10 @@ export class PhotoAlbum {
   /** One that is locked is unlocked first. */
   async openPhoto(photo: Media) {
     const from = photo.isVideo ? 'botprofile_video' : 'botprofile_photo'
-    if (unlockedMedia().isLocked(photo) && !(await unlockMedia(this.bot, photo, from))) return
+    if (unlockedMedia().isLocked(photo)) {
+      track('PhotoGemUnlockClick', { from: 'bot_profile', ...botEventParams(this.bot) })
+      if (!(await unlockMedia(this.bot, photo, from))) return
+    }
     if (photo.isVideo) momentUpdates().markRead(this.bot.userId)
     const pictures = this.all.map(mediaOf).filter(media => !unlockedMedia().isLocked(media))
     const found = pictures.findIndex(({ url }) => url === photo.url)
@@ -164,12 +170,14 @@ export class PhotoAlbum {
   }
 
   async add() {
-    const pictures = await pickPhotos(atOnce)
-    albumUploads().add(this.bot, pictures)
+    const way = await askForNewPhoto()
+    if (way === 'draw') await open('/selfie', { bot: this.bot, from: 'profile_photo', isForAlbum: true })
+    else if (way) albumUploads().add(this.bot, await pickPhotos(atOnce))
   }
 
-  /** The service has put it right after the main picture. */
+  /** The service has put it right after the main picture, unless it was there already. */
   added(url: string) {
+    if (this.order.includes(url) || this.isMain({ url })) return
     this.order = [url, ...this.order]
     const photo = MediaContentModel.make({ url, locked: false })
     this.list.change(photos => photos.toSpliced(1, 0, photo))
@@ -180,10 +188,8 @@ export class PhotoAlbum {
   }
 
   async removeMoment({ url }: MediaContentModel) {
-    if (!(await confirm({ text: t('deleteImageQuestion'), confirm: t('delete'), danger: true }))) return
     const { userId: botId, motionVideoUrl } = this.bot
-    const { result, errorMsg } = await busy(ask(removeMoment, { botId, url }))
-    if (!result) return toast.refused(errorMsg)
+    if (!(await deleteMedia(this.bot, 'video', () => ask(removeMoment, { botId, url })))) return
     this.showMoments(this.moments.filter(moment => moment.url !== url))
     if (motionVideoUrl === url) characters().change(botId, { motionVideoUrl: '' })
   }
@@ -213,16 +219,13 @@ export class PhotoAlbum {
   }
 
   async remove({ url }: MediaContentModel) {
-    const bot = this.bot
-    const event = { media_type: 'photo', ...botEventParams(bot) }
-    track('CharMediaDeleteDialogShow', event)
-    const question = { name: 'DeleteMediaConfirmDialog', text: t('deleteImageQuestion'), confirm: t('delete') }
-    if (!(await confirm({ ...question, danger: true }))) return
-    const request = { botId: bot.userId, action: 1, photos: [{ url, is_public: true }] }
-    const { result, errorMsg } = await busy(ask(updateCharacter, request))
-    if (!result) return toast.refused(errorMsg)
-    track('CharMediaDeleteSuccess', event)
-    this.removed(url)
+    const request = { botId: this.bot.userId, action: 1, photos: [{ url, is_public: true }] }
+    const isGone = await deleteMedia(this.bot, 'photo', async () => {
+      const answer = await ask(updateCharacter, request)
+      if (answer.result) characters().receive([answer.data])
+      return answer
+    })
+    if (isGone) this.removed(url)
   }
 
   removed(url: string) {
@@ -267,9 +270,17 @@ export class PhotoAlbum {
   }
 
   async findMoments(): Promise<boolean> {
-    const { result, data } = await ask(listMoments, { botId: this.bot.userId, cursor: 0, subCursor: 0, pageSize: 10 })
-    if (result) this.showMoments(data.videoList)
-    return result
+    const found: MediaContentModel[] = []
+    for (let at = { cursor: 0, subCursor: 0 }; ; ) {
+      const { result, data } = await ask(listMoments, { botId: this.bot.userId, ...at, pageSize: 10 })
+      if (!result) return false
+      found.push(...data.videoList)
+      const { hasMore, nextCursor: cursor, nextSubCursor: subCursor } = data
+      if (!hasMore || (cursor === at.cursor && subCursor === at.subCursor)) break
+      at = { cursor, subCursor }
+    }
+    this.showMoments(found)
+    return true
   }
 
   async #load(at: AlbumPlace | undefined, signal: AbortSignal) {

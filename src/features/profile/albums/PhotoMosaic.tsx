@@ -20,7 +20,7 @@ export const PhotoMosaic = observer((props: Props) => {
   if (list.items.length > 0) return <Photos {...props} />
   return (
     <Section {...props}>
-      {list.failure ? <FailedPart list={list} /> : <i className="block h-306 rounded-16 shimmer" />}
+      {list.failure ? <FailedPart onRetry={() => list.loadNext()} /> : <i className="block h-306 rounded-16 shimmer" />}
     </Section>
   )
 })

@@ -35,7 +35,7 @@ export const CommentPreview = observer(({ comments, onOpen }: { comments: Commen
           <span className="block text-14 whitespace-pre-line text-white/64">{t('loveCharacterComment')}</span>
         )}
       </button>
-      {failure && !items.length && <FailedPart list={comments.list} />}
+      {failure && !items.length && <FailedPart onRetry={() => comments.list.loadNext()} />}
     </section>
   )
 })

@@ -7,8 +7,14 @@ import { editStory } from '../../../stories'
 import { Entry, RowGroup } from '../../../ui'
 import { appeal, Decision } from './appeal'
 
+interface Props {
+  bot: UserModel
+  /** Why the main picture wasn't approved, if it wasn't. */
+  refusal: string
+}
+
 /** What the creator of a character can do with them. */
-export const OwnerCard = observer(({ bot }: { bot: UserModel }) => {
+export const OwnerCard = observer(({ bot, refusal }: Props) => {
   if (!isMine(bot)) return null
   if (bot.storyId) {
     return (
@@ -19,17 +25,19 @@ export const OwnerCard = observer(({ bot }: { bot: UserModel }) => {
   }
   if (!isCustom(bot)) return null
   const { label, value, run } = featuringOf(bot)
+  const hasRefusedText = Object.values(bot.textReviewRejectReason).some(reason => reason.trim() !== '')
   return (
     <RowGroup>
       <Entry
         icon="pencil"
         label={t('editCharacter')}
+        value={hasRefusedText && <span className="text-warn">{t('notApproved')}</span>}
         onClick={() => open('/editBotPage', { bot, from: 'bot_profile' })}
       />
       <Entry icon="sparkles" label={label} value={value} onClick={run} />
-      {bot.reviewRejectReason.trim() && (
+      {refusal && (
         <p role="note" className="px-16 pb-12 pl-52 text-14 text-warn">
-          {bot.reviewRejectReason}
+          {refusal}
         </p>
       )}
     </RowGroup>

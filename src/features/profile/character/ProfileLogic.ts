@@ -6,7 +6,14 @@ import { track } from '../../../common/track'
 import { deleteNickname, findSimilar, giveNickname } from '../../../contract'
 import { t } from '../../../i18n'
 import { SoundPlayer } from '../../../media'
-import { botEventParams, isMine, pictureAt, type RolePlayCharacter, type UserModel } from '../../../models'
+import {
+  botEventParams,
+  isMine,
+  pictureAt,
+  type RolePlayCharacter,
+  reviewEventParams,
+  type UserModel,
+} from '../../../models'
 import { closePage, open } from '../../../navigation'
 import { onReconnect } from '../../../session'
 import { askForText, showMoreOptions, toast } from '../../../ui'
@@ -37,8 +44,8 @@ export class ProfileLogic {
   readonly voice: SoundPlayer
   readonly album: PhotoAlbum
   readonly comments: Comments
-  /** Characters like this one. */
-  similar: readonly UserModel[] = []
+  /** Characters like this one, once they are known. */
+  similar: readonly UserModel[] | null = null
   readonly #bot: UserModel
   readonly #gone: AbortSignal
 
@@ -50,7 +57,7 @@ export class ProfileLogic {
     this.album = new PhotoAlbum(() => this.bot, gone)
     this.comments = new Comments(bot, gone)
     makeAutoObservable(this, { album: false, comments: false, similar: observableRef }, { autoBind: true })
-    track('BotProfilePageShow', { from, ...botEventParams(this.bot) })
+    track('BotProfilePageShow', { from, ...botEventParams(this.bot), ...reviewEventParams(this.bot) })
     void this.#load(this.album.load)
     onReconnect(this.refresh, gone)
     // Sends only the user's final choice to the service.

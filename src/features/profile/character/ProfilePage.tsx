@@ -69,13 +69,13 @@ export default page(ProfileLogic, ({ logic }) => {
             <div className="-mt-px space-y-32 bg-(--veil) px-16 pb-128">
               {!bot.storyId && <PhotoMosaic album={album} isGoal={logic.toPhotos} />}
               {!bot.storyId && <ComicShelf bot={bot} from="bot_profile" offersNew />}
-              <OwnerCard bot={bot} />
+              <OwnerCard bot={bot} refusal={album.refusalOf({ url: bot.backgroundUrl })} />
               <Texts logic={logic} />
               <SocialAccounts bot={bot} from="bot_profile" />
               <Cast story={bot} />
               <Opening story={bot} />
               <CommentPreview comments={logic.comments} onOpen={logic.openComments} />
-              <SimilarCharacters bots={logic.similar} />
+              {logic.similar && <SimilarCharacters bots={logic.similar} />}
             </div>
           </ScrollArea>
         </main>

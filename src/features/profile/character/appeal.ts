@@ -1,8 +1,9 @@
 import { ask } from '../../../api'
+import { characters } from '../../../characters'
 import { track } from '../../../common/track'
 import { appealForCharacter } from '../../../contract'
 import { dateAndTime, t } from '../../../i18n'
-import type { UserModel } from '../../../models'
+import { botEventParams, reviewEventParams, type UserModel } from '../../../models'
 import { askForText, toast } from '../../../ui'
 
 /** What the service has decided against a character, by its codes. */
@@ -13,12 +14,14 @@ const alreadyAppealed = 14002
 const tooEarly = 14004
 
 /** Lets a creator object to a decision. Resolves once the sheet has closed. */
-export async function appeal({ userId, originalBotId }: UserModel, decision: Decision): Promise<void> {
+export async function appeal(bot: UserModel, decision: Decision): Promise<void> {
+  const { userId, originalBotId } = bot
   const isLimited = decision === Decision.limitedVisibility
   // The decision is about the character that a clone was made from.
   const botId = (isLimited && originalBotId) || userId
   const event = { bot_id: botId, appeal_type: isLimited ? 'limited_visibility' : 'bot_takedown' }
-  track('BotAppealPageShow', event)
+  const { bot_review } = botEventParams(bot)
+  track('BotAppealPageShow', { ...event, bot_review, ...reviewEventParams(bot) })
   const question = {
     title: t(isLimited ? 'submitAnAppeal' : 'appealForReReview'),
     label: t('canYouTellUsMore'),
@@ -30,6 +33,7 @@ export async function appeal({ userId, originalBotId }: UserModel, decision: Dec
     if (result) {
       track('BotAppealSubmitSuccess', event)
       toast.success(t('submittedSuccessfully'))
+      void characters().renew(userId)
       return true
     }
     track('BotAppealSubmitFailed', { ...event, failure_reason: 'request_failed', error_code: errorCode })

@@ -1,3 +1,4 @@
+import { withNames } from '../../../characters'
 import { type GreetingBlock, type RolePlayCharacter, storyOf, type UserModel } from '../../../models'
 
 /** A part of a story's first scene. Without a speaker, it is told by the narrator. */
@@ -10,6 +11,7 @@ export interface OpeningPart {
 export const openingOf = (story: UserModel): OpeningPart[] =>
   storyOf(story)
     .greeting.blocks.map(block => partOf(block, story.characters))
+    .map(part => ({ ...part, text: withNames(part.text, story) }))
     .filter(({ text }) => text.trim() !== '')
 
 function partOf(block: GreetingBlock, cast: readonly RolePlayCharacter[]): OpeningPart {

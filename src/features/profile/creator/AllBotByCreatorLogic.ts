@@ -115,6 +115,11 @@ export class AllBotByCreatorLogic {
     this.kind = kind
   }
 
+  onTapKind(kind: typeof this.kind) {
+    this.showKind(kind)
+    track('CreatorProfileTabClick', { creator_id: this.creator.userId, tab: kind })
+  }
+
   /** The characters that are shown. */
   get shown(): CustomPagingController<UserModel> {
     return this.kind === 'featured' ? this.featured : this.list

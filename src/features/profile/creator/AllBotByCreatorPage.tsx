@@ -99,8 +99,8 @@ const Content = observer(({ logic }: Props) => {
       )}
       {tab === 'character' && logic.featured.items.length > 0 && (
         <div className="flex gap-8 pb-16">
-          <WordChip label={t('featured')} chosen={kind === 'featured'} onClick={() => logic.showKind('featured')} />
-          <WordChip label={t('public')} chosen={kind === 'public'} onClick={() => logic.showKind('public')} />
+          <WordChip label={t('featured')} chosen={kind === 'featured'} onClick={() => logic.onTapKind('featured')} />
+          <WordChip label={t('public')} chosen={kind === 'public'} onClick={() => logic.onTapKind('public')} />
         </div>
       )}
       {tab === 'character' && (

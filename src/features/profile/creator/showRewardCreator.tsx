@@ -6,6 +6,7 @@ import { rewardCreator } from '../../../contract'
 import { t } from '../../../i18n'
 import { Picture } from '../../../media'
 import { RewardCreatorConfig } from '../../../models'
+import { open } from '../../../navigation'
 import { appConfig, userManager } from '../../../session'
 import { Button, Icon, Sheet, showAppBottomSheet, toast } from '../../../ui'
 
@@ -96,9 +97,18 @@ const RewardForm = observer(({ creatorId, creatorName, botId, close }: Reward & 
         <Icon name="gem" size={16} className="text-bright" />
         {balance}
       </p>
-      <Button disabled={balance < gems} onClick={give} className="mt-24 w-full">
-        {balance < gems ? t('notEnoughGems') : t('confirm')}
-      </Button>
+      {balance < gems ? (
+        <>
+          <p className="pt-16 text-center text-14 text-warn">{t('notEnoughGems')}</p>
+          <Button onClick={() => open('/store', { from: 'reward_creator' })} className="mt-12 w-full">
+            {t('earnFreeGems')}
+          </Button>
+        </>
+      ) : (
+        <Button onClick={give} className="mt-24 w-full">
+          {t('confirm')}
+        </Button>
+      )}
     </>
   )
 })
