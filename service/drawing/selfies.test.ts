@@ -71,6 +71,29 @@ test('who is in a photo with a character looks like their own picture', async ()
   expect(JSON.parse(String(work?.work)).traits.photo.user.traits.hair.colour).toBe('pink')
 })
 
+test('a character looks in photos like the picture that their creator uploaded', async () => {
+  const { service, app } = await signedIn()
+  const portrait = sharp('service/cast/pictures/hokusai.webp')
+  const face = await portrait.extract({ left: 105, top: 345, width: 540, height: 540 }).jpeg().toBuffer()
+  const [avatarUrl, backgroundUrl] = [await app.upload(face), await app.upload(await portrait.jpeg().toBuffer())]
+  const baseInfo = { name: 'Odo', avatarUrl, backgroundUrl, voiceId: 'bear' }
+  const promptInfo = {
+    description: 'Odo has a grey beard.',
+    hiddenSecret: 'The machine.',
+    greeting: 'What do you hear?',
+  }
+  const character = { operationID: 'odo', identity: 'Inventor', baseInfo, promptInfo }
+  const botId = (await app.post('/bot/create', character)).data.userId
+  const { taskId } = (await app.post('/img/user/generate/v2', { ...ordered, botId, prompt: 'at the beach' })).data
+  const work = service.storage.get('select work from drawnPicture where drawingId = ?', taskId)
+  expect(JSON.parse(String(work?.work)).traits).toMatchObject({
+    sex: 'man',
+    beard: expect.stringMatching(/^(?!none)/),
+    skin: 'fair',
+    hair: { style: 'bald' },
+  })
+})
+
 test('a photo of the user beside a character becomes a film', async () => {
   const { app } = await signedIn()
   const photo = sharp({ create: { width: 160, height: 120, channels: 3, background: 'blue' } })
