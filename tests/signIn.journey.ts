@@ -35,8 +35,6 @@ journey('a newcomer arrives by keyboard alone', async ({ page }) => {
   await page.keyboard.type('02282000')
   await choose('Female', 'Space')
   await choose('Next')
-  await choose('Women', 'Space')
-  await choose('Next')
   await choose('Mystery', 'Space')
   await choose('Done')
   await see(page, 'Whom would you like to meet first?')

@@ -113,8 +113,6 @@ export async function setUpProfile(page: Page, name = 'Ada', interests: string[]
   await enterBirthday(page, 2000)
   await tap(page, 'Female')
   await tap(page, 'Next')
-  await tap(page, 'Everyone')
-  await tap(page, 'Next')
   await see(page, 'Choose Your Interests')
   for (const interest of interests) await tap(page, interest)
   await tap(page, interests.length ? 'Done' : 'Skip')

@@ -43,6 +43,7 @@ const shown = {
 } as const
 
 function trackStep(step: SetProfileStep) {
+  if (step === 'birthdayAndGender') track('SetProfilePage_SetGender')
   if (step === 'interests') track('InterestSelectPageShow', { from: 'registration' })
   else track(shown[step])
 }
@@ -69,7 +70,14 @@ export class SetProfileLogic {
     this.interestIds = draft.interestIds
     // The classic variant has no interests and no waiting page.
     const isNew = arm('ab_register_test_v5') === 'New'
-    this.steps = ['name', 'birthdayAndGender', 'showMe', ...(isNew ? (['interests'] as const) : [])]
+    // Whoever then chooses topics sees everybody, and can change that later.
+    const choosesTopics = arm('ab_onboarding_test_v2') === 'New'
+    this.steps = [
+      'name',
+      'birthdayAndGender',
+      ...(choosesTopics ? [] : (['showMe'] as const)),
+      ...(isNew ? (['interests'] as const) : []),
+    ]
     this.step = this.steps.includes(draft.step) ? draft.step : 'name'
     makeAutoObservable(this, { interestIds: observableShallow }, { autoBind: true })
     reaction(
@@ -181,7 +189,7 @@ export class SetProfileLogic {
       birthday: this.birthday.date?.getTime(),
       gender: this.gender!,
       passions: [],
-      showMeType: this.showMe,
+      showMeType: this.steps.includes('showMe') ? this.showMe : ShowMeType.Everyone,
     })
   }
 
