@@ -1,5 +1,6 @@
 // node tools/overflow.mjs              finds texts that are cut, overlap or run out of their place, in all languages
 // node tools/overflow.mjs de fi ta     in some of them; with PICTURES=folder, it also saves what the pages look like
+// node tools/overflow.mjs de chat      on some of the pages
 // It opens each of the main pages once, and then changes the language of the open app. Pages scale with the phone's width,
 // so that one width shows what happens on all.
 import { mkdirSync, readdirSync, readFileSync, statSync } from 'node:fs'
@@ -60,13 +61,17 @@ const phone = await browsers.launchPersistentContext(join(folder, 'phone'), {
 
 try {
   const page = phone.pages()[0] ?? (await phone.newPage())
-  page.setDefaultTimeout(60_000)
+  page.setDefaultTimeout(200_000)
   await page.goto(url)
   await page.getByText('Continue as Guest').waitFor()
-  const languages = process.argv.length > 2 ? process.argv.slice(2) : translated()
-  await check(page, 'sign-in', languages)
+  const wanted = process.argv.slice(2)
+  const some = wanted.filter(name => name in places)
+  const named = wanted.filter(name => !(name in places))
+  const languages = named.length ? named : translated()
+  if (!some.length) await check(page, 'sign-in', languages)
   await signIn(page)
   for (const [name, place] of Object.entries(places)) {
+    if (some.length && !some.includes(name)) continue
     await show(page, place)
     await check(page, name, languages, place.sheet)
   }
