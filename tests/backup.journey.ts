@@ -53,7 +53,7 @@ journey('chats go with their user to another phone, in a file that only its pass
   await see(other, 'The kettle is on the roof.')
   await service.fail({ path: '/batch_import$', delay: 3000 })
   await tap(other, 'Confirm')
-  await see(other, '0 messages restored')
+  await see(other, 'Messages restored: 0')
   await kill(other)
   other = await openElsewhere()
   for (const name of ['Mine', 'Settings', 'Chat Backup']) await tap(other, name)
