@@ -116,6 +116,10 @@ export class Drawings<Other extends object = never> extends Store {
     return this.storage.get('select 1 from drawing where id = ?', drawingId) !== null
   }
 
+  countOf(drawingId: string): number {
+    return this.#picturesOf(drawingId).length
+  }
+
   /** Refuses if the user has no such drawing. */
   resultOf(userId: string, drawingId: string): Partial<GenerateResult> {
     const drawing = this.storage.get('select refund from drawing where id = ? and userId = ?', drawingId, userId)

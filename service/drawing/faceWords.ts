@@ -1,4 +1,6 @@
+import type { Parts } from '../parts'
 import type { Thread } from '../threads/Thread'
+import { uploadAt } from '../uploads/uploadPaths'
 import type { Colour } from './studio/palette'
 
 /** In pixels. */
@@ -31,6 +33,12 @@ export async function faceWords(picture: Uint8Array, thread: Thread): Promise<st
     return `${hairWords}, ${nearest(skin, skins)} skin`
   }
   return ''
+}
+
+/** Describes an uploaded face. Whatever is wrong with it, there can be a photo. */
+export async function faceAt(url: string, { uploads, eye }: Pick<Parts, 'uploads' | 'eye'>): Promise<string> {
+  const picture = uploads.get(uploadAt(url))
+  return picture ? faceWords(picture, eye).catch(() => '') : ''
 }
 
 /** A few rows of the hair above the forehead. If that is too high up for hair, the crown. */

@@ -3,7 +3,7 @@ import { Gender } from '../../src/models'
 import type { Character } from '../characters/Characters'
 import type { Parts } from '../parts'
 import { uploadAt } from '../uploads/uploadPaths'
-import { faceWords } from './faceWords'
+import { faceAt } from './faceWords'
 import type { Order } from './Studio'
 import type { Photo } from './studio/traits'
 import { describe } from './words/describe'
@@ -90,12 +90,6 @@ async function lookOfUser(parts: Parts, userId: string, botId: string) {
   const face = uploads.has(userId, uploadAt(avatarUrl)) ? await faceAt(avatarUrl, parts) : ''
   const words = [persona?.description, face].filter(Boolean).join('. ')
   return { seed: userId, traits: traitsFor(describe(words), 0, sexOf(persona?.gender || user.gender)) }
-}
-
-/** Describes an uploaded face. Whatever is wrong with it, there can be a photo. */
-async function faceAt(url: string, { uploads, eye }: Parts): Promise<string> {
-  const picture = uploads.get(uploadAt(url))
-  return picture ? faceWords(picture, eye).catch(() => '') : ''
 }
 
 /** More would hardly be about their look. */

@@ -23,6 +23,8 @@ export const storyLimits = {
   characters: 10,
   coverCharacters: 5,
   images: 10,
+  /** That are drawn at once. */
+  drawings: 6,
   tags: 5,
   genres: 2,
   leastAge: 18,

@@ -18,6 +18,9 @@ const StoryPictureTask = record({
   user: maybe(part(UserModel)),
 })
 
+/** In gems, if four of them cost `priceOfFour`. */
+export const storyPicturePrice = (priceOfFour: number, count: number): number => Math.ceil((priceOfFour * count) / 4)
+
 /** Keep the `operationID` for retries, so that the user pays only once. */
 export const drawStoryPicture = post(
   '/role-play/img/ugc/generate',
@@ -35,7 +38,7 @@ export const drawStoryPicture = post(
     price: whole(),
     /** For covers. */
     story: maybe(record({ title: text(), summary: text(), corePlot: text() })),
-    /** Whoever is in the picture. Those with a picture keep their looks. */
+    /** Whoever is in the picture. Those with a picture keep their looks: it was drawn here, or is a photo of their face. */
     characters: list(
       record({ name: text(), age: whole(), gender: whole(), definition: text(), referenceImageUrl: text() }),
     ),

@@ -16,16 +16,19 @@ interface Props {
   children?: (url: string) => ReactNode
   /** Beneath each that is finished. */
   below?: (url: string) => ReactNode
+  /** How many there will be. */
+  count?: number
 }
 
-/** The places of those that the service hasn't begun yet. */
-const expected = Array.from({ length: 4 }, () => GenerateResultModel.make())
-
 /** The pictures of a task, from which the user chooses, and how far they are. */
-export const DrawnPictures = observer(({ task, chosen = [], onChoose, children, below }: Props) => {
+export const DrawnPictures = observer(({ task, chosen = [], onChoose, children, below, count = 4 }: Props) => {
   const isDrawing = task !== undefined && !isTaskFinished(task)
   const begun = task?.results ?? []
-  const pictures = (isDrawing ? [...begun, ...expected.slice(begun.length)] : begun).map(result =>
+  // Those that the service hasn't begun yet have their places, too.
+  const expected = Array.from({ length: Math.max(0, isDrawing ? count - begun.length : 0) }, () =>
+    GenerateResultModel.make(),
+  )
+  const pictures = [...begun, ...expected].map(result =>
     isRefused(result)
       ? { url: '', preview: result.blurUrl, isRefused: true }
       : { ...result, preview: result.thumbnailUrl || result.url, isRefused: false },

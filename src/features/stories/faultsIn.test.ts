@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { StoryImageSettings } from '../../models'
 import { newPerson, newStory } from '../../stories'
 import { faultsBeforeDrawing } from './faultsIn'
 
@@ -12,7 +13,7 @@ const person = (localId: string, age: number) => ({
 const draft = { ...newStory('d'), title: 'The Ferry', characters: [person('ada', 34), person('tom', 17)] }
 const coverWith = (...characterLocalIds: string[]) => ({
   ...draft,
-  imageSettings: { cover: { style: null, model: '', prompt: '', characterLocalIds } },
+  imageSettings: { cover: StoryImageSettings.make({ characterLocalIds }) },
 })
 
 test('nobody is drawn who may be a child, neither alone nor on the cover', () => {

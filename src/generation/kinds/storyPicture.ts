@@ -1,7 +1,7 @@
 import { ask, type NetResultData } from '../../api'
 import { event } from '../../common/event'
 import { list, maybe, type RecordOf, record, text, whole } from '../../common/record'
-import { type AnswerOf, drawStoryPicture, getStoryPictureProgress } from '../../contract'
+import { type AnswerOf, drawStoryPicture, getStoryPictureProgress, storyPicturePrice } from '../../contract'
 import { t } from '../../i18n'
 import { GenerateResult, SelfieGenerateModel, TaskStatus } from '../../models'
 import { navigation, open } from '../../navigation'
@@ -19,14 +19,13 @@ const StoryPictureWish = record({
   /** The `imageStyle`. */
   style: maybe(whole()),
   model: maybe(SelfieGenerateModel),
+  count: whole(4),
   story: maybe(record({ title: text(), summary: text(), corePlot: text() })),
   characters: list(
     record({ name: text(), age: whole(), gender: whole(), definition: text(), referenceImageUrl: text() }),
   ),
 })
 export type StoryPictureWish = RecordOf<typeof StoryPictureWish>
-
-const picturesPerTask = 4
 
 /** The user wants to see what was drawn for a story whose editor is open. */
 export const storyPicturesWanted = event<Pick<StoryPictureWish, 'draftId' | 'target'>>()
@@ -36,13 +35,13 @@ export const storyPicture: GenerateKind<StoryPictureWish> = {
   type: 'storyPicture',
   wish: StoryPictureWish,
   subject: ({ draftId, target }) => pictureSubject(draftId, target),
-  price: ({ model }) => priceOfModel(model),
+  price: ({ model, count }) => storyPicturePrice(priceOfModel(model), count),
   unlockType: 'story_ugc_img',
   missing: ({ prompt, model }) => missingIn({ prompt, model }),
-  async start({ target, prompt, style, model, story, characters }, operationID) {
+  async start({ target, prompt, style, model, count, story, characters }, operationID) {
     const wish = { imageNotes: prompt, styleId: style === null ? '' : `${style}`, tier: model?.modelId ?? '' }
     const about = { targetType: target === 'cover' ? 'cover' : 'character', story, characters }
-    const payment = { operationID, count: picturesPerTask, price: priceOfModel(model) }
+    const payment = { operationID, count, price: storyPicturePrice(priceOfModel(model), count) }
     const answer = await ask(drawStoryPicture, { ...wish, ...about, ...payment })
     const { taskId, user } = answer.data
     return { ...answer, data: { taskId, user, notice: '' } }

@@ -55,6 +55,9 @@ export const StoryImageSettings = record({
   style: maybe(whole()),
   model: text(),
   prompt: text(),
+  count: whole(4),
+  /** On a cover. */
+  includeTitle: flag(),
   characterLocalIds: maybe(list(text())),
 })
 export type StoryImageSettings = RecordOf<typeof StoryImageSettings>

@@ -16,6 +16,7 @@ import { closePage } from '../../../navigation'
 import { toast } from '../../../ui'
 import type { StoryForm } from '../StoryForm'
 import { cover, type PictureTarget, type StoryPictures } from './StoryPictures'
+import { withTitle } from './withTitle'
 
 interface DrawPictureArgs {
   form: StoryForm
@@ -113,10 +114,12 @@ export class DrawPictureLogic {
   }
 
   async take() {
-    const { pictures, target } = this.#args
-    const chosen = this.order.chosen.map(url =>
-      StoryUgcImage.make({ url, source: 'generate', model: this.settings.model }),
-    )
+    const { pictures, target, form } = this.#args
+    const { includeTitle, model } = this.settings
+    const urls =
+      this.isCover && includeTitle ? [await withTitle(this.order.chosen[0]!, form.draft.title)] : this.order.chosen
+    const chosen = urls.flatMap(url => (url ? StoryUgcImage.make({ url, source: 'generate', model }) : []))
+    if (!chosen.length) return
     this.order.finish()
     closePage(this.#gone)
     await pictures.take(target, chosen)
@@ -130,13 +133,14 @@ export class DrawPictureLogic {
 
   #wishWith(prompt: string) {
     const { title, brief, plot, draftId } = this.#args.form.draft
-    const { style } = this.settings
+    const { style, count } = this.settings
     return storyPicture.wish.make({
-      ...{ from: 'story_ugc', draftId, target: this.#args.target, prompt, style, model: this.model ?? null },
+      ...{ from: 'story_ugc', draftId, target: this.#args.target, prompt, style, count, model: this.model ?? null },
       ...(this.isCover && { story: { title, summary: brief, corePlot: plot } }),
-      characters: this.people.map(({ name, age, gender, brief: definition, images }) => ({
+      characters: this.people.map(({ name, age, gender, brief: definition, images: [main], avatarUrl }) => ({
         ...{ name, age, gender: genders[gender], definition },
-        referenceImageUrl: images[0]?.url ?? '',
+        // Of a photo, only the face tells how they look.
+        referenceImageUrl: (main?.source === 'upload' ? avatarUrl : main?.url) ?? '',
       })),
     })
   }

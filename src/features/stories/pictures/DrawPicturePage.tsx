@@ -1,8 +1,9 @@
 import { observer } from 'mobx-react-lite'
+import { storyLimits } from '../../../contract'
 import { DrawingScreen, DrawnPictures, PictureModelCard, PictureStyles, pictureStyles } from '../../../generation'
 import { t } from '../../../i18n'
 import { page } from '../../../navigation'
-import { Avatar, Button, TextField } from '../../../ui'
+import { Avatar, Button, RowGroup, SwitchEntry, TextField } from '../../../ui'
 import { DrawPictureLogic, longestNotes } from './DrawPictureLogic'
 
 export default page(DrawPictureLogic, ({ logic }) => {
@@ -11,6 +12,7 @@ export default page(DrawPictureLogic, ({ logic }) => {
     <DrawingScreen
       order={order}
       title={t('createStoryImage')}
+      sketch={<DrawnPictures task={order.task} count={logic.settings.count} />}
       results={<DrawnPictures task={order.task} chosen={order.chosen} onChoose={logic.choose} />}
       bottom={
         <>
@@ -27,6 +29,8 @@ export default page(DrawPictureLogic, ({ logic }) => {
     </DrawingScreen>
   )
 })
+
+const counts = Array.from({ length: storyLimits.drawings }, (_, i) => i + 1)
 
 const Wish = observer(({ logic }: { logic: DrawPictureLogic }) => {
   const { isCover, cast, people, settings, gender, models, model } = logic
@@ -72,6 +76,35 @@ const Wish = observer(({ logic }: { logic: DrawPictureLogic }) => {
           from="story_ugc"
         />
       </section>
+      <section>
+        <h2 className="pb-12 text-16 font-medium">{t('numberOfImages')}</h2>
+        <div className="flex gap-8">
+          {counts.map(count => (
+            <button
+              key={count}
+              type="button"
+              aria-pressed={count === settings.count}
+              onClick={() => logic.change({ count })}
+              className="h-44 flex-1 rounded-16 bg-white/5 text-16 transition active:scale-96 aria-pressed:bg-accent/20 aria-pressed:font-bold aria-pressed:edge-bright"
+            >
+              {count}
+            </button>
+          ))}
+        </div>
+      </section>
+      {isCover && (
+        <section>
+          <RowGroup>
+            <SwitchEntry
+              icon="book"
+              label={t('includeTitleInCover')}
+              on={settings.includeTitle}
+              onToggle={includeTitle => logic.change({ includeTitle })}
+            />
+          </RowGroup>
+          <p className="px-4 pt-8 text-12 text-white/64">{t('includeTitleInCoverHint')}</p>
+        </section>
+      )}
       {models.length > 1 && model && (
         <section>
           <h2 className="pb-12 text-16 font-medium">{t('chooseModel')}</h2>

@@ -26,7 +26,7 @@ export const VisualsStep = observer(({ logic: { form, pictures } }: { logic: Sto
             className={`relative flex aspect-2/3 w-full flex-col items-center justify-center gap-12 overflow-hidden rounded-20 text-14 text-white/64 transition active:scale-96 ${coverUrl ? 'bg-white/5' : 'border border-dashed border-white/20'}`}
           >
             {coverUrl ? (
-              <Picture src={coverUrl} className="object-cover" />
+              <Picture src={coverUrl} className="object-cover object-top" />
             ) : (
               !task && (
                 <>
