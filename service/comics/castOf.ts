@@ -1,9 +1,9 @@
-import { type ComicPanelCharacterModel, type ComicRequestModel, Gender } from '../../src/models'
+import type { ComicPanelCharacterModel, ComicRequestModel } from '../../src/models'
 import { ownPlace } from '../cast/photos'
 import { faceWords } from '../drawing/faceWords'
 import { sitterAt } from '../drawing/filmOrder'
 import { likenessOf } from '../drawing/likeness'
-import { portraitIn } from '../drawing/portraitIn'
+import { lookOfUser, portraitIn } from '../drawing/portraitIn'
 import type { SomeTraits } from '../drawing/studio/traits'
 import { clarity, describe } from '../drawing/words/describe'
 import { traitsFor } from '../drawing/words/traitsFor'
@@ -57,18 +57,14 @@ export async function castOf(parts: Parts, userId: string, request: ComicRequest
   const host = { seed, traits: { ...traits, ...ofLook(followed), ...ofLook(toldIn(botPersona)) } }
 
   const persona = personas.in(userId, botId)?.persona
-  const about = [userPersona, await likeness(userRefImage), persona?.description].filter(Boolean).join('. ')
-  const gender = persona?.gender || accounts.get(userId).gender
-  const sex = gender === Gender.female ? 'woman' : gender === Gender.male ? 'man' : undefined
-  const isUserKnown = Object.keys(toldIn(about)).some(trait => trait !== 'sex')
-  const user = { seed: userId, traits: traitsFor(describe(about), 0, sex), isOutline: !isUserKnown }
+  const toldOfUser = [userPersona, await likeness(userRefImage)].filter(Boolean).join('. ')
+  const user = await lookOfUser(parts, userId, botId, toldOfUser)
   return {
     company: {
       user: { characterId: userId, role: 'user', name: persona?.name || accounts.get(userId).name || 'You' },
       bot: { characterId: botId, role: 'bot', name },
       about: `${name}. ${cut(shortBio, longestIntroduction)}`,
       setting: startIn(ownPlace(botId) ?? traits.scene ?? 'dusk', told),
-      isUserKnown,
     },
     host,
     user,

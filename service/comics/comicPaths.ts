@@ -1,4 +1,5 @@
 import {
+  checkComicScript,
   drawComicScript,
   drawNextComicPage,
   getComicProgress,
@@ -21,6 +22,7 @@ import {
   TaskStatus,
 } from '../../src/models'
 import { saysForbidden } from '../accounts/forbiddenWords'
+import { cannotDraw } from '../drawing/orders'
 import { showsNakedness } from '../drawing/words/unfit'
 import type { Parts } from '../parts'
 import type { Api } from '../requests/Api'
@@ -29,6 +31,7 @@ import type { ComicPage, DrawnComic } from './ComicPages'
 import { castOf, modelsOf } from './castOf'
 import { finishes } from './finishes'
 import { type NextScript, nextScript } from './nextScript'
+import { notShownIn } from './notShownIn'
 import type { PageJob } from './page/planPage'
 import { scriptByModel } from './script/byModel'
 import { withOtherViews } from './script/frame'
@@ -94,6 +97,14 @@ export function comicPaths(api: Api, parts: Parts) {
     const page = comicPages.add(userId, prepareRequestId, { botId: request.botId, number: 1, request, ...script })
     void improve(page, script)
     return scriptOf(userId, page.id)
+  })
+
+  api.own(checkComicScript, async ({ userId, input: { taskId, panels } }) => {
+    const { request } = comicPages.get(userId, taskId)
+    // Nobody has asked for the things that a chat mentions.
+    if (request.mode !== ComicMode.creative) return { notice: '' }
+    const { company } = await castOf(parts, userId, request)
+    return { notice: cannotDraw(notShownIn(panels, company)) }
   })
 
   api.own(getComicScript, ({ userId, input: { taskId } }) => scriptOf(userId, taskId))

@@ -22,7 +22,12 @@ top-hat: hat | socks: sock, socks | scarf: scarf | gloves: glove, gloves | glass
 feather: feather | pencil: pencil, pen | paintbrush: brush, paint | mirror: mirror | soap: soap | toothbrush: toothbrush | broom: broom | pill: pill, pills, medicine
 bomb: bomb | dagger: dagger | compass: compass | ticket: ticket, tickets | bell: bell | guitar: guitar | violin: violin | trumpet: trumpet | drum: drum
 test-tube: potion, potions | microscope: microscope | telescope: telescope | magic-wand: wand | skull: skull | spider: spider | snail: snail | turtle: turtle | crab: crab
-honeybee: bee, bees | butterfly: butterfly | mushroom: mushroom, mushrooms | balloon: balloon, balloons
+honeybee: bee, bees | butterfly: butterfly | mushroom: mushroom, mushrooms | balloon: balloon, balloons | bone: bone, bones | jar: jar | bucket: bucket
+hook: hook | axe: axe | pick: pickaxe | boomerang: boomerang | magnet: magnet | yarn: yarn, wool | knot: rope | nest-with-eggs: nest | spiral-shell: shell, seashell
+amphora: vase, urn | carrot: carrot, carrots | potato: potato, potatoes | tomato: tomato, tomatoes | onion: onion, onions | garlic: garlic | grapes: grapes
+watermelon: watermelon, melon | pineapple: pineapple | peach: peach | pear: pear | cherries: cherries | coconut: coconut | waffle: waffle, waffles
+pancakes: pancake, pancakes | hot-dog: hot dog, sausage | cupcake: cupcake, muffin | lollipop: lollipop | lobster: lobster | shrimp: shrimp, prawn
+musical-keyboard: piano | saxophone: saxophone | accordion: accordion | banjo: banjo | movie-camera: film camera | puzzle-piece: puzzle | kite: kite
 `
 /** And these don't. */
 const large = `
@@ -31,7 +36,13 @@ dog-face: dog, puppy, chihuahua | cat-face: cat, kitten | horse-face: horse | ra
 parrot: parrot | penguin: penguin | cow: cow, cattle | rooster: rooster, chicken, hen | snake: snake | octopus: octopus | dragon-face: dragon | unicorn: unicorn | ghost: ghost
 sailboat: boat | ship: ship, ships | ferry: ferry | anchor: anchor | locomotive: train | automobile: car, taxi | bicycle: bicycle, bike | rocket: rocket
 house: house | castle: castle | tent: tent | evergreen-tree: tree | crossed-swords: sword, swords | shield: shield | fishing-pole: fishing | fire: fire
-crescent-moon: moon | mouse-face: mouse | monkey-face: monkey | lion: lion | bear: bear | frog: frog | pig-face: pig | ewe: sheep | elephant: elephant | snowman: snowman | snowflake: snow | rainbow: rainbow | high-voltage: lightning | cloud-with-rain: rain
+crescent-moon: moon | mouse-face: mouse | monkey-face: monkey | lion: lion | bear: bear | frog: frog | pig-face: pig | ewe: sheep | elephant: elephant | snowman: snowman | whale: whale | shark: shark | dolphin: dolphin
+robot: robot | alien: alien | wolf: wolf | fox: fox | deer: deer, stag | t-rex: dinosaur | crocodile: crocodile, alligator | gorilla: gorilla | giraffe: giraffe
+camel: camel | bat: bat, bats | hedgehog: hedgehog | raccoon: raccoon | swan: swan | peacock: peacock | squid: squid | jellyfish: jellyfish | tiger: tiger
+airplane: plane, aeroplane, airplane | helicopter: helicopter | bus: bus | delivery-truck: truck, lorry, van | motorcycle: motorbike, motorcycle | tractor: tractor
+flying-saucer: ufo, flying saucer | canoe: canoe, kayak | speedboat: speedboat | volcano: volcano | fountain: fountain | ferris-wheel: ferris wheel
+carousel-horse: carousel, merry-go-round | pirate-flag: pirate flag | parachute: parachute | headstone: grave, gravestone, tombstone | coffin: coffin
+skateboard: skateboard | sled: sled, sledge | skis: skis | ninja: ninja | moai: statue | hut: hut | snowflake: snow | rainbow: rainbow | high-voltage: lightning | cloud-with-rain: rain
 `
 
 export interface Thing {

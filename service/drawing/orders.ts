@@ -9,6 +9,7 @@ import type { Order } from './Studio'
 import type { SomeTraits } from './studio/traits'
 import { styles } from './styles'
 import { clarity, type Description, describe } from './words/describe'
+import { sexIn } from './words/sexIn'
 import { traitsFor } from './words/traitsFor'
 import { showsChild, showsNakedness } from './words/unfit'
 
@@ -26,7 +27,8 @@ export async function ordersFor({ prompt, gender, style, byModel }: Wish, count:
   checkWords(prompt)
   const chosen = style.flatMap(id => styles[id] ?? [])
   const description = describe(prompt)
-  const sex = gender === Gender.unknown ? undefined : gender === Gender.female ? 'woman' : 'man'
+  const chosenSex = gender === Gender.unknown ? undefined : gender === Gender.female ? 'woman' : 'man'
+  const sex = sexIn(prompt) ?? chosenSex
   const seedOfAnother = await casting()
   return Array.from({ length: count }, (_, i) => {
     const look = chosen[i % chosen.length]

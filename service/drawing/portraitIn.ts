@@ -9,6 +9,7 @@ import type { Photo } from './studio/traits'
 import { describe } from './words/describe'
 import { leftOut } from './words/leftOut'
 import { photoFor, photoIn, photosFor } from './words/photoFor'
+import { sexIn } from './words/sexIn'
 import { traitsFor } from './words/traitsFor'
 import { withPetsNamed } from './words/withPetsNamed'
 
@@ -81,15 +82,21 @@ function sitterIn(parts: Parts, userId: string, chatId: string) {
   }
 }
 
-/** As their persona tells, and its picture. */
-async function lookOfUser(parts: Parts, userId: string, botId: string) {
+/** How the user looks to a character: as their persona tells, and its picture. `told` comes before that. */
+export async function lookOfUser(
+  parts: Parts,
+  userId: string,
+  botId: string,
+  told = '',
+): Promise<Pick<Order, 'seed' | 'traits'>> {
   const { accounts, personas, uploads } = parts
   const persona = personas.in(userId, botId)?.persona
   const user = accounts.get(userId)
   const { avatarUrl = '' } = persona ?? user
   const face = uploads.has(userId, uploadAt(avatarUrl)) ? await faceAt(avatarUrl, parts) : ''
-  const words = [persona?.description, face].filter(Boolean).join('. ')
-  return { seed: userId, traits: traitsFor(describe(words), 0, sexOf(persona?.gender || user.gender)) }
+  const words = [told, persona?.description, face].filter(Boolean).join('. ')
+  const sex = sexIn(words) ?? sexOf(persona?.gender || user.gender)
+  return { seed: userId, traits: traitsFor(describe(words), 0, sex) }
 }
 
 /** More would hardly be about their look. */

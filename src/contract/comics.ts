@@ -33,6 +33,13 @@ export const writeComicScript = post(
 /** Also tells the script of a page that is drawn. */
 export const getComicScript = post('/img/comic/script/progress', { operationID, taskId: text() }, ComicScript)
 
+/** Says what a page won't show of what the user has told, before it is paid. */
+export const checkComicScript = post(
+  '/img/comic/script/check',
+  { operationID, taskId: text(), panels: list(ComicPanelModel) },
+  record({ notice: text() }),
+)
+
 /**
  * Draws a page as its script tells. If there is a page of this script, the new one takes its place when it is finished.
  * Keep the `confirmRequestId` for retries, so that the user pays only once.

@@ -5,6 +5,7 @@ import { withPetsNamed } from './withPetsNamed'
 
 test.each([
   ['waving at the beach, riding a horse', ['riding', 'horse']],
+  ['Isaura turns to the window and rides a horse', ['riding', 'horse']],
   ['in front of a burning barn', ['burning barn']],
   ['with a cat and a dog in the park', ['a dog']],
   ['kissing me in a nice restaurant', ['kissing']],

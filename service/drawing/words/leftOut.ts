@@ -1,5 +1,5 @@
 import { wordsIn } from './describe'
-import { besides } from './photoFor'
+import { besides, poseIn } from './photoFor'
 
 /** Words that a picture doesn't have to show. */
 const plain = new Set(
@@ -22,7 +22,7 @@ const plain = new Set(
   wow yes yet you your yours yourself during early late day days evening afternoon weekend yesterday morning hour minute week
   background foreground camera viewer towards directly slightly softly gently happily proudly amazing awesome beautiful gorgeous
   hot sexy cool eating eat eats drinking drink drinks says saying said celebrating having shows sweet best-looking dressed outfit clothes clothing casual colourful colorful color colour weather outside outdoors
-  indoors home`
+  indoors home turn turns turning window windows water sits stands`
     .split(/\s+/)
     .filter(Boolean),
 )
@@ -34,15 +34,38 @@ const mostThings = 3
  * whoever is in the picture.
  */
 export function leftOut(wish: string, names: string): string[] {
+  const { others, rest } = besides(withDoings(wish, names))
+  const things = others.map(words => words.toLowerCase().replace(/^(with|and) /, ''))
+  return [...new Set([...things, ...unknownIn(rest, names)])].slice(0, mostThings)
+}
+
+/** "She rides and jumps" is about riding and jumping. */
+function withDoings(wish: string, names: string): string {
+  const people = ['she', 'he', 'who', ...names.split(/[^\p{L}]+/u).filter(Boolean)].join('|')
+  const begins = new RegExp(`(?<=^\\W*|\\b(?:${people}) )\\p{L}+[^\\P{L}s]s(?= |$)`, 'giu')
+  const goesOn =
+    /(?<=\b(?:and|then) )\p{L}+[^\P{L}s]s(?= (?:an?|the|to|in|into|on|at|up|down|over|me|you|him|her)\b|$)/giu
+  return wish.search(begins) < 0 ? wish : wish.replace(begins, doing).replace(goesOn, doing)
+}
+
+/** "Rides" is "riding", and "runs" is "running". What the studio knows stays as it is. */
+function doing(verb: string): string {
+  if (poseIn(verb) || plain.has(verb.toLowerCase())) return verb
+  const stem = verb.replace(/ies$/, 'y').replace(/(?<=ss|sh|ch|x)es$|s$/, '')
+  const isMute = /[^e]e$/.test(stem)
+  return `${isMute ? stem.slice(0, -1) : stem.replace(/^([^aeiou]*[aeiou])([^aeiouwxy])$/, '$1$2$2')}ing`
+}
+
+/** Words that say nothing to the studio. */
+export function unknownIn(text: string, names: string): string[] {
   const called = new Set(names.toLowerCase().split(/[^\p{L}]+/u))
-  const { others, rest } = besides(wish)
-  const things: string[] = others.map(words => words.toLowerCase().replace(/^(with|and) /, ''))
+  const things: string[] = []
   let goesOn = false
-  for (const { words, isKnown } of wordsIn(rest.replaceAll(',', ' and '))) {
+  for (const { words, isKnown } of wordsIn(text.replaceAll(',', ' and '))) {
     const isLeftOut = !isKnown && !plain.has(words) && !called.has(words) && !/^\d+$/.test(words)
     if (isLeftOut && goesOn) things.push(`${things.pop()} ${words}`)
     else if (isLeftOut) things.push(words)
     goesOn = isLeftOut
   }
-  return [...new Set(things)].slice(0, mostThings)
+  return things
 }

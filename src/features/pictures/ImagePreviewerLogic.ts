@@ -52,7 +52,7 @@ export class ImagePreviewerLogic {
   constructor(args: ImagePreviewerArgs, gone: AbortSignal) {
     this.args = args
     this.gone = gone
-    this.crops = args.pictures.map(() => new PictureCrop(1, 1))
+    this.crops = args.pictures.map(() => new PictureCrop(1, 1, true))
     this.index = args.index ?? 0
     this.#bringNear()
     makeAutoObservable(this, { args: false, gone: false, crops: false, near: false }, { autoBind: true })

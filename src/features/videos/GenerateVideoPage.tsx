@@ -119,17 +119,34 @@ const Wish = observer(({ logic }: Props) => {
           />
         )}
       </div>
-      {length.chosen.withAudio && <p className="-mt-8 text-12 text-white/64">{t('quotesAreSpoken')}</p>}
+      {length.chosen.withAudio ? (
+        <p className="-mt-8 text-12 text-white/64">{t('quotesAreSpoken')}</p>
+      ) : (
+        length.canSound &&
+        quote.test(prompt) && (
+          <p role="status" className="-mt-8 text-14 text-white/80">
+            {`${t('audio')}: ${t('quotesAreSpoken')}`}
+          </p>
+        )
+      )}
     </div>
   )
 })
 
+const quote = /["“”„«»「」『』]/
+
 /** What comes alive: one picture, or one of the user beside it. */
 const Pictures = observer(({ logic }: Props) => {
   const { url, pictures, style, ownUrl } = logic
+  const top = useRef<HTMLDivElement>(null)
+  const lacksPhoto = style?.needStitch === true && !ownUrl
+  // Whoever has just chosen the style is further down.
+  useEffect(() => {
+    if (lacksPhoto) top.current!.scrollIntoView({ block: 'center', behavior: 'smooth' })
+  }, [lacksPhoto])
   return (
     <>
-      <div className="flex justify-center gap-2">
+      <div ref={top} className="flex justify-center gap-2">
         {style?.needStitch && (
           <button type="button" aria-label={t('uploadPhoto')} onClick={logic.bringOwnPhoto} className={stage}>
             {ownUrl ? <Picture src={ownUrl} className="object-cover object-top" /> : <Bring />}

@@ -2,7 +2,7 @@ import { ask } from '../../api'
 import { characters } from '../../characters'
 import { event } from '../../common/event'
 import { code, list, type RecordOf, record, text } from '../../common/record'
-import { drawComicScript, drawNextComicPage, getComicProgress, redrawComicPage } from '../../contract'
+import { checkComicScript, drawComicScript, drawNextComicPage, getComicProgress, redrawComicPage } from '../../contract'
 import { t } from '../../i18n'
 import { ComicPanelModel, UserModel } from '../../models'
 import { open } from '../../navigation'
@@ -38,6 +38,11 @@ export const comicPage: GenerateKind<ComicPageWish> = {
   subject: ({ seriesId }) => seriesId,
   price: () => appConfig().comicGeneratePrice,
   unlockType: 'comic',
+  async missing({ step, sourceId: taskId, panels }) {
+    if (step !== 'script') return ''
+    const { result, data } = await ask(checkComicScript, { taskId, panels })
+    return result ? data.notice : undefined
+  },
   start({ step, sourceId, botId, from, seriesId: comicSeriesId, panels, prompt }, operationId) {
     if (step === 'script') return ask(drawComicScript, { confirmRequestId: operationId, taskId: sourceId, panels })
     if (step === 'again') return ask(redrawComicPage, { requestId: operationId, botId, sourceTaskId: sourceId, from })

@@ -2,6 +2,8 @@ import { makeAutoObservable } from 'mobx'
 import type { Area } from './openPicture'
 
 const mostZoom = 10
+/** Who zooms out nearly to the end wants to see all of it. */
+const nearlyWhole = 1.2
 
 /** The part of a picture that is visible in a frame. */
 export class PictureCrop {
@@ -14,10 +16,12 @@ export class PictureCrop {
   isFlipped = false
   /** The picture's ratio of width to height, relative to the frame's. */
   readonly #ratio: number
+  readonly #isOnlySeen: boolean
 
-  /** Aspect ratios are width divided by height. */
-  constructor(pictureRatio: number, frameRatio: number) {
+  /** Aspect ratios are width divided by height. `isOnlySeen` tells that nothing is cut out of the picture. */
+  constructor(pictureRatio: number, frameRatio: number, isOnlySeen = false) {
     this.#ratio = pictureRatio / frameRatio
+    this.#isOnlySeen = isOnlySeen
     makeAutoObservable(this)
   }
 
@@ -51,6 +55,11 @@ export class PictureCrop {
   flip() {
     this.isFlipped = !this.isFlipped
     this.x = 1 - this.x
+  }
+
+  /** The last finger has left it. */
+  letGo() {
+    if (this.#isOnlySeen && this.zoom < nearlyWhole) this.scale(0)
   }
 
   /** Keeps the frame within the picture. */

@@ -30,7 +30,9 @@ export function followFingers(frame: HTMLElement, crop: PictureCrop): () => void
       ? { x: (a.x + b.x) / 2, y: (a.y + b.y) / 2, spread: Math.hypot(a.x - b.x, a.y - b.y) }
       : { ...a, spread: 1 }
   }
-  const lift = ({ pointerId }: PointerEvent) => fingers.delete(pointerId)
+  const lift = ({ pointerId }: PointerEvent) => {
+    if (fingers.delete(pointerId) && !fingers.size) crop.letGo()
+  }
 
   frame.addEventListener(
     'pointerdown',
