@@ -1,7 +1,7 @@
 import { track } from '../common/track'
 import { t } from '../i18n'
 import { findFace } from '../platform/faces'
-import { askForPart, busy, openPicture, partFrom, toast } from '../ui'
+import { askForPart, busy, openPicture, partFrom, partOf, toast } from '../ui'
 
 /**
  * Lets the user bring a photo of their face, and uploads it. Returns undefined if they cancelled or have been told what is
@@ -14,9 +14,10 @@ export async function askForFacePhoto(): Promise<string | undefined> {
   toast.hide()
   const url = URL.createObjectURL(part)
   const address = await partFrom(url, async picture => {
-    const hasFace = (await busy(findFace(picture))) !== undefined
-    track('RedrawingUpLoadPhoto', { has_face: hasFace })
-    if (hasFace) return part
+    const face = await busy(findFace(picture))
+    track('RedrawingUpLoadPhoto', { has_face: face !== undefined })
+    // What is around it would be taken for hair and skin.
+    if (face) return partOf(picture, face, 'face')
     toast.warn(t('noFaceDetected'), 5)
     return undefined
   })

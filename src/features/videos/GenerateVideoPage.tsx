@@ -119,21 +119,10 @@ const Wish = observer(({ logic }: Props) => {
           />
         )}
       </div>
-      {length.chosen.withAudio ? (
-        <p className="-mt-8 text-12 text-white/64">{t('quotesAreSpoken')}</p>
-      ) : (
-        length.canSound &&
-        quote.test(prompt) && (
-          <p role="status" className="-mt-8 text-14 text-white/80">
-            {`${t('audio')}: ${t('quotesAreSpoken')}`}
-          </p>
-        )
-      )}
+      {length.chosen.withAudio && <p className="-mt-8 text-12 text-white/64">{t('quotesAreSpoken')}</p>}
     </div>
   )
 })
-
-const quote = /["“”„«»「」『』]/
 
 /** What comes alive: one picture, or one of the user beside it. */
 const Pictures = observer(({ logic }: Props) => {

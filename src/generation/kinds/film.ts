@@ -32,6 +32,8 @@ const statuses: Record<number, TaskStatus> = {
   [FilmStatus.timeout]: TaskStatus.timeout,
 }
 
+const quote = /["“”„«»「」『』]/
+
 /** Short films of pictures of a character. Their subject is the character's id. */
 export const film: GenerateKind<FilmWish> = {
   type: 'video',
@@ -39,7 +41,11 @@ export const film: GenerateKind<FilmWish> = {
   subject: ({ botId }) => botId,
   price: ({ price }) => price || appConfig().generateVideoPrice,
   unlockType: 'video',
-  missing: ({ prompt, botId, url, styleId }) => missingIn({ prompt, botId, url, styleId }),
+  async missing({ prompt, botId, url, styleId, withAudio }) {
+    const missing = await missingIn({ prompt, botId, url, styleId })
+    // Nobody would hear what they say.
+    return missing || withAudio || !quote.test(prompt) ? missing : `${t('audio')}: ${t('quotesAreSpoken')}`
+  },
   async start({ price: _, chosenUrl: __, ...wish }, operationId) {
     const { data, ...answer } = await ask(generateFilm, { ...wish, operationId, modelId: null })
     return { ...answer, data: { taskId: data.videoId, user: data.user, notice: '' } }
