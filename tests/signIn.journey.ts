@@ -115,7 +115,7 @@ journey('a phone that does not give out what it keeps makes nobody a newcomer', 
   })
   await page.evaluate(() => localStorage.setItem('isLocked', 'yes'))
   await page.reload()
-  await see(page, 'Your data on this device can not be opened right now.')
+  await see(page, 'Your data on this device cannot be opened right now.')
   await page.evaluate(() => localStorage.clear())
   await tap(page, 'Retry')
   await see(page, 'Home')

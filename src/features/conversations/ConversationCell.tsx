@@ -93,13 +93,7 @@ export const RecentlyViewedCell = observer(({ tip, onOpen }: { tip: string; onOp
         </>
       }
       name={<span className="line-clamp-2 leading-tight whitespace-normal">{t('recentlyViewed')}</span>}
-      marks={
-        count > 0 && (
-          <span className="h-16 shrink-0 rounded-full bg-bright/20 px-6 text-10 leading-16 font-medium text-bright">
-            {t('exploredCount', count)}
-          </span>
-        )
-      }
+      marks={count > 0 && <Mark>{t('exploredCount', count)}</Mark>}
       time={newest?.lastMessage?.send_time}
       text={tip}
       onTap={onOpen}
@@ -148,6 +142,7 @@ export const NoticesCell = observer(({ id, list }: { id: keyof typeof noticeFeed
         </>
       }
       {...lastOf(id)}
+      marks={isOfService && <Mark>{t('official')}</Mark>}
       isUnread={unread > 0}
       onTap={() => open(isOfService ? '/notifications' : '/activitiesList')}
     />
@@ -183,6 +178,12 @@ export const ArchivedCell = observer(() => {
     />
   )
 })
+
+const Mark = ({ children }: { children: string }) => (
+  <span className="h-16 shrink-0 rounded-full bg-bright/20 px-6 text-10 leading-16 font-medium text-bright">
+    {children}
+  </span>
+)
 
 const Sign = ({ name }: { name: IconName }) => (
   <span className="flex size-56 items-center justify-center rounded-full bg-white/8 text-white/80">

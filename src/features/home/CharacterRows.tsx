@@ -14,16 +14,18 @@ interface Props {
   onOpen?: () => unknown
   /** Shown if nobody is there. */
   empty?: ReactNode
+  /** Shown below the last one. */
+  end?: ReactNode
 }
 
 /** Characters below each other. */
-export const CharacterRows = ({ list, empty = <NoCharacters />, ...card }: Props) => (
+export const CharacterRows = ({ list, empty = <NoCharacters />, end = <LastCharacter />, ...card }: Props) => (
   <CustomPagedListView
     list={list}
     shape={<RowCardShape />}
     row={bot => <BotInfoRowCard bot={bot} {...card} />}
     empty={empty}
-    end={<LastCharacter />}
+    end={end}
   />
 )
 

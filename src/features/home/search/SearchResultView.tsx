@@ -66,6 +66,7 @@ export const SearchResultView = observer(({ logic, results }: Props) => {
               keyword={keyword}
               onOpen={logic.remember}
               empty={empty}
+              end={resultType === 'bot' ? undefined : null}
             />
           ) : (
             <CustomPagedListView
