@@ -4,10 +4,10 @@ import { followFinger } from '../../../common/followFinger'
 import { t } from '../../../i18n'
 import { displayName } from '../../../models'
 import { transitionTime } from '../../../navigation'
-import { haptic } from '../../../platform/haptic'
-import { Dots, Icon, MessageBar, NetworkErrorView, Notice, whenHeld } from '../../../ui'
+import { Dots, Icon, MessageBar, NetworkErrorView, Notice } from '../../../ui'
 import { SwipeCard } from './SwipeCard'
 import type { SwipeDeckController } from './SwipeDeckController'
+import { watchPicture } from './watchPicture'
 import './deck.css'
 
 type Props = { logic: SwipeDeckController }
@@ -24,9 +24,10 @@ const fast = 0.3
  */
 export const SwipeDeck = observer(({ logic }: Props) => {
   const deck = useRef<HTMLElement>(null)
+  // It comes first, so that it can keep two fingers from moving the card.
+  useEffect(() => watchPicture(deck.current!, logic), [])
   useEffect(() => moveWithFinger(deck.current!, logic), [])
   useEffect(() => moveWithKeysAndWheel(deck.current!, logic), [])
-  useEffect(() => watchWhileHeld(deck.current!, logic), [])
 
   const { cards, index } = logic
   // Render the card after next once the animation has started.
@@ -165,28 +166,6 @@ function moveWithFinger(deck: HTMLElement, logic: SwipeDeckController) {
       else if (goes) logic.previous()
     },
   })
-}
-
-/** While a finger rests on a card, its picture is free. */
-function watchWhileHeld(deck: HTMLElement, logic: SwipeDeckController) {
-  const gone = new AbortController()
-  const { signal } = gone
-  const watch = () => {
-    haptic.medium()
-    logic.watch(true)
-  }
-  deck.addEventListener(
-    'pointerdown',
-    event => {
-      const isOnPicture = event.pointerType === 'touch' && !(event.target as Element).closest('button')
-      if (isOnPicture && logic.current) whenHeld(event, watch)
-    },
-    { signal },
-  )
-  for (const end of ['pointerup', 'pointercancel']) deck.addEventListener(end, () => logic.watch(false), { signal })
-  // Otherwise some phones would offer to save the picture.
-  deck.addEventListener('contextmenu', event => logic.isWatched && event.preventDefault(), { signal })
-  return () => gone.abort()
 }
 
 /** In milliseconds: wheel events within this time belong to the same movement. */
