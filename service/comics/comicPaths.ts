@@ -45,11 +45,7 @@ const patience = 12_000
 export function comicPaths(api: Api, parts: Parts) {
   const { drawings, gems, comicPages, model } = parts
 
-  const accepted = (userId: string, taskId: string) => ({
-    taskId,
-    user: { userId, gems: gems.balance(userId) },
-    notice: '',
-  })
+  const accepted = (userId: string, taskId: string) => ({ taskId, user: { userId, gems: gems.balance(userId) } })
 
   const draw = async (userId: string, operationId: string, { id, botId, request, panels }: ComicPage) => {
     const cast = await castOf(parts, userId, request)

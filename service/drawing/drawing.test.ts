@@ -96,7 +96,6 @@ test('an image model draws whatever is described, and our studio where it fails'
   const settings = { GEMS: '50', IMAGE_URL: `http://localhost:${port}/v1`, IMAGE_NAME: 'painter' }
   const { app, finished } = await signedIn(new TestService(undefined, settings))
   const { data } = await app.post('/img/generate/v2', { ...order, prompt: 'a man on a bicycle' })
-  expect(data.notice).toBe('')
   expect(await finished(data.taskId)).toMatchObject({ taskStatus: 2, failedNum: 0 })
   expect(asked).toHaveLength(4)
   const prompt = expect.stringContaining('a man on a bicycle')

@@ -20,7 +20,7 @@ import { pageOf } from '../requests/pages'
 import { uploadAt } from '../uploads/uploadPaths'
 import { faceWords } from './faceWords'
 import { likenessOf } from './likeness'
-import { missingFrom, ordersFor } from './orders'
+import { ordersFor } from './orders'
 import { ownStudio } from './Studio'
 import { styles } from './styles'
 
@@ -50,11 +50,7 @@ export function drawingPaths(api: Api, parts: Parts) {
     const byModel = studio.isByModel(modelId)
     const orders = await ordersFor({ prompt: words, gender, style, byModel }, picturesPerTask)
     const taskId = drawings.start(userId, { operationId, price: picturePrice, orders })
-    return {
-      taskId,
-      user: { userId, gems: gems.balance(userId) },
-      notice: byModel ? '' : missingFrom(prompt),
-    }
+    return { taskId, user: { userId, gems: gems.balance(userId) } }
   }
 
   api.own(generatePhoto, ({ userId, input }) => begin(userId, input, input.url))

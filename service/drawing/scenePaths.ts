@@ -43,11 +43,7 @@ export function scenePaths(api: Api, parts: Parts) {
       drawingId text primary key references drawing on delete cascade, messageId text not null
     ) without rowid;
   `)
-  const accepted = (userId: string, taskId: string) => ({
-    taskId,
-    user: { userId, gems: gems.balance(userId) },
-    notice: '',
-  })
+  const accepted = (userId: string, taskId: string) => ({ taskId, user: { userId, gems: gems.balance(userId) } })
   const gone = () => new Refusal(Refused.notFound, en.noLongerThere)
 
   const orderFor = (userId: string, message: MessageModel) =>

@@ -47,7 +47,7 @@ export function selfiePaths(api: Api, parts: Parts) {
       botId,
       orders: orders.map(order => ({ ...order, byModel })),
     })
-    return { taskId, user: { userId, gems: gems.balance(userId) }, notice: '' }
+    return { taskId, user: { userId, gems: gems.balance(userId) } }
   })
 
   api.own(getPicturePrompt, ({ userId, input: { url } }) => ({ prompt: drawings.wordsFor(userId, url) }))

@@ -19,8 +19,6 @@ export const Accepted = record({
   taskId: text(),
   /** The user's gems after the payment. */
   user: maybe(part(UserModel)),
-  /** What to expect, such as parts of a description that can't be drawn. */
-  notice: text(),
 })
 export type Accepted = RecordOf<typeof Accepted>
 

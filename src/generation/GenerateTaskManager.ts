@@ -134,10 +134,9 @@ class GenerateTaskManager {
     const { botId, price, type, subject } = task
     const answer = await kind.start(kind.wish.read(task.wish), operationId)
     if (mayRecover(task, answer)) return
-    const { taskId, user, notice } = answer.data
+    const { taskId, user } = answer.data
     if (!answer.result || !taskId) return this.#fail(task, answer)
     if (user) userManager.updateUser(user)
-    if (notice) toast.warn(notice, 5)
     const bot = characters().get(botId) ?? UserModel.make({ userId: botId })
     track('GemsPaidSuccess', { unlock_type: kind.unlockType, cost: price, ...botEventParams(bot) })
     const isFormer = (other: GenerateTask) =>

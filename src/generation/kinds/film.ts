@@ -48,7 +48,7 @@ export const film: GenerateKind<FilmWish> = {
   },
   async start({ price: _, chosenUrl: __, ...wish }, operationId) {
     const { data, ...answer } = await ask(generateFilm, { ...wish, operationId, modelId: null })
-    return { ...answer, data: { taskId: data.videoId, user: data.user, notice: '' } }
+    return { ...answer, data: { taskId: data.videoId, user: data.user } }
   },
   async progress(videoId) {
     const { data, ...answer } = await ask(getFilmProgress, { videoId })

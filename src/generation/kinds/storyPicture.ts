@@ -44,7 +44,7 @@ export const storyPicture: GenerateKind<StoryPictureWish> = {
     const payment = { operationID, count, price: storyPicturePrice(priceOfModel(model), count) }
     const answer = await ask(drawStoryPicture, { ...wish, ...about, ...payment })
     const { taskId, user } = answer.data
-    return { ...answer, data: { taskId, user, notice: '' } }
+    return { ...answer, data: { taskId, user } }
   },
   progress: async taskId => resultIn(await ask(getStoryPictureProgress, { taskId })),
   tips: ['changePromptsHint'],
