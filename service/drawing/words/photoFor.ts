@@ -192,6 +192,8 @@ const otherPlaces: Traits['scene'][] = ['home', 'park', 'cafe', 'town', 'beach',
 
 /** Where one can sit down with what one holds. */
 const withSeats = new Set<unknown>(['cafe', 'home', 'library', 'palace', 'park', 'town', 'greenhouse', 'beach', 'dusk'])
+/** These are used standing. */
+const onFoot = new Set<Photo['holds']>(['pan', 'watering can', 'fishing rod', 'microphone', 'sword', 'ball', 'balloon'])
 const sitting: (Pose | undefined)[] = [undefined, undefined, 'seated', 'table']
 
 /**
@@ -227,14 +229,15 @@ export function photosFor(text: string, known: SomeTraits, count: number): (Phot
   const told = photoIn(text)
   const places = otherPlaces.filter(place => place !== known.scene)
   const first = Math.floor(Math.random() * places.length)
-  const isHolding = told.holds && !told.weather && (!told.pose || told.pose === poseWith[told.holds])
+  const maySit =
+    told.holds && !onFoot.has(told.holds) && !told.weather && (!told.pose || told.pose === poseWith[told.holds])
   return Array.from({ length: count }, (_, i) => {
     const photo = photoFor(text, known, (i + Math.random()) / count)
     const isFree = !told.scene && !told.weather && i > 0
     const scene = isFree ? places[(first + i) % places.length]! : photo.scene
     const { take, near, expression } = takes[i % takes.length]!
-    const pose = (isHolding && withSeats.has(scene) && sitting[i % sitting.length]) || photo.pose
-    const isWide = ['table', 'seated', 'standing'].includes(pose)
+    const pose = (maySit && withSeats.has(scene) && sitting[i % sitting.length]) || photo.pose
+    const isWide = photo.with || ['table', 'seated', 'standing'].includes(pose)
     const mood = told.mood ?? lights[i % lights.length]
     return {
       ...photo,
