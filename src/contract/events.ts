@@ -537,6 +537,13 @@ declare module '../common/track' {
       error_msg: string
     }
     GenerateAudioErr: Chat & { error: string; from: string }
+    MessageGenerateAudio: Chat & {
+      message_id: string
+      word_count: number
+      cost_time: string
+      current_mode: number
+      msg_type: string
+    }
     VoiceMessageChargeShow: Chat
     AutoplayTipShow: Chat
     VoiceMsgRecordClick: Chat & { voiceId: string }
@@ -551,6 +558,7 @@ declare module '../common/track' {
       failed_reason?: string
     }
     MessageVoiceClick: undefined
+    CoreMemoryIconClick: undefined
 
     // Calls
     VoiceCallButtonClick: Bot
@@ -595,6 +603,9 @@ declare module '../common/track' {
     HangUpRequestClick: { clicktype: 'yes' | 'no' }
     CountdownDialogShow: Chat
     SelfieUnlockTip: Chat
+    VideoUnlockTip: Chat
+    CharacterDetailClick: Chat & { character_id: string; character_name: string; from: string }
+    ComicTipShow: Chat
     StoryImageGenerateClick: Chat & SceneClick
     StoryImageGenerateConfirm: Chat & SceneClick & { result: boolean }
     RatingDialogClick: Chat & { click_type: string }
@@ -606,6 +617,7 @@ declare module '../common/track' {
     MessageLongPressShow: Chat & Message
     MessageLongPressClick: Chat & Message & { click_type: string; message_mode: number }
     MessageRewindDialogShow: Chat & Message
+    messagePin: Chat & { type: string; message_id: string; message_type: string }
     MessagePinnedPageShow: Bot
     HistoryPageShow: Bot & { history_count: number; max_history_count: number; current_history_id: string }
     HistoryClick: History

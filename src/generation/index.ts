@@ -16,7 +16,7 @@ export { finishedResults, type GenerateKind, GenerateTask, isTaskFinished } from
 export { generations } from './GenerateTaskManager'
 export { GenerationTag } from './GenerationTag'
 export { type ComicPageWish, comicPage } from './kinds/comicPage'
-export { film } from './kinds/film'
+export { film, knowsFilms } from './kinds/film'
 export { ownProfile, personaPicture } from './kinds/personaPicture'
 export { PhotoWish, photo } from './kinds/photo'
 export { rateScenePicture, scene, scenePicture } from './kinds/scene'

@@ -5,6 +5,7 @@ export {
   beforeBack,
   closeCovered,
   closePage,
+  isCovered,
   isOnTop,
   navigation,
   open,

@@ -1,11 +1,13 @@
 import { observer } from 'mobx-react-lite'
+import { arm } from '../../analytics'
 import { callBot, trackCallButton } from '../../calls'
-import { makeComic } from '../../generation'
+import { film, type GenerateTask, generations, isTaskFinished, makeComic, selfie } from '../../generation'
 import { t } from '../../i18n'
 import { displayName } from '../../models'
 import { open } from '../../navigation'
 import { Icon, type IconName } from '../../ui'
 import type { ChatController } from './ChatController'
+import { knowsModes } from './modes/knowsModes'
 
 /** What one can do with the character besides writing. Beside it is room to point something out. */
 export const ChatBottomIcons = observer(({ logic }: { logic: ChatController }) => {
@@ -14,18 +16,27 @@ export const ChatBottomIcons = observer(({ logic }: { logic: ChatController }) =
   const tip =
     (shown === 'record' && t('holdWhileSpeaking')) ||
     (shown === 'call' && t('youCanCall', displayName(bot))) ||
-    (shown === 'selfie' && t('askForPhoto', displayName(bot)))
+    (shown === 'selfie' && t('askForPhoto', displayName(bot))) ||
+    (shown === 'video' && t('newFeatureUnlocked')) ||
+    (shown === 'comic' && t('turnStoryIntoComics'))
   const call = () => {
     logic.featureTip.learn('call')
     trackCallButton(bot)
     return callBot(bot, 'bottom_button')
   }
-  if (!bot.voiceId && bot.storyId) return null
+  const makeFilm = () => {
+    logic.featureTip.learn('video')
+    return open('/generateVideo', { bot, from: 'chat_bottom' })
+  }
+  const drawComic = () => {
+    logic.featureTip.learn('comic')
+    return makeComic(bot, 'chat_page')
+  }
   return (
     // The hint goes with the first tap, so it stands where it moves no button.
     <div className="flex flex-wrap-reverse gap-8 pb-10 cramped:hidden">
       {/* As high as the fingers' area of the chips. */}
-      <div className="-my-6 flex max-w-full gap-6 overflow-x-auto overscroll-x-contain py-6 *:shrink-0">
+      <div className="-mx-16 -my-6 flex max-w-[calc(100%+2rem)] gap-4 overflow-x-auto overscroll-x-contain px-16 py-6 *:shrink-0">
         {bot.voiceId && <ChatChip icon="phone" label={t('call')} onClick={call} isMeant={shown === 'call'} />}
         {!bot.storyId && (
           <>
@@ -34,15 +45,24 @@ export const ChatBottomIcons = observer(({ logic }: { logic: ChatController }) =
               label={t('selfie')}
               onClick={logic.input.askForSelfie}
               isMeant={shown === 'selfie'}
+              hasNews={isNew(generations().of(selfie, bot.userId))}
             />
-            <ChatChip icon="panels-top-left" label={t('comic')} onClick={() => makeComic(bot, 'chat_page')} />
+            <ChatChip icon="panels-top-left" label={t('comic')} onClick={drawComic} isMeant={shown === 'comic'} />
             <ChatChip
               icon="clapperboard"
               label={t('video')}
-              onClick={() => open('/generateVideo', { bot, from: 'chat_bottom' })}
+              onClick={makeFilm}
+              isMeant={shown === 'video'}
+              hasNews={isNew(generations().of(film, bot.userId))}
             />
           </>
         )}
+        <ChatChip
+          icon="sliders"
+          label={t('mode')}
+          onClick={() => open('/messageMode', { bot, from: 'chat_page' })}
+          hasNews={!knowsModes.get() && arm('story_personalize_fix') !== 'Unable'}
+        />
       </div>
       {tip && (
         <p
@@ -57,21 +77,26 @@ export const ChatBottomIcons = observer(({ logic }: { logic: ChatController }) =
   )
 })
 
+const isNew = (task: GenerateTask | undefined): boolean => task !== undefined && isTaskFinished(task) && !task.isSeen
+
 interface Props {
   icon: IconName
   label: string
   onClick: () => unknown
   /** It is being pointed out. */
   isMeant?: boolean
+  /** There is something that the user hasn't seen. */
+  hasNews?: boolean
 }
 
-const ChatChip = ({ icon, label, onClick, isMeant = false }: Props) => (
+const ChatChip = ({ icon, label, onClick, isMeant = false, hasNews = false }: Props) => (
   <button
     type="button"
     onClick={() => void onClick()}
-    className={`tap relative flex h-32 items-center gap-4 rounded-full px-10 text-12 font-medium transition active:scale-96 ${isMeant ? 'bg-white text-ink' : 'bg-white/10'}`}
+    className={`tap relative flex h-32 items-center gap-4 rounded-full px-8 text-12 font-medium transition active:scale-96 ${isMeant ? 'bg-white text-ink' : 'bg-white/10'}`}
   >
     <Icon name={icon} size={16} />
     {label}
+    {hasNews && <i className="absolute top-0 right-2 size-8 rounded-full bg-danger" />}
   </button>
 )

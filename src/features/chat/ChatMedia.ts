@@ -49,6 +49,15 @@ export class ChatMedia {
     if (!isComic || !(await openComic(this.#chat.bot, media.url, 'chat_page_comic'))) this.#show(media)
   }
 
+  /** Lets a photo of the character come alive, if the message shows one. */
+  filmOf(message: MessageModel): (() => unknown) | undefined {
+    const { bot } = this.#chat
+    const [photo] = message.content_type === MessageType.image ? mediaOf(message) : []
+    if (!photo || isFromUser(message) || bot.storyId || chatFilter.hides(message) || unlockedMedia().isLocked(photo))
+      return
+    return () => open('/generateVideo', { bot, from: 'chat_photo', url: photo.url })
+  }
+
   get #locked(): Media[] {
     return this.#list.rows.flatMap(mediaOf).filter(media => unlockedMedia().isLocked(media))
   }

@@ -22,7 +22,11 @@ export default page(ChatController, ({ logic }) => {
   const { bot } = logic.chat
   const content = useRef<HTMLDivElement>(null)
   useEffect(
-    () => followTouch(content.current!, { onHold: logic.setBackgroundViewMode, onDrag: logic.openCharacter }),
+    () =>
+      followTouch(content.current!, {
+        onHold: logic.setBackgroundViewMode,
+        onDrag: () => logic.openCharacter('chat_page_drag'),
+      }),
     [],
   )
   return (
@@ -50,7 +54,7 @@ const ChatAppBar = observer(({ logic }: Props) => {
       <IconButton name="chevron-left" stroke={2.25} label={t('back')} onClick={() => navigation.back()} />
       <button
         type="button"
-        onClick={logic.openCharacter}
+        onClick={() => logic.openCharacter('chat_top')}
         className="min-w-0 flex-1 pr-16 text-left text-shadow-photo transition active:scale-96"
       >
         <h1 className="truncate text-16 font-bold">{displayName(bot)}</h1>

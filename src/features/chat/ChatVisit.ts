@@ -65,7 +65,8 @@ export class ChatVisit {
 
   /** Analytics data to attach to messages. */
   get analyticsParam() {
-    return { sessionId: this.#sessionId, sessionType: 'Normal', chatTimes: this.#chatTimes }
+    const sessionType = this.#chat.from === 'message_push' ? 'Push' : 'Normal'
+    return { sessionId: this.#sessionId, sessionType, chatTimes: this.#chatTimes }
   }
 
   setGreeting(isGreeting: boolean) {

@@ -114,6 +114,7 @@ export class ChatVoice {
   /** Returns whether it was heard to its end. */
   async #sayOne(message: MessageModel): Promise<boolean> {
     const { client_msg_id: id } = message
+    const startTime = Date.now()
     const text = messageText(message)
     const key = JSON.stringify([id, text, userManager.user.chatConfig.audioNarration])
     const kept = this.#sounds.get(key)
@@ -125,6 +126,11 @@ export class ChatVoice {
           onWhole: sound => {
             this.#keep(key, sound)
             if (kept) return
+            this.#chat.track('MessageGenerateAudio', {
+              ...{ message_id: id, word_count: text.length, msg_type: unlockType },
+              cost_time: ((Date.now() - startTime) / 1000).toFixed(2),
+              current_mode: this.#chat.bot.messageMode,
+            })
             void this.#pay(id)
             void this.#playOn()
           },

@@ -1,18 +1,21 @@
 import { makeAutoObservable, reaction } from 'mobx'
 import { flag, whole } from '../../common/record'
 import { track } from '../../common/track'
+import { missingLevel } from '../../generation'
 import { MessageType, messageReceived } from '../../models'
 import { stored, storedPerUser } from '../../storage'
 import type { Chat } from './Chat'
 import { countIn } from './memory/MemoryBadge'
 import { knowsRecording } from './voice/ChatRecorder'
 
-/** In this order, each from a level with a character on. */
+/** In this order: whether the user knows each of them. */
 const features = {
-  record: { level: 0, wasShown: knowsRecording },
-  call: { level: 2, wasShown: stored('HAS_SHOWED_CALL_FEATURE_TIPS', flag()) },
-  selfie: { level: 3, wasShown: stored('HAS_SHOWED_SELFIE_FEATURE_TIPS', flag()) },
-  memory: { level: 0, wasShown: storedPerUser('HAS_SHOWED_MEMORY_BUBBLE_TIPS_FOR_NEW_MEMORY', flag()) },
+  record: knowsRecording,
+  call: stored('HAS_SHOWED_CALL_FEATURE_TIPS', flag()),
+  selfie: stored('HAS_SHOWED_SELFIE_FEATURE_TIPS', flag()),
+  memory: storedPerUser('HAS_SHOWED_MEMORY_BUBBLE_TIPS_FOR_NEW_MEMORY', flag()),
+  video: storedPerUser('HAS_SHOWED_VIDEO_FEATURE_TIPS', flag()),
+  comic: storedPerUser('HAS_SHOWED_COMIC_FEATURE_TIPS', flag()),
 }
 type Feature = keyof typeof features
 
@@ -53,7 +56,7 @@ export class FeatureTip {
 
   /** The user knows this already. */
   learn(feature: Feature) {
-    void features[feature].wasShown.set(true)
+    void features[feature].set(true)
   }
 
   show(feature: Feature | null) {
@@ -68,20 +71,24 @@ export class FeatureTip {
     void lastTime.set(Date.now())
     this.show(next)
     if (next === 'selfie') this.#chat.track('SelfieUnlockTip')
+    if (next === 'video') this.#chat.track('VideoUnlockTip')
+    if (next === 'comic') this.#chat.track('ComicTipShow')
     if (next === 'memory') track('CoreMemoryToastShow')
   }
 
   async #next(): Promise<Feature | undefined> {
     const { bot, id } = this.#chat
+    const { voiceId, storyId, favorLevel } = bot
     const isThere = {
-      record: () => bot.voiceId !== '',
-      call: () => bot.voiceId !== '',
-      selfie: () => bot.storyId === '',
+      record: () => voiceId !== '',
+      call: () => voiceId !== '' && favorLevel >= 2,
+      selfie: () => storyId === '' && !missingLevel(bot, 'selfie'),
       memory: async () => ((await countIn(id)) ?? 0) > 0,
+      video: () => storyId === '' && !missingLevel(bot, 'video_generate'),
+      // There is something to tell by then.
+      comic: () => storyId === '' && favorLevel >= 7,
     }
-    for (const feature of Object.keys(features) as Feature[]) {
-      const { level, wasShown } = features[feature]
-      if (bot.favorLevel >= level && !wasShown.get() && (await isThere[feature]())) return feature
-    }
+    for (const feature of Object.keys(features) as Feature[])
+      if (!features[feature].get() && (await isThere[feature]())) return feature
   }
 }

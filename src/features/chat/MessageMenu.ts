@@ -111,7 +111,9 @@ export class MessageMenu {
   }
 
   async #pin(message: MessageModel, pinned: boolean) {
-    if (!(await busy(pinMessage(message, pinned)))) toast.failed()
+    if (!(await busy(pinMessage(message, pinned)))) return toast.failed()
+    const { client_msg_id: message_id } = message
+    if (pinned) this.#chat.track('messagePin', { type: 'pin', message_id, message_type: trackTypeName(message) })
   }
 
   #eventParams(message: MessageModel) {

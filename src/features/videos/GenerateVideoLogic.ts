@@ -4,7 +4,7 @@ import { characters, firstPhotos, openBot, reportPicture } from '../../character
 import { map, text } from '../../common/record'
 import { track } from '../../common/track'
 import { addMoment, listFilmStyles, listSelfies, rateFilm } from '../../contract'
-import { DrawingOrder, film, isCloseEnough } from '../../generation'
+import { DrawingOrder, film, isCloseEnough, knowsFilms } from '../../generation'
 import { t } from '../../i18n'
 import { chosenPictures } from '../../messaging'
 import { botEventParams, chatIdOf, isMine, pictureAt, type UserModel, type VideoStyleModel } from '../../models'
@@ -77,6 +77,7 @@ export class GenerateVideoLogic {
     }
     this.offer([this.url, bot.backgroundUrl])
     track('VideoButtonClick', { ...botEventParams(bot), from, videoType: 'video' })
+    void knowsFilms.set(true)
     void this.#findPictures()
     void this.findStyles()
   }

@@ -6,6 +6,7 @@ import { t } from '../../i18n'
 import { FilmStatus, GenerateResult, TaskStatus } from '../../models'
 import { open } from '../../navigation'
 import { appConfig } from '../../session'
+import { storedPerUser } from '../../storage'
 import type { GenerateKind } from '../GenerateTask'
 import { missingIn } from './missingIn'
 
@@ -33,6 +34,9 @@ const statuses: Record<number, TaskStatus> = {
 }
 
 const quote = /["“”„«»「」『』]/
+
+/** The user has seen how films are made. */
+export const knowsFilms = storedPerUser('HAS_ENTERED_VIDEO_GENERATE_PAGE', flag())
 
 /** Short films of pictures of a character. Their subject is the character's id. */
 export const film: GenerateKind<FilmWish> = {

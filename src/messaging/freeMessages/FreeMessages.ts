@@ -1,4 +1,5 @@
 import { makeAutoObservable, reaction } from 'mobx'
+import { track } from '../../common/track'
 import { t } from '../../i18n'
 import { onReconnect, userManager } from '../../session'
 import { toast } from '../../ui'
@@ -62,6 +63,7 @@ export class FreeMessages {
 
   /** Brings all of them back at once, for watching a notice. */
   async refill() {
+    track('WatchAdClick', { from: 'countdown' })
     this.#hasWatched ||= await watchNotice('countdown')
     if (!this.#hasWatched) return
     const refusal = await userManager.quota.refill(this.#attempt)

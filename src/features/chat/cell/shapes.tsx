@@ -28,6 +28,8 @@ export interface ShapeProps extends Pick<BodyProps, 'message'> {
   onTapAvatar?: () => unknown
   /** Shown on the upper edge of a character's bubble. `false` only leaves room for it. */
   voice?: ReactNode
+  /** Shown beside a character's bubble. */
+  beside?: ReactNode
   /** Shown below the message. */
   actions?: ReactNode
   children: ReactNode
@@ -35,7 +37,7 @@ export interface ShapeProps extends Pick<BodyProps, 'message'> {
 
 /** A speech bubble next to the speaker's face. */
 export const Bubble = observer((props: ShapeProps) => {
-  const { message, bot, userAvatarUrl, isEdited, gain, cost, voice, actions, children } = props
+  const { message, bot, userAvatarUrl, isEdited, gain, cost, voice, beside, actions, children } = props
   const bubble = 'max-w-263 rounded-20 px-16 py-10'
   const pin = message.pin && <Icon name="pin" size={14} fill className="mb-4 rotate-45 text-white/50" />
   if (isFromUser(message)) {
@@ -68,6 +70,7 @@ export const Bubble = observer((props: ShapeProps) => {
       </Held>
       {cost && <Cost gems={cost} className="mb-10 w-0" />}
       {voice}
+      {beside}
       {pin}
       {actions}
     </div>

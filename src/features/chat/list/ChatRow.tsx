@@ -24,6 +24,7 @@ import { stored } from '../../../storage'
 import { Button } from '../../../ui'
 import type { ChatController } from '../ChatController'
 import { CallCard } from '../cell/CallCard'
+import { FilmButton } from '../cell/FilmButton'
 import { hasLook, MsgCell } from '../cell/MsgCell'
 import { ReplyActions, SceneActions } from '../cell/ReplyActions'
 import { VoiceButton } from '../cell/VoiceButton'
@@ -66,6 +67,7 @@ export const ChatRow = observer(({ logic, message, showTime, isAnswer, newMode, 
   const isEdited = edit.message?.client_msg_id === message.client_msg_id
   const hasActions = isLast && !frame && !edit.message && !turns.isAnswering && !calls.isRinging
   const canHear = !isEdited && voice.canSay(message) && (!frame || voice.stateOf(message) !== 'silent')
+  const film = media.filmOf(message)
   const canGoOn = arm('ab_go_on_test') === 'New' && goOnButton.get() && messageText(message) !== ''
   return (
     <div
@@ -99,12 +101,15 @@ export const ChatRow = observer(({ logic, message, showTime, isAnswer, newMode, 
         gain={favor.gains.get(message.client_msg_id)}
         cost={turns.paid?.messageId === message.client_msg_id ? turns.paid.cost : undefined}
         onResend={() => turns.resend(message)}
-        onTapAvatar={isFromUser(message) ? () => logic.openPersona('msg_cell_avatar') : logic.openCharacter}
+        onTapAvatar={
+          isFromUser(message) ? () => logic.openPersona('msg_cell_avatar') : () => logic.openSpeaker(message)
+        }
         onOpenLink={link => chat.track('SocialAccountLinkClick', { from: 'bot_chatpage', link })}
         onTapFilter={() => open('/chatFilters', { bot: chat.bot, messageId: message.client_msg_id })}
         onOpenMedia={media.onTap}
         onRedraw={scenes.draw}
         voice={chat.bot.voiceId ? canHear && <VoiceButton voice={voice} message={message} /> : undefined}
+        beside={film && <FilmButton onClick={film} />}
         actions={
           hasActions &&
           (message.content_type === MessageType.aiGenerateImg ? (

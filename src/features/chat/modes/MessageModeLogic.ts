@@ -7,6 +7,7 @@ import { botEventParams, chatKind, effectivePrice, type MessageModeModel, type U
 import { closePage, navigation, open } from '../../../navigation'
 import { userManager } from '../../../session'
 import { busy, confirm, toast } from '../../../ui'
+import { knowsModes } from './knowsModes'
 import { showCompensation } from './showCompensation'
 import { showModeDetails } from './showModeDetails'
 import { showStoryModeSetting } from './showStoryModeSetting'
@@ -38,6 +39,7 @@ export class MessageModeLogic {
     this.#gone = gone
     makeAutoObservable(this, {}, { autoBind: true })
     track('MessageModePageShow', { from, ...botEventParams(bot) })
+    void knowsModes.set(true)
     void userManager.refreshUser()
     void this.load()
   }

@@ -54,7 +54,7 @@ export async function payForStory(bot: UserModel, isCry?: () => Promise<boolean>
   track('StoryModePayDialogClick', { ...event, click_type: clickTypes[answer ?? 'notNow'] })
   if (isTrialOver) track('TrialEndDialogClick', { message_mode: mode.logName, click_type: goesOn ? 'send' : 'close' })
   if (goesOn) void hasAgreed(bot.userId).set(true)
-  if (answer === 'earnGems') void open('/store', { from: 'story_mode' })
+  if (answer === 'earnGems') void open('/taskCenter', { from: 'story_mode_pay_dialog' })
   return goesOn || (answer === 'notNow' && (await endStory(bot)))
 }
 
