@@ -28,7 +28,7 @@ export { currentMessageMode, messageModes, modeOfMessage, wordsLimit } from './M
 export { momentUpdates } from './MomentUpdates'
 export { novels } from './NovelStore'
 export { neededLevel } from './neededLevel'
-export { type FoundIn, openBot } from './openBot'
+export { type FoundIn, messageWanted, openBot } from './openBot'
 export { openCreator } from './openCreator'
 export { openEvent } from './openEvent'
 export { lastReadAt, openingRead, openNovel } from './openNovel'

@@ -1,3 +1,4 @@
+import { event } from '../common/event'
 import { log } from '../common/log'
 import { t } from '../i18n'
 import { hueOf } from '../media'
@@ -7,6 +8,9 @@ import { busy, toast } from '../ui'
 import { blocked } from './blocked'
 import { characters } from './CharacterStore'
 import { openNovel } from './openNovel'
+
+/** The chat that is open shall show this message. */
+export const messageWanted = event<string>()
 
 /** What a character was found in, for the analytics. */
 export interface FoundIn {
@@ -61,6 +65,7 @@ export async function openBot(
   log.info(`opened from ${from}`, 'BOT_NAVIGATION')
   const isSame = (args: { bot: UserModel }) => args.bot.userId === character.userId
   const isOpen = !wishes.defaultInputText && navigation.returnTo('/normalChatPage', isSame)
+  if (isOpen && wishes.messageId) messageWanted.emit(wishes.messageId)
   // The picture is there already.
   if (!isOpen && /^match_|^swiper_card$/.test(from)) navigation.fadeNext()
   if (!isOpen) void open('/normalChatPage', { bot: character, from, ...wishes }).then(afterwards)
