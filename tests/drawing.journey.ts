@@ -35,8 +35,8 @@ journey('a photo is pulled away, or comes alive although the first answer is los
   await service.fail({ path: '/video/generate', cut: true })
   await tap(page, /^Generate \d+$/)
   await tap(page, 'Send')
-  await log(page).getByRole('button', { name: 'Video' }).waitFor()
-  await log(page).getByRole('button', { name: 'Video' }).click()
+  await log(page).getByRole('button', { name: 'Video', exact: true }).waitFor()
+  await log(page).getByRole('button', { name: 'Video', exact: true }).click()
   // This is only there once the browser has heard something.
   await tap(page, 'Mute')
   await tap(page, 'More')
