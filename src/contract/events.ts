@@ -604,7 +604,6 @@ declare module '../common/track' {
     CountdownDialogShow: Chat
     SelfieUnlockTip: Chat
     VideoUnlockTip: Chat
-    CharacterDetailClick: Chat & { character_id: string; character_name: string; from: string }
     ComicTipShow: Chat
     StoryImageGenerateClick: Chat & SceneClick
     StoryImageGenerateConfirm: Chat & SceneClick & { result: boolean }

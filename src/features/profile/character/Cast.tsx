@@ -1,15 +1,7 @@
-import { track } from '../../../common/track'
+import { openCastMember } from '../../../characters'
 import { t } from '../../../i18n'
 import { Picture } from '../../../media'
-import type { RolePlayCharacter, UserModel } from '../../../models'
-import { open } from '../../../navigation'
-
-function show(story: UserModel, character: RolePlayCharacter) {
-  const { characterId: character_id, name: character_name } = character
-  const { storyId: story_id, userId: bot_id } = story
-  track('CharacterDetailClick', { character_id, character_name, story_id, bot_id, from: 'profile' })
-  void open('/rolePlayCharacterDetail', { character, story })
-}
+import type { UserModel } from '../../../models'
 
 /** Who takes part in a story. */
 export const Cast = ({ story }: { story: UserModel }) =>
@@ -23,7 +15,7 @@ export const Cast = ({ story }: { story: UserModel }) =>
             <li key={characterId || name}>
               <button
                 type="button"
-                onClick={() => show(story, character)}
+                onClick={() => openCastMember(story, character, 'profile')}
                 className="flex w-full items-center gap-12 text-left transition active:scale-96"
               >
                 <span className="h-102 w-77 shrink-0 overflow-hidden rounded-12 bg-white/5">
