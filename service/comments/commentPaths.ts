@@ -23,7 +23,9 @@ export function commentPaths(api: Api, { comments, characters, creators, notific
   const seenBy = (userId: string, found: Comment[]) => {
     const authors = new Set(found.flatMap(({ author, replyToAuthor }) => [author, replyToAuthor]))
     const people = new Map(
-      creators.seenBy(userId, authors).map(({ userId, name, avatar }) => [userId, { userId, name, avatar }]),
+      creators
+        .seenBy(userId, authors)
+        .map(({ userId, name, avatar, creatorLevel }) => [userId, { userId, name, avatar, creatorLevel }]),
     )
     return found.map(comment => ({
       commentIdStr: comment.commentId,

@@ -27,6 +27,7 @@ test('comments are answered, liked once by everybody, and deleted with their ans
   for (const by of [ada, kit, kit]) await by.post('/media/comment/like', { commentIdStr, action: 1 })
   const { comments, secondComments } = await read(kit)
   expect(comments[0]).toMatchObject({ commentIdStr, likeCount: 2, isLiked: true, replyCount: 2 })
+  expect(comments[0].userInfo).toMatchObject({ userId: ada.userId, creatorLevel: { score: 0 } })
   expect(secondComments.filter((reply: { parentIdStr: string }) => reply.parentIdStr === commentIdStr)).toHaveLength(2)
 
   expect((await kit.post('/media/comment/delete', { commentIdStr })).errCode).toBe(404)

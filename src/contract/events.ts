@@ -25,6 +25,7 @@ export const usuallyReported = [
 
 /** The character that an event is about, from `botEventParams(bot)`. */
 type Bot = ReturnType<typeof botEventParams>
+type Unblocked = Bot & { category: 'creator' | 'character'; creator_name: string; uid: string }
 type Review = ReturnType<typeof reviewEventParams>
 /** The chat in which an event happens; `chat.track(...)` adds it automatically. */
 export type Chat = Bot & { original_bot_id: string; chat_bot_id: string; is_history: boolean }
@@ -279,7 +280,8 @@ declare module '../common/track' {
     GiveRewardConfirm: { type: 'default' | 'customized'; gems_count: number; reward_user_id: string }
     UserProfileShareClick: { user_id: string }
     BlockSuccess: { creator_id: string; bot_id: string }
-    UnblockSuccess: { creator_id: string }
+    UnblockDialogShow: Unblocked
+    UnblockSuccess: Partial<Unblocked> & { creator_id?: string }
     BlockListShow: undefined
 
     // Earnings

@@ -4,7 +4,7 @@ import { blocked } from '../../../characters'
 import { track } from '../../../common/track'
 import { getBlockedCharacters, getBlockedCreators, unblockCharacter, unblockCreator } from '../../../contract'
 import { t } from '../../../i18n'
-import { UserModel } from '../../../models'
+import { botEventParams, UserModel } from '../../../models'
 import { busy, CustomPagingController, confirm, toast } from '../../../ui'
 
 declare module '../../../navigation' {
@@ -45,30 +45,36 @@ export class BlockListLogic {
 
   async unblock(who: UserModel) {
     const title = t('unblockQuestion', who.name)
+    track('UnblockDialogShow', this.#event(this.type, who))
     if (!(await confirm({ name: 'UnblockConfirm', title, confirm: t('unblock') }))) return
-    if (this.type === 'creator') await this.#unblockCreator(who.userId)
-    else await this.#unblockCharacter(who.userId)
+    if (this.type === 'creator') await this.#unblockCreator(who)
+    else await this.#unblockCharacter(who)
   }
 
-  async #unblockCreator(creatorId: string): Promise<boolean> {
-    const { result, errorMsg } = await busy(ask(unblockCreator, { creatorId }))
-    this.#unblocked('creator', creatorId, result, errorMsg)
+  async #unblockCreator(creator: UserModel): Promise<boolean> {
+    const { result, errorMsg } = await busy(ask(unblockCreator, { creatorId: creator.userId }))
+    this.#unblocked('creator', creator, result, errorMsg)
     return result
   }
 
   /** If their creator is blocked, too, both are unblocked after another question. */
-  async #unblockCharacter(botId: string): Promise<void> {
-    const { result, errorCode, errorMsg, data } = await busy(ask(unblockCharacter, { botId }))
-    if (errorCode !== creatorIsBlocked || !data.user?.userId)
-      return this.#unblocked('character', botId, result, errorMsg)
+  async #unblockCharacter(bot: UserModel): Promise<void> {
+    const { result, errorCode, errorMsg, data } = await busy(ask(unblockCharacter, { botId: bot.userId }))
+    if (errorCode !== creatorIsBlocked || !data.user?.userId) return this.#unblocked('character', bot, result, errorMsg)
     const question = { title: t('unblockCreatorQuestion'), text: t('unblockCreatorFirst'), confirm: t('unblock') }
-    if ((await confirm(question)) && (await this.#unblockCreator(data.user.userId))) await this.#unblockCharacter(botId)
+    track('UnblockDialogShow', this.#event('character', bot))
+    if ((await confirm(question)) && (await this.#unblockCreator(UserModel.make(data.user))))
+      await this.#unblockCharacter(bot)
   }
 
-  #unblocked(type: BlockListType, id: string, result: boolean, errorMsg: string) {
+  #unblocked(type: BlockListType, who: UserModel, result: boolean, errorMsg: string) {
     if (!result) return toast.refused(errorMsg)
-    if (type === 'creator') track('UnblockSuccess', { creator_id: id })
-    this.lists[type].change(people => people.filter(({ userId }) => userId !== id))
+    track('UnblockSuccess', this.#event(type, who))
+    this.lists[type].change(people => people.filter(({ userId }) => userId !== who.userId))
     void blocked().refresh()
+  }
+
+  #event(category: BlockListType, who: UserModel) {
+    return { ...botEventParams(who), category, creator_name: who.creatorName, uid: who.userId }
   }
 }
