@@ -117,7 +117,7 @@ journey('what a story has earned is exchanged once, though it is asked for twice
   await loseAnswer()
   await tap(page, 'Max')
   await slide()
-  await see(page, "You don't have that many Quors.")
+  await page.getByText(/within your available balance/).waitFor()
   await see(page, '70')
   await tap(page, 'Cancel')
   await tap(page, 'Back')
