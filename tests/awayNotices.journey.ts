@@ -1,4 +1,4 @@
-import { journey } from './journey'
+import { roughJourney } from './journey'
 import { beginAs, keepApp, look, say, tap } from './steps'
 
 /** What the service sends to a device on which the app is closed. */
@@ -8,7 +8,7 @@ interface Push {
   title: string
 }
 
-journey('whoever looks away or closes the app is told once when a character has written', async walk => {
+roughJourney('whoever looks away or closes the app is told once when a character has written', async walk => {
   const { page, service, expect } = walk
   await beginAs(page)
   await keepApp(page)

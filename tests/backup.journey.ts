@@ -1,7 +1,7 @@
 import { readFile } from 'node:fs/promises'
 import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
-import { journey } from './journey'
+import { roughJourney } from './journey'
 import { beginAs, kill, openChat, say, see, tap } from './steps'
 
 /** After a restore, the message is in its chat, and only once. */
@@ -14,7 +14,7 @@ async function findRestored(page: Page) {
   expect(await page.getByRole('log').getByText('The kettle is on the roof.', { exact: true }).count()).toBe(1)
 }
 
-journey('chats go with their user to another phone, in a file that only its password opens', async phones => {
+roughJourney('chats go with their user to another phone, in a file that only its password opens', async phones => {
   const { expect, page, service, openElsewhere } = phones
   await beginAs(page)
   await openChat(page)
@@ -64,7 +64,7 @@ journey('chats go with their user to another phone, in a file that only its pass
   await findRestored(other)
 })
 
-journey(
+roughJourney(
   'a backup is whole, and so are the chats, at whatever moment the app ends',
   async ({ page, service, reopen }) => {
     let phone = page

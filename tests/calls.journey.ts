@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
-import { journey } from './journey'
+import { roughJourney } from './journey'
 import { beginAs, keepApp, openChat, see, tap } from './steps'
 
 async function begin(page: Page) {
@@ -16,7 +16,7 @@ async function call(page: Page) {
 
 const record = (page: Page) => page.getByRole('log').getByText('Voice call')
 
-journey(
+roughJourney(
   'whoever calls a character is understood and answered, can read the chat meanwhile, and finds the call there later',
   async ({ page }) => {
     await call(page)
@@ -47,7 +47,7 @@ journey(
   { says: 'I had a very long day at work today.', after: 8 },
 )
 
-journey(
+roughJourney(
   'a character can be asked to call, and a recording waits; when the service is lost, the call says so, and is in the chat later',
   async ({ page, service }) => {
     await begin(page)
@@ -68,7 +68,7 @@ journey(
   { says: 'Where are you now?', after: 60 },
 )
 
-journey(
+roughJourney(
   'a character can also be called where sockets are blocked, and the call ends with the app',
   async ({ page, service, reopen }) => {
     await service.fail({ path: '/call/line$', status: 500, count: 100 })

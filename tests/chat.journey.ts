@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, vi } from 'vitest'
-import { journey } from './journey'
+import { journey, roughJourney } from './journey'
 import { beginAs, keepApp, kill, see, signInWith, tap } from './steps'
 
 const bubbles = (page: Page) => page.locator('[data-message] article')
@@ -245,7 +245,7 @@ journey('a long chat leads to its first message, and back to the newest', async 
  */
 const moments = [0, 15, 45, 150, 700, 1200, 2000]
 
-journey('wherever the app is ended, device and service have the same messages', async walk => {
+roughJourney('wherever the app is ended, device and service have the same messages', async walk => {
   const { service, reopen, openElsewhere } = walk
   let { page } = walk
   await signInWith(page, service, 'ada@example.com')

@@ -1,7 +1,7 @@
-import { journey } from './journey'
+import { roughJourney } from './journey'
 import { kill, openChat, say, see, signInWith, tap } from './steps'
 
-journey('two phones of one user show the same, soon and by themselves', async walk => {
+roughJourney('two phones of one user show the same, soon and by themselves', async walk => {
   const { expect, page: phone, service, reopen, openElsewhere } = walk
   const texts = (page: typeof phone) => page.locator('[data-message] article').allInnerTexts()
   const fact = (page: typeof phone, text: string) => page.getByRole('button', { name: text })

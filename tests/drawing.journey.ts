@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { drag } from './finger'
-import { journey } from './journey'
+import { journey, roughJourney } from './journey'
 import { beginAs, keepApp, kill, openChat, say, see, tap } from './steps'
 import type { TestService } from './TestService'
 
@@ -43,7 +43,7 @@ journey('a photo is pulled away, or comes alive although the first answer is los
   await page.getByRole('button', { name: 'Save', exact: true }).waitFor()
 })
 
-journey(
+roughJourney(
   'selfies are paid once and get into the chat, whatever ends meanwhile',
   async ({ expect, page, service, reopen }) => {
     await begin(page, service)

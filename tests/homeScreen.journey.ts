@@ -1,7 +1,7 @@
-import { journey } from './journey'
+import { roughJourney } from './journey'
 import { beginAs, keepApp, see, tap } from './steps'
 
-journey('the app installs with the icon that its user has chosen, from every browser', async walk => {
+roughJourney('the app installs with the icon that its user has chosen, from every browser', async walk => {
   const { page, expect, service } = walk
   // The browser offers what is linked, and its own question can't be answered here.
   await page.addInitScript(() =>

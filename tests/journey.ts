@@ -4,7 +4,7 @@ import { join } from 'node:path'
 import type { BrowserContext, Page } from 'playwright-core'
 import { type ExpectStatic, inject, test } from 'vitest'
 import { type Microphone, microphone } from './microphone'
-import { openPhone } from './openPhone'
+import { openLightPhone, openPhone } from './openPhone'
 import { TestService } from './TestService'
 
 interface Journey {
@@ -19,11 +19,15 @@ interface Journey {
   openElsewhere(): Promise<Page>
 }
 
-/**
- * A walk through the app in a real browser. It also fails if the app reports an error. `heard` is what its microphone
- * hears.
- */
-export function journey(name: string, walk: (journey: Journey) => Promise<void>, heard?: Microphone) {
+type Walk = (journey: Journey) => Promise<void>
+
+/** A walk through the app in a real browser. It also fails if the app reports an error. */
+export const journey = (name: string, walk: Walk) => go(name, walk, false)
+
+/** Its phones have browsers of their own, which can be killed. `heard` is what their microphones hear. */
+export const roughJourney = (name: string, walk: Walk, heard?: Microphone) => go(name, walk, true, heard)
+
+function go(name: string, walk: Walk, ownBrowsers: boolean, heard?: Microphone) {
   // Journeys mostly wait, so they can run concurrently.
   test.concurrent(name, async ({ expect }) => {
     const folder = await mkdtemp(join(tmpdir(), 'quorvel-'))
@@ -33,13 +37,27 @@ export function journey(name: string, walk: (journey: Journey) => Promise<void>,
     const phones = new Map<string, BrowserContext>()
 
     const args = heard && (await microphone(join(folder, 'heard.wav'), heard))
-
-    const open = async (name: string) => {
-      await phones.get(name)?.close()
-      const phone = await openPhone(join(folder, name), { ...inject('browser'), args })
+    const started = async (name: string) => {
+      const phone = await (ownBrowsers
+        ? openPhone(join(folder, name), { ...inject('browser'), args })
+        : openLightPhone(inject('browser')))
       phones.set(name, phone)
       await phone.addInitScript(saveTime)
-      const page = phone.pages()[0]!
+      return phone.pages()[0]!
+    }
+    /** Its data stays. */
+    const restarted = async (name: string, phone: BrowserContext) => {
+      if (ownBrowsers) {
+        await phone.close()
+        return started(name)
+      }
+      for (const page of phone.pages()) await page.close()
+      return phone.newPage()
+    }
+
+    const open = async (name: string) => {
+      const phone = phones.get(name)
+      const page = await (phone ? restarted(name, phone) : started(name))
       page.on('pageerror', error => errors.push(String(error.stack)))
       page.on('console', message => {
         log.push(message.text())

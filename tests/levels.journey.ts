@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core'
-import { journey } from './journey'
+import { journey, roughJourney } from './journey'
 import { enterEmail, keepApp, kill, makeCharacter, see, setUpProfile, signOut, tap } from './steps'
 
 async function openCenter(page: Page) {
@@ -7,7 +7,7 @@ async function openCenter(page: Page) {
   await tap(page, 'Creator Center')
 }
 
-journey('a first character brings a level, and its gems once, also if the app ends in between', async walk => {
+roughJourney('a first character brings a level, and its gems once, also if the app ends in between', async walk => {
   const { expect, page, service, reopen } = walk
   await tap(page, 'Continue as Guest')
   await setUpProfile(page)

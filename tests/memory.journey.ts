@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core'
-import { journey } from './journey'
+import { journey, roughJourney } from './journey'
 import { beginAs, keepApp, kill, openChat, say, see, tap } from './steps'
 
 const question = 'What is my cat called?'
@@ -45,7 +45,7 @@ journey(
   },
 )
 
-journey('what somebody has just told is remembered, at whatever moment the app ends', async walk => {
+roughJourney('what somebody has just told is remembered, at whatever moment the app ends', async walk => {
   const { expect, service, reopen } = walk
   let { page } = walk
   await beginAs(page)

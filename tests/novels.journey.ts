@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, vi } from 'vitest'
-import { journey } from './journey'
+import { journey, roughJourney } from './journey'
 import { beginAs, keepApp, kill, see, signInWith, tap } from './steps'
 
 const soon = { timeout: 60_000, interval: 100 }
@@ -116,7 +116,7 @@ journey('a novel goes on after a slow answer, one that breaks off, and while the
   expect(new Set(all).size).toBe(all.length)
 })
 
-journey('a reader goes on where they were, also after a restart and on another phone', async walk => {
+roughJourney('a reader goes on where they were, also after a restart and on another phone', async walk => {
   const { page: phone, service, reopen, openElsewhere } = walk
   const begun = async (page: Page) => {
     await tap(page, 'Novel')

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
-import { journey } from './journey'
+import { journey, roughJourney } from './journey'
 import { beginAs, keepApp, kill, see, signInWith, tap } from './steps'
 
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true })
@@ -101,7 +101,7 @@ journey('a story is found in many places and played, also when the service is sl
   await button(page, /^The Prince's Taster/).waitFor()
 })
 
-journey('a story is written in seven steps, survives the end of the browser, and is published once', async walk => {
+roughJourney('a story is written in seven steps, survives a crash, and is published once', async walk => {
   const { expect, page: phone, service, reopen } = walk
   await begin(phone)
   await write(phone)

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, vi } from 'vitest'
-import { journey } from './journey'
+import { journey, roughJourney } from './journey'
 import { beginAs, openChat, see, tap } from './steps'
 
 const voices = (page: Page) => page.getByRole('button', { name: 'Voice', exact: true })
@@ -59,7 +59,7 @@ journey('whoever a card shows greets aloud, until it is switched off', async ({ 
   expect(greetings).toBe(2)
 })
 
-journey(
+roughJourney(
   'what somebody says is written down and answered, even if it could not be sent at first',
   async ({ page, service, reopen }) => {
     await beginAs(page)

@@ -31,7 +31,8 @@ server.on('error', (error: NodeJS.ErrnoException) => {
 })
 server.on('listening', () => {
   console.log(`Quorvel runs at http://localhost:${(server.address() as AddressInfo).port}`)
-  practise()
+  // Each journey starts services, and few of them wait for an answer.
+  if (!settings.testControls) practise()
 })
 listen()
 
