@@ -6,7 +6,7 @@ import { beginAs, keepApp, kill, see, signInWith, tap } from './steps'
 const soon = { timeout: 60_000, interval: 100 }
 
 /** What the reader can do or say now. */
-const choices = (page: Page) => page.locator('section[aria-label="Choose a response"] button:not([aria-label])')
+const choices = (page: Page) => page.locator('section[aria-label="Choose a response"] button:enabled:not([aria-label])')
 const scene = (page: Page) => page.getByRole('button', { name: 'Tap to continue' })
 const goOn = (page: Page) => scene(page).click({ position: { x: 180, y: 300 } })
 /** The line that is told now. */
