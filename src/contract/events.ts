@@ -514,7 +514,7 @@ declare module '../common/track' {
     SendPicClick: Chat
     MessageSendStart: Chat & { messageType: string; from: string }
     FirstMessageSend: Chat & { messageType: string; messageId: string; from: string }
-    NewUserSendMessage: Chat & { from: string }
+    NewUserSendMessage: Chat & { from: string; swipe_times: number }
     MessageReceived: Chat & { messageId: string; messageType: string; intervalTime: string; filter: boolean }
     ConversationEnd: Chat & {
       conversation_length: number
@@ -560,6 +560,8 @@ declare module '../common/track' {
       failed_reason?: string
     }
     MessageVoiceClick: undefined
+    MessageVoicePlaySuccess: undefined
+    MicrophoneRequestShow: Chat & { request_type: 'quorvel' }
     CoreMemoryIconClick: undefined
 
     // Calls

@@ -1,3 +1,4 @@
+import { swipeCount } from '../../characters'
 import { flag, whole } from '../../common/record'
 import {
   type MessageModel,
@@ -44,7 +45,7 @@ export class ChatStatistics {
     const { from } = this.#chat
     const count = sentMessageCount(userId)
     if (count.get() === 0) this.#chat.track('FirstMessageSend', { messageType: 'text', messageId, from })
-    if (!hasSent.get()) this.#chat.track('NewUserSendMessage', { from })
+    if (!hasSent.get()) this.#chat.track('NewUserSendMessage', { from, swipe_times: swipeCount.get() })
     countDayOneMessage(this.#chat.bot, from)
     this.#conversationLength++
     void count.set(count.get() + 1)

@@ -32,6 +32,7 @@ export class VoicePlayback {
     track('MessageVoiceClick')
     try {
       const isWhole = await this.player.play(this.#load, { from: this.position * this.seconds })
+      if (isWhole) track('MessageVoicePlaySuccess')
       // Whatever has stopped it, it goes on from there.
       this.seek(isWhole ? 0 : this.player.progress || this.position)
     } catch {

@@ -182,7 +182,9 @@ export class ChatRecorder {
       this.#chat.track('VoiceMsgRecordClick', { voiceId: this.#chat.bot.voiceId })
     } catch (error) {
       this.cancel()
-      if (!this.#chat.gone.aborted) void showMicrophoneHelp(error)
+      if (this.#chat.gone.aborted) return
+      this.#chat.track('MicrophoneRequestShow', { request_type: 'quorvel' })
+      void showMicrophoneHelp(error)
     } finally {
       this.#isOpening = false
     }

@@ -1,6 +1,6 @@
 import { makeAutoObservable, reaction } from 'mobx'
 import { arm } from '../../../analytics'
-import { characters, likes } from '../../../characters'
+import { characters, likes, swipeCount } from '../../../characters'
 import { flag, text } from '../../../common/record'
 import { track } from '../../../common/track'
 import { botEventParams, UserModel } from '../../../models'
@@ -104,6 +104,7 @@ export class SwipeDeckController {
   next() {
     if (!this.current || this.isRefreshing) return
     this.dismissGuide()
+    void swipeCount.set(swipeCount.get() + 1)
     this.#goTo(this.index + 1)
     this.#showHeader(this.index < 3)
     if (this.list.failure) void this.list.loadNext()
