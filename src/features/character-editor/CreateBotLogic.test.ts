@@ -147,3 +147,17 @@ test('what is written before the user has chosen a picture fits all of them', as
   await logic.writeForMe()
   expect(asked).toEqual([Gender.unknown])
 })
+
+test('whoever returns to the former picture of a character gets the face back that they had cropped', async () => {
+  const { signIn } = await startApp()
+  await signIn()
+  const { characters } = await import('../../characters')
+  const { CharacterForm } = await import('./CharacterForm')
+  const { CreateBotLogic } = await import('./CreateBotLogic')
+  const { backgroundUrl, avatarUrl, ...bot } = (await characters().find('isaura'))!
+  const form = new CharacterForm({ ...bot, backgroundUrl: '/new.webp', avatarUrl: '/new-face.webp' })
+  const { photos, form: changed } = new CreateBotLogic({ step: 'generatePhoto', form }, new AbortController().signal)
+  await photos.loadAlbum()
+  await photos.choose(backgroundUrl)
+  expect(changed.bot.avatarUrl).toBe(avatarUrl)
+})

@@ -53,7 +53,7 @@ export class CharacterPhotos {
   readonly #draftId: string
   readonly #contestId: string | undefined
   readonly #gone: AbortSignal
-  /** By the address of the drawn picture. */
+  /** By the address of the picture. */
   readonly #faces = new Map<string, Promise<string | undefined>>()
 
   constructor(form: CharacterForm, draft: CustomBotDraftModel, hasAlbum: boolean, gone: AbortSignal) {
@@ -153,8 +153,11 @@ export class CharacterPhotos {
   }
 
   async loadAlbum() {
-    const { userId, backgroundUrl } = this.#form.bot
-    const main = pictureAt(characters().get(userId)?.backgroundUrl ?? backgroundUrl)
+    const { userId } = this.#form.bot
+    const { backgroundUrl, avatarUrl } = characters().get(userId) ?? this.#form.bot
+    const main = pictureAt(backgroundUrl)
+    // Whoever returns to it gets the face back that they have cropped.
+    if (avatarUrl) this.#faces.set(backgroundUrl, Promise.resolve(avatarUrl))
     const photos = await firstPhotos(userId, mostPhotos, this.#gone)
     const others = photos.filter(({ url }) => url !== main.url)
     this.showAlbum([main, ...others.map(photo => ({ ...photo, isVideo: false }))])
