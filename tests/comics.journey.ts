@@ -63,8 +63,8 @@ journey(
     await tap(page, 'Write the script')
     await page.getByRole('dialog', { name: 'Unlock at Level 3' }).getByRole('button', { name: 'Got it' }).click()
     await service.befriend('isaura')
+    // The page comes back.
     await page.reload()
-    await tap(page, 'Comic')
     await tap(page, 'My own plot')
     await page.getByRole('textbox', { name: 'Plot' }).fill('We find a map. It shows a kitchen.')
     await service.fail({ path: '/img/comic/script/generate', errCode: 400, errMsg: 'No ink' })
