@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite'
 import { useEffect, useState } from 'react'
 import { flag } from '../common/record'
 import { t } from '../i18n'
@@ -8,7 +9,7 @@ import icon from './icon.svg'
 const hasShown = stored('SLOGAN_VIEW_HAS_SHOW', flag())
 
 /** Introduces the app to newcomers. */
-export function SloganView() {
+export const SloganView = observer(() => {
   const [shown, setShown] = useState(() => !userManager.isSignedIn && !hasShown.get())
   useEffect(() => {
     if (shown) void hasShown.set(true)
@@ -26,4 +27,4 @@ export function SloganView() {
       </p>
     </div>
   )
-}
+})

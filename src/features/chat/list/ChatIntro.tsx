@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite'
 import { openCreator, withNames } from '../../../characters'
 import { rich, t } from '../../../i18n'
 import { CustomBotStatus, isMine, ReviewStatus, type UserModel } from '../../../models'
@@ -10,7 +11,7 @@ interface Props {
 }
 
 /** Introduces the character above the first message. */
-export const ChatIntro = ({ bot, onToggle }: Props) => {
+export const ChatIntro = observer(({ bot, onToggle }: Props) => {
   const { description, background } = bot.promptInfo
   const isReviewed = isMine(bot) && bot.visibility === CustomBotStatus.Public
   const summary = (bot.storyId ? bot.overview : description + background).trim()
@@ -34,4 +35,4 @@ export const ChatIntro = ({ bot, onToggle }: Props) => {
       )}
     </>
   )
-}
+})
