@@ -47,6 +47,8 @@ type Conversation = { conversation_type: string; from_page: string }
 type History = Bot & { history_id: string; is_original: boolean }
 /** One visit to the editor of stories. */
 type StoryFlow = { flow_id: string; draft_id: string; mode: string; entry_from: string }
+/** Pictures that are drawn for a story. */
+type StoryTask = { flow_id: string; draft_id: string; task_id: string }
 type StoryPicture = { target_type: 'cover' | 'character'; source_type: string }
 type StoryPayment = {
   bot_id: string
@@ -228,9 +230,10 @@ declare module '../common/track' {
     PersonaMoreSlotsDialogShow: Partial<Bot>
     SlotDialogCancelClick: undefined
     SlotDialogConfirmClick: undefined
-    GemsPaidSuccess: Partial<Bot> & { unlock_type: string; cost: number }
+    GemsPaidSuccess: Partial<Bot> & { unlock_type: string; cost: number; from?: string }
 
     // Pictures
+    FirstSelfiePageShow: Bot & { first_selfie_time: number; from: string; type: string; model_id: string }
     SelfieTaskErrorOccurred: { type: string; from: string; task_id: string; api_error: string }
     UnlockMedia: Bot & { unlock_type: string; paid_by_gems: boolean; from: string; client_msg_id: string }
     ChatPhotoClick: Chat & { from: string; message_id: string }
@@ -318,11 +321,48 @@ declare module '../common/track' {
       >
     StoryUgcSubmitResult: StoryFlow & {
       submit_attempt_id: string
+      story_id: string
+      bot_id: string
       result: string
+      stage: string
       error_code: string
       duration_ms: number
     }
+    StoryUgcDraftCreated: StoryFlow & { first_content_section: string }
+    StoryUgcCreateSuccess: StoryFlow & { story_id: string; bot_id: string; duration_from_editor_show_ms: number }
+    StoryUgcChatOpenResult: StoryFlow & {
+      story_id: string
+      bot_id: string
+      result: string
+      error_stage: string
+      duration_ms: number
+    }
+    StoryUgcWorldTemplatePickerShow: StoryFlow & { has_existing_world: boolean }
     StoryUgcWorldTemplateApply: StoryFlow & { replace_existing: boolean }
+    StoryUgcImageGenerateClick: StoryFlow & {
+      target_type: string
+      style_id: string
+      tier_id: string
+      requested_count: number
+      has_reference: boolean
+      selected_character_count: number
+      estimated_gems: number
+    }
+    StoryUgcImageFirstResultShow: StoryTask & { first_result_duration_ms: number; visible_result_count: number }
+    StoryUgcImageGenerateResult: StoryTask & {
+      result: string
+      success_count: number
+      failed_count: number
+      charged_gems: number
+      duration_ms: number
+      failure_code: string
+    }
+    StoryUgcImageUploadResult: StoryFlow & {
+      target_type: string
+      result: string
+      stage: string
+      duration_ms: number
+    }
     StoryUgcImageSourceClick: StoryFlow & StoryPicture & { existing_image_count: number }
     StoryUgcImageSelectConfirm: StoryFlow & StoryPicture & { selected_count: number }
     StoryUgcDraftResumeClick: { draft_id: string; saved_step: number; draft_age_ms: number; entry_from: string }
@@ -457,6 +497,7 @@ declare module '../common/track' {
     BotAppealSubmitFailed: Appeal & { failure_reason: string; error_code: number | null }
 
     // Comments
+    BotCommentShow: { from: string }
     PhotoCommentShow: Bot
     CommentReplyClick: Bot & { url: string; to: 'global' | 'other_user'; creator: boolean; type: 'img' | 'bot' }
     CommentReplySuccess: Bot & { url: string; to: 'global' | 'other_user'; creator: boolean; type: 'img' | 'bot' }
@@ -588,6 +629,16 @@ declare module '../common/track' {
     VideoButtonClick: Bot & { from: string; videoType: string }
     VideoStyleClick: Bot & { from: string; style_id: string; name: string }
     VideoGenerateClick: Bot & { from: string; style_id: string; selected_model_duration: string; audio: 'on' | 'off' }
+    /** `duration`: how long it took, in seconds. */
+    VideoGenerateSuccess: Bot & {
+      from: string
+      style_id: string
+      duration: number
+      selected_model_duration: string
+      audio: 'on' | 'off'
+    }
+    VideoGenerateCreateTaskFailed: { from: string; error_code: number | null; error_msg: string }
+    VideoTaskErrorOccurred: { from: string; video_id: string; error_code: number | null; api_error: string }
     AddToMomentDialogShow: Bot
     AddToMomentClick: Bot
     AddToMomentSkipClick: Bot

@@ -34,7 +34,11 @@ export interface GenerateKind<W extends Wish> {
   /** In gems. */
   price(wish: W): number
   /** The name of the purchase in events. */
-  readonly unlockType: string
+  unlockType(wish: W): string
+  /** Records for the analytics that the first of the results is there. */
+  trackFirst?(task: GenerateTask, wish: W): void
+  /** Records how a task ended, with the service's answer if it has failed. Without it, only failures are recorded. */
+  trackEnd?(task: GenerateTask, wish: W, failure?: NetResultData): void
   /** Asks what the result won't show, before it is paid. Empty if nothing, `undefined` if nobody knows. */
   missing?(wish: W): Promise<string | undefined>
   /** The service starts and charges only once for each `operationId`. */

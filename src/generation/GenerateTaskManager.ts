@@ -1,17 +1,18 @@
 import { makeAutoObservable, observable, when } from 'mobx'
 import { isPassing, type NetResultData } from '../api'
-import { characters, tellGemsMissing } from '../characters'
+import { tellGemsMissing } from '../characters'
 import { type Account, perAccount } from '../common/account'
 import { list } from '../common/record'
 import { rest } from '../common/rest'
 import { track } from '../common/track'
 import { t } from '../i18n'
-import { botEventParams, type GenerateResult, TaskStatus, UserModel } from '../models'
+import { type GenerateResult, TaskStatus } from '../models'
 import { userManager } from '../session'
 import { boxes, type Stored, storedPerUser } from '../storage'
 import { toast } from '../ui'
 import { finishedResults, type GenerateKind, GenerateTask, isRefused, isTaskFinished, type Wish } from './GenerateTask'
 import { kinds } from './kinds'
+import { botOfTask } from './kinds/trackTasks'
 
 /** The service's code for descriptions that it refuses. */
 const notSupported = 6002
@@ -131,14 +132,14 @@ class GenerateTaskManager {
     const task = this.#get(operationId)
     const kind = task && kindOf(task)
     if (!kind) return
-    const { botId, price, type, subject } = task
-    const answer = await kind.start(kind.wish.read(task.wish), operationId)
+    const { price: cost, type, subject, from } = task
+    const wish = kind.wish.read(task.wish)
+    const answer = await kind.start(wish, operationId)
     if (mayRecover(task, answer)) return
     const { taskId, user } = answer.data
     if (!answer.result || !taskId) return this.#fail(task, answer)
     if (user) userManager.updateUser(user)
-    const bot = characters().get(botId) ?? UserModel.make({ userId: botId })
-    track('GemsPaidSuccess', { unlock_type: kind.unlockType, cost: price, ...botEventParams(bot) })
+    track('GemsPaidSuccess', { unlock_type: kind.unlockType(wish), cost, from, ...botOfTask(task) })
     const isFormer = (other: GenerateTask) =>
       other.type === type && other.subject === subject && other.operationId !== operationId
     await this.#keep(this.all.filter(other => !isFormer(other)))
@@ -147,7 +148,8 @@ class GenerateTaskManager {
 
   async #ask(task: GenerateTask) {
     const kind = kindOf(task)!
-    const answer = await kind.progress(task.taskId, kind.wish.read(task.wish))
+    const wish = kind.wish.read(task.wish)
+    const answer = await kind.progress(task.taskId, wish)
     if (mayRecover(task, answer)) return
     const { taskStatus, progress, etaRelative, images: results } = answer.data
     const isOver = taskStatus >= TaskStatus.successful
@@ -155,6 +157,7 @@ class GenerateTaskManager {
     const made = kind.keep ? finishedResults({ ...task, results }) : results
     const isMade = made.some(({ url }) => url)
     if (!answer.result || (isOver && !isMade)) return this.#fail(task, answer, refusalIn(answer.data))
+    if (isMade && !task.results.some(({ url }) => url)) kind.trackFirst?.({ ...task, results }, wish)
     await this.#change(task, {
       results,
       etaRelative,
@@ -168,6 +171,7 @@ class GenerateTaskManager {
     const task = this.#get(operationId)
     if (!task) return
     const kind = kindOf(task)!
+    kind.trackEnd?.(task, kind.wish.read(task.wish))
     kind.keep?.(task)
     if (kind.keep) this.discard(task)
     const refusal = refusalIn(result)
@@ -187,19 +191,23 @@ class GenerateTaskManager {
     }
   }
 
-  #fail(task: GenerateTask, { result, errorCode, errorMsg }: NetResultData, refusal = '') {
+  #fail(task: GenerateTask, answer: NetResultData, refusal = '') {
     if (!this.#get(task.operationId)) return
-    kindOf(task)!.miss?.(task)
+    const { result, errorCode, errorMsg } = answer
+    const kind = kindOf(task)!
+    kind.miss?.(task)
     this.discard(task)
     // If it doesn't say that the drawing has failed, nothing was paid back, and its reason helps more.
     const reason = result && task.taskId ? t('generationFailedGemsBack') : errorMsg || t('generationFailedTryAgain')
     toast.error(errorCode === notSupported ? t('contentNotSupportedGemsKept') : refusal || reason, 5)
-    track('SelfieTaskErrorOccurred', {
-      type: task.type,
-      from: task.from,
-      task_id: task.taskId,
-      api_error: result ? 'No images, status success' : errorMsg,
-    })
+    if (kind.trackEnd) kind.trackEnd(task, kind.wish.read(task.wish), answer)
+    else
+      track('SelfieTaskErrorOccurred', {
+        type: task.type,
+        from: task.from,
+        task_id: task.taskId,
+        api_error: result ? 'No images, status success' : errorMsg,
+      })
     void userManager.refreshUser()
   }
 

@@ -1,5 +1,6 @@
 import { makeAutoObservable, reaction } from 'mobx'
 import { characters, openBot } from '../../characters'
+import type { PublishedStory } from '../../contract'
 import { storyPicturesWanted } from '../../generation'
 import { t } from '../../i18n'
 import { isWorldBegun, type StoryUgcDraft, StoryUgcWorld } from '../../models'
@@ -28,6 +29,15 @@ declare module '../../navigation' {
   }
 }
 
+type Published = Pick<PublishedStory, 'botId' | 'storyId'>
+/** How it ended to send a story, for events. */
+interface Attempt {
+  stage: string
+  result: string
+  error_code?: string
+  story?: Published
+}
+
 /** In milliseconds: a draft is saved this soon after a change. */
 const savePause = 700
 
@@ -44,6 +54,8 @@ export class StoryUgcCreateLogic {
   readonly #gone: AbortSignal
   readonly #openedAt = Date.now()
   #furthest: number
+  /** The world that the user took over, as it was then. */
+  #chosenWorld: StoryUgcWorld | undefined
   /** The story is published, or the user doesn't want to keep it. */
   #isOver = false
 
@@ -119,16 +131,18 @@ export class StoryUgcCreateLogic {
 
   /** Takes over a world that the user keeps for several stories. */
   async chooseWorld() {
+    const replace_existing = isWorldBegun(this.form.draft.world)
+    this.#track('StoryUgcWorldTemplatePickerShow', { has_existing_world: replace_existing })
     const chosen = (await open('/storyUgcWorldList', undefined)) as StoryUgcWorld | undefined
     if (!chosen) return
-    const replace_existing = isWorldBegun(this.form.draft.world)
     const question = {
       name: 'ReplaceWorldDialog',
       title: t('replaceWorldQuestion'),
       text: t('usingWorldReplacesDetails'),
     }
     if (replace_existing && !(await confirm({ ...question, confirm: t('replace') }))) return
-    this.form.change({ world: { ...chosen, id: '', version: 1 } }, 'world')
+    this.#chosenWorld = { ...chosen, id: '', version: 1 }
+    this.form.change({ world: this.#chosenWorld }, 'world')
     this.#track('StoryUgcWorldTemplateApply', { replace_existing })
   }
 
@@ -147,8 +161,11 @@ export class StoryUgcCreateLogic {
   /** Returns `false` if the device can't keep the draft. */
   async save(): Promise<boolean> {
     const { draft } = this.form
-    if (this.#isOver || (!hasNews(draft) && !storyDrafts().get(draft.draftId))) return true
-    return storyDrafts().save(draft)
+    const isNew = !storyDrafts().get(draft.draftId)
+    if (this.#isOver || (!hasNews(draft) && isNew)) return true
+    const isKept = await storyDrafts().save(draft)
+    if (isKept && isNew && !this.isPublished) this.#track('StoryUgcDraftCreated', { first_content_section: this.step })
+    return isKept
   }
 
   async onTapSave() {
@@ -195,40 +212,43 @@ export class StoryUgcCreateLogic {
     const { draft } = this.form
     const submit_attempt_id = crypto.randomUUID()
     const start = Date.now()
-    this.#track('StoryUgcSubmitClick', { submit_attempt_id, ...storyFigures(draft) })
-    const { result, error_code = '' } = await this.#submit()
-    const duration_ms = Date.now() - start
-    this.#track('StoryUgcSubmitResult', { submit_attempt_id, result, error_code, duration_ms })
+    this.#track('StoryUgcSubmitClick', { submit_attempt_id, ...this.#figures })
+    const { story = draft, ...ended } = await this.#submit()
+    this.#track('StoryUgcSubmitResult', {
+      ...{ submit_attempt_id, story_id: story.storyId, bot_id: story.botId, error_code: '' },
+      ...{ ...ended, duration_ms: Date.now() - start },
+    })
   }
 
-  async #submit(): Promise<{ result: string; error_code?: string }> {
+  async #submit(): Promise<Attempt> {
     await busy(this.pictures.settled())
     const { draft } = this.form
     const unfinished = storySteps.find(step => Object.keys(this.faultsIn(step)).length)
     if (unfinished) {
       this.show(unfinished, 'review_jump')
       this.#isWhole(this.faultsIn(unfinished))
-      return { result: 'validation_failed' }
+      return { stage: 'validation', result: 'validation_failed' }
     }
     if (this.isPublished && !hasNews(draft)) {
       toast.warn(t('noChangesToSave'))
-      return { result: 'no_changes' }
+      return { stage: 'update', result: 'no_changes' }
     }
-    if (!this.isPublished && !(await confirm(questionAbout(draft)))) return { result: 'cancelled' }
+    if (!this.isPublished && !(await confirm(questionAbout(draft)))) return { stage: 'confirm', result: 'cancelled' }
     // Nothing is sent that could be lost with the answer.
     if (!(await this.save())) {
       toast.error(t('saveDraftFailed'))
-      return { result: 'failed', error_code: 'draft_save_failed' }
+      return { stage: 'persist_result', result: 'failed', error_code: 'draft_save_failed' }
     }
-    const { botId, draft: news, errorCode } = await publish(draft)
+    const stage = this.isPublished ? 'update' : 'create'
+    const { story, draft: news, errorCode } = await publish(draft)
     if (news) this.form.replace(news)
-    if (!botId) return { result: 'failed', error_code: `${errorCode}` }
-    await this.#finish(botId)
-    return { result: 'success' }
+    if (!story) return { stage, result: 'failed', error_code: `${errorCode}` }
+    await this.#finish(story)
+    return { stage, result: 'success', story }
   }
 
   /** Leads to the new story, or back from a changed one. */
-  async #finish(botId: string) {
+  async #finish({ botId, storyId }: Published) {
     const { isPublished } = this
     this.#isOver = true
     await storyDrafts().remove(this.form.draft.draftId)
@@ -239,10 +259,16 @@ export class StoryUgcCreateLogic {
       toast.success(t('savedSuccessfully'))
       return closePage(this.#gone)
     }
+    const about = { story_id: storyId, bot_id: botId }
+    const duration_from_editor_show_ms = Date.now() - this.#openedAt
+    this.#track('StoryUgcCreateSuccess', { ...about, ...this.#figures, duration_from_editor_show_ms })
     toast.success(t('storyCreated'))
     navigation.closeAll()
     tabWanted.emit('message')
-    await openBot(botId, 'story_ugc_create')
+    const start = Date.now()
+    const isOpen = await openBot(botId, 'story_ugc_create')
+    const ended = isOpen ? { result: 'success', error_stage: '' } : { result: 'fail', error_stage: 'open_chat' }
+    this.#track('StoryUgcChatOpenResult', { ...about, ...ended, duration_ms: Date.now() - start })
   }
 
   #end(exit_reason: 'back' | 'discard', draft_saved: boolean) {
@@ -252,6 +278,11 @@ export class StoryUgcCreateLogic {
       duration_ms: Date.now() - this.#openedAt,
       has_user_content: hasNews(this.form.draft),
     })
+  }
+
+  get #figures() {
+    const { draft } = this.form
+    return storyFigures(draft, draft.world === this.#chosenWorld ? 'template' : 'manual')
   }
 
   #trackStep(navigation_source: string) {

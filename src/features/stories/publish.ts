@@ -1,5 +1,5 @@
 import { ask } from '../../api'
-import { beginStory, createStory, updateStory } from '../../contract'
+import { beginStory, createStory, type PublishedStory, updateStory } from '../../contract'
 import { t } from '../../i18n'
 import type { StoryUgcDraft } from '../../models'
 import { changesIn, contentOf, readStory, storyDrafts, withNews } from '../../stories'
@@ -9,8 +9,8 @@ import { busy, toast } from '../../ui'
 const changedElsewhere = 409
 
 interface Outcome {
-  /** The character of the published story. */
-  botId?: string
+  /** The published story. */
+  story?: Pick<PublishedStory, 'botId' | 'storyId'>
   /** The draft with what another device has changed. */
   draft?: StoryUgcDraft
   /** For events. */
@@ -23,7 +23,7 @@ interface Outcome {
  */
 export async function publish(draft: StoryUgcDraft): Promise<Outcome> {
   const { result, data, errorCode, errorMsg } = await busy(send(draft))
-  if (result) return { botId: data.botId, errorCode }
+  if (result) return { story: data, errorCode }
   const news = errorCode === changedElsewhere ? await busy(readStory(draft.botId)) : undefined
   if (!news) toast.refused(errorMsg, t('requestFailedStorySaved'), 5)
   else toast.warn(t('storyRefreshedEditsKept'), 8)
@@ -35,7 +35,7 @@ async function send(draft: StoryUgcDraft) {
   if (serverContent)
     return ask(updateStory, { storyId, expectedVersion: serverContent.version, content: changesIn(draft) })
   const begun = draft.botId ? undefined : await ask(beginStory, { operationID })
-  if (begun && !begun.result) return { ...begun, data: { botId: '' } }
+  if (begun && !begun.result) return { ...begun, data: { botId: '', storyId: '' } }
   const botId = begun?.data.userId ?? draft.botId
   if (begun) await storyDrafts().save({ ...draft, botId })
   return ask(createStory, { operationID, botId, content: contentOf(draft) })

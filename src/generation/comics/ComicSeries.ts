@@ -1,14 +1,14 @@
 import { makeAutoObservable, observableRef } from 'mobx'
 import { ask } from '../../api'
-import { characters } from '../../characters'
 import { type Account, perAccount } from '../../common/account'
 import { track } from '../../common/track'
 import { getComicSeries } from '../../contract'
-import { botEventParams, type ComicSeriesPageModel, UserModel } from '../../models'
+import type { ComicSeriesPageModel } from '../../models'
 import { appConfig } from '../../session'
 import { finishedResults, type GenerateTask } from '../GenerateTask'
 import { generations } from '../GenerateTaskManager'
 import { type ComicPageWish, comicPage, comicPageDrawn } from '../kinds/comicPage'
+import { botOfTask } from '../kinds/trackTasks'
 
 /** The service's code for a comic without pages. */
 const notFound = 404
@@ -86,8 +86,7 @@ export class ComicSeries {
     const { url, thumbnailUrl } = finishedResults(task)[0]!
     const page = { taskId: task.taskId, url, thumbnailUrl }
     this.#set({ pages: this.pages.toSpliced(this.#placeOf(task), 1, page) })
-    const bot = botEventParams(characters().get(this.botId) ?? UserModel.make({ userId: this.botId }))
-    track('ComicGenerateSuccess', { ...bot, task_id: task.taskId, is_nextpage: step === 'next' })
+    track('ComicGenerateSuccess', { ...botOfTask(task), task_id: task.taskId, is_nextpage: step === 'next' })
     // The service knows whether there is more to tell.
     void this.load()
   }

@@ -4,7 +4,7 @@ import { event } from '../../common/event'
 import { code, list, type RecordOf, record, text } from '../../common/record'
 import { checkComicScript, drawComicScript, drawNextComicPage, getComicProgress, redrawComicPage } from '../../contract'
 import { t } from '../../i18n'
-import { ComicPanelModel, UserModel } from '../../models'
+import { ComicMode, ComicPanelModel, UserModel } from '../../models'
 import { open } from '../../navigation'
 import { appConfig } from '../../session'
 import { comicDraft } from '../comics/comicDraft'
@@ -37,7 +37,11 @@ export const comicPage: GenerateKind<ComicPageWish> = {
   wish: ComicPageWish,
   subject: ({ seriesId }) => seriesId,
   price: () => appConfig().comicGeneratePrice,
-  unlockType: 'comic',
+  unlockType({ step, botId }) {
+    if (step === 'again') return 'comic_regenerate'
+    const isMemory = step === 'script' && comicDraft(botId).get().requestSnapshot.mode === ComicMode.memory
+    return isMemory ? 'comic_memory' : 'comic_creative'
+  },
   async missing({ step, sourceId: taskId, panels }) {
     if (step !== 'script') return ''
     const { result, data } = await ask(checkComicScript, { taskId, panels })

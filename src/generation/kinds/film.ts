@@ -1,6 +1,7 @@
 import { ask } from '../../api'
 import { characters } from '../../characters'
 import { flag, type RecordOf, record, text, whole } from '../../common/record'
+import { track } from '../../common/track'
 import { generateFilm, getFilmProgress } from '../../contract'
 import { t } from '../../i18n'
 import { FilmStatus, GenerateResult, TaskStatus } from '../../models'
@@ -9,6 +10,7 @@ import { appConfig } from '../../session'
 import { storedPerUser } from '../../storage'
 import type { GenerateKind } from '../GenerateTask'
 import { missingIn } from './missingIn'
+import { ageOf, botOfTask } from './trackTasks'
 
 const FilmWish = record({
   botId: text(),
@@ -44,7 +46,19 @@ export const film: GenerateKind<FilmWish> = {
   wish: FilmWish,
   subject: ({ botId }) => botId,
   price: ({ price }) => price || appConfig().generateVideoPrice,
-  unlockType: 'video',
+  unlockType: () => 'video_generate',
+  trackEnd(task, { styleId: style_id, duration, withAudio }, failure) {
+    const { from, taskId: video_id } = task
+    if (!failure) {
+      const about = { ...botOfTask(task), from, style_id, duration: ageOf(task) }
+      const length = { selected_model_duration: `${duration}s`, audio: withAudio ? 'on' : 'off' } as const
+      track('VideoGenerateSuccess', { ...about, ...length })
+      return
+    }
+    const { errorCode: error_code, errorMsg } = failure
+    if (video_id) track('VideoTaskErrorOccurred', { from, video_id, error_code, api_error: errorMsg })
+    else track('VideoGenerateCreateTaskFailed', { from, error_code, error_msg: errorMsg })
+  },
   async missing({ prompt, botId, url, styleId, withAudio }) {
     const missing = await missingIn({ prompt, botId, url, styleId })
     // Nobody would hear what they say.

@@ -7,6 +7,7 @@ import { open } from '../../navigation'
 import type { GenerateKind } from '../GenerateTask'
 import { priceOfModel } from '../pictureModels'
 import { missingIn } from './missingIn'
+import { trackFirstPicture } from './trackTasks'
 
 const PersonaPictureWish = record({
   botId: text(),
@@ -32,7 +33,8 @@ export const personaPicture: GenerateKind<PersonaPictureWish> = {
   wish: PersonaPictureWish,
   subject: ({ draftId }) => draftId,
   price: () => priceOfModel(null),
-  unlockType: 'persona',
+  unlockType: () => 'persona',
+  trackFirst: trackFirstPicture,
   missing: ({ prompt, photoUrl }) => missingIn({ prompt: photoUrl ? '' : prompt }),
   start({ persona: { gender }, prompt, imageStyle: style, photoUrl: originalUrl, from }, operationID) {
     if (originalUrl)

@@ -8,6 +8,7 @@ import { navigation, open } from '../../navigation'
 import type { GenerateKind } from '../GenerateTask'
 import { priceOfModel } from '../pictureModels'
 import { missingIn } from './missingIn'
+import { trackFirstPicture } from './trackTasks'
 
 export const PhotoWish = record({
   botId: text(),
@@ -31,7 +32,8 @@ export const photo: GenerateKind<PhotoWish> = {
   wish: PhotoWish,
   subject: ({ botId }) => botId,
   price: ({ model }) => priceOfModel(model),
-  unlockType: 'selfie',
+  unlockType: () => 'selfie',
+  trackFirst: trackFirstPicture,
   missing: ({ prompt, model }) => missingIn({ prompt, model }),
   start({ imageStyle, model, useAutoPrompt: _, ...wish }, operationID) {
     const price = priceOfModel(model)

@@ -8,6 +8,7 @@ import { appConfig } from '../../session'
 import { boxes, type Stored, storedPerUser } from '../../storage'
 import { finishedResults, type GenerateKind } from '../GenerateTask'
 import { missingIn } from './missingIn'
+import { trackFirstPicture } from './trackTasks'
 
 const SceneWish = record({
   botId: text(),
@@ -26,7 +27,8 @@ export const scene: GenerateKind<SceneWish> = {
   wish: SceneWish,
   subject: ({ msgId }) => msgId,
   price: () => appConfig().generateStoryImgPrice,
-  unlockType: 'story_img',
+  unlockType: () => 'story_img',
+  trackFirst: trackFirstPicture,
   missing: ({ botId, msgId }) => missingIn({ botId, msgId }),
   start: ({ botId, msgId, seq, taskId }, operationId) =>
     taskId

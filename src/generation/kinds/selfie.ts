@@ -8,6 +8,7 @@ import { open } from '../../navigation'
 import type { GenerateKind } from '../GenerateTask'
 import { priceOfModel } from '../pictureModels'
 import { missingIn } from './missingIn'
+import { trackFirstPicture } from './trackTasks'
 
 const SelfieWish = record({
   botId: text(),
@@ -28,7 +29,8 @@ export const selfie: GenerateKind<SelfieWish> = {
   wish: SelfieWish,
   subject: ({ botId }) => botId,
   price: ({ model }) => priceOfModel(model),
-  unlockType: 'selfie',
+  unlockType: () => 'selfie',
+  trackFirst: trackFirstPicture,
   missing: ({ prompt, botId, model }) => missingIn({ prompt, botId, model }),
   start({ botId, from, prompt, imageStyle: style, outfitId, model }, operationID) {
     const wish = { botId, from, prompt, style, outfitId, operationID, gender: Gender.unknown, url: null }

@@ -1,11 +1,12 @@
 import { ask, type NetResultData } from '../../api'
 import { event } from '../../common/event'
 import { list, maybe, type RecordOf, record, text, whole } from '../../common/record'
+import { track } from '../../common/track'
 import { type AnswerOf, drawStoryPicture, getStoryPictureProgress, storyPicturePrice } from '../../contract'
 import { t } from '../../i18n'
 import { GenerateResult, SelfieGenerateModel, TaskStatus } from '../../models'
 import { navigation, open } from '../../navigation'
-import type { GenerateKind } from '../GenerateTask'
+import { finishedResults, type GenerateKind } from '../GenerateTask'
 import { priceOfModel } from '../pictureModels'
 import { missingIn } from './missingIn'
 
@@ -13,6 +14,8 @@ const StoryPictureWish = record({
   botId: text(),
   from: text(),
   draftId: text(),
+  /** The visit to the editor, for events. */
+  flowId: text(),
   /** The cover, or the id of somebody in the story. */
   target: text('cover'),
   prompt: text(),
@@ -36,7 +39,21 @@ export const storyPicture: GenerateKind<StoryPictureWish> = {
   wish: StoryPictureWish,
   subject: ({ draftId, target }) => pictureSubject(draftId, target),
   price: ({ model, count }) => storyPicturePrice(priceOfModel(model), count),
-  unlockType: 'story_ugc_img',
+  unlockType: () => 'story_ugc_img',
+  trackFirst(task, { flowId: flow_id, draftId: draft_id }) {
+    const first_result_duration_ms = Date.now() - task.startTime
+    const about = { flow_id, draft_id, task_id: task.taskId, first_result_duration_ms }
+    track('StoryUgcImageFirstResultShow', { ...about, visible_result_count: finishedResults(task).length })
+  },
+  trackEnd(task, { flowId: flow_id, draftId: draft_id, count }, failure) {
+    const success_count = failure ? 0 : finishedResults(task).length
+    const ended = success_count === count ? 'success' : success_count ? 'partial' : 'failed'
+    track('StoryUgcImageGenerateResult', {
+      ...{ flow_id, draft_id, task_id: task.taskId, result: task.taskId ? ended : 'not_accepted' },
+      ...{ success_count, failed_count: count - success_count, charged_gems: failure ? 0 : task.price },
+      ...{ duration_ms: Date.now() - task.startTime, failure_code: `${failure?.errorCode ?? ''}` },
+    })
+  },
   missing: ({ prompt, model }) => missingIn({ prompt, model }),
   async start({ target, prompt, style, model, count, story, characters }, operationID) {
     const wish = { imageNotes: prompt, styleId: style === null ? '' : `${style}`, tier: model?.modelId ?? '' }

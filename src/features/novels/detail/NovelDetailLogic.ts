@@ -70,7 +70,7 @@ export class NovelDetailLogic {
   }
 
   openComments() {
-    if (this.bot) void open('/commentsDetail', { bot: this.bot })
+    if (this.bot) void open('/commentsDetail', { bot: this.bot, from: 'novel_detail' })
   }
 
   openCharacter({ characterId }: NovelCharacter) {

@@ -139,7 +139,7 @@ export class ProfileLogic {
   }
 
   openComments() {
-    return open('/commentsDetail', { bot: this.bot })
+    return open('/commentsDetail', { bot: this.bot, from: 'bot_profile' })
   }
 
   onTapCreatorName() {

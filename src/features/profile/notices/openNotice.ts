@@ -46,5 +46,5 @@ async function openComment(botId: string, commentIdStr: string) {
   const isAnswer = asked.commentIdStr !== parent.commentIdStr
   const comment = { ...parent, replies: isAnswer ? [asked, ...others] : others }
   if (comment.imageUrl) void showImageComments(bot, comment.imageUrl, comment)
-  else void open('/commentsDetail', { bot, comment })
+  else void open('/commentsDetail', { bot, from, comment })
 }

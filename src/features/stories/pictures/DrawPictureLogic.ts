@@ -1,6 +1,12 @@
 import { makeAutoObservable } from 'mobx'
 import { storyLimits } from '../../../contract'
-import { askForPictureModel, DrawingOrder, pictureModels, storyPicture } from '../../../generation'
+import {
+  askForPictureModel,
+  DrawingOrder,
+  pictureModels,
+  type StoryPictureWish,
+  storyPicture,
+} from '../../../generation'
 import { t } from '../../../i18n'
 import {
   BotStyle,
@@ -15,7 +21,7 @@ import {
 import { closePage } from '../../../navigation'
 import { toast } from '../../../ui'
 import type { StoryForm } from '../StoryForm'
-import { cover, type PictureTarget, type StoryPictures } from './StoryPictures'
+import { cover, type PictureTarget, type StoryPictures, typeOf } from './StoryPictures'
 import { withTitle } from './withTitle'
 
 interface DrawPictureArgs {
@@ -49,7 +55,7 @@ export class DrawPictureLogic {
     this.#gone = gone
     makeAutoObservable(this, { order: false }, { autoBind: true })
     const subject = storyPicture.subject(this.#wishWith(''))
-    const before = () => args.pictures.mayDraw(args.target)
+    const before = (wish: StoryPictureWish) => this.#mayDraw(wish)
     this.order = new DrawingOrder({ kind: storyPicture, subject, wish: () => this.#wish, before }, gone)
     void pictureModels().load(BotStyle.unknown)
   }
@@ -125,6 +131,18 @@ export class DrawPictureLogic {
     await pictures.take(target, chosen)
   }
 
+  #mayDraw(wish: StoryPictureWish): boolean {
+    const { pictures, target } = this.#args
+    if (!pictures.mayDraw(target)) return false
+    pictures.track('StoryUgcImageGenerateClick', {
+      ...{ target_type: typeOf(target), style_id: `${wish.style ?? ''}`, tier_id: wish.model?.modelId ?? '' },
+      ...{ requested_count: wish.count, selected_character_count: wish.characters.length },
+      has_reference: wish.characters.some(({ referenceImageUrl }) => referenceImageUrl !== ''),
+      estimated_gems: storyPicture.price(wish),
+    })
+    return true
+  }
+
   get #wish() {
     const notes = this.settings.prompt.trim()
     const isSomebodyKnown = this.people.some(({ brief }) => brief.trim() !== '')
@@ -132,10 +150,12 @@ export class DrawPictureLogic {
   }
 
   #wishWith(prompt: string) {
-    const { title, brief, plot, draftId } = this.#args.form.draft
+    const { form, pictures, target } = this.#args
+    const { title, brief, plot, draftId } = form.draft
     const { style, count } = this.settings
     return storyPicture.wish.make({
-      ...{ from: 'story_ugc', draftId, target: this.#args.target, prompt, style, count, model: this.model ?? null },
+      ...{ from: 'story_ugc', draftId, flowId: pictures.track.flowId, target },
+      ...{ prompt, style, count, model: this.model ?? null },
       ...(this.isCover && { story: { title, summary: brief, corePlot: plot } }),
       characters: this.people.map(({ name, age, gender, brief: definition, images: [main], avatarUrl }) => ({
         ...{ name, age, gender: genders[gender], definition },

@@ -12,21 +12,23 @@ import { askForSource } from './askForSource'
 /** The cover, or the id of somebody in the story. */
 export type PictureTarget = string
 export const cover = 'cover'
+/** For events. */
+export const typeOf = (target: PictureTarget): 'cover' | 'character' => (target === cover ? 'cover' : 'character')
 
 /** The pictures of a story. A face is always cut out of the first picture of its target. */
 export class StoryPictures {
   /** Whose face is being cut out, and of which picture. */
   readonly #cutting = observable.map<PictureTarget, string>()
   readonly #form: StoryForm
-  readonly #track: ReturnType<typeof storyFlow>
+  readonly track: ReturnType<typeof storyFlow>
   /** Returns `false` if something must be known first; the user is led there. */
   readonly #mayDraw: (target: PictureTarget) => boolean
 
   constructor(form: StoryForm, track: ReturnType<typeof storyFlow>, mayDraw: (target: PictureTarget) => boolean) {
     this.#form = form
-    this.#track = track
+    this.track = track
     this.#mayDraw = mayDraw
-    makeAutoObservable(this, {}, { autoBind: true })
+    makeAutoObservable(this, { track: false }, { autoBind: true })
   }
 
   isCutting(target: PictureTarget): boolean {
@@ -67,8 +69,8 @@ export class StoryPictures {
     if (room < 1) return toast.warn(t('noImageSlotsLeft'))
     const source = await askForSource()
     if (!source) return
-    const about = { target_type: target === cover ? 'cover' : 'character', source_type: source } as const
-    this.#track('StoryUgcImageSourceClick', { ...about, existing_image_count: this.#imagesOf(target).length })
+    const about = { target_type: typeOf(target), source_type: source }
+    this.track('StoryUgcImageSourceClick', { ...about, existing_image_count: this.#imagesOf(target).length })
     if (source === 'upload') await this.upload(target)
     else if (source === 'library') await this.#chooseDrawn(target, room)
     else await this.#draw(target)
@@ -81,7 +83,12 @@ export class StoryPictures {
   /** Lets the user pick a picture of their own. */
   async upload(target: PictureTarget) {
     const part = await openPicture(picture => askForPart(picture, 'cover'))
+    const start = Date.now()
     const url = part && (await busy(uploadPart(part)))
+    const ended = url ? 'success' : part ? 'upload_failed' : 'cancelled'
+    const stage = part ? 'upload' : 'crop'
+    const duration_ms = Date.now() - start
+    this.track('StoryUgcImageUploadResult', { target_type: typeOf(target), result: ended, stage, duration_ms })
     if (url) await this.take(target, [StoryUgcImage.make({ url })])
   }
 
@@ -104,8 +111,8 @@ export class StoryPictures {
 
   /** Puts pictures into their places. A cover takes the place of the former one. */
   async take(target: PictureTarget, images: readonly StoryUgcImage[]) {
-    const about = { target_type: target === cover ? 'cover' : 'character', selected_count: images.length } as const
-    this.#track('StoryUgcImageSelectConfirm', { ...about, source_type: images[0]?.source ?? '' })
+    const about = { target_type: typeOf(target), selected_count: images.length }
+    this.track('StoryUgcImageSelectConfirm', { ...about, source_type: images[0]?.source ?? '' })
     if (target !== cover) {
       const isNew = (known: StoryUgcImage[]) => (image: StoryUgcImage) => !known.some(({ url }) => url === image.url)
       return this.#change(target, known => [...known, ...images.filter(isNew(known))])
