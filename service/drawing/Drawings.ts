@@ -173,16 +173,20 @@ export class Drawings<Other extends object = never> extends Store {
   }
 
   /** The finished pictures of a user, the latest first. */
-  finishedOf(userId: string, start: number, count: number): { url: string; thumbnailUrl: string }[] {
+  finishedOf(userId: string, start: number, count: number): { url: string; thumbnailUrl: string; createdAt: number }[] {
     return this.storage
       .all(
-        `select url, thumbnailUrl from drawnPicture join drawing on id = drawingId
+        `select url, thumbnailUrl, createdAt from drawnPicture join drawing on id = drawingId
          where userId = ? and url is not null order by createdAt desc, id, number limit ? offset ?`,
         userId,
         count,
         start,
       )
-      .map(({ url, thumbnailUrl }) => ({ url: String(url), thumbnailUrl: String(thumbnailUrl) }))
+      .map(({ url, thumbnailUrl, createdAt }) => ({
+        url: String(url),
+        thumbnailUrl: String(thumbnailUrl),
+        createdAt: Number(createdAt),
+      }))
   }
 
   #run(drawingId: string) {

@@ -62,7 +62,9 @@ export function storyPicturePaths(api: Api, parts: Parts) {
     const start = Number(cursor) || 0
     const found = drawings.finishedOf(userId, start, limit + 1)
     return {
-      items: found.slice(0, limit).map(({ url, thumbnailUrl }) => ({ imageId: url, imageUrl: url, thumbnailUrl })),
+      items: found
+        .slice(0, limit)
+        .map(({ url, createdAt, ...others }) => ({ imageId: url, imageUrl: url, generatedAt: createdAt, ...others })),
       nextCursor: found.length > limit ? `${start + limit}` : '',
     }
   })

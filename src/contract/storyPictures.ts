@@ -51,5 +51,9 @@ export const getStoryPictureProgress = post('/role-play/img/ugc/progress', { tas
 export const listDrawnPictures = get(
   '/role-play/img/library',
   { cursor: text(), limit: changed(whole(20), wanted => Math.min(Math.max(wanted, 1), 100)) },
-  record({ items: list(DrawnStoryPicture), nextCursor: text() }),
+  record({
+    /** `generatedAt` is in milliseconds. */
+    items: list(record({ ...DrawnStoryPicture.fields, generatedAt: whole() })),
+    nextCursor: text(),
+  }),
 )

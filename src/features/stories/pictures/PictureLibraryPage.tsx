@@ -1,4 +1,4 @@
-import { t } from '../../../i18n'
+import { dayOf, t } from '../../../i18n'
 import { Picture } from '../../../media'
 import { page } from '../../../navigation'
 import { Button, CustomPagedGridView, Icon, Notice, Screen } from '../../../ui'
@@ -18,19 +18,22 @@ export default page(PictureLibraryLogic, ({ logic }) => (
   >
     <CustomPagedGridView
       list={logic.list}
-      card={({ imageUrl, thumbnailUrl }, i) => (
+      card={({ imageUrl, thumbnailUrl, generatedAt }, i) => (
         <button
           type="button"
           aria-label={`${t('photo')} ${i + 1}`}
           aria-pressed={logic.chosen.includes(imageUrl)}
           disabled={logic.isUsed(imageUrl)}
           onClick={() => logic.toggle(imageUrl)}
-          className="group relative block aspect-3/4 w-full overflow-hidden rounded-16 bg-white/5 transition active:scale-96 disabled:opacity-40"
+          className="group block w-full transition active:scale-96 disabled:opacity-40"
         >
-          <Picture src={thumbnailUrl || imageUrl} className="object-cover object-top" />
-          <span className="absolute inset-0 flex justify-end rounded-16 p-8 opacity-0 edge-bright group-aria-pressed:opacity-100">
-            <Icon name="circle-check" stroke={2} className="fill-accent" />
+          <span className="relative block aspect-3/4 overflow-hidden rounded-16 bg-white/5">
+            <Picture src={thumbnailUrl || imageUrl} className="object-cover object-top" />
+            <span className="absolute inset-0 flex justify-end rounded-16 p-8 opacity-0 edge-bright group-aria-pressed:opacity-100">
+              <Icon name="circle-check" stroke={2} className="fill-accent" />
+            </span>
           </span>
+          <span className="mt-4 block truncate text-12 text-white/64">{generatedAt > 0 && dayOf(generatedAt)}</span>
         </button>
       )}
       empty={
