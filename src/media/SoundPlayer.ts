@@ -1,6 +1,7 @@
-import { makeAutoObservable, observable, runInAction } from 'mobx'
+import { makeAutoObservable, observable, reaction, runInAction } from 'mobx'
 import { event } from '../common/event'
 import { track } from '../common/track'
+import { navigation } from '../navigation'
 
 const type = 'audio/mpeg'
 
@@ -135,6 +136,9 @@ export class SoundPlayer {
 function prepared(): HTMLAudioElement {
   const audio = new Audio()
   addEventListener('click', () => audio.src || audio.load(), { once: true, capture: true })
+  // Whoever opens another page has heard enough. Sheets and menus don't interrupt anybody.
+  const pages = () => navigation.layers.filter(({ kind }) => kind === 'page').length
+  reaction(pages, (count, before) => count > before && silence())
   return audio
 }
 

@@ -5,7 +5,6 @@ export {
   beforeBack,
   closeCovered,
   closePage,
-  isCovered,
   isOnTop,
   navigation,
   open,

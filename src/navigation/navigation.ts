@@ -317,10 +317,6 @@ const layerOf = (gone: AbortSignal) => navigation.layers.find(layer => layer.gon
 /** Whether nothing lies above a page. Observable. */
 export const isOnTop = (gone: AbortSignal): boolean => navigation.top?.gone.signal === gone
 
-/** Whether another page lies above a page. Observable. */
-export const isCovered = (gone: AbortSignal): boolean =>
-  navigation.layers.findLast(({ kind }) => kind === 'page')?.gone.signal !== gone
-
 /** Calls `follow` when the page has opened, and whenever the user comes back to it. */
 export const whenOnTop = (gone: AbortSignal, follow: () => unknown) =>
   reaction(
