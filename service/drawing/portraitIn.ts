@@ -3,6 +3,8 @@ import { Gender } from '../../src/models'
 import type { Character } from '../characters/Characters'
 import type { Parts } from '../parts'
 import { uploadAt } from '../uploads/uploadPaths'
+import { isVoice } from '../voices/voicePaths'
+import { voices } from '../voices/voices'
 import { faceAt } from './faceWords'
 import type { Order } from './Studio'
 import type { Photo } from './studio/traits'
@@ -52,11 +54,12 @@ function sitterIn(parts: Parts, userId: string, chatId: string) {
   const character = characters.open(userId, botId)
   const { look: known } = characters.castOf(userId, chatId)
   const drawn = known ? { seed: character.userId, traits: known } : drawings.orderOf(character.backgroundUrl ?? '')
+  const { voiceId = '' } = character
   const look = lazily(async () => {
     const face = drawn ? '' : await faceAt(character.avatarUrl ?? '', parts)
     const about = [face, aboutThem(character)].filter(Boolean).join('. ')
-    // Unless the text says something else, whoever is bald is a man.
-    const words = face.startsWith('bald') ? `${about}. He` : about
+    // Unless the text says something else, they look as they sound.
+    const words = `${about}. ${isVoice(voiceId) && voices[voiceId].gender === 'man' ? 'He' : 'She'}`
     const { photo: _, ...traits } = drawn?.traits ?? traitsFor(describe(words), 0, sexOf(character.gender))
     return { about, traits }
   })
