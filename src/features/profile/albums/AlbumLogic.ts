@@ -31,9 +31,15 @@ export class AlbumLogic {
     })
   }
 
-  /** What the user has had made and not put into the album. */
+  /** What the user has had made and neither put into the album nor made a moment. */
   get others() {
-    return this.made.all.filter(({ url }) => !this.album.order.includes(url))
+    const { order, moments } = this.album
+    const known = new Set([...order, ...moments.map(({ url }) => url)])
+    return this.made.all.filter(({ url }) => !known.has(url))
+  }
+
+  async addMoments() {
+    if (await this.made.addMoments(this.others.filter(({ isVideo }) => isVideo))) await this.album.findMoments()
   }
 
   async refresh(): Promise<boolean> {

@@ -19,12 +19,11 @@ import {
 import { FailedPart } from '../FailedPart'
 import { AlbumLogic } from './AlbumLogic'
 import { albumUploads } from './AlbumUploads'
-import type { MadePictures } from './MadePictures'
 import { mediaOf, type PhotoAlbum } from './PhotoAlbum'
 
 type Props = { album: PhotoAlbum }
 
-export default page(AlbumLogic, ({ logic, logic: { album, made, refresh } }) => (
+export default page(AlbumLogic, ({ logic, logic: { album, refresh } }) => (
   <Screen
     title={t('albumOf', displayName(album.bot))}
     actions={album.isOwn && <IconButton name="image-plus" label={t('add')} onClick={album.add} />}
@@ -42,7 +41,7 @@ export default page(AlbumLogic, ({ logic, logic: { album, made, refresh } }) => 
     className=""
   >
     <Uploads album={album} />
-    <Moments album={album} made={made} />
+    <Moments logic={logic} />
     <Grid album={album} />
     <MadeForUser logic={logic} />
     {album.isOwn && album.isEmpty && (
@@ -81,7 +80,7 @@ const Uploads = observer(({ album: { uploads } }: Props) => (
 ))
 
 /** Short films, side by side above the photos. Creators add some of those that they have had made. */
-const Moments = observer(({ album, made }: Props & { made: MadePictures }) => (
+const Moments = observer(({ logic: { album, others, addMoments } }: { logic: AlbumLogic }) => (
   <ul className="flex gap-2 overflow-x-auto not-empty:pb-2">
     {album.moments.map(moment => (
       <li key={moment.url} className="relative h-208 min-w-[calc((100%-0.25rem)/3)] flex-1">
@@ -89,11 +88,11 @@ const Moments = observer(({ album, made }: Props & { made: MadePictures }) => (
         {album.isOwn && <Corner icon="trash-2" label={t('delete')} onClick={() => album.removeMoment(moment)} />}
       </li>
     ))}
-    {album.isOwn && made.films.length > 0 && (
+    {album.isOwn && others.some(({ isVideo }) => isVideo) && (
       <li className="h-208 w-1/3 shrink-0">
         <button
           type="button"
-          onClick={async () => (await made.addMoments()) && album.findMoments()}
+          onClick={addMoments}
           className="flex size-full flex-col items-center justify-center gap-8 bg-white/5 text-12 text-white/64"
         >
           <Icon name="plus" size={22} />

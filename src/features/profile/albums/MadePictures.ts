@@ -14,8 +14,6 @@ const pageSize = 20
 interface Made extends Media {
   /** That of the task which made it. */
   taskId: string
-  /** Everybody sees it on the character's page. */
-  isMoment?: boolean
 }
 
 /** The photos and films that the user has had made of a character. Nobody else sees them. */
@@ -40,23 +38,15 @@ export class MadePictures {
     return isWhole
   }
 
-  /** What could become a moment. */
-  get films(): readonly Made[] {
-    return this.all.filter(({ isVideo, isMoment }) => isVideo && !isMoment)
-  }
-
-  /** Lets the user choose films that everybody may see. Returns `false` if there is no new moment. */
-  async addMoments(): Promise<boolean> {
-    const chosen = await askForFilms(this.films)
+  /** Lets the user choose some of these films, for everybody to see. Returns `false` if there is no new moment. */
+  async addMoments(films: readonly Made[]): Promise<boolean> {
+    const chosen = await askForFilms(films)
     if (!chosen) return false
     const { userId: botId, visibility } = this.#bot
     const videos = chosen.map(({ url, taskId: videoId }) => ({ url, videoId }))
     const { result, errorMsg } = await busy(ask(addMoments, { botId, videos }))
     if (!result) toast.refused(errorMsg)
-    else {
-      toast.success(t(visibility === CustomBotStatus.Public ? 'aiVideoAddedSuccessfully' : 'addedToMoment'))
-      await this.load()
-    }
+    else toast.success(t(visibility === CustomBotStatus.Public ? 'aiVideoAddedSuccessfully' : 'addedToMoment'))
     return result
   }
 
@@ -95,9 +85,9 @@ export class MadePictures {
       if (!result) return null
       if (!data.selfVideos.length) break
       found.push(
-        ...data.selfVideos.map(({ videoId: taskId, url, thumbnailUrl, isMoment }) => ({
+        ...data.selfVideos.map(({ videoId: taskId, url, thumbnailUrl }) => ({
           ...pictureAt(url, { thumbnailUrl, isVideo: true }),
-          ...{ taskId, isMoment },
+          taskId,
         })),
       )
     }
