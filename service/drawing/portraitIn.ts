@@ -7,7 +7,7 @@ import { isVoice } from '../voices/voicePaths'
 import { voices } from '../voices/voices'
 import { faceAt } from './faceWords'
 import type { Order } from './Studio'
-import type { Photo } from './studio/traits'
+import type { Photo, SomeTraits } from './studio/traits'
 import { describe } from './words/describe'
 import { leftOut } from './words/leftOut'
 import { photoFor, photoIn, photosFor } from './words/photoFor'
@@ -99,8 +99,15 @@ export async function lookOfUser(
   const face = uploads.has(userId, uploadAt(avatarUrl)) ? await faceAt(avatarUrl, parts) : ''
   const words = [told, persona?.description, face].filter(Boolean).join('. ')
   const sex = sexIn(words) ?? sexOf(persona?.gender || user.gender)
-  return { seed: userId, traits: traitsFor(describe(words), 0, sex) }
+  const age = persona || !user.birthday ? undefined : looksAt((Date.now() - user.birthday) / year)
+  return { seed: userId, traits: { ...(age && { age }), ...traitsFor(describe(words), 0, sex) } }
 }
+
+/** In milliseconds. */
+const year = 365.25 * 86_400_000
+
+const looksAt = (years: number): SomeTraits['age'] =>
+  years < 32 ? 'young' : years < 45 ? 'adult' : years < 62 ? 'middle-aged' : 'old'
 
 /** More would hardly be about their look. */
 const mostLetters = 600
