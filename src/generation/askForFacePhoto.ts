@@ -8,7 +8,7 @@ import { askForPart, busy, openPicture, partFrom, partOf, toast } from '../ui'
  * wrong, such as a photo without a face.
  */
 export async function askForFacePhoto(): Promise<string | undefined> {
-  const part = await openPicture(picture => askForPart(picture, 'face'))
+  const part = await openPicture(async picture => askForPart(picture, 'face', await busy(findFace(picture))))
   if (!part) return undefined
   // What was wrong with the last one no longer matters.
   toast.hide()

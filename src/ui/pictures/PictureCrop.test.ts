@@ -29,3 +29,9 @@ test('what lies between two fingers stays there', () => {
   crop.scale(4, 0.5, -0.5)
   expect(rounded(crop)).toEqual([0.75, 0, 0.25, 0.25])
 })
+
+test('begins with a part of the picture', () => {
+  const crop = new PictureCrop(0.5, 1)
+  crop.showPart({ left: 0.25, top: 0.1, width: 0.5, height: 0.25 })
+  expect(crop.area).toEqual({ left: 0.25, top: 0.1, width: 0.5, height: 0.25 })
+})

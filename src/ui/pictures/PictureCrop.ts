@@ -57,6 +57,12 @@ export class PictureCrop {
     this.x = 1 - this.x
   }
 
+  /** Brings a part of the picture into the middle, as large as it fits. */
+  showPart({ left, top, width, height }: Area) {
+    this.zoom = Math.min(mostZoom, Math.max(1, Math.min(1, 1 / this.#ratio) / width))
+    this.#show(left + width / 2, top + height / 2)
+  }
+
   /** The last finger has left it. */
   letGo() {
     if (this.#isOnlySeen && this.zoom < nearlyWhole) this.scale(0)

@@ -50,9 +50,13 @@ export async function cutPicture(shape: Shape): Promise<string | undefined> {
   return part && toDataUrl(part)
 }
 
-/** Lets the user crop a picture. Resolves with a JPEG, or undefined if they cancelled. */
-export const askForPart = (picture: HTMLImageElement, shape: Shape): Promise<Blob | undefined> =>
-  showAppBottomSheet<Blob>('CropPicture', close => <CropSheet picture={picture} shape={shape} close={close} />)
+/**
+ * Lets the user crop a picture, beginning with a part of it. Resolves with a JPEG, or undefined if they cancelled.
+ */
+export const askForPart = (picture: HTMLImageElement, shape: Shape, start?: Area): Promise<Blob | undefined> =>
+  showAppBottomSheet<Blob>('CropPicture', close => (
+    <CropSheet picture={picture} shape={shape} start={start} close={close} />
+  ))
 
 /** Cuts a part out of a picture, as a JPEG. */
 export const partOf = (picture: HTMLImageElement, area: Area, shape: Shape) => toJpeg(picture, area, shapes[shape].most)
@@ -60,12 +64,17 @@ export const partOf = (picture: HTMLImageElement, area: Area, shape: Shape) => t
 interface Props {
   picture: HTMLImageElement
   shape: Shape
+  start?: Area
   close: (part?: Blob) => void
 }
 
-const CropSheet = observer(({ picture, shape, close }: Props) => {
+const CropSheet = observer(({ picture, shape, start, close }: Props) => {
   const { ratio, frame } = shapes[shape]
-  const [crop] = useState(() => new PictureCrop(picture.naturalWidth / picture.naturalHeight, ratio))
+  const [crop] = useState(() => {
+    const crop = new PictureCrop(picture.naturalWidth / picture.naturalHeight, ratio)
+    if (start) crop.showPart(start)
+    return crop
+  })
   const { isFlipped } = crop
   return (
     <Sheet
