@@ -27,9 +27,10 @@ export function writeScript(chat: readonly Said[], company: Company, from = 0): 
 
 /** "*smiles*" is "Isaura smiles." in a caption. What is only stressed isn't a deed. */
 const withSubject = (text: string, { name }: ComicPanelCharacterModel): string =>
-  text
-    .replace(/(?<=[\p{L},] )\*([^*]{1,20})\*(?=[ ,.!?])/gu, '$1')
-    .replace(/\*\s*(\p{Ll}[^*]*?)\s*([.!?…]?)\s*\*/gu, (_, deed, end) => `*${name} ${deed}${end || '.'}*`)
+  text.replace(/(?<=[\p{L},] )\*([^*]{1,20})\*(?=[ ,.!?])/gu, '$1').replace(/\*([^*]+)\*/g, (whole, told: string) => {
+    const deed = told.trim()
+    return /^\p{Ll}/u.test(deed) ? `*${name} ${deed}${/[.!?…]$/.test(deed) ? '' : '.'}*` : whole
+  })
 
 /** Readers learn who this is and where, and what the first words answer. */
 function open(panel: ComicPanelModel, moment: Moment, all: Moment[], { about, bot }: Company) {

@@ -42,7 +42,7 @@ export function leftOut(wish: string, names: string): string[] {
 /** "She rides and jumps" is about riding and jumping. */
 function withDoings(wish: string, names: string): string {
   const people = ['she', 'he', 'who', ...names.split(/[^\p{L}]+/u).filter(Boolean)].join('|')
-  const begins = new RegExp(`(?<=^\\W*|\\b(?:${people}) )\\p{L}+[^\\P{L}s]s(?= |$)`, 'giu')
+  const begins = new RegExp(`(?<=^\\W{0,3}|\\b(?:${people}) )\\p{L}+[^\\P{L}s]s(?= |$)`, 'giu')
   const goesOn =
     /(?<=\b(?:and|then) )\p{L}+[^\P{L}s]s(?= (?:an?|the|to|in|into|on|at|up|down|over|me|you|him|her)\b|$)/giu
   return wish.search(begins) < 0 ? wish : wish.replace(begins, doing).replace(goesOn, doing)
