@@ -61,8 +61,7 @@ export class WebLogins {
   find(uuid: string, qrCode: string): WebLogin {
     this.#forgetOld()
     const login = this.#logins.get(uuid)
-    if (!login || login.userId || !sameText(qrCode, login.qrCode))
-      throw new Refusal(Refused.notFound, en.verificationCodeExpired)
+    if (!login || login.userId || !sameText(qrCode, login.qrCode)) throw new Refusal(Refused.notFound, en.scanNewCode)
     return login
   }
 
@@ -78,7 +77,7 @@ export class WebLogins {
     await collected
     if (login.session) return
     this.#logins.delete(uuid)
-    throw new Refusal(Refused.notFound, en.verificationCodeExpired)
+    throw new Refusal(Refused.notFound, en.scanNewCode)
   }
 
   /**

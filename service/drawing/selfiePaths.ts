@@ -32,7 +32,7 @@ export function selfiePaths(api: Api, parts: Parts) {
 
   api.own(generateSelfie, async ({ userId, input }) => {
     const { operationID: operationId, botId, prompt, price, modelId, style, outfitId } = input
-    if (price < picturePrice) throw new Refusal(Refused.unreadable, en.somethingWentWrongTryAgain)
+    if (price < picturePrice) throw new Refusal(Refused.unreadable, en.priceHasChanged)
     checkWords(prompt)
     const chosen = styles[style[0] ?? 0]
     const change = {

@@ -46,7 +46,7 @@ export function storyPicturePaths(api: Api, parts: Parts) {
     if (count < 1 || count > storyLimits.drawings)
       throw new Refusal(Refused.unreadable, `I draw up to ${storyLimits.drawings} pictures at once.`)
     const fullPrice = storyPicturePrice(picturePrice, count)
-    if (price < fullPrice) throw new Refusal(Refused.unreadable, en.somethingWentWrongTryAgain)
+    if (price < fullPrice) throw new Refusal(Refused.unreadable, en.priceHasChanged)
     if (input.characters.some(({ age }) => age < storyLimits.leastAge))
       throw new Refusal(Refused.unreadable, en.onlyAdultCharacters)
     const orders = await (targetType === 'cover'

@@ -45,7 +45,7 @@ export class Unlocks extends Store {
       if (this.has(userId, url)) return
       const isFree = this.freeLeft(userId, kind) > 0
       const { price } = kinds[kind]
-      if (!isFree && !expects.gems) throw new Refusal(Refused.notEnoughGems, en.notEnoughGems)
+      if (!isFree && !expects.gems) throw new Refusal(Refused.notEnoughGems, en.priceHasChanged)
       if (!isFree) this.#gems.pay(userId, `unlock ${url}`, price, kind, botId)
       this.storage.run('insert into unlocked values (?, ?, ?, ?, ?)', userId, url, kind, Number(isFree), this.clock())
     })

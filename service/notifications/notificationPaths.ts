@@ -137,7 +137,7 @@ function wonWith(name: string, gems: number, contest: Contest | null): Partial<N
   }
 }
 
-/** Apps show the first words in lists. */
+/** Lists show the summary only. */
 const bodyWith = (summary: string, more: ReturnType<typeof html> | '' = '') => ({
   summary,
   body: String(html`<p>${summary}</p>${more}`),

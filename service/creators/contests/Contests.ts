@@ -152,7 +152,7 @@ export class Contests extends Store {
   }
 }
 
-/** A contest is worded as those that will come, also if it began before. */
+/** Contests that have begun keep a copy of their subject, whose texts may have changed since. */
 const asNow = (stored: Subject): Subject => subjects.find(({ id }) => id === stored.id) ?? stored
 
 const contestOf = ({ id, subject, endsAt, isOver }: Row): Contest => ({

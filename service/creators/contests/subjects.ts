@@ -1,5 +1,6 @@
 import { en } from '../../../src/i18n/en'
 
+/** What a contest can be about. */
 export interface Subject {
   id: string
   title: string
@@ -9,13 +10,14 @@ export interface Subject {
   about: string
 }
 
+/** Also the name of its picture. */
 export const subjectId = (title: string): string => title.toLowerCase().replaceAll(/[^a-z]+/g, '-')
 
-const subject = (title: string, subtitle: string, about: string): Subject => ({
-  ...{ id: subjectId(title), title, subtitle, about },
-})
+const subject = (title: string, subtitle: string, about: string): Subject => {
+  return { id: subjectId(title), title, subtitle, about }
+}
 
-/** Their pictures are described in `subjects.txt`. */
+/** In the order in which contests open. `subjects.txt` says how their pictures look. */
 export const subjects: readonly Subject[] = [
   subject(en.contestNightShift, en.contestNightShiftLine, en.contestNightShiftTask),
   subject(en.contestHeroes, en.contestHeroesLine, en.contestHeroesTask),

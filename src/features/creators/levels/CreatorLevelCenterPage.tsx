@@ -50,9 +50,7 @@ const Content = observer(({ logic }: Props) => {
       <Heading>{t('howToGainCreatorScore')}</Heading>
       <ScoreRules accent={levelLook(logic.selected).accent} />
       <p className="space-y-8 px-8 pt-16 text-12 text-white/50">
-        <span className="block whitespace-pre-line">
-          {t('maxCumulativeCreatorScoreNote', all.score.singleCharMaxScore)}
-        </span>
+        <span className="block">{t('maxCumulativeCreatorScoreNote', all.score.singleCharMaxScore)}</span>
         <span className="block">{t('publishingScoreLimit')}</span>
         <span className="block">{t('upperLevelsForStoryCreators')}</span>
       </p>

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { memo } from 'react'
-import { t } from '../../../i18n'
+import { t, translated } from '../../../i18n'
 import { Picture } from '../../../media'
 import { displayName, type MediaContentModel } from '../../../models'
 import { page } from '../../../navigation'
@@ -67,7 +67,7 @@ const Uploads = observer(({ album: { uploads } }: Props) => (
               className="absolute inset-0 flex flex-col items-center justify-end gap-8 bg-black/60 p-6 text-12 leading-tight"
             >
               <Icon name="refresh-cw" />
-              <span className="line-clamp-3">{upload.failure}</span>
+              <span className="line-clamp-3">{translated(upload.failure)}</span>
             </button>
             <Corner icon="x" label={t('delete')} onClick={() => albumUploads().remove(upload)} />
           </>
