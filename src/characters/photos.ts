@@ -1,5 +1,5 @@
 import { ask } from '../api'
-import { listPhotos } from '../contract'
+import { listPhotos, listSelfies } from '../contract'
 
 /** Where a page of an album begins. */
 export interface AlbumPlace {
@@ -21,4 +21,10 @@ export async function pageOfPhotos(botId: string, at: AlbumPlace = start, signal
 /** The first photos of a character, or none if they can't be loaded. */
 export async function firstPhotos(botId: string, pageSize: number, signal: AbortSignal) {
   return (await ask(listPhotos, { botId, ...start, pageSize }, { signal })).data.photos
+}
+
+/** The addresses of the newest photos that a character has taken for the user, or none if they can't be loaded. */
+export async function selfiesOf(botId: string, signal: AbortSignal): Promise<string[]> {
+  const { data } = await ask(listSelfies, { botId, source: 'selfie', cursor: 0 }, { signal })
+  return data.imgs.filter(({ locked }) => !locked).map(({ url }) => url)
 }

@@ -1,6 +1,4 @@
-import { ask } from '../api'
-import { firstPhotos } from '../characters'
-import { listSelfies } from '../contract'
+import { firstPhotos, selfiesOf } from '../characters'
 import { t } from '../i18n'
 import { Picture, unlockedMedia } from '../media'
 import { pictureAt, type UserModel } from '../models'
@@ -11,16 +9,8 @@ const tile = 'relative aspect-3/4 w-full overflow-hidden rounded-12 bg-white/5 t
 
 /** Lets the user choose a picture of a character from their album, or bring one. Returns its address. */
 export async function askForPictureOf({ userId: botId }: UserModel, gone: AbortSignal): Promise<string | undefined> {
-  const [selfies, photos] = await busy(
-    Promise.all([
-      ask(listSelfies, { botId, source: 'selfie', cursor: 0 }, { signal: gone }),
-      firstPhotos(botId, mostPhotos, gone),
-    ]),
-  )
-  const all = [
-    ...selfies.data.imgs.map(({ url }) => pictureAt(url)),
-    ...photos.map(photo => ({ ...photo, isVideo: false })),
-  ]
+  const [selfies, photos] = await busy(Promise.all([selfiesOf(botId, gone), firstPhotos(botId, mostPhotos, gone)]))
+  const all = [...selfies.map(url => pictureAt(url)), ...photos.map(photo => ({ ...photo, isVideo: false }))]
   const open = all.filter(picture => !unlockedMedia().isLocked(picture))
   if (!open.length) return askForPicture()
   const chosen = await showAppBottomSheet<string>('SelectCharacterPhoto', close => (

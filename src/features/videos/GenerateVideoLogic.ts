@@ -1,9 +1,9 @@
 import { makeAutoObservable, observableRef } from 'mobx'
 import { ask } from '../../api'
-import { characters, firstPhotos, openBot, reportPicture } from '../../characters'
+import { characters, firstPhotos, openBot, reportPicture, selfiesOf } from '../../characters'
 import { map, text } from '../../common/record'
 import { track } from '../../common/track'
-import { addMoment, listFilmStyles, listSelfies, rateFilm } from '../../contract'
+import { addMoment, listFilmStyles, rateFilm } from '../../contract'
 import { DrawingOrder, film, isCloseEnough, knowsFilms } from '../../generation'
 import { t } from '../../i18n'
 import { chosenPictures } from '../../messaging'
@@ -180,12 +180,9 @@ export class GenerateVideoLogic {
   async #findPictures() {
     const { userId: botId } = this.#bot
     const signal = this.#gone
-    const [photos, selfies] = await Promise.all([
-      firstPhotos(botId, mostPictures, signal),
-      ask(listSelfies, { botId, source: 'selfie', cursor: 0 }, { signal }),
-    ])
+    const [photos, selfies] = await Promise.all([firstPhotos(botId, mostPictures, signal), selfiesOf(botId, signal)])
     const free = photos.filter(({ locked, generateVideo }) => !locked && generateVideo)
-    this.offer([...selfies.data.imgs.filter(({ locked }) => !locked), ...free].map(({ url }) => url))
+    this.offer([...selfies, ...free.map(({ url }) => url)])
   }
 
   offer(urls: readonly string[]) {

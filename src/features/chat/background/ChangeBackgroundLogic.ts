@@ -1,8 +1,6 @@
 import { makeAutoObservable, observableRef, reaction } from 'mobx'
-import { ask } from '../../../api'
-import { type AlbumPlace, characters, chatBackgrounds, pageOfPhotos, unlockMedia } from '../../../characters'
+import { type AlbumPlace, characters, chatBackgrounds, pageOfPhotos, selfiesOf, unlockMedia } from '../../../characters'
 import { track } from '../../../common/track'
-import { listSelfies } from '../../../contract'
 import { t } from '../../../i18n'
 import { unlockedMedia } from '../../../media'
 import { botEventParams, isColour, type Media, type MediaContentModel, type UserModel } from '../../../models'
@@ -37,7 +35,7 @@ export class ChangeBackgroundLogic {
       id: photo => photo.url,
     })
     makeAutoObservable(this, { photos: false, selfies: observableRef }, { autoBind: true })
-    void this.#findSelfies(gone)
+    void selfiesOf(bot.userId, gone).then(this.showSelfies)
     track('ChangeChatBackgroundShow', botEventParams(bot))
     reaction(() => this.chosen, this.keepOwn, { fireImmediately: true, signal: gone })
   }
@@ -92,12 +90,6 @@ export class ChangeBackgroundLogic {
   async choosePhoto(photo: Media) {
     if (unlockedMedia().isLocked(photo) && !(await unlockMedia(this.bot, photo, 'chat_background'))) return
     await this.choose(photo.url, 'unlocked')
-  }
-
-  async #findSelfies(signal: AbortSignal) {
-    const request = { botId: this.#bot.userId, source: 'selfie', cursor: 0 }
-    const { data } = await ask(listSelfies, request, { signal })
-    this.showSelfies(data.imgs.filter(({ locked }) => !locked).map(({ url }) => url))
   }
 
   showSelfies(selfies: readonly string[]) {
