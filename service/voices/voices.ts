@@ -1,4 +1,5 @@
 import { en } from '../../src/i18n/en'
+
 /** The properties of a voice. They default to 0 unless stated otherwise. */
 export interface Voice {
   name: string

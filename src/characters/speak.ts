@@ -21,7 +21,7 @@ export async function speak(
   signal: AbortSignal,
 ): Promise<Response> {
   const { audioNarration: generate_narration, chatLanguage } = userManager.user.chatConfig
-  const key = [voice_id, generate_narration, text].join(' ')
+  const key = [voice_id, chatLanguage, generate_narration, text].join(' ')
   const known = messageId === introduction && spoken.get(key)
   if (known) return new Response(known)
   const env = isDevelop ? 'dev' : 'prod'

@@ -96,7 +96,6 @@ function featuresOf({ media, voiceId, selfiePresetPrompt }: UserModel): string[]
 
 const styleNames = { [BotStyle.unknown]: 'default', [BotStyle.reality]: 'realistic', [BotStyle.anime]: 'anime_game' }
 
-/** Describes a character in events. */
 /** What has been decided against a character, and what became of the creator's last objection. */
 export function reviewEventParams({ storyId, novelId, distributionReview: review }: UserModel) {
   if (storyId || novelId) return {}
@@ -109,6 +108,7 @@ export function reviewEventParams({ storyId, novelId, distributionReview: review
   }
 }
 
+/** Describes a character in events. */
 export function botEventParams(character: UserModel) {
   const features = featuresOf(character)
   return {

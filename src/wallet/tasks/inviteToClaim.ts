@@ -28,7 +28,7 @@ const reminded = storedPerUser('TASK_REMIND_MILESTONE', whole(-1))
 
 /**
  * Tells that gems can be claimed, or how to get some: once an hour at most, and only on the main pages while nothing
- * else is said. Whoever is new hears only of what they have done.
+ * else is said. On their first day, nobody is asked to check in.
  */
 export function inviteToClaim({ gone }: Account) {
   let isAsking = false
@@ -44,7 +44,7 @@ export function inviteToClaim({ gone }: Account) {
       if (!list || list.isQuiet || !isFree()) return
       const age = serviceTime() - userManager.user.createTime
       const [first] = claimable.filter(id => age >= day || id !== 'check_in')
-      const text = (await reminderFor(list, age)) || (first && invitations(first))
+      const text = (await reminderFor(list, age)) || (first && invitationTo(first))
       if (!text) return
       await lastInvitation.set(Date.now())
       toast.show({ kind: 'success', seconds: 6, text, onClick: () => open('/taskCenter', { from: 'notice' }) })
@@ -58,7 +58,7 @@ export function inviteToClaim({ gone }: Account) {
   reaction(isFree, free => free && void invite(), { signal: gone, fireImmediately: true })
 }
 
-const invitations = (id: string) => (id === 'check_in' ? t('checkInWaiting') : t('taskCompleteClaimGems'))
+const invitationTo = (id: string) => (id === 'check_in' ? t('checkInWaiting') : t('taskCompleteClaimGems'))
 
 /** Empty if none is due. Each comes once. */
 async function reminderFor({ dailyTasks, newbieTasks }: TaskListDataModel, age: number): Promise<string> {
