@@ -8,7 +8,7 @@ const heart = (page: Page) => page.getByRole('button', { name: 'Likes' })
 
 async function openIsaura(page: Page) {
   await isaura(page).click({ button: 'right' })
-  await page.getByRole('button', { name: "View Isaura Venn's profile" }).click()
+  await page.getByRole('button', { name: 'View Character' }).click()
 }
 
 journey('who signs in next sees nothing of who was there before', async ({ page, service }) => {
