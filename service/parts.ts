@@ -38,6 +38,7 @@ import { Scores } from './creators/Scores'
 import { Popularity } from './discovery/Popularity'
 import { Drawings } from './drawing/Drawings'
 import { drawFilm, type FilmOrder } from './drawing/drawFilm'
+import { FreeSelfies } from './drawing/FreeSelfies'
 import { Keepsakes } from './drawing/Keepsakes'
 import { Prompts } from './drawing/Prompts'
 import { type Order, Studio, usualWidth } from './drawing/Studio'
@@ -192,6 +193,7 @@ export function createParts({
     if ('panels' in work) return drawComic(studio, work)
     return 'film' in work ? drawFilm({ studio, speaker, uploads }, work) : studio.draw(work)
   })
+  const freeSelfies = new FreeSelfies(storage, clock)
   const keepsakes = new Keepsakes(storage, clock, drawings)
   const comicPages = new ComicPages(storage, clock)
   const prompts = new Prompts(storage)
@@ -257,6 +259,7 @@ export function createParts({
     eye,
     studio,
     drawings,
+    freeSelfies,
     keepsakes,
     comicPages,
     prompts,

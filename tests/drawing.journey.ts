@@ -44,7 +44,7 @@ journey('a photo is pulled away, or comes alive although the first answer is los
 })
 
 roughJourney(
-  'selfies are paid once and get into the chat, whatever ends meanwhile',
+  'the free selfie of the day gets into the chat, whatever ends meanwhile, and is only used once',
   async ({ expect, page, service, reopen }) => {
     await begin(page, service)
     await keepApp(page)
@@ -64,7 +64,7 @@ roughJourney(
     await wish.fill('riding a horse at the beach')
     await see(page, "I can't draw riding or a horse yet.")
     await wish.fill('waving at the beach')
-    await tap(page, /^Generate \d+$/)
+    await tap(page, 'Generate (Free)')
     await page.getByRole('progressbar').waitFor()
 
     // The service and the app end while they draw.
@@ -88,6 +88,7 @@ roughJourney(
     await openChat(later)
     await expect.poll(() => log(later).getByRole('button', { name: 'Photo' }).count(), { timeout: 60_000 }).toBe(2)
     await tap(later, 'Selfie')
-    await later.getByRole('button', { name: 'Gems: 80' }).waitFor()
+    await later.getByRole('button', { name: 'More free photos' }).waitFor()
+    await later.getByRole('button', { name: 'Gems: 100' }).waitFor()
   },
 )

@@ -1,5 +1,6 @@
-import { getQuota, resetTextMessages } from '../../src/contract'
+import { earnFreeSelfie, getQuota, resetTextMessages } from '../../src/contract'
 import type { SubscriptionQuotaModel } from '../../src/models'
+import { freeSelfiesADay, selfieNoticesADay } from '../drawing/FreeSelfies'
 import type { Parts } from '../parts'
 import type { Api } from '../requests/Api'
 import { hours } from './Allowance'
@@ -20,7 +21,7 @@ const everybodys: Partial<SubscriptionQuotaModel> = {
 
 /** What a user may still do. */
 export function quotaOf(
-  { calls, hearings, unlocks, allowance, modes }: Parts,
+  { calls, hearings, unlocks, allowance, modes, freeSelfies }: Parts,
   userId: string,
 ): Partial<SubscriptionQuotaModel> {
   const { left, seconds } = allowance.of(userId)
@@ -31,6 +32,7 @@ export function quotaOf(
     textMsgDuration: seconds,
     photoCount: unlocks.freeLeft(userId, 'photo'),
     videoCount: unlocks.freeLeft(userId, 'video'),
+    selfieCount: freeSelfies.of(userId).left,
     voiceMessageSeconds: hearings.freeSeconds(userId),
     msgTrailCount: modes.trialsLeft(userId),
     voiceCallMinutes: Math.ceil(calls.freeSeconds(userId) / 60),
@@ -38,13 +40,20 @@ export function quotaOf(
 }
 
 export function quotaPaths(api: Api, parts: Parts) {
-  const { allowance, notices } = parts
+  const { allowance, notices, freeSelfies } = parts
   const answer = (userId: string) => ({
     remainingQuota: quotaOf(parts, userId),
-    subscribeQuota: { ...everybodys, textMsgCount: allowance.most, textMsgDuration: hours * 3600 },
+    subscribeQuota: {
+      ...everybodys,
+      textMsgCount: allowance.most,
+      textMsgDuration: hours * 3600,
+      selfieCount: freeSelfiesADay,
+    },
     adsQuota: {
       adsEarnTextMsgCount: allowance.most,
       remainMsgRestTimes: allowance.of(userId).refills,
+      adsSelfieCount: selfieNoticesADay,
+      remainAdsSelfieCount: freeSelfies.of(userId).notices,
       ...notices.of(userId),
     },
   })
@@ -52,5 +61,10 @@ export function quotaPaths(api: Api, parts: Parts) {
   api.own(resetTextMessages, ({ userId, input }) => {
     allowance.refill(userId, input.operationID)
     return answer(userId)
+  })
+  api.own(earnFreeSelfie, ({ userId, input }) => {
+    freeSelfies.earn(userId, input.operationID)
+    const { left, notices } = freeSelfies.of(userId)
+    return { remainFreeCount: left, remainAdsCount: notices }
   })
 }

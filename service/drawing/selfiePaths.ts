@@ -14,7 +14,7 @@ import { photoIn } from './words/photoFor'
 
 /** Requests for photos of characters, and for what can't be drawn. */
 export function selfiePaths(api: Api, parts: Parts) {
-  const { drawings, studio, gems, messages } = parts
+  const { drawings, freeSelfies, studio, gems, messages } = parts
 
   api.own(checkPictureWish, ({ userId, input: { prompt, botId, msgId, modelId, ...film } }) => {
     void studio.prepare()
@@ -32,7 +32,8 @@ export function selfiePaths(api: Api, parts: Parts) {
 
   api.own(generateSelfie, async ({ userId, input }) => {
     const { operationID: operationId, botId, prompt, price, modelId, style, outfitId } = input
-    if (price < picturePrice) throw new Refusal(Refused.unreadable, en.priceHasChanged)
+    const isFree = price === 0
+    if (!isFree && price < picturePrice) throw new Refusal(Refused.unreadable, en.priceHasChanged)
     checkWords(prompt)
     const chosen = styles[style[0] ?? 0]
     const change = {
@@ -41,9 +42,10 @@ export function selfiePaths(api: Api, parts: Parts) {
     }
     const orders = await photosIn(prompt, parts, userId, botId, { count: picturesPerTask, change })
     const byModel = studio.isByModel(modelId)
+    if (isFree) freeSelfies.use(userId, operationId)
     const taskId = drawings.start(userId, {
       operationId,
-      price: picturePrice,
+      price: isFree ? 0 : picturePrice,
       botId,
       orders: orders.map(order => ({ ...order, byModel })),
     })

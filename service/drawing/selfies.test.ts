@@ -114,3 +114,26 @@ test.each([
   const { app } = await signedIn()
   expect(plain((await app.post('/img/check', wish)).data.notice)).toBe(notice)
 })
+
+test('one selfie a day is free, more are for notices, and what fails comes back', async () => {
+  const { service, app, gems } = await signedIn()
+  const order = (operationID: string) =>
+    app.post('/img/user/generate/v2', { ...ordered, operationID, prompt: 'at the beach', price: 0 })
+  const left = async () => {
+    const { remainingQuota, adsQuota } = (await app.post('/user/quota')).data
+    return [remainingQuota.selfieCount, adsQuota.remainAdsSelfieCount]
+  }
+  const { taskId } = (await order('a')).data
+  expect((await order('a')).data.taskId).toBe(taskId)
+  expect((await order('b')).errCode).toBe(1100)
+  expect(await left()).toEqual([0, 3])
+  for (const _ of ['watched', 'repeated']) await app.post('/user/quota/incFreeSelfie', { operationID: 'notice' })
+  expect(await left()).toEqual([1, 2])
+  expect((await order('b')).errCode).toBe(0)
+  expect([await left(), await gems()]).toEqual([[0, 2], 100])
+
+  service.storage.run('update drawnPicture set hasFailed = 1 where drawingId = ?', taskId)
+  expect(await left()).toEqual([1, 2])
+  service.now += 24 * 60 * 60_000
+  expect(await left()).toEqual([1, 3])
+})

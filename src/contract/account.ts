@@ -119,6 +119,12 @@ export type Quota = RecordOf<typeof Quota>
 export const getQuota = post('/user/quota', { operationID, userId }, Quota)
 /** Fills up the free text messages, which is possible a few times a day. */
 export const resetTextMessages = post('/user/quota/resetTextMsg', { operationID: text() }, Quota)
+/** Gives another free selfie for a notice that was watched. Keep the `operationID` for retries. */
+export const earnFreeSelfie = post(
+  '/user/quota/incFreeSelfie',
+  { operationID: text() },
+  record({ remainFreeCount: whole(), remainAdsCount: whole() }),
+)
 
 /** Returns an `AppConfigModel` as JSON text. */
 export const loadConfig = post('/user/loadConfig', { operationID }, maybe(text()))

@@ -1,5 +1,6 @@
 import { makeAutoObservable, observableRef } from 'mobx'
 import { t } from '../i18n'
+import { userManager } from '../session'
 import { confirm } from '../ui'
 import { finishedResults, type GenerateKind, type GenerateTask, isTaskFinished, type Wish } from './GenerateTask'
 import { generations } from './GenerateTaskManager'
@@ -81,7 +82,9 @@ export class DrawingOrder<W extends Wish> {
   async startOver() {
     const { task, plan } = this
     if (!task) return
-    const question = { text: t('resultDiscardedGemsLost', task.price), confirm: t('discard') }
+    const { selfieCount } = userManager.quota.remaining
+    const text = task.price ? t('resultDiscardedGemsLost', task.price) : t('resultDiscardedFreeAttempts', selfieCount)
+    const question = { text, confirm: t('discard') }
     if (plan.kind.areKept || (await confirm(question))) this.finish()
   }
 

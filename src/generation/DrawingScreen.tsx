@@ -13,6 +13,8 @@ import { WishNote } from './WishNote'
 interface Props {
   order: Omit<DrawingOrder<Wish>, 'plan'>
   title: string
+  /** Another way to pay. */
+  offer?: ReactNode
   /** Asks what the user wants. */
   children: ReactNode
   /** What there is to see of it meanwhile. Sketches of pictures, unless it is something else. */
@@ -28,7 +30,7 @@ interface Props {
 }
 
 /** The page of a `DrawingOrder`: what the user wants, then how far it is, then what was made. */
-export const DrawingScreen = observer(({ order, title, children, sketch, results, ...shown }: Props) => {
+export const DrawingScreen = observer(({ order, title, offer, children, sketch, results, ...shown }: Props) => {
   const { task, isRunning, missing, price } = order
   if (!task)
     return (
@@ -38,12 +40,13 @@ export const DrawingScreen = observer(({ order, title, children, sketch, results
         bottom={
           <div className="flex flex-col gap-12">
             <WishNote missing={missing} />
+            {offer}
             <Button disabled={price === null} onClick={order.begin}>
               {t(missing ? 'generateAnyway' : 'generate')}
               {price !== null && (
                 <span className="flex items-center gap-4">
-                  <Icon name="gem" size={16} />
-                  {price}
+                  {price > 0 && <Icon name="gem" size={16} />}
+                  {price || `(${t('free')})`}
                 </span>
               )}
             </Button>

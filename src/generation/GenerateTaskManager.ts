@@ -139,7 +139,7 @@ class GenerateTaskManager {
     const { taskId, user } = answer.data
     if (!answer.result || !taskId) return this.#fail(task, answer)
     if (user) userManager.updateUser(user)
-    track('GemsPaidSuccess', { unlock_type: kind.unlockType(wish), cost, from, ...botOfTask(task) })
+    if (cost) track('GemsPaidSuccess', { unlock_type: kind.unlockType(wish), cost, from, ...botOfTask(task) })
     const isFormer = (other: GenerateTask) =>
       other.type === type && other.subject === subject && other.operationId !== operationId
     await this.#keep(this.all.filter(other => !isFormer(other)))
@@ -198,7 +198,8 @@ class GenerateTaskManager {
     kind.miss?.(task)
     this.discard(task)
     // If it doesn't say that the drawing has failed, nothing was paid back, and its reason helps more.
-    const reason = result && task.taskId ? t('generationFailedGemsBack') : errorMsg || t('generationFailedTryAgain')
+    const reason =
+      result && task.taskId && task.price ? t('generationFailedGemsBack') : errorMsg || t('generationFailedTryAgain')
     toast.error(errorCode === notSupported ? t('contentNotSupportedGemsKept') : refusal || reason, 5)
     if (kind.trackEnd) kind.trackEnd(task, kind.wish.read(task.wish), answer)
     else

@@ -1,7 +1,7 @@
 import { makeAutoObservable, observableRef } from 'mobx'
 import { ask } from '../api'
 import type { Account } from '../common/account'
-import { getQuota, Quota, resetTextMessages } from '../contract'
+import { earnFreeSelfie, getQuota, Quota, resetTextMessages } from '../contract'
 import { AdsQuota, SubscriptionQuotaModel } from '../models'
 import { type Stored, storedPerUser } from '../storage'
 
@@ -110,6 +110,19 @@ export class UserSubscriptionQuota {
     )
     if (result) this.apply(data)
     return result ? null : errorMsg
+  }
+
+  /** Another free selfie, for a notice. Pass the same `attempt` for retries. Returns a reason if that isn't possible. */
+  async earnSelfie(attempt: string): Promise<string | null> {
+    const { result, data, errorMsg } = await ask(
+      earnFreeSelfie,
+      { operationID: attempt },
+      { signal: this.#account.gone },
+    )
+    if (!result) return errorMsg
+    this.ads = { ...this.ads, remainAdsSelfieCount: data.remainAdsCount }
+    this.#change({ selfieCount: data.remainFreeCount })
+    return null
   }
 
   async #request(): Promise<boolean> {

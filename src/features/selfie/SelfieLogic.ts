@@ -32,7 +32,8 @@ import {
 import { closePage } from '../../navigation'
 import { appConfig, selfieData, userManager } from '../../session'
 import { type Stored, storedPerUser } from '../../storage'
-import { askForText, busy, showReportSheet, toast, usualReasons } from '../../ui'
+import { askForText, busy, confirm, showReportSheet, toast, usualReasons } from '../../ui'
+import { watchNotice } from '../../wallet'
 
 interface SelfieArgs {
   bot: UserModel
@@ -71,6 +72,8 @@ export class SelfieLogic {
   readonly #lastStyle: Stored<number>
   /** The ids of the clothes that have come into view. */
   readonly #seen = new Set<string>()
+  /** Stands for a notice that was watched, until the service has given something for it. */
+  #watched = ''
 
   constructor({ bot, from, isOutfitChange = false, isForAlbum = false }: SelfieArgs, gone: AbortSignal) {
     this.isOutfitChange = isOutfitChange
@@ -101,6 +104,12 @@ export class SelfieLogic {
     reaction(
       () => (this.order.isRunning ? '' : this.order.task?.taskId),
       taskId => taskId && this.order.choose(chosenPictures().of(taskId)?.urls ?? this.order.made),
+      { fireImmediately: true, signal: gone },
+    )
+    // One of the free ones is used, or comes back.
+    reaction(
+      () => this.order.task?.taskId,
+      () => void userManager.quota.refresh({ afterPending: true }),
       { fireImmediately: true, signal: gone },
     )
     void selfieData().load()
@@ -161,6 +170,21 @@ export class SelfieLogic {
     return this.model ?? pictureModels().chosenFor(this.bot.userId, this.bot.style)
   }
 
+  /** Models with a price of their own are never free. */
+  get isFree(): boolean {
+    return this.#mayBeFree && userManager.quota.remaining.selfieCount > 0
+  }
+
+  /** How often a notice can still earn free photos. 0 while there is no need. */
+  get notices(): number {
+    const isNeeded = this.#mayBeFree && !this.isFree && !missingLevel(this.bot, 'selfie')
+    return isNeeded ? userManager.quota.ads.remainAdsSelfieCount : 0
+  }
+
+  get #mayBeFree(): boolean {
+    return this.chosenModel?.freeModel !== false
+  }
+
   /** The chosen photos are on their way to the chat. */
   get isSending(): boolean {
     return this.order.task !== undefined && chosenPictures().of(this.order.task.taskId) !== undefined
@@ -201,6 +225,18 @@ export class SelfieLogic {
 
   toggleStyle(style: ImgGeneratorBotStyleModel) {
     void this.#lastStyle.set(style.id === this.style?.id ? 0 : style.id)
+  }
+
+  /** Free photos for a short notice. */
+  async earnFree() {
+    track('WatchAdClick', { from: 'selfie' })
+    const question = { title: t('moreFreePhotos'), text: t('noticesLeftToday', this.notices) }
+    if (!this.#watched && !(await confirm({ ...question, confirm: t('watchNotice') }))) return
+    if (!this.#watched && (await watchNotice('selfie'))) this.#watched = crypto.randomUUID()
+    if (!this.#watched) return
+    const refusal = await busy(userManager.quota.earnSelfie(this.#watched))
+    if (refusal === null) this.#watched = ''
+    else toast.refused(refusal)
   }
 
   async askForModel() {
@@ -288,12 +324,12 @@ export class SelfieLogic {
   }
 
   get #wish() {
-    const { bot, prompt, outfit, style, chosenModel, refusal } = this
+    const { bot, prompt, outfit, style, chosenModel, isFree, refusal } = this
     if (refusal) return null
     return selfie.wish.make({
       ...{ botId: bot.userId, from: this.#from, prompt: prompt.trim() },
       ...{ imageStyle: style ? [style.imageStyle] : [], outfitId: outfit?.outfitId ?? null },
-      ...{ model: chosenModel ?? null, isForAlbum: this.#isForAlbum },
+      ...{ model: chosenModel ?? null, isFree, isForAlbum: this.#isForAlbum },
     })
   }
 }

@@ -20,6 +20,13 @@ export default page(SelfieLogic, ({ logic }) => {
     <DrawingScreen
       order={order}
       title={t('selfie')}
+      offer={
+        logic.notices > 0 && (
+          <Button kind="quiet" onClick={logic.earnFree}>
+            {t('moreFreePhotos')}
+          </Button>
+        )
+      }
       results={
         <>
           <DrawnPictures

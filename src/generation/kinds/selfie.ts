@@ -18,6 +18,8 @@ const SelfieWish = record({
   imageStyle: list(whole()),
   outfitId: maybe(text()),
   model: maybe(SelfieGenerateModel),
+  /** It is one of those that cost nothing today. */
+  isFree: flag(),
   /** They go into the character's album, not into the chat. */
   isForAlbum: flag(),
 })
@@ -28,13 +30,13 @@ export const selfie: GenerateKind<SelfieWish> = {
   type: 'selfie',
   wish: SelfieWish,
   subject: ({ botId }) => botId,
-  price: ({ model }) => priceOfModel(model),
+  price: ({ model, isFree }) => (isFree ? 0 : priceOfModel(model)),
   unlockType: () => 'selfie',
   trackFirst: trackFirstPicture,
   missing: ({ prompt, botId, model }) => missingIn({ prompt, botId, model }),
-  start({ botId, from, prompt, imageStyle: style, outfitId, model }, operationID) {
+  start({ botId, from, prompt, imageStyle: style, outfitId, model, isFree }, operationID) {
     const wish = { botId, from, prompt, style, outfitId, operationID, gender: Gender.unknown, url: null }
-    const payment = { price: priceOfModel(model), modelId: model?.modelId || null, unlockType: 'selfie' }
+    const payment = { price: isFree ? 0 : priceOfModel(model), modelId: model?.modelId || null, unlockType: 'selfie' }
     return ask(generateSelfie, { ...wish, ...payment })
   },
   progress: taskId => ask(getSelfieProgress, { taskId, from: 'selfie' }),
