@@ -418,6 +418,21 @@ declare module '../common/track' {
     CreateStyleClick: { action: string; style_name: string; style_id: number; from: string }
     SuggestedPromptChange: undefined
     PromptGenerateDialogShow: undefined
+    PromptGenerateSuccess: Bot
+    PromptCopyClick: Bot
+    PhotoOptionShow: undefined
+    ShareMediaClick: Bot & { from: string }
+    ShareMediaSuccess: Bot & { from: string }
+    VideoDownloadClick: Bot & { from: string }
+    VideoDownloadSuccess: Bot & { from: string }
+    AIRegenerateClick: { type: string }
+    AIRegenerateConfirm: { type: string }
+    SelfiePromptShow: Bot & { from: string; times: number }
+    SelfieSelectShow: Bot & { from: string; page_from: 'chat_page' | 'generate' }
+    SelfieAllClick: Bot & { from: string }
+    OutfitStats: Bot & { impression: readonly string[]; click: readonly string[] }
+    ComicPageShow: Bot & { type: string }
+    ComicScriptPageShow: Bot & { panel_count: number; restored: boolean }
     PromptGenerateClick: { text_input: 'empty' | 'not_empty'; from: string }
     SelfieModelSelectClick: { from: string }
     SelfieModelSelectSuccess: { from: string; model_id: string }
@@ -626,6 +641,11 @@ declare module '../common/track' {
     LevelLimitDialogShow: Bot & { from: string }
     SelfieSendSuccess: Bot & { selfie_count: number }
     SelfiePromptNoteClick: undefined
+    CreateNewSelfiePromptNoteClick: undefined
+    ApplySelfiePromptNote: undefined
+    SaveSelfiePromptNote: { type: 'add' | 'update' }
+    DeleteSelfiePromptNote: undefined
+    VideoSelectClick: Bot & { from: string; style_id: string }
     VideoButtonClick: Bot & { from: string; videoType: string }
     VideoStyleClick: Bot & { from: string; style_id: string; name: string }
     VideoGenerateClick: Bot & { from: string; style_id: string; selected_model_duration: string; audio: 'on' | 'off' }

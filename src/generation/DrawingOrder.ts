@@ -1,4 +1,5 @@
 import { makeAutoObservable, observableRef } from 'mobx'
+import { track } from '../common/track'
 import { t } from '../i18n'
 import { userManager } from '../session'
 import { confirm } from '../ui'
@@ -85,7 +86,10 @@ export class DrawingOrder<W extends Wish> {
     const { selfieCount } = userManager.quota.remaining
     const text = task.price ? t('resultDiscardedGemsLost', task.price) : t('resultDiscardedFreeAttempts', selfieCount)
     const question = { text, confirm: t('discard') }
-    if (plan.kind.areKept || (await confirm(question))) this.finish()
+    track('AIRegenerateClick', { type: plan.kind.type })
+    if (!plan.kind.areKept && !(await confirm(question))) return
+    track('AIRegenerateConfirm', { type: plan.kind.type })
+    this.finish()
   }
 
   /** The user has what they want. */

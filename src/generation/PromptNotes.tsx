@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { useEffect } from 'react'
+import { useEffect, useState } from 'react'
 import type { NetResultData } from '../api'
 import { track } from '../common/track'
 import { t } from '../i18n'
@@ -11,6 +11,7 @@ import {
   Icon,
   IconButton,
   type IconName,
+  NetworkErrorView,
   RowGroup,
   Sheet,
   showAppBottomSheet,
@@ -37,7 +38,9 @@ export const PromptNotes = ({ gender, onChoose }: Props) => {
         <Notes onChoose={close} />
       </Sheet>
     ))
-    if (prompt) onChoose(prompt)
+    if (!prompt) return
+    track('ApplySelfiePromptNote')
+    onChoose(prompt)
   }
   return (
     <div className="flex gap-24">
@@ -60,7 +63,15 @@ const Help = ({ icon, label, onClick }: { icon: IconName; label: string; onClick
 
 const Notes = observer(({ onChoose }: { onChoose: (prompt: string) => void }) => {
   const { all } = prompts()
-  useEffect(() => void prompts().load(), [])
+  const [hasFailed, setFailed] = useState(false)
+  const load = async () => setFailed(!(await prompts().load()))
+  useEffect(() => void load(), [])
+  /** Whoever writes a note needs it now. */
+  const writeAndChoose = async (note?: PromptModel) => {
+    const prompt = await write(note)
+    if (prompt) onChoose(prompt)
+  }
+  if (!all && hasFailed) return <NetworkErrorView onRetry={load} />
   if (!all) return <Dots className="h-120 justify-center text-bright" />
   return (
     <RowGroup>
@@ -73,21 +84,32 @@ const Notes = observer(({ onChoose }: { onChoose: (prompt: string) => void }) =>
           >
             {note.prompt}
           </button>
-          <IconButton name="pencil" size={20} label={t('edit')} onClick={() => write(note)} />
-          <IconButton name="trash-2" size={20} label={t('delete')} onClick={() => told(prompts().delete(note))} />
+          <IconButton name="pencil" size={20} label={t('edit')} onClick={() => writeAndChoose(note)} />
+          <IconButton name="trash-2" size={20} label={t('delete')} onClick={() => remove(note)} />
         </div>
       ))}
-      {all.length < most && <ActionRow icon="plus" label={t('add')} onClick={() => write()} />}
+      {all.length < most && <ActionRow icon="plus" label={t('add')} onClick={() => writeAndChoose()} />}
     </RowGroup>
   )
 })
 
-/** Changes a note, or begins one. */
-const write = (note?: PromptModel) => {
+/** Changes a note, or begins one. Returns what it says now, or an empty text if it wasn't kept. */
+async function write(note?: PromptModel): Promise<string> {
+  let kept = ''
+  if (!note) track('CreateNewSelfiePromptNoteClick')
   const question = { title: t('notes'), label: t('enterPrompts'), maxLength: longest, lines: 5, required: true }
-  return askForText('PromptNoteBottomSheet', { ...question, value: note?.prompt ?? '' }, prompt =>
-    told(note ? prompts().update({ ...note, prompt }) : prompts().add(prompt)),
-  )
+  await askForText('PromptNoteBottomSheet', { ...question, value: note?.prompt ?? '' }, async prompt => {
+    const isKept = await told(note ? prompts().update({ ...note, prompt }) : prompts().add(prompt))
+    if (!isKept) return false
+    track('SaveSelfiePromptNote', { type: note ? 'update' : 'add' })
+    kept = prompt
+    return true
+  })
+  return kept
+}
+
+async function remove(note: PromptModel) {
+  if (await told(prompts().delete(note))) track('DeleteSelfiePromptNote')
 }
 
 async function told(change: Promise<NetResultData>): Promise<boolean> {

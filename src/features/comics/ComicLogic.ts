@@ -41,7 +41,8 @@ export class ComicLogic {
     this.wish = new ComicWish(bot, gone)
     this.script = new ComicScript(bot, seriesId, gone)
     makeAutoObservable(this, { wish: false, script: false, order: observableRef }, { autoBind: true })
-    if (this.script.panels.length && this.script.draft.comicSeriesId === seriesId) this.#read()
+    if (this.script.panels.length && this.script.draft.comicSeriesId === seriesId) this.#read({ isKept: true })
+    else this.#track('ComicPageShow', { type: this.wish.mode })
     beforeBack(gone, this.goBack)
     reaction(
       // Until the service has accepted it, it may still refuse.
@@ -74,7 +75,7 @@ export class ComicLogic {
     return mayClose
   }
 
-  #read() {
+  #read({ isKept = false } = {}) {
     const { taskId: sourceId, comicSeriesId } = this.script.draft
     const seriesId = comicSeriesId || sourceId
     const wish = () => {
@@ -82,7 +83,11 @@ export class ComicLogic {
       const about = { botId: this.bot.userId, from: this.#from, seriesId, sourceId }
       return panels.length ? comicPage.wish.make({ ...about, panels }) : null
     }
-    const before = () => this.#track('ComicScriptConfirmClick')
+    const before = () => {
+      this.script.tellEdits()
+      this.#track('ComicScriptConfirmClick')
+    }
+    this.#track('ComicScriptPageShow', { panel_count: this.script.panels.length, restored: isKept })
     this.order = new DrawingOrder({ kind: comicPage, subject: seriesId, wish, before }, this.#gone)
   }
 

@@ -121,8 +121,13 @@ export class ImagePreviewerLogic {
     this.near.replace([index - 1, index, index + 1].map(at => [at, at === index]))
   }
 
+  get #place() {
+    const { bot, from } = this.args
+    return { bot, from }
+  }
+
   save() {
-    return saveMedia(this.picture)
+    return saveMedia(this.picture, this.#place)
   }
 
   more() {
@@ -130,15 +135,18 @@ export class ImagePreviewerLogic {
     const { picture, mayGoOn } = this
     if (!bot) return onMore?.(picture)
     const { url, isVideo } = picture
+    track('PhotoOptionShow')
     return showMoreOptions(
       {
-        ...(mayGoOn && { prompts: () => this.showPrompt(bot) }),
+        // Only those who had it drawn know the words.
+        ...((mayGoOn || (isMine(bot) && !isVideo && !picture.isFromUser)) && { prompts: () => this.showPrompt(bot) }),
         ...(!isVideo && isAlbum && { createVideo: this.createVideo }),
         ...(mayGoOn && isMine(bot) && { addToAlbum: () => this.keep(bot) }),
         ...(!isVideo && (uses?.(picture) ?? usesOfPicture(bot, url))),
         [hasShareSheet() ? 'share' : 'save']: this.save,
         ...(!isVideo && {
-          saveNoWatermark: async () => (await maySaveUnmarked()) && saveMedia(picture, { isMarked: false }),
+          saveNoWatermark: async () =>
+            (await maySaveUnmarked()) && saveMedia(picture, { ...this.#place, isMarked: false }),
         }),
         ...(onDelete && {
           delete: async () => {
@@ -162,7 +170,8 @@ export class ImagePreviewerLogic {
   }
 
   /** Shows the words that the picture was drawn from. */
-  async showPrompt({ userId: botId }: UserModel) {
+  async showPrompt(bot: UserModel) {
+    const { userId: botId } = bot
     const { result, data, errorMsg } = await busy(ask(getPicturePrompt, { botId, url: this.picture.url }))
     const { prompt } = data
     if (!result) toast.refused(errorMsg)
@@ -170,6 +179,7 @@ export class ImagePreviewerLogic {
     else if (
       await confirm({ name: 'PromptBottomSheet', title: t('imageDescription'), text: prompt, confirm: t('copy') })
     ) {
+      track('PromptCopyClick', botEventParams(bot))
       if (await copy(prompt)) toast.success(t('copiedToClipboard'))
     }
   }

@@ -31,7 +31,7 @@ import {
 } from '../../models'
 import { closePage } from '../../navigation'
 import { appConfig, selfieData, userManager } from '../../session'
-import { type Stored, storedPerUser } from '../../storage'
+import { type Stored, stored, storedPerUser } from '../../storage'
 import { askForText, busy, confirm, showReportSheet, toast, usualReasons } from '../../ui'
 import { watchNotice } from '../../wallet'
 
@@ -53,6 +53,8 @@ declare module '../../navigation' {
 export const longestPrompt = 400
 /** The service's code for what a photo can show. */
 const photoIdea = 3
+/** How often users have been asked what photos shall show. */
+const timesAsked = stored('SELFIE_PROMPT_PAGE_SHOW_TIMES', whole())
 
 /** Asks a character for photos that show what the user describes. Those that the user chooses arrive in the chat. */
 export class SelfieLogic {
@@ -72,6 +74,9 @@ export class SelfieLogic {
   readonly #lastStyle: Stored<number>
   /** The ids of the clothes that have come into view. */
   readonly #seen = new Set<string>()
+  readonly #clicked = new Set<string>()
+  /** The last words that we have written for the user. */
+  #written = ''
   /** Stands for a notice that was watched, until the service has given something for it. */
   #watched = ''
 
@@ -94,7 +99,12 @@ export class SelfieLogic {
         before: async ({ from, imageStyle, outfitId, model }) => {
           if (!(await isCloseEnough(this.bot, 'selfie'))) return false
           const chosen = { outfit_id: outfitId ?? '', model_id: model?.modelId ?? '' }
-          track('SelfieGenerateStart', { from, use_auto_prompt: false, style_list: imageStyle.map(String), ...chosen })
+          track('SelfieGenerateStart', {
+            from,
+            use_auto_prompt: this.prompt !== '' && this.prompt === this.#written,
+            style_list: imageStyle.map(String),
+            ...chosen,
+          })
           return true
         },
       },
@@ -105,6 +115,20 @@ export class SelfieLogic {
       () => (this.order.isRunning ? '' : this.order.task?.taskId),
       taskId => taskId && this.order.choose(chosenPictures().of(taskId)?.urls ?? this.order.made),
       { fireImmediately: true, signal: gone },
+    )
+    const wasBegun = this.order.task !== undefined
+    reaction(
+      () => this.order.task !== undefined,
+      isBegun => {
+        const about = { ...botEventParams(this.bot), from }
+        if (isBegun) return track('SelfieSelectShow', { ...about, page_from: wasBegun ? 'chat_page' : 'generate' })
+        void timesAsked.set(timesAsked.get() + 1)
+        track('SelfiePromptShow', { ...about, times: timesAsked.get() })
+      },
+      { fireImmediately: true, signal: gone },
+    )
+    gone.addEventListener('abort', () =>
+      track('OutfitStats', { ...botEventParams(bot), impression: [...this.#seen], click: [...this.#clicked] }),
     )
     // One of the free ones is used, or comes back.
     reaction(
@@ -208,11 +232,14 @@ export class SelfieLogic {
     track('PromptGenerateClick', { text_input: this.prompt ? 'not_empty' : 'empty', from: 'selfie' })
     if (isOwn && !(await mayReplacePrompt())) return
     const others = ideas.filter(idea => idea !== this.prompt)
-    this.write(someOf(others, 1)[0] ?? this.prompt)
+    this.#written = someOf(others, 1)[0] ?? this.prompt
+    this.write(this.#written)
+    track('PromptGenerateSuccess', botEventParams(this.bot))
   }
 
   toggleOutfit(outfit: OutfitModel) {
     const isNew = outfit.outfitId !== this.outfit?.outfitId
+    this.#clicked.add(outfit.outfitId)
     if (isNew) track('SelfieOutfitClick', this.#about(outfit))
     void this.#lastOutfit.set(isNew ? outfit.outfitId : '')
   }
@@ -250,6 +277,11 @@ export class SelfieLogic {
   chooseModel(model: SelfieGenerateModel) {
     this.model = model
     pictureModels().choose(this.bot.userId, model)
+  }
+
+  chooseAll() {
+    track('SelfieAllClick', { ...botEventParams(this.bot), from: this.#from })
+    this.order.choose(this.order.made)
   }
 
   rate(url: string, stars: number) {

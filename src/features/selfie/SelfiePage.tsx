@@ -38,7 +38,7 @@ export default page(SelfieLogic, ({ logic }) => {
           {!isSending && order.chosen.length < order.made.length && (
             <button
               type="button"
-              onClick={() => order.choose(order.made)}
+              onClick={logic.chooseAll}
               className="mt-8 ml-auto block h-44 px-8 text-14 font-medium text-bright"
             >
               {t('selectAll')}

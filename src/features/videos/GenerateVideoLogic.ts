@@ -140,7 +140,7 @@ export class GenerateVideoLogic {
   showMore() {
     const made = pictureAt(this.made, { isVideo: true })
     return showMoreOptions({
-      [hasShareSheet() ? 'share' : 'save']: () => saveMedia(made),
+      [hasShareSheet() ? 'share' : 'save']: () => saveMedia(made, { bot: this.bot, from: 'generate_video' }),
       report: () => reportPicture(this.bot, made, 'generate_video'),
     })
   }
@@ -149,6 +149,7 @@ export class GenerateVideoLogic {
   async send() {
     const { bot, stars } = this
     const { taskId } = this.order.task!
+    track('VideoSelectClick', { ...botEventParams(bot), from: this.#from, style_id: this.styleId })
     if (stars) void ask(rateFilm, { videoId: taskId, content: '', score: stars, reasons: [] })
     await this.#offerMoment(taskId)
     const choice = { taskId, botId: bot.userId, chatId: chatIdOf(bot), urls: [this.made], source: 'film' }

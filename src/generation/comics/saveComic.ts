@@ -18,7 +18,7 @@ export async function saveComic({ pages }: ComicSeries, bot: UserModel, from: st
         ),
       ),
     )
-    await saveFiles(name, files)
+    if (!(await saveFiles(name, files))) return
     track('ImageSaveSuccess', { image_type: 'comic', from, page_count: pages.length, ...botEventParams(bot) })
   } catch (error) {
     log.warning('a comic was not saved', 'ComicSave', error)

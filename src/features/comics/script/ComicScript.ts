@@ -150,7 +150,7 @@ export class ComicScript {
   }
 
   #open(panelId: string) {
-    this.#tellEdits()
+    this.tellEdits()
     this.#keep({ expandedPanelId: panelId })
     if (panelId) this.#track('ComicPanelEditCardShow')
   }
@@ -160,7 +160,8 @@ export class ComicScript {
     if (panelId !== this.draft.expandedPanelId) this.#track('ComicPanelCardClick', { click_type })
   }
 
-  #tellEdits() {
+  /** The user is done with the open panel. */
+  tellEdits() {
     for (const field_name of this.#edited) this.#track('ComicPanelFieldEdit', { field_name })
     this.#edited.clear()
   }

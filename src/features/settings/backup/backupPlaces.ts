@@ -5,7 +5,7 @@ import { busy } from '../../../ui'
 
 /** Where a backup is kept. Both methods throw if the place can't be reached. */
 interface BackupPlace {
-  save(file: Blob): Promise<void>
+  save(file: Blob): Promise<unknown>
   /** Returns null if there is no backup, or the user didn't choose one. */
   open(): Promise<Blob | null>
 }
