@@ -646,6 +646,10 @@ declare module '../common/track' {
     SaveSelfiePromptNote: { type: 'add' | 'update' }
     DeleteSelfiePromptNote: undefined
     VideoSelectClick: Bot & { from: string; style_id: string }
+    VideoStyleShow: Bot & { from: string; style_id: string }
+    VideoLoadingShow: Bot & { from: string; style_id: string }
+    VideoStyleStats: Bot & { impression: readonly string[]; click: readonly string[] }
+    VideoUploadPhotoClick: Bot
     VideoButtonClick: Bot & { from: string; videoType: string }
     VideoStyleClick: Bot & { from: string; style_id: string; name: string }
     VideoGenerateClick: Bot & { from: string; style_id: string; selected_model_duration: string; audio: 'on' | 'off' }

@@ -1,11 +1,11 @@
 import { ask, debugServer, type NetResultData, netRequest } from '../../api'
-import { whole } from '../../common/record'
+import { list, map, text, whole } from '../../common/record'
 import { addCreatorScore, pinVariant } from '../../contract'
 import { awayNotices } from '../../messaging'
 import { experiments } from '../../models'
 import { notices } from '../../platform/notices'
 import { userManager } from '../../session'
-import { boxes, storedPerUser } from '../../storage'
+import { boxes, stored, storedPerUser } from '../../storage'
 import { showForm } from './showForm'
 
 const reasonOf = ({ result, errorMsg }: NetResultData) => (result ? '' : `失败: ${errorMsg}`)
@@ -88,7 +88,9 @@ const untilNotice = 3000
 export const notify = () =>
   showForm('DebugSendPushBottomSheet', {
     title: '手动发送推送',
+    kept: stored('DEBUG_SEND_PUSH_FORMS', list(map(text()))),
     fields: {
+      name: { label: 'name *', placeholder: '预设名，用于区分保存的多套配置' },
       title: { label: 'title *', placeholder: '推送标题（必填）' },
       body: { label: 'body *', placeholder: '推送内容（必填）', lines: 3 },
       chatId: { label: 'botId', placeholder: '机器人 ID，可为空' },

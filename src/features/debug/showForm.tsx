@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
+import type { Stored } from '../../storage'
 import { Button, Sheet, showAppBottomSheet, TextField, toast, WordChip } from '../../ui'
 
 interface Field {
@@ -21,6 +22,8 @@ export interface Form<Name extends string> {
   /** Below the form. */
   note?: string
   fields: Record<Name, Field>
+  /** Forms that testers keep for another time, each by what its field `name` says. */
+  kept?: Stored<Record<string, string>[]>
   action?: string
   /** Another way out. */
   reset?: () => unknown
@@ -33,10 +36,11 @@ export const showForm = <Name extends string>(name: string, form: Form<Name>) =>
   showAppBottomSheet(name, close => <FormSheet form={form} close={close} />)
 
 const FormSheet = observer(({ form, close }: { form: Form<string>; close: () => void }) => {
-  const { title, note, fields, action = '提交', reset, submit } = form
-  const [values, setValues] = useState(() =>
-    Object.fromEntries(Object.entries(fields).map(([name, { value, choices }]) => [name, value ?? choices?.[0] ?? ''])),
+  const { title, note, fields, kept, action = '提交', reset, submit } = form
+  const blank = Object.fromEntries(
+    Object.entries(fields).map(([name, { value, choices }]) => [name, value ?? choices?.[0] ?? '']),
   )
+  const [values, setValues] = useState({ ...blank, ...kept?.get()[0] })
   const set = (name: string, value: string) => {
     setValues({ ...values, [name]: fields[name]!.digits ? value.replaceAll(/\D/g, '') : value })
   }
@@ -49,6 +53,7 @@ const FormSheet = observer(({ form, close }: { form: Form<string>; close: () => 
   }
   return (
     <Sheet title={title} close={close}>
+      {kept && <Kept forms={kept} values={values} onChoose={form => setValues({ ...blank, ...form })} />}
       <div className="flex flex-col gap-12">
         {Object.entries(fields).map(([name, { label, placeholder, digits, lines, quick, choices }]) => (
           <div key={name} className="flex flex-wrap gap-8">
@@ -95,5 +100,32 @@ const FormSheet = observer(({ form, close }: { form: Form<string>; close: () => 
       </div>
       {note && <p className="pt-16 text-14 whitespace-pre-line text-white/64">{note}</p>}
     </Sheet>
+  )
+})
+
+interface KeptProps {
+  forms: Stored<Record<string, string>[]>
+  values: Record<string, string>
+  onChoose: (form: Record<string, string>) => void
+}
+
+const Kept = observer(({ forms, values, onChoose }: KeptProps) => {
+  const all = forms.get()
+  const name = values.name!.trim()
+  const at = all.findIndex(form => form.name === name)
+  const keep = async () => {
+    if (!name) return toast.error('请填写 name 作为预设名')
+    await forms.set(all.toSpliced(at < 0 ? all.length : at, 1, { ...values, name }))
+    toast.success('已保存')
+  }
+  return (
+    <div className="flex flex-wrap gap-8 pb-16">
+      <WordChip label="新建" chosen={at < 0} onClick={() => onChoose({})} />
+      {all.map((form, i) => (
+        <WordChip key={form.name} label={form.name!} chosen={i === at} onClick={() => onChoose(form)} />
+      ))}
+      <WordChip label={at < 0 ? '保存' : '保存修改'} onClick={keep} />
+      {at >= 0 && <WordChip label="删除" onClick={() => forms.set(all.toSpliced(at, 1))} />}
+    </div>
   )
 })

@@ -8,6 +8,8 @@ const json = (value: unknown) => JSON.stringify(value, null, 2)
 
 export async function showInfo() {
   const guest = await guestId()
+  const worker = await navigator.serviceWorker?.getRegistration()
+  const push = await worker?.pushManager?.getSubscription()
   void showTexts('EnvInfoViewBottomSheet', {
     title: '查看信息',
     texts: () => ({
@@ -17,6 +19,7 @@ export async function showInfo() {
       用户ID: userManager.user.userId,
       游客登陆ID: guest,
       应用API服务地址: new URL(netRequest.url, location.href).href,
+      'Push Token': push?.endpoint ?? '',
       当前字体缩放值: document.documentElement.style.getPropertyValue('--text-scale'),
     }),
   })

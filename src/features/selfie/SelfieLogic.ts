@@ -2,7 +2,6 @@ import { makeAutoObservable, observable, observableRef, reaction } from 'mobx'
 import { ask } from '../../api'
 import { addToAlbum, characters, openBot } from '../../characters'
 import { text, whole } from '../../common/record'
-import { saysAny } from '../../common/saysAny'
 import { someOf } from '../../common/someOf'
 import { track } from '../../common/track'
 import { sendFeedback } from '../../contract'
@@ -14,6 +13,7 @@ import {
   missingLevel,
   pictureModels,
   pictureStyles,
+  refusalOf,
   selfie,
   showFirstPictureGuide,
 } from '../../generation'
@@ -30,7 +30,7 @@ import {
   type UserModel,
 } from '../../models'
 import { closePage } from '../../navigation'
-import { appConfig, selfieData, userManager } from '../../session'
+import { appConfig, onReconnect, selfieData, userManager } from '../../session'
 import { type Stored, stored, storedPerUser } from '../../storage'
 import { askForText, busy, confirm, showReportSheet, toast, usualReasons } from '../../ui'
 import { watchNotice } from '../../wallet'
@@ -137,7 +137,9 @@ export class SelfieLogic {
       { fireImmediately: true, signal: gone },
     )
     void selfieData().load()
-    void pictureModels().load(bot.style)
+    const loadModels = () => void pictureModels().load(bot.style)
+    loadModels()
+    onReconnect(loadModels, gone)
     if (!missingLevel(bot, 'selfie') && !this.order.task) void showFirstPictureGuide('selfie', bot.gender, gone)
   }
 
@@ -151,13 +153,8 @@ export class SelfieLogic {
     return task ? selfie.wish.read(task.wish).isForAlbum : this.#isForAlbum
   }
 
-  /** Words that are not allowed in the description. */
-  get forbidden(): readonly string[] {
-    return userManager.user.isInReview ? selfieData().value.forbiddenWords : []
-  }
-
   get refusal(): string | undefined {
-    return saysAny(this.forbidden, this.prompt) ? t('textHasProhibitedWords') : undefined
+    return refusalOf(this.prompt)
   }
 
   /** What the user can ask for: its name, and the words that the service understands. */

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite'
 import {
   DrawingScreen,
   DrawnPictures,
+  forbiddenWords,
   LevelNeeded,
   PictureModelCard,
   PictureStyles,
@@ -70,7 +71,7 @@ export default page(SelfieLogic, ({ logic }) => {
 })
 
 const Wish = observer(({ logic }: { logic: SelfieLogic }) => {
-  const { bot, prompt, refusal, forbidden, ideas, outfit, style, models, chosenModel, isOutfitChange } = logic
+  const { bot, prompt, refusal, ideas, outfit, style, models, chosenModel, isOutfitChange } = logic
   return (
     <div className="flex flex-col gap-20 pt-8">
       <LevelNeeded bot={bot} favour="selfie" />
@@ -82,7 +83,7 @@ const Wish = observer(({ logic }: { logic: SelfieLogic }) => {
           label={t('imageDescription')}
           placeholder={t('whatShouldPhotoShow', displayName(bot))}
           error={refusal}
-          marked={forbidden}
+          marked={forbiddenWords()}
           maxLength={longestPrompt}
           counted
           lines={6}

@@ -1,4 +1,4 @@
-import { makeAutoObservable, observableRef } from 'mobx'
+import { makeAutoObservable, observableRef, reaction } from 'mobx'
 import { ask } from '../../api'
 import { characters, firstPhotos, openBot, reportPicture, selfiesOf } from '../../characters'
 import { map, text } from '../../common/record'
@@ -10,6 +10,7 @@ import { chosenPictures } from '../../messaging'
 import { botEventParams, chatIdOf, isMine, pictureAt, type UserModel, type VideoStyleModel } from '../../models'
 import { closePage } from '../../navigation'
 import { hasShareSheet } from '../../platform/files'
+import { selfieData } from '../../session'
 import { storedPerUser } from '../../storage'
 import { askForPicture, busy, confirm, saveMedia, showMoreOptions, toast } from '../../ui'
 import { FilmLength } from './FilmLength'
@@ -54,6 +55,9 @@ export class GenerateVideoLogic {
   readonly #bot: UserModel
   readonly #from: string
   readonly #gone: AbortSignal
+  /** The ids of the styles that have come into view, and of those that were tapped. */
+  readonly #seen = new Set<string>()
+  readonly #clicked = new Set<string>()
 
   constructor({ bot, from, url = '' }: GenerateVideoArgs, gone: AbortSignal) {
     this.#bot = bot
@@ -78,6 +82,15 @@ export class GenerateVideoLogic {
     this.offer([this.url, bot.backgroundUrl])
     track('VideoButtonClick', { ...botEventParams(bot), from, videoType: 'video' })
     void knowsFilms.set(true)
+    void selfieData().load()
+    reaction(
+      () => this.order.task !== undefined,
+      isBegun => track(isBegun ? 'VideoLoadingShow' : 'VideoStyleShow', this.#about),
+      { fireImmediately: true, signal: gone },
+    )
+    gone.addEventListener('abort', () =>
+      track('VideoStyleStats', { ...botEventParams(bot), impression: [...this.#seen], click: [...this.#clicked] }),
+    )
     void this.#findPictures()
     void this.findStyles()
   }
@@ -112,6 +125,7 @@ export class GenerateVideoLogic {
   }
 
   async bringOwnPhoto() {
+    track('VideoUploadPhotoClick', botEventParams(this.bot))
     const url = await askForPicture('cover')
     if (url) this.standBeside(url)
   }
@@ -120,9 +134,14 @@ export class GenerateVideoLogic {
     this.ownUrl = ownUrl
   }
 
+  noteSeen({ styleId }: VideoStyleModel) {
+    this.#seen.add(styleId)
+  }
+
   /** Whoever writes what happens doesn't need a style, and the other way round. */
   toggleStyle({ styleId, name }: VideoStyleModel) {
     const isNew = styleId !== this.styleId
+    this.#clicked.add(styleId)
     if (isNew) track('VideoStyleClick', { ...botEventParams(this.bot), from: this.#from, style_id: styleId, name })
     this.styleId = isNew ? styleId : ''
     this.prompt = ''
@@ -149,13 +168,17 @@ export class GenerateVideoLogic {
   async send() {
     const { bot, stars } = this
     const { taskId } = this.order.task!
-    track('VideoSelectClick', { ...botEventParams(bot), from: this.#from, style_id: this.styleId })
+    track('VideoSelectClick', this.#about)
     if (stars) void ask(rateFilm, { videoId: taskId, content: '', score: stars, reasons: [] })
     await this.#offerMoment(taskId)
     const choice = { taskId, botId: bot.userId, chatId: chatIdOf(bot), urls: [this.made], source: 'film' }
     if (!(await busy(chosenPictures().send(choice)))) return
     closePage(this.#gone)
     await openBot(bot, 'generate_video')
+  }
+
+  get #about() {
+    return { ...botEventParams(this.bot), from: this.#from, style_id: this.styleId }
   }
 
   /** Everybody can see a film of one's own character. */

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect, useRef } from 'react'
-import { DrawingScreen, LevelNeeded, PictureChoice } from '../../generation'
+import { DrawingScreen, forbiddenWords, LevelNeeded, PictureChoice, refusalOf } from '../../generation'
 import { inSeconds, t, translated } from '../../i18n'
 import { Picture } from '../../media'
 import { page } from '../../navigation'
@@ -15,6 +15,7 @@ import {
   ProgressBar,
   Stars,
   TextField,
+  whenSeen,
 } from '../../ui'
 import { GenerateVideoLogic } from './GenerateVideoLogic'
 
@@ -86,6 +87,7 @@ const Wish = observer(({ logic }: Props) => {
               chosen={one.styleId === styleId}
               shape="aspect-3/4"
               onClick={() => logic.toggleStyle(one)}
+              ref={whenSeen(() => logic.noteSeen(one))}
               className="w-100"
             />
           ))}
@@ -96,6 +98,8 @@ const Wish = observer(({ logic }: Props) => {
         onChange={logic.write}
         label={t('enterVideoPrompts')}
         placeholder={t('orSayWhatHappens')}
+        error={refusalOf(prompt)}
+        marked={forbiddenWords()}
         maxLength={700}
         lines={4}
       />

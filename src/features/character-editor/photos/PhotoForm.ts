@@ -1,13 +1,12 @@
 import { makeAutoObservable, observableRef } from 'mobx'
 import { ask } from '../../../api'
-import { saysAny } from '../../../common/saysAny'
 import { someOf } from '../../../common/someOf'
 import { track } from '../../../common/track'
 import { describePicture, getPictureDescription } from '../../../contract'
-import { mayReplacePrompt } from '../../../generation'
+import { mayReplacePrompt, refusalOf } from '../../../generation'
 import { t } from '../../../i18n'
 import { type CustomBotDraftModel, Gender, type ImgGeneratorBotStyleModel } from '../../../models'
-import { selfieData, userManager } from '../../../session'
+import { selfieData } from '../../../session'
 import { askForPicture, toast } from '../../../ui'
 import { whenReady } from '../whenReady'
 import { pictureWords } from './pictureWords'
@@ -54,13 +53,8 @@ export class PhotoForm {
     void selfieData().load()
   }
 
-  /** Words that are not allowed in the description. */
-  get forbidden(): readonly string[] {
-    return userManager.user.isInReview ? selfieData().value.forbiddenWords : []
-  }
-
   get refusal(): string | undefined {
-    return saysAny(this.forbidden, this.prompt) ? t('textHasProhibitedWords') : undefined
+    return refusalOf(this.prompt)
   }
 
   /** The user has said something about the picture. */

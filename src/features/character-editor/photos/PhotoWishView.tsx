@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { PictureLimits, PictureModelCard, PictureStyles } from '../../../generation'
+import { forbiddenWords, PictureLimits, PictureModelCard, PictureStyles } from '../../../generation'
 import { t } from '../../../i18n'
 import { Picture } from '../../../media'
 import type { Gender } from '../../../models'
@@ -33,7 +33,7 @@ export const PhotoWishView = observer(({ logic }: { logic: CreateBotLogic }) => 
           label={t('imageDescription')}
           placeholder={t('describeClothingAndBackground')}
           error={wish.refusal ?? (isIncomplete && !wish.prompt.trim() ? t('somethingMissing') : undefined)}
-          marked={wish.forbidden}
+          marked={forbiddenWords()}
           maxLength={longestPrompt}
           counted
           lines={8}
