@@ -139,6 +139,8 @@ function prepared(): HTMLAudioElement {
   // Whoever opens another page has heard enough. Sheets and menus don't interrupt anybody.
   const pages = () => navigation.layers.filter(({ kind }) => kind === 'page').length
   reaction(pages, (count, before) => count > before && silence())
+  // Whoever puts the phone away doesn't want it to go on talking.
+  document.addEventListener('visibilitychange', () => document.hidden && silence())
   return audio
 }
 

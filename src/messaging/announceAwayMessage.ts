@@ -3,7 +3,14 @@ import type { Account } from '../common/account'
 import { rest } from '../common/rest'
 import { track } from '../common/track'
 import { isOnThePhone } from '../media'
-import { botEventParams, displayName, isAwayMessage, type MessageModel, messagesChanged } from '../models'
+import {
+  botEventParams,
+  displayName,
+  isAwayMessage,
+  type MessageModel,
+  messagesChanged,
+  type UserModel,
+} from '../models'
 import { navigation, rootPage } from '../navigation'
 import { toast } from '../ui'
 import { lastMessagePreview } from './lastMessagePreview'
@@ -25,7 +32,9 @@ export function announceAwayMessage({ gone }: Account) {
 async function announce(message: MessageModel, gone: AbortSignal) {
   await rest(pause, gone)
   const bot = characters().ofChat(message.bot_id) ?? (await characters().findOfChat(message.bot_id))
-  const isInChat = navigation.layers.some(({ name }) => name === '/normalChatPage')
+  const isInChat = navigation.layers.some(
+    ({ name, args }) => name === '/normalChatPage' && (args as { bot: UserModel }).bot.userId === bot?.userId,
+  )
   if (!bot || isInChat || isOnThePhone() || rootPage() !== 'tab') return
   const about = { ...botEventParams(bot), notification_type: 'message_push' }
   track('TopPopupShow', about)

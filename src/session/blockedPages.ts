@@ -4,6 +4,7 @@ import { flag, list, text } from '../common/record'
 import { track } from '../common/track'
 import { getBlockedPages } from '../contract'
 import { deviceLocale } from '../platform/device'
+import { onForeground } from '../platform/foreground'
 import { stored } from '../storage'
 
 /** Where the law doesn't allow a page, the service names it. The last list holds until there is another one. */
@@ -16,8 +17,21 @@ export type BlockablePage =
 
 export const isPageBlocked = (name: BlockablePage): boolean => !isIgnored.get() && blocked.get().includes(name)
 
-/** In milliseconds. */
+// In milliseconds.
 const patience = 3000
+/** Phones need a moment to find their network again. */
+const restOnReturn = 5000
+
+/** Asks again whenever the user is back, who may have travelled meanwhile. */
+export function followBlockedPages() {
+  void findBlockedPages()
+  let timer: ReturnType<typeof setTimeout> | undefined
+  const ask = () => {
+    clearTimeout(timer)
+    if (navigator.onLine) timer = setTimeout(findBlockedPages, restOnReturn)
+  }
+  onForeground(ask, new AbortController().signal)
+}
 
 export async function findBlockedPages(): Promise<void> {
   const { language: code, script } = deviceLocale

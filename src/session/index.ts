@@ -1,6 +1,6 @@
 export { appConfig } from './appConfig'
 export { appIcon, changeAppIcon, tellAppIcon } from './appIcon'
-export { type BlockablePage, findBlockedPages, isPageBlocked } from './blockedPages'
+export { type BlockablePage, findBlockedPages, followBlockedPages, isPageBlocked } from './blockedPages'
 export {
   answerLanguage,
   answerLanguages,

@@ -7,7 +7,7 @@ import { navigation, showWhenBlocked, showWhenBroken } from '../navigation'
 import { isStoreApp } from '../platform/device'
 import { followKeyboard, followTouch } from '../platform/keyboard'
 import { followTextSize } from '../platform/textSize'
-import { findBlockedPages, restoreLanguage, sessionRefused, userManager } from '../session'
+import { followBlockedPages, restoreLanguage, sessionRefused, userManager } from '../session'
 import { isDeviceFull } from '../storage'
 import { toast } from '../ui'
 import { BlockedPage } from './BlockedPage'
@@ -42,7 +42,7 @@ export async function launchApp(): Promise<DeviceProblem | null> {
   const ready = when(() => userManager.isSignedIn).then(() => step('what users need', startForUser))
   // Neither must hold up the first page. Earlier events are kept until then.
   setTimeout(step, 500, 'analytics', startAnalytics)
-  setTimeout(step, 500, 'blocked pages', findBlockedPages)
+  setTimeout(step, 500, 'blocked pages', followBlockedPages)
   void step('tools for testers', () => testersTools.start?.())
   autorun(() => {
     document.documentElement.lang = currentLocale()

@@ -3,7 +3,7 @@ import { list, record, text, whole } from '../common/record'
 import { storedPerUser } from '../storage'
 
 /** What can be new, and for how many days, unless the user looks at it first. The names are stored. */
-const lifetimes = { decoration: 14, creator_score_details: 30 }
+const lifetimes = { app_icon: 14, decoration: 14, creator_score_details: 30 }
 type Kind = keyof typeof lifetimes
 
 const day = 24 * 60 * 60_000

@@ -4,11 +4,12 @@ import { settings } from '../../common/settings'
 import { track } from '../../common/track'
 import { t } from '../../i18n'
 import { awayNotices } from '../../messaging'
+import { appIcons } from '../../models'
 import { open, openUrl } from '../../navigation'
 import { copy } from '../../platform/clipboard'
 import { findUpdate } from '../../platform/updates'
 import { userManager } from '../../session'
-import { busy, offerUpdate, toast } from '../../ui'
+import { busy, noticeNew, offerUpdate, toast } from '../../ui'
 
 declare module '../../navigation' {
   interface Routes {
@@ -21,6 +22,7 @@ export class SettingLogic {
     makeAutoObservable(this, {}, { autoBind: true })
     track('SettingPageShow', { from: 'settings' })
     void personas().load()
+    void noticeNew('app_icon', 'READ_APP_ICONS_DATA', appIcons)
   }
 
   onToggleClickEnterToSend(keyboardReturnToSend: boolean) {

@@ -8,7 +8,7 @@ import { open, page } from '../../navigation'
 import { canChooseIcon, hasHomeScreen } from '../../platform/homeScreen'
 import { notices } from '../../platform/notices'
 import { answerLanguage, appIcon, userManager } from '../../session'
-import { askToInstall, Entry, Icon, RowGroup, Screen, SwitchEntry } from '../../ui'
+import { askToInstall, Entry, Icon, NewDot, RowGroup, Screen, SwitchEntry } from '../../ui'
 import { SettingLogic } from './SettingLogic'
 
 export default page(SettingLogic, ({ logic }) => {
@@ -118,7 +118,12 @@ export default page(SettingLogic, ({ logic }) => {
           <Entry
             icon="panels-top-left"
             label={t('appIcon')}
-            value={<img src={iconUrl(appIcon())} alt="" className="size-32 rounded-8" />}
+            value={
+              <span className="flex items-center gap-12">
+                <NewDot kind="app_icon" />
+                <img src={iconUrl(appIcon())} alt="" className="size-32 rounded-8" />
+              </span>
+            }
             onClick={() => open('/changeAppIcon')}
           />
         )}

@@ -68,7 +68,7 @@ class Toast {
   }
 
   /** Tells that something is there, and opens it when tapped. */
-  notify(message: { text: string; picture: string; subject: string; onClick: () => void }) {
+  notify(message: { text: ReactNode; picture: string; subject: string; onClick: () => void }) {
     this.show({ kind: 'success', seconds: 6, ...message })
   }
 

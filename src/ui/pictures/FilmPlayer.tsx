@@ -32,13 +32,19 @@ export const FilmPlayer = observer(({ url, poster, isShown = true, timeline, cla
   useEffect(() => {
     const film = video.current!
     if (!isPlaying) return film.pause()
-    film.play().catch(({ name }: DOMException) => {
-      if (name !== 'NotAllowedError') return
-      // Before the first tap, browsers only play what isn't heard. Some save power, and leave it to the user.
-      film.muted = true
-      setMute(true)
-      film.play().catch(() => setStopped(true))
-    })
+    const follow = () => {
+      if (document.hidden) return film.pause()
+      film.play().catch(({ name }: DOMException) => {
+        if (name !== 'NotAllowedError') return
+        // Before the first tap, browsers only play what isn't heard. Some save power, and leave it to the user.
+        film.muted = true
+        setMute(true)
+        film.play().catch(() => setStopped(true))
+      })
+    }
+    follow()
+    document.addEventListener('visibilitychange', follow)
+    return () => document.removeEventListener('visibilitychange', follow)
   }, [isPlaying])
 
   const isHeard = isPlaying && canSound && !isMute

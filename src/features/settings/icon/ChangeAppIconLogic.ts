@@ -4,7 +4,7 @@ import { t } from '../../../i18n'
 import type { AppIcon } from '../../../models'
 import { hasHomeScreen } from '../../../platform/homeScreen'
 import { appIcon, changeAppIcon } from '../../../session'
-import { confirm } from '../../../ui'
+import { clearNew, confirm } from '../../../ui'
 
 declare module '../../../navigation' {
   interface Routes {
@@ -17,6 +17,7 @@ export class ChangeAppIconLogic {
   constructor() {
     makeAutoObservable(this, {}, { autoBind: true })
     track('ChangeAppIconPageShow')
+    void clearNew('app_icon')
   }
 
   async onTapAppIcon(iconName: AppIcon) {
