@@ -180,7 +180,7 @@ async function submit(bot: UserModel) {
     visibility: CustomBotStatus.Public,
     canSubmitFeaturedUpdate: data.canSubmitFeaturedUpdate,
   })
-  const now = await characters().find(botId)
+  const now = await characters().renew(botId)
   if (now?.reviewStatus === ReviewStatus.featureAccepted) offerToShare(now)
 }
 

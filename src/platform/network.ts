@@ -16,3 +16,7 @@ export function pause(milliseconds: number, gone: AbortSignal): Promise<void> {
     onForeground(() => over.abort(), signal)
   })
 }
+
+/** "none", or what the phone says: "wifi", "cellular" ... Most browsers don't. */
+export const connectionKind = (): string =>
+  navigator.onLine ? ((navigator as { connection?: { type?: string } }).connection?.type ?? 'other') : 'none'

@@ -5,6 +5,7 @@ import { track } from '../common/track'
 import { getBlockedPages } from '../contract'
 import { deviceLocale } from '../platform/device'
 import { onForeground } from '../platform/foreground'
+import { connectionKind } from '../platform/network'
 import { stored } from '../storage'
 
 /** Where the law doesn't allow a page, the service names it. The last list holds until there is another one. */
@@ -28,6 +29,7 @@ export function followBlockedPages() {
   let timer: ReturnType<typeof setTimeout> | undefined
   const ask = () => {
     clearTimeout(timer)
+    track('NetWorkStatusChanged', { result: [connectionKind()], from: 'check' })
     if (navigator.onLine) timer = setTimeout(findBlockedPages, restOnReturn)
   }
   onForeground(ask, new AbortController().signal)

@@ -25,6 +25,7 @@ import {
 import { closePage, navigation, open } from '../../../navigation'
 import { showMoreOptions, toast } from '../../../ui'
 import { decorations } from '../../../wallet'
+import { knowsHistories } from '../histories/knowsHistories'
 import { goOnButton } from './goOnButton'
 
 interface ChatInfoPageArgs {
@@ -98,6 +99,7 @@ export class ChatInfoLogic {
 
   async openHistories() {
     const before = chatIdOf(this.bot)
+    void knowsHistories.set(true)
     await open('/chatHistory', { bot: this.bot })
     // The user wants to see the chat that they have chosen.
     if (chatIdOf(this.bot) !== before) this.#leave()

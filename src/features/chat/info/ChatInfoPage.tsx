@@ -31,6 +31,7 @@ import {
 } from '../../../ui'
 import { decorations } from '../../../wallet'
 import { Colour } from '../background/ChatBackground'
+import { knowsHistories } from '../histories/knowsHistories'
 import { ChatInfoLogic } from './ChatInfoLogic'
 import { goOnButton } from './goOnButton'
 
@@ -45,7 +46,9 @@ export default page(ChatInfoLogic, ({ logic }) => {
       <div className="flex gap-8 pt-24 *:flex-1">
         <Tile icon="search" label={t('search')} onClick={logic.search} />
         <Tile icon="pin" label={t('pinned')} onClick={logic.openPinned} />
-        {chatKind(bot) === 0 && <Tile icon="history" label={t('history')} onClick={logic.openHistories} />}
+        {chatKind(bot) === 0 && (
+          <Tile icon="history" label={t('history')} onClick={logic.openHistories} isNew={!knowsHistories.get()} />
+        )}
         {isMine(bot) && isCustom(bot) && <Tile icon="pencil" label={t('edit')} onClick={logic.edit} />}
       </div>
       <Album logic={logic} />
@@ -192,13 +195,22 @@ const Background = ({ bot }: { bot: UserModel }) => (
   </span>
 )
 
-const Tile = ({ icon, label, onClick }: { icon: IconName; label: string; onClick: () => unknown }) => (
+interface TileProps {
+  icon: IconName
+  label: string
+  onClick: () => unknown
+  /** The user hasn't looked at it yet. */
+  isNew?: boolean
+}
+
+const Tile = ({ icon, label, onClick, isNew = false }: TileProps) => (
   <button
     type="button"
     onClick={() => void onClick()}
-    className="flex h-72 flex-col items-center justify-center gap-6 rounded-16 bg-white/5 text-12 font-medium text-white/80 transition active:scale-96"
+    className="relative flex h-72 flex-col items-center justify-center gap-6 rounded-16 bg-white/5 text-12 font-medium text-white/80 transition active:scale-96"
   >
     <Icon name={icon} size={22} />
     {label}
+    {isNew && <i className="absolute top-8 right-8 size-8 rounded-full bg-danger" />}
   </button>
 )
