@@ -69,5 +69,5 @@ roughJourney('whoever looks away or closes the app is told once when a character
   await areShown(['Ember Quill'])
   // Notices about something else lead to the list of them.
   await page.goto(`${service.url}/?notice=notification&message=3`)
-  await page.getByRole('heading', { name: 'Notification' }).waitFor()
+  await page.getByRole('heading', { name: 'Notifications', exact: true }).waitFor()
 })
