@@ -95,6 +95,7 @@ declare module '../common/track' {
     /** Something unexpected, and what the app had logged until then. */
     AppError: { error: string; log: readonly string[] }
     Block: { language: string }
+    NetWorkStatusChanged: { result: readonly string[]; from: 'check' }
 
     // Signing in and the new profile
     LoginPageShow: undefined
