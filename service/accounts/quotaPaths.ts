@@ -1,6 +1,5 @@
 import { earnFreeSelfie, getQuota, resetTextMessages } from '../../src/contract'
 import type { SubscriptionQuotaModel } from '../../src/models'
-import { freeSelfiesADay, selfieNoticesADay } from '../drawing/FreeSelfies'
 import type { Parts } from '../parts'
 import type { Api } from '../requests/Api'
 import { hours } from './Allowance'
@@ -47,12 +46,12 @@ export function quotaPaths(api: Api, parts: Parts) {
       ...everybodys,
       textMsgCount: allowance.most,
       textMsgDuration: hours * 3600,
-      selfieCount: freeSelfiesADay,
+      selfieCount: freeSelfies.aDay,
     },
     adsQuota: {
       adsEarnTextMsgCount: allowance.most,
       remainMsgRestTimes: allowance.of(userId).refills,
-      adsSelfieCount: selfieNoticesADay,
+      adsSelfieCount: freeSelfies.noticesADay,
       remainAdsSelfieCount: freeSelfies.of(userId).notices,
       ...notices.of(userId),
     },

@@ -4,12 +4,12 @@ import { Refusal, Refused } from '../requests/envelope'
 import type { Storage } from '../storage'
 import { Store } from '../storage/Store'
 
-export const freeSelfiesADay = 1
-/** As many more can users have for watching notices. */
-export const selfieNoticesADay = 3
-
 /** The selfies that cost nothing: one a day, and one more for each notice. Those that could not be drawn don't count. */
 export class FreeSelfies extends Store {
+  readonly aDay = 1
+  /** As many more can users have for watching notices. */
+  readonly noticesADay = 3
+
   constructor(storage: Storage, clock: () => number) {
     super(storage, clock)
     storage.create(`
@@ -30,8 +30,8 @@ export class FreeSelfies extends Store {
       )`
     const { earned, used } = this.storage.get(sql, userId, midnight(this.clock()))!
     return {
-      left: Math.max(0, freeSelfiesADay + Number(earned) - Number(used)),
-      notices: Math.max(0, selfieNoticesADay - Number(earned)),
+      left: Math.max(0, this.aDay + Number(earned) - Number(used)),
+      notices: Math.max(0, this.noticesADay - Number(earned)),
     }
   }
 
