@@ -70,7 +70,7 @@ journey('the app signs its owner in on the web site, and nobody whom a link take
   await tap(page, 'Devices')
   const openWeb = async () => {
     const opened = page.context().waitForEvent('page')
-    await tap(page, 'Go to Quorvel Web')
+    await tap(page, 'Go Quorvel Web')
     const web = await opened
     await web.waitForURL(/uuid=/, { waitUntil: 'commit' })
     const address = web.url()
@@ -154,7 +154,7 @@ journey('an app from a store opens links, goes back, shares and tells by the pho
   await page.getByRole('switch', { name: 'Push Notifications' }).click()
   await page.getByRole('switch', { name: 'Push Notifications', checked: true }).waitFor()
   await tap(page, 'Devices')
-  await tap(page, 'Go to Quorvel Web')
+  await tap(page, 'Go Quorvel Web')
   await expect.poll(async () => (await shell()).opened, { timeout: 30_000 }).toContain('uuid=')
   await tell('appUrlOpen', { url: `${service.url}/?creator=mirelle` })
   await tap(page, 'More')

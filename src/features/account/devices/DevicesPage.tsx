@@ -12,7 +12,7 @@ export default page(DevicesLogic, ({ logic }) => {
       title={t('devices')}
       onRefresh={logic.load}
       bottom={
-        <>
+        <div className="flex flex-col gap-12">
           <Button icon="qr-code" onClick={logic.onTapToScan}>
             {t('linkQuorvelWeb')}
           </Button>
@@ -21,7 +21,7 @@ export default page(DevicesLogic, ({ logic }) => {
               {rich('goQuorvelWeb', name => name)}
             </Button>
           )}
-        </>
+        </div>
       }
     >
       {!devices &&
