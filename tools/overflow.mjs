@@ -65,10 +65,11 @@ try {
   await page.goto(url)
   await page.getByText('Continue as Guest').waitFor()
   const wanted = process.argv.slice(2)
-  const some = wanted.filter(name => name in places)
-  const named = wanted.filter(name => !(name in places))
+  const isPage = (/** @type {string} */ name) => name === 'sign-in' || name in places
+  const some = wanted.filter(isPage)
+  const named = wanted.filter(name => !isPage(name))
   const languages = named.length ? named : translated()
-  if (!some.length) await check(page, 'sign-in', languages)
+  if (!some.length || some.includes('sign-in')) await check(page, 'sign-in', languages)
   await signIn(page)
   for (const [name, place] of Object.entries(places)) {
     if (some.length && !some.includes(name)) continue

@@ -1,6 +1,8 @@
 import { Hono } from 'hono'
+import { en } from '../../src/i18n/en'
 import { type AppIcon, appIcons, iconUrl } from '../../src/models'
 import type { Parts } from '../parts'
+import { inLanguage } from '../requests/inLanguage'
 import { uploadAt, urlOf } from '../uploads/uploadPaths'
 
 const size = 240
@@ -18,8 +20,8 @@ const look = {
 }
 
 /** The app itself. Links are opened where it runs already. */
-const manifestOf = (icon: AppIcon) => ({
-  ...{ name: 'Quorvel', description: 'Chat with characters who remember you.' },
+const manifestOf = (icon: AppIcon, description: string) => ({
+  ...{ name: 'Quorvel', description },
   ...{ id: '/', start_url: '/', ...look, launch_handler: { client_mode: ['focus-existing', 'auto'] } },
   icons: ['any', 'maskable'].map(purpose =>
     icon === 'Default'
@@ -36,7 +38,9 @@ export const homeScreenIcons = ({ characters, uploads, eye }: Parts) =>
   new Hono()
     .get('/app', c => {
       const icon = appIcons.find(icon => icon === c.req.query('icon')) ?? 'Default'
-      return c.json(manifestOf(icon), 200, { 'content-type': 'application/manifest+json' })
+      // The browser asks whether to install the app, in its own language.
+      const description = inLanguage(en.appDescription, c.req.header('accept-language') ?? '')
+      return c.json(manifestOf(icon, description), 200, { 'content-type': 'application/manifest+json' })
     })
     .get('/:id', c => {
       const id = c.req.param('id')

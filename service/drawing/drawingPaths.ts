@@ -16,6 +16,7 @@ import { Gender, TaskStatus } from '../../src/models'
 import type { Parts } from '../parts'
 import type { Api } from '../requests/Api'
 import { Refusal, Refused } from '../requests/envelope'
+import { inEnglish } from '../requests/inLanguage'
 import { pageOf } from '../requests/pages'
 import { uploadAt } from '../uploads/uploadPaths'
 import { faceWords } from './faceWords'
@@ -53,7 +54,9 @@ export function drawingPaths(api: Api, parts: Parts) {
     return { taskId, user: { userId, gems: gems.balance(userId) } }
   }
 
-  api.own(generatePhoto, ({ userId, input }) => begin(userId, input, input.url))
+  api.own(generatePhoto, ({ userId, language, input }) =>
+    begin(userId, { ...input, prompt: inEnglish(input.prompt, language) }, input.url),
+  )
   api.own(generatePersonaPicture, ({ userId, input }) => begin(userId, input))
   api.own(redrawPicture, async ({ userId, input: { operationID, originalUrl, style_id, from, ...wanted } }) => {
     const prompt = await faceWords(pictureOf(userId, originalUrl), eye)

@@ -1,6 +1,7 @@
 import { characterLengths } from '../../src/contract'
 import { Gender, nameOf } from '../../src/models'
 import type { LanguageModel } from '../models/LanguageModel'
+import { inEnglish } from '../requests/inLanguage'
 import { complete, type Texts } from './complete'
 import type { Idea } from './ideas'
 
@@ -12,6 +13,8 @@ export interface Wish {
   /** Describes the character's picture. */
   look: string
   picture: Uint8Array | undefined
+  /** Of the app. */
+  language: string
 }
 
 interface Work {
@@ -60,11 +63,12 @@ export class Writer {
         console.warn(`The character is written from our ideas: ${error}`)
       }
     }
-    const { userId, texts, look, gender } = wish
+    const { userId, texts, look, gender, language } = wish
+    const { identity } = texts
     const former = this.#former.get(userId) ?? []
-    const written = complete(texts, look, gender, former)
+    const written = complete({ ...texts, identity: inEnglish(identity, language) }, look, gender, former)
     this.#former.set(userId, [...former, written.idea].slice(-mostRemembered))
-    return written.texts
+    return { ...written.texts, ...(identity.trim() && { identity }) }
   }
 }
 

@@ -7,11 +7,11 @@ const failed = 2
 
 /** Requests of users who have characters written for them. */
 export function writingPaths(api: Api, { writer, uploads }: Parts) {
-  api.own(writeCharacter, ({ userId, input }) => {
+  api.own(writeCharacter, ({ userId, language, input }) => {
     const { name, identity, originalBackground: description, forCharacter: hiddenSecret, greeting, gender } = input
     const texts = { name, identity, description, hiddenSecret, greeting }
     const picture = (input.url && uploads.ofUser(userId, uploadAt(input.url))) || undefined
-    return { taskId: writer.begin({ userId, texts, gender, look: input.text ?? '', picture }) }
+    return { taskId: writer.begin({ userId, texts, gender, look: input.text ?? '', picture, language }) }
   })
 
   api.own(getWrittenCharacter, ({ userId, input }) => {

@@ -47,22 +47,22 @@ export const userNames = [
 
 /** Suggested identities for a new character. */
 export const identities = [
-  'Night baker',
-  'Retired pirate',
-  'Ghost with a day job',
-  'Lighthouse keeper',
-  'Chess cat',
-  'Royal food taster',
-  'Train conductor',
-  'Cloud shepherd',
-  'Failed villain',
-  'Time-travelling tailor',
-  'Librarian of lost books',
-  'Polite dragon',
-  'Street magician',
-  'Deep-sea gardener',
-  'Detective on holiday',
-  'Robot butler',
+  en.identityNightBaker,
+  en.identityRetiredPirate,
+  en.identityGhostWithJob,
+  en.identityLighthouseKeeper,
+  en.identityChessCat,
+  en.identityFoodTaster,
+  en.identityTrainConductor,
+  en.identityCloudShepherd,
+  en.identityFailedVillain,
+  en.identityTimeTailor,
+  en.identityLostBooks,
+  en.identityPoliteDragon,
+  en.identityStreetMagician,
+  en.identitySeaGardener,
+  en.identityDetectiveOnHoliday,
+  en.identityRobotButler,
 ]
 
 /** Suggested tags for a new character. */

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
 import { someOf } from '../../../common/someOf'
 import { track } from '../../../common/track'
-import { currentLocale, t } from '../../../i18n'
+import { currentLocale, t, translated } from '../../../i18n'
 import { localizedValue } from '../../../models'
 import { appConfig } from '../../../session'
 import { WordChips } from '../../../ui'
@@ -22,5 +22,5 @@ export const IdentityIdeas = observer(({ form }: { form: CharacterForm }) => {
     track('CreateBotIdentitySuggestedClick', { click_type: 'refresh' })
     setIdeas(someOf(all, atOnce))
   }
-  return <WordChips label={t('suggestions')} words={ideas} onChoose={choose} onChange={change} />
+  return <WordChips label={t('suggestions')} words={ideas.map(translated)} onChoose={choose} onChange={change} />
 })
