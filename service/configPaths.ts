@@ -1,3 +1,4 @@
+import { packageInfo, versionCode } from '../src/common/packageInfo'
 import {
   getBlockedPages,
   getChatLanguages,
@@ -91,7 +92,8 @@ export function configPaths(api: Api, { settings, storage, messageNotices }: Par
   // The app only needs its country for phone numbers and consent to ads.
   api.open(getPhoneCode, () => ({ countryCode: '' }))
 
-  api.open(getNewestVersion, () => null)
+  // The app's files come from here, too. Whoever has had it open for long, or has none but its own, runs an older one.
+  api.open(getNewestVersion, () => ({ version: versionCode(packageInfo.version), content: '' }))
 
   // The characters' lines are written in English.
   api.own(getChatLanguages, () => ({

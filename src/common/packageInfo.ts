@@ -20,6 +20,10 @@ export const versionCode = (version: string): number => {
   return major * 10_000 + minor * 100 + patch
 }
 
+/** 10203 becomes 1.2.3. */
+export const versionName = (code: number): string =>
+  [code / 10_000, (code / 100) % 100, code % 100].map(Math.trunc).join('.')
+
 const partsOf = (version: string) =>
   version
     .split('.')

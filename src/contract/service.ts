@@ -21,7 +21,10 @@ export const getBlockedPages = post(
   record({ blockedPages: list(text()) }),
 )
 export const getPhoneCode = get('/common/phoneCode', {}, record({ countryCode: text() }))
-export const getNewestVersion = get('/app/version')
+/** What a version brings; its number is that of `versionCode`. */
+export const AppUpdateInfo = record({ version: whole(), content: text() })
+export type AppUpdateInfo = RecordOf<typeof AppUpdateInfo>
+export const getNewestVersion = get('/app/version', {}, maybe(AppUpdateInfo))
 
 export const InterestsModel = record({
   interest: text(),

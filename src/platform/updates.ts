@@ -16,6 +16,12 @@ export async function findUpdate(): Promise<'found' | 'none' | 'failed'> {
   }
 }
 
+/** Goes on with the newest version that can be had. */
+export async function startUpdate() {
+  await findUpdate()
+  location.reload()
+}
+
 /** A new version is there already, and this page is still the one before. */
 async function isFormer(): Promise<boolean> {
   const own = document.querySelector('script[src]')!.getAttribute('src')!

@@ -3,7 +3,7 @@ import type { Account } from '../common/account'
 import { packageInfo, versionCode } from '../common/packageInfo'
 import { track } from '../common/track'
 import { t } from '../i18n'
-import { findUpdate } from '../platform/updates'
+import { startUpdate } from '../platform/updates'
 import { appConfig } from '../session'
 import { Button, Dialog, showNamedDialog } from '../ui'
 
@@ -17,8 +17,7 @@ function showDemand() {
   track('LvUpPopupShow')
   const update = async () => {
     track('LvUpPopupClick')
-    await findUpdate()
-    location.reload()
+    await startUpdate()
   }
   const dialog = (
     <Dialog

@@ -3,7 +3,8 @@ import { rest } from '../common/rest'
 import { isOnThePhone } from '../media'
 import { conversations } from '../messaging'
 import { navigation, rootPage } from '../navigation'
-import { offerUpdate } from '../ui'
+import { findUpdate } from '../platform/updates'
+import { isSkipped, newerVersion, offerUpdate } from '../ui'
 
 /** In milliseconds: nobody is asked right below their finger. */
 const pause = 1500
@@ -12,10 +13,24 @@ const pause = 1500
 const isCalm = () =>
   rootPage() === 'tab' && !navigation.top && !isOnThePhone() && !conversations().isCareDay && !document.hidden
 
+let wasOffered = false
+
+/** Asks once. The question waits for a good moment. */
 export async function offerUpdateLater() {
+  const next = await newerVersion()
+  if (wasOffered || (next && isSkipped(next))) return
+  wasOffered = true
   do {
     await when(isCalm)
     await rest(pause, new AbortController().signal)
   } while (!isCalm())
-  await offerUpdate()
+  await offerUpdate(next)
+}
+
+/** The service may know of a new version that the browser hasn't found yet. */
+export async function followVersions() {
+  if (!(await newerVersion())) return
+  // It starts by itself if the user has not begun.
+  await findUpdate()
+  await offerUpdateLater()
 }

@@ -7,6 +7,7 @@ import { afterSignIn, followDeviceLanguage, languageChanged, onReconnect, whileS
 import { celebrateLevels, inviteToClaim } from '../wallet'
 import { demandUpdate } from './demandUpdate'
 import { followLinks } from './followLinks'
+import { followVersions } from './offerUpdateLater'
 
 /** In milliseconds. */
 const halfAnHour = 30 * 60_000
@@ -45,6 +46,7 @@ export function startForUser() {
   afterSignIn(followDeviceLanguage)
   afterSignIn(inviteToClaim)
   afterSignIn(demandUpdate)
+  afterSignIn(followVersions)
   afterSignIn(celebrateLevels)
   afterSignIn(({ gone }) => {
     languageChanged.on(() => void messageModes().ensureLoaded(), gone)

@@ -9,7 +9,7 @@ import { open, openUrl } from '../../navigation'
 import { copy } from '../../platform/clipboard'
 import { findUpdate } from '../../platform/updates'
 import { userManager } from '../../session'
-import { busy, noticeNew, offerUpdate, toast } from '../../ui'
+import { busy, newerVersion, noticeNew, offerUpdate, toast } from '../../ui'
 
 declare module '../../navigation' {
   interface Routes {
@@ -66,8 +66,8 @@ export class SettingLogic {
   }
 
   async onTapCheckForUpdates() {
-    const outcome = await busy(findUpdate())
-    if (outcome === 'found') await offerUpdate({ again: true })
+    const [outcome, next] = await busy(Promise.all([findUpdate(), newerVersion()]))
+    if (outcome === 'found' || next) await offerUpdate(next)
     else if (outcome === 'none') toast.success(t('noUpdatesAvailable'))
     else toast.error(t('updateCheckFailed'))
   }
