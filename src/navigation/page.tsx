@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import type { ComponentType, ReactNode } from 'react'
+import { type ComponentType, type ReactNode, useEffect, useState } from 'react'
 import { log } from '../common/log'
 import { type BlockablePage, isPageBlocked } from '../session'
 import { blockedPage, brokenPage, held } from './held'
@@ -42,11 +42,37 @@ export async function loadPage<Args>(code: PageCode<Args>): Promise<Page<Args>> 
   }
 }
 
-/** The code of a page, or of an empty one that loads nothing where the service blocks it. */
+/** The code of a page that the service may block. It is empty then, and loads nothing. */
 export const unlessBlocked =
   <Args,>(name: BlockablePage, code: PageCode<Args>): PageCode<Args> =>
-  async () =>
-    isPageBlocked(name) ? { default: new Page(blockedPage) } : code()
+  async () => {
+    const known = isPageBlocked(name) ? null : (await code()).default
+    return {
+      default: new Page((args, gone) => (
+        <Blockable
+          name={name}
+          first={known?.render(args, gone)}
+          load={async () => (await loadPage(code)).render(args, gone)}
+        />
+      )),
+    }
+  }
+
+interface BlockableProps {
+  name: BlockablePage
+  first: ReactNode
+  load: () => Promise<ReactNode>
+}
+
+/** Who travels may lose or get a page that is open. */
+const Blockable = observer(({ name, first, load }: BlockableProps) => {
+  const [content, setContent] = useState(first)
+  const isBlocked = isPageBlocked(name)
+  useEffect(() => {
+    if (!isBlocked && !content) void load().then(setContent)
+  }, [isBlocked])
+  return isBlocked ? blockedPage() : content
+})
 
 /** In milliseconds. By then the current page is complete. */
 const prepareAfter = 1000
