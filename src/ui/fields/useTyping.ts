@@ -15,12 +15,12 @@ interface Composed {
  * to is cut, and only afterwards what is left of them.
  */
 export function useTyping(value: string, onChange: (value: string) => void, maxLength = Number.POSITIVE_INFINITY) {
-  const [wanted, setWanted] = useState(0)
+  const [typed, setTyped] = useState({ text: '', wanted: 0 })
   const [composed, setComposed] = useState<Composed>()
   const change = (field: Field, isComposing: boolean) => {
     const before = composed?.before ?? value
     const text = whatFits(before, field.value, maxLength)
-    setWanted([...field.value].length)
+    setTyped({ text, wanted: [...field.value].length })
     setComposed(isComposing ? { before, shown: field.value } : undefined)
     if (text !== field.value && !isComposing) {
       // Otherwise, the cursor would jump to the end.
@@ -31,8 +31,8 @@ export function useTyping(value: string, onChange: (value: string) => void, maxL
     onChange(text)
   }
   return {
-    /** The letters that the user wanted there. */
-    wanted,
+    /** The letters that the user wanted there, unless something else was put there since. */
+    wanted: typed.text === value ? typed.wanted : 0,
     field: {
       value: composed?.shown ?? value,
       onChange: (event: ChangeEvent<Field>) => change(event.target, (event.nativeEvent as InputEvent).isComposing),
