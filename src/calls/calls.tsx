@@ -52,7 +52,6 @@ export async function callBot(bot: UserModel, from: CallStart, id: string = cryp
 
 function refuse(bot: UserModel) {
   const text = t('callAtLevel', lowestLevel())
-  if (knowsLevel.get()) return toast.warn(text)
   return tellLevel(bot, 'voice_call', { title: t('unlockVoiceCall'), text, skip: knowsLevel })
 }
 

@@ -1,12 +1,19 @@
 import { track } from '../common/track'
 import { t } from '../i18n'
 import { botEventParams, type UserModel } from '../models'
-import { confirm } from '../ui'
+import type { Stored } from '../storage'
+import { confirm, toast } from '../ui'
 
-type Question = Pick<Parameters<typeof confirm>[0], 'title' | 'text' | 'skip'>
+interface Notice {
+  title: string
+  text?: string | undefined
+  /** Whoever doesn't want it again gets a short message instead. */
+  skip: Stored<boolean>
+}
 
 /** The user and the character don't know each other well enough yet for what `from` names in events. */
-export function tellLevel(bot: UserModel, from: string, question: Question) {
+export async function tellLevel(bot: UserModel, from: string, { title, text, skip }: Notice) {
+  if (skip.get()) return toast.warn(text ?? title)
   track('LevelLimitDialogShow', { ...botEventParams(bot), from })
-  return confirm({ name: 'NotReachLevelTipsDialog', ...question, confirm: t('gotIt'), cancel: null })
+  await confirm({ name: 'NotReachLevelTipsDialog', title, text, skip, confirm: t('gotIt'), cancel: null })
 }

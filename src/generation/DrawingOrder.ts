@@ -1,11 +1,15 @@
 import { makeAutoObservable, observableRef } from 'mobx'
+import { flag } from '../common/record'
 import { track } from '../common/track'
 import { t } from '../i18n'
 import { userManager } from '../session'
+import { storedPerUser } from '../storage'
 import { confirm } from '../ui'
 import { finishedResults, type GenerateKind, type GenerateTask, isTaskFinished, type Wish } from './GenerateTask'
 import { generations } from './GenerateTaskManager'
 import { WishCheck } from './WishCheck'
+
+const asksNoMore = storedPerUser('REGENERATE_REMINDER_DISABLED', flag())
 
 interface Plan<W extends Wish> {
   kind: GenerateKind<W>
@@ -85,7 +89,7 @@ export class DrawingOrder<W extends Wish> {
     if (!task) return
     const { selfieCount } = userManager.quota.remaining
     const text = task.price ? t('resultDiscardedGemsLost', task.price) : t('resultDiscardedFreeAttempts', selfieCount)
-    const question = { text, confirm: t('discard') }
+    const question = { name: 'RegenerateDialog', text, confirm: t('discard'), skip: asksNoMore }
     track('AIRegenerateClick', { type: plan.kind.type })
     if (!plan.kind.areKept && !(await confirm(question))) return
     track('AIRegenerateConfirm', { type: plan.kind.type })

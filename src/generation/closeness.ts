@@ -1,10 +1,19 @@
 import { neededLevel, tellLevel } from '../characters'
+import { flag } from '../common/record'
 import { t } from '../i18n'
 import { isMine, type UserModel } from '../models'
+import { stored, storedPerUser } from '../storage'
 
 /** What characters only do for those whom they know, from which level on. Own characters do it at once. */
 const levels = { selfie: 3, comic: 3, video_generate: 5 }
 export type Favour = keyof typeof levels
+
+/** Whoever knows the level for photos has read it once, and so on. */
+const knowsLevel = {
+  selfie: stored('SELFIE_LEVEL_TIPS_DIALOG_NO_LONGER_SHOW', flag()),
+  comic: stored('COMIC_LEVEL_TIPS_DIALOG_NO_LONGER_SHOW', flag()),
+  video_generate: storedPerUser('VIDEO_LEVEL_TIPS_DIALOG_NO_LONGER_SHOW', flag()),
+}
 
 /** The level that the user still has to reach for it. */
 export function missingLevel(bot: UserModel, favour: Favour): number | undefined {
@@ -17,6 +26,6 @@ export async function isCloseEnough(bot: UserModel, favour: Favour): Promise<boo
   const level = missingLevel(bot, favour)
   if (!level) return true
   const text = favour === 'selfie' ? t('selfieAtLevel', level) : undefined
-  await tellLevel(bot, favour, { title: t('unlockAtLevel', level), text })
+  await tellLevel(bot, favour, { title: t('unlockAtLevel', level), text, skip: knowsLevel[favour] })
   return false
 }
