@@ -1,15 +1,16 @@
-const week = 7 * 24 * 3_600_000
+const day = 24 * 3_600_000
 const midnight = (time: number) => new Date(time).setHours(0, 0, 0, 0)
 const digits = '2-digit'
 
 /** Describes when something was said, as briefly as possible: for today, only the time. Times are in milliseconds. */
 export function timeLabel(time: number, locale: string, now = Date.now()): string {
-  const age = midnight(now) - midnight(time)
+  // Rounded, as some days have 23 or 25 hours.
+  const days = Math.round((midnight(now) - midnight(time)) / day)
   return new Intl.DateTimeFormat(locale, {
     hour: digits,
     minute: digits,
     hourCycle: 'h23',
     numberingSystem: 'latn',
-    ...(age !== 0 && (age <= week ? { weekday: 'short' } : { day: digits, month: digits, year: digits })),
+    ...(days !== 0 && (days <= 7 ? { weekday: 'short' } : { day: digits, month: digits, year: digits })),
   }).format(time)
 }

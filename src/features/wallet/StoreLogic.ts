@@ -28,8 +28,9 @@ export class StoreLogic {
     return quors().available ?? 0
   }
 
-  refresh() {
-    return Promise.all([quors().load(), userManager.refreshUser()])
+  async refresh(): Promise<boolean> {
+    const done = await Promise.all([quors().load(), userManager.refreshUser()])
+    return done.every(Boolean)
   }
 
   onTapTaskEntry() {

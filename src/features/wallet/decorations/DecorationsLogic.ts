@@ -76,10 +76,11 @@ export class DecorationsLogic {
     track('DecorationsTabChange', { from: this.#from, type: tab })
   }
 
-  async load() {
+  async load(): Promise<boolean> {
     const wish = { botId: this.#bot?.userId ?? '', scene: this.#bot ? 'bot' : 'persona' }
     const { result, data } = await ask(listDecorations, wish, { signal: this.#gone })
     this.#install(result ? data.list.flatMap(({ decorationList }) => decorationList) : null)
+    return result
   }
 
   onTapDecoration(decoration: BotDecorationModel) {

@@ -41,13 +41,15 @@ export class TaskCenterLogic {
     gone.addEventListener('abort', () => clearTimeout(this.#nextDay))
   }
 
-  async refresh() {
+  async refresh(): Promise<boolean> {
     const { quota } = userManager
     const [isCounted] = await Promise.all([quota.refresh(), tasks().load()])
     const seconds = quota.ads.adsNextResetCountdown
-    if (!isCounted || !seconds || this.#gone.aborted) return
-    clearTimeout(this.#nextDay)
-    this.#nextDay = setTimeout(this.refresh, seconds * 1000)
+    if (isCounted && seconds && !this.#gone.aborted) {
+      clearTimeout(this.#nextDay)
+      this.#nextDay = setTimeout(this.refresh, seconds * 1000)
+    }
+    return isCounted && !tasks().hasFailed
   }
 
   checkIn() {
