@@ -7,8 +7,8 @@ import { rich, t } from '../../i18n'
 import { hueStyle, Picture } from '../../media'
 import { chatCoverUrl, displayName } from '../../models'
 import { page } from '../../navigation'
-import { userManager } from '../../session'
 import { Dots, Icon, IconButton, type IconName } from '../../ui'
+import { GemBalance } from '../../wallet'
 import './call.css'
 import { CallLogic } from './CallLogic'
 
@@ -59,10 +59,7 @@ const Head = observer(({ logic: { call, minimize } }: Props) => (
   <header className="relative pt-[max(env(safe-area-inset-top),0.5rem)]">
     <div className="flex items-center justify-between px-6">
       <IconButton name="minimize-2" size={22} label={t('makeCallSmall')} onClick={minimize} />
-      <span className="flex items-center gap-6 pr-10 text-14 font-medium text-shadow-photo">
-        <Icon name="gem" size={16} className="text-bright" />
-        {userManager.user.gems}
-      </span>
+      <GemBalance from="voice_call_corner" />
     </div>
     <h1 className="flat:-mt-48 truncate px-72 text-center text-24 font-bold text-shadow-photo">
       {displayName(call.bot)}
