@@ -15,7 +15,7 @@ export class FreeSelfies extends Store {
     storage.create(`
       create table freeSelfie (
         userId text not null references user on delete cascade, operationId text not null, isEarned integer not null,
-        time integer not null, primary key (userId, operationId)
+        time integer not null, primary key (userId, operationId, isEarned)
       ) without rowid;
     `)
   }
@@ -37,26 +37,25 @@ export class FreeSelfies extends Store {
 
   /** A repeated operation takes only one. */
   use(userId: string, operationId: string) {
-    this.#book(userId, operationId, () => {
-      if (!this.of(userId).left) throw new Refusal(Refused.notEnoughGems, en.notEnoughGems)
-      return 0
-    })
+    if (this.#has(userId, operationId, 0)) return
+    if (!this.of(userId).left) throw new Refusal(Refused.notEnoughGems, en.priceHasChanged)
+    this.#book(userId, operationId, 0)
   }
 
   /** The user has watched a notice. A repeated operation gives only one. */
   earn(userId: string, operationId: string) {
-    this.#book(userId, operationId, () => {
-      if (!this.of(userId).notices) throw new Refusal(Refused.tooOften, en.noMoreNoticesToday)
-      return 1
-    })
+    if (this.#has(userId, operationId, 1)) return
+    if (!this.of(userId).notices) throw new Refusal(Refused.tooOften, en.noMoreNoticesToday)
+    this.#book(userId, operationId, 1)
   }
 
-  #book(userId: string, operationId: string, isEarned: () => number) {
+  #has(userId: string, operationId: string, isEarned: number): boolean {
     if (!operationId) throw new Refusal(Refused.unreadable, 'This operation has no id.')
-    this.storage.transaction(() => {
-      const known = 'select 1 from freeSelfie where userId = ? and operationId = ?'
-      if (this.storage.get(known, userId, operationId)) return
-      this.storage.run('insert into freeSelfie values (?, ?, ?, ?)', userId, operationId, isEarned(), this.clock())
-    })
+    const sql = 'select 1 from freeSelfie where userId = ? and operationId = ? and isEarned = ?'
+    return this.storage.get(sql, userId, operationId, isEarned) !== null
+  }
+
+  #book(userId: string, operationId: string, isEarned: number) {
+    this.storage.run('insert into freeSelfie values (?, ?, ?, ?)', userId, operationId, isEarned, this.clock())
   }
 }

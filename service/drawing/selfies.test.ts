@@ -130,6 +130,8 @@ test('one selfie a day is free, more are for notices, and what fails comes back'
   for (const _ of ['watched', 'repeated']) await app.post('/user/quota/incFreeSelfie', { operationID: 'notice' })
   expect(await left()).toEqual([1, 2])
   expect((await order('b')).errCode).toBe(0)
+  // What a notice has earned can't be spent under its own id, too.
+  expect((await order('notice')).errCode).toBe(1100)
   expect([await left(), await gems()]).toEqual([[0, 2], 100])
 
   service.storage.run('update drawnPicture set hasFailed = 1 where drawingId = ?', taskId)

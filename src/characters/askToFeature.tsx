@@ -155,13 +155,9 @@ async function submit(bot: UserModel) {
   const { userId: botId } = bot
   track('FeaturedSubmitConfirm', { photo_count: bot.media.photoCount, ...botEventParams(bot) })
   const { result, data, errorCode, errorMsg } = await ask(submitToFeatured, { botId })
-  const fail = (next_available_time?: number) => {
+  const fail = (more: { next_available_time?: number } = {}) => {
     const failure = { from: 'feature_submit', error_code: errorCode, error_msg: errorMsg }
-    track('FeatureSubmitFailed', {
-      ...failure,
-      ...(next_available_time && { next_available_time }),
-      ...botEventParams(bot),
-    })
+    track('FeatureSubmitFailed', { ...failure, ...more, ...botEventParams(bot) })
   }
   if (!result) {
     fail()
@@ -170,7 +166,7 @@ async function submit(bot: UserModel) {
   if (!data.submitted) {
     const time = Date.now() + data.featuredUpdateResetRemainMs
     void acceptedFrom.set(time)
-    fail(time)
+    fail({ next_available_time: time })
     const shown = new Date(time).toLocaleTimeString(currentLocale(), { timeStyle: 'short', numberingSystem: 'latn' })
     return toast.error(t('featuredAlreadySubmitted', shown), 5)
   }

@@ -27,12 +27,12 @@ const restOnReturn = 5000
 export function followBlockedPages() {
   void findBlockedPages()
   let timer: ReturnType<typeof setTimeout> | undefined
-  const ask = () => {
+  const checkAgain = () => {
     clearTimeout(timer)
     track('NetWorkStatusChanged', { result: [connectionKind()], from: 'check' })
     if (navigator.onLine) timer = setTimeout(findBlockedPages, restOnReturn)
   }
-  onForeground(ask, new AbortController().signal)
+  onForeground(checkAgain, new AbortController().signal)
 }
 
 export async function findBlockedPages(): Promise<void> {

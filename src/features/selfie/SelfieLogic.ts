@@ -72,7 +72,7 @@ export class SelfieLogic {
   readonly #last: Stored<string>
   readonly #lastOutfit: Stored<string>
   readonly #lastStyle: Stored<number>
-  /** The ids of the clothes that have come into view. */
+  /** The ids of the clothes that have come into view, and of those that were tapped. */
   readonly #seen = new Set<string>()
   readonly #clicked = new Set<string>()
   /** The last words that we have written for the user. */
@@ -99,12 +99,8 @@ export class SelfieLogic {
         before: async ({ from, imageStyle, outfitId, model }) => {
           if (!(await isCloseEnough(this.bot, 'selfie'))) return false
           const chosen = { outfit_id: outfitId ?? '', model_id: model?.modelId ?? '' }
-          track('SelfieGenerateStart', {
-            from,
-            use_auto_prompt: this.prompt !== '' && this.prompt === this.#written,
-            style_list: imageStyle.map(String),
-            ...chosen,
-          })
+          const use_auto_prompt = this.prompt !== '' && this.prompt === this.#written
+          track('SelfieGenerateStart', { from, use_auto_prompt, style_list: imageStyle.map(String), ...chosen })
           return true
         },
       },
@@ -254,10 +250,12 @@ export class SelfieLogic {
   /** Free photos for a short notice. */
   async earnFree() {
     track('WatchAdClick', { from: 'selfie' })
-    const question = { title: t('moreFreePhotos'), text: t('noticesLeftToday', this.notices) }
-    if (!this.#watched && !(await confirm({ ...question, confirm: t('watchNotice') }))) return
-    if (!this.#watched && (await watchNotice('selfie'))) this.#watched = crypto.randomUUID()
-    if (!this.#watched) return
+    if (!this.#watched) {
+      const question = { title: t('moreFreePhotos'), text: t('noticesLeftToday', this.notices) }
+      const isWanted = await confirm({ ...question, confirm: t('watchNotice') })
+      if (!isWanted || !(await watchNotice('selfie'))) return
+      this.#watched = crypto.randomUUID()
+    }
     const refusal = await busy(userManager.quota.earnSelfie(this.#watched))
     if (refusal === null) this.#watched = ''
     else toast.refused(refusal)
