@@ -4,7 +4,7 @@ import { characters, firstPhotos, openBot, reportPicture, selfiesOf } from '../.
 import { map, text } from '../../common/record'
 import { track } from '../../common/track'
 import { addMoment, listFilmStyles, rateFilm } from '../../contract'
-import { DrawingOrder, film, isCloseEnough, knowsFilms } from '../../generation'
+import { DrawingOrder, film, isCloseEnough, knowsFilms, refusalOf } from '../../generation'
 import { t } from '../../i18n'
 import { chosenPictures } from '../../messaging'
 import { botEventParams, chatIdOf, isMine, pictureAt, type UserModel, type VideoStyleModel } from '../../models'
@@ -251,7 +251,7 @@ export class GenerateVideoLogic {
     const { style, ownUrl, length } = this
     const prompt = this.prompt.trim()
     const isPair = style?.needStitch === true
-    if (!this.url || (!prompt && !style) || (isPair && !ownUrl)) return null
+    if (!this.url || (!prompt && !style) || (isPair && !ownUrl) || refusalOf(prompt)) return null
     const url = isPair && this.#joined.of === `${ownUrl} ${this.url}` ? this.#joined.url : this.url
     const about = { botId: this.#bot.userId, from: this.#from }
     return film.wish.make({
