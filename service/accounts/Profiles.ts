@@ -14,6 +14,7 @@ import { Refusal, Refused } from '../requests/envelope'
 import { given } from '../requests/given'
 import { uploadAt } from '../uploads/uploadPaths'
 import type { Accounts } from './Accounts'
+import { ageAt } from './days'
 import { forbiddenWords, saysForbidden } from './forbiddenWords'
 import type { Gems } from './Gems'
 import type { Ties } from './Ties'
@@ -52,7 +53,7 @@ export class Profiles {
       ...user,
       // Words that are not allowed are marked while this user writes about a character.
       isInReview: true,
-      age: user.birthday === undefined ? 0 : this.#ageAt(user.birthday),
+      age: user.birthday === undefined ? 0 : ageAt(user.birthday, this.#clock()),
       followee: this.#ties.of(userId, 'follow').size,
       follower: this.#ties.counts('follow').get(userId) ?? 0,
       gems: this.#gems.balance(userId),
@@ -70,17 +71,11 @@ export class Profiles {
   }
 
   change(userId: string, values: Partial<UserModel>) {
-    if (values.birthday !== undefined && this.#ageAt(values.birthday) < adultAge)
+    if (values.birthday !== undefined && ageAt(values.birthday, this.#clock()) < adultAge)
       throw new Refusal(Refused.unreadable, en.mustBe18)
     if (saysForbidden(`${values.name ?? ''} ${values.bio ?? ''}`))
       throw new Refusal(Refused.forbiddenWord, en.textHasProhibitedWords)
     this.#accounts.change(userId, values)
-  }
-
-  #ageAt(birthday: number): number {
-    const [now, born] = [new Date(this.#clock()), new Date(birthday)]
-    const years = now.getUTCFullYear() - born.getUTCFullYear()
-    return now.setUTCFullYear(born.getUTCFullYear()) < born.setUTCHours(0, 0, 0, 0) ? years - 1 : years
   }
 }
 

@@ -7,3 +7,10 @@ export const midnight = (now: number): number => new Date(now).setHours(0, 0, 0,
 export const dayBefore = (start: number): number => midnight(start - 1)
 
 export const nextMidnight = (now: number): number => new Date(now).setHours(24, 0, 0, 0)
+
+/** In years. Birthdays are days in UTC. */
+export function ageAt(birthday: number, time: number): number {
+  const [now, born] = [new Date(time), new Date(birthday)]
+  const years = now.getUTCFullYear() - born.getUTCFullYear()
+  return now.setUTCFullYear(born.getUTCFullYear()) < born.setUTCHours(0, 0, 0, 0) ? years - 1 : years
+}

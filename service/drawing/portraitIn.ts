@@ -1,5 +1,6 @@
 import { lazily } from '../../src/common/lazily'
 import { Gender } from '../../src/models'
+import { ageAt } from '../accounts/days'
 import type { Character } from '../characters/Characters'
 import type { Parts } from '../parts'
 import { uploadAt } from '../uploads/uploadPaths'
@@ -92,19 +93,16 @@ export async function lookOfUser(
   botId: string,
   told = '',
 ): Promise<Pick<Order, 'seed' | 'traits'>> {
-  const { accounts, personas, uploads } = parts
+  const { accounts, personas, uploads, clock } = parts
   const persona = personas.in(userId, botId)?.persona
   const user = accounts.get(userId)
   const { avatarUrl = '' } = persona ?? user
   const face = uploads.has(userId, uploadAt(avatarUrl)) ? await faceAt(avatarUrl, parts) : ''
   const words = [told, persona?.description, face].filter(Boolean).join('. ')
   const sex = sexIn(words) ?? sexOf(persona?.gender || user.gender)
-  const age = persona || !user.birthday ? undefined : looksAt((Date.now() - user.birthday) / year)
+  const age = persona || !user.birthday ? undefined : looksAt(ageAt(user.birthday, clock()))
   return { seed: userId, traits: { ...(age && { age }), ...traitsFor(describe(words), 0, sex) } }
 }
-
-/** In milliseconds. */
-const year = 365.25 * 86_400_000
 
 const looksAt = (years: number): SomeTraits['age'] =>
   years < 32 ? 'young' : years < 45 ? 'adult' : years < 62 ? 'middle-aged' : 'old'
