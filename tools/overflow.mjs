@@ -35,6 +35,39 @@ const places = /** @type {Record<string, Place>} */ ({
   modes: { route: '/messageMode', args: { from: 'chat' }, withBot: true },
   decorations: { route: '/decorationsPage', args: { from: 'chat' }, withBot: true },
   questions: { route: '/creatorClub' },
+  'profile form': { route: '/editProfile' },
+  interests: { route: '/onboarding', args: { chosen: [] } },
+  'e-mail': { route: '/emailLogin' },
+  phone: { route: '/phone_login' },
+  devices: { route: '/devices' },
+  'delete account': { route: '/deleteAccount' },
+  languages: { route: '/localLanguage' },
+  'app icons': { route: '/changeAppIcon' },
+  backup: { route: '/chatBackup' },
+  feedback: { route: '/feedback' },
+  report: { route: '/report', args: { from: 'chat' }, withBot: true },
+  notifications: { route: '/notifications' },
+  activities: { route: '/activitiesList' },
+  'blocked people': { route: '/blockList' },
+  comments: { route: '/commentsDetail', args: { from: 'profile' }, withBot: true },
+  'persona form': { route: '/editPersona', args: {} },
+  'chat histories': { route: '/chatHistory', withBot: true },
+  memories: { route: '/coreMemory', withBot: true },
+  background: { route: '/changeBackground', withBot: true },
+  film: { route: '/generateVideo', args: { from: 'chat' }, withBot: true },
+  comic: { route: '/comic', args: { from: 'chat' }, withBot: true },
+  'new story': { route: '/storyUgcCreate', args: { from: 'mine', draftId: 'new' } },
+  'new world': { route: '/storyUgcWorldCreate', args: {} },
+  'new collection': { route: '/createCollection' },
+  novels: { route: '/novelHome' },
+  popular: { route: '/mostPopular', args: { from: 'search_page' } },
+  earnings: { route: '/creatorEarnings' },
+  exchange: { route: '/availableQuors' },
+  ranks: { route: '/creatorRank', args: { from: 'mine' } },
+  'level rules': { route: '/creatorLevelSystemRules' },
+  'creator score': { route: '/creatorScoreDetails' },
+  'featured characters': { route: '/forFeaturedCharacter' },
+  'creator notes': { route: '/creatorNotes' },
   home: { tab: 'match' },
   'for you': { tab: 'match', tap: 'For You' },
   stories: { tab: 'match', tap: 'Stories' },
@@ -63,7 +96,8 @@ try {
   const page = phone.pages()[0] ?? (await phone.newPage())
   page.setDefaultTimeout(200_000)
   await page.goto(url)
-  await page.getByText('Continue as Guest').waitFor()
+  // It can be tapped once the slogan is gone.
+  await page.getByText('Continue as Guest').click({ trial: true })
   const wanted = process.argv.slice(2)
   const isPage = (/** @type {string} */ name) => name === 'sign-in' || name in places
   const some = wanted.filter(isPage)

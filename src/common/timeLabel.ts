@@ -6,11 +6,13 @@ const digits = '2-digit'
 export function timeLabel(time: number, locale: string, now = Date.now()): string {
   // Rounded, as some days have 23 or 25 hours.
   const days = Math.round((midnight(now) - midnight(time)) / day)
-  return new Intl.DateTimeFormat(locale, {
+  // Browsers that don't know the language would name the day in another.
+  const isKnown = Intl.DateTimeFormat.supportedLocalesOf(locale).length > 0
+  return new Intl.DateTimeFormat(isKnown ? locale : 'en-GB', {
     hour: digits,
     minute: digits,
     hourCycle: 'h23',
     numberingSystem: 'latn',
-    ...(days !== 0 && (days <= 7 ? { weekday: 'short' } : { day: digits, month: digits, year: digits })),
+    ...(days !== 0 && (isKnown && days <= 7 ? { weekday: 'short' } : { day: digits, month: digits, year: digits })),
   }).format(time)
 }

@@ -1,7 +1,7 @@
 import { autorun } from 'mobx'
 import { renderToStaticMarkup } from 'react-dom/server'
 import { afterEach, expect, test, vi } from 'vitest'
-import { currentLocale, loadLocale, rich, t, translated } from '.'
+import { currentLocale, dateAndTime, dayOf, loadLocale, rich, t, translated } from '.'
 import { en } from './en'
 import { filled } from './filled'
 
@@ -61,6 +61,14 @@ test('the language asked for last is the one that stays', async () => {
   fetch.mockResolvedValueOnce(Response.json({ name: 'Nome' }))
   await Promise.all([loadLocale('it'), loadLocale('en')])
   expect(t('name')).toBe('Name')
+})
+
+test('where the browser does not know a language, its dates have our own months', async () => {
+  fetch.mockResolvedValueOnce(Response.json({ monthJan: '{1} Ean' }))
+  await loadLocale('ga')
+  vi.spyOn(Intl.DateTimeFormat, 'supportedLocalesOf').mockReturnValue([])
+  const time = new Date(2027, 0, 3, 15, 5).getTime()
+  expect([dayOf(time), dateAndTime(time)]).toEqual(['3 Ean, 2027', '3 Ean, 2027, 15:05'])
 })
 
 test('the compiler finds a wrong name, and a value too few, too many or of the wrong kind', () => {

@@ -93,12 +93,24 @@ export const inSeconds = (value: number): string =>
   })
 
 /** "Jan 2, 2027, 1:50 PM". In milliseconds. */
-export const dateAndTime = (time: number): string =>
-  new Date(time).toLocaleString(current.locale, { dateStyle: 'medium', timeStyle: 'short', numberingSystem: 'latn' })
+export const dateAndTime = (time: number): string => dateIn(time, { dateStyle: 'medium', timeStyle: 'short' })
 
 /** "Jan 2, 2027". In milliseconds; without a time zone, it is the day here. */
-export const dayOf = (time: number, timeZone?: string): string =>
-  new Date(time).toLocaleDateString(current.locale, { dateStyle: 'medium', numberingSystem: 'latn', timeZone })
+export const dayOf = (time: number, timeZone?: string): string => dateIn(time, { dateStyle: 'medium', timeZone })
+
+/** "January 2". In milliseconds. */
+export const dayAndMonthOf = (time: number): string => dateIn(time, { month: 'long', day: 'numeric' })
+
+/** Many browsers don't know all of our languages. There, a date has the months of our texts. */
+function dateIn(time: number, options: Intl.DateTimeFormatOptions): string {
+  const date = new Date(time)
+  if (canWriteDates()) return date.toLocaleString(current.locale, { ...options, numberingSystem: 'latn' })
+  return date
+    .toLocaleString('en', { ...options, hourCycle: 'h23' })
+    .replace(/^(\w{3})\w* (\d+)/, (_, month, day) => t(`month${month}` as 'monthJan', day))
+}
+
+export const canWriteDates = (): boolean => Intl.DateTimeFormat.supportedLocalesOf(current.locale).length > 0
 
 const loads = new Map<LocaleTag, Promise<Texts>>()
 let wanted: LocaleTag = 'en'

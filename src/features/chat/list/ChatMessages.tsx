@@ -75,7 +75,7 @@ interface WayProps {
   className: string
 }
 
-const Way = ({ to, isOpen, onTap, className }: WayProps) => (
+const Way = observer(({ to, isOpen, onTap, className }: WayProps) => (
   <button
     type="button"
     aria-label={t(to)}
@@ -84,7 +84,7 @@ const Way = ({ to, isOpen, onTap, className }: WayProps) => (
   >
     <Icon name="arrow-down" size={20} stroke={2.25} className={to === 'oldest' ? 'rotate-180' : ''} />
   </button>
-)
+))
 
 /** The keyboard focuses the last message first; arrow keys lead to the others. */
 function goToNextMessage(event: KeyboardEvent) {

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { LevelEmblem, levelLook } from '../../../characters'
 import { serviceTime } from '../../../common/serviceTime'
-import { currentLocale, grouped, t } from '../../../i18n'
+import { dayAndMonthOf, grouped, t } from '../../../i18n'
 import { page } from '../../../navigation'
 import { userManager } from '../../../session'
 import { Button, CardShapes, Icon, IconButton, NetworkErrorView, Pager, Screen } from '../../../ui'
@@ -90,9 +90,7 @@ const Way = observer(({ logic }: Props) => {
   const { accent } = levelLook(selected)
   const { progress, goal, note } = way
   const isProtected = selected === ownLevel && protectedUntil > serviceTime()
-  const until = new Date(protectedUntil).toLocaleDateString(currentLocale(), {
-    ...{ month: 'long', day: 'numeric', numberingSystem: 'latn' },
-  })
+  const until = dayAndMonthOf(protectedUntil)
   return (
     <section className="px-8 pt-8 text-center">
       <p className="text-14 text-white/64">
