@@ -1,4 +1,4 @@
-// node tools/overflow.mjs              finds texts that are cut, overlap or run out of their place, in all languages
+// node tools/overflow.mjs              finds texts that are cut, overlap, run out of their place or in the wrong direction
 // node tools/overflow.mjs de fi ta     in some of them; with PICTURES=folder, it also saves what the pages look like
 // node tools/overflow.mjs de chat      on some of the pages
 // It opens each of the main pages once, and then changes the language of the open app. Pages scale with the phone's width,
@@ -224,7 +224,7 @@ function findFaults() {
     range.selectNodeContents(node)
     const box = range.getBoundingClientRect()
     if (box.width < 2 || box.height < 2) continue
-    const fault = faultOf(element, box)
+    const fault = faultOf(element, box) ?? (isReversed(element, text) ? 'is ordered from the left' : undefined)
     if (fault) faults.push({ text, fault })
     seen.push({ text, lines: [...range.getClientRects()], element })
   }
@@ -234,6 +234,22 @@ function findFaults() {
         if (one.lines.some(line => other.lines.some(next => overlap(line, next))))
           faults.push({ text: one.text, fault: `overlaps ${other.text.slice(0, 30)}` })
   return faults
+
+  /**
+   * Arabic and Hebrew with a name or a dot, in a place that orders words from left to right.
+   * @param {Element} element
+   * @param {string} text
+   */
+  function isReversed(element, text) {
+    if (!/[\u0590-\u08ff]/.test(text) || !/[a-z]|^\p{P}|\p{P}$/iu.test(text)) return false
+    for (let place = /** @type {Element | null} */ (element); place; place = place.parentElement) {
+      const { direction, unicodeBidi, display } = getComputedStyle(place)
+      if (direction === 'rtl') return false
+      if (unicodeBidi === 'plaintext') return /^[^\u0590-\u08ff\u200f]*[a-z]/i.test(place.textContent ?? '')
+      if (!display.startsWith('inline')) return true
+    }
+    return false
+  }
 
   /**
    * @param {DOMRect} a

@@ -63,6 +63,12 @@ test('the language asked for last is the one that stays', async () => {
   expect(t('name')).toBe('Name')
 })
 
+test('Arabic is read from the right, also if it begins with a name', async () => {
+  fetch.mockResolvedValueOnce(Response.json({ remembersAllChats: '{1} يتذكر', name: 'الاسم', quors: 'Quors' }))
+  await loadLocale('ar')
+  expect([t('remembersAllChats', 'Mia'), t('name'), t('quors')]).toEqual(['\u200fMia يتذكر', 'الاسم', 'Quors'])
+})
+
 test('where the browser does not know a language, its dates have our own months', async () => {
   fetch.mockResolvedValueOnce(Response.json({ monthJan: '{1} Ean' }))
   await loadLocale('ga')

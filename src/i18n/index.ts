@@ -144,7 +144,15 @@ export async function fetchTexts(locale: LocaleTag): Promise<Texts> {
   const address = new URL(`./locales/${locale}.json`, import.meta.url)
   const answer = await fetch(address, { signal: AbortSignal.timeout(patience) })
   if (!answer.ok) throw new Error(`No texts for ${locale}: ${answer.status}`)
-  return answer.json()
+  const texts: Record<string, string> = await answer.json()
+  for (const [key, text] of Object.entries(texts)) if (isTakenForEnglish.test(text)) texts[key] = `\u200f${text}`
+  return texts
 }
+
+/**
+ * Arabic or Hebrew that begins with a value or a name. Browsers would order it from left to right, unless a sign that nobody
+ * sees says otherwise.
+ */
+const isTakenForEnglish = /^[^a-z\u0590-\u08ff]*[a-z{].*[\u0590-\u08ff]/is
 
 export * from './locales'

@@ -62,7 +62,7 @@ const TagCard = ({ tag, isChosen, onClick }: CardProps) => (
   >
     <Picture src={tag.coverUrl} className="object-cover object-top" />
     <span className="veil-bottom absolute inset-x-0 bottom-0 px-12 pt-48 pb-12 [--veil:var(--color-raised)]">
-      <span className="block truncate text-18 font-bold" style={lettersOf(tag)}>
+      <span className="line-clamp-2 text-18 font-bold" style={lettersOf(tag)}>
         {tagName(tag.name)}
       </span>
     </span>

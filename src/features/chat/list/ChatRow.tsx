@@ -83,7 +83,7 @@ export const ChatRow = observer(({ logic, message, showTime, isAnswer, newMode, 
       )}
       {newMode && (
         <p className="mx-auto mb-12 w-fit rounded-full bg-black/32 px-12 py-3 text-12 text-white/80">
-          {t('currentModeCaps')} <b className="pl-4 font-medium text-white">{newMode}</b>
+          {t('currentModeCaps')} <b className="px-4 font-medium text-white">{newMode}</b>
         </p>
       )}
       {tellsSpeed.get() && isAnswer && (

@@ -8,6 +8,7 @@ import { page } from '../../../navigation'
 import {
   Button,
   CustomPagedListView,
+  centreInRow,
   Dots,
   Icon,
   IconButton,
@@ -69,14 +70,17 @@ const Tabs = observer(({ logic }: Props) => {
     bot: displayName(bot),
   }
   return (
-    <nav className={`flex h-48 shrink-0 gap-24 px-16 text-14 transition ${shown?.selected ? 'opacity-50' : ''}`}>
+    <nav
+      className={`relative flex h-48 shrink-0 gap-24 overflow-x-auto overscroll-x-contain px-16 text-14 transition ${shown?.selected ? 'opacity-50' : ''}`}
+    >
       {tabs.map(name => (
         <button
           key={name}
+          ref={name === tab ? centreInRow : undefined}
           type="button"
           aria-current={name === tab}
           onClick={() => logic.show(name)}
-          className={`truncate transition ${name === tab ? 'font-bold' : 'text-white/50'}`}
+          className={`max-w-240 shrink-0 truncate transition ${name === tab ? 'font-bold' : 'text-white/50'}`}
         >
           {names[name]}
         </button>

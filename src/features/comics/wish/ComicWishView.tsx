@@ -48,7 +48,7 @@ const Memories = observer(({ wish }: Props) => {
   const { isRecent, memories, recent } = wish
   return (
     <section className="flex flex-col gap-12">
-      <div className="flex gap-8">
+      <div className="flex flex-wrap gap-8">
         <WordChip
           label={t('recentMemories')}
           chosen={isRecent}
@@ -187,7 +187,7 @@ const Section = ({ title, note, children }: { title: string; note?: string; chil
   <section>
     <h2 className="pb-12 text-16 font-medium">
       {title}
-      {note && <span className="pl-8 text-12 font-normal text-white/50">{note}</span>}
+      {note && <span className="px-8 text-12 font-normal text-white/50">{note}</span>}
     </h2>
     {children}
   </section>

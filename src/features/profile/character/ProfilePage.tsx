@@ -112,12 +112,12 @@ const Header = observer(({ logic, nameRef }: Props & { nameRef: RefCallback<HTML
       <div className="min-w-0 flex-1">
         <h2 ref={nameRef} className="text-24 font-bold">
           {displayName(bot)}
-          {bot.age > 0 && <span className="pl-8 text-20 font-normal text-white/80">{bot.age}</span>}
+          {bot.age > 0 && <span className="text-20 font-normal text-white/80"> {bot.age}</span>}
           <button
             type="button"
             aria-label={t('setNickname')}
             onClick={logic.onTapEditNickname}
-            className="tap relative ml-8 align-middle text-white/80"
+            className="tap relative mx-8 align-middle text-white/80"
           >
             <Icon name="pencil" size={16} />
           </button>

@@ -28,7 +28,7 @@ export default page(RolePlayCharacterDetailLogic, ({ logic }) => {
         <header className="veil-bottom pointer-events-none relative -mt-160 px-16 pt-96 text-shadow-photo">
           <h2 ref={title} className="text-24 font-bold">
             {name}
-            {age > 0 && <span className="pl-8 text-18 font-normal text-white/80">{age}</span>}
+            {age > 0 && <span className="px-8 text-18 font-normal text-white/80">{age}</span>}
           </h2>
         </header>
         <p dir="auto" className="relative -mt-px bg-(--veil) px-16 pt-12 pb-64 whitespace-pre-line text-white/80">
