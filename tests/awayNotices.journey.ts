@@ -4,7 +4,7 @@ import { beginAs, keepApp, look, say, tap } from './steps'
 /** What the service sends to a device on which the app is closed. */
 interface Push {
   userId: string
-  messageId: string
+  clientMsgId: string
   title: string
 }
 
@@ -58,16 +58,16 @@ roughJourney('whoever looks away or closes the app is told once when a character
   await devTools.send('ServiceWorker.enable')
   const registrationId = await registration
   const push = (notice: Push) => {
-    const data = JSON.stringify({ chatId: notice.title, icon: '', text: 'The lamp is lit.', ...notice })
+    const data = JSON.stringify({ botId: notice.title, botFaceUrl: '', text: 'The lamp is lit.', ...notice })
     return devTools.send('ServiceWorker.deliverPushMessage', { origin: service.url, registrationId, data })
   }
-  await push({ userId, messageId: 'in view', title: 'In view' })
+  await push({ userId, clientMsgId: 'in view', title: 'In view' })
   await page.goto('about:blank')
-  await push({ userId, messageId: seen.at(-1), title: 'Known' })
-  await push({ userId: 'somebody else', messageId: '1', title: 'For somebody else' })
-  await push({ userId, messageId: '2', title: 'Ember Quill' })
+  await push({ userId, clientMsgId: seen.at(-1), title: 'Known' })
+  await push({ userId: 'somebody else', clientMsgId: '1', title: 'For somebody else' })
+  await push({ userId, clientMsgId: '2', title: 'Ember Quill' })
   await areShown(['Ember Quill'])
   // Notices about something else lead to the list of them.
-  await page.goto(`${service.url}/?notice=notification&message=3`)
+  await page.goto(`${service.url}/?notice=notification`)
   await page.getByRole('heading', { name: 'Notifications', exact: true }).waitFor()
 })

@@ -165,7 +165,7 @@ journey('an app from a store opens links, goes back, shares and tells by the pho
   await tap(page, 'Send')
   await look(page, false)
   const told = async () => (await shell()).notices
-  await expect.poll(told, { timeout: 60_000 }).toMatchObject([{ title: 'Isaura Venn', extra: { chatId: 'isaura' } }])
+  await expect.poll(told, { timeout: 60_000 }).toMatchObject([{ title: 'Isaura Venn', extra: { botId: 'isaura' } }])
   const [notification] = await told()
   await tell('backButton', { canGoBack: true })
   await look(page, true)

@@ -5,6 +5,8 @@ import {
   type MessageModel,
   MessageStatus,
   messageText,
+  PushDataModel,
+  pushOf,
 } from '../../src/models'
 import type { Sessions } from '../accounts/Sessions'
 import type { Characters } from '../characters/Characters'
@@ -82,9 +84,13 @@ export class MessageNotices {
   }
 
   /** Sends something else than a message to all of a user's devices. Those in view keep quiet. */
-  async send(userId: string, notice: { chatId: string; messageId: string; title: string; text: string; icon: string }) {
+  async send(userId: string, notice: Partial<PushDataModel> & { title: string; text: string }) {
     for (const { session, subscription, language } of this.#devices(userId))
-      await this.#push(session, subscription, { userId, ...notice, title: inLanguage(notice.title, language) })
+      await this.#push(session, subscription, {
+        ...PushDataModel.make({ userId, ...notice }),
+        text: notice.text,
+        title: inLanguage(notice.title, language),
+      })
   }
 
   async #push(session: string, subscription: string, notice: object) {
@@ -135,11 +141,9 @@ export class MessageNotices {
       .map(characters.seenBy(userId))
       .map(character => {
         const message = newest.get(character.userId)!
-        return {
-          ...{ userId, chatId: character.userId, messageId: message.client_msg_id },
-          ...{ title: character.nickname || character.name, icon: character.avatarUrl },
-          text: isFilteredForUser(message) ? '' : messageText(message).slice(0, longestText),
-        }
+        const push = pushOf(message, character, userId)
+        const text = isFilteredForUser(message) ? '' : messageText(message).slice(0, longestText)
+        return { ...push, title: push.botName, text }
       })
   }
 

@@ -19,14 +19,14 @@ test('a closed app is told once what a character has written', async () => {
   const app = await ada()
   await (await app.say('isaura', 'Good morning')).text()
   await expect.poll(() => app.service.pushed).toHaveLength(1)
-  const about = { userId: app.userId, chatId: 'isaura', messageId: 'reply 1', title: 'Isaura Venn' }
+  const about = { type: 'imSendMsg', userId: app.userId, botId: 'isaura', clientMsgId: 'reply 1', title: 'Isaura Venn' }
   expect(app.service.pushed[0]).toMatchObject({ ...about, text: expect.stringMatching(/\w/) })
 
   // Another change of the same messages is no news.
   await app.messages('/msg/display', { clientMsgIdList: [] })
   await (await app.say('ember', 'And you?', 'b')).text()
   await expect.poll(() => app.service.pushed).toHaveLength(2)
-  expect(app.service.pushed[1]).toMatchObject({ chatId: 'ember' })
+  expect(app.service.pushed[1]).toMatchObject({ botId: 'ember' })
 })
 
 test('if the disk is full, only notices are missing, and later ones come', async () => {
@@ -77,7 +77,7 @@ test('a closed app is told of gems that somebody has sent, once, in its language
   await app.post('/auth/setLanguage', { appLanguage: 'de' })
   await reward('c', 20)
   await expect.poll(() => service.pushed.length).toBeGreaterThan(1)
-  const about = { userId, chatId: 'notification' }
+  const about = { userId, type: 'notification' }
   expect(service.pushed).toMatchObject([
     { ...about, title: expect.stringMatching(/^\d+ Gems added$/) },
     { ...about, title: expect.stringMatching(/^\d+ Edelsteine hinzugefügt$/) },

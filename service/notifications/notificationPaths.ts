@@ -106,11 +106,11 @@ export function notificationPaths(api: Api, parts: Parts) {
     const { title, body = '', image } = notice.data
     await messageNotices.send(userId, {
       // The app has these two in its list of chats.
-      chatId: notice.type === 'followee_feature_notify' ? 'activities' : 'notification',
-      messageId: `notice ${notice.id}`,
+      type: notice.type === 'followee_feature_notify' ? 'activities' : 'notification',
+      clientMsgId: `notice ${notice.id}`,
       title: title ?? body.replaceAll('*', ''),
       text: '',
-      icon: image,
+      botFaceUrl: image,
     })
   }
   // Once everything about it is stored.

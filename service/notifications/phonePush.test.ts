@@ -11,7 +11,7 @@ const key = {
   private_key: String(privateKey.export({ type: 'pkcs8', format: 'pem' })),
   token_uri: 'https://example.org/token',
 }
-const notice = JSON.stringify({ userId: 'ada', chatId: 'isaura', messageId: '1', title: 'Isaura', text: 'Hello' })
+const notice = JSON.stringify({ userId: 'ada', botId: 'isaura', clientMsgId: '1', title: 'Isaura', text: 'Hello' })
 
 test('a phone gets notices with a signed pass, which is renewed in time, until its app is removed', async () => {
   let now = Date.UTC(2026, 5, 1)
@@ -37,6 +37,9 @@ test('a phone gets notices with a signed pass, which is renewed in time, until i
   expect(sent.map(({ pass }) => pass)).toEqual(['Bearer pass 1', 'Bearer pass 1', 'Bearer pass 2'])
   expect(sent[0]).toMatchObject({
     url: 'https://fcm.googleapis.com/v1/projects/lamps/messages:send',
-    message: { notification: { title: 'Isaura', body: 'Hello' }, data: { chatId: 'isaura', messageId: '1' } },
+    message: {
+      notification: { title: 'Isaura', body: 'Hello' },
+      data: { userId: 'ada', botId: 'isaura', clientMsgId: '1' },
+    },
   })
 })

@@ -44,12 +44,12 @@ export function phonePushWith(key: PhoneKey, clock: () => number = Date.now): Pu
   return async (address, notice) => {
     try {
       if (pass.endsAt <= clock() / 1000) await renewPass()
-      const { chatId, messageId, title, text: body } = JSON.parse(notice)
+      const { title, text: body, ...data } = JSON.parse(notice)
       const message = {
         token: address,
         notification: { title, body },
-        data: { chatId, messageId },
-        android: { ttl: `${24 * hour}s`, notification: { tag: chatId } },
+        data,
+        android: { ttl: `${24 * hour}s`, notification: { tag: data.botId || data.type } },
       }
       const answer = await fetch(`https://fcm.googleapis.com/v1/projects/${key.project_id}/messages:send`, {
         method: 'POST',

@@ -6,7 +6,6 @@ import { currentLocale, t } from '../i18n'
 import {
   botEventParams,
   CustomBotStatus,
-  displayName,
   isCustom,
   isMine,
   localizedMinLength,
@@ -18,7 +17,7 @@ import { appConfig } from '../session'
 import { storedPerUser } from '../storage'
 import { Button, Dialog, DontRemind, Icon, showNamedDialog, toast } from '../ui'
 import { characters } from './CharacterStore'
-import { shareBot } from './shareBot'
+import { offerToShare } from './offerToShare'
 
 interface Rule {
   label: string
@@ -178,23 +177,4 @@ async function submit(bot: UserModel) {
   })
   const now = await characters().renew(botId)
   if (now?.reviewStatus === ReviewStatus.featureAccepted) offerToShare(now)
-}
-
-/** Everybody can meet the character now, and its creator may know who should. */
-function offerToShare(bot: UserModel) {
-  const about = { ...botEventParams(bot), notification_type: 'share_public_bot' }
-  track('TopPopupShow', about)
-  toast.notify({
-    text: (
-      <>
-        {displayName(bot)}: {t('characterIsLive')} <b className="text-bright">{t('share')}</b>
-      </>
-    ),
-    picture: bot.avatarUrl,
-    subject: bot.userId,
-    onClick: () => {
-      track('TopPopupClick', about)
-      void shareBot(bot, 'bot_profile')
-    },
-  })
 }

@@ -28,6 +28,7 @@ export { currentMessageMode, messageModes, modeOfMessage, wordsLimit } from './M
 export { momentUpdates } from './MomentUpdates'
 export { novels } from './NovelStore'
 export { neededLevel } from './neededLevel'
+export { offerToShare } from './offerToShare'
 export { type FoundIn, messageWanted, openBot } from './openBot'
 export { openCreator } from './openCreator'
 export { openEvent } from './openEvent'

@@ -155,7 +155,7 @@ declare module '../common/track' {
     LvUpPopupClick: undefined
     HandleAppInitialLink: { uri: string }
     /** The user has tapped a notice. */
-    PushOpen: { bot_id: string; MessageId: string; push_type: string }
+    PushOpen: { bot_id: string; MessageId: string; MessageType: string; groupId: string; push_type: string }
     TopPopupShow: Bot & { notification_type: string }
     TopPopupClick: Bot & { notification_type: string }
     ChangeAppIconClick: { iconName: string }

@@ -1,13 +1,12 @@
 import { autorun, reaction } from 'mobx'
 import { ask } from '../api'
-import { characters, openBot } from '../characters'
+import { characters } from '../characters'
 import type { Account } from '../common/account'
 import { flag, maybe } from '../common/record'
 import { serviceTime } from '../common/serviceTime'
 import { track } from '../common/track'
 import { saveFcmToken } from '../contract'
-import { displayName, isFromCharacter, isValidMessage, type MessageModel, messagesChanged } from '../models'
-import { open } from '../navigation'
+import { isFromCharacter, isValidMessage, type MessageModel, messagesChanged, pushOf } from '../models'
 import { onForeground } from '../platform/foreground'
 import { notices } from '../platform/notices'
 import { appConfig } from '../session'
@@ -16,6 +15,7 @@ import { waitsForCall } from '../ui'
 import { conversations } from './ConversationStore'
 import { archivedConversation } from './conversationFlags'
 import { lastMessagePreview } from './lastMessagePreview'
+import { openFromNotice } from './openFromNotice'
 
 /** The user wants to be told on this device when a character has written. Null: they haven't said so yet. */
 const isWanted = storedPerUser('PUSH_NOTIFICATIONS', maybe(flag()))
@@ -72,23 +72,11 @@ export function tellWhileAway({ userId, gone }: Account) {
   }, gone)
 }
 
-/** Notices about something else than a message lead to the lists that stand among the chats. */
-const lists = { notification: '/notifications', activities: '/activitiesList' } as const
-
-/** The user has tapped a notice. */
-export function openFromNotice({ chatId, messageId }: { chatId: string; messageId: string }): Promise<unknown> {
-  if (chatId === 'notification' || chatId === 'activities') return open(lists[chatId])
-  track('PushOpen', { bot_id: chatId, MessageId: messageId, push_type: 'imSendMsg' })
-  return openBot(chatId, 'message_push')
-}
-
 async function tell(message: MessageModel, userId: string) {
   const bot = characters().ofChat(message.bot_id) ?? (await characters().findOfChat(message.bot_id))
   if (!bot || conversations().leaving.has(bot.userId)) return
-  const about = { userId, chatId: bot.userId, messageId: message.client_msg_id }
-  await notices.tell({
-    notice: { ...about, title: displayName(bot), text: lastMessagePreview(message), icon: bot.avatarUrl },
-  })
+  const push = pushOf(message, bot, userId)
+  await notices.tell({ notice: { ...push, title: push.botName, text: lastMessagePreview(message) } })
 }
 
 /** Tells the service where it reaches this device while the app is closed, for as long as the user wants notices. */

@@ -4,7 +4,8 @@ import type { UserModel } from './UserModel'
 
 // How the app describes and identifies characters.
 
-export const displayName = ({ nickname, name }: UserModel): string => nickname || name
+export const displayName = ({ nickname, name }: Pick<UserModel, 'name'> & Partial<UserModel>): string =>
+  nickname || name
 
 /** The id of the chat with a character: if they have several histories, that of the current one. */
 export const chatIdOf = ({ userId, currentHistoryBotId }: UserModel): string => currentHistoryBotId || userId

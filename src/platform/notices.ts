@@ -1,12 +1,12 @@
-/** A character has written. The service sends the same while the app is closed. */
+/** A character has written. The service sends the same while the app is closed, with more about the message. */
 interface Notice {
   userId: string
-  messageId: string
+  clientMsgId: string
   title: string
   text: string
-  icon: string
-  /** The chat that a tap opens. Its next notice takes the place of this one. */
-  chatId: string
+  botFaceUrl: string
+  /** Whose next notice takes the place of this one. */
+  botId: string
 }
 
 /**
@@ -23,8 +23,8 @@ export interface Notices {
   tell(told: Told): Promise<void>
   /** The user has seen all of them. */
   clear(): Promise<void>
-  /** Calls `run` when the user taps a notice. */
-  onTap(run: (notice: Pick<Notice, 'chatId' | 'messageId'>) => void, gone: AbortSignal): void
+  /** Calls `run` with what a notice is about when the user taps it. */
+  onTap(run: (data: unknown) => void, gone: AbortSignal): void
   /** The name of the key in the service's configuration by which it reaches closed apps. */
   keyName: 'pushKey' | 'phonePushKey'
   /** Where a service with this key reaches this app while it is closed. Empty if it can't. */

@@ -13,8 +13,8 @@ export async function phoneNotices(): Promise<Notices> {
   /** The messages that the user knows. Each changes several times while it arrives. */
   const seen = new Set<string>()
   /** The phone knows notices by numbers. */
-  const chats: string[] = []
-  const numberOf = (chatId: string) => chats.indexOf(chatId) + 1 || chats.push(chatId)
+  const bots: string[] = []
+  const numberOf = (botId: string) => bots.indexOf(botId) + 1 || bots.push(botId)
 
   return {
     permission: () => permission,
@@ -28,12 +28,10 @@ export async function phoneNotices(): Promise<Notices> {
       if ('quiet' in told) ({ quiet } = told)
       if ('seen' in told) for (const id of told.seen) seen.add(id)
       if (!('notice' in told)) return
-      const { chatId, messageId, title, text: body } = told.notice
-      if (quiet.includes(chatId) || seen.has(messageId)) return
-      seen.add(messageId)
-      await LocalNotifications.schedule({
-        notifications: [{ id: numberOf(chatId), title, body, extra: { chatId, messageId } }],
-      })
+      const { title, text: body, ...extra } = told.notice
+      if (quiet.includes(extra.botId) || seen.has(extra.clientMsgId)) return
+      seen.add(extra.clientMsgId)
+      await LocalNotifications.schedule({ notifications: [{ id: numberOf(extra.botId), title, body, extra }] })
     },
 
     async clear() {

@@ -16,9 +16,9 @@ import { forgetLink, keepLink, keptLink } from './launchLink'
 /** Where links lead, by what they name. */
 const places: Record<string, (value: string, link: URLSearchParams) => void | Promise<unknown>> = {
   /** A notice, tapped while the app was closed. */
-  notice: (chatId, link) => openFromNotice({ chatId, messageId: link.get('message') ?? '' }),
+  notice: (type, link) => openFromNotice({ ...Object.fromEntries(link), type }),
   /** An icon on the home screen. */
-  chat: id => openBot(id, 'home_screen'),
+  chat: id => openBot(id, 'desktop_widget'),
   /** Links from outside, which name a `page`, too. */
   bot_id: id => openBot(id, 'deeplink'),
   creator: creatorId => void open('/allBotByCreator', { from: 'share_link', creatorId, creatorName: '' }),

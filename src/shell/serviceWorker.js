@@ -86,25 +86,26 @@ async function showUnlessOpen(notice) {
   if (!pages.some(page => page.visibilityState === 'visible')) await show(notice)
 }
 
-async function show({ userId, messageId, chatId, title, text, icon }) {
+async function show({ title, text, ...data }) {
+  const { type, userId, clientMsgId, botId, botFaceUrl } = data
   const before = await known()
-  if (userId !== before.userId || before.quiet.includes(chatId) || before.seen.includes(messageId)) return
-  await learn({ seen: [messageId] })
-  // It takes the place of the chat's last one, but isn't missed for that.
-  const place = { tag: chatId, renotify: true }
-  await registration.showNotification(title, { body: text, icon, ...place, data: { chatId, messageId } })
+  if (userId !== before.userId || before.quiet.includes(botId) || before.seen.includes(clientMsgId)) return
+  await learn({ seen: [clientMsgId] })
+  // It takes the place of the character's last one, but isn't missed for that.
+  const place = { tag: botId || type, renotify: true }
+  await registration.showNotification(title, { body: text, icon: botFaceUrl, ...place, data })
 }
 
-/** A tap leads to the chat that the notice is about. */
+/** A tap leads to what the notice is about. */
 addEventListener('notificationclick', event => {
   event.notification.close()
-  event.waitUntil(openChat(event.notification.data))
+  event.waitUntil(follow(event.notification.data))
 })
 
-async function openChat(notice) {
+async function follow(data) {
   const [page] = await clients.matchAll({ type: 'window' })
-  if (!page) return clients.openWindow(`/?${new URLSearchParams({ notice: notice.chatId, message: notice.messageId })}`)
-  page.postMessage({ tapped: notice })
+  if (!page) return clients.openWindow(`/?${new URLSearchParams({ notice: data.type, ...data })}`)
+  page.postMessage({ tapped: data })
   // Some browsers refuse this although the user has just tapped.
   await page.focus().catch(() => {})
 }

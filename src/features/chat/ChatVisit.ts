@@ -65,7 +65,7 @@ export class ChatVisit {
 
   /** Analytics data to attach to messages. */
   get analyticsParam() {
-    const sessionType = this.#chat.from === 'message_push' ? 'Push' : 'Normal'
+    const sessionType = /^message_(push|greeting|normal)$/.test(this.#chat.from) ? 'Push' : 'Normal'
     return { sessionId: this.#sessionId, sessionType, chatTimes: this.#chatTimes }
   }
 

@@ -22,6 +22,6 @@ test.each([
   vi.useRealTimers()
   await tasks().load()
   await new Promise(resolve => setTimeout(resolve, 50))
-  expect(toast.message?.text ?? '').toMatch(text)
+  await expect.poll(() => toast.message?.text ?? '').toMatch(text)
   toast.hide()
 })
