@@ -5,7 +5,7 @@ import { film, type GenerateTask, generations, isTaskFinished, makeComic, selfie
 import { t } from '../../i18n'
 import { displayName } from '../../models'
 import { open } from '../../navigation'
-import { Icon, type IconName } from '../../ui'
+import { Icon, type IconName, RedDot } from '../../ui'
 import type { ChatController } from './ChatController'
 import { knowsModes } from './modes/knowsModes'
 
@@ -97,6 +97,6 @@ const ChatChip = ({ icon, label, onClick, isMeant = false, hasNews = false }: Pr
   >
     <Icon name={icon} size={16} />
     {label}
-    {hasNews && <i className="absolute top-0 right-2 size-8 rounded-full bg-danger" />}
+    {hasNews && <RedDot className="top-0 right-2" />}
   </button>
 )

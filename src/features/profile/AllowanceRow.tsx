@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { grouped, t } from '../../i18n'
 import { open } from '../../navigation'
 import { userManager } from '../../session'
-import { Icon, type IconName } from '../../ui'
+import { Icon, type IconName, RedDot } from '../../ui'
 import { quors, tasks } from '../../wallet'
 
 /** What the user has, and what is still free today. */
@@ -60,7 +60,7 @@ const Tile = ({ icon, value, label, className = 'text-white/80', onClick, hasNew
       <Icon name={icon} size={22} className={className} />
       {value}
     </dd>
-    {hasNews && <i className="absolute top-8 right-8 size-8 rounded-full bg-danger" />}
+    {hasNews && <RedDot className="top-8 right-8" />}
     {onClick && (
       <button type="button" aria-label={`${label}: ${value}`} onClick={onClick} className="absolute inset-0" />
     )}

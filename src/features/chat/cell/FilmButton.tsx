@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { knowsFilms } from '../../../generation'
 import { t } from '../../../i18n'
-import { Icon } from '../../../ui'
+import { Icon, RedDot } from '../../../ui'
 
 /** Has the photo beside it come alive. */
 export const FilmButton = observer(({ onClick }: { onClick: () => unknown }) => (
@@ -13,6 +13,6 @@ export const FilmButton = observer(({ onClick }: { onClick: () => unknown }) => 
     className="tap relative flex size-32 shrink-0 items-center justify-center rounded-full bg-black/32 transition active:scale-96"
   >
     <Icon name="clapperboard" size={16} />
-    {!knowsFilms.get() && <i className="absolute top-0 right-0 size-8 rounded-full bg-danger" />}
+    {!knowsFilms.get() && <RedDot className="top-0 right-0" />}
   </button>
 ))

@@ -25,6 +25,7 @@ import {
   IconButton,
   type IconName,
   NewDot,
+  RedDot,
   RowGroup,
   Screen,
   SwitchEntry,
@@ -211,6 +212,6 @@ const Tile = ({ icon, label, onClick, isNew = false }: TileProps) => (
   >
     <Icon name={icon} size={22} />
     {label}
-    {isNew && <i className="absolute top-8 right-8 size-8 rounded-full bg-danger" />}
+    {isNew && <RedDot className="top-8 right-8" />}
   </button>
 )

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { t } from '../../../i18n'
-import { IconButton } from '../../../ui'
+import { IconButton, RedDot } from '../../../ui'
 import type { ChatController } from '../ChatController'
 
 /** Opens what the character remembers, and points out when there is something new. */
@@ -8,7 +8,7 @@ export const MemoryButton = observer(({ logic }: { logic: ChatController }) => {
   return (
     <div className="relative">
       <IconButton name="sparkles" label={t('coreMemory')} onClick={logic.openMemory} />
-      {logic.memoryBadge.isShown && <i className="absolute top-10 right-10 size-8 rounded-full bg-danger" />}
+      {logic.memoryBadge.isShown && <RedDot className="top-10 right-10" />}
       {logic.featureTip.shown === 'memory' && (
         <p
           role="status"
