@@ -12,20 +12,24 @@ import {
   nameOf,
   PictureSource,
   parsePictureMessage,
+  sceneContent,
 } from '../../models'
 import { open } from '../../navigation'
 import type { Chat } from './Chat'
-import { mediaOf } from './cell/scenes'
+import type { ChatScenes } from './ChatScenes'
+import { drawingOf, mediaOf } from './cell/scenes'
 import type { ChatMessageList } from './list/ChatMessageList'
 
 /** Opens the pictures and videos of a chat, and unlocks them first if necessary. */
 export class ChatMedia {
   readonly #chat: Chat
   readonly #list: ChatMessageList
+  readonly #scenes: ChatScenes
 
-  constructor(chat: Chat, list: ChatMessageList) {
+  constructor(chat: Chat, list: ChatMessageList, scenes: ChatScenes) {
     this.#chat = chat
     this.#list = list
+    this.#scenes = scenes
     const asked = new Set<string>()
     const { gone: signal } = chat
     reaction(
@@ -77,12 +81,17 @@ export class ChatMedia {
   /** Together with all others that can be seen in the chat. */
   #show({ url }: Media) {
     const seen = this.#list.rows
-      .filter(message => !chatFilter.hides(message))
+      .filter(message => !chatFilter.hides(message) && !drawingOf(message))
       .flatMap(message => mediaOf(message).map(media => ({ ...media, isFromUser: isFromUser(message) })))
       .filter(media => !unlockedMedia().isLocked(media))
     const index = seen.findIndex(media => media.url === url)
-    if (index >= 0 && this.#chat.isOnTop)
-      void open('/imagePreviewer', { pictures: seen, index, bot: this.#chat.bot, from: 'chat' })
+    const { bot, isOnTop } = this.#chat
+    if (index < 0 || !isOnTop) return
+    const onRedraw = ({ sceneId }: Media) => {
+      const message = this.#list.rows.find(message => sceneContent(message).taskId === sceneId)
+      return message && this.#scenes.draw(message, sceneId)
+    }
+    void open('/imagePreviewer', { pictures: seen, index, bot, from: 'chat', onRedraw })
   }
 }
 

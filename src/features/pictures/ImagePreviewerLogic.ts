@@ -28,6 +28,8 @@ interface ImagePreviewerArgs {
   uses?: (picture: Media) => ReturnType<typeof usesOfPicture>
   /** Deletes a picture, and returns whether it is gone. */
   onDelete?: (picture: Media) => Promise<boolean>
+  /** Has the picture of a scene drawn anew. */
+  onRedraw?: (picture: Media) => unknown
   /** Shows what can be done with a picture that isn't of a character. */
   onMore?: (picture: Media) => unknown
 }
@@ -140,7 +142,7 @@ export class ImagePreviewerLogic {
       {
         // Only those who had it drawn know the words.
         ...((mayGoOn || (isMine(bot) && !isVideo && !picture.isFromUser)) && { prompts: () => this.showPrompt(bot) }),
-        ...(!isVideo && isAlbum && { createVideo: this.createVideo }),
+        ...(!isVideo && (isAlbum || picture.sceneId) && { createVideo: this.createVideo }),
         ...(mayGoOn && isMine(bot) && { addToAlbum: () => this.keep(bot) }),
         ...(!isVideo && (uses?.(picture) ?? usesOfPicture(bot, url))),
         [hasShareSheet() ? 'share' : 'save']: this.save,
@@ -161,6 +163,12 @@ export class ImagePreviewerLogic {
 
   createVideo() {
     return open('/generateVideo', { bot: this.args.bot!, from: 'image_previewer', url: this.picture.url })
+  }
+
+  /** The chat shows how far it is. */
+  redraw() {
+    closePage(this.gone)
+    return this.args.onRedraw?.(this.picture)
   }
 
   changeOutfit() {

@@ -6,7 +6,7 @@ import { navigation, page } from '../../navigation'
 import { Button, FilmPlayer, IconButton, PictureFrame } from '../../ui'
 import { fitted } from './flight'
 import { ImagePreviewerLogic } from './ImagePreviewerLogic'
-import { Opinions } from './Opinions'
+import { Opinions, SceneOpinions } from './Opinions'
 import { Refusal } from './Refusal'
 import { Viewer, ViewerBar } from './Viewer'
 
@@ -30,7 +30,11 @@ export default page(
               {logic.hasMore && <IconButton name="ellipsis" label={t('more')} onClick={more} className="glass" />}
             </ViewerBar>
             {bot && isAlbum && !picture.isVideo && !refusal && <Opinions opinions={logic.opinionsOf(bot, picture)} />}
-            {logic.mayGoOn && <GoOn logic={logic} />}
+            {picture.sceneId ? (
+              <SceneOpinions id={picture.sceneId} onRedraw={logic.redraw} />
+            ) : (
+              logic.mayGoOn && <GoOn logic={logic} />
+            )}
           </>
         }
       >

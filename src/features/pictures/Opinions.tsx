@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite'
+import { rateScenePicture, scenePicture } from '../../generation'
 import { type PlainTextKey, t } from '../../i18n'
 import { PhotoLikeStatus, shortCount } from '../../models'
 import { Icon, type IconName } from '../../ui'
@@ -8,7 +9,7 @@ import type { PictureOpinions } from './PictureOpinions'
 export const Opinions = observer(({ opinions }: { opinions: PictureOpinions }) => {
   const { status, likeCount, commentCount, like, dislike, comment } = opinions
   return (
-    <footer className="absolute inset-x-0 bottom-[max(env(safe-area-inset-bottom),1.5rem)] flex justify-center gap-12">
+    <footer className={place}>
       <Opinion
         icon="heart"
         label="likes"
@@ -19,6 +20,28 @@ export const Opinions = observer(({ opinions }: { opinions: PictureOpinions }) =
       />
       <Opinion icon="thumbs-down" label="dislike" isOn={status === PhotoLikeStatus.dislike} onClick={dislike} />
       <Opinion icon="message-circle" label="comments" count={commentCount} onClick={comment} />
+    </footer>
+  )
+})
+
+const place = 'absolute inset-x-0 bottom-[max(env(safe-area-inset-bottom),1.5rem)] flex justify-center gap-12'
+
+/** Lets the user like the picture of a scene, by its id, or have another drawn. */
+export const SceneOpinions = observer(({ id, onRedraw }: { id: string; onRedraw: () => unknown }) => {
+  const { likeStatus } = scenePicture(id).get()
+  const { like, dislike } = PhotoLikeStatus
+  const rate = (status: PhotoLikeStatus) => rateScenePicture(id, status)
+  return (
+    <footer className={place}>
+      <Opinion
+        icon="heart"
+        label="like"
+        isOn={likeStatus === like}
+        onClick={() => rate(like)}
+        className="text-danger"
+      />
+      <Opinion icon="thumbs-down" label="dislike" isOn={likeStatus === dislike} onClick={() => rate(dislike)} />
+      <Opinion icon="refresh-cw" label="regenerate" onClick={onRedraw} />
     </footer>
   )
 })

@@ -3,9 +3,11 @@ import { openBot } from '../../characters'
 import { type RecordOf, record, text, whole } from '../../common/record'
 import { generateContextImage, getContextImageProgress, rateContextImage, regenerateContextImage } from '../../contract'
 import { t } from '../../i18n'
-import { ContextImgTaskModel, type PhotoLikeStatus, TaskStatus } from '../../models'
+import { ContextImgTaskModel, PhotoLikeStatus, TaskStatus } from '../../models'
+import { haptic } from '../../platform/haptic'
 import { appConfig } from '../../session'
 import { boxes, type Stored, storedPerUser } from '../../storage'
+import { toast } from '../../ui'
 import { finishedResults, type GenerateKind } from '../GenerateTask'
 import { missingIn } from './missingIn'
 import { trackFirstPicture } from './trackTasks'
@@ -53,10 +55,13 @@ export const scene: GenerateKind<SceneWish> = {
 export const scenePicture = (taskId: string): Stored<ContextImgTaskModel> =>
   storedPerUser(`CONTEXT_IMG_${taskId}`, ContextImgTaskModel, { box: boxes.data })
 
-/** Returns `false` if the service didn't accept it. */
-export async function rateScenePicture(taskId: string, likeStatus: PhotoLikeStatus): Promise<boolean> {
-  const { result } = await ask(rateContextImage, { taskId, likeStatus })
+/** A second tap on the same takes it back. */
+export async function rateScenePicture(taskId: string, tapped: PhotoLikeStatus) {
+  const { like, noState } = PhotoLikeStatus
   const picture = scenePicture(taskId)
+  const likeStatus = picture.get().likeStatus === tapped ? noState : tapped
+  if (likeStatus === like) haptic.doubleLight()
+  const { result } = await ask(rateContextImage, { taskId, likeStatus })
   if (result) await picture.set({ ...picture.get(), likeStatus })
-  return result
+  else toast.failed()
 }

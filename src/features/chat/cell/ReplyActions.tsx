@@ -3,8 +3,7 @@ import type { ReactNode } from 'react'
 import { rateScenePicture, scenePicture } from '../../../generation'
 import { t } from '../../../i18n'
 import { type MessageModel, PhotoLikeStatus, sceneContent } from '../../../models'
-import { haptic } from '../../../platform/haptic'
-import { Icon, type IconName, toast } from '../../../ui'
+import { Icon, type IconName } from '../../../ui'
 import { drawingOf } from './scenes'
 
 interface Props {
@@ -36,12 +35,8 @@ export const SceneActions = observer(({ message, onDraw }: SceneProps) => {
   const { taskId } = sceneContent(message)
   const { likeStatus, images } = scenePicture(taskId).get()
   if (images.length === 0 || drawingOf(message)) return null
-  const { like, dislike, noState } = PhotoLikeStatus
-  const rate = async (status: PhotoLikeStatus) => {
-    const next = likeStatus === status ? noState : status
-    if (next === like) haptic.doubleLight()
-    if (!(await rateScenePicture(taskId, next))) toast.failed()
-  }
+  const { like, dislike } = PhotoLikeStatus
+  const rate = (status: PhotoLikeStatus) => rateScenePicture(taskId, status)
   return (
     <Actions>
       <Action icon="thumbs-up" label={t('like')} chosen={likeStatus === like} onClick={() => rate(like)} />

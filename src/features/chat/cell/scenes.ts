@@ -4,8 +4,10 @@ import { type Media, type MessageModel, MessageType, mediaIn, pictureAt, sceneCo
 /** The pictures and videos that a message shows. Those of a scene are stored apart from it. */
 export function mediaOf(message: MessageModel): Media[] {
   if (message.content_type !== MessageType.aiGenerateImg) return mediaIn(message)
-  const { images } = scenePicture(sceneContent(message).taskId).get()
-  return images.map(({ url, thumbnailUrl }) => pictureAt(url, { thumbnailUrl }))
+  const { taskId: sceneId } = sceneContent(message)
+  return scenePicture(sceneId)
+    .get()
+    .images.map(({ url, thumbnailUrl }) => pictureAt(url, { thumbnailUrl, sceneId }))
 }
 
 /** What draws the picture of a scene, while it does. */

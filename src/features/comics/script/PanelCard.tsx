@@ -3,6 +3,7 @@ import { t } from '../../../i18n'
 import { type ComicPanelModel, comicLimits, isPanelEmpty } from '../../../models'
 import { IconButton } from '../../../ui'
 import type { ComicScript } from './ComicScript'
+import { PersonFace } from './PersonFace'
 import { PanelForm } from './PanelForm'
 
 interface Props {
@@ -64,6 +65,16 @@ const Summary = ({ panel }: { panel: ComicPanelModel }) => {
   const nameOf = (id: string) => characters.find(({ characterId }) => characterId === id)?.name
   return (
     <span className="flex flex-col gap-8 text-14" dir="auto">
+      {characters.length > 0 && (
+        <span className="flex flex-wrap gap-x-12 gap-y-4 text-12 text-white/64">
+          {characters.map(person => (
+            <span key={person.characterId} className="flex max-w-full items-center gap-6">
+              <PersonFace person={person} size={20} />
+              <span className="truncate">{person.name}</span>
+            </span>
+          ))}
+        </span>
+      )}
       {narration.trim() && <span className="text-white/64 italic">{narration}</span>}
       {dialogues.map(
         ({ dialogueId, characterId, text }, i) =>
