@@ -43,6 +43,20 @@ journey('a photo is pulled away, or comes alive although the first answer is los
   await page.getByRole('button', { name: 'Save', exact: true }).waitFor()
 })
 
+journey('a scene of the chat is drawn, and drawn anew from full view', async ({ page, service }) => {
+  await begin(page, service)
+  await say(page, 'I walked along the harbour in the rain today')
+  await tap(page, 'Create Story Image')
+  await tap(page, '10')
+  const photo = log(page).getByRole('button', { name: 'Photo' })
+  await photo.click()
+  await tap(page, 'Like')
+  await tap(page, 'Regenerate')
+  await tap(page, '10')
+  await log(page).getByRole('progressbar').waitFor()
+  await photo.waitFor()
+})
+
 roughJourney(
   'the free selfie of the day gets into the chat, whatever ends meanwhile, and is only used once',
   async ({ expect, page, service, reopen }) => {

@@ -38,6 +38,11 @@ export class DrawingOrder<W extends Wish> {
     generations().shownBy(plan.kind, plan.subject, gone)
   }
 
+  /** What is made, by its name in events. */
+  get type(): string {
+    return this.plan.kind.type
+  }
+
   /** What is being made, or waits for the user. */
   get task(): GenerateTask | undefined {
     return generations().of(this.plan.kind, this.plan.subject)

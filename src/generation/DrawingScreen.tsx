@@ -36,7 +36,7 @@ export const DrawingScreen = observer(({ order, title, offer, children, sketch, 
     return (
       <Screen
         title={title}
-        actions={<GemBalance from="selfie" />}
+        actions={<GemBalance from={order.type} />}
         bottom={
           <div className="flex flex-col gap-12">
             <WishNote missing={missing} />

@@ -45,6 +45,8 @@ export interface Media extends Pick<MediaContentModel, 'url' | 'thumbnailUrl' | 
   isVideo: boolean
   /** The user has sent it to a character. */
   isFromUser?: boolean
+  /** A page of a comic. */
+  isComic?: boolean
   /** It shows a scene of the chat, for which this task has drawn it. */
   sceneId?: string
 }

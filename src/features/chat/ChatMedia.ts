@@ -49,15 +49,21 @@ export class ChatMedia {
     const from = message.content_type === MessageType.richMedia ? 'card_media' : nameOfSource(message)
     if (from) this.#chat.track('ChatPhotoClick', { from, message_id: message.client_msg_id })
     if (unlockedMedia().isLocked(media) && !(await this.#unlock(media, message))) return
-    const isComic = from === nameOf(PictureSource, PictureSource.comic)
-    if (!isComic || !(await openComic(this.#chat.bot, media.url, 'chat_page_comic'))) this.#show(media)
+    if (!media.isComic || !(await openComic(this.#chat.bot, media.url, 'chat_page_comic'))) this.#show(media)
   }
 
   /** Lets a photo of the character come alive, if the message shows one. */
   filmOf(message: MessageModel): (() => unknown) | undefined {
     const { bot } = this.#chat
     const [photo] = message.content_type === MessageType.image ? mediaOf(message) : []
-    if (!photo || isFromUser(message) || bot.storyId || chatFilter.hides(message) || unlockedMedia().isLocked(photo))
+    if (
+      !photo ||
+      photo.isComic ||
+      isFromUser(message) ||
+      bot.storyId ||
+      chatFilter.hides(message) ||
+      unlockedMedia().isLocked(photo)
+    )
       return
     return () => open('/generateVideo', { bot, from: 'chat_photo', url: photo.url })
   }

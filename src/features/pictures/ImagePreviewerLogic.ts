@@ -100,7 +100,8 @@ export class ImagePreviewerLogic {
   /** The picture shows the character, so there may be others of them. */
   get mayGoOn(): boolean {
     const { bot, isAlbum } = this.args
-    return bot !== undefined && !isAlbum && !this.picture.isVideo && !this.picture.isFromUser
+    const { isVideo, isFromUser, isComic } = this.picture
+    return bot !== undefined && !isAlbum && !isVideo && !isFromUser && !isComic
   }
 
   /** What is known of a picture stays while the user looks at others. */

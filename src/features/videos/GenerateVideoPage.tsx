@@ -149,6 +149,7 @@ const Pictures = observer(({ logic }: Props) => {
           <Picture src={url} className="object-cover object-top" />
         </div>
       </div>
+      {lacksPhoto && <p className="-mt-8 text-center text-14 text-white/64">{t('uploadFaceAndBodyPhoto')}</p>}
       <fieldset aria-label={t('whichPicture')} className="-mx-16 flex min-w-0 gap-8 overflow-x-auto px-16 py-2">
         <button type="button" aria-label={t('uploadPhoto')} onClick={logic.bringPicture} className={thumbnail}>
           <Icon name="image-plus" size={22} className="mx-auto text-white/64" />

@@ -195,10 +195,11 @@ export const sceneContent = payload(ContextImgTaskMessageModel)
 export const pinContent = payload(PinMessageModel)
 export const clientTip = payload(ClientFakeMsgElem)
 
-export function mediaOfPicture({ sourcePath, sourcePicture, ...picture }: PictureMessageModel): Media[] {
+export function mediaOfPicture({ sourcePath, sourcePicture, source, ...picture }: PictureMessageModel): Media[] {
   const url = sourcePicture?.url || sourcePath
   const { thumbnailUrl, locked, blurUrl } = picture
-  return url ? [pictureAt(url, { thumbnailUrl, locked, blurUrl: blurUrl || sourcePicture?.blurUrl })] : []
+  const isComic = source === PictureSource.comic
+  return url ? [pictureAt(url, { thumbnailUrl, locked, isComic, blurUrl: blurUrl || sourcePicture?.blurUrl })] : []
 }
 
 export const mediaOfVideo = ({ videoUrl, snapshotUrl, blurUrl, locked }: VideoMessageModel): Media[] =>

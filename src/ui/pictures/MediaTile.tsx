@@ -21,7 +21,7 @@ interface Props {
 
 /** A picture or video that opens on a tap. While it is locked, it is blurred and shows its price. */
 export const MediaTile = observer(({ media, preview, onClick, chosen, className, children }: Props) => {
-  const { url, thumbnailUrl, blurUrl, isVideo } = media
+  const { url, thumbnailUrl, blurUrl, isVideo, isComic } = media
   const isLocked = unlockedMedia().isLocked(media)
   return (
     <button
@@ -38,8 +38,8 @@ export const MediaTile = observer(({ media, preview, onClick, chosen, className,
           key="clear"
           src={thumbnailUrl || (isVideo ? '' : url)}
           preview={preview}
-          // Faces are in the upper half.
-          className="bg-[50%_35%] object-cover object-[50%_35%]"
+          // Comics begin at the top left. Otherwise, faces are in the upper half.
+          className={`object-cover ${isComic ? 'bg-[0_0] object-[0_0]' : 'bg-[50%_35%] object-[50%_35%]'}`}
         />
       )}
       {isLocked && <MediaLockedView media={media} />}

@@ -3,8 +3,8 @@ import { t } from '../../../i18n'
 import { type ComicPanelModel, comicLimits, isPanelEmpty } from '../../../models'
 import { IconButton } from '../../../ui'
 import type { ComicScript } from './ComicScript'
-import { PersonFace } from './PersonFace'
 import { PanelForm } from './PanelForm'
+import { PersonFace } from './PersonFace'
 
 interface Props {
   script: ComicScript
