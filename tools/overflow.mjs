@@ -241,7 +241,7 @@ function findFaults() {
    * @param {string} text
    */
   function isReversed(element, text) {
-    if (!/[\u0590-\u08ff]/.test(text) || !/[a-z]|^\p{P}|\p{P}$/iu.test(text)) return false
+    if (!/[\u0590-\u08ff]/.test(text) || !/[a-z]|^\d|[.,:?!…]$/i.test(text)) return false
     for (let place = /** @type {Element | null} */ (element); place; place = place.parentElement) {
       const { direction, unicodeBidi, display } = getComputedStyle(place)
       if (direction === 'rtl') return false

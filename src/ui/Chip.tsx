@@ -26,7 +26,7 @@ export const Chip = ({ label, chosen, onClick, disabled, icon }: Props & { icon:
     >
       {chosen ? <Icon name="check" size={18} stroke={2.5} /> : icon}
     </span>
-    {label}
+    <span>{label}</span>
   </button>
 )
 
@@ -36,9 +36,9 @@ export const WordChip = ({ label, chosen = false, onClick }: Omit<Props, 'chosen
     type="button"
     aria-pressed={chosen || undefined}
     onClick={() => void onClick()}
-    className={`tap relative h-32 max-w-full shrink-0 truncate rounded-full px-12 text-14 ${ground(chosen)}`}
+    className={`tap relative min-h-32 max-w-full shrink-0 rounded-full px-12 py-6 text-14 ${ground(chosen)}`}
   >
-    {label}
+    <span className="line-clamp-2">{label}</span>
   </button>
 )
 
@@ -51,7 +51,7 @@ export const Choice = ({ label, chosen, onClick, disabled }: Props) => (
     onClick={choosing(onClick)}
     className={`flex h-56 w-full items-center justify-center rounded-16 px-16 text-16 font-medium ${ground(chosen)}`}
   >
-    {label}
+    <span>{label}</span>
   </button>
 )
 

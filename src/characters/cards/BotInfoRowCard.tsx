@@ -6,7 +6,7 @@ import { characters } from '../CharacterStore'
 import { inFewWords } from '../withNames'
 import { type CardPlace, openFromCard, whenCardSeen } from './cardEvents'
 import { MessageCount } from './MessageCount'
-import { apart } from './tagLine'
+import { hashtag } from './tagLine'
 
 interface Props {
   bot: UserModel
@@ -52,11 +52,7 @@ export const BotInfoRowCard = observer(({ bot, place, keyword, onOpen }: Props) 
               {count}
             </span>
           ))}
-          <span className="truncate">
-            {displayTags(character)
-              .map(tag => `#${apart(tag)}`)
-              .join('  ')}
-          </span>
+          <span className="truncate">{displayTags(character).map(hashtag).join('  ')}</span>
         </span>
       </span>
     </button>

@@ -11,5 +11,6 @@ test.each([
   [['A tag that is longer than a card is wide'], '#A tag that is longer than a card is wide', ''],
   [['A tag that is longer than a card is wide', 'Sly'], '#Sly', '  #+1'],
 ])('%j', (tags, shown, more) => {
-  expect(tagsThatFit(tags, widthOf)).toEqual({ shown, more })
+  const hashtags = tags.map(tag => `#${tag}`)
+  expect(tagsThatFit(hashtags, widthOf)).toEqual({ shown, more })
 })

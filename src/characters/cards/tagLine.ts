@@ -14,15 +14,15 @@ interface TagLine {
 
 const lines = new WeakMap<UserModel, TagLine & { locale: string }>()
 
-/** The mark at its end keeps the next `#` from joining an Arabic or Hebrew tag. */
-export const apart = (tag: string): string => `${tagName(tag)}\u200e`
+/** The signs around it, which nobody sees, let each tag begin with its `#` in its own direction. */
+export const hashtag = (tag: string): string => `\u2068#${tagName(tag)}\u2069`
 
 /** The tags of a character that fit on one line of a card. */
 export function tagLine(character: UserModel): TagLine {
   let line = lines.get(character)
   const locale = currentLocale()
   if (line?.locale !== locale) {
-    line = { locale, ...tagsThatFit(displayTags(character).map(apart), widthOf) }
+    line = { locale, ...tagsThatFit(displayTags(character).map(hashtag), widthOf) }
     lines.set(character, line)
   }
   return line
@@ -30,14 +30,11 @@ export function tagLine(character: UserModel): TagLine {
 
 /** Up to three tags are shown in full. If there are more, only the first two. Those that are too long for a line come last. */
 export function tagsThatFit(all: string[], widthOf: (text: string) => number): TagLine {
-  const isShort = (tag: string) => widthOf(`#${tag}${gap}#+9`) <= room
+  const isShort = (tag: string) => widthOf(`${tag}${gap}#+9`) <= room
   const tags = [...all.filter(isShort), ...all.filter(tag => !isShort(tag))]
   let count = tags.length > 3 ? 2 : tags.length
   for (; ; count--) {
-    const shown = tags
-      .slice(0, count)
-      .map(tag => `#${tag}`)
-      .join(gap)
+    const shown = tags.slice(0, count).join(gap)
     const more = tags.length > count ? `${gap}#+${tags.length - count}` : ''
     if (count <= 1 || widthOf(shown + more) <= room) return { shown, more }
   }

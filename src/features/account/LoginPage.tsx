@@ -42,7 +42,7 @@ export default page(LoginLogic, ({ logic }) => (
         className="flex h-44 items-center justify-center gap-8 text-14 font-medium text-white/80 transition active:scale-96"
       >
         <Icon name="qr-code" size={18} />
-        {t('logInWithQrCode')}
+        <span>{t('logInWithQrCode')}</span>
       </button>
     </div>
     <p className="relative px-24 pt-16 text-center text-12 text-white/50">

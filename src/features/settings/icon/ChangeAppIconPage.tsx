@@ -21,12 +21,12 @@ export default page(ChangeAppIconLogic, ({ logic }) => {
             type="button"
             aria-pressed={icon === current}
             onClick={() => logic.onTapAppIcon(icon)}
-            className={`flex flex-col items-center gap-8 rounded-16 bg-white/5 px-8 pt-16 pb-12 transition active:scale-96 ${icon === current ? 'edge-bright' : ''}`}
+            className={`flex flex-col items-center gap-8 rounded-16 bg-white/5 px-4 pt-16 pb-12 transition active:scale-96 ${icon === current ? 'edge-bright' : ''}`}
           >
             <span className="size-72 overflow-hidden rounded-16">
               <Picture src={iconUrl(icon)} />
             </span>
-            <span className="max-w-full truncate text-12">{nameOf(icon)}</span>
+            <span className="line-clamp-2 max-w-full text-12">{nameOf(icon)}</span>
           </button>
         ))}
       </div>
