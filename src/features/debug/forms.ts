@@ -2,7 +2,7 @@ import { ask, debugServer, type NetResultData, netRequest } from '../../api'
 import { list, map, text, whole } from '../../common/record'
 import { addCreatorScore, pinVariant } from '../../contract'
 import { awayNotices } from '../../messaging'
-import { experiments } from '../../models'
+import { experiments, PushDataModel } from '../../models'
 import { notices } from '../../platform/notices'
 import { userManager } from '../../session'
 import { boxes, stored, storedPerUser } from '../../storage'
@@ -93,14 +93,16 @@ export const notify = () =>
       name: { label: 'name *', placeholder: '预设名，用于区分保存的多套配置' },
       title: { label: 'title *', placeholder: '推送标题（必填）' },
       body: { label: 'body *', placeholder: '推送内容（必填）', lines: 3 },
-      chatId: { label: 'botId', placeholder: '机器人 ID，可为空' },
+      botId: { label: 'botId', placeholder: '机器人 ID，可为空' },
     },
     action: 'Push',
-    async submit({ title, body, chatId }) {
+    async submit({ title, body, botId }) {
       if (!title || !body) return 'title 和 body 必填'
       if (!(await awayNotices.turn(true))) return '请求异常'
-      const { userId } = userManager.user
-      const notice = { userId, messageId: crypto.randomUUID(), title, text: body, icon: '/icon-192.png', chatId }
-      setTimeout(notices.tell, untilNotice, { notice })
+      const push = PushDataModel.make({
+        ...{ type: botId ? 'imSendMsg' : 'notification', userId: userManager.user.userId, botId },
+        ...{ clientMsgId: crypto.randomUUID(), botFaceUrl: '/icon-192.png' },
+      })
+      setTimeout(() => notices.tell({ notice: { ...push, title, text: body } }), untilNotice)
     },
   })
