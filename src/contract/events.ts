@@ -662,6 +662,7 @@ declare module '../common/track' {
       selected_model_duration: string
       audio: 'on' | 'off'
     }
+    GenVideoStarComment: Bot & { from: string; style_id: string; score: number; feedback: boolean }
     VideoGenerateCreateTaskFailed: { from: string; error_code: number | null; error_msg: string }
     VideoTaskErrorOccurred: { from: string; video_id: string; error_code: number | null; api_error: string }
     AddToMomentDialogShow: Bot

@@ -32,7 +32,17 @@ import {
 import { closePage } from '../../navigation'
 import { appConfig, onReconnect, selfieData, userManager } from '../../session'
 import { type Stored, stored, storedPerUser } from '../../storage'
-import { askForText, busy, confirm, showReportSheet, toast, usualReasons } from '../../ui'
+import {
+  askForRating,
+  askForText,
+  busy,
+  confirm,
+  mostStars,
+  type Rating,
+  showReportSheet,
+  toast,
+  usualReasons,
+} from '../../ui'
 import { watchNotice } from '../../wallet'
 
 interface SelfieArgs {
@@ -61,7 +71,7 @@ export class SelfieLogic {
   prompt: string
   model: SelfieGenerateModel | undefined = undefined
   /** How the user likes the photos, by their addresses. */
-  readonly stars = observable.map<string, number>()
+  readonly ratings = observable.map<string, Rating>({}, { deep: false })
   readonly order
   readonly isOutfitChange: boolean
   readonly #bot: UserModel
@@ -77,6 +87,8 @@ export class SelfieLogic {
   readonly #clicked = new Set<string>()
   /** The last words that we have written for the user. */
   #written = ''
+  /** The user was asked why a photo has few stars. */
+  #wasAsked = false
   /** Stands for a notice that was watched, until the service has given something for it. */
   #watched = ''
 
@@ -279,8 +291,12 @@ export class SelfieLogic {
     this.order.choose(this.order.made)
   }
 
-  rate(url: string, stars: number) {
-    this.stars.set(url, stars)
+  async rate(url: string, stars: number) {
+    this.ratings.set(url, { stars, text: '', reasons: [] })
+    if (stars === mostStars || this.#wasAsked) return
+    this.#wasAsked = true
+    const rating = await askForRating('SelfieFeedBackDialog', 'selfie', stars)
+    if (rating) this.ratings.set(url, rating)
   }
 
   /** Puts the chosen photos into the chat. */
@@ -288,7 +304,7 @@ export class SelfieLogic {
     const { bot, order } = this
     const { taskId } = order.task!
     const choice = { taskId, botId: bot.userId, chatId: chatIdOf(bot), urls: [...order.chosen], source: 'selfie' }
-    this.#tellRatings(taskId)
+    this.#tellRatings()
     if (!(await busy(chosenPictures().send(choice)))) return
     track('SelfieSendSuccess', { ...botEventParams(bot), selfie_count: choice.urls.length })
     closePage(this.#gone)
@@ -302,7 +318,7 @@ export class SelfieLogic {
       const { result, errorMsg } = await busy(addToAlbum(bot.userId, url))
       if (!result) return toast.refused(errorMsg, t('saveFailed'))
     }
-    this.#tellRatings(order.task!.taskId)
+    this.#tellRatings()
     order.finish()
     toast.success(t('savedSuccessfully'))
     closePage(this.#gone)
@@ -317,7 +333,7 @@ export class SelfieLogic {
     return askForText('noSelectSelfieFeedBack', { ...question, ...rest }, async content => {
       const about = { botId: bot.userId, taskId: order.task?.taskId ?? null }
       if (content) void ask(sendFeedback, { ...about, content, source: 'selfie_not_choose_pic', score: 0 })
-      if (content) track('SelfieFeedbackSuccess', { ...botEventParams(bot), with_select: false, from: this.#from })
+      this.#tellRatings({ with_select: false, hasWords: content !== '' })
       order.finish()
       toast.success(t('thanksForFeedback'))
       closePage(this.#gone)
@@ -336,14 +352,16 @@ export class SelfieLogic {
   }
 
   /** There may be ratings of photos that weren't good enough, too. */
-  #tellRatings(taskId: string) {
-    const { bot, order, stars } = this
-    const rated = order.made.filter(url => stars.has(url))
+  #tellRatings({ with_select = true, hasWords = false } = {}) {
+    const { bot, order, ratings } = this
+    const rated = order.made.filter(url => ratings.has(url))
     for (const url of rated) {
-      const rating = { taskId, url, score: stars.get(url)! }
-      void ask(sendFeedback, { content: '', source: 'selfie_rating', botId: bot.userId, ...rating })
+      const { stars: score, text: content, reasons } = ratings.get(url)!
+      const about = { source: 'selfie_rating', botId: bot.userId, taskId: order.task!.taskId, url }
+      void ask(sendFeedback, { content, score, reasons: [...reasons], ...about })
     }
-    if (rated.length) track('SelfieFeedbackSuccess', { ...botEventParams(bot), with_select: true, from: this.#from })
+    if (rated.length || hasWords)
+      track('SelfieFeedbackSuccess', { ...botEventParams(bot), with_select, from: this.#from })
   }
 
   #about({ outfitId: outfit_id, logName: outfit_name }: OutfitModel) {

@@ -16,7 +16,7 @@ import { Outfits } from './Outfits'
 import { longestPrompt, SelfieLogic } from './SelfieLogic'
 
 export default page(SelfieLogic, ({ logic }) => {
-  const { order, isSending, stars } = logic
+  const { order, isSending, ratings } = logic
   return (
     <DrawingScreen
       order={order}
@@ -34,7 +34,7 @@ export default page(SelfieLogic, ({ logic }) => {
             task={order.task}
             chosen={order.chosen}
             onChoose={isSending ? undefined : order.toggle}
-            below={url => <Stars count={stars.get(url) ?? 0} onChange={count => logic.rate(url, count)} />}
+            below={url => <Stars count={ratings.get(url)?.stars ?? 0} onChange={count => logic.rate(url, count)} />}
           />
           {!isSending && order.chosen.length < order.made.length && (
             <button

@@ -12,7 +12,17 @@ import { closePage } from '../../navigation'
 import { hasShareSheet } from '../../platform/files'
 import { selfieData } from '../../session'
 import { storedPerUser } from '../../storage'
-import { askForPicture, busy, confirm, saveMedia, showMoreOptions, toast } from '../../ui'
+import {
+  askForPicture,
+  askForRating,
+  busy,
+  confirm,
+  mostStars,
+  type Rating,
+  saveMedia,
+  showMoreOptions,
+  toast,
+} from '../../ui'
 import { FilmLength } from './FilmLength'
 import { joinPictures } from './joinPictures'
 
@@ -45,7 +55,7 @@ export class GenerateVideoLogic {
   /** A photo of the user, for films in which they stand beside the character. */
   ownUrl = ''
   /** How the user likes the film. */
-  stars = 0
+  rating: Rating | null = null
   readonly length: FilmLength
   readonly order
   /** Two pictures that have become one, and its address. */
@@ -68,7 +78,7 @@ export class GenerateVideoLogic {
     this.length = new FilmLength(gone)
     makeAutoObservable(
       this,
-      { pictures: observableRef, styles: observableRef, length: false, order: false },
+      { pictures: observableRef, styles: observableRef, rating: observableRef, length: false, order: false },
       { autoBind: true },
     )
     const plan = { kind: film, subject: bot.userId, wish: () => this.#wish, before: () => this.#prepare() }
@@ -152,8 +162,15 @@ export class GenerateVideoLogic {
     if (prompt) this.styleId = ''
   }
 
-  rate(stars: number) {
-    this.stars = stars
+  /** Few stars need a reason. */
+  async rate(stars: number) {
+    this.setRating({ stars, text: '', reasons: [] })
+    const rating = stars < mostStars && (await askForRating('StarContentRateBottomSheet', 'video', stars))
+    if (rating) this.setRating(rating)
+  }
+
+  setRating(rating: Rating | null) {
+    this.rating = rating
   }
 
   showMore() {
@@ -166,10 +183,14 @@ export class GenerateVideoLogic {
 
   /** Puts the film into the chat. */
   async send() {
-    const { bot, stars } = this
+    const { bot, rating } = this
     const { taskId } = this.order.task!
     track('VideoSelectClick', this.#about)
-    if (stars) void ask(rateFilm, { videoId: taskId, content: '', score: stars, reasons: [] })
+    if (rating) {
+      const { text: content, stars: score, reasons } = rating
+      track('GenVideoStarComment', { ...this.#about, score, feedback: content !== '' })
+      void ask(rateFilm, { videoId: taskId, content, score, reasons: [...reasons] })
+    }
     await this.#offerMoment(taskId)
     const choice = { taskId, botId: bot.userId, chatId: chatIdOf(bot), urls: [this.made], source: 'film' }
     if (!(await busy(chosenPictures().send(choice)))) return
@@ -233,7 +254,7 @@ export class GenerateVideoLogic {
       ...{ selected_model_duration: `${duration}s`, audio: withAudio ? 'on' : 'off' },
     })
     void lastStyles.set({ ...lastStyles.get(), [this.bot.style]: style?.styleId ?? '' })
-    this.rate(0)
+    this.setRating(null)
     return !style?.needStitch || this.#join()
   }
 

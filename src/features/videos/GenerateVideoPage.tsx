@@ -20,7 +20,7 @@ import {
 import { GenerateVideoLogic } from './GenerateVideoLogic'
 
 export default page(GenerateVideoLogic, ({ logic }) => {
-  const { order, made, isSending, stars } = logic
+  const { order, made, isSending, rating } = logic
   const { task } = order
   const poster = task?.results[0]?.thumbnailUrl ?? ''
   return (
@@ -44,7 +44,7 @@ export default page(GenerateVideoLogic, ({ logic }) => {
             poster={poster}
             className="mx-auto h-[min(64dvh,32rem)] w-fit overflow-hidden rounded-16 bg-white/5"
           />
-          <Stars count={stars} onChange={logic.rate} size={24} className="pt-12" />
+          <Stars count={rating?.stars ?? 0} onChange={logic.rate} size={24} className="pt-12" />
         </>
       }
       bottom={

@@ -22,6 +22,8 @@ interface Kind {
 const subjects = {
   callEnd: { question: 'whatDoYouThinkOfCall', reasons: 'report_voice', needsReason: true },
   createBot: { question: 'whatDoYouThinkOfImages', reasons: 'report_create_bot', needsReason: false },
+  selfie: { question: 'whatDoYouThinkOfImages', reasons: 'report_selfie', needsReason: false },
+  video: { question: 'whatDoYouThinkOfVideo', reasons: 'report_video', needsReason: false },
 } satisfies Record<string, Kind>
 type Subject = keyof typeof subjects
 
@@ -29,36 +31,44 @@ type Subject = keyof typeof subjects
 const joy = 500
 const other = 'Other'
 
-interface Rating {
+export interface Rating {
   stars: number
   text: string
-  reasons: string[]
+  reasons: readonly string[]
 }
 
-/**
- * Asks for one to four stars, and for the reasons if it isn't four, unless the user has given an opinion today. `send`
- * tells the service what the user says.
- */
+/** Asks for one to four stars, and for the reasons if it isn't four. `stars` are those that the user has given already. */
+export function askForRating(name: string, subject: Subject, stars = 0): Promise<Rating | undefined> {
+  void feedbackConfig().load()
+  return showAppBottomSheet<Rating>(name, close => (
+    <Sheet title={t(subjects[subject].question)} close={close}>
+      <Question subject={subject} given={stars} onDone={close} />
+    </Sheet>
+  ))
+}
+
+/** Asks how the user likes something, unless they have given an opinion today. `send` tells the service what they say. */
 export async function showStarRating(
   name: string,
   subject: Subject,
   send: (stars: number, text: string, reasons: string[]) => Promise<{ result: boolean; errorMsg: string }>,
 ) {
   if (!mayAskForOpinion()) return
-  void feedbackConfig().load()
-  const rating = await showAppBottomSheet<Rating>(name, close => (
-    <Sheet title={t(subjects[subject].question)} close={close}>
-      <Question subject={subject} onDone={close} />
-    </Sheet>
-  ))
+  const rating = await askForRating(name, subject)
   if (!rating) return
-  const { result, errorMsg } = await send(rating.stars, rating.text, rating.reasons)
+  const { result, errorMsg } = await send(rating.stars, rating.text, [...rating.reasons])
   if (result) toast.success(t('thankYouForFeedback'), 1)
   else toast.refused(errorMsg, t('saveFailed'))
 }
 
-const Question = observer(({ subject, onDone }: { subject: Subject; onDone: (rating: Rating) => void }) => {
-  const [stars, setStars] = useState(0)
+interface Props {
+  subject: Subject
+  given: number
+  onDone: (rating: Rating) => void
+}
+
+const Question = observer(({ subject, given, onDone }: Props) => {
+  const [stars, setStars] = useState(given)
   const [isLoading, setLoading] = useState(true)
   const [answer, setAnswer] = useState<Answer>({ reasons: [], text: '' })
   const { reasons, text } = answer
@@ -77,7 +87,7 @@ const Question = observer(({ subject, onDone }: { subject: Subject; onDone: (rat
   const rate = (chosen: number) => {
     if (stars === mostStars) return
     setStars(chosen)
-    if (chosen === mostStars) setTimeout(onDone, joy, { stars: chosen, text: '', reasons: [...reasons] })
+    if (chosen === mostStars) setTimeout(onDone, joy, { stars: chosen, text: '', reasons })
   }
   return (
     <>
@@ -89,11 +99,7 @@ const Question = observer(({ subject, onDone }: { subject: Subject; onDone: (rat
         ) : (
           <div className="flex flex-col gap-8 pt-16 [animation:rise_300ms_var(--ease-out)]">
             <ReasonList options={options} answer={answer} onChange={setAnswer} asksForWords={asksForWords} lines={4} />
-            <Button
-              disabled={!canSend}
-              onClick={() => onDone({ stars, text: text.trim(), reasons: [...reasons] })}
-              className="mt-16"
-            >
+            <Button disabled={!canSend} onClick={() => onDone({ stars, text: text.trim(), reasons })} className="mt-16">
               {t('submit')}
             </Button>
           </div>
