@@ -88,7 +88,7 @@ const linesOf = (text: string) => text.split('\n').filter(Boolean)
 
 /** What people say in ordinary talks. */
 function messages(): string[] {
-  const talks = readFileSync('service/chats/listening/catalogue/talks.txt', 'utf8')
+  const talks = readFileSync('lessons/talks.txt', 'utf8')
   return [...new Set(Array.from(talks.matchAll(/^([^@\n].*?) \| /gm), ([, text = '']) => text))]
 }
 

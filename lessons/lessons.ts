@@ -7,7 +7,6 @@ import { waysIn } from '../service/chats/listening/Knowledge'
 import { tokensOf } from '../service/chats/listening/meaning/understand'
 import { tidy, upper } from '../service/chats/listening/words/tidy'
 
-const folder = 'service/chats/listening/catalogue'
 /** The number of ways to say the same that are learnt from one phrase. */
 const mostWays = 3
 
@@ -15,7 +14,7 @@ const idsOf = (text: string, last = '') => tokensOf(text, last).map(({ id }) => 
 
 /** The lines of each talk, with what stands after them. */
 const talksIn = (file: string): string[][][] =>
-  readFileSync(`${folder}/${file}.txt`, 'utf8')
+  readFileSync(`lessons/${file}.txt`, 'utf8')
     .trim()
     .split(/\n\n+/)
     .slice(1)
@@ -89,7 +88,7 @@ function placesOf(answer: string, text: string, last = ''): number[] {
 /** Messages, and which answers were found to fit them and which not, by the places of these among all groups. */
 function fitting(groups: Known[][]) {
   const places = new Map(groups.flatMap((group, i) => group.map(({ said }, j) => [waysIn(said)[0], [i, j]])))
-  return readFileSync(`${folder}/fitting.txt`, 'utf8')
+  return readFileSync('lessons/fitting.txt', 'utf8')
     .trim()
     .split(/\n\n+/)
     .slice(1)

@@ -68,7 +68,7 @@ async function waits(app: Pick<TestApp, 'post'>, end: Promise<unknown>): Promise
 
 /** Gives each of them a long chat, as their app then sends it along. */
 function fill(data: string, writers: { userId: string }[]) {
-  const talks = readFileSync('service/chats/listening/catalogue/talks.txt', 'utf8')
+  const talks = readFileSync('lessons/talks.txt', 'utf8')
   const said = Array.from(talks.matchAll(/^([^@\n].*?) \| /gm), ([, text = '']) => text)
   const storage = new SqliteStorage(join(data, 'service.sqlite'))
   const messages = new Messages(storage, Date.now)
