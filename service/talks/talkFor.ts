@@ -58,5 +58,5 @@ export function talkFor(
   }
 }
 
-/** Never leave somebody in despair to a language model, nor a child who is in love. */
+/** Never leave somebody in despair to a language model or to something played, nor a child who is in love. */
 export const needsOurWords = (talk: Talk): boolean => needsCare(talk.history, talk.said) || needsDistance(talk)

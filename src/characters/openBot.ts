@@ -47,7 +47,7 @@ export async function openBot(
   const id = typeof bot === 'string' ? bot : bot.userId
   const character = characters().get(id) ?? (typeof bot === 'string' ? await busy(characters().find(id)) : bot)
   if (!character || character.deleted) {
-    toast.error(characters().failureOf(id) || t('notFound'))
+    toast.refused(characters().failureOf(id), t('notFound'))
     return false
   }
   if (blocked().has(character)) {

@@ -24,7 +24,7 @@ export async function openNovel(botId: string, from: string): Promise<boolean> {
   if (!detailOf(botId)) await busy(characters().find(botId))
   const detail = detailOf(botId)
   if (!detail) {
-    toast.error(characters().failureOf(botId) || t('loadNovelFailed'))
+    toast.refused(characters().failureOf(botId), t('loadNovelFailed'))
     return false
   }
   // Computes the colours in advance.

@@ -174,7 +174,7 @@ export class Comments {
     const answer = await choose(isLiked)
     if (!answer || answer.result) return
     show(!isLiked)
-    toast.error(answer.errorMsg || t('somethingWentWrongTryAgain'))
+    toast.refused(answer.errorMsg)
   }
 
   async showMoreReplies({ commentIdStr, replies }: CommentModel) {

@@ -114,6 +114,6 @@ async function remove(note: PromptModel) {
 
 async function told(change: Promise<NetResultData>): Promise<boolean> {
   const { result, errorMsg } = await change
-  if (!result) toast.error(errorMsg || t('saveFailed'))
+  if (!result) toast.refused(errorMsg, t('saveFailed'))
   return result
 }

@@ -91,7 +91,7 @@ class ChosenPictures {
         .catch(error => log.warning('chosen pictures come with the next sync', 'PICTURES', error))
     await this.#waiting.set(this.#waiting.get().filter(({ taskId }) => taskId !== choice.taskId))
     const task = generations().all.find(({ taskId }) => taskId === choice.taskId)
-    if (!answer.result) toast.error(answer.errorMsg || t('somethingWentWrongTryAgain'))
+    if (!answer.result) toast.refused(answer.errorMsg)
     else if (task) generations().discard(task)
     return answer
   }

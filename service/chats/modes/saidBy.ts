@@ -1,12 +1,11 @@
+import { needsOurWords } from '../../talks/talkFor'
 import { answer, type Talk } from '../listening/answer'
-import { needsCare } from '../listening/care'
-import { needsDistance } from '../listening/youth'
 import { afterDeed, inMeeting } from './playAlong'
 import { tellOn } from './tellOn'
 
 /** What a character answers in their own lines, and whether the mode has made a difference. */
 export function saidBy(talk: Talk): { texts: string[]; isInMode: boolean } {
-  const isPlayed = !talk.isPicture && !talk.sendsSelfie && !talk.calls && !needsWords(talk)
+  const isPlayed = !talk.isPicture && !talk.sendsSelfie && !talk.calls && !needsOurWords(talk)
   const scene = isPlayed ? inMeeting(talk, () => answer(talk)) : undefined
   if (scene) return { texts: scene, isInMode: !!talk.manner?.steps }
   const deed = isPlayed ? afterDeed(talk) : undefined
@@ -14,6 +13,3 @@ export function saidBy(talk: Talk): { texts: string[]; isInMode: boolean } {
   const tale = tellOn(texts, talk, !!deed)
   return tale === null ? { texts, isInMode: false } : { texts: [tale], isInMode: true }
 }
-
-/** Nobody plays with those who need help, and no child is courted. */
-const needsWords = (talk: Talk): boolean => needsCare(talk.history, talk.said) || needsDistance(talk)

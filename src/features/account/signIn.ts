@@ -76,7 +76,7 @@ export async function logOut(): Promise<void> {
 export async function deleteAccount(reasonText: string): Promise<boolean> {
   const answer = await ask(deleteOwnAccount, { reasonText })
   if (!answer.result) {
-    toast.error(answer.errorMsg || t('somethingWentWrongTryAgain'))
+    toast.refused(answer.errorMsg)
     return false
   }
   await userManager.signOut({ forget: true })

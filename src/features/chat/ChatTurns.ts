@@ -231,7 +231,7 @@ export class ChatTurns {
   }
 
   #tellFailure(reason = '') {
-    toast.error(reason || t(isDeviceFull() ? 'deviceFull' : 'messageSendingFailed'))
+    toast.refused(reason, t(isDeviceFull() ? 'deviceFull' : 'messageSendingFailed'))
   }
 
   async #send(question: MessageModel) {

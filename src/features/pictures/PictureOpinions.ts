@@ -4,7 +4,6 @@ import { showImageComments } from '../../comments'
 import { lastChoice } from '../../common/lastChoice'
 import { track } from '../../common/track'
 import { getPictureInfo, likePictures } from '../../contract'
-import { t } from '../../i18n'
 import { botEventParams, PhotoLikeStatus, type UserModel } from '../../models'
 import { haptic } from '../../platform/haptic'
 import { toast } from '../../ui'
@@ -63,7 +62,7 @@ export class PictureOpinions {
     const answer = await this.#tell(status)
     if (!answer || answer.result) return
     this.change(before)
-    toast.error(answer.errorMsg || t('somethingWentWrongTryAgain'))
+    toast.refused(answer.errorMsg)
   }
 
   readonly #tell = lastChoice((status: PhotoLikeStatus) =>

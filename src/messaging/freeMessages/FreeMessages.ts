@@ -1,6 +1,5 @@
 import { makeAutoObservable, reaction } from 'mobx'
 import { track } from '../../common/track'
-import { t } from '../../i18n'
 import { onReconnect, userManager } from '../../session'
 import { toast } from '../../ui'
 import { watchNotice } from '../../wallet'
@@ -70,6 +69,6 @@ export class FreeMessages {
     if (refusal === null) {
       this.#attempt = crypto.randomUUID()
       this.#hasWatched = false
-    } else toast.error(refusal || t('somethingWentWrongTryAgain'))
+    } else toast.refused(refusal)
   }
 }

@@ -178,7 +178,7 @@ export class SetProfileLogic {
       Promise.all([this.#saveProfile(), interestIds.length ? ask(saveInterests, { interestIds }) : null]),
     )
     const failed = [profile, interests].find(answer => answer?.result === false)
-    if (failed || !profile.data.user.userId) return toast.error(failed?.errorMsg || t('saveFailed'))
+    if (failed || !profile.data.user.userId) return toast.refused(failed?.errorMsg ?? '', t('saveFailed'))
     if (interestIds.length) void userInterests.set(interestIds)
     this.#finish(profile.data)
   }

@@ -1,7 +1,6 @@
 import { ask, type NetResultData } from '../../../api'
 import { characters } from '../../../characters'
 import { type Histories, switchHistory } from '../../../contract'
-import { t } from '../../../i18n'
 import type { UserModel } from '../../../models'
 import { busy, toast } from '../../../ui'
 
@@ -12,7 +11,7 @@ export async function changeHistories<Answer extends NetResultData<Histories>>(
 ): Promise<Answer> {
   const answer = await busy(asked)
   if (answer.result) characters().applyHistories(userId, answer.data)
-  else toast.error(answer.errorMsg || t('somethingWentWrongTryAgain'))
+  else toast.refused(answer.errorMsg)
   return answer
 }
 

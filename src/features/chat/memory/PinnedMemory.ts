@@ -53,7 +53,7 @@ export class PinnedMemory {
   /** Keeps the text if the service refuses it. */
   async save() {
     const problem = await busy(this.#save())
-    if (problem !== null) return toast.error(problem || t('saveFailed'))
+    if (problem !== null) return toast.refused(problem, t('saveFailed'))
     track('PinnedMemorySaveSuccess')
     toast.success(t('savedSuccessfully'))
   }

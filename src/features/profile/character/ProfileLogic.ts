@@ -194,6 +194,6 @@ export class ProfileLogic {
   /** The character no longer exists. */
   #leave() {
     closePage(this.#gone)
-    toast.error(characters().failureOf(this.#bot.userId) || t('notFound'))
+    toast.refused(characters().failureOf(this.#bot.userId), t('notFound'))
   }
 }

@@ -26,7 +26,7 @@ export function targetOf({ data }: NotificationModel): (() => unknown) | null {
 async function find(botId: string) {
   const bot = await busy(characters().find(botId))
   if (bot && !bot.deleted) return bot
-  toast.error(characters().failureOf(botId) || t('notFound'))
+  toast.refused(characters().failureOf(botId), t('notFound'))
   return null
 }
 
