@@ -3,7 +3,7 @@ import { AppConfigModel, PersonaModel } from '../../src/models'
 import { Refusal, Refused } from '../requests/envelope'
 import type { Row, Storage } from '../storage'
 import { Store } from '../storage/Store'
-import { saysForbidden } from './forbiddenWords'
+import { refuseForbidden } from './forbiddenWords'
 import { bookingOfDecoration, type Gems } from './Gems'
 
 const { basePersonaCount, extraSlotPrice } = AppConfigModel.make()
@@ -79,8 +79,7 @@ export class Personas extends Store {
     if ([avatarFrame, chatBubble].some(id => id && !this.#gems.has(userId, bookingOfDecoration(id))))
       throw new Refusal(Refused.unreadable, en.locked)
     if (!content.name.trim()) throw new Refusal(Refused.unreadable, en.nameYourPersona)
-    if (saysForbidden(`${content.name} ${content.description}`))
-      throw new Refusal(Refused.forbiddenWord, en.textHasProhibitedWords)
+    refuseForbidden(content.name, content.description)
     this.storage.transaction(() => {
       if (isGlobal) this.storage.run('update persona set isGlobal = 0 where userId = ?', userId)
       const isFound = this.storage.run(

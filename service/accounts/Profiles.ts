@@ -15,7 +15,7 @@ import { given } from '../requests/given'
 import { uploadAt } from '../uploads/uploadPaths'
 import type { Accounts } from './Accounts'
 import { ageAt } from './days'
-import { forbiddenWords, saysForbidden } from './forbiddenWords'
+import { forbiddenWords, refuseForbidden } from './forbiddenWords'
 import type { Gems } from './Gems'
 import type { Ties } from './Ties'
 
@@ -73,8 +73,7 @@ export class Profiles {
   change(userId: string, values: Partial<UserModel>) {
     if (values.birthday !== undefined && ageAt(values.birthday, this.#clock()) < adultAge)
       throw new Refusal(Refused.unreadable, en.mustBe18)
-    if (saysForbidden(`${values.name ?? ''} ${values.bio ?? ''}`))
-      throw new Refusal(Refused.forbiddenWord, en.textHasProhibitedWords)
+    refuseForbidden(values.name ?? '', values.bio ?? '')
     this.#accounts.change(userId, values)
   }
 }

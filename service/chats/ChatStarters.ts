@@ -1,6 +1,6 @@
 import { type ChatStarter, type StarterType, starterLengths } from '../../src/contract'
 import { en } from '../../src/i18n/en'
-import { saysForbidden } from '../accounts/forbiddenWords'
+import { refuseForbidden } from '../accounts/forbiddenWords'
 import { Refusal, Refused } from '../requests/envelope'
 import { checkLength } from '../requests/lengths'
 import type { Storage } from '../storage'
@@ -55,7 +55,7 @@ export class ChatStarters extends Store {
     if (!row) throw new Refusal(Refused.unreadable, en.noLongerThere)
     if (!content.trim()) throw new Refusal(Refused.unreadable, en.completeThisField)
     checkLength(content, starterLengths[row.type as StarterType])
-    if (saysForbidden(content)) throw new Refusal(Refused.forbiddenWord, en.textHasProhibitedWords)
+    refuseForbidden(content)
     const sql = `update chatStarter set content = ?, changedAt = ? where ${isMeant}`
     this.storage.run(sql, content, this.clock(), userId, contentId)
   }

@@ -2,7 +2,7 @@ import { type Move, moved } from '../../src/common/moves'
 import { en } from '../../src/i18n/en'
 import { filled } from '../../src/i18n/filled'
 import { AppConfigModel, type CreatorCollectionModel } from '../../src/models'
-import { saysForbidden } from '../accounts/forbiddenWords'
+import { refuseForbidden } from '../accounts/forbiddenWords'
 import { type Collection, castCollections } from '../cast/collections'
 import type { Characters } from '../characters/Characters'
 import { Refusal, Refused } from '../requests/envelope'
@@ -112,7 +112,7 @@ export class Collections extends Store {
 
   #checked({ title, description, public: isPublic }: About): About {
     if (!title.trim()) throw new Refusal(Refused.unreadable, en.enterATitle)
-    if (saysForbidden(`${title} ${description}`)) throw new Refusal(Refused.forbiddenWord, en.textHasProhibitedWords)
+    refuseForbidden(title, description)
     return { title: title.trim(), description: description.trim(), public: isPublic ? 1 : 0 }
   }
 

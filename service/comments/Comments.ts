@@ -1,5 +1,5 @@
 import { en } from '../../src/i18n/en'
-import { saysForbidden } from '../accounts/forbiddenWords'
+import { refuseForbidden } from '../accounts/forbiddenWords'
 import { castComments } from '../cast/comments'
 import { Refusal, Refused } from '../requests/envelope'
 import { checkLength } from '../requests/lengths'
@@ -95,7 +95,7 @@ export class Comments extends Store {
     if (!operationId) throw new Refusal(Refused.unreadable, 'This request has no id.')
     if (!content.trim()) throw new Refusal(Refused.unreadable, en.completeThisField)
     checkLength(content, mostLetters)
-    if (saysForbidden(content)) throw new Refusal(Refused.forbiddenWord, en.textHasProhibitedWords)
+    refuseForbidden(content)
     const answered = replyToId ? this.get(userId, replyToId) : null
     const sql = 'select commentId from comment where author = ? and operationId = ?'
     const known = this.storage.get(sql, userId, operationId)

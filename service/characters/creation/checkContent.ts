@@ -2,7 +2,7 @@ import { characterLengths, mostTags, notInNames } from '../../../src/contract'
 import { en } from '../../../src/i18n/en'
 import { filled } from '../../../src/i18n/filled'
 import type { PromptInfoModel, UserModel } from '../../../src/models'
-import { saysForbidden } from '../../accounts/forbiddenWords'
+import { refuseForbidden } from '../../accounts/forbiddenWords'
 import { Refusal, Refused } from '../../requests/envelope'
 import { checkLength } from '../../requests/lengths'
 
@@ -20,13 +20,12 @@ export function checkContent({ name = '', career = '', shortBio = '', interests 
   if (interests.length > mostTags) refuse(filled(en.pickUpToTags, mostTags))
   if (interests.some(tag => !tag.trim())) refuse(en.somethingMissing)
   for (const tag of interests) checkLength(tag, mostOfTag)
-  if ([...Object.values(needed), shortBio, history, interests.join(' · ')].some(saysForbidden))
-    refuse(en.textHasProhibitedWords, Refused.forbiddenWord)
+  refuseForbidden(...Object.values(needed), shortBio, history, interests.join(' · '))
 }
 
 /** Some of the suggested tags are longer than those that users add. */
 const mostOfTag = 2 * characterLengths.tag
 
-function refuse(message: string, code: number = Refused.unreadable): never {
-  throw new Refusal(code, message)
+function refuse(message: string): never {
+  throw new Refusal(Refused.unreadable, message)
 }

@@ -1,6 +1,6 @@
 import { en } from '../../../src/i18n/en'
 import { isWorldWhole, WorldTemplate, worldFrom } from '../../../src/models'
-import { saysForbidden } from '../../accounts/forbiddenWords'
+import { refuseForbidden } from '../../accounts/forbiddenWords'
 import { Refusal, Refused } from '../../requests/envelope'
 import type { Row, Storage } from '../../storage'
 
@@ -90,5 +90,5 @@ const worldIn = ({ number, version, content }: Row): WorldTemplate =>
 function check(texts: WorldTexts) {
   if (!isWorldWhole(worldFrom({ ...texts, templateId: '', version: 1 })))
     throw new Refusal(Refused.unreadable, en.worldDetailsIncomplete)
-  if (saysForbidden(JSON.stringify(texts))) throw new Refusal(Refused.forbiddenWord, en.textHasProhibitedWords)
+  refuseForbidden(JSON.stringify(texts))
 }

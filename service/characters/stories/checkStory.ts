@@ -2,7 +2,7 @@ import { storyLengths, storyLimits } from '../../../src/contract'
 import { en } from '../../../src/i18n/en'
 import { filled } from '../../../src/i18n/filled'
 import { isWorldBegun, isWorldWhole, type StoryContent, worldFrom } from '../../../src/models'
-import { saysForbidden } from '../../accounts/forbiddenWords'
+import { refuseForbidden } from '../../accounts/forbiddenWords'
 import { Refusal, Refused } from '../../requests/envelope'
 import { checkLength } from '../../requests/lengths'
 
@@ -28,10 +28,9 @@ export function checkStory(story: StoryContent) {
   if (isWorldBegun(worldFrom(world)) && !isWorldWhole(worldFrom(world))) refuse(en.worldDetailsIncomplete)
   if (style.genres.length > storyLimits.genres) refuse(en.chooseUpToTwoGenres)
   if (tagIds.length > storyLimits.tags) refuse(filled(en.pickUpToTags, storyLimits.tags))
-  const texts = [...Object.values(needed), overview, memory, script, ...said, JSON.stringify([characters, world])]
-  if (texts.some(saysForbidden)) refuse(en.textHasProhibitedWords, Refused.forbiddenWord)
+  refuseForbidden(...Object.values(needed), overview, memory, script, ...said, JSON.stringify([characters, world]))
 }
 
-function refuse(message: string, code: number = Refused.unreadable): never {
-  throw new Refusal(code, message)
+function refuse(message: string): never {
+  throw new Refusal(Refused.unreadable, message)
 }
