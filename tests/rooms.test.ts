@@ -44,7 +44,7 @@ const roomsOfService = [
   'discovery',
   'collections',
   'comments',
-  'media',
+  'unlocks',
   'drawing',
   'talks',
   'characters',

@@ -25,7 +25,7 @@ const validFor = 5 * 60_000
 const longestWait = 20_000
 /** A browser that has lost its connection asks again within a few seconds. */
 const longestSilence = 8000
-const most = 10_000
+const mostLogins = 10_000
 
 /** Browsers that are signed in by a phone. They are too short-lived to be stored. */
 export class WebLogins {
@@ -41,7 +41,7 @@ export class WebLogins {
 
   begin(device: string): { uuid: string; qrCode: string; key: string } {
     this.#forgetOld()
-    if (this.#logins.size >= most) throw new Refusal(Refused.tooOften, en.tooManyRequests)
+    if (this.#logins.size >= mostLogins) throw new Refusal(Refused.tooOften, en.tooManyRequests)
     const [uuid, qrCode, key] = [crypto.randomUUID(), newSecret().slice(0, 32), newSecret()]
     const nobody = { userId: '', confirmed: () => {}, session: '', collected: () => {} }
     this.#logins.set(uuid, { qrCode, key, device, begunAt: this.#clock(), ...nobody })

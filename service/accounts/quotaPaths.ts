@@ -20,7 +20,7 @@ const everybodys: Partial<SubscriptionQuotaModel> = {
 
 /** What a user may still do. */
 export function quotaOf(
-  { calls, hearings, unlocks, allowance, modes, freeSelfies }: Parts,
+  { calls, spokenMessages, unlocks, allowance, modes, freeSelfies }: Parts,
   userId: string,
 ): Partial<SubscriptionQuotaModel> {
   const { left, seconds } = allowance.of(userId)
@@ -32,14 +32,14 @@ export function quotaOf(
     photoCount: unlocks.freeLeft(userId, 'photo'),
     videoCount: unlocks.freeLeft(userId, 'video'),
     selfieCount: freeSelfies.of(userId).left,
-    voiceMessageSeconds: hearings.freeSeconds(userId),
+    voiceMessageSeconds: spokenMessages.freeSeconds(userId),
     msgTrailCount: modes.trialsLeft(userId),
     voiceCallMinutes: Math.ceil(calls.freeSeconds(userId) / 60),
   }
 }
 
 export function quotaPaths(api: Api, parts: Parts) {
-  const { allowance, notices, freeSelfies } = parts
+  const { allowance, watchedNotices, freeSelfies } = parts
   const answer = (userId: string) => ({
     remainingQuota: quotaOf(parts, userId),
     subscribeQuota: {
@@ -53,7 +53,7 @@ export function quotaPaths(api: Api, parts: Parts) {
       remainMsgRestTimes: allowance.of(userId).refills,
       adsSelfieCount: freeSelfies.noticesADay,
       remainAdsSelfieCount: freeSelfies.of(userId).notices,
-      ...notices.of(userId),
+      ...watchedNotices.of(userId),
     },
   })
   api.own(getQuota, ({ userId }) => answer(userId))

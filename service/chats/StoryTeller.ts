@@ -7,7 +7,7 @@ import type { Story } from '../stories/Story'
 import { opening, tell } from '../stories/tell'
 import { isExplicit } from './isExplicit'
 import type { Talk } from './listening/answer'
-import { isYouth } from './listening/youth'
+import { isYouth } from './listening/toYouth'
 import { type Block, blockOf } from './play'
 
 interface Place {

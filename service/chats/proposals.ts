@@ -6,7 +6,7 @@ import { wordings } from './listening/hearing/catalogue'
 import { grave, hear } from './listening/hearing/hear'
 import { waysIn } from './listening/Knowledge'
 import { Said } from './listening/Said'
-import { comparing, type Sign, signsOf } from './listening/words/likeness'
+import { comparing, type Keyword, keywordsOf } from './listening/words/keywords'
 import { upper } from './listening/words/tidy'
 
 interface Talk {
@@ -98,7 +98,7 @@ const answersToGreeting = ({ toGreeting }: Character): string[] =>
 
 interface Question {
   text: string
-  signs: Sign[]
+  keywords: Keyword[]
   /** How much it is about the character's story. */
   ofStory: number
   /** The answers to it. */
@@ -107,9 +107,9 @@ interface Question {
 
 /** Those that take up the last message come first, then those about what the character's story tells. */
 function questionsTo(character: Character, last: string): Question[] {
-  const likeLast = comparing(signsOf(last))
+  const likeLast = comparing(keywordsOf(last))
   return questionsOf(character)
-    .map(ways => ways.map(way => ({ ...way, fit: 2 * likeLast(way.signs).back + way.ofStory })))
+    .map(ways => ways.map(way => ({ ...way, fit: 2 * likeLast(way.keywords).back + way.ofStory })))
     .flatMap(ways => ways.toSorted((a, b) => b.fit - a.fit).slice(0, 1))
     .toSorted((a, b) => b.fit - a.fit)
 }
@@ -121,7 +121,7 @@ function questionsOf(character: Character): Question[][] {
   const known = found.get(character)
   if (known) return known
   const { card, story, greeting } = character
-  const likeStory = comparing(signsOf(`${card} ${story} ${greeting}`))
+  const likeStory = comparing(keywordsOf(`${card} ${story} ${greeting}`))
   const names = namesIn(character)
   const questions = character.knows.map(({ said, lines }) =>
     // Further ways to ask tell something of whoever asks, which may not be so.
@@ -129,7 +129,7 @@ function questionsOf(character: Character): Question[][] {
       .filter(text => /\?$/.test(text) && !refers.test(text) && /\S \S+ \S/.test(text))
       .map(text => text.replace(/\p{L}+/gu, word => (names.has(upper(word)) ? upper(word) : word)))
       .map(text => (/^Tell /.test(text) ? text.replace('?', '.') : text))
-      .map(text => ({ text, lines, signs: signsOf(text), ofStory: likeStory(signsOf(text)).back })),
+      .map(text => ({ text, lines, keywords: keywordsOf(text), ofStory: likeStory(keywordsOf(text)).back })),
   )
   found.set(character, questions)
   return questions

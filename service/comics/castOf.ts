@@ -2,7 +2,7 @@ import type { ComicPanelCharacterModel, ComicRequestModel } from '../../src/mode
 import { ownPlace } from '../cast/photos'
 import { faceWords } from '../drawing/faceWords'
 import { sitterAt } from '../drawing/filmOrder'
-import { likenessOf } from '../drawing/likeness'
+import { likenessOf } from '../drawing/likenessOf'
 import { lookOfUser, portraitIn } from '../drawing/portraitIn'
 import type { SomeTraits } from '../drawing/studio/traits'
 import { clarity, describe } from '../drawing/words/describe'

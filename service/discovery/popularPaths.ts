@@ -6,7 +6,7 @@ import type { Api } from '../requests/Api'
 import { pageOf } from '../requests/pages'
 
 /** The number of characters or tags that must have been liked or written to before any are called popular. */
-const enough = 5
+const fewestPopular = 5
 
 const charactersInSight = 10
 const mostTopics = 10
@@ -51,7 +51,7 @@ export function popularPaths(api: Api, { characters, popularity }: Parts) {
       isDiscussed: members.some(member => week(member) > 0),
     }))
     const discussed = topics.filter(({ isDiscussed }) => isDiscussed)
-    const isKnown = discussed.length >= enough
+    const isKnown = discussed.length >= fewestPopular
     const shown = new Set<Character>()
     return {
       list: (isKnown ? discussed : topics).slice(0, mostTopics).map(({ title, members }, i) => {
@@ -66,7 +66,7 @@ export function popularPaths(api: Api, { characters, popularity }: Parts) {
   /** Everybody, the stories, then a list for each common tag. */
   function lists() {
     const score = popularity.overall()
-    const name = ranking(score).length < enough ? 'new' : 'popular'
+    const name = ranking(score).length < fewestPopular ? 'new' : 'popular'
     const everybody = { titleId: 0, title: name, logName: name, members: mostFirst(characters.all, score) }
     const stories = { titleId: -1, title: 'stories', logName: 'stories', members: mostFirst(characters.stories, score) }
     return [everybody, stories, ...tagLists(score)]

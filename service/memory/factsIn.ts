@@ -7,7 +7,7 @@ import { isEnglish, termsOf } from './words/termsOf'
 export { putRight } from './putRight'
 
 /** The minimum weight of a memorable sentence. One rare word is enough. */
-const enough = 0.7
+const leastWeight = 0.7
 const longestFact = 200
 
 /**
@@ -54,4 +54,4 @@ const tellsOfSelf = (said: string): boolean =>
 const firstPerson = /(?<!\p{L})(ich|mir|mich|mein\p{L}*|wir|uns|unser\p{L}*)(?!\p{L})/iu
 
 const isTelling = (said: string): boolean =>
-  /\d/.test(said) || termsOf(said).reduce((sum, { weight }) => sum + weight ** 2, 0) >= enough
+  /\d/.test(said) || termsOf(said).reduce((sum, { weight }) => sum + weight ** 2, 0) >= leastWeight

@@ -57,7 +57,7 @@ export function memoryPaths({ messages, sessions, settings, points, scribe, shar
     .post(
       '/qdrant/search',
       own(Search, async (userId, { query, limit, filter }) => {
-        const { likenessTo } = await import('./likeness')
+        const { likenessTo } = await import('./likenessTo')
         const run = filter.must.find(({ key }) => key === 'run_id')?.match.value ?? ''
         return { result: points.nearest(userId, run, likenessTo(query), limit) }
       }),

@@ -33,7 +33,7 @@ const longestSearch = 5000
  * may only have met a slow machine.
  */
 const longSilence = 9000
-const pause = 60_000
+const pauseAfterFailure = 60_000
 
 /** A language model with the usual chat completions API, such as those that people run themselves. */
 export class LanguageModel {
@@ -88,7 +88,7 @@ export class LanguageModel {
       throw new Error('The language model broke off')
     } catch (error) {
       if (Date.now() - lastSign < longSilence) throw error
-      this.#pausesUntil = Date.now() + pause
+      this.#pausesUntil = Date.now() + pauseAfterFailure
       throw new Error("The language model doesn't answer, and isn't asked again for a minute")
     } finally {
       clearTimeout(timer)

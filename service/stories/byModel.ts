@@ -1,6 +1,6 @@
 import type { StoryStyle } from '../../src/models'
 import type { Talk } from '../chats/listening/answer'
-import { isYouth } from '../chats/listening/youth'
+import { isYouth } from '../chats/listening/toYouth'
 import type { ModelMessage } from '../models/LanguageModel'
 import { latestWithin } from '../talks/prompt'
 import { type Person, type Story, speakerOf } from './Story'

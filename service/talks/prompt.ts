@@ -3,8 +3,8 @@ import type { Character } from '../cast/character'
 import type { Talk } from '../chats/listening/answer'
 import { atAnyTime, knowledgeOf } from '../chats/listening/Lines'
 import { Memory } from '../chats/listening/memory/Memory'
+import { isYouth } from '../chats/listening/toYouth'
 import { saidBack } from '../chats/listening/words/sentences'
-import { isYouth } from '../chats/listening/youth'
 import type { ModelMessage } from '../models/LanguageModel'
 
 /** Of the whole prompt. A model on a small machine can't process more. */

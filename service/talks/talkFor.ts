@@ -1,7 +1,7 @@
 import type { Character } from '../cast/character'
 import type { Talk } from '../chats/listening/answer'
 import { needsCare } from '../chats/listening/care'
-import { needsDistance } from '../chats/listening/youth'
+import { needsDistance } from '../chats/listening/toYouth'
 import type { Parts } from '../parts'
 import { whoIs } from './whoIs'
 

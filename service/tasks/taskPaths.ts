@@ -1,7 +1,7 @@
 import { CheckInStatus, checkIn, claimAdGems, claimTask, getTaskList, TaskStatus } from '../../src/contract'
 import { en } from '../../src/i18n/en'
 import { midnight } from '../accounts/days'
-import { noticeGems } from '../accounts/Notices'
+import { noticeGems } from '../accounts/WatchedNotices'
 import type { Parts } from '../parts'
 import type { Api } from '../requests/Api'
 import { Refusal, Refused } from '../requests/envelope'
@@ -9,7 +9,7 @@ import { CheckIns } from './CheckIns'
 import { dailyTasks, newbieTasks, rules } from './tasks'
 
 export function taskPaths(api: Api, parts: Parts) {
-  const { gems, notices, careDays, clock } = parts
+  const { gems, watchedNotices, careDays, clock } = parts
   const checkIns = new CheckIns(gems, clock)
 
   /** Its booking. Daily tasks have another one each day. */
@@ -56,9 +56,9 @@ export function taskPaths(api: Api, parts: Parts) {
   })
 
   api.own(claimAdGems, ({ userId, input: { eventId } }) => {
-    notices.watched(userId, eventId)
+    watchedNotices.watched(userId, eventId)
     return {
-      ...notices.of(userId),
+      ...watchedNotices.of(userId),
       expireDays: 0,
       grantGems: noticeGems,
       gems: gems.balance(userId),

@@ -1,5 +1,5 @@
 import { en } from '../../src/i18n/en'
-import { noticeGems, noticesADay } from '../accounts/Notices'
+import { noticeGems, noticesADay } from '../accounts/WatchedNotices'
 import type { Parts } from '../parts'
 
 interface Task {

@@ -38,9 +38,9 @@ const hues: [end: number, colour: Seen][] = [
   [360, 'red'],
 ]
 /** The share of a picture that one colour needs to stand out. */
-const much = 0.45
+const mainShare = 0.45
 /** The share that makes a colour count as one of many. */
-const some = 0.08
+const leastShare = 0.08
 /** In pixels. A copy as small as this is enough to know the colours. */
 const side = 48
 
@@ -69,10 +69,10 @@ function standsOutIn({ width, height, content }: Shrunk): Seen | undefined {
   }
   const shares = [...counts].map(([colour, count]) => ({ colour, share: count / pixels }))
   const most = shares.toSorted((a, b) => b.share - a.share)[0]!
-  if (most.share >= much) return most.colour
+  if (most.share >= mainShare) return most.colour
   if (width > 2 * height) return 'wide'
   const isColour = ({ colour, share }: (typeof shares)[number]) =>
-    share >= some && hues.some(([, other]) => other === colour)
+    share >= leastShare && hues.some(([, other]) => other === colour)
   return shares.filter(isColour).length > 3 ? 'colourful' : undefined
 }
 

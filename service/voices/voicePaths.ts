@@ -27,7 +27,7 @@ const all = Object.entries(voices).map(([id, { name, tags, gender }]: [string, V
 )
 
 /** Requests for the characters' voices. */
-export function voicePaths(api: Api, { characters, speaker, hearings, profiles }: Parts) {
+export function voicePaths(api: Api, { characters, speaker, spokenMessages, profiles }: Parts) {
   api.own(generateVoice, ({ userId, input }) => {
     const { text, msg_id: messageId, bot_id: who, voice_id: wanted, generate_narration: withNarration } = input
     if (!sentencesOf(text, withNarration).length) throw new Refusal(Refused.unreadable, en.onlyNarrationDetected)
@@ -35,13 +35,13 @@ export function voicePaths(api: Api, { characters, speaker, hearings, profiles }
     if (!voice || !isVoice(voice)) throw new Refusal(Refused.notFound, en.noLongerThere)
     const speech = speaker.speak({ text, voice, who, withNarration })
     if (!messageId || messageId === introduction) return sound(speech)
-    hearings.check(userId, messageId)
-    return sound(timed(speech, seconds => hearings.spoken(userId, messageId, seconds)))
+    spokenMessages.check(userId, messageId)
+    return sound(timed(speech, seconds => spokenMessages.spoken(userId, messageId, seconds)))
   })
 
   api.own(payForVoice, ({ userId, input: { botId, msgId, payByGems } }) => ({
-    isSuccess: hearings.pay(userId, msgId, { gems: payByGems }, botId),
-    freeSeconds: hearings.freeSeconds(userId),
+    isSuccess: spokenMessages.pay(userId, msgId, { gems: payByGems }, botId),
+    freeSeconds: spokenMessages.freeSeconds(userId),
     user: profiles.own(userId),
   }))
 

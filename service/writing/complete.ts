@@ -1,9 +1,9 @@
 import { Gender } from '../../src/models'
 import { toneOf } from '../cast/tones'
 import { ownText } from '../storage/ownFiles'
+import { describedIn } from './describedIn'
 import { drawnAs, forAnybody, forAnyIdentity, type Idea, ideasFor } from './ideas'
 import { namesFor } from './names'
-import { whoIs } from './whoIs'
 
 /** What a character is made of, as far as somebody has written it. */
 export interface Texts {
@@ -30,9 +30,9 @@ const pronouns: Record<number, Record<string, string>> = {
  * whoever was described there is who they are. `former` ideas are used again only if there are no others.
  */
 export function complete(there: Texts, look: string, gender: number, former: readonly Idea[]) {
-  const seen = whoIs(look, pronouns[gender]?.they)
+  const seen = describedIn(look, pronouns[gender]?.they)
   const drawn = there.identity.trim() ? undefined : drawnAs(look)
-  const role = there.identity.trim() || drawn?.identity || seen.identity || whoIs(there.description).identity
+  const role = there.identity.trim() || drawn?.identity || seen.identity || describedIn(there.description).identity
   const fitting = drawn ? [drawn] : role ? ideasFor(role) : forAnybody
   const isNew = (idea: Idea) => !former.includes(idea)
   const pools = [fitting.filter(isNew), role ? forAnyIdentity.filter(isNew) : [], fitting, forAnyIdentity]

@@ -20,8 +20,8 @@ import {
 import { prompts } from './prompts'
 import { showPictureGuide } from './showPictureGuide'
 
-const most = 5
-const longest = 400
+const mostNotes = 5
+const longestNote = 400
 
 interface Props {
   /** That of whoever is described. */
@@ -88,7 +88,7 @@ const Notes = observer(({ onChoose }: { onChoose: (prompt: string) => void }) =>
           <IconButton name="trash-2" size={20} label={t('delete')} onClick={() => remove(note)} />
         </div>
       ))}
-      {all.length < most && <ActionRow icon="plus" label={t('add')} onClick={() => writeAndChoose()} />}
+      {all.length < mostNotes && <ActionRow icon="plus" label={t('add')} onClick={() => writeAndChoose()} />}
     </RowGroup>
   )
 })
@@ -97,7 +97,7 @@ const Notes = observer(({ onChoose }: { onChoose: (prompt: string) => void }) =>
 async function write(note?: PromptModel): Promise<string> {
   let kept = ''
   if (!note) track('CreateNewSelfiePromptNoteClick')
-  const question = { title: t('notes'), label: t('enterPrompts'), maxLength: longest, lines: 5, required: true }
+  const question = { title: t('notes'), label: t('enterPrompts'), maxLength: longestNote, lines: 5, required: true }
   await askForText('PromptNoteBottomSheet', { ...question, value: note?.prompt ?? '' }, async prompt => {
     const isKept = await told(note ? prompts().update({ ...note, prompt }) : prompts().add(prompt))
     if (!isKept) return false

@@ -1,7 +1,7 @@
 /** In milliseconds: codes are looked for this often. */
 const every = 150
 /** In pixels. Larger pictures only take longer. */
-const most = 640
+const longestSide = 640
 
 /**
  * Shows what the back camera sees, and reads the codes in it until `gone` aborts. Throws if there is no camera, or if the
@@ -21,7 +21,7 @@ export async function readQrCodes(video: HTMLVideoElement, read: (text: string) 
   await video.play()
   const canvas = new OffscreenCanvas(1, 1)
   const look = () => {
-    const scale = Math.min(1, most / Math.max(video.videoWidth, video.videoHeight, 1))
+    const scale = Math.min(1, longestSide / Math.max(video.videoWidth, video.videoHeight, 1))
     const [width, height] = [Math.round(video.videoWidth * scale), Math.round(video.videoHeight * scale)]
     if (!width || !height) return
     Object.assign(canvas, { width, height })

@@ -5,7 +5,7 @@ import { kept, type Matrix, matmul } from './meaning/matrix'
 import { understand } from './meaning/understand'
 import { dimensions, likenessTo, Meanings, middlesOf } from './meaning/wordings'
 import { isDenied } from './words/denied'
-import { signsOf } from './words/likeness'
+import { keywordsOf } from './words/keywords'
 import { isQuestion } from './words/sentences'
 import { tidy } from './words/tidy'
 
@@ -17,9 +17,9 @@ export const surelyKnown = 0.98
 /** The number of ways to say the same that are compared, for each sentence of an entry. */
 const mostWordings = 2
 /** The number of entries that are considered, in which words are looked for, and whose wordings are compared one by one. */
-const fewEntries = 5
-const several = 20
-const many = 40
+const mostFound = 5
+const mostSearched = 20
+const mostCompared = 40
 /** How much it counts that the words of a message are in an entry, compared to the meaning of both. */
 const ofAllWords = 0.15
 /** What is said in a single sentence of a message counts a bit less. */
@@ -61,7 +61,7 @@ export class Knowledge {
 
   /** The entries that fit best to what somebody says, best first. */
   find(said: string, lastSaid = ''): Entry[] {
-    const words = signsOf(said).map(({ word, weight }) => ({
+    const words = keywordsOf(said).map(({ word, weight }) => ({
       word: word.replace(/(?<=\w{4})(ing|ed|es|s|e)$/, ''),
       weight,
     }))
@@ -69,7 +69,7 @@ export class Knowledge {
     const all = words.reduce((sum, { weight }) => sum + weight, 0) || 1
     return this.#nearest(said, lastSaid)
       .sort(([, a], [, b]) => b - a)
-      .slice(0, several)
+      .slice(0, mostSearched)
       .map(([entry, near]) => {
         const { said, lines } = this.#entries.at(entry)!
         const text = [said, ...lines].join('\n').toLowerCase()
@@ -77,7 +77,7 @@ export class Knowledge {
         return { said, lines, fit: near + ofAllWords * common - (isOpposite(said) ? ofOpposite : 0) }
       })
       .sort((a, b) => b.fit - a.fit)
-      .slice(0, fewEntries)
+      .slice(0, mostFound)
   }
 
   /** How near a message comes to the likeliest entries: to the nearest of their wordings, and to the middle of them. */
@@ -94,7 +94,7 @@ export class Knowledge {
     }
     return likely
       .sort(([, a], [, b]) => b - a)
-      .slice(0, many)
+      .slice(0, mostCompared)
       .map(([entry]) => {
         const meanings = this.#meanings.of(this.#ends[entry - 1], this.#ends[entry])
         let best = 0

@@ -12,7 +12,7 @@ import { hear } from '../listening/hearing/hear'
 import { surelyKnown } from '../listening/Knowledge'
 import { nearnessTo } from '../listening/Lines'
 import { situationOf } from '../listening/situations'
-import { isYouth } from '../listening/youth'
+import { isYouth } from '../listening/toYouth'
 
 /** A scene that the app has proposed, such as "Caught in the Elevator". */
 interface Meeting {

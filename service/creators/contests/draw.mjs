@@ -6,7 +6,7 @@ import { runnerImport } from 'vite'
 
 /** @param {string} path */
 const load = async path => (await runnerImport(path)).module
-const { drawStanding } = await load('/service/drawing/standing.ts')
+const { drawStanding } = await load('/service/drawing/drawStanding.ts')
 const { paintScene, moods, sceneHues } = await load('/service/drawing/studio/scenes.ts')
 const { describe } = await load('/service/drawing/words/describe.ts')
 const { traitsFor } = await load('/service/drawing/words/traitsFor.ts')

@@ -30,11 +30,11 @@ export async function* addSound({ film, seconds, of, speech }: SoundJob): AsyncG
 }
 
 /** In seconds, until somebody speaks. */
-const breath = 0.3
+const pauseBeforeSpeech = 0.3
 
 /** Lays a voice over what is heard, which is quieter meanwhile. */
 function mix(sound: Float32Array, speech: Float32Array) {
-  const first = breath * airRate
+  const first = pauseBeforeSpeech * airRate
   for (let i = 0; i < sound.length; i++) sound[i] = 0.5 * sound[i]! + (speech[i - first] ?? 0)
   // Whoever talks longer than the film isn't cut off with a click.
   for (let i = 1; i < 1000; i++) sound[sound.length - i]! *= i / 1000

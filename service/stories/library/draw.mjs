@@ -9,7 +9,7 @@ import { covers } from './covers.mjs'
 /** @param {string} path */
 const load = async path => (await runnerImport(path)).module
 const { draw } = await load('/service/drawing/draw.ts')
-const { drawStanding } = await load('/service/drawing/standing.ts')
+const { drawStanding } = await load('/service/drawing/drawStanding.ts')
 const { describe } = await load('/service/drawing/words/describe.ts')
 const { traitsFor } = await load('/service/drawing/words/traitsFor.ts')
 

@@ -20,7 +20,7 @@ const mayAsk = () => {
 }
 
 /** So many messages make it likely that an answer is awaited. */
-const enough = 3
+const messagesUntilAsked = 3
 
 /** Asks whether to tell when a character writes: when the user has talked for a while and leaves the chat. */
 export function remindOfNotices(gone: AbortSignal) {
@@ -29,7 +29,7 @@ export function remindOfNotices(gone: AbortSignal) {
   reaction(
     () => navigation.top === undefined,
     isOnTab => {
-      if (!isOnTab || sent < enough || !mayAsk() || !awayNotices.canBeOffered) return
+      if (!isOnTab || sent < messagesUntilAsked || !mayAsk() || !awayNotices.canBeOffered) return
       if (!conversations().isCareDay && !isOnThePhone()) void ask()
     },
     { signal: gone, delay: 600 },

@@ -6,7 +6,7 @@ import { watchNotice } from '../../wallet'
 import { budget } from '../Budget'
 
 /** From this number on, the user is told how many are left. */
-const few = 10
+const countedFrom = 10
 
 /** Tells early that the free text messages run out, and then counts the time until there are new ones. */
 export class FreeMessages {
@@ -39,7 +39,7 @@ export class FreeMessages {
   get fewLeft(): number | null {
     // With a connection, a message counts when it is answered.
     const left = userManager.isOffline ? budget().free : userManager.quota.freeTextMessages
-    return left <= few && !this.hasRunOut ? left : null
+    return left <= countedFrom && !this.hasRunOut ? left : null
   }
 
   count() {

@@ -37,7 +37,7 @@ export const careFor = cached((said): string[] | undefined => {
 /** Somebody tells in their language of a death, an illness or an accident. */
 export function isSadAbroad(said: string): boolean {
   const languages = oddsOf(said)
-  return languages.some(({ isSad, odds }) => isSad && odds > languages[0]!.odds - near)
+  return languages.some(({ isSad, odds }) => isSad && odds > languages[0]!.odds - nearlyLikeliest)
 }
 
 /** Care in the language in which somebody writes, unless that is English. Of short messages, it can't be told. */
@@ -86,8 +86,8 @@ const partOfMixed = 14
 /** So much more counts a language that has words for something sad in it. */
 const sadly = 4
 /** Languages that are nearly as likely as the likeliest. If they are many, it could be any. */
-const near = 3
-const many = 4
+const nearlyLikeliest = 3
+const manyLanguages = 4
 /** The beginning of a long text shows its language. */
 const firstLetters = 500
 
@@ -99,8 +99,8 @@ export function regretsFor(said: string, lastSaid = ''): string[] {
   const last = oddsOf(lastSaid)[0]?.odds ?? 0
   const least = last < clearlyEnglish ? surelyAfterEnglish : surelyForeign
   const likely = oddsOf(said).filter(({ odds }) => odds > least)
-  const likeliest = likely.filter(({ odds }) => odds > likely[0]!.odds - near).map(({ regret }) => regret)
-  return likeliest.length < many ? likeliest : ['']
+  const likeliest = likely.filter(({ odds }) => odds > likely[0]!.odds - nearlyLikeliest).map(({ regret }) => regret)
+  return likeliest.length < manyLanguages ? likeliest : ['']
 }
 
 /**

@@ -29,11 +29,11 @@ export interface Heard {
 }
 
 /** The minimum sureness for a kind. Below it, the character reacts to the mood or asks, instead of guessing. */
-const enough = 0.35
+const leastSureness = 0.35
 /** Mistakes with these would hurt: nobody should be consoled or sent home by accident. */
 export const grave = new Set('grief petDied heartbreak lostJob someoneSick fading'.split(' '))
 const rash = new Set(['tease', 'goodbye'])
-const enoughForGrave = 0.45
+const leastSurenessOfGrave = 0.45
 /** Nobody offers condolences unless one of these was said. */
 const ofLoss = pattern('i')`
   \b(
@@ -103,7 +103,7 @@ function heardIn(text: string, guesses: Guess[], lastSaid: string): Heard {
     sureness,
     isSure:
       !isClouded &&
-      sureness > (grave.has(kind.name) || rash.has(kind.name) ? enoughForGrave : enough) &&
+      sureness > (grave.has(kind.name) || rash.has(kind.name) ? leastSurenessOfGrave : leastSureness) &&
       (!/^(grief|petDied)$/.test(kind.name) || ofLoss.test(`${lastSaid} ${text}`)),
     likelihoodOf,
     isTold: shareOf(kind => kind !== other && kind.family === 'told') > mostly,

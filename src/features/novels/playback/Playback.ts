@@ -77,7 +77,7 @@ interface Listener {
 }
 
 /** In milliseconds: after that, whoever waits for the rest of a line is told so. */
-const soon = 500
+const patienceWithLine = 500
 
 const empty: Stage = {
   phase: 'pageLoading',
@@ -267,7 +267,7 @@ export class Playback {
     this.#reveal.setText(line.text, isWhole)
     if (isNews || isWhole) this.#stopWaiting?.()
     if (isNews && !isWhole)
-      this.#stopWaiting = this.#clock.after(soon, () => this.#set({ ...this.stage, isWaiting: true }))
+      this.#stopWaiting = this.#clock.after(patienceWithLine, () => this.#set({ ...this.stage, isWaiting: true }))
     const isWaiting = this.stage.isWaiting && !isNews && !isWhole
     this.#set({ ...empty, phase, line, spoken, isWaiting, canGoOn: this.#reveal.isFinished })
     if (!this.#reveal.isFinished) this.#stopFrames ??= this.#clock.eachFrame(this.#advance)

@@ -1,5 +1,5 @@
 /** How many times as wide as the screen pages can be. */
-const most = 3
+const mostZoom = 3
 
 /** Lets two fingers make the pages in a scrolling area larger. Returns a function that stops it. */
 export function spread(area: HTMLElement, pages: HTMLElement): () => void {
@@ -26,7 +26,7 @@ export function spread(area: HTMLElement, pages: HTMLElement): () => void {
       if (event.touches.length !== 2) return
       event.preventDefault()
       const { x, y, distance } = grip(event.touches)
-      const next = Math.min(most, Math.max(1, (zoom * distance) / last))
+      const next = Math.min(mostZoom, Math.max(1, (zoom * distance) / last))
       const growth = next / zoom
       const [left, top] = [area.scrollLeft + x, area.scrollTop + y]
       pages.style.width = `${100 * next}%`

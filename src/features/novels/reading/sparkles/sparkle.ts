@@ -4,7 +4,7 @@ import { paint, size } from './paint'
 /** A finger that moves further, in pixels, or stays longer, in milliseconds, doesn't tap. */
 const slack = 18
 const longest = 500
-const most = 8
+const mostSparkles = 8
 
 /** Lets every tap on the page sparkle. Returns a function that ends it. */
 export function sparkleAtTaps(page: HTMLElement): () => void {
@@ -15,7 +15,7 @@ export function sparkleAtTaps(page: HTMLElement): () => void {
   const isStill = matchMedia('(prefers-reduced-motion: reduce)')
 
   const sparkle = ({ clientX, clientY }: PointerEvent) => {
-    if (sparkles.length === most) sparkles.shift()!.remove()
+    if (sparkles.length === mostSparkles) sparkles.shift()!.remove()
     const canvas = document.createElement('canvas')
     const { left, top } = page.getBoundingClientRect()
     canvas.width = canvas.height = size * devicePixelRatio

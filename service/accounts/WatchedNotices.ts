@@ -8,7 +8,7 @@ export const noticeGems = 5
 export const noticesADay = 5
 
 /** Gems for watching notices, a few times a day. */
-export class Notices {
+export class WatchedNotices {
   readonly #gems: Gems
   readonly #clock: () => number
 

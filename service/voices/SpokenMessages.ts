@@ -8,7 +8,7 @@ import { Store } from '../storage/Store'
 const day = 24 * 60 * 60_000
 
 /** What users hear of their messages, and how they pay: with free seconds, then with a gem per second. */
-export class Hearings extends Store {
+export class SpokenMessages extends Store {
   readonly #gems: Gems
 
   constructor(storage: Storage, gems: Gems, clock: () => number) {

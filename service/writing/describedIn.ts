@@ -72,7 +72,7 @@ const mainPart = (part: string) =>
   )[0]!
 
 /** Tells who somebody is, by the description of a picture in everyday words. */
-export function whoIs(look: string, pronoun = '{name}'): Described {
+export function describedIn(look: string, pronoun = '{name}'): Described {
   const text = look
     .trim()
     .replace(/^(?:please )?(?:draw|make|create|generate|show)(?: me)? /i, '')
