@@ -102,3 +102,20 @@ test('a device that waits for news hears of them at once', async () => {
   await app.messages('/msg/v2/batch_import', { messages: [note] })
   expect((await news).data.state).not.toBe(state)
 })
+
+test('other devices learn what became of messages that they know', async () => {
+  const { app, botId, say } = await chatting()
+  await (await say('Hi', 'a')).text()
+  let changed = 0
+  /** Does something on one device, and returns the numbers of the messages that another one fetches again. */
+  const after = async (path: string, body: object) => {
+    await app.messages(path, body)
+    const { data } = await app.messages('/msg/get_max_seq', { changed })
+    changed = data.changed
+    return data.seqList
+  }
+  expect(await after('/msg/reset_msg', { clientMsgId: 'reply 1', content: 'Ho' })).toEqual([2])
+  expect(await after('/msg/display', { clientMsgIdList: ['reply 1'] })).toEqual([2])
+  expect(await after('/msg/del_msg', { botId, seqList: [1, 2] })).toEqual([1, 2])
+  expect(await after('/msg/restore_msg', { botId, seqList: [1] })).toEqual([1])
+})
