@@ -93,6 +93,12 @@ function saveTime() {
     const isWanted = new Promise<void>(resolve => Object.assign(window, { keepApp: resolve }))
     workers.register = (...given) => isWanted.then(() => register(...given))
   }
+  // Without a graphics card, soft edges take longer than all else that is drawn.
+  document.addEventListener('DOMContentLoaded', () => {
+    const hardEdges = new CSSStyleSheet()
+    hardEdges.replaceSync('* { mask: none !important }')
+    document.adoptedStyleSheets = [hardEdges]
+  })
   // The app then shows pictures in place of films.
   Object.defineProperty(navigator, 'connection', { value: { saveData: true }, configurable: true })
 }
