@@ -40,7 +40,7 @@ const TransactionRow = observer(({ entry }: { entry: TransactionModel }) => {
   return (
     <div className="flex items-center gap-12 border-b border-white/5 py-12">
       <div className="min-w-0 flex-1">
-        <p className="truncate text-16 font-medium">{translated(type)}</p>
+        <p className="line-clamp-2 text-16 font-medium">{translated(type)}</p>
         {botName && <p className="truncate text-14 text-white/64">{botName}</p>}
         <p className="text-12 text-white/50">{dateAndTime(timestamp * 1000)}</p>
         {expireAt > 0 && <p className="text-12 text-white/50">{t('expires', dayOf(expireAt * 1000))}</p>}

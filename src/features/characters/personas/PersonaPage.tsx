@@ -113,8 +113,8 @@ const Description = observer(({ persona, state }: DescriptionProps) => {
       <span className="min-w-0 flex-1">
         <span className="block truncate text-16 font-medium">{name || t('createPersona')}</span>
         {description && <span className="block truncate text-14 text-white/64">{description}</span>}
-        {isGlobal && <small className="block truncate text-12 text-bright">{t('defaultForAllChats')}</small>}
-        {state && <small className="block truncate text-12 text-bright">{t(state)}</small>}
+        {isGlobal && <small className="block text-12 text-bright">{t('defaultForAllChats')}</small>}
+        {state && <small className="block text-12 text-bright">{t(state)}</small>}
       </span>
     </>
   )

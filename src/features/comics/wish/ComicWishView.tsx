@@ -68,7 +68,7 @@ const Memories = observer(({ wish }: Props) => {
         </ol>
       ) : isRecent ? (
         <div className="rounded-16 bg-white/5 px-24 py-40 text-center text-14 text-balance text-white/64">
-          {recent ? t('comicNeedsChat') : <Dots className="text-bright" />}
+          {recent ? <p>{t('comicNeedsChat')}</p> : <Dots className="text-bright" />}
         </div>
       ) : null}
       {!isRecent && (
@@ -164,14 +164,14 @@ const Styles = observer(({ wish }: Props) => {
                   <Picture src={style.url} className={`object-cover ${isGrey ? 'contrast-150 grayscale' : ''}`} />
                 </span>
               </span>
-              <span className={`block truncate pt-8 text-center text-12 ${isChosen ? '' : 'text-white/64'}`}>
+              <span className={`mt-8 line-clamp-2 text-center text-12 ${isChosen ? '' : 'text-white/64'}`}>
                 {translated(style.name)}
               </span>
             </button>
           )
         })}
       </div>
-      <div className="flex gap-8 pt-12">
+      <div className="flex flex-wrap gap-8 pt-12">
         <WordChip label={t('colorful')} chosen={!isGrey} onClick={() => wish.chooseColour(ComicColourType.colorful)} />
         <WordChip
           label={t('blackAndWhite')}

@@ -40,7 +40,7 @@ const Header = ({ section, aboveTitle }: { section: PopularSection; aboveTitle: 
       {/* Leaves the screen when the title reaches the top bar. */}
       <i ref={aboveTitle} className="absolute inset-x-0 top-0 bottom-96" />
       <div className="veil-bottom relative px-16 pt-80 pb-8">
-        <h2 className="truncate text-24 font-bold">{titleOf(section)}</h2>
+        <h2 className="line-clamp-2 text-24 font-bold">{titleOf(section)}</h2>
         {description && <p className="line-clamp-2 text-14 text-white/80">{description}</p>}
       </div>
     </header>

@@ -97,7 +97,7 @@ const Section = ({ title, characters, place, onTapTitle }: SectionProps) => (
       onClick={onTapTitle}
       className="flex h-52 w-full items-center gap-12 px-16 text-left transition active:scale-96"
     >
-      <h2 className="flex-1 truncate text-16 font-bold">{title}</h2>
+      <h2 className="line-clamp-2 flex-1 text-16 font-bold">{title}</h2>
       <Icon name="chevron-right" size={20} className="text-white/50" />
     </button>
     <div className="flex gap-8 overflow-x-auto overscroll-x-contain px-16">

@@ -53,7 +53,7 @@ const Card = observer(({ notice, onTap }: { notice: NotificationModel; onTap: ()
         )}
         <span className="block p-16">
           <span className="flex items-center gap-8">
-            <b dir="auto" className="min-w-0 flex-1 truncate text-16 font-medium">
+            <b dir="auto" className="line-clamp-2 min-w-0 flex-1 text-16 font-medium">
               {translated(title)}
             </b>
             {!readNotices.has(notice) && (
