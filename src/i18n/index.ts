@@ -115,10 +115,11 @@ export const canWriteDates = (): boolean => Intl.DateTimeFormat.supportedLocales
 const loads = new Map<LocaleTag, Promise<Texts>>()
 let wanted: LocaleTag = 'en'
 
-/** Switches the app to a language once its texts have loaded. If that fails, nothing changes. */
-export async function loadLocale(locale: LocaleTag): Promise<void> {
+/** Switches the app to a language once its texts have loaded, after `keep`. If they don't load, nothing changes. */
+export async function loadLocale(locale: LocaleTag, keep?: () => Promise<void>): Promise<void> {
   wanted = locale
   const texts = locale === 'en' ? {} : await textsOf(locale)
+  await keep?.()
   if (wanted !== locale) return
   runInAction(() => {
     current.locale = locale

@@ -26,8 +26,8 @@ export async function restoreLanguage(): Promise<void> {
 
 export async function changeAppLanguage(language: string, from: string): Promise<void> {
   track('AppLocalLanguageChanged', { from, new_language: language, old_language: appLanguage.get() })
-  await loadLocale(resolveLocale(language))
-  void appLanguage.set(language)
+  // Whoever sees the new language can close the app at once.
+  await loadLocale(resolveLocale(language), () => appLanguage.set(language))
   languageChanged.emit()
   void ask(setLanguage, { appLanguage: language })
 }
