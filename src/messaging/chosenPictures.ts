@@ -50,8 +50,10 @@ class ChosenPictures {
   /** Returns `false` if they aren't there yet: the user knows whether they will be. */
   async send(choice: Choice): Promise<boolean> {
     if (!this.of(choice.taskId)) await this.#waiting.set([...this.#waiting.get(), choice])
-    const answer = await this.#deliver(choice)
-    if (!isPassing(answer)) return answer.result
+    if (this.#isNext(choice)) {
+      const answer = await this.#deliver(choice)
+      if (!isPassing(answer)) return answer.result
+    }
     toast.warn(t('sentWhenOnline'), 5)
     void this.#insist(choice)
     return false
@@ -62,11 +64,16 @@ class ChosenPictures {
     for (const choice of this.#waiting.get()) void this.#insist(choice)
   }
 
+  /** The pages of a comic get into the chat in their order. */
+  #isNext({ chatId, taskId }: Choice): boolean {
+    return this.#waiting.get().find(choice => choice.chatId === chatId)?.taskId === taskId
+  }
+
   async #insist(choice: Choice) {
     const { gone } = this.#account
     for (let tries = 0; ; tries++) {
       await rest(1000 * pauses[Math.min(tries, pauses.length - 1)]!, gone)
-      await when(() => !userManager.isOffline, { signal: gone })
+      await when(() => !userManager.isOffline && this.#isNext(choice), { signal: gone })
       if (!isPassing(await this.#deliver(choice))) return
     }
   }

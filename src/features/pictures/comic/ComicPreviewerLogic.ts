@@ -122,8 +122,10 @@ export class ComicPreviewerLogic {
   async send() {
     const { bot } = this
     const about = { botId: bot.userId, chatId: chatIdOf(bot), source: 'comic' }
+    let areThere = true
     for (const { taskId, url } of this.series.pages)
-      if (!(await busy(chosenPictures().send({ ...about, taskId, urls: [url] })))) return
+      areThere = (await busy(chosenPictures().send({ ...about, taskId, urls: [url] }))) && areThere
+    if (!areThere) return
     closePage(this.gone)
     await openBot(bot, 'comic')
   }
