@@ -429,6 +429,7 @@ declare module '../common/track' {
     AIRegenerateClick: { type: string }
     AIRegenerateConfirm: { type: string }
     SelfiePromptShow: Bot & { from: string; times: number }
+    SelfieLoadingShow: { from: string; model_id: string }
     SelfieSelectShow: Bot & { from: string; page_from: 'chat_page' | 'generate' }
     SelfieAllClick: Bot & { from: string }
     OutfitStats: Bot & { impression: readonly string[]; click: readonly string[] }
@@ -439,6 +440,7 @@ declare module '../common/track' {
     SelfieModelSelectSuccess: { from: string; model_id: string }
     ImageSaveSuccess: Bot & { image_type: string; from: string; page_count: number }
     ImageSaveFailed: { type: string }
+    SaveWithoutWatermarkPopupShow: undefined
     ComicLanguageSelect: Bot & { language: string }
     ComicModeSwitch: Bot & { mode: string }
     ComicMemoryTabSwitch: Bot & { tab: string }
@@ -648,6 +650,7 @@ declare module '../common/track' {
     DeleteSelfiePromptNote: undefined
     VideoSelectClick: Bot & { from: string; style_id: string }
     VideoStyleShow: Bot & { from: string; style_id: string }
+    VideoRegenerateClick: Bot & { from: string; style_id: string }
     VideoLoadingShow: Bot & { from: string; style_id: string }
     VideoStyleStats: Bot & { impression: readonly string[]; click: readonly string[] }
     VideoUploadPhotoClick: Bot

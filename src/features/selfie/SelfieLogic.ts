@@ -129,6 +129,7 @@ export class SelfieLogic {
       () => this.order.task !== undefined,
       isBegun => {
         const about = { ...botEventParams(this.bot), from }
+        if (this.order.isRunning) track('SelfieLoadingShow', { from, model_id: this.chosenModel?.modelId ?? '' })
         if (isBegun) return track('SelfieSelectShow', { ...about, page_from: wasBegun ? 'chat_page' : 'generate' })
         void timesAsked.set(timesAsked.get() + 1)
         track('SelfiePromptShow', { ...about, times: timesAsked.get() })

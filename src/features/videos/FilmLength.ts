@@ -16,9 +16,8 @@ export class FilmLength {
   duration = lastDuration.get()
   isWanted = lastAudio.get()
 
-  constructor(gone: AbortSignal) {
+  constructor() {
     makeAutoObservable(this, { offers: observableRef }, { autoBind: true })
-    void this.#load(gone)
   }
 
   get offer(): DurationPriceModel | undefined {
@@ -47,9 +46,9 @@ export class FilmLength {
     void lastAudio.set(this.isWanted)
   }
 
-  async #load(signal: AbortSignal) {
-    const { data } = await ask(listFilmModels, {}, { signal })
-    this.show(data[0]?.durationPrices ?? [])
+  async load(signal: AbortSignal) {
+    const { result, data } = await ask(listFilmModels, {}, { signal })
+    if (result) this.show(data[0]?.durationPrices ?? [])
   }
 
   show(offers: readonly DurationPriceModel[]) {

@@ -10,7 +10,7 @@ import { chosenPictures } from '../../messaging'
 import { botEventParams, chatIdOf, isMine, pictureAt, type UserModel, type VideoStyleModel } from '../../models'
 import { closePage } from '../../navigation'
 import { hasShareSheet } from '../../platform/files'
-import { selfieData } from '../../session'
+import { onReconnect, selfieData } from '../../session'
 import { storedPerUser } from '../../storage'
 import {
   askForPicture,
@@ -56,7 +56,7 @@ export class GenerateVideoLogic {
   ownUrl = ''
   /** How the user likes the film. */
   rating: Rating | null = null
-  readonly length: FilmLength
+  readonly length = new FilmLength()
   readonly order
   /** Two pictures that have become one, and its address. */
   #joined = { of: '', url: '' }
@@ -75,7 +75,6 @@ export class GenerateVideoLogic {
     this.#gone = gone
     this.url = url || bot.backgroundUrl
     this.styleId = lastStyles.get()[bot.style] ?? ''
-    this.length = new FilmLength(gone)
     makeAutoObservable(
       this,
       { pictures: observableRef, styles: observableRef, rating: observableRef, length: false, order: false },
@@ -103,6 +102,7 @@ export class GenerateVideoLogic {
     )
     void this.#findPictures()
     void this.findStyles()
+    onReconnect(() => this.hasFailed && void this.findStyles(), gone)
   }
 
   get bot(): UserModel {
@@ -173,6 +173,11 @@ export class GenerateVideoLogic {
     this.rating = rating
   }
 
+  startOver() {
+    track('VideoRegenerateClick', this.#about)
+    return this.order.startOver()
+  }
+
   showMore() {
     const made = pictureAt(this.made, { isVideo: true })
     return showMoreOptions({
@@ -236,6 +241,7 @@ export class GenerateVideoLogic {
 
   async findStyles() {
     this.show([])
+    void this.length.load(this.#gone)
     const { result, data } = await ask(listFilmStyles, { modelId: null }, { signal: this.#gone })
     this.show(data.list, !result)
   }

@@ -49,7 +49,7 @@ export default page(GenerateVideoLogic, ({ logic }) => {
       }
       bottom={
         <>
-          <Button kind="quiet" disabled={isSending} onClick={order.startOver}>
+          <Button kind="quiet" disabled={isSending} onClick={logic.startOver}>
             {t('regenerate')}
           </Button>
           <Button working={isSending} onClick={logic.send}>

@@ -19,7 +19,7 @@ import {
   type UserModel,
 } from '../../../models'
 import { open } from '../../../navigation'
-import { answerLanguages, supportedLanguages } from '../../../session'
+import { answerLanguages, onReconnect, supportedLanguages } from '../../../session'
 import { type Stored, storedPerUser } from '../../../storage'
 import { askForChoice } from '../../../ui'
 import { comicStyles } from './comicStyles'
@@ -85,7 +85,9 @@ export class ComicWish {
       { autoBind: true },
     )
     void this.#load()
-    void comicStyles().load()
+    const loadStyles = () => void comicStyles().load()
+    loadStyles()
+    onReconnect(loadStyles, gone)
     void supportedLanguages().load()
   }
 
