@@ -233,6 +233,15 @@ export class GenerateVideoLogic {
     const [photos, selfies] = await Promise.all([firstPhotos(botId, mostPictures, signal), selfiesOf(botId, signal)])
     const free = photos.filter(({ locked, generateVideo }) => !locked && generateVideo)
     this.offer([...selfies, ...free.map(({ url }) => url)])
+    this.leaveOut(photos.filter(({ generateVideo }) => !generateVideo).map(({ url }) => url))
+  }
+
+  /** These can't come alive. */
+  leaveOut(urls: readonly string[]) {
+    this.pictures = this.pictures.filter(url => !urls.includes(url))
+    if (!urls.includes(this.url)) return
+    this.choosePicture(this.pictures[0] ?? '')
+    toast.warn(t('videoUnavailableForImage'))
   }
 
   offer(urls: readonly string[]) {

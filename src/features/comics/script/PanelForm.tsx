@@ -31,7 +31,7 @@ export const PanelForm = observer(({ script, panel }: Props) => {
         label={t(name)}
         placeholder={hint}
         maxLength={name === 'action' || name === 'setting' ? comicLimits.detail : comicLimits.text}
-        lines={name === 'action' || name === 'setting' ? 1 : 4}
+        lines={name === 'setting' ? 1 : 4}
       />
     </Part>
   )
