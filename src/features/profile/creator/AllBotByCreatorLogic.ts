@@ -142,7 +142,8 @@ export class AllBotByCreatorLogic {
   onTapAvatar() {
     const { userId, avatar } = this.creator
     track('UserProfilePhotoClick', { user_id: userId, from: this.isSelf ? 'self' : 'other' })
-    if (avatar) void open('/imagePreviewer', { pictures: [pictureAt(avatar)] })
+    const onMore = () => showMoreOptions({ report: () => this.report(avatar) })
+    if (avatar) void open('/imagePreviewer', { pictures: [pictureAt(avatar)], ...(!this.isSelf && { onMore }) })
   }
 
   onTapFollow() {
@@ -159,7 +160,7 @@ export class AllBotByCreatorLogic {
     const { isSelf, isBlocked } = this
     return showMoreOptions({
       share: this.share,
-      ...(!isSelf && { report: this.report, ...(!isBlocked && { block: this.block }) }),
+      ...(!isSelf && { report: () => this.report(), ...(!isBlocked && { block: this.block }) }),
     })
   }
 
@@ -169,11 +170,12 @@ export class AllBotByCreatorLogic {
     await shareLink(ask(shareCreator, { userId }), link => t('shareProfileText', link, name))
   }
 
-  report() {
+  /** `avatar` is the address of the user's picture, if it is about that. */
+  report(avatar = '') {
     const { userId: creatorId } = this.creator
+    const about = avatar ? { source: 'user_avatar_report', url: avatar } : { source: 'creator_report' }
     return showReportSheet('ReportCreator', 'creator_profile', reportReasons, async (reasons, content) => {
-      const complaint = { content, source: 'creator_report', score: 0, creatorId, reasons }
-      return (await ask(sendFeedback, complaint)).result
+      return (await ask(sendFeedback, { ...about, content, score: 0, creatorId, reasons })).result
     })
   }
 
