@@ -26,6 +26,8 @@ journey('a photo is pulled away, or comes alive although the first answer is los
   await photo.click()
   const whole = page.getByRole('application', { name: 'Photo' })
   await whole.waitFor()
+  // Whoever lets go too early can pull again.
+  await drag(page, [187, 300], [187, 360], 600)
   await drag(page, [187, 300], [187, 620])
   await whole.waitFor({ state: 'detached' })
   await photo.click()

@@ -1,6 +1,6 @@
 import { makeAutoObservable, observable } from 'mobx'
 import { ask } from '../../api'
-import { addToAlbum, reportPicture, usesOfPicture } from '../../characters'
+import { addToAlbum, characters, reportPicture, usesOfPicture } from '../../characters'
 import { track } from '../../common/track'
 import { getPicturePrompt } from '../../contract'
 import { t } from '../../i18n'
@@ -65,6 +65,12 @@ export class ImagePreviewerLogic {
     else track('BigImageShow', event)
   }
 
+  /** As the user may have changed them meanwhile, such as their cover. */
+  get bot(): UserModel | undefined {
+    const { bot } = this.args
+    return bot && (characters().get(bot.userId) ?? bot)
+  }
+
   get pictures(): readonly Media[] {
     return this.args.pictures
   }
@@ -125,8 +131,7 @@ export class ImagePreviewerLogic {
   }
 
   get #place() {
-    const { bot, from } = this.args
-    return { bot, from }
+    return { bot: this.bot, from: this.args.from }
   }
 
   save() {
@@ -134,8 +139,8 @@ export class ImagePreviewerLogic {
   }
 
   more() {
-    const { bot, isAlbum, onMore, uses, onDelete } = this.args
-    const { picture, mayGoOn } = this
+    const { isAlbum, onMore, uses, onDelete } = this.args
+    const { bot, picture, mayGoOn } = this
     if (!bot) return onMore?.(picture)
     const { url, isVideo } = picture
     track('PhotoOptionShow')
@@ -163,7 +168,7 @@ export class ImagePreviewerLogic {
   }
 
   createVideo() {
-    return open('/generateVideo', { bot: this.args.bot!, from: 'image_previewer', url: this.picture.url })
+    return open('/generateVideo', { bot: this.bot!, from: 'image_previewer', url: this.picture.url })
   }
 
   /** The chat shows how far it is. */
@@ -173,7 +178,7 @@ export class ImagePreviewerLogic {
   }
 
   changeOutfit() {
-    const bot = this.args.bot!
+    const bot = this.bot!
     track('ChangeOutfitClick', { ...botEventParams(bot), from: 'image_previewer' })
     return open('/selfie', { bot, from: 'image_previewer', isOutfitChange: true })
   }

@@ -13,8 +13,8 @@ import { Viewer, ViewerBar } from './Viewer'
 export default page(
   ImagePreviewerLogic,
   ({ logic }) => {
-    const { picture, refusal, gone, save, more } = logic
-    const { bot, isAlbum } = logic.args
+    const { bot, picture, refusal, gone, save, more } = logic
+    const { isAlbum } = logic.args
     return (
       <Viewer
         picture={picture}
@@ -99,7 +99,7 @@ function isBeside({ target, currentTarget, clientX, clientY }: MouseEvent): bool
 /** Ways to another picture of the character. */
 const GoOn = ({ logic }: { logic: ImagePreviewerLogic }) => (
   <footer className="absolute inset-x-16 bottom-[max(env(safe-area-inset-bottom),1.5rem)] flex justify-center gap-12">
-    {!logic.args.bot!.storyId && (
+    {!logic.bot!.storyId && (
       <Button kind="quiet" icon="shirt" onClick={logic.changeOutfit} className="glass px-16! text-14! font-medium!">
         {t('changeOutfit')}
       </Button>

@@ -56,8 +56,8 @@ export function followFingers(frame: HTMLElement, crop: PictureCrop): () => void
     },
     { signal },
   )
-  frame.addEventListener('pointerup', lift, { signal })
-  frame.addEventListener('pointercancel', lift, { signal })
+  // Also when something around the frame goes on with the finger, such as what pulls the picture away.
+  frame.addEventListener('lostpointercapture', lift, { signal })
   frame.addEventListener(
     'dblclick',
     event => {

@@ -45,7 +45,7 @@ test('whoever saves before the picture is there can still choose it, and then it
   expect([list.drafts, saved!.name, tasks()[0]!.subject]).toEqual([[], 'Marina', saved!.personaId])
 
   const later = edit(saved!.personaId)
-  await expect.poll(() => later.progress).toBe(null)
+  await expect.poll(() => later.drawing?.progress).toBe(1)
   later.change({ avatarUrl: tasks()[0]!.results[0]!.url })
   await later.save()
   expect([personas().all!.length, tasks()]).toEqual([1, []])

@@ -67,11 +67,6 @@ export class EditPersonaLogic {
     return generations().of(personaPicture, this.#id)
   }
 
-  /** From 0 to 1, while something is drawn. */
-  get progress(): number | null {
-    return this.drawing && !isTaskFinished(this.drawing) ? this.drawing.progress : null
-  }
-
   /** The user has another picture than before. */
   get hasNewPicture(): boolean {
     return this.persona.avatarUrl !== this.#before.avatarUrl
@@ -114,8 +109,7 @@ export class EditPersonaLogic {
     // Whoever makes one while they chat wants to be that person there.
     if (this.#bot && this.isNew) await busy(personas().use(this.#bot, personaId))
     const { drawing } = this
-    const isChosen = this.hasNewPicture && this.progress === null
-    if (drawing && isChosen) generations().discard(drawing)
+    if (drawing && this.hasNewPicture && isTaskFinished(drawing)) generations().discard(drawing)
     // The user can still choose, so the pictures now belong to the saved one.
     else if (drawing)
       generations().revise(personaPicture, drawing, { draftId: personaId, persona: { ...persona, personaId } })

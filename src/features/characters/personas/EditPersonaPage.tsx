@@ -1,4 +1,5 @@
 import { useRef } from 'react'
+import { DrawingRing } from '../../../generation'
 import { t } from '../../../i18n'
 import { page } from '../../../navigation'
 import {
@@ -7,7 +8,6 @@ import {
   Entry,
   GenderSegmentSelector,
   Icon,
-  ProgressRing,
   RowGroup,
   Screen,
   SwitchEntry,
@@ -58,11 +58,7 @@ export default page(EditPersonaLogic, ({ logic }) => {
           className="relative mx-auto mb-12 rounded-full transition active:scale-96"
         >
           <Avatar src={avatarUrl} size={96} frame={decorations().of(logic.persona).frame} />
-          {logic.progress !== null && (
-            <span className="absolute -inset-6">
-              <ProgressRing progress={logic.progress} line={0.6} className="size-full text-bright" />
-            </span>
-          )}
+          <DrawingRing task={logic.drawing} />
           <span className="absolute -right-4 -bottom-4 flex size-36 items-center justify-center rounded-full border-3 border-page bg-accent">
             <Icon name="camera" size={16} stroke={2} />
           </span>

@@ -61,7 +61,10 @@ const Memories = observer(({ wish }: Props) => {
         />
       </div>
       {memories.length > 0 ? (
-        <ol className="flex max-h-240 flex-col gap-12 overflow-y-auto overscroll-contain rounded-16 bg-white/5 p-16">
+        <ol
+          ref={showEnd}
+          className="flex max-h-240 flex-col gap-12 overflow-y-auto overscroll-contain rounded-16 bg-white/5 p-16"
+        >
           {memories.map(message => (
             <Memory key={message.client_msg_id} message={message} name={displayName(wish.bot)} />
           ))}
@@ -79,6 +82,11 @@ const Memories = observer(({ wish }: Props) => {
     </section>
   )
 })
+
+/** What was said last is what most people want to have drawn. */
+const showEnd = (list: HTMLElement | null) => {
+  if (list) list.scrollTop = list.scrollHeight
+}
 
 const Memory = ({ message, name }: { message: MessageModel; name: string }) => {
   const isMine = isFromUser(message)

@@ -55,13 +55,10 @@ const ComicPage = observer(({ url, thumbnailUrl, number }: ComicSeriesPageModel 
 const DrawnPage = observer(({ logic }: { logic: ComicPreviewerLogic }) => {
   const { task } = logic.series
   const { progress = 0, results = [] } = task ?? {}
+  const sketch = results[0]?.thumbnailUrl
   return (
     <div className="relative">
-      {results[0] ? (
-        <Picture src={results[0].thumbnailUrl} className={shape} />
-      ) : (
-        <i className="shimmer block aspect-3/4" />
-      )}
+      {sketch ? <Picture src={sketch} className={shape} /> : <i className="shimmer block aspect-3/4" />}
       <div className="absolute inset-0 flex flex-col justify-end">
         <div className="sticky bottom-0 bg-linear-to-t from-black/64 to-transparent px-24 pt-64 pb-24">
           {task && <DrawingTips task={task} className="pb-12 text-white/80 text-shadow-photo" />}

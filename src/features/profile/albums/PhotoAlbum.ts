@@ -151,7 +151,10 @@ export class PhotoAlbum {
   }
 
   openCover() {
-    return this.openPhoto(pictureAt(this.cover))
+    const cover = pictureAt(this.cover)
+    if (this.all.some(({ url }) => url === cover.url)) return this.openPhoto(cover)
+    // The user may prefer one that was drawn for them.
+    return open('/imagePreviewer', { pictures: [cover], bot: this.bot, from: 'bot_profile' })
   }
 
   /** One that is locked is unlocked first. */

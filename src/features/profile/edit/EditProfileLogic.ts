@@ -5,7 +5,7 @@ import { birthdayAt, birthdayTime } from '../../../common/birthday'
 import { saysAny } from '../../../common/saysAny'
 import { track } from '../../../common/track'
 import { type RequestInput, saveInterests, updateProfile } from '../../../contract'
-import { generations, isTaskFinished, ownProfile, personaPicture } from '../../../generation'
+import { type GenerateTask, generations, isTaskFinished, ownProfile, personaPicture } from '../../../generation'
 import { t } from '../../../i18n'
 import { Gender, PersonaModel, type UserModel } from '../../../models'
 import { open } from '../../../navigation'
@@ -53,9 +53,13 @@ export class EditProfileLogic {
     return userInterests.get().length
   }
 
+  /** Pictures that are being drawn, or from which the user can still choose. */
+  get drawing(): GenerateTask | undefined {
+    return generations().of(personaPicture, ownProfile)
+  }
+
   async editAvatar() {
-    const isDrawn = generations().of(personaPicture, ownProfile) !== undefined
-    const way = isDrawn ? 'draw' : await askForOwnPicture('profile')
+    const way = this.drawing ? 'draw' : await askForOwnPicture('profile')
     if (!way) return
     const { name, gender } = userManager.user
     const persona = PersonaModel.read({ name, gender })
@@ -63,8 +67,8 @@ export class EditProfileLogic {
       way === 'upload' ? await askForPicture() : await open('/drawPersona', { draftId: ownProfile, persona })
     if (typeof avatarUrl !== 'string' || !avatarUrl) return
     await busy(this.#save({ avatarUrl }))
-    const task = generations().of(personaPicture, ownProfile)
-    if (task && isTaskFinished(task)) generations().discard(task)
+    const { drawing } = this
+    if (drawing && isTaskFinished(drawing)) generations().discard(drawing)
   }
 
   editName() {

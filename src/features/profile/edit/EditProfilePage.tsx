@@ -1,5 +1,6 @@
 import { personas, showMeLabel } from '../../../characters'
 import { birthdayDateFormat } from '../../../common/birthday'
+import { DrawingRing } from '../../../generation'
 import { currentLocale, t } from '../../../i18n'
 import { page } from '../../../navigation'
 import { deviceLocale } from '../../../platform/device'
@@ -18,6 +19,7 @@ export default page(EditProfileLogic, ({ logic }) => {
         className="relative mx-auto my-16 block transition active:scale-96"
       >
         <Avatar src={user.avatarUrl} size={124} />
+        <DrawingRing task={logic.drawing} />
         <span className="absolute right-0 bottom-0 flex size-40 items-center justify-center rounded-full border-4 border-page bg-lifted">
           <Icon name="camera" size={18} />
         </span>
