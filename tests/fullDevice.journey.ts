@@ -38,3 +38,25 @@ journey('a full device says so, still shows its chats, and goes on once there is
   await page.getByRole('log').getByText('Are you still there?').waitFor()
   await answered(page)
 })
+
+journey('an app that ended while it first made room for chats has them the next time', async ({ page, service }) => {
+  await beginAs(page)
+  await isaura(page).click()
+  await say(page, 'Good evening')
+  await answered(page)
+  // Nothing of the app runs there, and the browser misses an icon.
+  service.troubled = true
+  await page.goto(`${service.url}/icon-192.png`)
+  await page.evaluate(async () => {
+    const databases = await (await navigator.storage.getDirectory()).getDirectoryHandle('databases')
+    for await (const folder of databases.values() as AsyncIterable<FileSystemDirectoryHandle>) {
+      const files = await folder.getDirectoryHandle('.opaque')
+      const names: string[] = []
+      for await (const name of files.keys()) names.push(name)
+      for (const name of names.slice(1)) await files.removeEntry(name)
+    }
+  })
+  await page.goto(service.url)
+  await isaura(page).click()
+  await see(page, 'Good evening')
+})

@@ -96,6 +96,9 @@ export function serveStore(worker: object, makeStore: (database: Database, userI
   expose(server, worker as Endpoint)
 }
 
+/** The database, what is being written to it, and what the library needs beside them. */
+const filesAtOnce = 6
+
 let library: ReturnType<typeof sqlite3InitModule> | undefined
 
 /** Opens a file on the device. In Node, it is an in-memory file that lives as long as the process. */
@@ -107,11 +110,14 @@ export async function openDatabase(name: string): Promise<Database> {
   const options = {
     name,
     directory: databaseFolder(name),
+    initialCapacity: filesAtOnce,
     // Otherwise the files would be deleted whenever they can't be opened.
     preserveOnInitFailure: true,
     forceReinitIfPreviouslyFailed: true,
   }
   const folder = await onceFree(() => sqlite3.installOpfsSAHPoolVfs(options))
+  // The first time, it may have been interrupted while it made room.
+  await folder.reserveMinimumCapacity(filesAtOnce)
   const open = () => {
     const connection = new folder.OpfsSAHPoolDb('/database')
     try {
