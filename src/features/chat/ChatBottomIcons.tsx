@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { arm } from '../../analytics'
 import { callBot, trackCallButton } from '../../calls'
-import { film, type GenerateTask, generations, isTaskFinished, makeComic, selfie } from '../../generation'
+import { film, type GenerateTask, generations, isTaskFinished, makeComic, selfie, unseenComic } from '../../generation'
 import { t } from '../../i18n'
 import { displayName } from '../../models'
 import { open } from '../../navigation'
@@ -28,8 +28,10 @@ export const ChatBottomIcons = observer(({ logic }: { logic: ChatController }) =
     logic.featureTip.learn('video')
     return open('/generateVideo', { bot, from: 'chat_bottom' })
   }
+  const newComic = unseenComic(bot.userId).get()
   const drawComic = () => {
     logic.featureTip.learn('comic')
+    if (newComic) return open('/comicPreviewer', { bot, from: 'chat_page', seriesId: newComic })
     return makeComic(bot, 'chat_page')
   }
   return (
@@ -47,7 +49,13 @@ export const ChatBottomIcons = observer(({ logic }: { logic: ChatController }) =
               isMeant={shown === 'selfie'}
               hasNews={isNew(generations().of(selfie, bot.userId))}
             />
-            <ChatChip icon="panels-top-left" label={t('comic')} onClick={drawComic} isMeant={shown === 'comic'} />
+            <ChatChip
+              icon="panels-top-left"
+              label={t('comic')}
+              onClick={drawComic}
+              isMeant={shown === 'comic'}
+              hasNews={newComic !== ''}
+            />
             <ChatChip
               icon="clapperboard"
               label={t('video')}

@@ -8,6 +8,7 @@ import { ComicMode, ComicPanelModel, UserModel } from '../../models'
 import { open } from '../../navigation'
 import { appConfig } from '../../session'
 import { comicDraft } from '../comics/comicDraft'
+import { unseenComic } from '../comics/unseenComic'
 import type { GenerateKind, GenerateTask } from '../GenerateTask'
 
 /** What becomes of the page that a new one is drawn from. */
@@ -58,6 +59,7 @@ export const comicPage: GenerateKind<ComicPageWish> = {
     const { botId, seriesId, sourceId } = comicPage.wish.read(task.wish)
     for (const draft of [comicDraft(botId), comicDraft(botId, seriesId)])
       if (draft.get().taskId === sourceId) void draft.remove()
+    void unseenComic(botId).set(seriesId)
     comicPageDrawn.emit(task)
   },
   tips: ['resetComicHint'],

@@ -14,6 +14,7 @@ import {
   comicSeries,
   generations,
   saveComic,
+  unseenComic,
 } from '../../../generation'
 import { t } from '../../../i18n'
 import { chosenPictures } from '../../../messaging'
@@ -68,6 +69,11 @@ export class ComicPreviewerLogic {
       () => this.series.isGone,
       () => void this.#startOver(),
       { signal: gone },
+    )
+    reaction(
+      () => unseenComic(bot.userId).get() === seriesId,
+      isUnseen => isUnseen && void unseenComic(bot.userId).remove(),
+      { fireImmediately: true, signal: gone },
     )
     reaction(
       () => this.isIdle,
