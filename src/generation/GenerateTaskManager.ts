@@ -232,8 +232,9 @@ const shownKey = ({ type, subject }: Pick<GenerateTask, 'type' | 'subject'>) => 
 export const kindOf = ({ type }: GenerateTask): GenerateKind<Wish> | undefined => kinds.find(kind => kind.type === type)
 
 /** What the user is told if a reviewer didn't want all of the results. */
-function refusalIn({ images, failedNum, refundGems }: GenerateResult): string {
-  const count = failedNum || images.filter(isRefused).length
+function refusalIn({ taskStatus, images, failedNum, refundGems }: GenerateResult): string {
+  // If nothing could be drawn, no reviewer has seen it.
+  const count = (taskStatus === TaskStatus.successful && failedNum) || images.filter(isRefused).length
   if (!count) return ''
   return refundGems ? t('imagesFailedReviewRefunded', count, refundGems) : t('imagesFailedReview', count)
 }

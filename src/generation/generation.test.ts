@@ -35,6 +35,15 @@ test('a refused order tells the reason, and leaves the pictures before it alone'
   await expect.poll(() => results().length).toBe(4)
 })
 
+test('nobody is told that a reviewer refused what could not be drawn', async () => {
+  const { generations, photo, wish, toast } = await signedIn()
+  const data = { taskStatus: 3, failedNum: 4, refundGems: 20, images: [] }
+  network.send = async (path, request) =>
+    path.includes('/img/progress') ? Response.json({ errCode: 0, data }) : network.works(path, request)
+  await generations().start(photo, wish)
+  await expect.poll(() => toast.message?.text).toBe('Sorry, generation failed. Your gems are back!')
+})
+
 test.each([429, 500, 503])(
   'what was paid for is not given up because the service answers with %s for a while',
   async code => {
