@@ -58,7 +58,7 @@ export default page(EditPersonaLogic, ({ logic }) => {
           className="relative mx-auto mb-12 rounded-full transition active:scale-96"
         >
           <Avatar src={avatarUrl} size={96} frame={decorations().of(logic.persona).frame} />
-          <DrawingRing task={logic.drawing} />
+          <DrawingRing task={logic.hasNewPicture ? undefined : logic.drawing} />
           <span className="absolute -right-4 -bottom-4 flex size-36 items-center justify-center rounded-full border-3 border-page bg-accent">
             <Icon name="camera" size={16} stroke={2} />
           </span>
