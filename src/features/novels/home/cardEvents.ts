@@ -18,6 +18,9 @@ interface Novel {
 
 const seen = perAccount(() => new Set<string>())
 
+/** In milliseconds: so long must a card be there to count as seen. */
+const glance = 1000
+
 /** `<button ref={whenNovelSeen(novel, place)}>` reports its first appearance there. */
 export const whenNovelSeen = ({ novelId }: Novel, { source, position }: Place) =>
   whenSeen(() => {
@@ -25,7 +28,7 @@ export const whenNovelSeen = ({ novelId }: Novel, { source, position }: Place) =
     if (seen().has(key)) return
     seen().add(key)
     track('NovelCardShow', { novel_id: novelId, position, source })
-  })
+  }, glance)
 
 /** Shows what a novel is about. */
 export function openDetail({ novelId, botId }: Novel, { source, position }: Place) {
