@@ -1,4 +1,5 @@
 export { addToAlbum, photoAdded } from './addToAlbum'
+export { announce } from './announce'
 export { askForNewPhoto, askForOwnPicture } from './askForOwnPicture'
 export { askToFeature, encourageToFeature, featureProgress, offerToFeature } from './askToFeature'
 export { blocked, creatorBlocked } from './blocked'

@@ -1,6 +1,6 @@
 import { makeAutoObservable, observable, when } from 'mobx'
 import { isPassing, type NetResultData } from '../api'
-import { tellGemsMissing } from '../characters'
+import { announce, tellGemsMissing } from '../characters'
 import { type Account, perAccount } from '../common/account'
 import { list } from '../common/record'
 import { rest } from '../common/rest'
@@ -12,7 +12,7 @@ import { boxes, type Stored, storedPerUser } from '../storage'
 import { toast } from '../ui'
 import { finishedResults, type GenerateKind, GenerateTask, isRefused, isTaskFinished, type Wish } from './GenerateTask'
 import { kinds } from './kinds'
-import { botOfTask } from './kinds/trackTasks'
+import { botOfTask, subjectOf } from './kinds/trackTasks'
 
 /** The service's code for descriptions that it refuses. */
 const notSupported = 6002
@@ -181,7 +181,7 @@ class GenerateTaskManager {
     } else if (this.#shown.get(shownKey(task)) || task.isSeen) {
       void this.#change(task, { isSeen: true })
     } else {
-      toast.notify({
+      announce(subjectOf(task), kind.type, {
         picture: finishedResults(task)[0]!.thumbnailUrl,
         text: kind.readyText(),
         subject: shownKey(task),

@@ -8,7 +8,7 @@ import { stored, storedPerUser } from '../storage'
 const levels = { selfie: 3, comic: 3, video_generate: 5 }
 export type Favour = keyof typeof levels
 
-/** Whoever knows the level for photos has read it once, and so on. */
+/** The user has read which level it takes, and doesn't want to be told again. */
 const knowsLevel = {
   selfie: stored('SELFIE_LEVEL_TIPS_DIALOG_NO_LONGER_SHOW', flag()),
   comic: stored('COMIC_LEVEL_TIPS_DIALOG_NO_LONGER_SHOW', flag()),

@@ -1,18 +1,9 @@
-import { characters, openBot } from '../characters'
+import { announce, characters, openBot } from '../characters'
 import type { Account } from '../common/account'
 import { rest } from '../common/rest'
-import { track } from '../common/track'
 import { isOnThePhone } from '../media'
-import {
-  botEventParams,
-  displayName,
-  isAwayMessage,
-  type MessageModel,
-  messagesChanged,
-  type UserModel,
-} from '../models'
+import { displayName, isAwayMessage, type MessageModel, messagesChanged, type UserModel } from '../models'
 import { navigation, rootPage } from '../navigation'
-import { toast } from '../ui'
 import { lastMessagePreview } from './lastMessagePreview'
 
 /** In milliseconds: whoever comes by a notice or a link is in the chat by then. */
@@ -25,26 +16,19 @@ export function announceAwayMessage({ gone }: Account) {
     const message = changed.findLast(message => isAwayMessage(message) && !message.display)
     if (!message || document.hidden || told.has(message.client_msg_id)) return
     told.add(message.client_msg_id)
-    announce(message, gone).catch(() => {})
+    tellOf(message, gone).catch(() => {})
   }, gone)
 }
 
-async function announce(message: MessageModel, gone: AbortSignal) {
+async function tellOf(message: MessageModel, gone: AbortSignal) {
   await rest(pause, gone)
   const bot = characters().ofChat(message.bot_id) ?? (await characters().findOfChat(message.bot_id))
   const isInChat = navigation.layers.some(
     ({ name, args }) => name === '/normalChatPage' && (args as { bot: UserModel }).bot.userId === bot?.userId,
   )
   if (!bot || isInChat || isOnThePhone() || rootPage() !== 'tab') return
-  const about = { ...botEventParams(bot), notification_type: 'message_push' }
-  track('TopPopupShow', about)
-  toast.notify({
+  announce(bot, 'message_push', {
     text: `${displayName(bot)}: ${lastMessagePreview(message)}`,
-    picture: bot.avatarUrl,
-    subject: bot.userId,
-    onClick: () => {
-      track('TopPopupClick', about)
-      void openBot(bot, 'popup_not_read')
-    },
+    onClick: () => openBot(bot, 'popup_not_read'),
   })
 }

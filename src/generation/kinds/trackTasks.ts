@@ -3,9 +3,12 @@ import { track } from '../../common/track'
 import { botEventParams, type SelfieGenerateModel, UserModel } from '../../models'
 import type { GenerateTask, Wish } from '../GenerateTask'
 
-/** The character that a task is about, for events. */
-export const botOfTask = ({ botId }: GenerateTask) =>
-  botEventParams(characters().get(botId) ?? UserModel.make({ userId: botId }))
+/** The character that a task is about. */
+export const subjectOf = ({ botId }: GenerateTask): UserModel =>
+  characters().get(botId) ?? UserModel.make({ userId: botId })
+
+/** The same, for events. */
+export const botOfTask = (task: GenerateTask) => botEventParams(subjectOf(task))
 
 /** In seconds. */
 export const ageOf = ({ startTime }: GenerateTask): number => Math.round((Date.now() - startTime) / 1000)
