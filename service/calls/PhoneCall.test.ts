@@ -12,9 +12,10 @@ let end = () => {}
 afterEach(() => end())
 
 /** A call whose ear hears what the test says. */
-async function called() {
+async function called(prepare = (_parts: ReturnType<typeof createParts>, _userId: string) => {}) {
   const parts = createParts({ storage: new SqliteStorage(), settings: serviceSettings({}), wait: async () => {} })
   const { userId } = parts.accounts.enter(0, 'ada')
+  prepare(parts, userId)
   let hear: (event: Heard) => void = () => {}
   async function* heard() {
     for (;;) yield await new Promise<Heard>(resolve => (hear = resolve))
@@ -71,9 +72,31 @@ test('whoever is interrupted does not begin the same again', async () => {
   expect(captions().filter(text => text === tale)).toHaveLength(1)
 })
 
-test('characters know on the phone what the user has pinned in the chat', async () => {
-  const { parts, userId, call, told } = await called()
-  parts.pinnedMemories.set(userId, 'isaura', 'My sister is called Wilhelmina.')
+/** Says something in the chat, and small talk until that is long ago. */
+function chat({ messages }: ReturnType<typeof createParts>, userId: string, text: string) {
+  for (const [i, content] of [text, ...Array(100).fill('Nice.')].entries()) {
+    const message = { bot_id: 'isaura', client_msg_id: `${i}`, msg_from: 100, content_type: 101, content }
+    messages.say(userId, { ...message, send_time: i + 1 })
+  }
+}
+
+test.each<[string, Parameters<typeof called>[0]]>([
+  ['pinned', ({ pinnedMemories }, userId) => pinnedMemories.set(userId, 'isaura', 'My sister is called Wilhelmina.')],
+  ['told long ago', (parts, userId) => chat(parts, userId, 'My sister is called Wilhelmina.')],
+])('characters know on the phone what the user has %s in the chat', async (_, prepare) => {
+  const { call, told } = await called(prepare)
+  await expect.poll(() => told.length).toBeGreaterThan(1)
   call.read('What is my sister called?')
   await expect.poll(() => told.map(({ text }) => text).join(' ')).toContain('Wilhelmina')
+})
+
+test('whoever has said on the phone that they are a child is one in a long chat, too', async () => {
+  const { parts, userId, call, told, say } = await called()
+  await expect.poll(() => told.length).toBeGreaterThan(1)
+  await say("I'm 13 years old")
+  await expect.poll(() => told.at(-1)?.object).toBe('assistant.transcription')
+  // Whoever hangs up at once hasn't been answered.
+  await wait(1600)
+  call.end()
+  expect(parts.saidAges.in(userId, 'isaura')).toEqual(["I'm 13 years old"])
 })

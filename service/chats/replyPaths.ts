@@ -1,4 +1,3 @@
-import { sentencesIn } from '../../src/common/sentencesIn'
 import {
   chooseReply,
   findChatCharacters,
@@ -31,6 +30,7 @@ import type { Parts } from '../parts'
 import type { Api } from '../requests/Api'
 import { Refusal, Refused } from '../requests/envelope'
 import { eventStream } from '../requests/eventStream'
+import { remembered, withoutForgotten } from '../talks/remembered'
 import { saidLately } from '../talks/saidLately'
 import { talkFor } from '../talks/talkFor'
 import { whoIs } from '../talks/whoIs'
@@ -74,7 +74,6 @@ export function replyPaths(api: Api, parts: Parts) {
     saidAges,
     careDays,
     readings,
-    settings,
     ties,
     model,
     uploads,
@@ -213,16 +212,6 @@ export function replyPaths(api: Api, parts: Parts) {
     return { msgId: chosen }
   })
 
-  /** In these experiments, the app sends what characters remember. */
-  const isKeptByApp = ['ab_mirabend_vs_self_mem0_ab_test', 'ab_test_mirabend_vs_selfmem0_four_round'].some(
-    name => settings.experiments[name] === 'Mirabend',
-  )
-  async function remembered(userId: string, botId: string): Promise<string[]> {
-    // Also while the memory is off, so that it doesn't learn these messages later.
-    const facts = await memories.list(userId, botId, MessageFrom.userMsgType, historyCount)
-    return memories.isOn(userId) ? facts.map(({ fact }) => fact) : []
-  }
-
   /** Writes down a voice message, and tells the app what was understood. */
   async function* written(userId: string, { botId, message, userMsgId: message_id }: ReplyRequest): Events<object> {
     const voice = AudioMessageModel.read(message)
@@ -270,20 +259,19 @@ export function replyPaths(api: Api, parts: Parts) {
       .filter(message => isFromCharacter(message) && message.send_time > question.send_time)
       .filter(message => message.status === MessageStatus.deleted)
 
-    const forgotten = isKeptByApp ? [] : memories.forgotten(userId, botId)
+    const keptOf = withoutForgotten(parts, userId, botId)
     const history = request.history.map(({ role, messageId, content, sendTime }) => ({
       byUser: role === 'user',
-      text: forgotten.filter(told => told.messageId === messageId).reduce(withoutFact, textIn(content)),
+      text: keptOf(messageId, textIn(content)),
       sendTime: sendTime ?? undefined,
     }))
-    const kept = isKeptByApp ? [] : await remembered(userId, botId)
     const said = textIn(message)
     const [lasting = '', relevant = ''] = request.ex?.memoryParam?.memories.split('#### Relevant Memories') ?? []
     saidAges.note(userId, botId, userMsgId, said)
     const known = {
       said: contentType === MessageType.goOn ? null : said,
       relevant: factsIn(relevant),
-      lasting: [...factsIn(lasting), ...kept],
+      lasting: [...factsIn(lasting), ...(await remembered(parts, userId, botId))],
     }
     const who = { userId, botId, character }
     const book = bookOf(botId)
@@ -385,12 +373,6 @@ const saidBefore = ({ client_msg_id: message_id, content_type, content, ...messa
 
 /** Facts from earlier conversations, as the app sends them. */
 const factsIn = (memories: string) => [...memories.matchAll(/^(?:- )?\[user\] (.+)$/gm)].map(([, fact]) => fact!)
-
-/** What was put right later is in other words here, so nothing of that message is left. */
-const withoutFact = (text: string, { fact }: { fact: string }): string => {
-  const left = sentencesIn(fact).reduce((left, sentence) => left.replace(sentence, ''), text)
-  return left === text ? '' : left
-}
 
 /** The text of a message, or the words to a picture. */
 function textIn(message: unknown): string {
