@@ -1,5 +1,5 @@
 import { id, json, list, map, maybe, type RecordOf, record, text, whole } from '../common/record'
-import type { botEventParams, reviewEventParams } from '../models'
+import type { botEventParams, creatorEventParams, reviewEventParams } from '../models'
 import { operationID, operationId, post } from './request'
 
 /** The names of the events that the service wants. */
@@ -25,8 +25,8 @@ export const usuallyReported = [
 
 /** The character that an event is about, from `botEventParams(bot)`. */
 type Bot = ReturnType<typeof botEventParams>
-type Unblocked = Bot & { category: 'creator' | 'character'; creator_name: string; uid: string }
-type Review = ReturnType<typeof reviewEventParams>
+type Unblocked = ReturnType<typeof creatorEventParams>
+type Review = Partial<ReturnType<typeof reviewEventParams>>
 /** The chat in which an event happens; `chat.track(...)` adds it automatically. */
 export type Chat = Bot & { original_bot_id: string; chat_bot_id: string; is_history: boolean }
 type Message = { message_id: string; message_type: string; sender: 'user' | 'bot'; msg_count: number }
@@ -509,7 +509,7 @@ declare module '../common/track' {
     FeaturedSubmitShow: Bot & { photo_count: number }
     FeaturedRequirementShow: Bot & { photo_count: number }
     FeaturedSubmitConfirm: Bot & { photo_count: number }
-    BotAppealPageShow: Appeal & Review & { bot_review: string }
+    BotAppealPageShow: Appeal & Review
     BotAppealSubmit: Appeal & { appeal_content_length: number }
     BotAppealSubmitSuccess: Appeal
     BotAppealSubmitFailed: Appeal & { failure_reason: string; error_code: number | null }

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { AppConfigModel } from './AppConfigModel'
-import { distributionEventParams, levelProgress } from './characterProgress'
+import { levelProgress, reviewEventParams } from './characterProgress'
 import { CustomBotStatus, ReviewStatus } from './enumerations'
 import { UserModel } from './UserModel'
 
@@ -57,5 +57,5 @@ test.each([
     { latest_appeal_status: 'rejected', latest_appeal_type: 'bot_takedown' },
   ],
 ])('events tell of the reviews: %j', (json, params) => {
-  expect(distributionEventParams(UserModel.read(json))).toMatchObject(params)
+  expect(reviewEventParams(UserModel.read(json))).toMatchObject(params)
 })

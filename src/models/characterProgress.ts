@@ -49,18 +49,12 @@ export function withFavor(config: AppConfigModel, before: Favor, points: number)
 /** The number of messages that the user has sent to a character. */
 export const sentMessageCount = (botId: string) => storedPerUser(`SENDED_MSG_COUNT_${botId}`, whole())
 
-const isOfStory = ({ storyId, novelId }: UserModel) => storyId !== '' || novelId !== ''
-
-/** The character is shown to fewer people until an appeal succeeds. */
-export const isDistributionLimited = (character: UserModel): boolean =>
-  !isOfStory(character) && character.distributionReview?.limited === true
-
 const appealStatus = ['pending', 'approved', 'rejected']
 const appealType = ['bot_takedown', 'limited_visibility']
 
-export function distributionEventParams(character: UserModel) {
-  if (isOfStory(character)) return {}
-  const { distributionReview: review, reviewStatus } = character
+/** What has been decided against a character, and what became of the creator's last objection. */
+export function reviewEventParams({ storyId, novelId, distributionReview: review, reviewStatus }: UserModel) {
+  if (storyId || novelId) return {}
   const appeal = review?.latestAppeal
   return {
     bot_review: nameOf(ReviewStatus, reviewStatus),

@@ -97,18 +97,6 @@ function featuresOf({ media, voiceId, selfiePresetPrompt }: UserModel): string[]
 
 const styleNames = { [BotStyle.unknown]: 'default', [BotStyle.reality]: 'realistic', [BotStyle.anime]: 'anime_game' }
 
-/** What has been decided against a character, and what became of the creator's last objection. */
-export function reviewEventParams({ storyId, novelId, distributionReview: review }: UserModel) {
-  if (storyId || novelId) return {}
-  const last = review?.latestAppeal
-  const status = last ? (['pending', 'approved', 'rejected'][last.status] ?? 'unknown') : 'none'
-  return {
-    distribution_limited: review?.limited ?? false,
-    latest_appeal_status: review ? status : 'unknown',
-    latest_appeal_type: last ? (last.appealType ? 'limited_visibility' : 'bot_takedown') : '',
-  }
-}
-
 /** Describes a character in events. */
 export function botEventParams(character: UserModel) {
   const features = featuresOf(character)

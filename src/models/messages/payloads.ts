@@ -3,9 +3,7 @@ import {
   flag,
   isObject,
   type JsonObject,
-  json,
   list,
-  map,
   maybe,
   parseJson,
   type RecordOf,
@@ -148,22 +146,6 @@ export const CommentMessageModel = record({
 })
 export type CommentMessageModel = RecordOf<typeof CommentMessageModel>
 
-export const ClientFakeMsgType = {
-  none: 'none',
-  FreeFiveMinuteVoiceTip: 'FreeFiveMinuteVoiceTip',
-  AutoPlayVoiceSettingTip: 'AutoPlayVoiceSettingTip',
-  ChatLanguageSettingTip: 'ChatLanguageSettingTip',
-  BotMessageModeChangedTips: 'BotMessageModeChangedTips',
-  MessageModeResetToDefault: 'MessageModeResetToDefault',
-  BotWillBeUnderReview: 'BotWillBeUnderReview',
-  StoryLiteModeUpgradedTips: 'StoryLiteModeUpgradedTips',
-  PermanentMemoryNoGemsTips: 'PermanentMemoryNoGemsTips',
-} as const
-
-/** A tip that the app itself puts into a chat. */
-export const ClientFakeMsgElem = record({ type: code(ClientFakeMsgType, ClientFakeMsgType.none), data: map(json()) })
-export type ClientFakeMsgElem = RecordOf<typeof ClientFakeMsgElem>
-
 /** The content of a message as an object, empty if it isn't JSON. */
 export function contentObject(content: string): JsonObject {
   const value = parseJson(content)
@@ -193,7 +175,6 @@ export const multiTextChoicesContent = payload(MultiTextChoicesMessageModel)
 export const novelChoices = payload(NovelChoicesMessageModel)
 export const sceneContent = payload(ContextImgTaskMessageModel)
 export const pinContent = payload(PinMessageModel)
-export const clientTip = payload(ClientFakeMsgElem)
 
 export function mediaOfPicture({ sourcePath, sourcePicture, source, ...picture }: PictureMessageModel): Media[] {
   const url = sourcePicture?.url || sourcePath

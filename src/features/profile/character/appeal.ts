@@ -3,7 +3,7 @@ import { characters } from '../../../characters'
 import { track } from '../../../common/track'
 import { appealForCharacter } from '../../../contract'
 import { dateAndTime, t } from '../../../i18n'
-import { botEventParams, reviewEventParams, type UserModel } from '../../../models'
+import { reviewEventParams, type UserModel } from '../../../models'
 import { askForText, toast } from '../../../ui'
 
 /** What the service has decided against a character, by its codes. */
@@ -20,8 +20,7 @@ export async function appeal(bot: UserModel, decision: Decision): Promise<void> 
   // The decision is about the character that a clone was made from.
   const botId = (isLimited && originalBotId) || userId
   const event = { bot_id: botId, appeal_type: isLimited ? 'limited_visibility' : 'bot_takedown' }
-  const { bot_review } = botEventParams(bot)
-  track('BotAppealPageShow', { ...event, bot_review, ...reviewEventParams(bot) })
+  track('BotAppealPageShow', { ...event, ...reviewEventParams(bot) })
   const question = {
     title: t(isLimited ? 'submitAnAppeal' : 'appealForReReview'),
     label: t('canYouTellUsMore'),

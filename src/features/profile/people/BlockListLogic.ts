@@ -4,7 +4,7 @@ import { blocked } from '../../../characters'
 import { track } from '../../../common/track'
 import { getBlockedCharacters, getBlockedCreators, unblockCharacter, unblockCreator } from '../../../contract'
 import { t } from '../../../i18n'
-import { botEventParams, UserModel } from '../../../models'
+import { creatorEventParams, UserModel } from '../../../models'
 import { busy, CustomPagingController, confirm, toast } from '../../../ui'
 
 declare module '../../../navigation' {
@@ -45,7 +45,7 @@ export class BlockListLogic {
 
   async unblock(who: UserModel) {
     const title = t('unblockQuestion', who.name)
-    track('UnblockDialogShow', this.#event(this.type, who))
+    track('UnblockDialogShow', creatorEventParams(who, this.type))
     if (!(await confirm({ name: 'UnblockConfirm', title, confirm: t('unblock') }))) return
     if (this.type === 'creator') await this.#unblockCreator(who)
     else await this.#unblockCharacter(who)
@@ -62,19 +62,15 @@ export class BlockListLogic {
     const { result, errorCode, errorMsg, data } = await busy(ask(unblockCharacter, { botId: bot.userId }))
     if (errorCode !== creatorIsBlocked || !data.user?.userId) return this.#unblocked('character', bot, result, errorMsg)
     const question = { title: t('unblockCreatorQuestion'), text: t('unblockCreatorFirst'), confirm: t('unblock') }
-    track('UnblockDialogShow', this.#event('character', bot))
+    track('UnblockDialogShow', creatorEventParams(bot, 'character'))
     if ((await confirm(question)) && (await this.#unblockCreator(UserModel.make(data.user))))
       await this.#unblockCharacter(bot)
   }
 
   #unblocked(type: BlockListType, who: UserModel, result: boolean, errorMsg: string) {
     if (!result) return toast.refused(errorMsg)
-    track('UnblockSuccess', this.#event(type, who))
+    track('UnblockSuccess', creatorEventParams(who, type))
     this.lists[type].change(people => people.filter(({ userId }) => userId !== who.userId))
     void blocked().refresh()
-  }
-
-  #event(category: BlockListType, who: UserModel) {
-    return { ...botEventParams(who), category, creator_name: who.creatorName, uid: who.userId }
   }
 }
