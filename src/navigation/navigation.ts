@@ -219,11 +219,6 @@ class Navigation {
     if (first) this.close(first.key)
   }
 
-  /** Closes the dialogs on top, down to the first page or sheet. */
-  closeAllDialogs() {
-    while (this.top?.kind === 'dialog') this.close(this.top.key)
-  }
-
   rootChanges() {
     this.isRootChanging = true
   }
