@@ -59,8 +59,10 @@ test('what the service has filled in stands where the language wants it, and lin
 
 test('the language asked for last is the one that stays', async () => {
   fetch.mockResolvedValueOnce(Response.json({ name: 'Nome' }))
-  await Promise.all([loadLocale('it'), loadLocale('en')])
-  expect(t('name')).toBe('Name')
+  const kept: string[] = []
+  const change = (locale: 'it' | 'en') => loadLocale(locale, async () => void kept.push(locale))
+  await Promise.all([change('it'), change('en')])
+  expect([t('name'), kept]).toEqual(['Name', ['en']])
 })
 
 test('Arabic is read from the right, also if it begins with a name', async () => {

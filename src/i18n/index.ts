@@ -119,7 +119,7 @@ let wanted: LocaleTag = 'en'
 export async function loadLocale(locale: LocaleTag, keep?: () => Promise<void>): Promise<void> {
   wanted = locale
   const texts = locale === 'en' ? {} : await textsOf(locale)
-  await keep?.()
+  if (wanted === locale) await keep?.()
   if (wanted !== locale) return
   runInAction(() => {
     current.locale = locale

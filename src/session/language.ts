@@ -28,6 +28,8 @@ export async function changeAppLanguage(language: string, from: string): Promise
   track('AppLocalLanguageChanged', { from, new_language: language, old_language: appLanguage.get() })
   // Whoever sees the new language can close the app at once.
   await loadLocale(resolveLocale(language), () => appLanguage.set(language))
+  // Another one may have been chosen meanwhile.
+  if (appLanguage.get() !== language) return
   languageChanged.emit()
   void ask(setLanguage, { appLanguage: language })
 }
