@@ -44,7 +44,7 @@ export async function castOf(parts: Parts, userId: string, request: ComicRequest
   const told = request.chatContent.map(({ content }) => content).join(' ')
   const { accounts, characters, personas } = parts
   const { botId, userPersona, botPersona, userRefImage, charRefImage } = request
-  const { name, shortBio = '' } = characters.open(userId, botId)
+  const { name, shortBio = '', longBio } = characters.open(userId, botId)
   const { seed, traits: known } = await portraitIn('', parts, userId, botId)
   const { photo: _, ...traits } = known
   const likeness = async (url: string) => {
@@ -63,8 +63,9 @@ export async function castOf(parts: Parts, userId: string, request: ComicRequest
     company: {
       user: { characterId: userId, role: 'user', name: persona?.name || accounts.get(userId).name || 'You' },
       bot: { characterId: botId, role: 'bot', name },
+      ...(host.traits.sex && { sex: host.traits.sex }),
       about: `${name}. ${cut(shortBio, longestIntroduction)}`,
-      setting: startIn(ownPlace(botId) ?? traits.scene ?? 'dusk', told),
+      setting: startIn(ownPlace(botId) ?? traits.scene ?? 'dusk', told, longBio),
     },
     host,
     user,

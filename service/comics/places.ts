@@ -28,6 +28,22 @@ export const places: Record<SceneName, string> = {
   home: 'At home',
 }
 
+/** Others that look like one of them. */
+const alike: [looks: SceneName, words: RegExp][] = [
+  ['cafe', /\b(supermarket|shop|store|grocery( store)?|pharmacy|canteen|chemist)\b/i],
+  [
+    'home',
+    /\b(hotel|hostel|inn|hospital|salon|hairdresser|barber|bathroom|waiting room|hallway|corridor|laundromat|launderette|lift|elevator|lobby)\b/i,
+  ],
+  ['dusk', /\b(car park|bus stop|motorway|highway|gas station|petrol station)\b/i],
+]
+
+/** Such as "A hotel", if a text names one of them. */
+const otherIn = (text: string): string | undefined => {
+  const word = alike.flatMap(([, words]) => words.exec(text)?.[0].toLowerCase() ?? [])[0]
+  return word && `${/^[aeiou]/.test(word) ? 'An' : 'A'} ${word}`
+}
+
 /** What one sees from a room there. */
 const views: Partial<Record<SceneName, string>> = {
   sea: 'the sea',
@@ -71,7 +87,7 @@ const within: Partial<Record<SceneName, string>> = {
 export function whereIs(setting: string): string {
   const scene = placeIn(setting)
   if (isRoom(setting)) return `In ${lower(setting)}`
-  return (scene && within[scene]) ?? setting.replace(/^(A|The)(?= )/, article => `In ${lower(article)}`)
+  return (scene && within[scene]) ?? setting.replace(/^(An?|The)(?= )/, article => `In ${lower(article)}`)
 }
 
 const lower = (text: string): string => text.charAt(0).toLowerCase() + text.slice(1)
@@ -83,15 +99,20 @@ export const isInside = (setting: string): boolean => isRoom(setting) || inside.
 const homely =
   /\b(cups?|mugs?|tea|soup|kettle|stove|kitchen|table|chairs?|stairs|door|shelf|shelves|sofa|(?<!out of )bed|lamp(?! ?posts?\b)|lantern|radio|books?|log|desk|window|room|inside|upstairs|curtains?|pot)\b/gi
 
-/** Where a story begins: at the character's place, or in a room there if it tells of what is in rooms. */
-export function startIn(scene: SceneName, told: string): string {
+/**
+ * Where a story begins: at the character's place, or in a room there if it tells of what is in rooms. What is known about
+ * them often begins with the place, as in "The Lantern Inn has the best baths".
+ */
+export function startIn(scene: SceneName, told: string, about = ''): string {
+  const own = otherIn(/^[^.!?]*/.exec(about)![0])
+  if (own) return own
   const view = views[scene]
   const things = new Set(told.toLowerCase().match(homely))
   return view && things.size > 1 ? `A room with a view of ${view}` : places[scene]
 }
 
 export const placeIn = (text: string): SceneName | undefined =>
-  traitsFor(describe(viewed.exec(text)?.[1] ?? text), 0).scene
+  alike.find(([, words]) => words.test(text))?.[0] ?? traitsFor(describe(viewed.exec(text)?.[1] ?? text), 0).scene
 
 const going = pattern('i')`
   \b(?:
@@ -103,9 +124,13 @@ const going = pattern('i')`
 const being =
   /\b(?:in|on|at|to|into|onto|by|near|under|through|inside|outside|reach|enter|behind|across) ((?:(?:the|an?|my|our|his|her|their|some) )?[\p{L} ]+)/giu
 
-/** Where a sentence of a plot takes place, if it says so. */
+/** Where a sentence of a plot takes place, if it says so. What somebody tells or thinks of is elsewhere. */
 export function goalIn(text: string): string | undefined {
-  for (const [, goal] of text.matchAll(being)) {
+  for (const [, goal] of text
+    .replace(/\b(about|tells?|told|thinks?|dreams?|remembers?|misses) .*/i, '')
+    .matchAll(being)) {
+    const other = otherIn(goal!)
+    if (other) return other
     const wish = describe(goal!).wishes.get('scene')
     if (wish && wish.clarity >= clarity.said) return places[wish.values[0] as SceneName]
   }

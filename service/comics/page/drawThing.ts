@@ -16,7 +16,7 @@ export function drawThing(name: string, x: number, y: number, size: number): str
   const place = `translate(${(x - size / 2).toFixed(1)} ${(y - size / 2).toFixed(1)}) scale(${(size / 32).toFixed(3)})`
   const around = (width: number, colour: string) =>
     `<g fill="${colour}" stroke="${colour}" stroke-width="${((width * 32) / size).toFixed(2)}" stroke-linejoin="round">${body.replace(paint, '')}</g>`
-  return `<g transform="${place}">${around(22, '#fffaf0')}${around(11, ink)}${body}</g>`
+  return `<g transform="${place}">${around(Math.min(11, 4 + size / 30), ink)}${body}</g>`
 }
 
 /** Colours of the shapes, which the outline replaces. */
