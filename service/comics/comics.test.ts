@@ -155,6 +155,7 @@ test.each([
   ['"Is it left?" I ask. She points. "Right."', ['user', 'isaura']],
   ['Isaura waits. Ada comes in. She says "I am late."', ['user']],
   ['A cat!\nme: Can we keep it? Please.\nIsaura: It already keeps us.', ['user', 'isaura']],
+  ['I wait. Isaura walks up to me and says "Sit."', ['isaura']],
   ['I ask Isaura to marry me, she says yes and we dance', ['isaura']],
 ])('everybody says their own lines: %s', (plot, speakers) => {
   const company = companyOf('isaura')

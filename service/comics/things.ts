@@ -29,7 +29,7 @@ hook: hook | axe: axe | pick: pickaxe | boomerang: boomerang | magnet: magnet | 
 amphora: vase, urn | carrot: carrot, carrots | potato: potato, potatoes | tomato: tomato, tomatoes | onion: onion, onions | garlic: garlic | grapes: grapes
 watermelon: watermelon, melon | pineapple: pineapple | peach: peach | pear: pear | cherries: cherries | coconut: coconut | waffle: waffle, waffles
 pancakes: pancake, pancakes | hot-dog: hot dog, sausage | cupcake: cupcake, muffin | lollipop: lollipop | lobster: lobster | shrimp: shrimp, prawn
-musical-keyboard: piano | saxophone: saxophone | accordion: accordion | banjo: banjo | movie-camera: film camera | puzzle-piece: puzzle | kite: kite
+musical-keyboard: piano | saxophone: saxophone | accordion: accordion | banjo: banjo | movie-camera: film camera | framed-picture: painting, portrait | puzzle-piece: puzzle | kite: kite
 `
 /** These stand beside people, and reach to their chest. */
 const low = `
@@ -125,11 +125,13 @@ export const things: readonly Thing[] = [...known.values()]
 
 /** The things in a text that can be drawn. What something is like isn't there. */
 export const thingsIn = (text: string): Thing[] =>
-  [...text.replace(/\b(like|as) (an?|the) \p{L}+/giu, '').matchAll(names)].filter(isNoun).map(([typed, one]) => {
-    const thing = known.get(one!.toLowerCase())!
-    // A birthday is told by a cake, and "cows" are several.
-    return thing.word === one!.toLowerCase() ? { ...thing, word: typed.toLowerCase() } : thing
-  })
+  [...text.replace(/\b(like|as) (an?|the) \p{L}+|\bglasses of /giu, '').matchAll(names)]
+    .filter(isNoun)
+    .map(([typed, one]) => {
+      const thing = known.get(one!.toLowerCase())!
+      // A birthday is told by a cake, and "cows" are several.
+      return thing.word === one!.toLowerCase() ? { ...thing, word: typed.toLowerCase() } : thing
+    })
 
 export const thingIn = (text: string): Thing | undefined => thingsIn(text)[0]
 

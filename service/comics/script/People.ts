@@ -14,7 +14,8 @@ const stranger = pattern('giu')`
     (
       man|woman|lady|girl|boy|guy|gentleman|waiter|waitress|driver|cop|policeman|policewoman|guard|teacher|boss|
       neighbou?r|mother|mum|mom|father|dad|brother|sister|grandma|grandpa|grandmother|grandfather|aunt|uncle|friend|
-      doctor|nurse|king|queen|knight|witch|wizard|pirate|chef|thief|burglar|postman|judge|customer|stranger
+      doctor|nurse|king|queen|knight|witch|wizard|pirate|chef|thief|burglar|postman|judge|customer|stranger|
+      (?:bear|dog|cat|fox|wolf|tiger|rabbit|dragon|robot|ghost)(?= (?:says?|said|asks?|asked|answers?|answered)\b)
     )
   )\b
 `
@@ -57,7 +58,8 @@ export class People {
   speakerIn(sentence: string): ComicPanelCharacterModel | undefined {
     const saysWho = new RegExp(`(\\p{L}+) (?:${saying})\\b|\\b(?:${saying}) (?:the |a |my )?(\\p{L}+)`, 'giu')
     const speech = [...sentence.matchAll(saysWho)].at(-1)
-    const words = wordsIn(speech?.[1] ?? speech?.[2] ?? sentence)
+    // "She walks up to him and says"
+    const words = wordsIn(`${speech?.[1] ?? speech?.[2] ?? ''} ${sentence}`)
     return words.map(word => this.#known.get(word)).find(one => one !== undefined)
   }
 
